@@ -1,0 +1,25 @@
+#pragma once
+#include "runtime/base/Signal.h"
+
+#include <string>
+
+// What the client can ask of the machine that it runs on. A window on the desktop plays a phone: its values are set by
+// the program's options.
+struct Device {
+    std::string version = "IOS 1,0,0,0"; // system and runtime version, in the shape "NAME 1,2,3,4"
+    std::string language = "en";
+    double density = 200;  // pixels an inch
+    int screenWidth = 960; // in pixels, the longer side
+    int screenHeight = 640;
+
+    static Device &instance();
+
+    Signal<> activated;   // the application comes to the front
+    Signal<> deactivated; // and leaves it
+    Signal<> exiting;
+
+    void openUrl(const std::string &url); // in the system's browser; only http and https
+    void copyText(const std::string &text);
+    std::string pastedText() const;
+    void exit();
+};

@@ -1,0 +1,82 @@
+#pragma once
+#include <cstdint>
+#include <span>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// The bytes of messages and packed files: big-endian integers, 32-bit floats, texts with a 16-bit length before them.
+
+using Bytes = std::vector<uint8_t>;
+using ByteView = std::span<const uint8_t>;
+
+ByteView bytesOf(std::string_view text);
+std::string textOf(ByteView bytes);
+
+// Thrown by a reader that is asked for more than there is, and by decoders for data that contradicts itself.
+class DataError : public std::runtime_error {
+public:
+    using std::runtime_error::runtime_error;
+};
+
+// Reads fields in their order and never past the end of what it was given. It does not own the bytes.
+class ByteReader {
+public:
+    ByteReader(ByteView bytes) : bytes_(bytes) {}
+
+    int readByte() { return static_cast<int8_t>(take(1)[0]); }
+    int readUnsignedByte() { return take(1)[0]; }
+    int readShort() { return static_cast<int16_t>(readUnsignedShort()); }
+    int readUnsignedShort() {
+        const ByteView b = take(2);
+        return b[0] << 8 | b[1];
+    }
+    int32_t readInt() { return static_cast<int32_t>(readUnsignedInt()); }
+    uint32_t readUnsignedInt() {
+        const ByteView b = take(4);
+        return uint32_t(b[0]) << 24 | uint32_t(b[1]) << 16 | uint32_t(b[2]) << 8 | b[3];
+    }
+    float readFloat();
+    bool readBoolean() { return take(1)[0] != 0; }
+    std::string readUTF();              // 16-bit length, then UTF-8
+    std::string readUTFBytes(size_t n); // n bytes of UTF-8
+    ByteView readBytes(size_t n) { return take(n); }
+
+    size_t position() const { return position_; }
+    size_t remaining() const { return bytes_.size() - position_; }
+
+private:
+    ByteView take(size_t n) {
+        if (n > remaining())
+            throw DataError("the data ends too early");
+        const ByteView part = bytes_.subspan(position_, n);
+        position_ += n;
+        return part;
+    }
+
+    ByteView bytes_;
+    size_t position_ = 0;
+};
+
+// Writes fields in their order. `clear` keeps the memory, so that one writer serves many messages.
+class ByteWriter {
+public:
+    ByteWriter &writeByte(int value);
+    ByteWriter &writeShort(int value);
+    ByteWriter &writeInt(int32_t value);
+    ByteWriter &writeUnsignedInt(uint32_t value);
+    ByteWriter &writeFloat(float value);
+    ByteWriter &writeBoolean(bool value);
+    ByteWriter &writeUTF(std::string_view text); // a text of more than 65,535 bytes throws DataError
+    ByteWriter &writeUTFBytes(std::string_view text);
+    ByteWriter &writeBytes(ByteView bytes);
+
+    const Bytes &bytes() const { return bytes_; }
+    operator ByteView() const { return bytes_; }
+    size_t size() const { return bytes_.size(); }
+    void clear() { bytes_.clear(); }
+
+private:
+    Bytes bytes_;
+};

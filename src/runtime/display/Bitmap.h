@@ -1,0 +1,24 @@
+#pragma once
+#include "runtime/display/DisplayObject.h"
+#include "runtime/display/Picture.h"
+
+// Shows a picture, which it shares with whoever else shows it. Another picture keeps the scale.
+class Bitmap : public DisplayObject {
+public:
+    Bitmap() = default;
+    explicit Bitmap(Ref<Picture> picture) { setPicture(std::move(picture)); }
+
+    Picture *picture() const { return picture_; }
+    void setPicture(Ref<Picture> picture);
+
+    bool smooth() const { return smooth_; }
+    void setSmooth(bool smooth);
+
+    bool covers(Point local) const override;
+    Rect ownBounds() const override;
+    void paint(Painter &painter) override;
+
+private:
+    Ref<Picture> picture_;
+    bool smooth_ = true;
+};

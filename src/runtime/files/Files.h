@@ -1,0 +1,35 @@
+#pragma once
+#include "runtime/base/Bytes.h"
+
+#include <cstdint>
+#include <optional>
+#include <string>
+
+// The application's folders on the device. Paths are UTF-8 with slashes; relative ones belong to the package.
+namespace Files {
+
+struct Folders {
+    std::string package;   // read-only: what the application was delivered with
+    std::string storage;   // private, kept
+    std::string documents; // kept, seen by the user on some systems
+    std::string caches;    // may be emptied by the system
+    std::string temporary;
+};
+const Folders &folders();
+void setFolders(const Folders &folders); // created when they are missing
+
+// "file://..." for a path, and back; a web address has no path.
+std::string urlOf(const std::string &path);
+std::optional<std::string> pathOf(const std::string &url);
+
+bool exists(const std::string &path);
+std::optional<int64_t> sizeOf(const std::string &path);
+std::optional<Bytes> read(const std::string &path);
+// Whole or not at all: under a temporary name first, then renamed. Creates missing folders. False when it fails, and
+// the old file is still there.
+bool write(const std::string &path, ByteView bytes);
+bool append(const std::string &path, ByteView bytes);
+bool remove(const std::string &path); // a file or a whole folder; true when nothing is left there
+bool move(const std::string &from, const std::string &to);
+
+} // namespace Files

@@ -1,0 +1,46 @@
+#pragma once
+#include "runtime/base/Bytes.h"
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+// Packed data. Whatever is damaged, cut short or larger than allowed throws DataError, before it costs more memory than
+// the limit.
+namespace Packing {
+
+constexpr size_t MOST = 256u << 20;
+
+Bytes inflate(ByteView packed, size_t most = MOST); // zlib format
+Bytes deflate(ByteView bytes, int level = 6);
+
+std::string md5(ByteView bytes); // 32 lower-case hexadecimal digits
+
+} // namespace Packing
+
+// A ZIP archive, read from a file or from memory. The bytes must outlive it.
+class ZipArchive {
+public:
+    struct Entry {
+        std::string name; // as it stands in the archive: whoever writes it to a disk checks it with `isSafeName`
+        uint64_t size;
+        bool isFolder;
+    };
+
+    explicit ZipArchive(ByteView bytes);
+    explicit ZipArchive(const std::string &path);
+    ~ZipArchive();
+    ZipArchive(const ZipArchive &) = delete;
+    ZipArchive &operator=(const ZipArchive &) = delete;
+
+    const std::vector<Entry> &entries() const { return entries_; }
+    Bytes read(size_t entry, size_t most = Packing::MOST);
+
+    // Whether a name stays inside the folder that it is unpacked to: no "..", no root, no drive, no backslash.
+    static bool isSafeName(std::string_view name);
+
+private:
+    void open(void *source);
+    void *zip_ = nullptr;
+    std::vector<Entry> entries_;
+};

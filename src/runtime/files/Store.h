@@ -1,0 +1,33 @@
+#pragma once
+#include "runtime/base/Value.h"
+
+#include <memory>
+#include <string>
+
+// A named object that stays on the device, as "_qxShare": numbers, texts, Booleans, lists and maps by key. What is not
+// there is none. Changes last from the next flush on; a crash or a full disk in the middle of one loses nothing that
+// was stored before.
+class Store {
+public:
+    explicit Store(const std::string &name);
+    ~Store();
+
+    Value get(const std::string &key) const;
+    void set(const std::string &key, const Value &value); // none removes the key
+    void remove(const std::string &key) { set(key, Value()); }
+    void clear();
+    Value::Map all() const;
+
+    // False when it could not be written; the changes stay, and a later flush tries again.
+    bool flush();
+
+private:
+    struct State;
+    std::unique_ptr<State> state_;
+};
+
+// Secrets, in the system's keyring. Where there is none, nothing is remembered.
+namespace Secrets {
+std::string get(const std::string &name);                     // empty when there is none
+bool set(const std::string &name, const std::string &secret); // an empty secret removes it
+} // namespace Secrets

@@ -1,0 +1,75 @@
+#pragma once
+#include "runtime/base/Callback.h"
+
+#include <memory>
+#include <vector>
+
+class DisplayObject;
+
+// How a change runs between its start (0) and its end (1).
+namespace Ease {
+double out(double t); // the default: gentle, quick at first
+double linear(double t);
+double inOut(double t);
+double in(double t);
+// Beyond the end and back: the overshoot in parts of the way, as `back(0.222)`.
+Callback<double(double)> back(double overshoot);
+} // namespace Ease
+
+// Moves properties of a display object over time.
+//
+//   Tween::to(panel, 0.3).x(40).alpha(1).done({this, &Panel::opened});
+//   Tween::to(badge, 0.3).scale(1.05).yoyo(3);
+//   Tween::call(0.8, {this, &Stage::next});             // a delayed call
+//
+// It starts by itself with the next frame, reads its start values then, and ends with its target or its owner. A new
+// tween of a property takes it over from the running one; other properties run on side by side. Duration 0 completes
+// too. The handle may be dropped, or kept to stop it.
+class Tween {
+public:
+    Tween() = default;
+
+    static Tween to(DisplayObject *target, double seconds);
+    static Tween call(double seconds, Callback<void()> callback);
+    // Runs the given tweens one after the other. The sequence can be restarted, also while it runs.
+    static Tween sequence(std::vector<Tween> steps);
+
+    // The end values.
+    Tween &x(double value);
+    Tween &y(double value);
+    Tween &alpha(double value);
+    Tween &scaleX(double value);
+    Tween &scaleY(double value);
+    Tween &scale(double value) { return scaleX(value).scaleY(value); }
+    Tween &width(double value);
+    Tween &height(double value);
+    Tween &rotation(double value);
+
+    Tween &delay(double seconds);
+    Tween &ease(Callback<double(double)> ease);
+    // How often it runs again after the first time, -1 for ever; with `yoyo` each run goes the other way.
+    Tween &repeat(int times);
+    Tween &yoyo(int times);
+    Tween &started(Callback<void()> callback);
+    Tween &updated(Callback<void()> callback);
+    Tween &done(Callback<void()> callback);
+
+    bool running() const;
+    void stop();     // where it is; `done` is not called
+    void complete(); // at its end values, `done` is called
+    void restart();
+
+    static void stopAll(const DisplayObject *target); // all tweens of one target
+    // Brings everything that runs to its end: end values, completions and delayed calls, each once. What they start in
+    // turn is dropped.
+    static void completeAll();
+
+    // For the loop: brings all tweens to the clock's time.
+    static void runFrame();
+    static bool anyRunning();
+
+private:
+    struct State;
+    explicit Tween(Ref<State> state);
+    Ref<State> state_;
+};
