@@ -1,0 +1,64 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "core/load/LoadItem.h"
+#include "runtime/display/Bitmap.h"
+#include "runtime/display/Sprite.h"
+
+#include <string>
+
+class AnimationData;
+
+// Plays one action of an animation file: figures, effects, decorations. It starts by itself when its file has arrived,
+// and goes on after its last cycle until somebody stops or destroys it.
+class FrameAnimation : public Sprite, public IClickable {
+public:
+    static constexpr int STAND = 0, RUN = 1, ATTACT = 2, CAST = 2; // actions
+    static constexpr int LOOP_INFINITER = -1, LOOP_ONE = 1, LOOP_THREE = 3;
+
+    FrameAnimation();
+
+    // Whether it began to load: the path that it has already does nothing. Subclasses take an id.
+    virtual bool load(const std::string &path, int priority = 0);
+    const std::string &resPath() const { return resPath_; }
+    int actionType() const { return actionType_; }
+    void setActionType(int action); // from its first frame
+    double dir() const { return dir_; }
+    void setDir(double dir); // -1 mirrors it about its anchor
+    void play();
+    void stop();
+    virtual void destroy(); // back to a fresh one, off the display
+    void onClick() override;
+
+    int loopCount = LOOP_INFINITER;
+    Callback<void()> clickCallBack;
+    Callback<void(FrameAnimation &)> firstFrameCallBack; // once, with the second frame
+    Callback<void(FrameAnimation &)> completeCallBack;   // at every frame after the end, until it is stopped
+    Callback<void(int percent)> progressCallBack;
+    Callback<void()> errorHandler;
+
+    virtual void onFrame(int time);
+
+protected:
+    virtual void setFrameReady(bool ready);
+    virtual void onDataLoaded(AnimationData &data);
+    virtual void onError(LoadItem &item);
+    void resetAction(int action);
+    void completeAnimation();
+
+    Ref<Bitmap> frameBitmap;
+    Ref<AnimationData> aniData;
+    bool isReady = false;
+    bool active = false;
+
+private:
+    std::string resPath_;
+    int actionType_ = STAND;
+    double dir_ = 1;
+    double beginTime_ = 0;
+    int frameTime_ = 0;
+    int totalFrame_ = 0;
+    int totalTime_ = 0;
+    int passTime_ = 0;
+    int curFrame_ = -1;
+    int curLoop_ = 0;
+};

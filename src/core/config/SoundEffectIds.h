@@ -1,0 +1,17 @@
+#pragma once
+
+struct SoundEffectIds {
+    // Music, played again and again.
+    static constexpr int CITY = 20001;
+    static constexpr int BATTLE = 20002;
+
+    static constexpr int OPEN_PANEL = 21001;
+    static constexpr int CLOSE_PANEL = 21002;
+    static constexpr int GET_MONEY = 21003;
+    static constexpr int PLAYER_LEVELUP = 21004;
+    static constexpr int GET_MESSAGE = 21005;
+    static constexpr int FINISH_MISSION = 21006;
+    static constexpr int GET_ITEM = 21007;
+    static constexpr int ITEM_LEVELUP = 21008;
+    static constexpr int INIT = 40001;
+};

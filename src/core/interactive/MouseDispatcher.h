@@ -1,0 +1,23 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "runtime/base/Callback.h"
+#include "runtime/display/Geometry.h"
+
+// Decides who gets a tap, a press, a long press or a drag: the top-most object under the finger that bears the role,
+// down to the first blocker.
+class MouseDispatcher {
+public:
+    static constexpr double DOWNMOUSE_STALL = 300; // ms: a longer press is no tap but shows a tip
+    static double SCROLL_CLICKSTALL;               // ms: a longer drag swallows the tap that ends it
+
+    static void init();
+    static void setDragFocus(IDraggable *draggable); // the one before is told that its drag has ended
+    static void clearDragFocus() { setDragFocus(nullptr); }
+    static void effectHandler(Point point); // the ring where the finger was
+
+    static Point p; // the last pointer position inside the window
+    static Ref<IDraggable> fcousObj;
+    static Ref<IDragScrollSurface> lastFcousObj;
+    static bool hold; // set before each `onClick`; cleared there, it lets the tap go on to the next object down
+    static Callback<void()> gloalmove;
+};

@@ -1,0 +1,68 @@
+#pragma once
+#include "core/load/LoadPaths.h"
+#include "runtime/base/Bytes.h"
+#include "runtime/base/Callback.h"
+#include "runtime/display/Picture.h"
+#include "runtime/files/Xml.h"
+
+#include <string>
+#include <vector>
+
+class Clip;
+
+// One requested file, shared by all who asked for it: where it comes from, how far it is, and its content once it is
+// there.
+class LoadItem : public Object {
+public:
+    using Handler = Callback<void(LoadItem &)>;
+
+    LoadItem(const std::string &url, bool isDecrypt, int type);
+
+    std::string realUrl; // as it was asked for
+    std::string loadUrl; // what is fetched
+    std::string fileName;
+    std::string fileExt;
+    std::string fileFullName() const { return fileName + "." + fileExt; }
+    int type = LoadConstants::RES_TEXT;
+    uint32_t bytesLoaded = 0;
+    uint32_t bytesTotal = 0; // 0 when it is not known
+    int priority = 0;
+    int status = LoadConstants::LOAD;
+    int reloadNum = 0;
+    bool isDecrypt;
+    bool useCookies = true;
+    std::string md5Path; // the name on the device; empty when it is not kept there
+    std::string dir;
+    Handler progressHandler;
+
+    // ---- The content. Which of them is there follows from the kind of file.
+    Bytes bytes;
+    Xml xml;
+    Ref<Picture> picture;
+    Ref<Clip> clip;
+    Ref<Object> decoded; // what a reader has made of the bytes, so that the next one need not
+    bool hasData() const;
+
+    static std::string addTimestamp(const std::string &url);
+    static std::string addVersion(const std::string &url, int version);
+
+    void addCompleteHandler(const Handler &handler); // each handler once
+    void addErrorHandler(const Handler &handler);
+    void clearCompleteHandlers() { completeHandlers_.clear(); }
+    void clearErrorHandlers() { errorHandlers_.clear(); }
+    void dispatchComplete();
+    void dispatchError();
+    void onProgress(size_t loaded, size_t total);
+    void onComplete();
+    void prepareReload();
+    std::string toString() const; // for the log, without the address's query
+
+private:
+    void urlHandler();
+    void chooseMd5Url();
+
+    std::vector<Handler> completeHandlers_;
+    std::vector<Handler> errorHandlers_;
+    double startTime_;
+    double loadTime_;
+};

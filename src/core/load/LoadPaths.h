@@ -1,0 +1,57 @@
+#pragma once
+#include "runtime/base/Value.h"
+
+#include <map>
+#include <string>
+
+// Where files come from.
+struct LoadPaths {
+    static constexpr int NORMAL_LOAD = 0; // every file straight from the resource root
+    static constexpr int MD5_LOAD = 1;    // under hashed names, kept on the device, in listed versions
+    static int LOAD_MODE;
+
+    static std::string RES_ROOT_PATH; // the chosen region's; empty until then, which means the application's package
+    static constexpr const char *UPDATE_PATH = "assets/update/";
+    static constexpr const char *ADD_PATH = "assets/resource/";
+    static std::string MD5_UPDATE_PATH; // "assets/" and the client's version
+    static constexpr const char *MD5_ADD_PATH = "assets/res";
+    static constexpr int MUTI_LOAD_COUNT = 2;
+
+    static std::map<std::string, int> RESOURCE_LIST; // the newest version of each listed file
+    static Value::Map MODIFIED;                      // the versions that the device holds, see LocalFileCache
+};
+
+// What a file is, how urgent, and how it ended.
+struct LoadConstants {
+    static constexpr int PACK = 1, CACHE = 2, WEB = 3; // where a file lies
+
+    // A higher priority starts first.
+    static constexpr int MAP_PRIORITY = 100;
+    static constexpr int TOPGRID_PRIORITY = 90;
+    static constexpr int CHAR_PRIORITY = 60;
+    static constexpr int EFFECT_PRIORITY = 50;
+    static constexpr int PANEL_PRIORITY = 40;
+    static constexpr int ITEM_PRIORITY = -1;
+
+    static constexpr int RES_TEXT = 1;    // bytes, or XML for ".xml"
+    static constexpr int RES_DISPLAY = 2; // a picture or clip
+    static constexpr int RES_UNKNOWN = 3;
+
+    static constexpr int RELOADNUM = 6;
+    static constexpr int TIMEOUT = 10'000;
+
+    static constexpr const char *RES_IO_ERROR = "ioError";
+    static constexpr const char *RES_SE_ERROR = "securityError";
+    static constexpr const char *RES_FILE_ERROR = "file load error";
+    static constexpr const char *RES_PATH_ERROR = "unKnown file type ";
+    static constexpr const char *RES_PARSE_TIMOUT = "parse file time out";
+    static constexpr const char *RES_XML_ERROR = "xml file parse error";
+    static constexpr const char *RES_SIZE_ERROR = "file size is null";
+
+    // The status of a load item.
+    static constexpr int LOAD = 0;
+    static constexpr int PARSE = 1;
+    static constexpr int COMPLETE = 2;
+    static constexpr int ERROR = 3;
+    static constexpr int CANCEL = 4;
+};

@@ -1,0 +1,20 @@
+#pragma once
+#include <cstdint>
+
+// The game server's time. End times of cooldowns, events and countdowns are compared with `getServerNowSec`.
+class ServerClock {
+public:
+    static void start(); // pings at once and every 30 seconds; every answer sets the clock
+    static void stop();
+    static void recive(int32_t serverSeconds);
+    static void updateTimeDelta(int32_t serverSeconds);
+
+    static int32_t getServerNowSec();
+    static int getDay(double milliseconds); // Monday 0 to Sunday 6
+    static int getCurrentDay();             // Monday 1 to Sunday 7
+    static int getCurrentHour();
+    static int getCurrentMinute();
+
+    static int32_t TIME_DELTA; // the server's seconds less the device's
+    static int32_t server;     // the last answer
+};

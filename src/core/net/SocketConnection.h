@@ -1,0 +1,65 @@
+#pragma once
+#include "core/net/MessageHandlerBase.h"
+#include "runtime/base/Bytes.h"
+#include "runtime/base/Callback.h"
+#include "runtime/net/TcpLink.h"
+#include "runtime/time/Timer.h"
+
+#include <string>
+#include <vector>
+
+// The one link to the game server. It tries the ports in turn, cuts the stream into messages and hands each one to its
+// handler. What happens to the link is told to `infoCallBack`.
+class SocketConnection : public Object {
+public:
+    static constexpr const char *PORT = "link:";
+    static constexpr const char *TRYEND = "try Port End";
+    static constexpr const char *CONNECT = "connect";
+    static constexpr const char *CLOSE = "close";
+    static constexpr const char *IO_ERROR = "ioError";
+    static constexpr const char *SECURITY_ERROR = "securityError";
+    static constexpr const char *MESSAGE = "message";
+    static constexpr const char *EXCUTEERROR = "cmdError";
+    static constexpr const char *SENDERROR = "sendError";
+    static constexpr size_t MAX_BODY = 65'531;
+
+    SocketConnection();
+
+    Callback<void(const std::string &kind, const std::string &detail)> infoCallBack;
+
+    void connect(const std::string &host, const std::string &ports); // ports separated by commas
+    bool connected() const;
+    void send(int opcode, ByteView body);
+    void close(); // silent; ends an attempt and the retries too
+
+    // Makes the handlers of a class known. For a message that two classes claim, the later one wins.
+    template <class T> Ref<T> addMessageHandler() {
+        const Ref<T> handlers = make<T>();
+        handlers->registerInto(dispatchTable_);
+        handlers_.push_back(handlers);
+        return handlers;
+    }
+    void setMessageHandler(int opcode, MessageHandlerBase::Handler handler);
+
+    // Bytes from the link, in any pieces. Public for tests and benchmarks.
+    void receive(ByteView bytes);
+
+private:
+    void tryNextPort();
+    void onRetry();
+    void onConnected();
+    void onClosed();
+    void onFailed(const std::string &reason);
+    void onRefused(const std::string &reason);
+    void dispatch(int opcode, ByteView body);
+    void report(const std::string &kind, const std::string &detail);
+
+    TcpLink link_;
+    Timer retry_;
+    std::string host_;
+    std::vector<std::string> ports_;
+    int curPort_ = 0;
+    Bytes buffer_; // what has arrived of the next frame
+    MessageHandlerBase::Table dispatchTable_;
+    std::vector<Ref<MessageHandlerBase>> handlers_;
+};

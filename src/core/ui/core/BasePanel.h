@@ -1,0 +1,32 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "core/mvc/IView.h"
+#include "runtime/display/Sprite.h"
+
+#include <cstdint>
+#include <vector>
+
+// The base of every window: it opens and closes itself in the panel layer under its id (PanelIds).
+class BasePanel : public Sprite, public IMouseBlocker {
+public:
+    uint32_t panelId = 0;
+    bool modal = true; // darkens what lies behind it on large screens
+    bool isChildPanel = false;
+
+    virtual void show();
+    virtual void hide();
+    void toggle();
+    void addChildPanel(BasePanel *panel); // lives inside this one
+    void bringToFront();
+    virtual bool pressEnabled() { return true; }
+
+    // The view that owns the window and closes it.
+    IView *ownerView() const { return owner_; }
+    void setOwnerView(IView *view) { owner_ = view; }
+
+protected:
+    std::vector<Ref<BasePanel>> childPanels;
+
+private:
+    Weak<IView> owner_;
+};

@@ -1,0 +1,88 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "runtime/base/Value.h"
+#include "runtime/display/Bitmap.h"
+#include "runtime/display/Sprite.h"
+
+#include <cstdint>
+#include <string>
+
+class BaseTextField;
+
+// The push button: interface pictures for its looks, a label or a picture of a word on top.
+class Button : public Sprite,
+               public IClickable,
+               public ILongPressTip,
+               public IDoubleClickable,
+               public IDraggable,
+               public IDragScrollSurface {
+public:
+    static constexpr int TextSideLeft = 1;
+    static constexpr int TextSideMiddle = 2;
+    static constexpr int TextSideRight = 3;
+
+    // `highlight` is not used; `widen` lets it take taps 20 px around itself.
+    explicit Button(const std::string &label = "", const std::string &up = "component_btn_up1",
+                    const std::string &down = "component_btn_down1", const std::string &highlight = "",
+                    const std::string &chosen = "", const std::string &disabled = "", bool widen = false);
+
+    // Other looks; `disabled` and `chosen` are to be set again afterwards.
+    void setStyle(const std::string &up, const std::string &down, const std::string &highlight = "",
+                  const std::string &chosen = "", const std::string &disabled = "");
+    void setStyleName(const std::string &name); // the place only
+    void setTextImage(const std::string &name);
+
+    std::string text() const;
+    virtual void setText(const std::string &text); // an empty text takes the label away
+    void setHtmlText(const std::string &html);
+    void setLabelY(int y);
+    void setTextSide(int side);
+
+    virtual bool disabled() const { return isDisabled; }
+    virtual void setDisabled(bool disabled);
+    virtual bool chosen() const { return isChosen; }
+    virtual void setChosen(bool chosen);
+    int skinHeight() const;
+
+    Callback<void(Button &)> clickCallBack;
+    Callback<void(Button &)> preClickCallBack; // before it; also while the button is chosen
+    Callback<void(Button &)> doubleClickCallBack;
+    Callback<void()> tipShowCallBack; // a long press begins, also on a disabled button
+    Callback<void()> tipHideCallBack; // every release
+    uint32_t id = 0;
+    Value link; // whatever the owner attaches
+    std::string tipText;
+    bool glowOnPress = false;
+    bool resetScaleOnRelease = false;
+    uint32_t chosenColor = 0xFFEDC4;
+    uint32_t normalColor = 0xC5BA9C;
+    uint32_t disabledColor = 0x808080;
+    std::string labelAlign = "center";
+    Ref<Picture> upSkin;
+    Ref<Picture> chosenSkin;
+    Ref<Bitmap> image;
+    Ref<BaseTextField> labelField;
+
+    void onClick() override;
+    void doubleClick() override;
+    void showLongPressTip() override;
+    void hideLongPressTip() override;
+    void onDragMove() override {}
+    void onDragEnd() override;
+
+protected:
+    void placeLabel();
+
+    Ref<Picture> downSkin;
+    Ref<Picture> disabledSkin;
+    Ref<Bitmap> textImage;
+    Ref<Bitmap> pressOverlay; // a subclass that wants one gives it a picture and adds it
+    bool isDisabled = false;
+    bool isChosen = false;
+
+private:
+    void makeLabel();
+
+    int textSide_ = TextSideMiddle;
+    int textY_ = -1;
+};

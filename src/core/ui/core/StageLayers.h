@@ -1,0 +1,43 @@
+#pragma once
+#include "runtime/display/Bitmap.h"
+#include "runtime/display/Sprite.h"
+
+class PanelLayer;
+class SceneBackground;
+class Stage;
+
+// The eight layers in which everything is shown, from the bottom up: scenes below the HUD, the HUD, scenes above it,
+// windows, effects, scenes above all that, prompts, tips. It also keeps the scene that is shown now.
+class StageLayers : public Object {
+public:
+    static constexpr int WIN_WIDTH_MIN = 960; // what full windows are laid out for
+    static constexpr int WIN_HEIGHT_MIN = 640;
+    static constexpr int WIN_WIDTH_MAX = 1024;
+    static constexpr int WIN_HEIGHT_MAX = 768;
+    static int WIN_WIDTH; // the visible window, in design units: centre, align and dim by these
+    static int WIN_HEIGHT;
+    static int FULL_WIDTH; // the screen, in pixels
+    static int FULL_HEIGHT;
+    static int OFFSET_W; // where the window begins on the screen, in design units
+    static int OFFSET_H;
+
+    static Stage *stage;
+    static Ref<Sprite> rootLayout;
+    static Ref<Bitmap> drag; // what is being dragged; its source puts the picture in and takes it out
+
+    explicit StageLayers(Stage *stage); // after the window values have been set
+
+    static void clear(); // back to the start screen: closes all windows, empties all layers
+    static void setBackGroundLayer(SceneBackground *scene);
+    void switchScene(SceneBackground *scene, bool clearOld = true);
+    SceneBackground *currentScene() const;
+
+    static PanelLayer &panel();
+    static Sprite &effect();
+    static Sprite &prompt();
+    static Sprite &tip();
+    Sprite &ui() const;
+
+private:
+    Ref<SceneBackground> currentScene_;
+};

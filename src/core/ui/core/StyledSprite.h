@@ -1,0 +1,14 @@
+#pragma once
+#include "runtime/display/Sprite.h"
+
+#include <string>
+
+// A container that stands where the layout file puts it.
+class StyledSprite : public Sprite {
+public:
+    void setStyleName(const std::string &name);
+
+protected:
+    int w = 0; // the size that the style names, for the own layout; nothing is scaled to it
+    int h = 0;
+};

@@ -1,0 +1,35 @@
+#pragma once
+#include "core/load/LoadItem.h"
+#include "runtime/display/Bitmap.h"
+
+#include <string>
+
+class LoadingBar;
+
+// A picture that is loaded when it is needed: maps, icons, heads. While it loads, a small bar shows how far it is.
+class LoadImage : public Bitmap {
+public:
+    // The same path again does nothing. When the file cannot be loaded, the default picture shows and `done` is not
+    // called, unless `failed` is given.
+    void load(const std::string &path, const Callback<void()> &done = {}, int priority = 0,
+              const std::string &defaultImage = "", const Callback<void()> &failed = {});
+    void setStyleName(const std::string &name); // the place only
+    void showPlaceholder(bool animate = false);
+    void stopLoadingAni();
+    void clear();   // no picture; the path stays known
+    void destroy(); // and is forgotten, so that the next `load` loads
+
+private:
+    void onLoaded(LoadItem &item);
+    void onProgress(LoadItem &item);
+    void onError(LoadItem &item);
+    void animate(int now);
+
+    std::string resPath_;
+    Callback<void()> loadComplete_;
+    Callback<void()> loadFailed_;
+    std::string defaultRes_;
+    int frame_ = 1;
+    double lastTime_ = 0;
+    Ref<LoadingBar> info_;
+};

@@ -1,0 +1,37 @@
+#pragma once
+#include "runtime/base/Value.h"
+
+#include <cstdint>
+#include <string>
+
+// Texts as the player sees them: filled templates, coloured pieces, shortened names, times and amounts of money.
+class StringUtil {
+public:
+    // "{0}", "{1}" ... replaced by the arguments, one after the other. A missing argument reads "null".
+    static std::string format(const std::string &text, const Value::List &arguments);
+    // The text in rich-text markup of this colour and size. It is not escaped: callers nest markup.
+    static std::string styleStr(const std::string &text = "", uint32_t colour = 0xFFFFFF, int size = 24);
+
+    static std::string trim(const std::string &text);
+    static bool isWhitespace(char character);
+    static std::string replace(const std::string &text, const std::string &search, const std::string &replacement);
+    static int randRange(int least, int most);
+
+    static std::string getSelfName(const std::string &name);   // without any server suffix
+    static std::string getPlayerName(const std::string &name); // without the suffix of the player's own server
+
+    static int byteNums(const std::string &text); // display width: a Chinese character counts 2
+    static std::string getSpliteStr(const std::string &text, int width);
+    static std::string addDot(const std::string &text, int width = 8); // cut, with "..." where it was
+
+    static std::string secondToString2(double milliseconds); // "01:02:05", "01:05"
+    static std::string secondtoDelayTime(int seconds);       // how long ago
+    static int secondToDelayTimeNum(int seconds);            // how many days ago, today being 1
+    static std::string formatMoney(int amount);
+    static std::string getYearAndMonthAndDateAndHour(double milliseconds);
+
+    static std::string getServerIDByDomain(const std::string &domain);
+    static std::string fileExt(const std::string &path);
+    static std::string secondToString(double milliseconds);
+    static std::string addEscaping(const std::string &text);
+};
