@@ -39,6 +39,11 @@ public:
 
     // The object that holds the signal must outlive the report: whoever reports keeps a Ref to it.
     void operator()(Args... args) {
+        each([&](const Listener &listener) { listener(args...); });
+    }
+
+    // The same, with a word in how each listener is called, as the loop needs it to go on after an error.
+    template <class Call> void each(const Call &call) {
         if (listeners_.empty())
             return;
         struct Walk {
@@ -52,7 +57,7 @@ public:
         const size_t count = listeners_.size();
         for (size_t i = 0; i < count; ++i) {
             const Listener listener = listeners_[i];
-            listener(args...);
+            call(listener);
         }
     }
 

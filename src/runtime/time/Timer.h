@@ -25,6 +25,8 @@ public:
     static double nextDue();
 
 private:
+    void tick();
+
     double interval_;
     int count_;
     Callback<void()> tick_;

@@ -22,19 +22,24 @@ Callback<double(double)> back(double overshoot);
 //   Tween::to(badge, 0.3).scale(1.05).yoyo(3);
 //   Tween::call(0.8, {this, &Stage::next});             // a delayed call
 //
-// It starts by itself with the next frame, reads its start values then, and ends with its target or its owner. A new
-// tween of a property takes it over from the running one; other properties run on side by side. Duration 0 completes
-// too. The handle may be dropped, or kept to stop it.
+// It starts by itself with the next frame and reads its start values when it begins to move, after its delay. What had
+// passed before that first frame counts as one frame at most, so that a window that was slow to build still fades in.
+// It ends with its target or its owner. Duration 0 completes too. The handle may be dropped, or kept to stop it.
+//
+// A tween that begins to move a property takes it over from the running one; that one's other properties run on, and
+// its `done` comes at its time. With nothing left to move it is dropped without `done`: a panel that fades in again
+// must not be closed by the end of its fading out. A step of a sequence takes its time all the same.
 class Tween {
 public:
     Tween() = default;
 
     static Tween to(DisplayObject *target, double seconds);
     static Tween call(double seconds, Callback<void()> callback);
-    // Runs the given tweens one after the other. The sequence can be restarted, also while it runs.
+    // Runs the given tweens one after the other; they belong to it from then on. The sequence can be restarted, also
+    // while it runs. It can repeat, but not go backwards.
     static Tween sequence(std::vector<Tween> steps);
 
-    // The end values.
+    // The end values. They and all that follows up to `done` are set before the tween begins.
     Tween &x(double value);
     Tween &y(double value);
     Tween &alpha(double value);
@@ -47,19 +52,20 @@ public:
 
     Tween &delay(double seconds);
     Tween &ease(Callback<double(double)> ease);
-    // How often it runs again after the first time, -1 for ever; with `yoyo` each run goes the other way.
+    // How often it runs again after the first time, -1 for ever; with `yoyo` each run goes the other way. An endless
+    // yoyo that is completed comes to rest where it started.
     Tween &repeat(int times);
     Tween &yoyo(int times);
-    Tween &started(Callback<void()> callback);
+    Tween &started(Callback<void()> callback); // before the start values are read, so it may set them
     Tween &updated(Callback<void()> callback);
     Tween &done(Callback<void()> callback);
 
     bool running() const;
     void stop();     // where it is; `done` is not called
     void complete(); // at its end values, `done` is called
-    void restart();
+    void restart();  // from the beginning, its delay included, with new start values
 
-    static void stopAll(const DisplayObject *target); // all tweens of one target
+    static void stopAll(const DisplayObject *target); // all tweens of one target, and sequences that move it
     // Brings everything that runs to its end: end values, completions and delayed calls, each once. What they start in
     // turn is dropped.
     static void completeAll();
@@ -71,5 +77,6 @@ public:
 private:
     struct State;
     explicit Tween(Ref<State> state);
+    Tween &set(int property, double value);
     Ref<State> state_;
 };
