@@ -5,8 +5,8 @@
 // Shows a picture, which it shares with whoever else shows it. Another picture keeps the scale.
 class Bitmap : public DisplayObject {
 public:
-    Bitmap() = default;
-    explicit Bitmap(Ref<Picture> picture) { setPicture(std::move(picture)); }
+    Bitmap() : DisplayObject(Kind::DRAWING) {}
+    explicit Bitmap(Ref<Picture> picture) : Bitmap() { setPicture(std::move(picture)); }
 
     Picture *picture() const { return picture_; }
     void setPicture(Ref<Picture> picture);

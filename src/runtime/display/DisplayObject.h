@@ -5,6 +5,7 @@
 #include "runtime/display/Geometry.h"
 #include "runtime/input/PointerEvent.h"
 
+#include <cstdint>
 #include <memory>
 #include <optional>
 
@@ -113,6 +114,11 @@ public:
     Matrix stageMatrix() const; // from own coordinates to the stage's
 
 protected:
+    // What kind of object this is, where a `dynamic_cast` would be too slow. A drawing (a picture or shape) is never
+    // the pointer's target itself: it stands for the container that it lies in.
+    enum class Kind : uint8_t { OBJECT, DRAWING, CONTAINER, STAGE };
+    explicit DisplayObject(Kind kind);
+
     virtual Rect measureContent() const { return ownBounds(); }
 
 private:
@@ -130,7 +136,10 @@ private:
     struct Painted;
 
     Extras &extras();
+    void mark(bool &flag); // sets one of the flags below and tells all containers above, and what this object masks
     void moved();
+    void contentChanged(); // the bounds kept here and in all containers above are not known any more
+    const DisplayObject &root() const;
 
     double x_ = 0;
     double y_ = 0;
@@ -149,7 +158,11 @@ private:
     bool visible_ = true;
     bool takesPointer_ = true;
     bool takesDoubleTap_ = false;
-    mutable bool contentKnown_ = false;
-    bool changed_ = true;      // looks different from what was painted
-    bool childChanged_ = true; // something in it does
+    const Kind kind_ = Kind::OBJECT;
+    mutable bool contentKnown_ = false; // when it is, so it is for everything in it
+    // What differs from the frame that was painted last. Whatever is shown and has a flag set also has `childChanged_`
+    // set in every container above it.
+    bool changed_ = true;      // its place or look
+    bool ownChanged_ = true;   // its own drawing
+    bool childChanged_ = true; // something in it
 };

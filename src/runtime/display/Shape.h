@@ -5,7 +5,7 @@
 // An object with a drawing of its own. See Drawing for what can be drawn.
 class Shape : public DisplayObject {
 public:
-    Shape() : drawing_(*this) {}
+    Shape() : Shape(Kind::DRAWING) {}
 
     Drawing &drawing() { return drawing_; }
     const Drawing &drawing() const { return drawing_; }
@@ -13,6 +13,9 @@ public:
     bool covers(Point local) const override { return drawing_.covers(local); }
     Rect ownBounds() const override { return drawing_.bounds(); }
     void paint(Painter &painter) override;
+
+protected:
+    explicit Shape(Kind kind) : DisplayObject(kind), drawing_(*this) {}
 
 private:
     Drawing drawing_;

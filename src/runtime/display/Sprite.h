@@ -9,6 +9,7 @@
 // object is never added into itself or into something that it holds.
 class Sprite : public Shape {
 public:
+    Sprite() : Sprite(Kind::CONTAINER) {}
     ~Sprite() override;
 
     int childCount() const { return static_cast<int>(children_.size()); }
@@ -22,14 +23,17 @@ public:
     void remove(DisplayObject *child);           // nothing when it is no child
     void removeAll();
 
-    // Whether anything in here can be the pointer's target.
+    // Whether anything in here can be the pointer's target. When not, this container is the target in its place.
     bool childrenTakePointer() const { return childrenTakePointer_; }
     void setChildrenTakePointer(bool take) { childrenTakePointer_ = take; }
 
 protected:
+    explicit Sprite(Kind kind) : Shape(kind) {}
     Rect measureContent() const override;
 
 private:
+    void letGo(DisplayObject &child); // which is about to leave the list, or has just left it
+
     std::vector<Ref<DisplayObject>> children_;
     bool childrenTakePointer_ = true;
 };

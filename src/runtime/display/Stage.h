@@ -60,6 +60,15 @@ public:
     bool savePng(const std::string &path); // paints first
 
 private:
+    // Whether the object lets the point be seen: it is visible, no mask, and not clipped or masked away there. The
+    // point changes from the parent's coordinates to the object's.
+    static bool shows(const DisplayObject &object, Point &point, Point onStage);
+    static bool masks(const DisplayObject &mask, Point point);
+    static DisplayObject *findTarget(DisplayObject &object, Point point, Point onStage);
+    static void collect(DisplayObject &object, Point point, Point onStage, std::vector<Ref<DisplayObject>> &found);
+    void report(const PointerEvent &event, Signal<const PointerEvent &> &signal);
+    Ref<TextField> focusedField();
+
     double stageWidth_;
     double stageHeight_;
     double pixelsPerUnit_;

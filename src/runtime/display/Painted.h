@@ -1,0 +1,4 @@
+#pragma once
+#include "runtime/display/DisplayObject.h"
+
+struct DisplayObject::Painted {};

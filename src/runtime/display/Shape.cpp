@@ -1,0 +1,7 @@
+#include "runtime/display/Shape.h"
+
+#include "runtime/display/Painter.h"
+
+void Shape::paint(Painter &painter) {
+    drawing_.paint(painter.context(), painter.alpha());
+}

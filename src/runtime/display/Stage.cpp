@@ -1,0 +1,169 @@
+#include "runtime/display/Stage.h"
+
+#include "runtime/display/Painter.h"
+#include "runtime/display/TextField.h"
+#include "runtime/time/Clock.h"
+
+namespace {
+
+constexpr double DOUBLE_TAP_TIME = 400;
+constexpr double DOUBLE_TAP_DISTANCE = 24;
+
+} // namespace
+
+Stage::Stage(double width, double height, double pixelsPerUnit)
+    : Sprite(Kind::STAGE), stageWidth_(width), stageHeight_(height), pixelsPerUnit_(pixelsPerUnit) {}
+
+Stage::~Stage() = default;
+
+void Stage::resize(double width, double height, double pixelsPerUnit) {
+    stageWidth_ = width;
+    stageHeight_ = height;
+    pixelsPerUnit_ = pixelsPerUnit;
+}
+
+bool Stage::shows(const DisplayObject &object, Point &point, Point onStage) {
+    if (!object.visible_ || object.isMask())
+        return false;
+    if (object.kind_ != Kind::STAGE) {
+        const Matrix inward = object.matrix().inverse();
+        if (inward.a == 0 && inward.b == 0)
+            return false; // squeezed to nothing
+        point = inward.apply(point);
+    }
+    return object.contentBounds().contains(point) && (!object.clip_ || object.clip_->contains(point)) &&
+           (!object.mask_ || masks(*object.mask_, object.mask_->fromStage(onStage)));
+}
+
+bool Stage::masks(const DisplayObject &mask, Point point) {
+    if (mask.covers(point))
+        return true;
+    if (mask.kind_ != Kind::CONTAINER)
+        return false;
+    const auto &children = static_cast<const Sprite &>(mask).children();
+    return std::any_of(children.begin(), children.end(), [&](const Ref<DisplayObject> &child) {
+        return child->visible_ && masks(*child, child->matrix().inverse().apply(point));
+    });
+}
+
+DisplayObject *Stage::findTarget(DisplayObject &object, Point point, Point onStage) {
+    if (!shows(object, point, onStage))
+        return nullptr;
+    if (object.kind_ == Kind::CONTAINER || object.kind_ == Kind::STAGE) {
+        const auto &container = static_cast<const Sprite &>(object);
+        const bool deeper = container.childrenTakePointer();
+        if (!deeper && !object.takesPointer_)
+            return nullptr;
+        const auto &children = container.children();
+        for (auto child = children.rbegin(); child != children.rend(); ++child) {
+            DisplayObject *target = findTarget(**child, point, onStage);
+            if (!target)
+                continue;
+            if (deeper && target->kind_ != Kind::DRAWING)
+                return target;
+            if (object.takesPointer_)
+                return &object;
+        }
+    }
+    return object.takesPointer_ && object.covers(point) ? &object : nullptr;
+}
+
+DisplayObject *Stage::targetAt(Point point) {
+    DisplayObject *target = findTarget(*this, point, point);
+    return target ? target : this;
+}
+
+void Stage::collect(DisplayObject &object, Point point, Point onStage, std::vector<Ref<DisplayObject>> &found) {
+    if (!shows(object, point, onStage))
+        return;
+    if (object.covers(point))
+        found.push_back(&object);
+    if (object.kind_ == Kind::CONTAINER || object.kind_ == Kind::STAGE)
+        for (const Ref<DisplayObject> &child : static_cast<const Sprite &>(object).children())
+            collect(*child, point, onStage, found);
+}
+
+std::vector<Ref<DisplayObject>> Stage::objectsAt(Point point) {
+    std::vector<Ref<DisplayObject>> found;
+    collect(*this, point, point, found);
+    return found;
+}
+
+void Stage::setFocus(DisplayObject *object) {
+    const Ref<DisplayObject> former = focus_.get();
+    const Ref<DisplayObject> next = object;
+    if (former == next)
+        return;
+    focus_ = object;
+    if (const Ref<TextField> field = former.as<TextField>())
+        field->handleFocus(false);
+    if (const Ref<TextField> field = next.as<TextField>(); field && focus_ == object) // it may have moved on
+        field->handleFocus(true);
+}
+
+void Stage::press(Point position, bool ctrl, bool shift) {
+    pointer_ = position;
+    const Ref<DisplayObject> target = targetAt(position);
+    pressed_ = target;
+    setFocus(target->takesFocus() ? target.get() : nullptr);
+    report({PointerEvent::DOWN, position, target, ctrl, shift}, pointerDown);
+}
+
+void Stage::move(Point position) {
+    pointer_ = position;
+    const Ref<DisplayObject> target = targetAt(position);
+    report({PointerEvent::MOVE, position, target}, pointerMoved);
+}
+
+void Stage::release(Point position) {
+    pointer_ = position;
+    const Ref<DisplayObject> target = targetAt(position);
+    const bool tap = pressed_ == target.get();
+    pressed_ = nullptr;
+    report({PointerEvent::UP, position, target}, pointerUp);
+    if (!tap)
+        return;
+
+    const double now = Clock::milliseconds();
+    if (target->takesDoubleTap() && lastTapped_ == target.get() && now - lastTapTime_ <= DOUBLE_TAP_TIME &&
+        distance(position, lastTapPosition_) <= DOUBLE_TAP_DISTANCE) {
+        lastTapped_ = nullptr;
+        report({PointerEvent::DOUBLE_TAP, position, target}, doubleTapped);
+        return;
+    }
+    lastTapped_ = target;
+    lastTapTime_ = now;
+    lastTapPosition_ = position;
+    report({PointerEvent::TAP, position, target}, tapped);
+}
+
+void Stage::report(const PointerEvent &event, Signal<const PointerEvent &> &signal) {
+    std::vector<Ref<DisplayObject>> chain; // whoever is called may take any of them apart
+    for (DisplayObject *object = event.target; object; object = object->parent_)
+        chain.push_back(object);
+    const Ref<Stage> keep(this);
+    for (const Ref<DisplayObject> &object : chain) {
+        object->handlePointer(event);
+        if (object->extras_)
+            object->extras_->pointerEvents(event);
+    }
+    signal(event);
+}
+
+Ref<TextField> Stage::focusedField() {
+    if (focus_ && focus_->stage() != this) // taken off the display
+        setFocus(nullptr);
+    return Ref<DisplayObject>(focus_.get()).as<TextField>();
+}
+
+void Stage::key(const KeyEvent &event) {
+    const Ref<Stage> keep(this);
+    if (const Ref<TextField> field = focusedField())
+        field->handleKey(event);
+    (event.down ? keyPressed : keyReleased)(event);
+}
+
+void Stage::type(const std::string &text) {
+    if (const Ref<TextField> field = focusedField())
+        field->handleInput(text);
+}
