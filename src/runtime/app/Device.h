@@ -19,7 +19,10 @@ struct Device {
     Signal<> exiting;
 
     void openUrl(const std::string &url); // in the system's browser; only http and https
+    // Opens addresses in the browser's place, in tests and where the platform has a way of its own.
+    Callback<void(const std::string &)> urlOpener;
+
     void copyText(const std::string &text);
     std::string pastedText() const;
-    void exit();
+    void exit(); // says so through `exiting`, then ends the loop
 };

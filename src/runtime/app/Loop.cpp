@@ -6,6 +6,7 @@
 
 namespace {
 
+bool quitting = false;
 Callback<void(const std::exception &)> errorHandler;
 
 void report(const std::exception &error) {
@@ -19,6 +20,10 @@ void report(const std::exception &error) {
 }
 
 } // namespace
+
+void Loop::quit() {
+    quitting = true;
+}
 
 void Loop::setErrorHandler(Callback<void(const std::exception &)> handler) {
     errorHandler = std::move(handler);
