@@ -3,12 +3,13 @@
 #include "runtime/display/Geometry.h"
 
 #include <cstdint>
-#include <functional>
+#include <variant>
 #include <vector>
 
 class DisplayObject;
 class Picture;
 struct _cairo;
+struct _cairo_pattern;
 
 // What a shape or container draws itself: fills and outlines, one after the other.
 //
@@ -21,7 +22,8 @@ public:
     Drawing &clear();
 
     Drawing &fill(uint32_t colour, double alpha = 1);
-    // Colours from `colours` at the places `stops` (0 to 1) across the box, turned by `degrees` about its middle.
+    // Colours from `colours` at the places `stops` (0 to 1): from the left to the right edge of the box at 0 degrees,
+    // from its top to its bottom at 90, and on clockwise.
     Drawing &gradient(const Rect &box, double degrees, std::vector<uint32_t> colours, std::vector<double> alphas,
                       std::vector<double> stops);
     enum class Beyond { REPEAT, EXTEND }; // outside the picture: the picture again, or its edge pixels
@@ -39,44 +41,72 @@ public:
     Drawing &lineTo(Point to);
 
     bool isEmpty() const { return layers_.empty(); }
-    Rect bounds() const;            // of everything drawn, lines included
-    bool covers(Point point) const; // whether a fill or line lies there, of whatever alpha
+    Rect bounds() const { return bounds_; } // of everything drawn, lines included
+    bool covers(Point point) const;         // whether a fill or line lies there, of whatever alpha
 
     // For the painter.
     void paint(_cairo *context, double alpha) const;
-    void outline(_cairo *context) const; // the path of all fills, for masks
+    void outline(_cairo *context) const; // the path of all fills, by the even-odd rule, for masks
 
 private:
     friend class Shape;
-    struct Figure {
-        enum Kind { RECT, ROUND_RECT, ELLIPSE, POLYGON, PATH } kind;
-        Rect box;
-        double radius = 0;
-        std::vector<Point> points;
+
+    struct Colour {
+        uint32_t colour;
+        double alpha;
     };
-    struct Layer {
-        enum Paint { NOTHING, COLOUR, GRADIENT, PICTURE } paint = NOTHING;
-        uint32_t colour = 0;
-        double alpha = 1;
+    struct Gradient {
         Rect box;
-        double degrees = 0;
+        double degrees;
         std::vector<uint32_t> colours;
         std::vector<double> alphas;
         std::vector<double> stops;
+
+        _cairo_pattern *pattern(double alpha) const;
+    };
+    struct Pattern {
         Ref<Picture> picture;
         Matrix placed;
-        Beyond beyond = Beyond::REPEAT;
-        bool smooth = true;
-        double lineWidth = 0;
-        uint32_t lineColour = 0;
-        double lineAlpha = 1;
+        Beyond beyond;
+        bool smooth;
+    };
+    struct Line {
+        double width = 0;
+        uint32_t colour = 0;
+        double alpha = 1;
+    };
+    // A rectangle whose corners are quarters of an ellipse, or the points of a polygon or path.
+    struct Figure {
+        Rect box{};
+        double radiusX = 0;
+        double radiusY = 0;
+        std::vector<Point> points{};
+        bool closed = true;
+
+        bool covers(Point point) const;
+        void trace(_cairo *context) const;
+    };
+    // Figures of one fill and line.
+    struct Layer {
+        std::variant<std::monostate, Colour, Gradient, Pattern> fill;
+        Line line;
         std::vector<Figure> figures;
+
+        bool isFilled() const { return fill.index() != 0; }
+        bool covers(Point point) const;
+        void trace(_cairo *context) const;
+        void setLine(_cairo *context) const;
+        void paintFill(_cairo *context, double alpha) const;
+        void paintLine(_cairo *context, double alpha) const;
     };
 
     explicit Drawing(DisplayObject &owner) : owner_(owner) {}
-    Drawing &add(Figure figure);
     Layer &next();
+    Drawing &add(Figure figure);
+    void drawn(const Figure &figure);
 
     DisplayObject &owner_; // told of every change
     std::vector<Layer> layers_;
+    Rect bounds_;
+    Point pen_; // where the next line starts
 };

@@ -4,8 +4,8 @@
 #include "runtime/display/Geometry.h"
 
 #include <cstdint>
-#include <map>
 #include <memory>
+#include <optional>
 #include <string>
 
 class DisplayObject;
@@ -50,20 +50,33 @@ public:
     Bytes png() const;
     bool savePng(const std::string &path) const;
 
+    // Whether no pixel lets anything through. Costs nothing until the pixels change again.
+    bool opaque() const;
+
     // Grows with every change of the pixels.
     uint32_t version() const { return version_; }
 
-    // For the painter: the pixels as it wants them, and the same picture scaled, kept for the next frame.
+    // For drawing into it: the pixels as Cairo wants them. Say `changed` afterwards.
     _cairo_surface *surface() const { return surface_; }
+    void changed();
+
+    // For painting it: the same pixels, without an alpha channel when the picture is opaque, which is much cheaper.
+    // The surface belongs to the picture and lasts until its next change.
+    _cairo_surface *source() const;
+
+    // The same in another size, so that it can be painted pixel by pixel. A new size is made at once, which costs more
+    // than painting the picture in that size, and is kept: the last two of any size, and up to sixteen small ones. A
+    // picture whose scale moves therefore wastes no memory, but is better painted from `source` until it stands still.
+    // Nothing is returned for a size that is too large to keep.
     _cairo_surface *scaled(int width, int height, bool mirroredX, bool mirroredY) const;
-    void changed(); // after drawing into `surface`
 
 private:
-    struct Scaled;
+    struct Copies;
 
     int width_;
     int height_;
     uint32_t version_ = 0;
     _cairo_surface *surface_;
-    mutable std::unique_ptr<Scaled> scaled_;
+    mutable std::optional<bool> opaque_;
+    mutable std::unique_ptr<Copies> copies_;
 };

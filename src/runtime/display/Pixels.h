@@ -1,0 +1,44 @@
+#pragma once
+#include <cairo.h>
+#include <cstdint>
+
+// The pixels of a Cairo surface with 32 bits a pixel: 0xAARRGGBB, each colour multiplied with its alpha. For the .cpp
+// files of this folder that read or write single pixels.
+class Pixels {
+public:
+    explicit Pixels(cairo_surface_t *surface)
+        : data_(cairo_image_surface_get_data(surface)), stride_(cairo_image_surface_get_stride(surface)),
+          width_(cairo_image_surface_get_width(surface)), height_(cairo_image_surface_get_height(surface)) {}
+
+    int width() const { return width_; }
+    int height() const { return height_; }
+    uint32_t *row(int y) const { return reinterpret_cast<uint32_t *>(data_ + int64_t(y) * stride_); }
+
+private:
+    uint8_t *data_;
+    int stride_;
+    int width_;
+    int height_;
+};
+
+// A plain colour as a surface keeps it, rounded.
+inline uint32_t multiplied(uint32_t colour) {
+    const uint32_t alpha = colour >> 24;
+    uint32_t redBlue = (colour & 0xFF00FF) * alpha + 0x800080; // two channels at once, with room between them
+    redBlue = ((redBlue + (redBlue >> 8 & 0xFF00FF)) >> 8) & 0xFF00FF;
+    uint32_t green = (colour >> 8 & 0xFF) * alpha + 0x80;
+    green = (green + (green >> 8)) & 0xFF00;
+    return alpha << 24 | redBlue | green;
+}
+
+// Back to the nearest plain colour.
+inline uint32_t unmultiplied(uint32_t pixel) {
+    const uint32_t alpha = pixel >> 24;
+    if (alpha == 255 || alpha == 0)
+        return alpha ? pixel : 0;
+    const auto channel = [&](int shift) {
+        const uint32_t value = ((pixel >> shift & 0xFF) * 255 + alpha / 2) / alpha;
+        return (value < 255 ? value : 255) << shift;
+    };
+    return alpha << 24 | channel(16) | channel(8) | channel(0);
+}
