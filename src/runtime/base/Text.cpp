@@ -197,3 +197,18 @@ std::string escapeUrl(std::string_view text) {
     }
     return escaped;
 }
+
+std::string unescapeUrl(std::string_view text) {
+    constexpr char HEX[] = "0123456789ABCDEFabcdef";
+    std::string plain;
+    for (size_t i = 0; i < text.size(); ++i) {
+        const std::string code(text.substr(i, 3));
+        if (code.size() == 3 && code[0] == '%' && code.find_first_not_of(HEX, 1) == std::string::npos) {
+            plain += static_cast<char>(std::stoi(code.substr(1), nullptr, 16));
+            i += 2;
+        } else {
+            plain += text[i];
+        }
+    }
+    return plain;
+}

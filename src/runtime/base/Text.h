@@ -35,3 +35,4 @@ std::string escapeMarkup(std::string_view text);
 
 // Escapes everything but letters, digits and "-_.~", for a value in a URL's query.
 std::string escapeUrl(std::string_view text);
+std::string unescapeUrl(std::string_view text);

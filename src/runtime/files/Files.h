@@ -8,17 +8,22 @@
 // The application's folders on the device. Paths are UTF-8 with slashes; relative ones belong to the package.
 namespace Files {
 
+// None ends in a slash.
 struct Folders {
-    std::string package;   // read-only: what the application was delivered with
-    std::string storage;   // private, kept
-    std::string documents; // kept, seen by the user on some systems
-    std::string caches;    // may be emptied by the system
-    std::string temporary;
+    std::string package{};   // read-only: what the application was delivered with
+    std::string storage{};   // private, kept
+    std::string documents{}; // kept, seen by the user on some systems
+    std::string caches{};    // may be emptied by the system
+    std::string temporary{};
 };
 const Folders &folders();
-void setFolders(const Folders &folders); // created when they are missing
+// An empty one stays as it was. All but the package are created when they are missing.
+void setFolders(const Folders &folders);
 
-// "file://..." for a path, and back; a web address has no path.
+// The path from the root, for libraries that open files themselves.
+std::string fullPath(const std::string &path);
+// "file://..." for a path, and back. A plain path is its own address; anything from "?" on does not count, and a web
+// address has no path.
 std::string urlOf(const std::string &path);
 std::optional<std::string> pathOf(const std::string &url);
 

@@ -22,7 +22,7 @@ public:
 
     explicit operator bool() const; // whether there is such an element
     std::string name() const;       // points and underscores belong to names
-    std::string text() const;       // all text directly inside, CDATA too
+    std::string text() const;       // all text directly inside, CDATA too, without the blanks that only indent
     std::string attribute(std::string_view name) const;
     bool hasAttribute(std::string_view name) const;
     std::vector<std::pair<std::string, std::string>> attributes() const; // in the order of the file
@@ -30,7 +30,7 @@ public:
     Xml child(std::string_view name) const; // the first of that name
     std::vector<Xml> children() const;      // all elements, in the order of the file
     std::vector<Xml> children(std::string_view name) const;
-    std::string markup() const; // the content as it stands in the file, tags included
+    std::string markup() const; // the whole content, tags included
 
 private:
     struct File;

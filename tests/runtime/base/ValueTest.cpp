@@ -68,6 +68,7 @@ TEST(Text, SplitsAndReplaces) {
     EXPECT_EQ(replaceAll("a.b.c", ".", ".."), "a..b..c");
     EXPECT_EQ(escapeMarkup("<b a='1'>&"), "&lt;b a=&apos;1&apos;&gt;&amp;");
     EXPECT_EQ(escapeUrl("a b&\u00e9"), "a%20b%26%C3%A9");
+    EXPECT_EQ(unescapeUrl("a%20b%26%c3%A9%%2"), "a b&\u00e9%%2");
 }
 
 TEST(Bytes, ReadBackWhatWasWritten) {

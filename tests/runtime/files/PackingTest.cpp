@@ -1,0 +1,146 @@
+#include "runtime/files/Packing.h"
+
+#include "tests/runtime/files/FreshFolders.h"
+
+#include <fstream>
+#include <gtest/gtest.h>
+#include <sys/resource.h>
+#include <zip.h>
+
+namespace {
+
+Bytes zipOf(const std::vector<std::pair<std::string, std::string>> &files, const char *password = nullptr) {
+    zip_source_t *source = zip_source_buffer_create(nullptr, 0, 0, nullptr);
+    zip_source_keep(source);
+    zip_t *zip = zip_open_from_source(source, ZIP_TRUNCATE, nullptr);
+    for (const auto &[name, text] : files) {
+        const zip_int64_t entry =
+            name.ends_with('/') ? zip_dir_add(zip, name.c_str(), ZIP_FL_ENC_UTF_8)
+                                : zip_file_add(zip, name.c_str(), zip_source_buffer(zip, text.data(), text.size(), 0),
+                                               ZIP_FL_ENC_UTF_8);
+        zip_set_file_compression(zip, static_cast<zip_uint64_t>(entry), ZIP_CM_DEFLATE, 1);
+        if (password)
+            zip_file_set_encryption(zip, static_cast<zip_uint64_t>(entry), ZIP_EM_AES_128, password);
+    }
+    EXPECT_EQ(zip_close(zip), 0);
+    zip_source_open(source);
+    zip_source_seek(source, 0, SEEK_END);
+    Bytes bytes(static_cast<size_t>(zip_source_tell(source)));
+    zip_source_seek(source, 0, SEEK_SET);
+    zip_source_read(source, bytes.data(), bytes.size());
+    zip_source_close(source);
+    zip_source_free(source);
+    return bytes;
+}
+
+// The most memory that the process has used since `forgetMostMemory`, in bytes.
+int64_t mostMemory() {
+    rusage usage;
+    ::getrusage(RUSAGE_SELF, &usage);
+    return int64_t(usage.ru_maxrss) * 1024;
+}
+
+void forgetMostMemory() {
+    std::ofstream("/proc/self/clear_refs") << 5;
+}
+
+} // namespace
+
+TEST(Packing, UnpacksWhatWasPacked) {
+    Bytes bytes(300'000);
+    for (size_t i = 0; i < bytes.size(); ++i)
+        bytes[i] = static_cast<uint8_t>(i * i >> 7);
+    for (const int level : {0, 1, 9}) {
+        Bytes packed = Packing::deflate(bytes, level);
+        packed.push_back('x'); // what stands behind the stream does not matter
+        EXPECT_EQ(Packing::inflate(packed, bytes.size()), bytes);
+        EXPECT_THROW(Packing::inflate(packed, bytes.size() - 1), DataError);
+    }
+    EXPECT_TRUE(Packing::inflate(Packing::deflate({}), 0).empty());
+}
+
+TEST(Packing, RefusesDamagedAndCutStreams) {
+    const std::string text = "a text that is worth packing, packing, packing";
+    const Bytes packed = Packing::deflate(bytesOf(text));
+    for (size_t size = 0; size < packed.size(); ++size)
+        EXPECT_THROW(Packing::inflate(ByteView(packed).first(size)), DataError) << size;
+    for (size_t at = 0; at < packed.size(); ++at) {
+        Bytes damaged = packed;
+        damaged[at] ^= 0x10;
+        try {
+            EXPECT_EQ(textOf(Packing::inflate(damaged)), text) << at; // a repetition may be found at another place
+        } catch (const DataError &) {
+        }
+    }
+}
+
+TEST(Packing, ABombCostsNoMoreThanTheLimit) {
+    constexpr size_t SIZE = 64 << 20;
+    const Bytes bomb = Packing::deflate(Bytes(SIZE), 1);
+    const Bytes zip = zipOf({{"bomb", std::string(SIZE, '\0')}});
+    ASSERT_GT(mostMemory(), SIZE);
+    forgetMostMemory();
+    const int64_t before = mostMemory();
+    EXPECT_THROW(Packing::inflate(bomb, 1 << 20), DataError);
+    ZipArchive archive(zip);
+    EXPECT_THROW(archive.read(0, 1 << 20), DataError);
+    EXPECT_LT(mostMemory() - before, 8 << 20);
+    EXPECT_EQ(Packing::inflate(bomb).size(), SIZE);
+    EXPECT_GT(mostMemory() - before, 32 << 20); // so the measure would have shown it
+}
+
+TEST(Packing, Md5) {
+    EXPECT_EQ(Packing::md5({}), "d41d8cd98f00b204e9800998ecf8427e");
+    EXPECT_EQ(Packing::md5(bytesOf("assets/update/zh_CN/lang.xml")), "9928086985250fed6121b065fcbbd7c8");
+}
+
+TEST(ZipArchive, ReadsFromMemoryAndFromAFile) {
+    const Bytes zip = zipOf({{"a/", ""}, {"a/\u7384.txt", std::string(100'000, 'x')}, {"empty", ""}, {"../out", "b"}});
+    const FreshFolders fresh;
+    const std::string path = fresh.path() + "/a.zip";
+    ASSERT_TRUE(Files::write(path, zip));
+    ZipArchive inMemory(zip);
+    ZipArchive onDisk(path);
+    for (ZipArchive *archive : {&inMemory, &onDisk}) {
+        ASSERT_EQ(archive->entries().size(), 4u);
+        EXPECT_TRUE(archive->entries()[0].isFolder);
+        EXPECT_EQ(archive->entries()[1].name, "a/\u7384.txt");
+        EXPECT_EQ(archive->entries()[1].size, 100'000u);
+        EXPECT_EQ(textOf(archive->read(1)), std::string(100'000, 'x'));
+        EXPECT_TRUE(archive->read(2).empty());
+        EXPECT_EQ(archive->entries()[3].name, "../out");
+        EXPECT_THROW(archive->read(4), DataError);
+    }
+    EXPECT_THROW(ZipArchive(fresh.path() + "/none.zip"), DataError);
+}
+
+TEST(ZipArchive, RefusesWhatIsDamaged) {
+    const std::string text = "some text, some text, some text";
+    const Bytes zip = zipOf({{"a", text}});
+    for (size_t size = 0; size < zip.size(); ++size)
+        EXPECT_THROW(ZipArchive(ByteView(zip).first(size)), DataError) << size;
+    // Whatever byte is damaged: an error, or the right content.
+    for (size_t at = 0; at < zip.size(); ++at) {
+        for (const int bit : {1, 0x80}) {
+            Bytes damaged = zip;
+            damaged[at] = static_cast<uint8_t>(damaged[at] ^ bit);
+            try {
+                ZipArchive archive(damaged);
+                for (size_t i = 0; i < archive.entries().size(); ++i)
+                    EXPECT_EQ(textOf(archive.read(i)), text) << at;
+            } catch (const DataError &) {
+            }
+        }
+    }
+    const Bytes locked = zipOf({{"a", text}}, "secret");
+    ZipArchive archive(locked);
+    EXPECT_THROW(archive.read(0), DataError);
+}
+
+TEST(ZipArchive, KnowsNamesThatLeaveTheirFolder) {
+    for (const char *name : {"a", "a/b.png", "a/", "a..b/..c", ".hidden", "\u7384"})
+        EXPECT_TRUE(ZipArchive::isSafeName(name)) << name;
+    for (const char *name : {"", "..", "../a", "a/../b", "a/..", "/a", "C:/a", "c:a", "a\\b", "..\\a", "a\nb", "a\x7F"})
+        EXPECT_FALSE(ZipArchive::isSafeName(name)) << name;
+    EXPECT_FALSE(ZipArchive::isSafeName(std::string_view("a\0b", 3)));
+}
