@@ -59,8 +59,8 @@ TcpServer::~TcpServer() {
 }
 
 TcpServer::Peer TcpServer::accept() {
-    const auto socket =
-        persist("accept a connection", [&] { return ::accept4(socket_, nullptr, nullptr, SOCK_NONBLOCK); });
+    const auto socket = persist("accept a connection",
+                                [&] { return ::accept4(socket_, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC); });
     setOption(static_cast<int>(socket), IPPROTO_TCP, TCP_NODELAY, 1);
     return Peer(static_cast<int>(socket));
 }

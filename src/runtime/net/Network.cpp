@@ -6,7 +6,21 @@
 #include <algorithm>
 #include <cmath>
 #include <curl/curl.h>
+#include <fcntl.h>
+#include <sys/socket.h>
 #include <vector>
+
+namespace {
+
+// A program that the client starts, such as the browser, must not keep its connections open.
+curl_socket_t openSocket(void *, curlsocktype, curl_sockaddr *address) {
+    const int made = ::socket(address->family, address->socktype, address->protocol);
+    if (made >= 0)
+        ::fcntl(made, F_SETFD, FD_CLOEXEC);
+    return made;
+}
+
+} // namespace
 
 // What all transfers share. Never destroyed, since they may live as long as the process.
 struct NetworkWait {
@@ -73,8 +87,8 @@ void Network::unwatch(int descriptor) {
 
 Transfer::Transfer(Callback<void()> served) : handle_(curl_easy_init()), served_(std::move(served)) {
     curl_easy_setopt(handle_, CURLOPT_PRIVATE, this);
-    curl_easy_setopt(handle_, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(handle_, CURLOPT_PROXY, ""); // the game link has none, so nothing else needs one
+    curl_easy_setopt(handle_, CURLOPT_OPENSOCKETFUNCTION, openSocket);
     // Without this, giving up during a name look-up would block until the look-up has ended.
     curl_easy_setopt(handle_, CURLOPT_QUICK_EXIT, 1L);
 }

@@ -1,5 +1,6 @@
 #include "runtime/net/TcpLink.h"
 
+#include "runtime/app/Loop.h"
 #include "runtime/net/Network.h"
 #include "runtime/time/Clock.h"
 #include "runtime/time/Timer.h"
@@ -182,6 +183,33 @@ TEST_F(TcpLinkTest, IsSilentAboutItsOwnClose) {
     link->close();
     settle();
     EXPECT_THAT(events, ElementsAre("connected"));
+}
+
+TEST_F(TcpLinkTest, EndsForTheServerAlsoWhileAnotherProgramRuns) {
+    TcpServer server;
+    TcpServer::Peer peer = connectTo(server);
+    std::FILE *other = ::popen("cat", "w"); // started by the client, as a browser may be
+    link->close();
+    EXPECT_THAT(peer.receiveToEnd(), IsEmpty());
+    ::pclose(other);
+}
+
+TEST_F(TcpLinkTest, GoesOnWhenAReceiverFails) {
+    std::string error;
+    Loop::setErrorHandler([&](const std::exception &thrown) { error = thrown.what(); });
+    TcpServer server;
+    TcpServer::Peer peer = connectTo(server);
+    reactTo = "received";
+    react = [&] {
+        reactTo.clear();
+        throw DataError("a bad message");
+    };
+    peer.send(someBytes(10));
+    EXPECT_TRUE(waitFor([&] { return received.size() == 10; }));
+    peer.send(someBytes(10));
+    EXPECT_TRUE(waitFor([&] { return received.size() == 20; }));
+    EXPECT_EQ(error, "a bad message");
+    Loop::setErrorHandler(nullptr);
 }
 
 TEST_F(TcpLinkTest, MayBeClosedOrDestroyedByItsOwnReports) {
