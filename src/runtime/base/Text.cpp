@@ -142,11 +142,12 @@ std::string replaceFirst(std::string text, std::string_view from, std::string_vi
 }
 
 std::string replaceAll(std::string text, std::string_view from, std::string_view to) {
-    if (from.empty())
-        return text;
-    for (size_t at = 0; (at = text.find(from, at)) != std::string::npos; at += to.size())
-        text.replace(at, from.size(), to);
-    return text;
+    size_t begin = 0;
+    std::string replaced;
+    if (!from.empty())
+        for (size_t at; (at = text.find(from, begin)) != std::string::npos; begin = at + from.size())
+            replaced.append(text, begin, at - begin).append(to);
+    return begin == 0 ? text : replaced.append(text, begin);
 }
 
 std::string lowerCase(std::string text) {

@@ -2,18 +2,13 @@
 
 #include "runtime/display/DisplayObject.h"
 #include "runtime/display/Picture.h"
+#include "runtime/display/Pixels.h"
 
 #include <algorithm>
-#include <cairo.h>
 #include <cmath>
 #include <numbers>
 
 namespace {
-
-void setSource(cairo_t *context, uint32_t colour, double alpha) {
-    cairo_set_source_rgba(context, (colour >> 16 & 0xFF) / 255.0, (colour >> 8 & 0xFF) / 255.0, (colour & 0xFF) / 255.0,
-                          alpha);
-}
 
 void setPatternMatrix(cairo_pattern_t *pattern, const Matrix &toPattern) {
     const cairo_matrix_t matrix{toPattern.a, toPattern.b, toPattern.c, toPattern.d, toPattern.tx, toPattern.ty};

@@ -2,8 +2,14 @@
 #include <cairo.h>
 #include <cstdint>
 
-// The pixels of a Cairo surface with 32 bits a pixel: 0xAARRGGBB, each colour multiplied with its alpha. For the .cpp
-// files of this folder that read or write single pixels.
+// What the runtime's .cpp files share that paint or read single pixels.
+
+inline void setSource(cairo_t *context, uint32_t colour, double alpha) {
+    cairo_set_source_rgba(context, (colour >> 16 & 0xFF) / 255.0, (colour >> 8 & 0xFF) / 255.0, (colour & 0xFF) / 255.0,
+                          alpha);
+}
+
+// The pixels of a Cairo surface with 32 bits a pixel: 0xAARRGGBB, each colour multiplied with its alpha.
 class Pixels {
 public:
     explicit Pixels(cairo_surface_t *surface)

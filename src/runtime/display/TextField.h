@@ -14,7 +14,8 @@
 //
 // Rich text knows <font color size face>, <b>, <i>, <u>, <br>, <p align> and <a href>, with single or double quotes,
 // nested, and the usual entities. Surplus, missing and unknown tags do no harm, runs of blanks are kept, and what no
-// tag formats has the field's default format. A colour is one hexadecimal number after "#": "#ff00" is green.
+// tag formats has the field's default format. A colour is one hexadecimal number after "#": "#ff00" is green. In a
+// field that is not multi-line the line breaks of rich text show as blanks.
 class TextField : public DisplayObject {
 public:
     TextField();
@@ -39,8 +40,8 @@ public:
     double textHeight() const;
     int lineCount() const; // at least 1
     std::string lineText(int line) const;
-    int charAt(Point local) const; // the character under a point, or -1
-    Rect charBounds(int index) const;
+    int charAt(Point local) const;    // the character under a point, or -1
+    Rect charBounds(int index) const; // empty when there is no such character
 
     enum class AutoSize { NONE, LEFT, CENTER }; // the box follows the text, its left side or its middle kept
     void setAutoSize(AutoSize autoSize);
@@ -59,8 +60,8 @@ public:
     int maxChars() const;
     void setMaxChars(int count);                  // 0 for no limit
     void setRestrict(const std::string &allowed); // "0-9a-z", "^ " for all but blanks; empty for no limit
-    int selectionBegin() const;
-    int selectionEnd() const; // the caret
+    int selectionBegin() const;                   // behind the end when it was made backwards
+    int selectionEnd() const;                     // the caret
     void setSelection(int begin, int end);
     int scrollLine() const; // the first line that shows
     void setScrollLine(int line);
@@ -72,12 +73,9 @@ public:
     Signal<TextField &> entered;                         // Enter in a field of one line
     Signal<TextField &, const std::string &> linkTapped; // the href of a tapped link, without "event:"
 
-    double width() const override;
-    double height() const override;
     void setWidth(double width) override;
     void setHeight(double height) override;
 
-    bool covers(Point local) const override;
     Rect ownBounds() const override;
     void paint(Painter &painter) override;
     void handlePointer(const PointerEvent &event) override;
@@ -90,5 +88,9 @@ public:
 
 private:
     struct State;
+
+    void dragged(const PointerEvent &event);
+    void released();
+
     std::unique_ptr<State> state_;
 };
