@@ -1,12 +1,19 @@
 #include "runtime/app/Loop.h"
 
 #include "runtime/base/Log.h"
+#include "runtime/net/Network.h"
+#include "runtime/time/Clock.h"
+#include "runtime/time/Timer.h"
+#include "runtime/time/Tween.h"
 
+#include <cmath>
 #include <stdexcept>
 
 namespace {
 
 bool quitting = false;
+std::vector<Callback<void()>> postponed;
+double lastFrame = 0; // frames are numbered from the start of the clock
 Callback<void(const std::exception &)> errorHandler;
 
 void report(const std::exception &error) {
@@ -19,10 +26,104 @@ void report(const std::exception &error) {
     }
 }
 
+void call(Signal<> &signal) {
+    signal.each([](const Callback<void()> &listener) { Loop::guard(listener); });
+}
+
+double frameNumber() {
+    return std::floor((Clock::milliseconds() + Clock::HAIR) / Loop::FRAME);
+}
+
+double nextFrame() {
+    return (frameNumber() + 1) * Loop::FRAME;
+}
+
+void serveInput() {
+    call(Loop::input());
+    for (const Callback<void()> &function : std::exchange(postponed, {}))
+        Loop::guard(function);
+}
+
+void runTimersAndFrame() {
+    Timer::runDue();
+    if (frameNumber() == lastFrame)
+        return;
+    lastFrame = frameNumber();
+    Tween::runFrame();
+    call(Loop::frame());
+    call(Loop::painting());
+}
+
+double realMilliseconds() {
+    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
+// Serves the network while time stands still. As long as something is under way, it gets `patience` of real time.
+void serveNetwork(double patience) {
+    Network::wait(0);
+    for (const double end = realMilliseconds() + patience; Network::busy() && realMilliseconds() < end;)
+        Network::wait(end - realMilliseconds());
+}
+
 } // namespace
+
+Signal<> &Loop::frame() {
+    static auto &signal = *new Signal<>;
+    return signal;
+}
+
+Signal<> &Loop::input() {
+    static auto &signal = *new Signal<>;
+    return signal;
+}
+
+Signal<> &Loop::painting() {
+    static auto &signal = *new Signal<>;
+    return signal;
+}
+
+void Loop::run() {
+    while (!quitting)
+        turn();
+    quitting = false;
+}
 
 void Loop::quit() {
     quitting = true;
+}
+
+void Loop::turn(double mostMilliseconds) {
+    serveInput();
+    const double next = std::min(nextFrame(), Timer::nextDue()) - Clock::milliseconds();
+    Network::wait(postponed.empty() ? std::clamp(next, 0.0, mostMilliseconds) : 0);
+    runTimersAndFrame();
+}
+
+void Loop::advance(double milliseconds) {
+    advanceUntil(nullptr, milliseconds);
+}
+
+bool Loop::advanceUntil(const Callback<bool()> &condition, double mostMilliseconds) {
+    assert(Clock::isHeld());
+    lastFrame = frameNumber(); // the first frame is the next one, however the clock came here
+    const double end = Clock::milliseconds() + mostMilliseconds;
+    while (true) {
+        serveInput();
+        serveNetwork(2);
+        if (condition())
+            return true;
+        if (Clock::reached(end))
+            return false;
+        if (condition)
+            Network::wait(1);
+        const double now = Clock::milliseconds();
+        Clock::advance(std::min({end, nextFrame(), std::max(Timer::nextDue(), now + 1)}) - now);
+        runTimersAndFrame();
+    }
+}
+
+void Loop::later(Callback<void()> callback) {
+    postponed.push_back(std::move(callback));
 }
 
 void Loop::setErrorHandler(Callback<void(const std::exception &)> handler) {

@@ -6,12 +6,16 @@
 
 // The one loop of the one thread. It waits once for everything: input, the network, timers and the next frame. Each
 // turn runs in this order: input, network, timers, then, 30 times a second, tweens, frame listeners and the painting.
+// After a stall it continues from now: missed frames are left out.
 class Loop {
 public:
     static constexpr double FRAME = 1000.0 / 30;
 
     // Called with every frame, before it is painted.
     static Signal<> &frame();
+    // For a window: called with every turn, before anything else, and at the end of every frame.
+    static Signal<> &input();
+    static Signal<> &painting();
 
     // Until `quit`.
     static void run();
@@ -23,7 +27,8 @@ public:
     // For tests and walks, with the clock held: lets so much time pass, frame by frame, without waiting for it. Answers
     // of the network that are under way are given a moment of real time.
     static void advance(double milliseconds);
-    // The same until the condition holds; false when so much time of the held clock has passed first.
+    // The same until the condition holds; false when so much time of the held clock has passed first. A server on this
+    // machine has a moment with every frame to say something of its own.
     static bool advanceUntil(const Callback<bool()> &condition, double mostMilliseconds);
 
     // Calls a function in the next turn, after what runs now has ended.

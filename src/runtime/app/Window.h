@@ -1,15 +1,19 @@
 #pragma once
 #include "runtime/base/Ref.h"
 
-#include <memory>
 #include <string>
 
 class Stage;
 
-// A real window that shows a stage and feeds it with pointer and keyboard. The loop serves it as long as it lives.
+// A real window that shows a stage and feeds it with pointer and keyboard. The loop serves it as long as it lives. It
+// opens at the stage's size and in its pixels, twice as many on a dense screen. Should the system give it another size,
+// the stage takes that over.
+//
+// Escape plays the phone's Back key: unless a listener prevents it, it leaves the application, as closing the window
+// does.
 class Window {
 public:
-    Window(Stage &stage, const std::string &title);
+    Window(Stage &stage, const std::string &title); // throws std::runtime_error where no window can be opened
     ~Window();
 
     // Whether this machine has a screen to open a window on.
@@ -17,5 +21,5 @@ public:
 
 private:
     struct State;
-    std::unique_ptr<State> state_;
+    Ref<State> state_;
 };

@@ -1,5 +1,6 @@
 #include "runtime/display/Picture.h"
 #include "runtime/display/Pixels.h"
+#include "runtime/files/Files.h"
 
 #include <algorithm>
 #include <bit>
@@ -155,4 +156,8 @@ Bytes Picture::png() const {
         throw DataError("no PNG could be made: " + std::string(image.message));
     file.resize(size);
     return file;
+}
+
+bool Picture::savePng(const std::string &path) const {
+    return Files::write(path, png());
 }

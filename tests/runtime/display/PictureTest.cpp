@@ -254,8 +254,8 @@ TEST(Picture, KnowsWhetherItIsOpaque) {
 }
 
 TEST(Picture, KeepsScaledCopiesWithinBounds) {
-    const Ref<Picture> picture = colourful(60, 40);
-    EXPECT_EQ(picture->scaled(60, 40, false, false), picture->source());
+    const Ref<Picture> picture = colourful(150, 110);
+    EXPECT_EQ(picture->scaled(150, 110, false, false), picture->source());
     cairo_surface_t *half = picture->scaled(200, 150, false, false);
     EXPECT_EQ(cairo_image_surface_get_width(half), 200);
     EXPECT_EQ(picture->scaled(200, 150, false, false), half);
