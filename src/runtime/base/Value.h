@@ -55,6 +55,8 @@ public:
     bool isBool() const { return std::holds_alternative<bool>(held_); }
     bool isNumber() const { return std::holds_alternative<double>(held_); }
     bool isText() const { return std::holds_alternative<std::string>(held_); }
+    bool isList() const { return std::holds_alternative<List>(held_); }
+    bool isMap() const { return std::holds_alternative<Map>(held_); }
 
     // Conversions never fail: a text is read as a number and the other way round, true is 1, and what has no
     // counterpart is 0, false or the empty text.
