@@ -1,5 +1,6 @@
 #include "runtime/net/ByteStream.h"
 
+#include "runtime/app/Loop.h"
 #include "runtime/files/Files.h"
 #include "runtime/net/Network.h"
 #include "runtime/time/Clock.h"
@@ -208,6 +209,21 @@ TEST_F(ByteStreamTest, LoadsTwoHundredAtOnce) {
         EXPECT_EQ(all[i].end, "done: " + std::string(i * 100, 'x') + "/" + std::to_string(i));
 }
 
+TEST_F(ByteStreamTest, EndsAlsoWhenItsProgressCannotBeShown) {
+    const std::string file = Files::folders().temporary + "/stream.txt";
+    ASSERT_TRUE(Files::write(file, bytesOf("hello")));
+    server.answer("/it", {.body = "hello"});
+    int errors = 0;
+    Loop::setErrorHandler([&](const std::exception &) { ++errors; });
+    loading.reactTo = "progress";
+    loading.react = [] { throw std::runtime_error("no place for a bar"); };
+    EXPECT_EQ(loading.load(server.url("/it")), "done: hello");
+    EXPECT_EQ(loading.load(Files::urlOf(file)), "done: hello");
+    EXPECT_EQ(errors, 2);
+    Loop::setErrorHandler(nullptr);
+    Files::remove(file);
+}
+
 TEST_F(ByteStreamTest, MayBeStoppedUsedAgainOrDestroyedByItsOwnReports) {
     const std::string file = Files::folders().temporary + "/stream.txt";
     ASSERT_TRUE(Files::write(file, bytesOf("again")));
@@ -219,7 +235,7 @@ TEST_F(ByteStreamTest, MayBeStoppedUsedAgainOrDestroyedByItsOwnReports) {
                                                            {"progress", Files::urlOf(file)},
                                                            {"done", Files::urlOf(file)}};
     for (const auto &[report, url] : reports) {
-        SCOPED_TRACE(report + " " + url);
+        SCOPED_TRACE(testing::Message() << report << " " << url);
         for (const char *reaction : {"stop", "destroy", "load again"}) {
             SCOPED_TRACE(reaction);
             Loading it;
