@@ -63,7 +63,6 @@ struct TextField::State {
     void fit();
 
     bool oneLine() const { return !multiline && (editable || isRich); }
-    bool scrollsSideways() const { return editable && !wordWrap; }
     void scrollTo(size_t line);
     void scrollToCaret();
     void showCaret(bool shows);
@@ -132,11 +131,12 @@ const TextLayout::Line &TextField::State::lineUnder(Point local) const {
 void TextField::State::replace(RichText changed, bool fromMarkup) {
     if (changed == text && fromMarkup == isRich)
         return;
+    const Ref<TextField> keep(&field); // a listener to its scrolling may let go of it
     text = std::move(changed);
     isRich = fromMarkup;
-    if (selectionBegin > 0 || selectionEnd > 0)
-        select(selectionBegin, selectionEnd); // as far as there is a text
     layOutAgain();
+    if (selectionBegin > 0 || selectionEnd > 0)
+        field.setSelection(selectionBegin, selectionEnd); // as far as there is a text
 }
 
 void TextField::State::set(bool &option, bool value) {
@@ -182,7 +182,7 @@ void TextField::State::scrollToCaret() {
     const std::vector<TextLayout::Line> &lines = layout().lines();
     const size_t index = layout().lineAt(caret);
     const TextLayout::Line &line = lines[index];
-    if (scrollsSideways()) {
+    if (!wordWrap) {
         const double room = std::max(0.0, width - 2 * GUTTER);
         const double x = layout().caretX(caret);
         scrollX = line.width <= room ? 0 : std::clamp(scrollX, std::max(0.0, x - room), std::min(x, line.width - room));
@@ -470,7 +470,8 @@ int TextField::selectionEnd() const {
 
 void TextField::setSelection(int begin, int end) {
     state_->select(begin, end);
-    state_->scrollToCaret();
+    if (state_->editable)
+        state_->scrollToCaret();
 }
 
 int TextField::scrollLine() const {
@@ -514,10 +515,9 @@ void TextField::paint(Painter &painter) {
     const TextLayout &layout = state.layout();
     cairo_t *context = painter.context();
     cairo_save(context);
-    if (layout.width() + 2 * GUTTER > state.width || layout.height() + 2 * GUTTER > state.height) {
-        cairo_rectangle(context, 0, 0, state.width, state.height);
-        cairo_clip(context);
-    }
+    cairo_set_antialias(context, CAIRO_ANTIALIAS_NONE); // for edges and lines; the letters have their own
+    cairo_rectangle(context, 0, 0, state.width, state.height);
+    cairo_clip(context);
 
     const auto [begin, end] = state.selected();
     for (size_t i = state.scrollLine; i < layout.lines().size(); ++i) {

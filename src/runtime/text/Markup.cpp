@@ -306,7 +306,7 @@ private:
         };
         attribute(format.font != plain_.font, "face", escapeMarkup(format.font));
         attribute(format.size != plain_.size, "size", numberText(format.size));
-        attribute(format.color != plain_.color, "color", "#" + hexText(format.color));
+        attribute(format.color != plain_.color, "color", "#" + hexText(format.color & 0xFFFFFF));
         attribute(!format.bold && plain_.bold, "bold", "0");
         attribute(!format.underline && plain_.underline, "underline", "0");
         attribute(format.leading != plain_.leading, "leading", numberText(format.leading));

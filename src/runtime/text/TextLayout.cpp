@@ -191,8 +191,9 @@ private:
         for (size_t i = firstGlyph_; i < lastGlyph; ++i) {
             glyphs[i].x -= left;
             size = std::max(size, layout_.pieces_[glyphs[i].piece].size);
-            if (!wrapped || shown_[glyphs[i].position] != ' ')
-                line.width = glyphs[i].x + glyphs[i].width;
+            const double right = glyphs[i].x + glyphs[i].width;
+            if (shown_[glyphs[i].position] != ' ' || (!wrapped && right <= wrap_))
+                line.width = right;
         }
         line.ascent = Fonts::ascent(size);
         line.height = line.ascent + Fonts::descent(size);
@@ -248,12 +249,12 @@ size_t TextLayout::lineUnder(double y) const {
     return next - lines_.begin() - 1;
 }
 
-TextLayout::Letter TextLayout::letterFrom(const Line &line, size_t glyph) const {
-    size_t next = glyph + 1;
-    while (next < line.lastGlyph && glyphs_[next].position == glyphs_[glyph].position)
-        ++next;
-    return {glyphs_[glyph].position, next < line.lastGlyph ? glyphs_[next].position : line.end, glyphs_[glyph].x,
-            glyphs_[next - 1].x + glyphs_[next - 1].width};
+TextLayout::Letter TextLayout::readLetter(const Line &line, size_t &glyph) const {
+    const Glyph &first = glyphs_[glyph];
+    while (++glyph < line.lastGlyph && glyphs_[glyph].position == first.position)
+        ;
+    const Glyph &last = glyphs_[glyph - 1];
+    return {first.position, glyph < line.lastGlyph ? glyphs_[glyph].position : line.end, first.x, last.x + last.width};
 }
 
 TextLayout::Letter TextLayout::letterAt(size_t position) const {
@@ -261,17 +262,17 @@ TextLayout::Letter TextLayout::letterAt(size_t position) const {
     const Line &line = lines_[index];
     if (position >= line.end) // a line break, or the end of the text
         return {position, position + (index + 1 < lines_.size()), line.width, line.width};
-    const auto first = glyphs_.begin() + line.firstGlyph;
-    const auto next = std::upper_bound(first, glyphs_.begin() + line.lastGlyph, position,
-                                       [](size_t place, const Glyph &glyph) { return place < glyph.position; });
-    const auto letter = std::lower_bound(first, next, (next - 1)->position,
-                                         [](const Glyph &glyph, size_t place) { return glyph.position < place; });
-    return letterFrom(line, letter - glyphs_.begin());
+    const auto begin = glyphs_.begin() + line.firstGlyph;
+    const auto end = glyphs_.begin() + line.lastGlyph;
+    const auto isBefore = [](const Glyph &glyph, size_t place) { return glyph.position < place; };
+    const auto next = std::lower_bound(begin, end, position + 1, isBefore);
+    size_t glyph = std::lower_bound(begin, next, (next - 1)->position, isBefore) - glyphs_.begin();
+    return readLetter(line, glyph);
 }
 
 TextLayout::Letter TextLayout::letterUnder(const Line &line, double x) const {
-    for (size_t i = line.firstGlyph; i < line.lastGlyph; ++i)
-        if (const Letter letter = letterFrom(line, i); x >= letter.left && x < letter.right)
+    for (size_t glyph = line.firstGlyph; glyph < line.lastGlyph;)
+        if (const Letter letter = readLetter(line, glyph); x >= letter.left && x < letter.right)
             return letter;
     return {};
 }
@@ -281,8 +282,8 @@ double TextLayout::caretX(size_t position) const {
 }
 
 size_t TextLayout::caretUnder(const Line &line, double x) const {
-    for (size_t i = line.firstGlyph; i < line.lastGlyph; ++i)
-        if (const Letter letter = letterFrom(line, i); x < (letter.left + letter.right) / 2)
+    for (size_t glyph = line.firstGlyph; glyph < line.lastGlyph;)
+        if (const Letter letter = readLetter(line, glyph); x < (letter.left + letter.right) / 2)
             return letter.begin;
     return line.wrapped ? letterAt(line.end - 1).begin : line.end;
 }

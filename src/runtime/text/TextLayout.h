@@ -75,7 +75,8 @@ private:
     };
     class Setter;
 
-    Letter letterFrom(const Line &line, size_t glyph) const;
+    // The letter that begins with a glyph, which moves on to the next letter's.
+    Letter readLetter(const Line &line, size_t &glyph) const;
 
     double width_ = 0;
     std::vector<Line> lines_;
