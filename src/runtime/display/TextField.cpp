@@ -324,7 +324,7 @@ std::string TextField::text() const {
     return state_->text.text();
 }
 
-void TextField::setText(std::string text) {
+void TextField::setText(const std::string &text) {
     state_->replace({text, {state_->plain, false, ""}}, false);
 }
 
@@ -338,7 +338,7 @@ std::string TextField::markup() const {
     return writeMarkup(state_->text, state_->plain);
 }
 
-void TextField::setMarkup(std::string markup) {
+void TextField::setMarkup(const std::string &markup) {
     state_->replace(readMarkup(markup, state_->plain), true);
 }
 

@@ -22,11 +22,11 @@ public:
     ~TextField() override;
 
     std::string text() const;
-    void setText(std::string text); // raises no `changed`
+    void setText(const std::string &text); // raises no `changed`
     void appendText(const std::string &text);
     // The text as markup that gives the same look when it is set again.
     std::string markup() const;
-    void setMarkup(std::string markup);
+    void setMarkup(const std::string &markup);
 
     // The format of text that is set or typed later.
     const TextFormat &defaultFormat() const;

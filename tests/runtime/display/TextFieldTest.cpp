@@ -136,7 +136,7 @@ TEST(TextField, BoxFollowsTheTextWhenAsked) {
     field.setAutoSize(TextField::AutoSize::NONE);
     field.setSize(60, 30);
     EXPECT_EQ(field.width(), 60);
-    EXPECT_EQ(field.ownBounds(), Rect(0, 0, 30, 15));
+    EXPECT_EQ(field.ownBounds(), (Rect{0, 0, 30, 15}));
 }
 
 TEST(TextField, FindsCharactersByPlaceIn16BitUnits) {
