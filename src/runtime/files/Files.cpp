@@ -54,8 +54,8 @@ bool put(const fs::path &path, const char *mode, ByteView bytes) {
     std::FILE *file = std::fopen(path.c_str(), mode);
     if (!file)
         return false;
-    const bool written = std::fwrite(bytes.data(), 1, bytes.size(), file) == bytes.size() && std::fflush(file) == 0 &&
-                         ::fsync(::fileno(file)) == 0;
+    const bool taken = bytes.empty() || std::fwrite(bytes.data(), 1, bytes.size(), file) == bytes.size();
+    const bool written = taken && std::fflush(file) == 0 && ::fsync(::fileno(file)) == 0;
     return std::fclose(file) == 0 && written;
 }
 

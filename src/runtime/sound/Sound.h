@@ -1,26 +1,53 @@
 #pragma once
-#include "runtime/base/Callback.h"
+#include "runtime/base/Bytes.h"
+#include "runtime/base/Signal.h"
+#include "runtime/net/ByteStream.h"
 
 #include <memory>
 #include <string>
 
-// One channel that plays an MP3 file at a time: the client has one for music, one for effects and one for voices.
-// Without a sound device everything runs the same in time, and nothing is heard.
+// An MP3 file that is fetched once and kept: any channel may play it, any number of times.
+class Sound : public Object {
+public:
+    explicit Sound(const std::string &url); // starts to fetch it
+
+    // Once for each attempt. A file that could not be fetched is tried again when it is played the next time.
+    Signal<> fetched;
+    Signal<const std::string &> failed; // no such file, or nothing in it that can be played
+
+    bool ready() const { return bool(file_); }
+    double milliseconds() const { return milliseconds_; } // 0 until it is there
+
+private:
+    friend class SoundChannel;
+    void fetch(); // unless it is there or on its way
+    void onFile(Bytes &bytes);
+
+    std::string url_;
+    ByteStream stream_;
+    std::shared_ptr<const Bytes> file_;
+    double milliseconds_ = 0;
+};
+
+// Plays one sound at a time: the client has a channel for music, one for effects and one for voices.
+//
+// When a sound ends is a matter of the clock alone. So everything runs the same in time without a sound device and with
+// the clock held, and nothing is heard.
 class SoundChannel {
 public:
     SoundChannel();
     ~SoundChannel();
 
     Callback<void()> ended; // by itself, at the end of the last run
-    Callback<void(const std::string &)> failed;
 
-    void play(const std::string &url, int times = 1); // -1 again and again; stops what plays
-    void stop();                                      // silent
-    bool playing() const;
-    double volume() const; // 0 to 1
-    void setVolume(double volume);
+    // Begins as soon as the sound is there; -1 times is again and again. What played before stops.
+    void play(const Ref<Sound> &sound, int times = 1);
+    void stop();          // silent
+    bool playing() const; // or about to; not any more once the sound has failed
+    double volume() const;
+    void setVolume(double volume); // 0 is silent, 1 is full
 
 private:
     struct State;
-    std::unique_ptr<State> state_;
+    Ref<State> state_;
 };

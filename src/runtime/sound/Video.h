@@ -1,11 +1,11 @@
 #pragma once
-#include "runtime/base/Callback.h"
 #include "runtime/display/Bitmap.h"
 
 #include <memory>
 #include <string>
 
-// Plays a video from an address into its own area of the stage. The last picture stays when it ends.
+// Plays a video from an address into its own area of the stage, while it is still arriving. The last picture stays when
+// it ends. With the clock held, each frame of the stage shows the next picture, and nothing is heard.
 class Video : public Bitmap {
 public:
     Video(int width, int height);
@@ -14,11 +14,14 @@ public:
     Callback<void(const std::string &)> failed; // no such file, no connection, nothing that can be shown
     Callback<void()> ended;
 
-    void play(const std::string &url);
-    void stop();
-    void setVolume(double volume);
+    void play(const std::string &url); // in place of what plays; http, https or a file
+    void stop();                       // silent, and the area is empty again
+    void setVolume(double volume);     // 0 is silent, 1 is full
 
 private:
-    struct State;
-    std::unique_ptr<State> state_;
+    class Player;
+    void onFrame();
+
+    std::unique_ptr<Player> player_;
+    double volume_ = 1;
 };
