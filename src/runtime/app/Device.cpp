@@ -63,6 +63,6 @@ std::string Device::pastedText() const {
 }
 
 void Device::exit() {
-    exiting.each([](const Callback<void()> &listener) { Loop::guard(listener); });
+    Loop::report(exiting);
     Loop::quit();
 }

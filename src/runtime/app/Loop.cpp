@@ -16,7 +16,7 @@ std::vector<Callback<void()>> postponed;
 double lastFrame = 0; // frames are numbered from the start of the clock
 Callback<void(const std::exception &)> errorHandler;
 
-void report(const std::exception &error) {
+void handle(const std::exception &error) {
     if (!errorHandler)
         return Log::error(error.what());
     try {
@@ -24,10 +24,6 @@ void report(const std::exception &error) {
     } catch (const std::exception &second) {
         Log::error(std::string(error.what()) + "; the error handler failed too: " + second.what());
     }
-}
-
-void call(Signal<> &signal) {
-    signal.each([](const Callback<void()> &listener) { Loop::guard(listener); });
 }
 
 double frameNumber() {
@@ -39,7 +35,7 @@ double nextFrame() {
 }
 
 void serveInput() {
-    call(Loop::input());
+    Loop::report(Loop::input());
     for (const Callback<void()> &function : std::exchange(postponed, {}))
         Loop::guard(function);
 }
@@ -50,8 +46,8 @@ void runTimersAndFrame() {
         return;
     lastFrame = frameNumber();
     Tween::runFrame();
-    call(Loop::frame());
-    call(Loop::painting());
+    Loop::report(Loop::frame());
+    Loop::report(Loop::painting());
 }
 
 double realMilliseconds() {
@@ -134,8 +130,12 @@ void Loop::guard(const Callback<void()> &function) {
     try {
         function();
     } catch (const std::exception &error) {
-        report(error);
+        handle(error);
     } catch (...) {
-        report(std::runtime_error("an error of no known kind"));
+        handle(std::runtime_error("an error of no known kind"));
     }
+}
+
+void Loop::report(Signal<> &signal) {
+    signal.each([](const Callback<void()> &listener) { guard(listener); });
 }

@@ -38,4 +38,6 @@ public:
     static void setErrorHandler(Callback<void(const std::exception &)> handler);
     // Runs a function and gives the handler what it throws. The loop calls everything through this.
     static void guard(const Callback<void()> &function);
+    // Reports a signal so that an error in one listener does not keep the others from hearing of it.
+    static void report(Signal<> &signal);
 };

@@ -172,9 +172,9 @@ struct Window::State : Object {
         if (event == SDL_WINDOWEVENT_EXPOSED)
             shown = false;
         if (event == SDL_WINDOWEVENT_FOCUS_GAINED && !std::exchange(active, true))
-            Device::instance().activated();
+            Loop::report(Device::instance().activated);
         if (event == SDL_WINDOWEVENT_FOCUS_LOST && std::exchange(active, false))
-            Device::instance().deactivated();
+            Loop::report(Device::instance().deactivated);
     }
 
     // Text is put together from keys, or comes from a keyboard on the screen, only while a field wants it.

@@ -276,7 +276,7 @@ Tween Tween::call(double seconds, Callback<void()> callback) {
     return Tween(state);
 }
 
-Tween Tween::sequence(std::vector<Tween> steps) {
+Tween Tween::sequence(const std::vector<Tween> &steps) {
     const Ref<State> state = make<State>();
     for (const Tween &tween : steps) {
         if (!tween.state_)

@@ -37,7 +37,7 @@ public:
     static Tween call(double seconds, Callback<void()> callback);
     // Runs the given tweens one after the other; they belong to it from then on. The sequence can be restarted, also
     // while it runs. It can repeat, but not go backwards.
-    static Tween sequence(std::vector<Tween> steps);
+    static Tween sequence(const std::vector<Tween> &steps);
 
     // The end values. They and all that follows up to `done` are set before the tween begins.
     Tween &x(double value);
