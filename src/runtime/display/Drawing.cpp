@@ -152,7 +152,10 @@ void Drawing::paint(cairo_t *context, double alpha) const {
 }
 
 void Drawing::outline(cairo_t *context) const {
-    cairo_set_fill_rule(context, CAIRO_FILL_RULE_EVEN_ODD);
+    const auto fills =
+        std::count_if(layers_.begin(), layers_.end(), [](const Layer &layer) { return layer.isFilled(); });
+    // Where two fills lie over each other is no hole.
+    cairo_set_fill_rule(context, fills > 1 ? CAIRO_FILL_RULE_WINDING : CAIRO_FILL_RULE_EVEN_ODD);
     for (const Layer &layer : layers_)
         if (layer.isFilled())
             layer.trace(context);

@@ -46,7 +46,7 @@ public:
 
     // For the painter.
     void paint(_cairo *context, double alpha) const;
-    void outline(_cairo *context) const; // the path of all fills, by the even-odd rule, for masks
+    void outline(_cairo *context) const; // the path of all fills and its rule, for masks
 
 private:
     friend class Shape;

@@ -13,7 +13,7 @@ namespace {
 // The inner loops here run over a constant number of neighbours without a branch, so that compilers turn them into
 // vectors: pixels of a row in blocks, and lines that are blurred side by side in lanes.
 constexpr int BLOCK = 16;
-constexpr int LANES = 4;
+constexpr ptrdiff_t LANES = 4;
 
 int filledUp(int count, int unit) {
     return (count + unit - 1) / unit * unit;
@@ -46,7 +46,10 @@ float between(float value, float least, float most) {
 }
 
 uint32_t packed(float alpha, float red, float green, float blue) {
-    const auto rounded = [](float value) { return uint32_t(int(value + 0.5F)); };
+    const auto rounded = [](float value) {
+        value += 0.5F;
+        return uint32_t(int(value));
+    };
     return rounded(alpha) << 24 | rounded(red) << 16 | rounded(green) << 8 | rounded(blue);
 }
 
@@ -112,8 +115,8 @@ public:
           // An odd number of blocks, or the numbers of a column would push each other out of the processor's cache.
           stride_(filledUp(width_, BLOCK) * numbers | BLOCK), values_(size_t(stride_) * filledUp(height_, LANES)) {}
 
-    float *row(int y) { return values_.data() + int64_t(y) * stride_; }
-    const float *row(int y) const { return values_.data() + int64_t(y) * stride_; }
+    float *row(int y, int x = 0) { return values_.data() + int64_t(y) * stride_ + int64_t(x) * numbers_; }
+    const float *row(int y, int x = 0) const { return const_cast<Plane *>(this)->row(y, x); }
 
     float at(int x, int y) const { return x < 0 || y < 0 || x >= width_ || y >= height_ ? 0 : row(y)[x]; }
     float at(double x, double y) const {
@@ -142,7 +145,7 @@ public:
 private:
     // Blurs LANES lines side by side. `along` and `across` lead to the next number of a line and to the next line.
     void blur(float *first, int length, int along, int across, const Box &box, int times) {
-        const size_t margin = size_t(box.whole + 1) * LANES;
+        const size_t margin = (box.whole + 1) * LANES;
         from_.assign(length * LANES + 2 * margin, 0);
         to_.assign(from_.size(), 0);
         float *line = from_.data() + margin;
@@ -186,7 +189,7 @@ private:
 Plane alphaOf(const Pixels &pixels) {
     Plane plane(pixels, 1);
     eachBlock(pixels, [&](const uint32_t *block, int y, int x) {
-        float *values = plane.row(y) + x;
+        float *values = plane.row(y, x);
         for (int i = 0; i < BLOCK; ++i)
             values[i] = channel(block[i], 24);
     });
@@ -202,7 +205,7 @@ void lay(const Pixels &pixels, const Plane &strengths, uint32_t colour, Place pl
     const float kept = knockout ? 0 : 1, covered = inside && !knockout ? 1 : 0;
     const float red = channel(colour, 16) / 255, green = channel(colour, 8) / 255, blue = channel(colour, 0) / 255;
     eachBlock(pixels, [=, &strengths](uint32_t *block, int y, int x) {
-        const float *strength = strengths.row(y) + x;
+        const float *strength = strengths.row(y, x);
         for (int i = 0; i < BLOCK; ++i) {
             const float alpha = channel(block[i], 24);
             const float added = strength[i] * (room + perAlpha * alpha);
@@ -234,15 +237,15 @@ void apply(const Pixels &pixels, const BlurFilter &filter, double pixelsPerUnit)
     Plane plane(pixels, 4);
     eachBlock(pixels, [&](const uint32_t *block, int y, int x) {
         const auto *bytes = reinterpret_cast<const uint8_t *>(block);
-        float *values = plane.row(y) + 4 * x;
+        float *values = plane.row(y, x);
         for (int i = 0; i < 4 * BLOCK; ++i)
             values[i] = bytes[i];
     });
     plane.blur(filter.blurX * pixelsPerUnit, filter.blurY * pixelsPerUnit, filter.quality);
     eachBlock(pixels, [&](uint32_t *block, int y, int x) {
-        const float *values = plane.row(y) + 4 * x;
-        for (int i = 0; i < BLOCK; ++i)
-            block[i] = packed(values[4 * i + 3], values[4 * i + 2], values[4 * i + 1], values[4 * i]);
+        const float *values = plane.row(y, x);
+        for (int i = 0; i < BLOCK; ++i, values += 4)
+            block[i] = packed(values[3], values[2], values[1], values[0]);
     });
 }
 

@@ -6,7 +6,6 @@
 #include <bit>
 #include <csetjmp>
 #include <cstdio>
-#include <cstring>
 #include <jerror.h>
 #include <jpeglib.h>
 #include <png.h>
@@ -32,8 +31,6 @@ Ref<Picture> decodePng(ByteView data) {
     image.check(png_image_begin_read_from_memory(&image, data.data(), data.size()));
     image.format = PNG_FORMAT_BGRA;
     image.flags |= PNG_IMAGE_FLAG_16BIT_sRGB;
-    if (image.width > Picture::MAX_PIXELS || image.height > Picture::MAX_PIXELS)
-        throw DataError("a PNG that is too large");
     Ref<Picture> picture = make<Picture>(int(image.width), int(image.height));
     const Pixels pixels(picture->surface());
     image.check(png_image_finish_read(&image, nullptr, pixels.row(0),
@@ -149,6 +146,7 @@ Bytes Picture::png() const {
     image.width = png_uint_32(width_);
     image.height = png_uint_32(height_);
     image.format = PNG_FORMAT_ARGB;
+    image.flags = PNG_IMAGE_FLAG_FAST; // a third of the time for a quarter more bytes
     const Bytes pixels = argb();
     png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(image);
     Bytes file(size);

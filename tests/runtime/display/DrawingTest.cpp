@@ -12,7 +12,7 @@ namespace {
 constexpr uint32_t RED = 0xFFFF0000, GREEN = 0xFF00FF00, BLUE = 0xFF0000FF;
 
 Ref<Picture> painted(const Shape &shape, double alpha = 1, int width = 100, int height = 60) {
-    const Ref<Picture> picture = make<Picture>(width, height);
+    Ref<Picture> picture = make<Picture>(width, height);
     cairo_t *context = cairo_create(picture->surface());
     shape.drawing().paint(context, alpha);
     cairo_destroy(context);
@@ -177,4 +177,23 @@ TEST(Drawing, GoesOnFromThePenWhenTheLineChanges) {
     EXPECT_EQ(picture->pixel(20, 10), RED);
     EXPECT_EQ(picture->pixel(30, 30), BLUE);
     EXPECT_EQ(picture->pixel(20, 25), 0u);
+}
+
+TEST(Drawing, OutlinesAllFillsForMasks) {
+    Shape shape;
+    const auto masks = [&](double x, double y) {
+        const Ref<Picture> picture = make<Picture>(1, 1);
+        cairo_t *context = cairo_create(picture->surface());
+        shape.drawing().outline(context);
+        const bool inside = cairo_in_fill(context, x, y);
+        cairo_destroy(context);
+        return inside;
+    };
+    shape.drawing().fill(0, 0).rect({0, 0, 40, 40}).rect({10, 10, 20, 20});
+    EXPECT_TRUE(masks(5, 5));
+    EXPECT_FALSE(masks(20, 20)); // a hole
+    shape.drawing().clear().fill(0).rect({0, 0, 40, 40}).fill(1).rect({10, 10, 20, 20});
+    EXPECT_TRUE(masks(20, 20)); // two fills
+    shape.drawing().clear().line(4).rect({0, 0, 40, 40});
+    EXPECT_FALSE(masks(20, 20));
 }

@@ -26,7 +26,7 @@ Ref<Picture> filtered(const Ref<Picture> &picture, const Filters &filters, doubl
 
 // A square of one colour with room around it.
 Ref<Picture> square(int size, int room, uint32_t colour = 0xFFFFFFFF) {
-    const Ref<Picture> picture = make<Picture>(size + 2 * room, size + 2 * room);
+    Ref<Picture> picture = make<Picture>(size + 2 * room, size + 2 * room);
     picture->fill({double(room), double(room), double(size), double(size)}, colour);
     return picture;
 }

@@ -40,7 +40,7 @@ Bytes pngFile(int width, int height, int depth, int kind, bool interlaced, const
 
 // A file of one colour.
 Bytes jpegFile(int width, int height, J_COLOR_SPACE colours, const Bytes &pixel, bool adobe = true,
-               bool progressive = false) {
+               bool progressive = false, const std::vector<jpeg_scan_info> &passes = {}) {
     jpeg_compress_struct jpeg{};
     jpeg_error_mgr errors{};
     jpeg.err = jpeg_std_error(&errors);
@@ -55,6 +55,10 @@ Bytes jpegFile(int width, int height, J_COLOR_SPACE colours, const Bytes &pixel,
     jpeg_set_defaults(&jpeg);
     if (progressive)
         jpeg_simple_progression(&jpeg);
+    if (!passes.empty()) {
+        jpeg.scan_info = passes.data();
+        jpeg.num_scans = int(passes.size());
+    }
     jpeg.write_Adobe_marker = colours == JCS_CMYK && adobe;
     jpeg_start_compress(&jpeg, TRUE);
     Bytes row;
@@ -72,7 +76,7 @@ Bytes jpegFile(int width, int height, J_COLOR_SPACE colours, const Bytes &pixel,
 
 // A picture in which every pixel differs from its neighbours.
 Ref<Picture> colourful(int width, int height, uint32_t alpha = 0xFF000000) {
-    const Ref<Picture> picture = make<Picture>(width, height);
+    Ref<Picture> picture = make<Picture>(width, height);
     for (int y = 0; y < height; ++y)
         for (int x = 0; x < width; ++x)
             picture->setPixel(x, y, alpha | uint32_t(x * 2654435 + y * 40503));
@@ -167,6 +171,16 @@ TEST(Picture, RefusesSizesThatLie) {
     EXPECT_THROW(make<Picture>(1 << 20, 1 << 20), DataError);
     EXPECT_THROW(Picture::fromArgb(2, 2, Bytes(15)), DataError);
     EXPECT_THROW(Picture::fromArgb(-2, -2, Bytes(16)), DataError);
+}
+
+TEST(Picture, RefusesAJpegWithEndlessPasses) {
+    std::vector<jpeg_scan_info> passes{{3, {0, 1, 2}, 0, 0, 0, 0}};
+    for (int i = 1; i < 64; ++i)
+        for (const int component : {0, 1, 2})
+            passes.push_back({1, {component}, i, i, 0, 0});
+    EXPECT_THROW(Picture::decode(jpegFile(20, 20, JCS_RGB, {200, 100, 50}, false, false, passes)), DataError);
+    passes.resize(20);
+    EXPECT_NO_THROW(Picture::decode(jpegFile(20, 20, JCS_RGB, {200, 100, 50}, false, false, passes)));
 }
 
 TEST(Picture, LosesNoMoreThanMultiplyingMust) {
