@@ -1,10 +1,10 @@
 #include "benchmarks/Figures.h"
 
+#include "runtime/app/MemoryUse.h"
 #include "runtime/base/Numbers.h"
 
 #include <cstdio>
 #include <ctime>
-#include <malloc.h>
 
 namespace {
 
@@ -75,8 +75,7 @@ double ratio(const Work &work, const Work &reference) {
 }
 
 int64_t heapBytes() {
-    const struct mallinfo2 heap = mallinfo2();
-    return int64_t(heap.uordblks) + int64_t(heap.hblkhd);
+    return MemoryUse::now().used;
 }
 
 // `benchmarks [NAME...]` prints "name value unit limit ok", or "over" where a limit is not kept, and then fails.

@@ -3,13 +3,14 @@
 
 #include <string>
 
-class Sprite;
+class Stage;
 
-// The one log of the client: the last 200 lines, shown on the stage while debug mode is on (Shift + Up). Passwords,
-// tokens, keys and addresses that carry them are never given to it.
+// The one log of the client: the last 200 lines, kept in memory and shown on the stage while debug mode is on
+// (Shift + Up). Passwords, tokens, keys and addresses that carry them are never given to it.
 class DebugLogConsole {
 public:
-    static void init(Sprite *parent, bool debug = false);
+    // Gives the log its stage. From then on it takes the runtime's lines too.
+    static void init(Stage *parent, bool debug = false);
 
     template <class... Values> static void info(const Values &...values) {
         if (debugMode())
@@ -19,7 +20,7 @@ public:
     template <class... Values> static void ios(const Values &...values) { append("IOS ", {Value(values)...}); }
 
     static bool debugMode();
-    static void setDebugMode(bool on);
+    static void setDebugMode(bool on); // on once more brings it to the top
     static std::string getLog();
 
 private:

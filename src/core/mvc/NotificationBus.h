@@ -25,18 +25,26 @@ public:
     // The one object of a class, made on the first request. A controller is initialised before it enters the pool.
     template <class T> static T &createObject() {
         if (Object *held = pooled(typeid(T)))
-            return *dynamic_cast<T *>(held);
+            return *static_cast<T *>(held);
         const Ref<T> made = make<T>();
-        if (IController *controller = dynamic_cast<IController *>(made.get()))
-            controller->init();
-        Callback<void()> clear;
-        if constexpr (requires(T & object) { object.clear(); })
-            clear = {made.get(), [object = made.get()] { object->clear(); }};
-        enter(typeid(T), made, clear);
+        if constexpr (std::is_base_of_v<IController, T>)
+            made->init();
+        repalceObject(made);
         return *made;
     }
-    // Calls `clear` of every pooled object that has one, then empties the frame list. The objects stay.
+    // Puts an object into the pool in the place of the one that its class has there.
+    template <class T> static void repalceObject(const Ref<T> &object) {
+        if (!object)
+            return;
+        Callback<void()> clear;
+        if constexpr (requires { object->clear(); })
+            clear = {object.get(), [held = object.get()] { held->clear(); }};
+        enter(typeid(T), object, clear);
+    }
+    // Calls `clear` of every pooled object that has one, then empties the frame list. The objects and subscriptions
+    // stay.
     static void clear();
+    static void relayoutAll(); // of every pooled view
 
     static void addToFrameProcessList(const FrameCallback &callback);
     static void removeFromFrameProcessList(const FrameCallback &callback);

@@ -7,7 +7,8 @@
 // Texts as the player sees them: filled templates, coloured pieces, shortened names, times and amounts of money.
 class StringUtil {
 public:
-    // "{0}", "{1}" ... replaced by the arguments, one after the other. A missing argument reads "null".
+    // "{0}", "{1}" ... replaced by the arguments, or by the entries of the only argument when that is a list. They are
+    // filled in one after the other, so an argument may hold the place of a later one. A missing one reads "null".
     static std::string format(const std::string &text, const Value::List &arguments);
     // The text in rich-text markup of this colour and size. It is not escaped: callers nest markup.
     static std::string styleStr(const std::string &text = "", uint32_t colour = 0xFFFFFF, int size = 24);
@@ -30,8 +31,8 @@ public:
     static std::string formatMoney(int amount);
     static std::string getYearAndMonthAndDateAndHour(double milliseconds);
 
-    static std::string getServerIDByDomain(const std::string &domain);
-    static std::string fileExt(const std::string &path);
-    static std::string secondToString(double milliseconds);
-    static std::string addEscaping(const std::string &text);
+    static std::string getServerIDByDomain(const std::string &domain); // "s12" of "http://s12.game.example"
+    static std::string fileExt(const std::string &path);               // "jpg" of "map/city.jpg"
+    static std::string secondToString(double milliseconds);            // "3:01:02:05", with the days
+    static std::string addEscaping(const std::string &text);           // a backslash before every apostrophe
 };

@@ -39,10 +39,9 @@ public:
     requires(std::is_convertible_v<T *, const Object *> || std::is_polymorphic_v<T>) Value(const Ref<T> &object)
         : Value(object.get()) {}
     template <class T>
-    requires std::is_polymorphic_v<T> Value(T *object) {
-        if (object)
-            held_ = Ref<Object>(dynamic_cast<Object *>(const_cast<std::remove_const_t<T> *>(object)));
-    }
+    requires std::is_polymorphic_v<T> Value(T *object)
+        : held_(object ? Held(Ref<Object>(dynamic_cast<Object *>(const_cast<std::remove_const_t<T> *>(object))))
+                       : Held()) {}
 
     // A plain value of any other type.
     template <class T> static Value of(T value) {
@@ -84,5 +83,6 @@ public:
     bool operator==(const Value &other) const;
 
 private:
-    std::variant<std::monostate, bool, double, std::string, List, Map, Ref<Object>, std::any> held_;
+    using Held = std::variant<std::monostate, bool, double, std::string, List, Map, Ref<Object>, std::any>;
+    Held held_;
 };

@@ -14,14 +14,14 @@ public:
     static constexpr int WIN_HEIGHT_MIN = 640;
     static constexpr int WIN_WIDTH_MAX = 1024;
     static constexpr int WIN_HEIGHT_MAX = 768;
-    static int WIN_WIDTH; // the visible window, in design units: centre, align and dim by these
-    static int WIN_HEIGHT;
-    static int FULL_WIDTH; // the screen, in pixels
-    static int FULL_HEIGHT;
-    static int OFFSET_W; // where the window begins on the screen, in design units
-    static int OFFSET_H;
+    static inline int WIN_WIDTH = 960; // the visible window, in design units: centre, align and dim by these
+    static inline int WIN_HEIGHT = 640;
+    static inline int FULL_WIDTH = 960; // the screen, in pixels
+    static inline int FULL_HEIGHT = 640;
+    static inline int OFFSET_W = 0; // where the window begins on the screen, in design units
+    static inline int OFFSET_H = 0;
 
-    static Stage *stage;
+    static inline Stage *stage = nullptr;
     static Ref<Sprite> rootLayout;
     static Ref<Bitmap> drag; // what is being dragged; its source puts the picture in and takes it out
 
