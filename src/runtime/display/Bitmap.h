@@ -17,6 +17,7 @@ public:
     bool covers(Point local) const override;
     Rect ownBounds() const override;
     void paint(Painter &painter) override;
+    uint32_t picturesVersion() const override { return picture_ ? picture_->version() : 0; }
 
 private:
     Ref<Picture> picture_;

@@ -100,6 +100,10 @@ const DisplayObject &DisplayObject::root() const {
     return *top;
 }
 
+const Sprite *DisplayObject::asContainer() const {
+    return kind_ == Kind::CONTAINER || kind_ == Kind::STAGE ? static_cast<const Sprite *>(this) : nullptr;
+}
+
 Stage *DisplayObject::stage() const {
     const DisplayObject &top = root();
     return top.kind_ == Kind::STAGE ? const_cast<Stage *>(static_cast<const Stage *>(&top)) : nullptr;
@@ -231,14 +235,16 @@ void DisplayObject::contentChanged() {
 
 void DisplayObject::mark(bool &flag) {
     flag = true;
-    for (DisplayObject *object = this;;) {
-        if (DisplayObject *masked = object->masked_; masked && !masked->changed_)
-            masked->mark(masked->changed_);
-        object = object->parent_;
-        if (!object || object->childChanged_)
-            return;
-        object->childChanged_ = true;
-    }
+    for (DisplayObject *above = parent_; above && !above->childChanged_; above = above->parent_)
+        above->childChanged_ = true;
+}
+
+void DisplayObject::findRedrawnPictures() {
+    if (painted_ && painted_->picturesVersion != picturesVersion())
+        repaint();
+    if (const Sprite *container = asContainer())
+        for (const Ref<DisplayObject> &child : container->children())
+            child->findRedrawnPictures();
 }
 
 Matrix DisplayObject::matrix() const {

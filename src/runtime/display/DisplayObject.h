@@ -3,11 +3,13 @@
 #include "runtime/base/Signal.h"
 #include "runtime/display/Filter.h"
 #include "runtime/display/Geometry.h"
+#include "runtime/input/KeyEvent.h"
 #include "runtime/input/PointerEvent.h"
 
 #include <cstdint>
 #include <memory>
 #include <optional>
+#include <string>
 
 class Painter;
 class Sprite;
@@ -102,9 +104,14 @@ public:
     const Rect &contentBounds() const;
     // Draws the own drawing; the painter has set the coordinates.
     virtual void paint(Painter &) {}
+    // Changes with the pixels of the pictures that the own drawing shows; nobody calls `repaint` for those.
+    virtual uint32_t picturesVersion() const { return 0; }
     // Keyboard, pointer and focus as a text field needs them.
     virtual void handlePointer(const PointerEvent &) {}
     virtual bool takesFocus() const { return false; }
+    virtual void handleFocus(bool /*gained*/) {}
+    virtual void handleKey(const KeyEvent &) {} // these two while it has the focus
+    virtual void handleInput(const std::string &) {}
 
     // To be called after every change of the own drawing: what it looks like, and where its size changed too.
     void repaint();
@@ -122,7 +129,10 @@ protected:
     virtual Rect measureContent() const { return ownBounds(); }
 
 private:
+    friend class Frame;
+    friend class MaskedObjects;
     friend class Painter;
+    friend class Placing;
     friend class Sprite;
     friend class Stage;
 
@@ -136,10 +146,13 @@ private:
     struct Painted;
 
     Extras &extras();
-    void mark(bool &flag); // sets one of the flags below and tells all containers above, and what this object masks
+    void mark(bool &flag); // sets one of the flags below and tells all containers above
     void moved();
-    void contentChanged(); // the bounds kept here and in all containers above are not known any more
+    void contentChanged();      // the bounds kept here and in all containers above are not known any more
+    void findRedrawnPictures(); // marks what shows a picture into which somebody has drawn
+    bool isMarked() const { return changed_ || ownChanged_ || childChanged_; }
     const DisplayObject &root() const;
+    const Sprite *asContainer() const;
 
     double x_ = 0;
     double y_ = 0;

@@ -151,6 +151,14 @@ void Drawing::paint(cairo_t *context, double alpha) const {
     }
 }
 
+uint32_t Drawing::picturesVersion() const {
+    uint32_t sum = 0;
+    for (const Layer &layer : layers_)
+        if (const auto *pictured = std::get_if<Pattern>(&layer.fill))
+            sum += pictured->picture->version();
+    return sum;
+}
+
 void Drawing::outline(cairo_t *context) const {
     const auto fills =
         std::count_if(layers_.begin(), layers_.end(), [](const Layer &layer) { return layer.isFilled(); });

@@ -47,6 +47,7 @@ public:
     // For the painter.
     void paint(_cairo *context, double alpha) const;
     void outline(_cairo *context) const; // the path of all fills and its rule, for masks
+    uint32_t picturesVersion() const;    // grows with every change of a picture that fills something
 
 private:
     friend class Shape;

@@ -216,8 +216,11 @@ bool Picture::opaque() const {
     return *opaque_;
 }
 
+uint32_t Picture::changes_ = 0;
+
 void Picture::changed() {
     ++version_;
+    ++changes_;
     opaque_.reset();
     copies_.reset();
     cairo_surface_mark_dirty(surface_);

@@ -55,6 +55,8 @@ public:
 
     // Grows with every change of the pixels.
     uint32_t version() const { return version_; }
+    // Grows with every change of any picture: while it stands still, nobody has to look at the versions.
+    static uint32_t changes() { return changes_; }
 
     // For drawing into it: the pixels as Cairo wants them. Say `changed` afterwards.
     _cairo_surface *surface() const { return surface_; }
@@ -72,6 +74,8 @@ public:
 
 private:
     struct Copies;
+
+    static uint32_t changes_;
 
     int width_;
     int height_;

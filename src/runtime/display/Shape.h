@@ -13,6 +13,7 @@ public:
     bool covers(Point local) const override { return drawing_.covers(local); }
     Rect ownBounds() const override { return drawing_.bounds(); }
     void paint(Painter &painter) override;
+    uint32_t picturesVersion() const override { return drawing_.picturesVersion(); }
 
 protected:
     explicit Shape(Kind kind) : DisplayObject(kind), drawing_(*this) {}

@@ -3,6 +3,8 @@
 
 #include <vector>
 
+struct Area;
+
 // A container: it shows its children, the last one on top, and its own drawing below them all.
 //
 // An object has one parent: adding it elsewhere takes it from there, and adding it again brings it to the top. An
@@ -32,7 +34,8 @@ protected:
     Rect measureContent() const override;
 
 private:
-    void letGo(DisplayObject &child); // which is about to leave the list, or has just left it
+    void letGo(DisplayObject &child); // which has just left the list
+    void uncover(const Area &area);   // where a child was shown in the last frame
 
     std::vector<Ref<DisplayObject>> children_;
     bool childrenTakePointer_ = true;

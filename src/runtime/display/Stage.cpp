@@ -1,7 +1,7 @@
 #include "runtime/display/Stage.h"
 
-#include "runtime/display/Painter.h"
-#include "runtime/display/TextField.h"
+#include "runtime/display/Frame.h"
+#include "runtime/display/Picture.h"
 #include "runtime/time/Clock.h"
 
 namespace {
@@ -12,7 +12,8 @@ constexpr double DOUBLE_TAP_DISTANCE = 24;
 } // namespace
 
 Stage::Stage(double width, double height, double pixelsPerUnit)
-    : Sprite(Kind::STAGE), stageWidth_(width), stageHeight_(height), pixelsPerUnit_(pixelsPerUnit) {}
+    : Sprite(Kind::STAGE), stageWidth_(width), stageHeight_(height), pixelsPerUnit_(pixelsPerUnit),
+      frame_(std::make_unique<Frame>(*this)) {}
 
 Stage::~Stage() = default;
 
@@ -20,6 +21,8 @@ void Stage::resize(double width, double height, double pixelsPerUnit) {
     stageWidth_ = width;
     stageHeight_ = height;
     pixelsPerUnit_ = pixelsPerUnit;
+    frame_->resize();
+    mark(changed_);
 }
 
 bool Stage::shows(const DisplayObject &object, Point &point, Point onStage) {
@@ -38,23 +41,21 @@ bool Stage::shows(const DisplayObject &object, Point &point, Point onStage) {
 bool Stage::masks(const DisplayObject &mask, Point point) {
     if (mask.covers(point))
         return true;
-    if (mask.kind_ != Kind::CONTAINER)
-        return false;
-    const auto &children = static_cast<const Sprite &>(mask).children();
-    return std::any_of(children.begin(), children.end(), [&](const Ref<DisplayObject> &child) {
-        return child->visible_ && masks(*child, child->matrix().inverse().apply(point));
-    });
+    const Sprite *container = mask.asContainer();
+    return container && std::any_of(container->children().begin(), container->children().end(),
+                                    [&](const Ref<DisplayObject> &child) {
+                                        return child->visible_ && masks(*child, child->matrix().inverse().apply(point));
+                                    });
 }
 
 DisplayObject *Stage::findTarget(DisplayObject &object, Point point, Point onStage) {
     if (!shows(object, point, onStage))
         return nullptr;
-    if (object.kind_ == Kind::CONTAINER || object.kind_ == Kind::STAGE) {
-        const auto &container = static_cast<const Sprite &>(object);
-        const bool deeper = container.childrenTakePointer();
+    if (const Sprite *container = object.asContainer()) {
+        const bool deeper = container->childrenTakePointer();
         if (!deeper && !object.takesPointer_)
             return nullptr;
-        const auto &children = container.children();
+        const auto &children = container->children();
         for (auto child = children.rbegin(); child != children.rend(); ++child) {
             DisplayObject *target = findTarget(**child, point, onStage);
             if (!target)
@@ -78,8 +79,8 @@ void Stage::collect(DisplayObject &object, Point point, Point onStage, std::vect
         return;
     if (object.covers(point))
         found.push_back(&object);
-    if (object.kind_ == Kind::CONTAINER || object.kind_ == Kind::STAGE)
-        for (const Ref<DisplayObject> &child : static_cast<const Sprite &>(object).children())
+    if (const Sprite *container = object.asContainer())
+        for (const Ref<DisplayObject> &child : container->children())
             collect(*child, point, onStage, found);
 }
 
@@ -95,10 +96,10 @@ void Stage::setFocus(DisplayObject *object) {
     if (former == next)
         return;
     focus_ = object;
-    if (const Ref<TextField> field = former.as<TextField>())
-        field->handleFocus(false);
-    if (const Ref<TextField> field = next.as<TextField>(); field && focus_ == object) // it may have moved on
-        field->handleFocus(true);
+    if (former)
+        former->handleFocus(false);
+    if (next && focus_ == object) // it may have moved on
+        next->handleFocus(true);
 }
 
 void Stage::press(Point position, bool ctrl, bool shift) {
@@ -150,20 +151,39 @@ void Stage::report(const PointerEvent &event, Signal<const PointerEvent &> &sign
     signal(event);
 }
 
-Ref<TextField> Stage::focusedField() {
-    if (focus_ && focus_->stage() != this) // taken off the display
+void Stage::dropLostFocus() {
+    if (focus_ && focus_->stage() != this)
         setFocus(nullptr);
-    return Ref<DisplayObject>(focus_.get()).as<TextField>();
 }
 
 void Stage::key(const KeyEvent &event) {
     const Ref<Stage> keep(this);
-    if (const Ref<TextField> field = focusedField())
-        field->handleKey(event);
+    dropLostFocus();
+    if (const Ref<DisplayObject> focused = focus_.get())
+        focused->handleKey(event);
     (event.down ? keyPressed : keyReleased)(event);
 }
 
 void Stage::type(const std::string &text) {
-    if (const Ref<TextField> field = focusedField())
-        field->handleInput(text);
+    dropLostFocus();
+    if (const Ref<DisplayObject> focused = focus_.get())
+        focused->handleInput(text);
+}
+
+const std::vector<Rect> &Stage::paintFrame() {
+    dropLostFocus();
+    return frame_->update();
+}
+
+const Picture &Stage::frame() const {
+    return frame_->picture();
+}
+
+void Stage::setBackground(uint32_t colour) {
+    frame_->setBackground(colour);
+}
+
+bool Stage::savePng(const std::string &path) {
+    paintFrame();
+    return frame().savePng(path);
 }

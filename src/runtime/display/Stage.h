@@ -1,12 +1,10 @@
 #pragma once
 #include "runtime/display/Sprite.h"
-#include "runtime/input/KeyEvent.h"
 
 #include <string>
 #include <vector>
 
-class Painter;
-class TextField;
+class Frame;
 
 // The root of all that is shown, and the place where input arrives. It has a size in stage units and is painted in the
 // pixels of the screen, `pixelsPerUnit` to a unit, so that texts and lines stay sharp.
@@ -60,6 +58,8 @@ public:
     bool savePng(const std::string &path); // paints first
 
 private:
+    friend class Sprite;
+
     // Whether the object lets the point be seen: it is visible, no mask, and not clipped or masked away there. The
     // point changes from the parent's coordinates to the object's.
     static bool shows(const DisplayObject &object, Point &point, Point onStage);
@@ -67,7 +67,7 @@ private:
     static DisplayObject *findTarget(DisplayObject &object, Point point, Point onStage);
     static void collect(DisplayObject &object, Point point, Point onStage, std::vector<Ref<DisplayObject>> &found);
     void report(const PointerEvent &event, Signal<const PointerEvent &> &signal);
-    Ref<TextField> focusedField();
+    void dropLostFocus(); // an object that has left the display does not keep it
 
     double stageWidth_;
     double stageHeight_;
@@ -78,5 +78,5 @@ private:
     Weak<DisplayObject> lastTapped_;
     double lastTapTime_ = -1e9;
     Point lastTapPosition_;
-    std::unique_ptr<Painter> painter_;
+    std::unique_ptr<Frame> frame_;
 };

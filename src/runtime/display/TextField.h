@@ -80,11 +80,9 @@ public:
     void paint(Painter &painter) override;
     void handlePointer(const PointerEvent &event) override;
     bool takesFocus() const override;
-
-    // From the stage, while the field has the focus.
-    void handleKey(const KeyEvent &event);
-    void handleInput(const std::string &typed);
-    void handleFocus(bool focused);
+    void handleFocus(bool focused) override;
+    void handleKey(const KeyEvent &event) override;
+    void handleInput(const std::string &typed) override;
 
 private:
     struct State;

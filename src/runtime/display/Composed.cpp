@@ -1,0 +1,55 @@
+#include "runtime/display/Composed.h"
+
+#include "runtime/display/Pixels.h"
+
+#include <algorithm>
+
+namespace {
+
+// The part of the surface outside of which every pixel is transparent.
+Area seenPart(const Pixels &pixels) {
+    const auto seen = [](uint32_t pixel) { return pixel != 0; };
+    Area part{pixels.width(), 0, 0, 0};
+    for (int y = 0; y < pixels.height(); ++y) {
+        const uint32_t *row = pixels.row(y);
+        const int first = int(std::find_if(row, row + pixels.width(), seen) - row);
+        if (first == pixels.width())
+            continue;
+        int end = pixels.width();
+        while (!seen(row[end - 1]))
+            --end;
+        part = {std::min(part.left, first), part.bottom ? part.top : y, std::max(part.right, end), y + 1};
+    }
+    return part.bottom ? part : Area{};
+}
+
+} // namespace
+
+Composed::~Composed() {
+    cairo_surface_destroy(surface_);
+}
+
+void Composed::keep(cairo_surface_t *finished) {
+    cairo_surface_destroy(surface_);
+    surface_ = nullptr;
+    const Pixels pixels(finished);
+    const Area part = seenPart(pixels);
+    covered_ = part.moved(area.left, area.top);
+    if (part.isEmpty())
+        return;
+
+    const size_t size = size_t(part.size());
+    if (pixels_.capacity() > 2 * size)
+        pixels_ = {};
+    pixels_.resize(size);
+    uint32_t common = ~0u;
+    uint32_t *to = pixels_.data();
+    for (int y = part.top; y < part.bottom; ++y) {
+        const uint32_t *row = pixels.row(y);
+        for (int x = part.left; x < part.right; ++x)
+            common &= *to++ = row[x];
+    }
+    surface_ = cairo_image_surface_create_for_data(reinterpret_cast<uint8_t *>(pixels_.data()),
+                                                   common >> 24 == 255 ? CAIRO_FORMAT_RGB24 : CAIRO_FORMAT_ARGB32,
+                                                   part.width(), part.height(), part.width() * 4);
+}

@@ -1,0 +1,58 @@
+#include "runtime/display/Frame.h"
+
+#include "runtime/display/Painted.h"
+#include "runtime/display/Painter.h"
+#include "runtime/display/Picture.h"
+#include "runtime/display/Stage.h"
+
+Frame::Frame(Stage &stage) : stage_(stage) {
+    resize();
+}
+
+Frame::~Frame() = default;
+
+void Frame::resize() {
+    const double scale = stage_.pixelsPerUnit();
+    const Area size = Area::nearest({0, 0, stage_.stageWidth() * scale, stage_.stageHeight() * scale});
+    picture_ = make<Picture>(std::max(1, size.right), std::max(1, size.bottom));
+    damageAll();
+}
+
+void Frame::damageAll() {
+    damage_.clear();
+    damage_.add(Area::around(picture_->area()));
+}
+
+void Frame::setBackground(uint32_t colour) {
+    if (colour == background_)
+        return;
+    background_ = colour;
+    damageAll();
+}
+
+const std::vector<Rect> &Frame::update() {
+    painted_.clear();
+    if (const uint32_t drawn = Picture::changes(); drawn != drawnPictures_) {
+        drawnPictures_ = drawn;
+        stage_.findRedrawnPictures();
+    }
+    masked_.follow(stage_);
+    const Area whole = Area::around(picture_->area());
+    const Canvas canvas{Matrix::scaling(stage_.pixelsPerUnit(), stage_.pixelsPerUnit()), stage_.pixelsPerUnit()};
+    if (stage_.isMarked())
+        Placing(canvas, damage_, masked_).place(stage_, canvas.fromStage, {.window = whole});
+    masked_.settle();
+    if (damage_.isEmpty())
+        return painted_;
+
+    Painter painter(picture_->surface(), canvas, true);
+    for (const Area &area : damage_.areas()) {
+        painter.fill(area, background_);
+        painter.paint(stage_, canvas.fromStage, area);
+        painted_.push_back(area.rect());
+    }
+    damage_.clear();
+    picture_->changed();
+    drawnPictures_ = Picture::changes();
+    return painted_;
+}
