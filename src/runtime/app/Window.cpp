@@ -64,7 +64,7 @@ struct Window::State : Object {
     SDL_Window *window = nullptr;
     double density = 1; // the window's own coordinates to a stage unit
     int descriptor = -1;
-    Timer poll{10, 0, [] {}}; // ends the loop's wait where there is no descriptor
+    Timer poll{10, 0, [] {}}; // ends the loop's wait where there is no descriptor, while the window is in use
     bool active = true;
     bool typing = false;
     Rect typingAt;
@@ -171,10 +171,16 @@ struct Window::State : Object {
             fit();
         if (event == SDL_WINDOWEVENT_EXPOSED)
             shown = false;
-        if (event == SDL_WINDOWEVENT_FOCUS_GAINED && !std::exchange(active, true))
-            Loop::report(Device::instance().activated);
-        if (event == SDL_WINDOWEVENT_FOCUS_LOST && std::exchange(active, false))
-            Loop::report(Device::instance().deactivated);
+        if (event == SDL_WINDOWEVENT_FOCUS_GAINED || event == SDL_WINDOWEVENT_FOCUS_LOST)
+            setActive(event == SDL_WINDOWEVENT_FOCUS_GAINED);
+    }
+
+    void setActive(bool inFront) {
+        if (std::exchange(active, inFront) == inFront)
+            return;
+        if (descriptor < 0)
+            active ? poll.start() : poll.stop();
+        Loop::report(active ? Device::instance().activated : Device::instance().deactivated);
     }
 
     // Text is put together from keys, or comes from a keyboard on the screen, only while a field wants it.
