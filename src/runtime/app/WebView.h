@@ -6,7 +6,7 @@
 #include <string>
 
 // The system's web page view, floating above the stage like NativeText. Where there is none, as on the desktop, it
-// shows an empty page with the address, so that what surrounds it can be used and tested.
+// shows a page with nothing but the address, so that what surrounds it can be used and tested.
 class WebView : public Object {
 public:
     WebView();
@@ -14,21 +14,24 @@ public:
 
     void setPlace(const Rect &place); // on the stage
     void load(const std::string &url);
+    void follow(const std::string &url); // as a tap on a link in the page does
     void stop();
     void attach();
     void detach();
     bool attached() const;
     std::string location() const;
 
-    // About to go to an address: setting `cancel` keeps it from happening.
+    // A link is about to be followed: setting `cancel` keeps that from happening.
     struct Navigation {
         std::string url;
         mutable bool cancel = false;
     };
     Signal<const Navigation &> navigating;
-    Signal<const std::string &> located;
+    Signal<const std::string &> located; // the page at this address is there
 
 private:
+    void arrive();
+
     struct State;
     std::unique_ptr<State> state_;
 };

@@ -9,13 +9,22 @@ namespace {
 constexpr double DOUBLE_TAP_TIME = 400;
 constexpr double DOUBLE_TAP_DISTANCE = 24;
 
+Weak<Stage> mainStage;
+
 } // namespace
 
 Stage::Stage(double width, double height, double pixelsPerUnit)
     : Sprite(Kind::STAGE), stageWidth_(width), stageHeight_(height), pixelsPerUnit_(pixelsPerUnit),
-      frame_(std::make_unique<Frame>(*this)) {}
+      frame_(std::make_unique<Frame>(*this)) {
+    if (!mainStage)
+        mainStage = this;
+}
 
 Stage::~Stage() = default;
+
+Stage *Stage::main() {
+    return mainStage;
+}
 
 void Stage::resize(double width, double height, double pixelsPerUnit) {
     stageWidth_ = width;

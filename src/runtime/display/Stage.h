@@ -15,6 +15,9 @@ public:
     Stage(double width, double height, double pixelsPerUnit = 1);
     ~Stage() override;
 
+    // The stage of the running application: the first one that was made, as long as it lives.
+    static Stage *main();
+
     double stageWidth() const { return stageWidth_; }
     double stageHeight() const { return stageHeight_; }
     double pixelsPerUnit() const { return pixelsPerUnit_; }
