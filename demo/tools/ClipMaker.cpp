@@ -22,8 +22,7 @@ public:
     explicit Maker(const std::string &folder) : folder_(folder) {}
 
     void readLine(const std::string &line) {
-        const bool isText = line.starts_with("text ");
-        const std::vector<std::string> words = wordsOf(isText ? line : line.substr(0, line.find(" #")));
+        const std::vector<std::string> words = wordsOf(line.substr(0, line.find(" #")));
         if (words.empty() || words[0][0] == '#')
             return;
         const std::string &command = words[0];
@@ -175,7 +174,7 @@ Bytes makeClip(const std::string &description, const std::string &folder) {
     try {
         for (const std::string &line : split(description, "\n")) {
             ++number;
-            maker.readLine(trim(line));
+            maker.readLine(line);
         }
         return maker.finish();
     } catch (const DataError &error) {
