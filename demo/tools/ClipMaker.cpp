@@ -22,7 +22,8 @@ public:
     explicit Maker(const std::string &folder) : folder_(folder) {}
 
     void readLine(const std::string &line) {
-        const std::vector<std::string> words = wordsOf(line.substr(0, line.find(" #")));
+        const bool isText = line.starts_with("text ");
+        const std::vector<std::string> words = wordsOf(isText ? line : line.substr(0, line.find(" #")));
         if (words.empty() || words[0][0] == '#')
             return;
         const std::string &command = words[0];
@@ -174,7 +175,7 @@ Bytes makeClip(const std::string &description, const std::string &folder) {
     try {
         for (const std::string &line : split(description, "\n")) {
             ++number;
-            maker.readLine(line);
+            maker.readLine(trim(line));
         }
         return maker.finish();
     } catch (const DataError &error) {

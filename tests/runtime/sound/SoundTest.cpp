@@ -91,14 +91,12 @@ TEST_F(SoundTest, ReportsAFileThatCannotBePlayedAndTriesItAgain) {
     Bytes noise(3000);
     for (size_t i = 0; i < noise.size(); ++i)
         noise[i] = static_cast<uint8_t>(i * i >> 3);
-    for (const Bytes &file : {noise, Bytes(), beep(1)}) {
+    for (const Bytes &file : {noise, Bytes()}) {
         const Ref<Sound> broken = sound(file);
         int failures = 0;
         broken->failed.add({owner.get(), [&] { ++failures; }});
         effect.play(broken);
         Loop::advance(1000);
-        if (broken->ready())
-            continue;
         EXPECT_EQ(failures, 1);
         EXPECT_FALSE(effect.playing());
 
