@@ -14,7 +14,12 @@ public:
     static Ref<Bitmap> depress, npcBorder, topFuncBorder, selelctBorder, overBorder, overBorder_quest, selectBorder180,
         selectBorder150, selectBorder128, selectBorder82, selectBorder88, selectBorder103, friendBorder;
 
+    // The corners keep their size, and what lies between them is extended. A picture that no pack has draws nothing.
     static Ref<Shape> getScaleBitmap(const std::string &skin, int width, int height);
-    static void drawByScaleBitmap(const std::string &skin, Drawing &drawing, int width, int height);
+    static void drawByScaleBitmap(const std::string &skin, Drawing &drawing, int width, int height); // in place of it
     static Ref<Shape> getRectShape(const std::string &skin, const std::string &styleName); // at the style's place
+
+private:
+    // Every `init` ends with this: it is the place to set up the chat's faces and let them move.
+    static void startEmotes();
 };

@@ -20,8 +20,9 @@ struct StyleRecord {
     std::string styleName;               // what was asked for; empty when no style was found
     std::map<std::string, Value> values; // all further attributes, by the names of LayoutKeys
 
-    std::string text(const std::string &attribute) const; // empty when it is missing
-    int number(const std::string &attribute) const;       // 0 when it is missing or no number
-    const ImageStyle *image(const std::string &attribute) const;
+    const Value &value(const std::string &attribute) const; // none when it is missing
+    std::string text(const std::string &attribute) const { return value(attribute).toText(); } // "" when it is missing
+    int number(const std::string &attribute) const { return value(attribute).toInt(); }        // 0 when it is no number
+    const ImageStyle *image(const std::string &attribute) const { return value(attribute).as<ImageStyle>(); }
     StyleRecord clone() const { return *this; }
 };

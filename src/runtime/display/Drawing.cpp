@@ -216,15 +216,33 @@ void Drawing::Layer::paintFill(cairo_t *context, double alpha) const {
             return;
         cairo_save(context);
         trace(context);
+        if (isUpright(context)) // on whole pixels, so that pictures side by side leave no gap between them
+            cairo_set_antialias(context, CAIRO_ANTIALIAS_NONE);
         cairo_clip(context);
         cairo_set_source_surface(context, pictured->picture->source(), 0, 0);
         cairo_pattern_t *pattern = cairo_get_source(context);
-        setPatternMatrix(pattern, toPicture);
-        cairo_pattern_set_extend(pattern, pictured->beyond == Beyond::REPEAT ? CAIRO_EXTEND_REPEAT : CAIRO_EXTEND_PAD);
+        if (pictured->beyond == Beyond::REPEAT) {
+            setPatternMatrix(pattern, toPicture);
+            cairo_pattern_set_extend(pattern, CAIRO_EXTEND_REPEAT);
+        } else {
+            // Cairo paints scaled pictures with extended edges ten times faster than unscaled ones, so none is quite
+            // unscaled. What that shifts is less than a hundredth of a pixel.
+            constexpr double ALMOST_ONE = 1 + 1.0 / 65536;
+            setPatternMatrix(pattern, toPicture.then(Matrix::scaling(ALMOST_ONE, ALMOST_ONE)));
+            cairo_pattern_set_extend(pattern, CAIRO_EXTEND_PAD);
+        }
         cairo_pattern_set_filter(pattern, pictured->smooth ? CAIRO_FILTER_GOOD : CAIRO_FILTER_NEAREST);
         cairo_paint_with_alpha(context, alpha);
         cairo_restore(context);
     }
+}
+
+// Whether all figures are rectangles that stand upright on the screen.
+bool Drawing::Layer::isUpright(cairo_t *context) const {
+    cairo_matrix_t matrix;
+    cairo_get_matrix(context, &matrix);
+    return matrix.xy == 0 && matrix.yx == 0 &&
+           std::all_of(figures.begin(), figures.end(), [](const Figure &figure) { return figure.isRect(); });
 }
 
 void Drawing::Layer::paintLine(cairo_t *context, double alpha) const {
@@ -288,7 +306,7 @@ void Drawing::Figure::trace(cairo_t *context) const {
             cairo_close_path(context);
         return;
     }
-    if (radiusX <= 0 || radiusY <= 0) {
+    if (isRect()) {
         cairo_rectangle(context, box.x, box.y, box.width, box.height);
         return;
     }

@@ -84,6 +84,7 @@ private:
         std::vector<Point> points{};
         bool closed = true;
 
+        bool isRect() const { return points.empty() && (radiusX <= 0 || radiusY <= 0); }
         bool covers(Point point) const;
         void trace(_cairo *context) const;
     };
@@ -97,6 +98,7 @@ private:
         bool covers(Point point) const;
         void trace(_cairo *context) const;
         void setLine(_cairo *context) const;
+        bool isUpright(_cairo *context) const;
         void paintFill(_cairo *context, double alpha) const;
         void paintLine(_cairo *context, double alpha) const;
     };

@@ -24,6 +24,39 @@ Bytes collect(size_t most, const std::function<size_t(uint8_t *to, size_t room)>
     return result;
 }
 
+// A packed stream and how far it is unpacked.
+class Unpacker {
+public:
+    explicit Unpacker(ByteView packed) {
+        stream_.next_in = const_cast<Bytef *>(packed.data());
+        stream_.avail_in = static_cast<uInt>(std::min<size_t>(packed.size(), std::numeric_limits<uInt>::max()));
+        if (inflateInit(&stream_) != Z_OK)
+            throw std::bad_alloc();
+    }
+    ~Unpacker() { inflateEnd(&stream_); }
+    Unpacker(const Unpacker &) = delete;
+
+    // Fills the room, or as much of it as the stream still has.
+    size_t next(uint8_t *to, size_t room) {
+        stream_.next_out = to;
+        stream_.avail_out = static_cast<uInt>(room);
+        while (!ended_ && stream_.avail_out > 0) {
+            const int state = ::inflate(&stream_, Z_NO_FLUSH);
+            if (state != Z_OK && state != Z_STREAM_END)
+                throw DataError("the packed data is damaged or cut short");
+            ended_ = state == Z_STREAM_END;
+        }
+        return room - stream_.avail_out;
+    }
+
+    // The most that can follow: no byte of a stream stands for more than this many.
+    size_t mostLeft() const { return (size_t(stream_.avail_in) + 8) * 1032; }
+
+private:
+    z_stream stream_ = {};
+    bool ended_ = false;
+};
+
 zip_t *archive(void *zip) {
     return static_cast<zip_t *>(zip);
 }
@@ -31,24 +64,8 @@ zip_t *archive(void *zip) {
 } // namespace
 
 Bytes Packing::inflate(ByteView packed, size_t most) {
-    z_stream stream = {};
-    stream.next_in = const_cast<Bytef *>(packed.data());
-    stream.avail_in = static_cast<uInt>(std::min<size_t>(packed.size(), std::numeric_limits<uInt>::max()));
-    if (inflateInit(&stream) != Z_OK)
-        throw std::bad_alloc();
-    const std::unique_ptr<z_stream, int (*)(z_stream *)> end(&stream, inflateEnd);
-
-    int state = Z_OK;
-    return collect(most, [&](uint8_t *to, size_t room) {
-        stream.next_out = to;
-        stream.avail_out = static_cast<uInt>(room);
-        while (state != Z_STREAM_END && stream.avail_out > 0) {
-            state = ::inflate(&stream, Z_NO_FLUSH);
-            if (state != Z_OK && state != Z_STREAM_END)
-                throw DataError("the packed data is damaged or cut short");
-        }
-        return room - stream.avail_out;
-    });
+    Unpacker unpacker(packed);
+    return collect(most, [&](uint8_t *to, size_t room) { return unpacker.next(to, room); });
 }
 
 Bytes Packing::deflate(ByteView bytes, int level) {
@@ -69,6 +86,74 @@ std::string Packing::md5(ByteView bytes) {
     for (unsigned i = 0; i < size; ++i)
         text += hexText(digest[i], 2);
     return text;
+}
+
+struct PackedReader::State {
+    State(ByteView packed, size_t most) : unpacker(packed), left(most) {}
+
+    // Bytes or a text of so many bytes. No memory is asked for before it is sure that there can be so many.
+    template <class Field> Field read(size_t n) {
+        if (n > left)
+            throw DataError("the unpacked data is larger than allowed");
+        if (n > unpacker.mostLeft() + end - begin)
+            throw DataError(TOO_EARLY);
+        left -= n;
+        Field field(n, 0);
+        fill(reinterpret_cast<uint8_t *>(field.data()), n);
+        return field;
+    }
+
+    void fill(uint8_t *to, size_t n) {
+        const size_t ready = std::min(n, end - begin);
+        to = std::copy_n(ahead.data() + begin, ready, to);
+        begin += ready;
+        n -= ready;
+        if (n >= ahead.size()) {
+            if (unpacker.next(to, n) < n)
+                throw DataError(TOO_EARLY);
+        } else if (n > 0) {
+            begin = 0;
+            end = unpacker.next(ahead.data(), ahead.size());
+            if (end < n)
+                throw DataError(TOO_EARLY);
+            fill(to, n);
+        }
+    }
+
+    static constexpr const char *TOO_EARLY = "the packed data ends too early";
+    Unpacker unpacker;
+    size_t left;                     // how much may still be read
+    std::array<uint8_t, 4096> ahead; // unpacked already, so that short fields cost little
+    size_t begin = 0;                // the part of it that nobody has read
+    size_t end = 0;
+};
+
+PackedReader::PackedReader(ByteView packed, size_t most) : state_(std::make_unique<State>(packed, most)) {}
+
+PackedReader::~PackedReader() = default;
+
+int PackedReader::readUnsignedShort() {
+    std::array<uint8_t, 2> field;
+    state_->fill(field.data(), field.size());
+    return ByteReader(field).readUnsignedShort();
+}
+
+uint32_t PackedReader::readUnsignedInt() {
+    std::array<uint8_t, 4> field;
+    state_->fill(field.data(), field.size());
+    return ByteReader(field).readUnsignedInt();
+}
+
+std::string PackedReader::readUTF() {
+    return readUTFBytes(static_cast<size_t>(readUnsignedShort()));
+}
+
+std::string PackedReader::readUTFBytes(size_t n) {
+    return state_->read<std::string>(n);
+}
+
+Bytes PackedReader::readBytes(size_t n) {
+    return state_->read<Bytes>(n);
 }
 
 ZipArchive::ZipArchive(ByteView bytes) {

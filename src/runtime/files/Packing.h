@@ -1,6 +1,7 @@
 #pragma once
 #include "runtime/base/Bytes.h"
 
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -17,6 +18,25 @@ Bytes deflate(ByteView bytes, int level = 6);
 std::string md5(ByteView bytes); // 32 lower-case hexadecimal digits
 
 } // namespace Packing
+
+// Reads the fields of a packed stream (zlib format) in their order, as ByteReader does with plain bytes. It unpacks
+// only as far as it has read, and each field straight to where it stays, so even a large file is never held twice.
+class PackedReader {
+public:
+    // The packed bytes must outlive it. `most` is how much may be read altogether.
+    explicit PackedReader(ByteView packed, size_t most = Packing::MOST);
+    ~PackedReader();
+
+    int readUnsignedShort();
+    uint32_t readUnsignedInt();
+    std::string readUTF(); // 16-bit length, then UTF-8
+    std::string readUTFBytes(size_t n);
+    Bytes readBytes(size_t n);
+
+private:
+    struct State;
+    std::unique_ptr<State> state_;
+};
 
 // A ZIP archive, read from a file or from memory. The bytes must outlive it.
 class ZipArchive {

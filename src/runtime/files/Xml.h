@@ -20,9 +20,10 @@ public:
     // The root element. Throws DataError for text that is no well-formed XML.
     static Xml parse(std::string_view text);
 
-    explicit operator bool() const; // whether there is such an element
-    std::string name() const;       // points and underscores belong to names
-    std::string text() const;       // all text directly inside, CDATA too, without the blanks that only indent
+    explicit operator bool() const;               // whether there is such an element
+    bool operator==(const Xml &) const = default; // whether it is the same one
+    std::string name() const;                     // points and underscores belong to names
+    std::string text() const; // all text directly inside, CDATA too, without the blanks that only indent
     std::string attribute(std::string_view name) const;
     bool hasAttribute(std::string_view name) const;
     std::vector<std::pair<std::string, std::string>> attributes() const; // in the order of the file

@@ -1,13 +1,37 @@
 #include "runtime/files/Packing.h"
 
 #include "tests/runtime/files/FreshFolders.h"
-#include "tests/support/Zip.h"
 
 #include <fstream>
 #include <gtest/gtest.h>
 #include <sys/resource.h>
+#include <zip.h>
 
 namespace {
+
+Bytes zipOf(const std::vector<std::pair<std::string, std::string>> &files, const char *password = nullptr) {
+    zip_source_t *source = zip_source_buffer_create(nullptr, 0, 0, nullptr);
+    zip_source_keep(source);
+    zip_t *zip = zip_open_from_source(source, ZIP_TRUNCATE, nullptr);
+    for (const auto &[name, text] : files) {
+        const zip_int64_t entry =
+            name.ends_with('/') ? zip_dir_add(zip, name.c_str(), ZIP_FL_ENC_UTF_8)
+                                : zip_file_add(zip, name.c_str(), zip_source_buffer(zip, text.data(), text.size(), 0),
+                                               ZIP_FL_ENC_UTF_8);
+        zip_set_file_compression(zip, static_cast<zip_uint64_t>(entry), ZIP_CM_DEFLATE, 1);
+        if (password)
+            zip_file_set_encryption(zip, static_cast<zip_uint64_t>(entry), ZIP_EM_AES_128, password);
+    }
+    EXPECT_EQ(zip_close(zip), 0);
+    zip_source_open(source);
+    zip_source_seek(source, 0, SEEK_END);
+    Bytes bytes(static_cast<size_t>(zip_source_tell(source)));
+    zip_source_seek(source, 0, SEEK_SET);
+    zip_source_read(source, bytes.data(), bytes.size());
+    zip_source_close(source);
+    zip_source_free(source);
+    return bytes;
+}
 
 // The most memory that the process has used since `forgetMostMemory`, in bytes.
 int64_t mostMemory() {
@@ -63,6 +87,35 @@ TEST(Packing, ABombCostsNoMoreThanTheLimit) {
     EXPECT_LT(mostMemory() - before, 8 << 20);
     EXPECT_EQ(Packing::inflate(bomb).size(), SIZE);
     EXPECT_GT(mostMemory() - before, 32 << 20); // so the measure would have shown it
+}
+
+TEST(PackedReader, ReadsFieldsOfAnySize) {
+    ByteWriter content;
+    Bytes block;
+    for (const size_t size : {0, 1, 3000, 4096, 100'000, 5}) {
+        block.resize(size, uint8_t(size));
+        content.writeShort(int(size % 50'000)).writeUTF("name").writeUnsignedInt(uint32_t(size)).writeBytes(block);
+    }
+    const Bytes packed = Packing::deflate(content);
+    const auto read = [&](ByteView from, size_t most) {
+        PackedReader reader(from, most);
+        ByteReader plain(content);
+        while (plain.remaining() > 0) {
+            EXPECT_EQ(reader.readUnsignedShort(), plain.readUnsignedShort());
+            EXPECT_EQ(reader.readUTF(), plain.readUTF());
+            const size_t size = reader.readUnsignedInt();
+            EXPECT_EQ(size, plain.readUnsignedInt());
+            EXPECT_EQ(textOf(reader.readBytes(size)), textOf(plain.readBytes(size)));
+        }
+        EXPECT_THROW(reader.readUnsignedShort(), DataError);
+    };
+    read(packed, Packing::MOST);
+    EXPECT_THROW(read(packed, 50'000), DataError);
+    for (size_t size = 0; size < packed.size() - 4; ++size) // the last four are only a sum
+        EXPECT_THROW(read(ByteView(packed).first(size), Packing::MOST), DataError) << size;
+
+    PackedReader small(packed, SIZE_MAX);
+    EXPECT_THROW(small.readBytes(1u << 31), DataError); // at once, not after asking for the memory
 }
 
 TEST(Packing, Md5) {

@@ -1,0 +1,35 @@
+#include "core/res/PackedImages.h"
+
+#include "runtime/files/Packing.h"
+
+Ref<Picture> PackedImageRecord::unpack() const {
+    if (width == 0 || height == 0)
+        return nullptr;
+    if (uint64_t(width) * height > uint64_t(Picture::MAX_PIXELS))
+        throw DataError("the picture " + key + " claims to be too large");
+    const Bytes pixels = PackedReader(data).readBytes(size_t(4) * width * height);
+    return Picture::fromArgb(int(width), int(height), pixels);
+}
+
+void PackedImages::read(ByteView pack, const std::function<void(PackedImageRecord &&)> &found) {
+    PackedReader reader(pack);
+    for (uint32_t left = reader.readUnsignedInt(); left > 0; --left) {
+        PackedImageRecord record;
+        record.key = reader.readUTF();
+        record.width = reader.readUnsignedInt();
+        record.height = reader.readUnsignedInt();
+        record.data = reader.readBytes(reader.readUnsignedInt());
+        found(std::move(record));
+    }
+}
+
+Bytes PackedImages::write(const std::map<std::string, Ref<Picture>> &pictures) {
+    ByteWriter content;
+    content.writeUnsignedInt(uint32_t(pictures.size()));
+    for (const auto &[name, picture] : pictures) {
+        const Bytes pixels = Packing::deflate(picture->argb(), 9);
+        content.writeUTF(name).writeInt(picture->width()).writeInt(picture->height());
+        content.writeUnsignedInt(uint32_t(pixels.size())).writeBytes(pixels);
+    }
+    return Packing::deflate(content, 1); // the pictures are packed already
+}
