@@ -1,0 +1,6 @@
+#pragma once
+#include "runtime/base/Bytes.h"
+
+class Picture;
+
+Bytes jpegOf(const Picture &picture, int quality); // on black where it lets something through

@@ -1,0 +1,161 @@
+#include "demo/artist/Recipes.h"
+
+#include "demo/artist/Words.h"
+#include "runtime/base/Bytes.h"
+#include "runtime/base/Numbers.h"
+#include "runtime/base/Text.h"
+
+#include <algorithm>
+
+namespace {
+
+// The entries of "{a,b,c}" or "{1..9}"; with "{01..12}" they all have two digits.
+std::vector<std::string> entriesOf(const std::string &list) {
+    const size_t dots = list.find("..");
+    if (dots == std::string::npos)
+        return split(list, ",");
+    const std::string first = list.substr(0, dots);
+    std::vector<std::string> entries;
+    for (int i = toInt(first); i <= toInt(list.substr(dots + 2)); ++i) {
+        std::string number = std::to_string(i);
+        if (first.size() > 1 && first[0] == '0')
+            number.insert(0, std::max<size_t>(first.size(), number.size()) - number.size(), '0');
+        entries.push_back(number);
+    }
+    return entries;
+}
+
+// A line with lists in braces stands for as many lines as the lists have entries; all lists step together.
+std::vector<std::string> unfolded(const std::string &line) {
+    std::vector<std::string> lines;
+    size_t end = 0;
+    for (size_t begin = line.find('{'); begin != std::string::npos; begin = line.find('{', end)) {
+        const std::string before = line.substr(end, begin - end);
+        end = line.find('}', begin);
+        if (end == std::string::npos)
+            throw DataError("a \"{\" has no \"}\"");
+        const std::vector<std::string> entries = entriesOf(line.substr(begin + 1, end - begin - 1));
+        ++end;
+        if (lines.empty())
+            lines.resize(entries.size());
+        if (lines.size() != entries.size())
+            throw DataError("the lists in braces are not equally long");
+        for (size_t i = 0; i < lines.size(); ++i)
+            lines[i] += before + entries[i];
+    }
+    if (lines.empty())
+        return {line};
+    for (std::string &unfoldedLine : lines)
+        unfoldedLine += line.substr(end);
+    return lines;
+}
+
+// Splits at " + ", but not inside quotes.
+std::vector<std::string> layersOf(const std::string &line) {
+    std::vector<std::string> layers(1);
+    bool quoted = false;
+    for (size_t i = 0; i < line.size(); ++i) {
+        quoted ^= line[i] == '"';
+        if (!quoted && line.compare(i, 3, " + ") == 0) {
+            layers.emplace_back();
+            i += 2;
+        } else {
+            layers.back() += line[i];
+        }
+    }
+    for (std::string &layer : layers)
+        layer = trim(layer);
+    return layers;
+}
+
+std::string withoutRemark(const std::string &line) {
+    if (line.starts_with("#"))
+        return "";
+    size_t remark = line.find(" # ");
+    return trim(line.substr(0, remark));
+}
+
+Recipe recipeOf(const std::string &line) {
+    Recipe recipe;
+    size_t blank = line.find(' ');
+    recipe.name = line.substr(0, blank);
+    std::string rest = blank == std::string::npos ? "" : trim(line.substr(blank));
+    const std::string size = rest.substr(0, rest.find(' '));
+    const size_t times = size.find('x');
+    if (times != std::string::npos && isNumber(size.substr(0, times)) && isNumber(size.substr(times + 1))) {
+        recipe.width = toInt(size.substr(0, times));
+        recipe.height = toInt(size.substr(times + 1));
+        rest = trim(rest.substr(size.size()));
+    }
+    if (rest.empty())
+        throw DataError("\"" + line + "\" does not say what to draw");
+    recipe.layers = layersOf(rest);
+    return recipe;
+}
+
+SymbolPart partOf(const std::string &line) {
+    // The outline begins with its first command, the only word that begins with a capital.
+    size_t begin = 0;
+    while (begin < line.size() && !(line[begin] >= 'A' && line[begin] <= 'Z' && (begin == 0 || line[begin - 1] == ' ')))
+        ++begin;
+    if (begin == line.size())
+        throw DataError("\"" + line + "\" has no outline");
+    return {trim(line.substr(0, begin)), trim(line.substr(begin))};
+}
+
+} // namespace
+
+std::string Recipe::written() const {
+    return std::to_string(width) + "x" + std::to_string(height) + " " + join(layers, " + ");
+}
+
+void Recipes::read(const std::string &text, const std::string &place) {
+    std::string into;
+    Symbol *symbol = nullptr;
+    std::string recipe; // may go on in indented lines
+    int recipeLine = 0;
+    const auto finishRecipe = [&] {
+        if (recipe.empty())
+            return;
+        if (into.empty())
+            throw DataError("no line above says \"into\" which pack the pictures go");
+        for (const std::string &one : unfolded(recipe)) {
+            all.push_back(recipeOf(one));
+            all.back().into = into;
+            all.back().place = place + ":" + std::to_string(recipeLine);
+        }
+        recipe.clear();
+    };
+
+    int number = 0;
+    try {
+        for (const std::string &whole : split(text + "\n", "\n")) {
+            ++number;
+            const std::string line = withoutRemark(whole);
+            if (line.empty())
+                continue;
+            if (whole[0] == ' ' || whole[0] == '\t') {
+                if (symbol)
+                    symbol->push_back(partOf(line));
+                else
+                    recipe += " " + line;
+                continue;
+            }
+            finishRecipe();
+            symbol = nullptr;
+            const std::vector<std::string> words = wordsOf(line);
+            if (words[0] == "into" && words.size() == 2) {
+                into = words[1];
+            } else if (words[0] == "symbol" && words.size() == 2) {
+                symbol = &symbols[words[1]];
+                symbol->clear();
+            } else {
+                recipe = line;
+                recipeLine = number;
+            }
+        }
+        finishRecipe();
+    } catch (const DataError &error) {
+        throw DataError(place + ":" + std::to_string(number) + ": " + error.what());
+    }
+}

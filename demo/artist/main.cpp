@@ -1,0 +1,215 @@
+#include "demo/artist/Animations.h"
+#include "demo/artist/Joining.h"
+#include "demo/artist/Sheet.h"
+#include "demo/artist/Workshop.h"
+#include "runtime/base/Numbers.h"
+#include "runtime/base/Text.h"
+#include "runtime/files/Files.h"
+#include "runtime/files/Packing.h"
+
+#include <algorithm>
+#include <chrono>
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+
+// Makes the client's resource pack out of the folders of all features: see demo/resources/README.md.
+
+namespace {
+
+namespace fs = std::filesystem;
+
+constexpr char LANGUAGE[] = "en_US";
+
+std::string read(const fs::path &path) {
+    const std::optional<Bytes> bytes = Files::read(fs::absolute(path).string());
+    if (!bytes)
+        throw DataError(path.string() + " cannot be read");
+    return textOf(*bytes);
+}
+
+std::vector<fs::path> sorted(const fs::path &folder, bool deep) {
+    std::vector<fs::path> found;
+    if (deep) {
+        for (const auto &entry : fs::recursive_directory_iterator(folder))
+            if (entry.is_regular_file())
+                found.push_back(entry.path());
+    } else {
+        for (const auto &entry : fs::directory_iterator(folder))
+            found.push_back(entry.path());
+    }
+    std::sort(found.begin(), found.end());
+    return found;
+}
+
+// Pictures are drawn again when the program that draws them has changed.
+std::string stampOf(const fs::path &sources) {
+    std::string all;
+    for (const fs::path &file : sorted(sources, true))
+        all += read(file);
+    return Packing::md5(bytesOf(all));
+}
+
+std::string shelf() {
+    const char *caches = std::getenv("XDG_CACHE_HOME"), *home = std::getenv("HOME");
+    const fs::path folder = caches ? fs::path(caches) : fs::path(home ? home : "/tmp") / ".cache";
+    return (folder / "client-pictures").string();
+}
+
+// Everything that the folders of the features say.
+struct Features {
+    Recipes recipes;
+    Joining joining;
+    std::map<std::string, Bytes> files; // that are taken as they are, by their path below assets/
+
+    explicit Features(const fs::path &resources) {
+        for (const fs::path &feature : sorted(resources, false)) {
+            if (!fs::is_directory(feature))
+                continue;
+            for (const fs::path &file : sorted(feature, true)) {
+                const std::string place = fs::relative(file, resources).string();
+                const std::string inside = fs::relative(file, feature).string();
+                if (inside.starts_with("files/"))
+                    files[inside.substr(6)] = Bytes(bytesOf(read(file)).begin(), bytesOf(read(file)).end());
+                else if (inside.ends_with("pictures.txt"))
+                    recipes.read(read(file), place);
+                else if (inside == "texts.txt")
+                    joining.readTexts(read(file), place);
+                else if (inside == "layout.xml")
+                    joining.readLayout(read(file), place);
+                else if (inside == "tutor.xml")
+                    joining.readTutorial(read(file), place);
+            }
+        }
+    }
+};
+
+// The packed image file of a pack, or the file of a single picture, below assets/.
+std::string targetOf(const Recipe &recipe) {
+    if (recipe.into == "common")
+        return "update/common/common.res";
+    if (recipe.into.find('/') == std::string::npos)
+        return std::string("update/") + LANGUAGE + "/" + recipe.into + ".res";
+    const std::string path = replaceAll(recipe.into, "*", recipe.name);
+    return path.starts_with("update/") ? path : "resource/" + path;
+}
+
+class Pack {
+public:
+    explicit Pack(fs::path out) : out_(fs::absolute(out) / "assets") {}
+
+    void write(const std::string &path, ByteView bytes) {
+        const std::string file = (out_ / path).string();
+        paths_.insert(file);
+        const std::optional<Bytes> before = Files::read(file);
+        if (before && std::equal(before->begin(), before->end(), bytes.begin(), bytes.end()))
+            return;
+        if (!Files::write(file, bytes))
+            throw DataError(file + " cannot be written");
+    }
+
+    void removeOthers() const { // what earlier recipes have left
+        for (const fs::path &file : sorted(out_, true))
+            if (!paths_.contains(file.string()))
+                fs::remove(file);
+    }
+
+private:
+    fs::path out_;
+    std::set<std::string> paths_;
+};
+
+void makePack(const fs::path &sources, const fs::path &resources, const fs::path &out) {
+    const auto begun = std::chrono::steady_clock::now();
+    const Features features(resources);
+    Workshop workshop(features.recipes, stampOf(sources), shelf());
+    workshop.draw(features.recipes.all);
+
+    Pack pack(out);
+    std::map<std::string, std::map<std::string, const Recipe *>> targets; // and the pictures in each
+    for (const Recipe &recipe : features.recipes.all) {
+        const auto [there, isNew] = targets[targetOf(recipe)].emplace(recipe.name, &recipe);
+        if (!isNew && there->second->written() != recipe.written())
+            throw DataError(recipe.place + ": \"" + recipe.name + "\" is another picture in " + there->second->place);
+    }
+    std::string modified = "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<files>\n";
+    for (const auto &[path, pictures] : targets) {
+        if (!path.ends_with(".res")) {
+            const Bytes file = workshop.result(*pictures.begin()->second);
+            pack.write(path, file);
+            if (path.starts_with("resource/"))
+                modified += "<file url=\"" + path.substr(9) + "\" version=\"" +
+                            std::to_string(std::stoul(Packing::md5(file).substr(0, 7), nullptr, 16)) + "\"/>\n";
+            continue;
+        }
+        ByteWriter records;
+        records.writeInt(int(pictures.size()));
+        for (const auto &[name, recipe] : pictures)
+            records.writeUTF(name).writeBytes(workshop.result(*recipe));
+        pack.write(path, Packing::deflate(records, 1)); // the pixels are packed already
+    }
+    for (const auto &[path, bytes] : features.files)
+        pack.write(path, bytes);
+    const std::string language = std::string("update/") + LANGUAGE + "/";
+    pack.write(language + "lang.xml", bytesOf(features.joining.texts()));
+    pack.write(language + "style.xml", bytesOf(features.joining.layout()));
+    pack.write("update/common/tutor.xml", bytesOf(features.joining.tutorial()));
+    pack.write("update/modified.xml", bytesOf(modified + "</files>\n"));
+    pack.removeOthers();
+    std::printf("resources: %d of %zu pictures drawn, %.1f s\n", workshop.drawn(), features.recipes.all.size(),
+                std::chrono::duration<double>(std::chrono::steady_clock::now() - begun).count());
+}
+
+// "--look PICTURE": only what has one of the words in its name, side by side. An "@2" shows it twice as large.
+void makeSheet(const fs::path &sources, const fs::path &resources, const std::string &file,
+               const std::vector<std::string> &words) {
+    const Features features(resources);
+    Workshop workshop(features.recipes, stampOf(sources), shelf());
+    double scale = 1;
+    uint32_t ground = 0xFF4A443E;
+    std::vector<Recipe> wanted;
+    for (const std::string &word : words) {
+        if (word[0] == '@')
+            scale = toNumber(word.substr(1));
+        if (word[0] == '#')
+            ground = 0xFF000000 | uint32_t(std::stoul(word.substr(1), nullptr, 16));
+        for (const Recipe &recipe : features.recipes.all)
+            if (recipe.name.find(word) != std::string::npos || recipe.into.find(word) != std::string::npos ||
+                recipe.place.find(word) != std::string::npos)
+                wanted.push_back(recipe);
+    }
+    workshop.draw(wanted);
+    std::vector<SheetEntry> entries;
+    for (const Recipe &recipe : wanted) {
+        const Bytes bytes = workshop.result(recipe);
+        SheetEntry entry{recipe.name, {}};
+        if (recipe.into.ends_with(".img")) {
+            entry.pictures = Animation::picturesOf(bytes);
+        } else if (recipe.into.find('/') != std::string::npos) {
+            entry.pictures = {Picture::decode(bytes)};
+        } else {
+            ByteReader record(bytes);
+            const int width = record.readInt(), height = record.readInt(), size = record.readInt();
+            entry.pictures = {Picture::fromArgb(width, height, Packing::inflate(record.readBytes(size_t(size))))};
+        }
+        entries.push_back(entry);
+    }
+    sheetOf(entries, 1500, scale, ground)->savePng(fs::absolute(file).string());
+}
+
+} // namespace
+
+int main(int count, char **arguments) {
+    const std::vector<std::string> words(arguments + 1, arguments + count);
+    try {
+        if (words.size() == 3)
+            makePack(words[0], words[1], words[2]);
+        else if (words.size() > 4 && words[2] == "--look")
+            makeSheet(words[0], words[1], words[3], {words.begin() + 4, words.end()});
+        else
+            throw DataError("usage: artist SOURCES RESOURCES OUT, or artist SOURCES RESOURCES --look PICTURE WORD...");
+    } catch (const std::exception &error) {
+        std::fprintf(stderr, "%s\n", error.what());
+        return 1;
+    }
+}
