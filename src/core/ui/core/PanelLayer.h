@@ -17,6 +17,6 @@ public:
     void bringToFront(uint32_t panelId, BasePanel *panel);
 
 private:
-    Ref<BasePanel> lastOpenPanel_;
+    Weak<BasePanel> lastOpenPanel_;
     std::map<uint32_t, Ref<BasePanel>> viewsList_;
 };

@@ -1,0 +1,194 @@
+#include "core/interactive/MouseDispatcher.h"
+
+#include "core/interactive/keyboard/KeyboardShortcuts.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/ToolTip.h"
+#include "runtime/display/Stage.h"
+#include "runtime/time/Clock.h"
+
+#include <cmath>
+
+double MouseDispatcher::SCROLL_CLICKSTALL = 120;
+Point MouseDispatcher::p;
+Ref<IDraggable> MouseDispatcher::fcousObj;
+Ref<IDragScrollSurface> MouseDispatcher::lastFcousObj;
+bool MouseDispatcher::hold = false;
+Callback<void()> MouseDispatcher::gloalmove;
+
+namespace {
+
+using Objects = std::vector<Ref<DisplayObject>>;
+
+// A finger is never quite still: so far it may move before it drags anything.
+constexpr double TREMBLE = 4;
+
+// The touch that is under way, or the last one.
+struct Touch {
+    double downTime = 0;
+    Point downAt;
+    bool hasMoved = false;
+    Ref<ILongPressTip> overObj;
+    bool isMouseOver = false; // the tip of `overObj` shows
+
+    bool hasLasted(double milliseconds) const { return Clock::reached(downTime + milliseconds); }
+    bool hasLastedLongerThan(double milliseconds) const {
+        return Clock::milliseconds() > downTime + milliseconds + Clock::HAIR;
+    }
+} touch;
+
+void updatePosition(Point position) {
+    if (std::abs(position.x) <= StageLayers::WIN_WIDTH && std::abs(position.y) <= StageLayers::WIN_HEIGHT)
+        MouseDispatcher::p = position;
+}
+
+// The object, or else its direct parent, when it bears the role.
+template <class Role> Ref<Role> bearer(const Ref<DisplayObject> &object) {
+    if (const Ref<Role> own = object.as<Role>())
+        return own;
+    return Ref<DisplayObject>(object->parent()).as<Role>();
+}
+
+bool letsPass(const Ref<DisplayObject> &object) {
+    const Ref<IPassThroughBlocker> blocker = object.as<IPassThroughBlocker>();
+    return blocker && blocker->passThrough();
+}
+
+void checkLongPress() {
+    if (touch.isMouseOver || !touch.overObj || !touch.hasLasted(MouseDispatcher::DOWNMOUSE_STALL))
+        return;
+    touch.isMouseOver = true;
+    const Ref<ILongPressTip> held = touch.overObj;
+    held->showLongPressTip();
+}
+
+void endLongPress() {
+    NotificationBus::removeFromFrameProcessList(&checkLongPress);
+    touch.isMouseOver = false;
+    if (const Ref<ILongPressTip> held = std::exchange(touch.overObj, nullptr))
+        held->hideLongPressTip();
+}
+
+// Presses the object if it is the first one that wants to be. Returns whether the search for further ones goes on.
+bool searchGoesOn(const Ref<DisplayObject> &object, bool &pressed) {
+    const Ref<IPressable> pressable = object.as<IPressable>();
+    const Ref<ILongPressTip> tip = object.as<ILongPressTip>();
+    if (pressable && pressable->pressEnabled() && !pressed) {
+        pressed = true;
+        pressable->onPress();
+    }
+    if (tip)
+        touch.overObj = tip;
+    if (pressable)
+        return !(tip && pressed);
+    return tip || !object.as<IMouseBlocker>() || letsPass(object);
+}
+
+// From the top down, each container after all that was hit in it.
+void searchPressed(const Objects &hits) {
+    if (hits.empty())
+        return;
+    const Ref<DisplayObject> stage = StageLayers::stage;
+    auto following = hits.rbegin();
+    const auto nextHit = [&] { return following == hits.rend() ? stage : *following++; };
+
+    bool pressed = false;
+    Ref<DisplayObject> current = nextHit();
+    Ref<DisplayObject> next = nextHit();
+    Ref<Sprite> parent = current->parent();
+    while (parent) {
+        if (!searchGoesOn(current, pressed))
+            return;
+        if (parent->contains(next)) {
+            current = next;
+            next = nextHit();
+        } else {
+            current = parent;
+        }
+        parent = current->parent();
+    }
+}
+
+void onDown(const PointerEvent &event) {
+    touch = Touch();
+    touch.downTime = Clock::milliseconds();
+    touch.downAt = event.position;
+    MouseDispatcher::lastFcousObj = nullptr; // a drag swallows its own tap, not that of the next touch
+    NotificationBus::addToFrameProcessList(&checkLongPress);
+    KeyboardShortcuts::isCtrl = event.ctrl;
+    KeyboardShortcuts::isShift = event.shift;
+    updatePosition(event.position);
+    searchPressed(StageLayers::stage->objectsAt(MouseDispatcher::p));
+}
+
+void onMove(const PointerEvent &event) {
+    MouseDispatcher::gloalmove();
+    MouseDispatcher::lastFcousObj = nullptr;
+    if (!MouseDispatcher::fcousObj)
+        return updatePosition(event.position);
+
+    const Ref<DisplayObject> target = event.target;
+    const Ref<IDraggable> dragged = MouseDispatcher::fcousObj;
+    dragged->onDragMove();
+    touch.hasMoved |= distance(event.position, touch.downAt) > TREMBLE;
+    if (!touch.hasMoved || !touch.hasLastedLongerThan(MouseDispatcher::SCROLL_CLICKSTALL))
+        return;
+    MouseDispatcher::lastFcousObj = target.as<IDragScrollSurface>();
+    PopupMenu::hide();
+}
+
+void onUp() {
+    MouseDispatcher::clearDragFocus();
+    endLongPress();
+}
+
+void onTap(const PointerEvent &event) {
+    updatePosition(event.position);
+    MouseDispatcher::effectHandler(MouseDispatcher::p);
+    endLongPress();
+
+    const Objects hits = StageLayers::stage->objectsAt(MouseDispatcher::p);
+    for (auto hit = hits.rbegin(); hit != hits.rend(); ++hit) {
+        if (const Ref<IClickable> clickable = bearer<IClickable>(*hit)) {
+            if (MouseDispatcher::lastFcousObj && clickable.as<IDragScrollSurface>())
+                break;
+            MouseDispatcher::hold = true;
+            if (!touch.hasLastedLongerThan(MouseDispatcher::DOWNMOUSE_STALL))
+                clickable->onClick();
+            if (MouseDispatcher::hold)
+                return;
+        } else if (bearer<IMouseBlocker>(*hit) && !letsPass(*hit)) {
+            break;
+        }
+    }
+    MouseDispatcher::lastFcousObj = nullptr;
+}
+
+void onDoubleTap(const PointerEvent &event) {
+    updatePosition(event.position);
+    const Objects hits = StageLayers::stage->objectsAt(MouseDispatcher::p);
+    for (auto hit = hits.rbegin(); hit != hits.rend(); ++hit)
+        if (const Ref<IDoubleClickable> clicked = bearer<IDoubleClickable>(*hit))
+            return clicked->doubleClick();
+    onTap(event); // nobody waits for two: a quick player taps twice
+}
+
+} // namespace
+
+void MouseDispatcher::init() {
+    Stage &stage = *StageLayers::stage;
+    stage.setTakesDoubleTap(true);
+    stage.pointerDown.add(&onDown);
+    stage.pointerMoved.add(&onMove);
+    stage.pointerUp.add(&onUp);
+    stage.tapped.add(&onTap);
+    stage.doubleTapped.add(&onDoubleTap);
+}
+
+void MouseDispatcher::setDragFocus(IDraggable *draggable) {
+    const Ref<IDraggable> next = draggable;
+    if (const Ref<IDraggable> former = std::exchange(fcousObj, nullptr))
+        former->onDragEnd();
+    fcousObj = next;
+}

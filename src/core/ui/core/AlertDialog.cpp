@@ -1,0 +1,175 @@
+#include "core/ui/core/AlertDialog.h"
+
+#include "core/Host.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/core/OnePerStage.h"
+#include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WaitingMask.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/tab/CheckBox.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/DisplayUtil.h"
+
+#include <deque>
+
+namespace {
+
+// Everything that belongs to one alert, so that its answer finds it as it was asked.
+struct Alert {
+    std::string text;
+    int kind = AlertType::INFO;
+    AlertDialog::Answer answer{};
+    int tag = 0;
+    std::string yes{};
+    std::string no{};
+    std::string neverAskKey{};
+};
+
+bool isAsked(const std::string &key) {
+    const auto &getCheckOption = Host::instance().getCheckOption;
+    return !getCheckOption || getCheckOption(key);
+}
+
+class Dialog : public Sprite, public IMouseBlocker {
+public:
+    Dialog() {
+        const std::string iPad = Host::instance().isIPad() ? "2" : "";
+        const auto addButton = [&](const Ref<Button> &button, uint32_t id, const std::string &style) {
+            button->id = id;
+            button->setStyleName(style);
+            button->clickCallBack = {this, &Dialog::onAnswer};
+            panel_->add(button);
+        };
+        background_->setWidth(StageLayers::WIN_WIDTH);
+        panel_->add(background_);
+        content_->setStyleName("alertui.content");
+        panel_->add(content_);
+        addButton(yes_, AlertType::YESBTN, "alertui.yesBtn");
+        addButton(no_, AlertType::NOBTN, "alertui.noBtn" + iPad);
+        addButton(cancel_, AlertType::CANCELBTN, "alertui.cancelBtn" + iPad);
+        const double middle = background_->width() / 2;
+        yes_->setX(middle - 200);
+        no_->setX(middle + 200 - no_->width());
+        cancel_->setX(middle - cancel_->width() / 2);
+        add(panel_);
+
+        neverAsk_->setStyleName(iPad.empty() ? "alert_neverAsk_iphone" : "alert_neverAsk");
+        neverAsk_->setX((StageLayers::WIN_WIDTH - neverAsk_->width()) / 2);
+        neverAsk_->clickCallBack = {this, &Dialog::onNeverAskChange};
+        add(neverAsk_);
+    }
+
+    void ask(const Alert &alert) {
+        mask->close();
+        ToolTip::hide();
+        if (!parent() || shown_.kind == AlertType::INFO)
+            show(alert);
+        else if (alert.kind != AlertType::INFO)
+            waiting_.push_back(alert);
+    }
+
+    void hide() { removeFromParent(); }
+    void forgetWaiting() { waiting_.clear(); }
+
+    const Ref<WaitingMask> mask = make<WaitingMask>();
+
+private:
+    void show(const Alert &alert) {
+        shown_ = alert;
+        ++number_;
+        DisplayUtil::bringToFront(&StageLayers::prompt(), this);
+        DisplayUtil::drawRect(this, {0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)}, 0.8);
+
+        const bool isQuestion = alert.kind == AlertType::ASK || alert.kind == AlertType::CHECK_ASK;
+        yes_->setVisible(isQuestion);
+        no_->setVisible(isQuestion);
+        cancel_->setVisible(alert.kind == AlertType::CONFIRM);
+        neverAsk_->setVisible(alert.kind == AlertType::CHECK_ASK);
+        yes_->setText(alert.yes.empty() ? ResourceStore::getLang("alertyes") : alert.yes);
+        no_->setText(alert.no.empty() ? ResourceStore::getLang("alertno") : alert.no);
+        cancel_->setText(ResourceStore::getLang("alertConfirm"));
+        if (alert.kind == AlertType::CHECK_ASK)
+            neverAsk_->setSelected(!isAsked(alert.neverAskKey));
+
+        content_->fitHtml(alert.text);
+        const double room = alert.kind == AlertType::INFO        ? background_->height()
+                            : alert.kind == AlertType::CHECK_ASK ? 100
+                                                                 : 150;
+        content_->setPosition((background_->width() - content_->textWidth()) / 2, (room - content_->textHeight()) / 2);
+        ScreenAlign::alginScreenCenter(panel_);
+    }
+
+    void onAnswer(Button &button) {
+        const int answered = number_;
+        const Alert alert = shown_;
+        alert.answer(alert.tag, button.id);
+        if (number_ != answered)
+            return; // the answer led elsewhere, and there something new is asked already
+        hide();
+        if (waiting_.empty())
+            return;
+        const Alert next = waiting_.front();
+        waiting_.pop_front();
+        show(next);
+    }
+
+    void onNeverAskChange(CheckBox &box) {
+        if (!shown_.neverAskKey.empty())
+            Host::instance().setCheckOption(shown_.neverAskKey, !box.selected());
+    }
+
+    Alert shown_;
+    int number_ = 0; // of the alert that was shown last
+    std::deque<Alert> waiting_;
+
+    const Ref<Sprite> panel_ = make<Sprite>();
+    const Ref<SkinBitmap> background_ = make<SkinBitmap>("alert_bg");
+    const Ref<BaseTextField> content_ = make<BaseTextField>();
+    const Ref<Button> yes_ = make<Button>("", "component_btn_up1", "component_btn_down1");
+    const Ref<Button> no_ = make<Button>("", "component_btn_up3", "component_btn_down3");
+    const Ref<Button> cancel_ = make<Button>("", "component_btn_up3", "component_btn_down3");
+    const Ref<CheckBox> neverAsk_ = make<CheckBox>(ResourceStore::getLang("alert_neverAsk"));
+};
+
+OnePerStage<Dialog> dialog;
+
+} // namespace
+
+void AlertDialog::info(const std::string &text) {
+    dialog->ask({.text = text, .kind = AlertType::INFO});
+}
+
+void AlertDialog::confirm(const std::string &text, const Answer &answer) {
+    dialog->ask({.text = text, .kind = AlertType::CONFIRM, .answer = answer});
+}
+
+void AlertDialog::askshow(const std::string &text, const Answer &answer, int tag, const std::string &yes,
+                          const std::string &no) {
+    dialog->ask({text, AlertType::ASK, answer, tag, yes, no});
+}
+
+void AlertDialog::askCheckShow(const std::string &text, const std::string &key, const Answer &answer, int tag,
+                               const std::string &yes, const std::string &no) {
+    if (isAsked(key))
+        dialog->ask({text, AlertType::CHECK_ASK, answer, tag, yes, no, key});
+    else
+        answer(tag, AlertType::YESBTN);
+}
+
+void AlertDialog::waittingTxt(const std::string &text) {
+    dialog->mask->info(text);
+}
+
+void AlertDialog::close() {
+    if (!dialog.isMade())
+        return;
+    dialog->hide();
+    dialog->mask->close();
+}
+
+void AlertDialog::clearAll() {
+    close();
+    if (dialog.isMade())
+        dialog->forgetWaiting();
+}

@@ -1,0 +1,50 @@
+#include "core/ui/core/FloatingNotice.h"
+
+#include "core/Host.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/OnePerStage.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/DisplayUtil.h"
+#include "runtime/display/Stage.h"
+#include "runtime/time/Timer.h"
+
+namespace {
+
+class Notice : public Sprite {
+public:
+    Notice() {
+        setTakesPointer(false); // taps are for what lies below
+        setChildrenTakePointer(false);
+        add(make<SkinBitmap>("alert_notice"));
+        text_->setStyleName("NoticeTip.text");
+        add(text_);
+    }
+
+    void show(Sprite &layer, const std::string &message) {
+        DisplayUtil::bringToFront(&layer, this);
+        text_->fitHtml(ResourceStore::getHtmlLang("NoticeTip", {message}));
+        ScreenAlign::alginScreenCenter(this);
+        if (Host::instance().isMobile)
+            setY(y() - 100);
+        leaving_.start();
+    }
+
+private:
+    const Ref<BaseTextField> text_ = make<BaseTextField>();
+    Timer leaving_{1800, 1, {this, &Notice::removeFromParent}};
+};
+
+OnePerStage<Notice> notice;
+
+} // namespace
+
+void FloatingNotice::showFailTip(const std::string &text) {
+    if (!text.empty())
+        notice->show(StageLayers::prompt(), text);
+}
+
+void FloatingNotice::showImportantTip(const std::string &text) {
+    if (!text.empty())
+        notice->show(*StageLayers::stage, text);
+}

@@ -1,0 +1,63 @@
+#include "core/ui/core/PanelLayer.h"
+
+#include "core/Host.h"
+#include "core/ui/core/BasePanel.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/utils/DisplayUtil.h"
+
+namespace {
+
+// Where there is more to see than a window covers.
+bool isLargeScreen() {
+    return Host::instance().isIPad() || StageLayers::WIN_WIDTH > StageLayers::WIN_WIDTH_MIN ||
+           StageLayers::WIN_HEIGHT > StageLayers::WIN_HEIGHT_MIN;
+}
+
+// Whoever is closed may let go of its window and of itself.
+void closeThroughView(const Ref<BasePanel> &panel) {
+    if (const Ref<IView> view = panel->ownerView())
+        view->close();
+}
+
+} // namespace
+
+void PanelLayer::openPanel(uint32_t panelId, BasePanel *panel) {
+    const Ref<BasePanel> opened = panel;
+    if (const Ref<BasePanel> last = lastOpenPanel_.get(); last && last != opened)
+        closeThroughView(last);
+    viewsList_.try_emplace(panelId, opened);
+    lastOpenPanel_ = opened;
+    DisplayUtil::addBottom(this, opened);
+    if (opened->modal && isLargeScreen())
+        DisplayUtil::drawRect(this, {0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)}, 0.6);
+}
+
+void PanelLayer::closePanel(uint32_t panelId) {
+    if (const auto found = viewsList_.find(panelId); found != viewsList_.end()) {
+        const Ref<BasePanel> closed = found->second;
+        viewsList_.erase(found);
+        closed->removeFromParent();
+    }
+    if (isLargeScreen())
+        drawing().clear();
+}
+
+bool PanelLayer::isPanelOpen(uint32_t panelId) const {
+    const auto found = viewsList_.find(panelId);
+    return found != viewsList_.end() && found->second->parent();
+}
+
+void PanelLayer::closeAll() {
+    lastOpenPanel_ = nullptr;
+    const std::map<uint32_t, Ref<BasePanel>> open = viewsList_;
+    for (const auto &[panelId, panel] : open)
+        closeThroughView(panel);
+    viewsList_.clear();
+}
+
+void PanelLayer::bringToFront(uint32_t panelId, BasePanel *panel) {
+    if (!viewsList_.contains(panelId))
+        return;
+    DisplayUtil::bringToFront(this, panel);
+    panel->setAlpha(1);
+}

@@ -1,0 +1,106 @@
+#include "core/ui/core/PopupMenu.h"
+
+#include "core/interactive/cursor/PointerRoles.h"
+#include "core/res/SkinResources.h"
+#include "core/ui/core/OnePerStage.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/DisplayUtil.h"
+#include "runtime/base/Text.h"
+#include "runtime/display/Stage.h"
+
+namespace {
+
+constexpr int ROW_HEIGHT = 40;
+constexpr int ROW_STEP = ROW_HEIGHT + 10;
+
+class PopupMenuItem : public Sprite, public ILongPressTip, public IPressable, public IMouseBlocker {
+public:
+    PopupMenuItem(const std::string &text, int value, int width, const Callback<void(int)> &chosen)
+        : selectCallBack_(chosen), menuValue_(value), itemWidth_(width) {
+        DisplayUtil::drawHitByRect(this, {0, 0, double(width), ROW_HEIGHT});
+        text_->setStyleName("Menu.text");
+        text_->setPosition(10, 0);
+        text_->fitText(text);
+        add(text_);
+        highlightBar_->setX(-6);
+        highlightBar_->setBlend(Blend::SCREEN);
+    }
+
+    void onPress() override {
+        showLongPressTip();
+        selectCallBack_(menuValue_);
+        if (parent()) // the answer may have been another menu
+            PopupMenu::hide();
+    }
+    bool pressEnabled() override { return true; }
+
+    void showLongPressTip() override {
+        highlightBar_->setSize(itemWidth_ + 10, text_->textHeight());
+        add(highlightBar_);
+    }
+    void hideLongPressTip() override { remove(highlightBar_); }
+
+private:
+    const Callback<void(int)> selectCallBack_;
+    const int menuValue_;
+    const int itemWidth_;
+    const Ref<BaseTextField> text_ = make<BaseTextField>();
+    const Ref<SkinBitmap> highlightBar_ = make<SkinBitmap>("component_tree_HighlightBar");
+};
+
+class Menu : public Sprite, public IMouseBlocker {
+public:
+    Menu() {
+        add(frame_);
+        itemSprite_->setPosition(12, 10);
+        add(itemSprite_);
+    }
+
+    void show(const PopupMenu::Items &items, int x, int y, const Callback<void(int)> &chosen) {
+        int longest = 0;
+        for (const auto &[text, value] : items)
+            longest = std::max(longest, textLength(text));
+        const int width = (longest + 2) * 20;
+
+        itemSprite_->removeAll();
+        for (const auto &[text, value] : items) {
+            const Ref<PopupMenuItem> row = make<PopupMenuItem>(text, value, width - 10, chosen);
+            row->setY(itemSprite_->childCount() * ROW_STEP);
+            itemSprite_->add(row);
+        }
+        SkinResources::drawByScaleBitmap("component_tip_tipbg", frame_->drawing(), width + 10,
+                                         int(items.size()) * ROW_STEP + 16);
+        setPosition(std::max(0.0, std::min<double>(x, StageLayers::WIN_WIDTH - this->width())),
+                    std::max(0.0, std::min<double>(y, StageLayers::WIN_HEIGHT - height())));
+        DisplayUtil::bringToFront(StageLayers::stage, this);
+        setVisible(true);
+    }
+
+    void hide() {
+        itemSprite_->removeAll();
+        setVisible(false);
+    }
+
+private:
+    const Ref<Shape> frame_ = make<Shape>();
+    const Ref<Sprite> itemSprite_ = make<Sprite>();
+};
+
+OnePerStage<Menu> menu;
+
+} // namespace
+
+void PopupMenu::show(const Items &items, int x, int y, const Callback<void(int)> &chosen) {
+    if (!items.empty())
+        menu->show(items, x, y, chosen);
+}
+
+void PopupMenu::hide() {
+    if (isShowing())
+        menu->hide();
+}
+
+bool PopupMenu::isShowing() {
+    return menu.isMade() && menu->visible();
+}

@@ -1,0 +1,19 @@
+#include "core/ui/core/SmallWindowPanel.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/utils/DisplayUtil.h"
+
+SmallWindowPanel::SmallWindowPanel() {
+    modal = false; // it darkens the screen itself, on all devices
+    bgImage->drawing().fill(ResourceStore::getImgData("component_bg_samllPanelBg")).rect({0, 0, WIDHTH, HEIGHT});
+    add(bgImage);
+    ScreenAlign::alginScreenCenter(this);
+    DisplayUtil::drawRect(this, {-x(), -y(), double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)}, 0.8);
+}
+
+void SmallWindowPanel::onClick() {
+    const Point at = pointer();
+    if (at.x < 0 || at.y < 0 || at.x > WIDHTH || at.y > HEIGHT)
+        hide();
+}

@@ -1,0 +1,117 @@
+#include "core/ui/core/StageLayers.h"
+
+#include "core/Host.h"
+#include "core/config/SceneTypeIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/PanelLayer.h"
+#include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/SceneBackground.h"
+#include "core/ui/core/ToolTip.h"
+#include "core/utils/DisplayUtil.h"
+#include "runtime/app/Loop.h"
+#include "runtime/display/Stage.h"
+
+#include <array>
+
+namespace {
+
+// They live until the process ends.
+struct Layers {
+    const Ref<Sprite> bottom = make<Sprite>();
+    const Ref<Sprite> ui = make<Sprite>();
+    const Ref<Sprite> middle = make<Sprite>();
+    const Ref<PanelLayer> panel = make<PanelLayer>();
+    const Ref<Sprite> effect = make<Sprite>();
+    const Ref<Sprite> top = make<Sprite>();
+    const Ref<Sprite> prompt = make<Sprite>();
+    const Ref<Sprite> tip = make<Sprite>();
+    const std::array<Ref<Sprite>, 8> stack{bottom, ui, middle, panel, effect, top, prompt, tip}; // from the bottom up
+};
+
+const Layers &layers() {
+    static const Layers &only = *new Layers;
+    return only;
+}
+
+// What stands on the stage itself, above all layers.
+void hideFloating() {
+    PopupMenu::hide();
+    ToolTip::hide();
+}
+
+} // namespace
+
+Ref<Sprite> StageLayers::rootLayout;
+Ref<Bitmap> StageLayers::drag = make<Bitmap>();
+
+StageLayers::StageLayers(Stage *stage) {
+    if (stage)
+        StageLayers::stage = stage;
+    rootLayout = make<Sprite>();
+    DisplayUtil::addChild(StageLayers::stage, rootLayout);
+    rootLayout->setPosition(-OFFSET_W, -OFFSET_H);
+
+    for (const Ref<Sprite> &layer : layers().stack) {
+        rootLayout->add(layer);
+        layer->setClip(Rect{0, 0, double(WIN_WIDTH), double(WIN_HEIGHT)});
+    }
+    Loop::frame().add(&NotificationBus::enterFrameHandler);
+}
+
+void StageLayers::clear() {
+    panel().closeAll();
+    AlertDialog::clearAll();
+    hideFloating();
+    for (const Ref<Sprite> &layer : layers().stack)
+        DisplayUtil::clearChildren(layer, false);
+    panel().drawing().clear(); // a dim without its window would cover the start screen
+}
+
+void StageLayers::setBackGroundLayer(SceneBackground *scene) {
+    if (!scene)
+        return;
+    switch (scene->layerType) {
+    case SceneTypeIds::BOTTOM:
+        return DisplayUtil::addChild(layers().bottom, scene);
+    case SceneTypeIds::MIDDLE:
+        return DisplayUtil::addChild(layers().middle, scene);
+    case SceneTypeIds::TOP:
+        return DisplayUtil::addChild(layers().top, scene);
+    }
+}
+
+void StageLayers::switchScene(SceneBackground *scene, bool clearOld) {
+    const Ref<SceneBackground> next = scene;
+    hideFloating();
+    if (currentScene_ && clearOld) {
+        const Ref<SceneBackground> old = currentScene_;
+        old->clear();
+        Host::instance().collectMemory();
+    }
+    if (!next)
+        return;
+    currentScene_ = next;
+    next->show();
+    setBackGroundLayer(next);
+}
+
+PanelLayer &StageLayers::panel() {
+    return *layers().panel;
+}
+
+Sprite &StageLayers::effect() {
+    return *layers().effect;
+}
+
+Sprite &StageLayers::prompt() {
+    return *layers().prompt;
+}
+
+Sprite &StageLayers::tip() {
+    return *layers().tip;
+}
+
+Sprite &StageLayers::ui() const {
+    return *layers().ui;
+}

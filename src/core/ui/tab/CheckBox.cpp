@@ -1,0 +1,112 @@
+#include "core/ui/tab/CheckBox.h"
+
+#include "core/config/QualityColors.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/ColorStateFilters.h"
+
+CheckBox::CheckBox(const std::string &label, bool selected, const std::string &chosenSkin,
+                   const std::string &normalSkin, const std::string &textStyle)
+    : chosenSkinName(chosenSkin), normalSkinName(normalSkin), boxImage(make<SkinBitmap>(normalSkin)),
+      textBox(make<BaseTextField>()) {
+    add(boxImage);
+    textBox->setStyleName(textStyle);
+    textBox->setX(boxImage->width() + 2);
+    add(textBox);
+    setLabel(label);
+    selectedColor = unselectedColor = textBox->textColor();
+    setSelected(selected);
+}
+
+void CheckBox::setStyleName(const std::string &name) {
+    const StyleRecord style = ResourceStore::getStyle(name);
+    setPosition(style.x, style.y);
+    const uint32_t colour = uint32_t(style.number("color"));
+    selectedColor = unselectedColor = colour ? colour : 0xFFFFFF;
+    showColor();
+}
+
+void CheckBox::setSelected(bool selected) {
+    if (selected == selectState)
+        return;
+    setSelectedSilent(selected);
+    showColor();
+}
+
+void CheckBox::setSelectedSilent(bool selected) {
+    if (selected == selectState)
+        return;
+    selectState = selected;
+    boxImage->setBg(selected ? chosenSkinName : normalSkinName);
+}
+
+void CheckBox::setDisabled(bool disabled) {
+    isDisable_ = disabled;
+    textBox->setTextColor(disabled ? QualityColors::GRAY : QualityColors::GOLD);
+    ColorStateFilters::setColorState(this, disabled ? ColorStateFilters::DISABLE : ColorStateFilters::DEFAULT);
+}
+
+void CheckBox::setLabel(const std::string &label) {
+    labelString = label;
+    fitText(label);
+}
+
+void CheckBox::fitText(const std::string &text) {
+    textBox->fitText(text);
+    centreText();
+}
+
+void CheckBox::fitHtml(const std::string &html) {
+    textBox->fitHtml(html);
+    centreText();
+}
+
+void CheckBox::setTextWidth(int width) {
+    textBox->setWidth(width);
+}
+
+void CheckBox::setSelectedTextColor(uint32_t colour) {
+    selectedColor = colour;
+    showColor();
+}
+
+void CheckBox::setNormalTextColor(uint32_t colour) {
+    unselectedColor = colour;
+    showColor();
+}
+
+void CheckBox::showColor() {
+    textBox->setTextColor(selectState ? selectedColor : unselectedColor);
+}
+
+void CheckBox::centreText() {
+    textBox->setY((boxImage->height() - textBox->textHeight()) / 2);
+}
+
+void CheckBox::addBackground(const std::string &skin, bool centreLabel) {
+    if (skin.empty())
+        return;
+    const Ref<SkinBitmap> background = make<SkinBitmap>(skin);
+    background->setPosition(boxImage->width() / 2, (boxImage->height() - background->height()) / 2);
+    addAt(background, 0);
+    if (centreLabel)
+        textBox->setX(background->x() + (background->width() - textBox->textWidth() - 4) / 2);
+}
+
+void CheckBox::onClick() {
+    if (isDisable_ || (defaultSingle && selectState))
+        return;
+    setSelected(!selectState);
+    clickCallBack(*this);
+}
+
+void CheckBox::showLongPressTip() {
+    if (!isDisable_)
+        longPressCallBack();
+}
+
+void CheckBox::hideLongPressTip() {
+    if (!isDisable_)
+        longPressEndCallBack();
+}

@@ -1,0 +1,62 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "runtime/base/Callback.h"
+#include "runtime/display/Sprite.h"
+
+#include <cstdint>
+#include <string>
+
+class BaseTextField;
+class SkinBitmap;
+
+// A box with a label beside it. A tap ticks it or takes the tick away.
+class CheckBox : public Sprite, public IClickable, public IMouseBlocker, public ILongPressTip {
+public:
+    explicit CheckBox(const std::string &label, bool selected = false, const std::string &chosenSkin = "bg_choose",
+                      const std::string &normalSkin = "bg_normal", const std::string &textStyle = "CheckBox.text");
+
+    void setStyleName(const std::string &name); // the place, and the label's colour in both states
+
+    bool selected() const { return selectState; }
+    void setSelected(bool selected);
+    void setSelectedSilent(bool selected); // the label keeps its colour
+    bool disabled() const { return isDisable_; }
+    void setDisabled(bool disabled); // grey, deaf to taps
+
+    const std::string &label() const { return labelString; }
+    void setLabel(const std::string &label);
+    void fitText(const std::string &text); // these two show a text in place of the label
+    void fitHtml(const std::string &html);
+    void setTextWidth(int width);
+    void setSelectedTextColor(uint32_t colour);
+    void setNormalTextColor(uint32_t colour);
+    BaseTextField &text() const { return *textBox; }
+    // Lays a picture behind it all, around the middle of the box; the label moves to its middle.
+    void addBackground(const std::string &skin = "component_bg_basebg", bool centreLabel = true);
+
+    Callback<void(CheckBox &)> clickCallBack; // after a tap has changed it
+    Callback<void()> longPressCallBack;
+    Callback<void()> longPressEndCallBack; // every release
+    int id = 0;                            // whatever the owner attaches
+    bool defaultSingle = false;            // one of a group: a tap does not take its tick away
+
+    void onClick() override;
+    void showLongPressTip() override;
+    void hideLongPressTip() override;
+
+protected:
+    std::string labelString;
+    const std::string chosenSkinName;
+    const std::string normalSkinName;
+    uint32_t selectedColor = 0xFFFFFF;
+    uint32_t unselectedColor = 0xFFFFFF;
+    bool selectState = false;
+    const Ref<SkinBitmap> boxImage;
+    const Ref<BaseTextField> textBox;
+
+private:
+    void centreText();
+    void showColor();
+
+    bool isDisable_ = false;
+};
