@@ -20,8 +20,10 @@ void body(Artwork &art, const Paint &paint, const Look &look, const std::functio
     Paint ground = paint;
     ground.relief = float(std::min(all.height * 0.16, 6.0));
     ground.light *= 0.75f;
-    ground.tone += look.pressed ? -0.12f : look.chosen ? 0.08f : 0;
-    ground.slope = look.pressed ? 0.05f : 0.26f;
+    // Dark enough for the ivory labels of the client.
+    ground.tone += look.pressed ? -0.27f : look.chosen ? -0.08f : -0.18f;
+    ground.slope = look.pressed ? 0.05f : 0.2f;
+    ground.grain *= 0.6f;
     art.paint(face, ground);
     if (look.pressed) {
         art.innerShadow(face, 3, 7, 0.75);
@@ -33,7 +35,7 @@ void body(Artwork &art, const Paint &paint, const Look &look, const std::functio
         [&](float, float y) {
             const double place = y / all.height;
             return Artwork::Tone{
-                Rgb(0xFFF6E0), float(place < 0.46 ? 0.16 - place * 0.14 : std::max(0.0, 0.05 - (place - 0.46) * 0.4))};
+                Rgb(0xFFF6E0), float(place < 0.46 ? 0.13 - place * 0.17 : std::max(0.0, 0.03 - (place - 0.46) * 0.3))};
         },
         Artwork::SCREEN);
     art.tint(face - face.moved(0, std::max(1, face.height / 40)), 0xFFF3D0, 0.25, Artwork::SCREEN);
@@ -84,14 +86,14 @@ void Buttons::tab(Artwork &art, const Words &words) {
     const Stencil face = shape(look.chosen ? 3 : 2.4);
     Paint ground = words.nextPaint(look.chosen ? "redlacquer" : "lacquer");
     ground.relief = 4;
-    ground.slope = look.chosen ? 0.3f : 0.14f;
-    ground.tone = look.chosen ? 0.46f : 0.46f;
+    ground.slope = look.chosen ? 0.16f : 0.14f;
+    ground.tone = look.chosen ? 0.28f : 0.46f;
     art.paint(face, ground);
     if (look.chosen) {
         art.wash(
             face,
             [&](float, float y) {
-                return Artwork::Tone{Rgb(0xFFC98A), float(std::max(0.0, 0.34 - y / all.height * 0.45))};
+                return Artwork::Tone{Rgb(0xFFB070), float(std::max(0.0, 0.3 - (left ? 0.05 : y / 26)))};
             },
             Artwork::SCREEN);
     } else {

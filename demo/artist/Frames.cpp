@@ -13,7 +13,7 @@ Rect inner(const Rect &rect, double by) {
 }
 
 // The fret that turns a frame's corner: two nested hooks, drawn for the upper left corner and mirrored to the others.
-void corners(Artwork &art, const Rect &frame, double size, const Paint &paint, double line) {
+void corners(Artwork &art, const Rect &frame, double size, const Paint &paint, double line, bool above = true) {
     const auto fret = [&](cairo_t *context) {
         cairo_move_to(context, 0, size);
         cairo_line_to(context, 0, 0);
@@ -28,6 +28,8 @@ void corners(Artwork &art, const Rect &frame, double size, const Paint &paint, d
     };
     for (const int sideX : {1, -1}) {
         for (const int sideY : {1, -1}) {
+            if (sideY > 0 && !above)
+                continue;
             const Matrix place{double(sideX),
                                0,
                                0,
@@ -112,7 +114,7 @@ void Frames::window(Artwork &art, const Words &words) {
     const Paint gold = Paint::named("oldgold");
     metalLine(art, inner(all, 2), 4, 1.6, gold);
     metalLine(art, inner(all, 7), 2, 1, gold.with(1, 0.36f));
-    corners(art, inner(all, 7.5), 34, Paint::named("gold"), 1.7);
+    corners(art, inner(all, 7.5), 34, Paint::named("gold"), 1.7, title <= 0);
 }
 
 // A raised panel of any material with a line of gold around it.
@@ -204,11 +206,15 @@ void Frames::scroll(Artwork &art, const Words &words) {
 }
 
 // A dark band across the whole window: dialogs and results lie on it.
-//   line=2  fade (soft at the top and bottom)  alpha=0.92
+//   line=2  fade (soft at the top and bottom)  ends (soft at the left and right)  alpha=0.94
 void Frames::band(Artwork &art, const Words &words) {
     const double line = words.number("line", 2), alpha = words.number("alpha", 0.94);
-    const bool soft = words.has("fade");
+    const bool soft = words.has("fade"), ends = words.has("ends");
     const Rect all = art.area();
+    const auto across = [&](float x) { // how much is left at the ends
+        const double way = std::clamp(std::min(x / all.width, 1 - x / all.width) / 0.22, 0.0, 1.0);
+        return float(ends ? way * way * (3 - 2 * way) : 1);
+    };
     Paint ground = words.nextPaint("lacquer").with(0, 0.42f);
     ground.slope = 0.14f;
     Stencil shape = art.everything();
@@ -219,17 +225,26 @@ void Frames::band(Artwork &art, const Words &words) {
             std::fill_n(shape.row(y), shape.width, float(share * share * (3 - 2 * share)));
         }
     }
+    if (ends)
+        for (int y = 0; y < shape.height; ++y)
+            for (int x = 0; x < shape.width; ++x)
+                shape.row(y)[x] *= across(float(x) / float(art.dotsPerPx()));
     art.paint(shape, ground, alpha);
     if (line <= 0)
         return;
     const double room = soft ? all.height * 0.09 : 0;
     for (const double y : {room, all.height - line - room}) {
         const double in = y < all.height / 2 ? y + line + 2 : y - 3;
-        art.paint(art.rect({0, y, all.width, line}), Paint::named("gold").with(float(line / 2), 0.5f));
-        art.tint(art.rect({0, in, all.width, 1}), 0x8A6532, 0.6);
+        const Paint gold = Paint::named("gold");
+        art.wash(art.rect({0, y, all.width, line}), [&](float x, float height) {
+            return Artwork::Tone{gold.at(height - y < line / 2 ? 0.72f : 0.36f), across(x)};
+        });
+        art.wash(art.rect({0, in, all.width, 1}), [&](float x, float) {
+            return Artwork::Tone{Rgb(0x8A6532), 0.6f * across(x)};
+        });
     }
-    art.wash(art.rect({0, room + line, all.width, 40}), [&](float, float y) {
-        return Artwork::Tone{Rgb(0), float(std::max(0.0, 0.5 - (y - room - line) / 24))};
+    art.wash(art.rect({0, room + line, all.width, 40}), [&](float x, float y) {
+        return Artwork::Tone{Rgb(0), float(std::max(0.0, 0.5 - (y - room - line) / 24)) * across(x)};
     });
 }
 

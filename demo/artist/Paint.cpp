@@ -113,7 +113,7 @@ float Paint::texel(float x, float y) const {
         return Noise::cloud(x / 120, y / 120, 9, 4) * 0.9f + fibres * 0.28f;
     }
     case SILK: {
-        const float weave = std::sin(x * 2.1f) * 0.35f + std::sin(y * 2.1f) * 0.35f;
+        const float weave = (std::sin(x * 2.1f) + std::sin(y * 2.1f)) * 0.15f;
         return weave + Noise::cloud(x / 60, y / 20, 10, 3) * 0.6f;
     }
     case LACQUER:

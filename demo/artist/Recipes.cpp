@@ -112,6 +112,7 @@ std::string Recipe::written() const {
 void Recipes::read(const std::string &text, const std::string &place) {
     std::string into;
     Symbol *symbol = nullptr;
+    std::string forAllParts;
     std::string recipe; // may go on in indented lines
     int recipeLine = 0;
     const auto finishRecipe = [&] {
@@ -135,9 +136,10 @@ void Recipes::read(const std::string &text, const std::string &place) {
             if (line.empty())
                 continue;
             if (whole[0] == ' ' || whole[0] == '\t') {
-                if (symbol)
+                if (symbol) {
                     symbol->push_back(partOf(line));
-                else
+                    symbol->back().words += forAllParts;
+                } else
                     recipe += " " + line;
                 continue;
             }
@@ -146,9 +148,12 @@ void Recipes::read(const std::string &text, const std::string &place) {
             const std::vector<std::string> words = wordsOf(line);
             if (words[0] == "into" && words.size() == 2) {
                 into = words[1];
-            } else if (words[0] == "symbol" && words.size() == 2) {
+            } else if (words[0] == "symbol" && words.size() >= 2) {
                 symbol = &symbols[words[1]];
                 symbol->clear();
+                forAllParts.clear(); // as in "symbol sword turn=45"
+                for (size_t i = 2; i < words.size(); ++i)
+                    forAllParts += " " + words[i];
             } else {
                 recipe = line;
                 recipeLine = number;

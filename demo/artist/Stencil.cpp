@@ -126,6 +126,18 @@ Stencil Stencil::spread(float by) const {
     return result;
 }
 
+Stencil Stencil::operator+(const Stencil &other) const {
+    if (values.empty() || other.values.empty())
+        return values.empty() ? other : *this;
+    const int left = std::min(x, other.x), top = std::min(y, other.y);
+    Stencil result(left, top, std::max(x + width, other.x + other.width) - left,
+                   std::max(y + height, other.y + other.height) - top);
+    for (int line = top; line < top + result.height; ++line)
+        for (int column = left; column < left + result.width; ++column)
+            result.row(line)[column] = std::min(1.0f, at(column, line) + other.at(column, line));
+    return result;
+}
+
 Stencil Stencil::operator*(const Stencil &other) const {
     Stencil result = *this;
     for (int line = y; line < y + height; ++line)

@@ -28,6 +28,7 @@ struct Stencil {
     // The shape made fatter (or thinner, when `by` is below 0), its edges still smooth.
     Stencil spread(float by) const;
 
+    Stencil operator+(const Stencil &other) const; // where either is
     Stencil operator*(const Stencil &other) const; // where both are
     Stencil operator-(const Stencil &other) const; // where only this one is
     Stencil operator*(float factor) const;
