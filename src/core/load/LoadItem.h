@@ -18,18 +18,19 @@ public:
 
     LoadItem(const std::string &url, bool isDecrypt, int type);
 
-    std::string realUrl; // as it was asked for
-    std::string loadUrl; // what is fetched
+    const std::string realUrl; // as it was asked for
+    std::string loadUrl;       // what is fetched
     std::string fileName;
     std::string fileExt;
     std::string fileFullName() const { return fileName + "." + fileExt; }
-    int type = LoadConstants::RES_TEXT;
-    uint32_t bytesLoaded = 0;
-    uint32_t bytesTotal = 0; // 0 when it is not known
+    int type;
+    uint32_t bytesLoaded = 0; // both only for a file with a progress handler
+    uint32_t bytesTotal = 0;  // 0 when it is not known
     int priority = 0;
     int status = LoadConstants::LOAD;
     int reloadNum = 0;
-    bool isDecrypt;
+    const bool isDecrypt;  // a resource path, in contrast to a complete address
+    bool isMasked = false; // see ResourceDescrambler
     bool useCookies = true;
     std::string md5Path; // the name on the device; empty when it is not kept there
     std::string dir;
@@ -43,26 +44,37 @@ public:
     Ref<Object> decoded; // what a reader has made of the bytes, so that the next one need not
     bool hasData() const;
 
+    // The address with "?t=" and a digest of the time or a version, in place of any "?t=" that it has. No cache on the
+    // way answers the first with an old file.
     static std::string addTimestamp(const std::string &url);
     static std::string addVersion(const std::string &url, int version);
 
-    void addCompleteHandler(const Handler &handler); // each handler once
+    // Each handler is held once, and hears once either of the end or of the failure. One that throws keeps no other
+    // from hearing.
+    void addCompleteHandler(const Handler &handler);
     void addErrorHandler(const Handler &handler);
     void clearCompleteHandlers() { completeHandlers_.clear(); }
     void clearErrorHandlers() { errorHandlers_.clear(); }
     void dispatchComplete();
-    void dispatchError();
+    void dispatchError(); // the copy on the device goes: it may be the reason
+
+    // For whoever finds the content damaged while reading it. The item counts as failed from now on, its copy on the
+    // device goes, and the next attempt fetches the file anew.
+    void reject();
+
+    // ---- For the loader
     void onProgress(size_t loaded, size_t total);
     void onComplete();
     void prepareReload();
+
     std::string toString() const; // for the log, without the address's query
 
 private:
     void urlHandler();
-    void chooseMd5Url();
+    void chooseLoadUrl();
 
     std::vector<Handler> completeHandlers_;
     std::vector<Handler> errorHandlers_;
-    double startTime_;
+    const double startTime_;
     double loadTime_;
 };

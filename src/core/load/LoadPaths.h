@@ -17,6 +17,15 @@ struct LoadPaths {
     static constexpr const char *MD5_ADD_PATH = "assets/res";
     static constexpr int MUTI_LOAD_COUNT = 2;
 
+    static constexpr const char *TXT = "txt";
+    static constexpr const char *XML = "xml";
+    static constexpr const char *LUA = "lua";
+    static constexpr const char *RES = "res"; // packed images
+    static constexpr const char *IMG = "img"; // an animation
+    static constexpr const char *SWF = "swf"; // a clip
+    static constexpr const char *TEXT_ALLOW = "xml|txt|img|res|lua";
+    static constexpr const char *DISPLAY_ALLOW = "png|jpg|swf";
+
     static std::map<std::string, int> RESOURCE_LIST; // the newest version of each listed file
     static Value::Map MODIFIED;                      // the versions that the device holds, see LocalFileCache
 };
@@ -37,14 +46,12 @@ struct LoadConstants {
     static constexpr int RES_DISPLAY = 2; // a picture or clip
     static constexpr int RES_UNKNOWN = 3;
 
-    static constexpr int RELOADNUM = 6;
-    static constexpr int TIMEOUT = 10'000;
+    static constexpr int RELOADNUM = 6; // how often a file that makes no sense is fetched again
 
     static constexpr const char *RES_IO_ERROR = "ioError";
-    static constexpr const char *RES_SE_ERROR = "securityError";
     static constexpr const char *RES_FILE_ERROR = "file load error";
     static constexpr const char *RES_PATH_ERROR = "unKnown file type ";
-    static constexpr const char *RES_PARSE_TIMOUT = "parse file time out";
+    static constexpr const char *RES_PARSE_TIMOUT = "parse file time out"; // for a decoder that takes its time
     static constexpr const char *RES_XML_ERROR = "xml file parse error";
     static constexpr const char *RES_SIZE_ERROR = "file size is null";
 

@@ -28,7 +28,7 @@ constexpr const char *OPTIONS[][2] = {
     {"audio-file-auto", "no"},
     {"cover-art-auto", "no"},
     {"demuxer", "lavf"},
-    {"demuxer-lavf-o", "protocol_whitelist=[file,http,https,tcp,tls],format_whitelist=[flv,mp4,matroska,avi,mpegts]"},
+    {"demuxer-lavf-o", "protocol_whitelist=[http,https,tcp,tls],format_whitelist=[flv,mp4,matroska,avi,mpegts]"},
     {"stream-lavf-o", "protocol_whitelist=[http,https,tcp,tls]"},
     {"network-timeout", "30"},
     {"hwdec", "no"},

@@ -86,7 +86,7 @@ TEST_F(WindowTest, ShowsTheStageInThePixelsOfTheWindow) {
     EXPECT_EQ(surface->w, 400);
     EXPECT_EQ(surface->h, 200);
     const auto pixel = [&](int x, int y) {
-        const auto *row = static_cast<const uint8_t *>(surface->pixels) + y * surface->pitch;
+        const auto *row = static_cast<const uint8_t *>(surface->pixels) + size_t(y) * surface->pitch;
         return reinterpret_cast<const uint32_t *>(row)[x] & 0xFFFFFF;
     };
     EXPECT_EQ(pixel(40, 60), 0x3366CCu);
@@ -118,7 +118,7 @@ TEST_F(WindowTest, FeedsTheStageWithPointerAndKeys) {
     key(SDLK_F2, KMOD_RSHIFT);
     key(SDLK_QUOTE); // its character is the code of another key
     Loop::advance(0);
-    EXPECT_EQ(taps, std::vector<Point>{Point(25, 15)});
+    EXPECT_EQ(taps, (std::vector{Point{25, 15}}));
     EXPECT_EQ(moves, 1); // only the last place counts
     EXPECT_EQ(keys, (std::vector{1065, 55, 2113, 0}));
 }

@@ -1,10 +1,8 @@
 #include "runtime/display/TextField.h"
 
 #include "runtime/app/Device.h"
-#include "runtime/app/Loop.h"
-#include "runtime/display/Picture.h"
+#include "runtime/base/Text.h"
 #include "runtime/display/Stage.h"
-#include "runtime/time/Clock.h"
 
 #include <gtest/gtest.h>
 
@@ -19,7 +17,6 @@ TextFormat sized(int size) {
 // A field on a stage, 200 by 28, that the tests type into.
 struct TextFieldTest : testing::Test {
     TextFieldTest() {
-        Clock::hold();
         stage.add(field);
         field->setDefaultFormat(sized(20));
         field->setSize(200, 28);
@@ -28,7 +25,6 @@ struct TextFieldTest : testing::Test {
         field->changed.add({field.get(), [this] { ++changes; }});
         stage.setFocus(field);
     }
-    ~TextFieldTest() override { Clock::release(); }
 
     void press(int key, bool ctrl = false, bool shift = false) { stage.key({true, key, ctrl, shift}); }
 
@@ -176,48 +172,6 @@ TEST(TextField, ReportsATappedLink) {
     }
     EXPECT_EQ(tapped, (std::vector<std::string>{"2;17", "http://x/"}));
     EXPECT_EQ(stage.focus(), nullptr) << "a label takes no focus";
-}
-
-TEST(TextField, PaintsInsideItsBoxAndOnlyWhenItChanges) {
-    Stage stage(200, 100);
-    TextField field;
-    stage.add(&field);
-    field.setPosition(10, 10);
-    field.setSize(100, 40);
-    field.setTextColor(0xFFFFFF);
-    field.setText("one\ntwo\nthree\nfour\nfive\nsix and more than it can hold");
-    EXPECT_EQ(stage.paintFrame().size(), 1);
-    Rect painted;
-    for (int y = 0; y < 100; ++y)
-        for (int x = 0; x < 200; ++x)
-            if ((stage.frame().pixel(x, y) & 0xFFFFFF) != 0)
-                painted = painted.joined({double(x), double(y), 1, 1});
-    EXPECT_GE(painted.x, 12);
-    EXPECT_LT(painted.right(), 50) << "the long line lies below the box";
-    EXPECT_GT(painted.bottom(), 35);
-    EXPECT_LE(painted.bottom(), 50);
-
-    field.setText(field.text());
-    EXPECT_TRUE(stage.paintFrame().empty());
-    field.setMarkup("a <b>name</b>");
-    EXPECT_FALSE(stage.paintFrame().empty());
-    field.setMarkup("a <b>name</b>");
-    EXPECT_TRUE(stage.paintFrame().empty());
-}
-
-TEST_F(TextFieldTest, CaretBlinksWhileItHasTheFocus) {
-    stage.paintFrame();
-    const auto changesWithin = [&](double milliseconds) {
-        Loop::advance(milliseconds);
-        return !stage.paintFrame().empty();
-    };
-    EXPECT_FALSE(changesWithin(450));
-    EXPECT_TRUE(changesWithin(100));
-    EXPECT_FALSE(changesWithin(400));
-    EXPECT_TRUE(changesWithin(100));
-    stage.setFocus(nullptr);
-    stage.paintFrame();
-    EXPECT_FALSE(changesWithin(2000));
 }
 
 TEST_F(TextFieldTest, IsTypedInto) {

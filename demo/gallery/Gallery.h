@@ -1,0 +1,27 @@
+#pragma once
+#include "runtime/display/Sprite.h"
+
+#include <vector>
+
+// The gallery shows what can be drawn, page by page: in a window, or as pictures that people and tests look at.
+//
+// A page is a function that fills an empty container of 960 x 640 units. To add one, write it into a file of its own in
+// this folder, declare it here and list it in Gallery.cpp. What moves on a page has moved for `seconds` when its
+// picture is taken.
+struct GalleryPage {
+    const char *name;
+    void (*fill)(Sprite &page);
+    double seconds = 0;
+
+    static constexpr double WIDTH = 960;
+    static constexpr double HEIGHT = 640;
+    static const std::vector<GalleryPage> &all();
+};
+
+void landscapePage(Sprite &page);
+void drawingsPage(Sprite &page);
+void masksPage(Sprite &page);
+void filtersPage(Sprite &page);
+void textsPage(Sprite &page);
+void clipsPage(Sprite &page);
+void tweensPage(Sprite &page);

@@ -1,0 +1,166 @@
+#include "core/load/LoadItem.h"
+
+#include "core/Host.h"
+#include "core/load/LocalFileCache.h"
+#include "core/load/MemoryStats.h"
+#include "core/utils/MD5.h"
+#include "runtime/app/Loop.h"
+#include "runtime/base/Numbers.h"
+#include "runtime/display/Clip.h"
+#include "runtime/time/Clock.h"
+
+#include <algorithm>
+#include <limits>
+
+namespace {
+
+bool contains(std::string_view text, std::string_view part) {
+    return text.find(part) != std::string_view::npos;
+}
+
+std::string withStamp(const std::string &url, const std::string &stamp) {
+    return url.empty() ? "" : url.substr(0, url.find("?t=")) + "?t=" + stamp;
+}
+
+void add(std::vector<LoadItem::Handler> &handlers, const LoadItem::Handler &handler) {
+    if (handler && std::find(handlers.begin(), handlers.end(), handler) == handlers.end())
+        handlers.push_back(handler);
+}
+
+void call(std::vector<LoadItem::Handler> &handlers, LoadItem &item) {
+    const Ref<LoadItem> keep = &item;
+    for (const LoadItem::Handler &handler : std::exchange(handlers, {}))
+        Loop::guard([&] { handler(item); });
+}
+
+} // namespace
+
+LoadItem::LoadItem(const std::string &url, bool isDecrypt, int type)
+    : realUrl(url), loadUrl(url), type(type), isDecrypt(isDecrypt), startTime_(Clock::milliseconds()),
+      loadTime_(std::numeric_limits<double>::quiet_NaN()) {
+    urlHandler();
+}
+
+bool LoadItem::hasData() const {
+    return !bytes.empty() || xml || picture || clip || decoded;
+}
+
+std::string LoadItem::addTimestamp(const std::string &url) {
+    return withStamp(url, MD5::hash(std::to_string(Clock::wallMilliseconds())));
+}
+
+std::string LoadItem::addVersion(const std::string &url, int version) {
+    return withStamp(url, std::to_string(version));
+}
+
+void LoadItem::urlHandler() {
+    const size_t dot = realUrl.rfind('.');
+    if (dot == std::string::npos) {
+        if (isDecrypt)
+            type = LoadConstants::RES_UNKNOWN;
+        return;
+    }
+    const size_t name = realUrl.rfind('/') + 1; // 0 without a "/"
+    fileName = name < dot ? realUrl.substr(name, dot - name) : "";
+    fileExt = realUrl.substr(dot + 1, 3);
+    if (!isDecrypt)
+        return;
+    if (contains(LoadPaths::TEXT_ALLOW, fileExt))
+        type = LoadConstants::RES_TEXT;
+    else if (contains(LoadPaths::DISPLAY_ALLOW, fileExt))
+        type = LoadConstants::RES_DISPLAY;
+    chooseLoadUrl();
+}
+
+void LoadItem::chooseLoadUrl() {
+    isMasked = LoadPaths::LOAD_MODE == LoadPaths::MD5_LOAD;
+    if (!isMasked) {
+        loadUrl = LoadPaths::RES_ROOT_PATH + addTimestamp(realUrl);
+        return;
+    }
+    if (contains(realUrl, LoadPaths::ADD_PATH))
+        dir = LoadPaths::MD5_ADD_PATH;
+    else if (contains(realUrl, LoadPaths::UPDATE_PATH))
+        dir = LoadPaths::MD5_UPDATE_PATH;
+    else
+        return; // as it is, inside the package
+
+    const std::string hash = MD5::hash(realUrl);
+    md5Path = dir + "/" + hash.substr(0, 2) + "/" + hash;
+    const auto listed = LoadPaths::RESOURCE_LIST.find(realUrl);
+    const bool isListed = listed != LoadPaths::RESOURCE_LIST.end();
+
+    int source = LocalFileCache::find(md5Path);
+    if (source == LoadConstants::CACHE && isListed && !LocalFileCache::holds(md5Path, listed->second)) {
+        LocalFileCache::del(md5Path);
+        source = LoadConstants::WEB;
+    }
+    if (source == LoadConstants::WEB && isListed)
+        LocalFileCache::expect(md5Path, listed->second);
+
+    loadUrl = md5Path;
+    if (source == LoadConstants::CACHE)
+        loadUrl = LocalFileCache::path() + md5Path;
+    else if (source == LoadConstants::WEB)
+        loadUrl = LoadPaths::RES_ROOT_PATH + md5Path;
+    Host::instance().trace("load:" + loadUrl + "," + realUrl + "," + md5Path + "," + std::to_string(source));
+
+    if (fileExt == LoadPaths::XML || fileExt == LoadPaths::TXT || fileExt == LoadPaths::LUA)
+        loadUrl = addTimestamp(loadUrl);
+    if (dir == LoadPaths::MD5_ADD_PATH && isListed && loadUrl.starts_with("http"))
+        loadUrl = addVersion(loadUrl, listed->second); // caches on the way may answer until the version changes
+}
+
+void LoadItem::addCompleteHandler(const Handler &handler) {
+    add(completeHandlers_, handler);
+}
+
+void LoadItem::addErrorHandler(const Handler &handler) {
+    add(errorHandlers_, handler);
+}
+
+void LoadItem::dispatchComplete() {
+    clearErrorHandlers();
+    if (hasData())
+        call(completeHandlers_, *this);
+}
+
+void LoadItem::dispatchError() {
+    LocalFileCache::del(md5Path);
+    clearCompleteHandlers();
+    call(errorHandlers_, *this);
+}
+
+void LoadItem::reject() {
+    status = LoadConstants::ERROR;
+    LocalFileCache::del(md5Path);
+}
+
+void LoadItem::onProgress(size_t loaded, size_t total) {
+    bytesLoaded = static_cast<uint32_t>(loaded);
+    bytesTotal = static_cast<uint32_t>(total);
+    progressHandler(*this);
+}
+
+void LoadItem::onComplete() {
+    status = LoadConstants::COMPLETE;
+    loadTime_ = Clock::milliseconds() - startTime_;
+    if (picture)
+        MemoryStats::sumSize(MemoryStats::LOADED, fileFullName(), *picture);
+    dispatchComplete();
+}
+
+void LoadItem::prepareReload() {
+    status = LoadConstants::LOAD;
+    ++reloadNum;
+    bytesLoaded = bytesTotal = 0;
+    LocalFileCache::del(md5Path);
+    if (isDecrypt)
+        chooseLoadUrl(); // a copy on the device was the source, maybe
+    loadUrl = addTimestamp(loadUrl);
+}
+
+std::string LoadItem::toString() const {
+    return "File[url:" + realUrl.substr(0, realUrl.find('?')) + ",status:" + std::to_string(status) +
+           ",loadTime:" + numberText(loadTime_) + ",reloadNum:" + std::to_string(reloadNum) + "]";
+}

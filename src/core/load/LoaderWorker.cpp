@@ -1,0 +1,73 @@
+#include "core/load/LoaderWorker.h"
+
+#include "core/load/LocalFileCache.h"
+#include "runtime/display/Clip.h"
+
+void LoaderWorker::loadFile(const Ref<LoadItem> &item) {
+    file_ = item;
+    start(*item);
+}
+
+void LoaderWorker::onComplete() {
+    const Ref<LoadItem> item = std::exchange(file_, nullptr);
+    complete_(*item);
+}
+
+void LoaderWorker::onError(const std::string &name) {
+    const Ref<LoadItem> item = std::exchange(file_, nullptr);
+    error_(*item, name);
+}
+
+BinaryLoaderWorker::BinaryLoaderWorker(Complete complete, Error error)
+    : LoaderWorker(std::move(complete), std::move(error)) {
+    stream_.progress = {this, &BinaryLoaderWorker::onProgress};
+    stream_.done = {this, &BinaryLoaderWorker::onBytes};
+    stream_.failed = {this, &BinaryLoaderWorker::onFailed};
+}
+
+void BinaryLoaderWorker::start(LoadItem &item) {
+    stream_.load(item.loadUrl, {.cookies = item.useCookies});
+}
+
+void BinaryLoaderWorker::onProgress(size_t loaded, size_t total) {
+    if (file().progressHandler)
+        file().onProgress(loaded, total);
+}
+
+void BinaryLoaderWorker::onBytes(Bytes &bytes) {
+    if (bytes.empty())
+        return onError(LoadConstants::RES_SIZE_ERROR);
+    LoadItem &item = file();
+    item.bytes = std::move(bytes);
+    const bool isNew = LocalFileCache::isModified(item.md5Path);
+    if (isNew || item.dir == LoadPaths::MD5_ADD_PATH)
+        LocalFileCache::save(item.md5Path, item.bytes);
+    if (isNew)
+        LocalFileCache::arrived(item.md5Path);
+    onComplete();
+}
+
+void BinaryLoaderWorker::onFailed() {
+    onError(LoadConstants::RES_IO_ERROR);
+}
+
+DisplayLoaderWorker::DisplayLoaderWorker(Complete complete, Error error)
+    : LoaderWorker(std::move(complete), std::move(error)), soon_(0, 1, {this, &DisplayLoaderWorker::decode}) {}
+
+void DisplayLoaderWorker::start(LoadItem &) {
+    soon_.start();
+}
+
+void DisplayLoaderWorker::decode() {
+    LoadItem &item = file();
+    try {
+        if (item.fileExt == LoadPaths::SWF)
+            item.clip = Clip::read(item.bytes);
+        else
+            item.picture = Picture::decode(item.bytes);
+    } catch (const std::exception &) { // damaged, or more than the memory holds
+        return onError(LoadConstants::RES_IO_ERROR);
+    }
+    item.bytes = {};
+    onComplete();
+}

@@ -1,0 +1,34 @@
+#pragma once
+#include "core/load/LoadItem.h"
+
+#include <string>
+#include <vector>
+
+// Loads a list of files as one job, and tells how far it is. When one file fails, the job has failed and a new list may
+// be set at once; the other files still arrive one by one.
+class ResourceListLoader : public Object {
+public:
+    using Progress = Callback<void(const std::string &fileName, int done, int total, int percent)>;
+
+    void setCallBacks(const LoadItem::Handler &file, const Callback<void()> &allDone = {},
+                      const Progress &progress = {}, const LoadItem::Handler &error = {}, bool isDecrypt = true);
+    void setFileList(const std::vector<std::string> &urls); // refused while a job runs
+    void load();
+    bool isWorking() const { return isWorking_; }
+
+private:
+    void onFileLoaded(LoadItem &item, int job);
+    void onError(LoadItem &item, int job);
+    void loadProgress(LoadItem &item, int job);
+
+    LoadItem::Handler file_;
+    Callback<void()> allDone_;
+    Progress progress_;
+    LoadItem::Handler error_;
+    bool isDecrypt_ = true;
+
+    std::vector<std::string> fileUrlList_;
+    int curLoadedNum_ = 0;
+    int job_ = 0; // files of an earlier list may arrive late and do not count
+    bool isWorking_ = false;
+};
