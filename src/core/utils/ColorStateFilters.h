@@ -3,7 +3,8 @@
 
 #include <cstdint>
 
-// The looks of a control. Each one replaces all filters that the object had.
+// The looks of a control: as it is, greyed out, highlighted, pressed, lit. Each one replaces all filters that the
+// object had.
 class ColorStateFilters {
 public:
     static constexpr uint32_t DEFAULT = 0, DISABLE = 1, HIGHTLIGHT = 2, HIT = 3, LIGHT = 4;

@@ -28,7 +28,10 @@ public:
     static void drawHitBySpace(Shape *object, int space);
     static void drawHitByRect(Shape *object, const Rect &rect);
 
+    // By default about the object's middle.
     static void scale(DisplayObject *object, double factor, const std::string &mode = "center");
+    // Puts the object where the layout file says and scales what it now is to the size given there. Do it once: the
+    // scale that it has already does not count.
     static void setStyle(DisplayObject *object, const std::string &styleName);
 };
 
