@@ -50,6 +50,19 @@ template <class Role> Ref<Role> bearer(const Ref<DisplayObject> &object) {
     return Ref<DisplayObject>(object->parent()).as<Role>();
 }
 
+// What the pointer's target lies on, at whatever depth.
+Ref<IDragScrollSurface> surfaceUnder(DisplayObject *target) {
+    for (; target; target = target->parent())
+        if (IDragScrollSurface *surface = dynamic_cast<IDragScrollSurface *>(target))
+            return surface;
+    return nullptr;
+}
+
+// A class may have the marker from two of its bases; a cast to it finds neither then.
+bool isBlocker(DisplayObject *object) {
+    return dynamic_cast<IMouseBlocker *>(object) || dynamic_cast<IPassThroughBlocker *>(object);
+}
+
 bool letsPass(const Ref<DisplayObject> &object) {
     const Ref<IPassThroughBlocker> blocker = object.as<IPassThroughBlocker>();
     return blocker && blocker->passThrough();
@@ -82,7 +95,7 @@ bool searchGoesOn(const Ref<DisplayObject> &object, bool &pressed) {
         touch.overObj = tip;
     if (pressable)
         return !(tip && pressed);
-    return tip || !object.as<IMouseBlocker>() || letsPass(object);
+    return tip || !isBlocker(object) || letsPass(object);
 }
 
 // From the top down, each container after all that was hit in it.
@@ -134,7 +147,7 @@ void onMove(const PointerEvent &event) {
     touch.hasMoved |= distance(event.position, touch.downAt) > TREMBLE;
     if (!touch.hasMoved || !touch.hasLastedLongerThan(MouseDispatcher::SCROLL_CLICKSTALL))
         return;
-    MouseDispatcher::lastFcousObj = target.as<IDragScrollSurface>();
+    MouseDispatcher::lastFcousObj = surfaceUnder(target);
     PopupMenu::hide();
 }
 
@@ -158,7 +171,7 @@ void onTap(const PointerEvent &event) {
                 clickable->onClick();
             if (MouseDispatcher::hold)
                 return;
-        } else if (bearer<IMouseBlocker>(*hit) && !letsPass(*hit)) {
+        } else if ((isBlocker(*hit) || isBlocker((*hit)->parent())) && !letsPass(*hit)) {
             break;
         }
     }
@@ -191,4 +204,8 @@ void MouseDispatcher::setDragFocus(IDraggable *draggable) {
     if (const Ref<IDraggable> former = std::exchange(fcousObj, nullptr))
         former->onDragEnd();
     fcousObj = next;
+}
+
+void MouseDispatcher::effectHandler(Point) {
+    ToolTip::hide();
 }

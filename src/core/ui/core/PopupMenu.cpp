@@ -71,8 +71,8 @@ public:
         }
         SkinResources::drawByScaleBitmap("component_tip_tipbg", frame_->drawing(), width + 10,
                                          int(items.size()) * ROW_STEP + 16);
-        setPosition(std::max(0.0, std::min<double>(x, StageLayers::WIN_WIDTH - this->width())),
-                    std::max(0.0, std::min<double>(y, StageLayers::WIN_HEIGHT - height())));
+        setPosition(std::max(0.0, std::min<double>(x, StageLayers::WIN_WIDTH - frame_->width())),
+                    std::max(0.0, std::min<double>(y, StageLayers::WIN_HEIGHT - frame_->height())));
         DisplayUtil::bringToFront(StageLayers::stage, this);
         setVisible(true);
     }

@@ -96,6 +96,10 @@ void StageLayers::switchScene(SceneBackground *scene, bool clearOld) {
     setBackGroundLayer(next);
 }
 
+SceneBackground *StageLayers::currentScene() const {
+    return currentScene_;
+}
+
 PanelLayer &StageLayers::panel() {
     return *layers().panel;
 }

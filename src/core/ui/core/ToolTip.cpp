@@ -61,7 +61,7 @@ public:
         pointer = StageLayers::rootLayout->fromStage(pointer);
         const double x = std::min(pointer.x - 16, windowWidth - frame_->width());
         const double below = pointer.y + 16;
-        const double y = below + height() > windowHeight ? pointer.y - height() : below;
+        const double y = below + frame_->height() > windowHeight ? pointer.y - frame_->height() : below;
         place({std::max(x, 0.0), std::max(y, 0.0)});
     }
 
@@ -70,7 +70,7 @@ public:
         const double x = corner.x + (target.width() - frame_->width()) / 2;
         const double y = corner.y - frame_->height();
         place({std::max(std::min(x, StageLayers::WIN_WIDTH - frame_->width()), 0.0),
-               std::max(std::min(y, StageLayers::WIN_HEIGHT - height()), 0.0)});
+               std::max(std::min(y, StageLayers::WIN_HEIGHT - frame_->height()), 0.0)});
     }
 
     bool atPointer = false;
