@@ -5,6 +5,18 @@
 #include "runtime/files/Packing.h"
 #include "runtime/files/Xml.h"
 
+#include <cmath>
+
+Animation::Frame Animation::frameOf(const Artwork &art, Point anchor) {
+    const Ref<Picture> whole = art.picture();
+    const Rect seen = whole->boundsOfAlpha(4);
+    if (seen.isEmpty())
+        return {0, 0, make<Picture>(1, 1)};
+    const Ref<Picture> cut = make<Picture>(int(seen.width), int(seen.height));
+    cut->copy(*whole, seen, {0, 0});
+    return {int(std::lround(seen.x - anchor.x)), int(std::lround(seen.y - anchor.y)), cut};
+}
+
 Bytes Animation::file() const {
     int count = 0;
     std::string header;
@@ -47,6 +59,7 @@ std::vector<Ref<Picture>> Animation::picturesOf(ByteView file) {
 const std::map<std::string, Motion> &motions() {
     static const std::map<std::string, Motion> all{
         {"arrow", Effects::arrow},
+        {"figure", Figures::figure},
         {"ring", Effects::ring},
     };
     return all;

@@ -1,4 +1,5 @@
 #pragma once
+#include "demo/artist/Artwork.h"
 #include "demo/artist/Words.h"
 #include "runtime/base/Bytes.h"
 #include "runtime/display/Picture.h"
@@ -20,6 +21,9 @@ struct Animation {
     };
     std::vector<Action> actions;
 
+    // A frame around a point of the artwork, cut to what can be seen.
+    static Frame frameOf(const Artwork &art, Point anchor);
+
     Bytes file() const;                                         // as docs/formats.md describes it
     static std::vector<Ref<Picture>> picturesOf(ByteView file); // in their order, to look at
 };
@@ -32,3 +36,7 @@ namespace Effects {
 Animation ring(const Words &);
 Animation arrow(const Words &);
 } // namespace Effects
+
+namespace Figures {
+Animation figure(const Words &);
+} // namespace Figures

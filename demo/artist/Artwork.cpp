@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <cairo.h>
+#include <cmath>
 #include <pango/pangocairo.h>
 
 namespace {
@@ -33,8 +34,8 @@ const std::pair<const char *, const char *> FONTS[] = {
 } // namespace
 
 Artwork::Artwork(double width, double height, int dotsPerPx)
-    : width_(width), height_(height), columns_(int(std::lround(width * dotsPerPx))),
-      rows_(int(std::lround(height * dotsPerPx))), dots_(dotsPerPx), placed_(Matrix::scaling(dotsPerPx, dotsPerPx)),
+    : width_(std::round(width)), height_(std::round(height)), columns_(int(width_) * dotsPerPx),
+      rows_(int(height_) * dotsPerPx), dots_(dotsPerPx), placed_(Matrix::scaling(dotsPerPx, dotsPerPx)),
       dotsOf_(size_t(columns_) * rows_) {}
 
 void Artwork::inside(const Matrix &placed, const std::function<void()> &work) {
@@ -151,10 +152,10 @@ Stencil Artwork::everything() const {
     return all;
 }
 
-Stencil Artwork::painted() const {
+Stencil Artwork::silhouette() const {
     Stencil all(0, 0, columns_, rows_);
     for (size_t i = 0; i < dotsOf_.size(); ++i)
-        all.values[i] = dotsOf_[i].alpha;
+        all.values[i] = std::max(0.0f, dotsOf_[i].alpha * 2 - 1);
     return all;
 }
 
@@ -272,7 +273,7 @@ void Artwork::recolour(const std::function<Rgb(Rgb)> &change) {
 }
 
 Ref<Picture> Artwork::picture() const {
-    const int width = int(std::lround(width_)), height = int(std::lround(height_));
+    const int width = int(width_), height = int(height_);
     const float share = 1.0f / float(dots_ * dots_);
     Bytes argb;
     argb.reserve(size_t(width) * height * 4);

@@ -39,7 +39,7 @@ public:
     Stencil ellipse(Point middle, double radiusX, double radiusY) const;
     Stencil text(const std::string &text, const std::string &font, double size, Point middle, double most = 1e9) const;
     Stencil everything() const;
-    Stencil painted() const; // whatever is there already
+    Stencil silhouette() const; // of what is there already, without soft shadows and glows
 
     // ---- Painting
 

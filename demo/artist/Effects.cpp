@@ -6,21 +6,6 @@
 
 // What flashes, points or burns for a moment.
 
-namespace {
-
-// A frame around the point in the middle of the artwork, cut to what can be seen.
-Animation::Frame frameOf(const Artwork &art, Point anchor) {
-    const Ref<Picture> whole = art.picture();
-    const Rect seen = whole->boundsOfAlpha(4);
-    if (seen.isEmpty())
-        return {0, 0, make<Picture>(1, 1)};
-    const Ref<Picture> cut = make<Picture>(int(seen.width), int(seen.height));
-    cut->copy(*whole, seen, {0, 0});
-    return {int(std::lround(seen.x - anchor.x)), int(std::lround(seen.y - anchor.y)), cut};
-}
-
-} // namespace
-
 // Rings that widen and fade, for a tap.
 //   size=110  frames=8  time=50
 Animation Effects::ring(const Words &words) {
@@ -51,7 +36,7 @@ Animation Effects::ring(const Words &words) {
             art.glow(dot, 7, paint.tones[2], spark * 0.8);
             art.tint(dot, paint.tones[4], spark);
         }
-        action.frames.push_back(frameOf(art, middle));
+        action.frames.push_back(Animation::frameOf(art, middle));
     }
     return {{action}};
 }
@@ -77,7 +62,7 @@ Animation Effects::arrow(const Words &words) {
                 art.paint(*part, paint.with(float(size * 0.08), part == &upper ? 0.56f : 0.42f));
             }
         });
-        action.frames.push_back(frameOf(art, middle));
+        action.frames.push_back(Animation::frameOf(art, middle));
     }
     return {{action}};
 }

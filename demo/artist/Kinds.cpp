@@ -2,14 +2,15 @@
 
 const std::map<std::string, Kind> &kinds() {
     static const std::map<std::string, Kind> all{
-        {"band", Frames::band},     {"bar", Frames::bar},       {"bead", Marks::bead},
-        {"border", Frames::border}, {"box", Buttons::box},      {"button", Buttons::button},
-        {"cell", Frames::cell},     {"coin", Marks::coin},      {"divider", Frames::divider},
-        {"face", Faces::face},      {"fill", Marks::fill},      {"highlight", Frames::highlight},
-        {"inset", Frames::inset},   {"panel", Frames::panel},   {"round", Buttons::round},
-        {"scroll", Frames::scroll}, {"seal", Marks::seal},      {"shade", Marks::shade},
-        {"symbol", Marks::symbol},  {"tab", Buttons::tab},      {"text", Marks::text},
-        {"tip", Frames::tip},       {"window", Frames::window},
+        {"band", Frames::band},          {"bar", Frames::bar},       {"bead", Marks::bead},
+        {"border", Frames::border},      {"box", Buttons::box},      {"button", Buttons::button},
+        {"cell", Frames::cell},          {"coin", Marks::coin},      {"divider", Frames::divider},
+        {"face", Faces::face},           {"fill", Marks::fill},      {"highlight", Frames::highlight},
+        {"inset", Frames::inset},        {"land", Landscapes::land}, {"panel", Frames::panel},
+        {"portrait", Figures::portrait}, {"round", Buttons::round},  {"scroll", Frames::scroll},
+        {"seal", Marks::seal},           {"shade", Marks::shade},    {"symbol", Marks::symbol},
+        {"tab", Buttons::tab},           {"text", Marks::text},      {"tip", Frames::tip},
+        {"window", Frames::window},
     };
     return all;
 }

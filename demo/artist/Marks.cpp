@@ -43,41 +43,40 @@ Stencil plaque(const Artwork &art, const Rect &rect, double cut) {
     });
 }
 
+void paintPart(Artwork &art, const SymbolPart &part, double scale, const std::string &only, bool upright) {
+    const Words words("part " + part.words);
+    const double line = words.number("line", 0), alpha = words.number("alpha", 1);
+    const double turn = words.number("turn", 0) * (upright ? 0 : 3.14159265 / 180);
+    const bool both = words.has("both"), flat = words.has("flat"), glow = words.has("glow");
+    Paint paint = words.nextPaint(only.empty() ? "gold" : only);
+    if (!only.empty())
+        paint = Paint::named(only);
+    // The rounding is written for a symbol of 100 px.
+    paint.relief = float(words.number("relief", std::clamp(paint.relief * 2.2f, 3.0f, 12.0f)) * scale);
+    paint.tone = float(words.number("tone", paint.tone));
+    words.finish();
+    const double c = std::cos(turn), s = std::sin(turn);
+    art.inside({c, s, -s, c, 50 - 50 * c + 50 * s, 50 - 50 * s - 50 * c}, [&] {
+        const auto cut = [&] { return line > 0 ? art.pathLine(part.outline, line) : art.path(part.outline); };
+        Stencil shape = cut();
+        if (both)
+            art.inside({-1, 0, 0, 1, 100, 0}, [&] { shape = shape + cut(); });
+        if (glow)
+            art.glow(shape, 12 * scale, paint.tones[3], 0.6);
+        else if (!flat)
+            art.shadow(shape, 1.2 * scale, 3 * scale, 0.55 * alpha, 0x120804);
+        art.paint(shape, flat ? paint.flat() : paint, alpha);
+    });
+}
+
 void drawSymbol(Artwork &art, const Symbol &symbol, Point middle, double size, const std::string &only, double rim) {
     Artwork layer(art.width(), art.height(), art.dotsPerPx());
     const double scale = size / 100;
     layer.inside({scale, 0, 0, scale, middle.x - size / 2, middle.y - size / 2}, [&] {
-        for (const SymbolPart &part : symbol) {
-            const Words words("part " + part.words);
-            const double line = words.number("line", 0), alpha = words.number("alpha", 1);
-            const double turn = words.number("turn", 0);
-            const bool both = words.has("both"), flat = words.has("flat"), glow = words.has("glow");
-            Paint paint = words.nextPaint(only.empty() ? "gold" : only);
-            if (!only.empty())
-                paint = Paint::named(only);
-            // The rounding is written for a symbol of 100 px.
-            paint.relief = float(words.number("relief", std::clamp(paint.relief * 2.2f, 3.0f, 12.0f)) * scale);
-            paint.tone = float(words.number("tone", paint.tone));
-            words.finish();
-            const double angle = turn * 3.14159265 / 180, c = std::cos(angle), s = std::sin(angle);
-            layer.inside({c, s, -s, c, 50 - 50 * c + 50 * s, 50 - 50 * s - 50 * c}, [&] {
-                const auto cut = [&] {
-                    return line > 0 ? layer.pathLine(part.outline, line) : layer.path(part.outline);
-                };
-                Stencil shape = cut();
-                if (both)
-                    layer.inside({-1, 0, 0, 1, 100, 0}, [&] { shape = shape + cut(); });
-                if (glow)
-                    layer.glow(shape, 12 * scale, paint.tones[3], 0.6);
-                else if (!flat)
-                    layer.shadow(shape, 1.2 * scale, 3 * scale, 0.55 * alpha, 0x120804);
-                layer.paint(shape, flat ? paint.flat() : paint, alpha);
-            });
-        }
+        for (const SymbolPart &part : symbol)
+            paintPart(layer, part, scale, only);
     });
-    Stencil painted = layer.painted();
-    for (float &value : painted.values) // without the glow of what shines
-        value = std::max(0.0f, value * 2 - 1);
+    const Stencil painted = layer.silhouette();
     if (rim > 0) {
         art.shadow(painted, 1.5, 4, 0.6);
         art.tint(painted.spread(float(rim * art.dotsPerPx())), 0x140906, 0.9);

@@ -21,8 +21,9 @@ Ref<Picture> drawPicture(const Recipe &recipe) {
     if (recipe.width < 1 || recipe.height < 1)
         throw DataError("\"" + recipe.name + "\" has no size");
     // Large pictures have fewer dots to a px: their details are larger, too.
-    const bool large = recipe.width * recipe.height > 400 * 300;
-    Artwork art(recipe.width, recipe.height, large ? 2 : 3);
+    const int area = recipe.width * recipe.height;
+    const bool land = recipe.layers.front().starts_with("land ");
+    Artwork art(recipe.width, recipe.height, land ? 1 : area > 400 * 300 ? 2 : 3);
     for (const std::string &layer : recipe.layers) {
         const Words words(layer);
         const auto kind = kinds().find(words.kind());

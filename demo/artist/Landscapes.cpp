@@ -1,0 +1,303 @@
+#include "demo/artist/Kinds.h"
+#include "demo/artist/Noise.h"
+#include "runtime/base/Bytes.h"
+
+#include <algorithm>
+#include <cairo.h>
+#include <cmath>
+
+// Backgrounds in the manner of old blue-and-green scrolls: steep hills that fade into mist, a sun, water, pines.
+
+namespace {
+
+struct Mood {
+    Rgb zenith, skyline;  // of the sky
+    Rgb sun;              // or moon
+    Rgb mist;             // and the foot of every hill
+    Rgb far, blue, green; // hills: the farthest, and the two that near ones alternate between
+    Rgb gold;             // the line along their ridges
+    Rgb pine;             // trees
+    float strength;       // of near hills against the mist
+};
+
+const std::map<std::string, Mood> MOODS{
+    {"day", {0xC9D8CF, 0xF4EBD2, 0xF3D9A0, 0xF5ECD4, 0xA9C3BC, 0x2A6585, 0x33795C, 0xD9B45F, 0x1F4A3C, 0.95f}},
+    {"dawn", {0xB8C4CC, 0xF9DFBC, 0xFFC988, 0xFBE7CA, 0xC0B9BD, 0x476C8C, 0x4B7F72, 0xE8B86A, 0x2C4746, 0.9f}},
+    {"dusk", {0x4A3D5E, 0xF0A266, 0xFF8A4C, 0xEFA978, 0x9C7286, 0x3A3E6B, 0x34505F, 0xF0B060, 0x1C2534, 0.95f}},
+    {"night", {0x0A1526, 0x2B4F68, 0xF3EFD8, 0x54788C, 0x2C4B63, 0x12304E, 0x14403F, 0x8FA38A, 0x071A22, 0.95f}},
+    {"snow", {0xA9B8C4, 0xE6EBEC, 0xF7F1E2, 0xF1F4F3, 0xC6D1D8, 0x7F9AAF, 0x9DB2BB, 0xC8BFA0, 0x3C5560, 0.9f}},
+    {"war", {0x2A1310, 0xC65D32, 0xFFB25E, 0xB4603C, 0x7E3F2E, 0x371D20, 0x3C2A22, 0xD98A44, 0x170C0A, 0.97f}},
+};
+
+float smoothStep(float from, float to, float value) {
+    const float way = std::clamp((value - from) / (to - from), 0.0f, 1.0f);
+    return way * way * (3 - 2 * way);
+}
+
+// The skyline of one row of hills: for each column how high it stands, in px.
+std::vector<float> skylineOf(int columns, float pxPerColumn, float tallest, float breadth, uint32_t seed) {
+    std::vector<float> heights(size_t(columns), 0.0f);
+    const float width = float(columns) * pxPerColumn;
+    const int hills = int(width / breadth * 2.2f) + 2;
+    for (int i = 0; i < hills; ++i) {
+        const float middle = width * (float(i) + Noise::dot(i, 1, seed)) / float(hills - 1) - breadth * 0.3f;
+        const float rise = Noise::dot(i, 2, seed), half = breadth * (0.34f + 0.5f * Noise::dot(i, 3, seed));
+        const float height = tallest * (0.28f + 0.72f * rise * rise);
+        const float steep = 1.5f + Noise::dot(i, 4, seed) * 1.3f; // round tops and steep flanks
+        for (int x = 0; x < columns; ++x) {
+            const float away = std::abs(float(x) * pxPerColumn - middle) / half;
+            const float here = height * std::exp(-std::pow(away, steep) * 1.1f);
+            heights[size_t(x)] = std::max(heights[size_t(x)], here);
+        }
+    }
+    for (int x = 0; x < columns; ++x) {
+        const float place = float(x) * pxPerColumn;
+        heights[size_t(x)] += (Noise::cloud(place / 34, 0.5f, seed + 40, 4) * 0.07f +
+                               Noise::cloud(place / 5, 0.5f, seed + 50, 2) * 0.008f) *
+                              tallest;
+    }
+    return heights;
+}
+
+// A pine: a bent trunk that grows thinner, and flat clouds of needles, lit from above.
+void pine(Artwork &art, Point foot, double size, Rgb colour, double alpha, uint32_t seed) {
+    const auto random = [&](int i) { return double(Noise::dot(i, 7, seed)); };
+    const double lean = (random(0) - 0.5) * 0.7;
+    const auto trunk = [&](double way) {
+        return Point{foot.x + size * lean * way * way + size * 0.06 * std::sin(way * 6 + random(1) * 6) * (1 - way),
+                     foot.y - size * way};
+    };
+    const Rgb bark = colour.towards(0x4A2C1A, 0.6f);
+    const auto limb = [&](Point from, Point to, double thick) {
+        art.tint(art.line(
+                     [&](cairo_t *context) {
+                         cairo_move_to(context, from.x, from.y);
+                         cairo_line_to(context, to.x, to.y);
+                     },
+                     thick),
+                 bark, alpha);
+    };
+    for (int i = 0; i < 10; ++i)
+        limb(trunk(i / 11.0), trunk((i + 1) / 11.0), size * (0.062 - i * 0.0042));
+
+    constexpr int PADS = 7;
+    for (int i = 0; i < PADS; ++i) {
+        const double way = 0.36 + i * 0.105, side = i == PADS - 1 ? 0 : i % 2 ? 1 : -1;
+        const double wide = size * (0.36 - way * 0.21) * (0.8 + random(i + 2) * 0.45);
+        const Point stem = trunk(std::min(way, 0.95));
+        const Point middle{stem.x + side * wide * 0.75, stem.y - size * 0.03};
+        limb(stem, {middle.x, middle.y + wide * 0.1}, size * 0.02);
+        const Stencil pad = art.shape([&](cairo_t *context) { // bulging above, nearly flat below
+            for (int j = 0; j < 44; ++j) {
+                const double angle = j * 6.2831853 / 44, up = std::sin(angle);
+                const double bulge = 1 + 0.2 * Noise::cloud(float(j) * 0.9f, float(i), seed + 11, 2);
+                cairo_line_to(context, middle.x + std::cos(angle) * wide * bulge,
+                              middle.y - up * wide * bulge * (up > 0 ? 0.42 : 0.16));
+            }
+            cairo_close_path(context);
+        });
+        art.wash(pad, [&](float x, float y) {
+            const float light = std::clamp(float((middle.y - y) / (wide * 0.42)), -0.4f, 1.0f);
+            const float needles = Noise::cloud((x + y * 0.5f) / 1.7f, y / 5, seed + 13, 2) * 0.16f;
+            return Artwork::Tone{colour.towards(0xB9CF93, std::clamp(light * 0.36f + needles, 0.0f, 0.6f)) *
+                                     (light < 0 ? 1 + light : 1),
+                                 float(alpha)};
+        });
+    }
+}
+
+// A row of hills, from its skyline down into the mist.
+struct Range {
+    float foot;     // where its mist begins, in px from the top
+    float tallest;  // px
+    float nearness; // 0 far, 1 near
+    Rgb colour;
+    uint32_t seed;
+};
+
+void drawRange(Artwork &art, const Range &range, const Mood &mood, bool gold) {
+    const float px = 1.0f / float(art.dotsPerPx());
+    const std::vector<float> heights =
+        skylineOf(int(art.width()) * art.dotsPerPx(), px, range.tallest, 120 + 190 * range.nearness, range.seed);
+    const auto heightAt = [&](float x) { return heights[size_t(std::clamp(x / px, 0.0f, float(heights.size() - 1)))]; };
+    art.wash(art.everything(), [&](float x, float y) {
+        const float top = range.foot - heightAt(x), below = y - top;
+        if (below < 0)
+            return Artwork::Tone{0, 0};
+        // Rock: strokes that run down the slopes, lighter on the side of the light.
+        const float slope = (heightAt(x + 7) - heightAt(x - 7)) / 14;
+        const float bend = Noise::cloud(x / 60, y / 60, range.seed + 3, 2) * 26;
+        const float strokes = Noise::cloud((x + slope * below * 0.7f + bend) / 15, y / 48, range.seed + 5, 4);
+        const float light =
+            std::clamp(slope * 0.32f, -0.22f, 0.22f) + strokes * 0.2f * (0.35f + 0.65f * range.nearness);
+        Rgb colour = range.colour * (1 + light);
+        colour = colour.towards(0xFFF4D8, std::clamp(light, 0.0f, 0.25f));
+        // Ochre half way down, mist at the foot.
+        const float depth = below / std::max(60.0f, range.tallest * 0.95f);
+        colour = colour.towards(mood.skyline.towards(0xC99B5C, 0.35f), smoothStep(0.25f, 0.95f, depth) * 0.45f);
+        const float fog = smoothStep(0.12f, 1.0f, depth + Noise::cloud(x / 170, y / 50, range.seed + 9, 3) * 0.2f);
+        colour = colour.towards(mood.mist, fog * 0.96f);
+        const float edge = std::clamp(below / px, 0.0f, 1.0f);
+        return Artwork::Tone{colour, edge * (0.62f + 0.38f * range.nearness) * mood.strength};
+    });
+    if (!gold)
+        return;
+    art.wash(art.everything(), [&](float x, float y) { // a thin line of gold along the ridge
+        const float steep = std::sqrt(1 + std::pow((heightAt(x + 2) - heightAt(x - 2)) / 4, 2.0f));
+        const float away = std::abs(y - (range.foot - heightAt(x)) - 0.8f) / steep;
+        return Artwork::Tone{mood.gold, std::clamp(1.5f - away, 0.0f, 1.0f) * 0.7f};
+    });
+}
+
+void drawMist(Artwork &art, float middle, float height, const Mood &mood, uint32_t seed, float strength) {
+    art.wash(art.rect({0, middle - height, art.width(), height * 2}), [&](float x, float y) {
+        const float band = 1 - std::abs(y - middle) / height;
+        const float cloud = Noise::cloud(x / 260, y / 46, seed, 4) * 0.5f + 0.5f;
+        return Artwork::Tone{mood.mist,
+                             std::clamp(band * 1.4f, 0.0f, 1.0f) * smoothStep(0.25f, 0.8f, cloud) * strength};
+    });
+}
+
+struct Ground {
+    Rgb light, dark, mark;
+};
+const std::map<std::string, Ground> GROUNDS{
+    {"stone", {0xB5AA94, 0x5D564A, 0x3D372E}}, {"grass", {0x9CAC6C, 0x3F5A36, 0x2C4228}},
+    {"sand", {0xD9BF8C, 0x85683F, 0x6A4E2C}},  {"snow", {0xF3F6F6, 0x9FB1BC, 0x879BA8}},
+    {"wood", {0xA87B4E, 0x4F311D, 0x2B180D}},
+};
+
+// A plain seen from above its edge, where figures stand. Its marks grow towards us.
+void drawGround(Artwork &art, float from, const Ground &ground, bool tiles, const Mood &mood, uint32_t seed) {
+    const float tall = float(art.height()) - from;
+    const float middle = float(art.width()) / 2;
+    const Rgb air = mood.skyline.towards(mood.mist, 0.5f);
+    art.wash(art.rect({0, from, art.width(), tall}), [&](float x, float y) {
+        const float way = (y - from) / tall, near = 0.14f + way * 0.86f;
+        const float flatX = (x - middle) / near, flatY = 900 / near; // where that is on the plain
+        float tone = 0.62f - way * 0.2f + Noise::cloud(flatX / 190, flatY / 190, seed, 5) * 0.24f;
+        float mark = 0;
+        if (tiles) {
+            const float row = std::floor(flatY / 130), shift = row * 0.5f;
+            const float u = flatX / 190 + shift, v = flatY / 130;
+            const float gapU = std::min(u - std::floor(u), std::ceil(u) - u) * 190 * near;
+            const float gapV = (v - std::floor(v)) * 130 * near * near * 0.8f;
+            mark = std::max(std::clamp(1.6f - gapU, 0.0f, 1.0f), std::clamp(1.6f - gapV, 0.0f, 1.0f)) *
+                   (0.2f + 0.5f * way);
+            tone += (Noise::dot(int(std::floor(u)), int(row), seed) - 0.5f) * 0.16f;
+        } else {
+            const float tuft = Noise::cloud(flatX / 15, flatY / 30, seed + 3, 3);
+            tone += tuft * 0.1f * near;
+        }
+        Rgb colour = ground.dark.towards(ground.light, std::clamp(tone, 0.0f, 1.0f)).towards(ground.mark, mark);
+        colour = Rgb(colour.red * (0.55f + 0.45f * air.red), colour.green * (0.55f + 0.45f * air.green),
+                     colour.blue * (0.55f + 0.45f * air.blue));
+        const float edge = smoothStep(0, 0.16f, way + Noise::cloud(x / 90, 3, seed + 5, 3) * 0.03f);
+        return Artwork::Tone{colour.towards(mood.mist, (1 - edge) * 0.7f), smoothStep(0, 0.05f, way)};
+    });
+}
+
+void drawWater(Artwork &art, float from, float to, const Mood &mood, uint32_t seed) {
+    const Rgb deep = mood.blue.towards(mood.skyline, 0.42f);
+    art.wash(art.rect({0, from, art.width(), to - from}), [&](float x, float y) {
+        const float way = (y - from) / (to - from), near = 0.15f + way;
+        const float ripple = Noise::cloud(x / (70 * near), y / (2.2f + 5 * near), seed, 3);
+        Rgb colour = mood.skyline.towards(deep, smoothStep(0, 0.8f, way));
+        colour = colour.towards(0xFFFFFF, smoothStep(0.35f, 0.8f, ripple) * 0.45f);
+        colour = colour.towards(mood.blue, smoothStep(0.3f, 0.9f, -ripple) * 0.3f);
+        return Artwork::Tone{colour, smoothStep(0, 0.1f, way)};
+    });
+}
+
+Point pointOf(const std::string &text) { // "0.7,0.2", shares of the width and height
+    const size_t comma = text.find(',');
+    if (comma == std::string::npos)
+        throw DataError("\"" + text + "\" is no place: write x,y as shares of the picture");
+    return {std::stod(text.substr(0, comma)), std::stod(text.substr(comma + 1))};
+}
+
+} // namespace
+
+// A landscape: land dusk seed=4 ranges=4 ground=stone from=0.6.
+//   day dawn dusk night snow war     the light
+//   ranges=4 tall=0.42 foot=0.62     rows of hills, the height of the last ones, where they end (shares of the height)
+//   sun=0.72,0.2                     its place; "sun=none" for an overcast sky
+//   ground=stone|grass|sand|snow|wood from=0.62 tiles     a plain for figures
+//   water=0.62                       a lake or river from there on (down to the ground)
+//   pines=6 mist=0.7 birds
+void Landscapes::land(Artwork &art, const Words &words) {
+    Mood mood = MOODS.at("day");
+    for (const auto &[name, known] : MOODS)
+        if (words.has(name))
+            mood = known;
+    const uint32_t seed = uint32_t(words.number("seed", 1)) * 1000;
+    const float width = float(art.width()), height = float(art.height());
+    const int ranges = int(words.number("ranges", 4));
+    const float tall = float(words.number("tall", 0.42)) * height, foot = float(words.number("foot", 0.66)) * height;
+    const std::string ground = words.text("ground"), sun = words.text("sun", "0.72,0.2");
+    const float from = float(words.number("from", 0.62)) * height, water = float(words.number("water", 0)) * height;
+    const int pines = int(words.number("pines", 6));
+    const float mist = float(words.number("mist", 0.7));
+    const bool tiles = words.has("tiles"), birds = words.has("birds");
+
+    // Silk as the ground of the whole picture, and the sky on it.
+    art.wash(art.everything(), [&](float x, float y) {
+        const float way = smoothStep(0, 0.62f, y / height + Noise::cloud(x / 420, y / 90, seed, 4) * 0.09f);
+        const float thread = Noise::cloud(x / 50, y * 0.8f, seed + 1, 2) * 0.008f;
+        return Artwork::Tone{mood.zenith.towards(mood.skyline, way) * (1 + thread), 1};
+    });
+    if (sun != "none") {
+        const Point place = pointOf(sun);
+        const double size = height * 0.055;
+        const Point middle{place.x * width, place.y * height};
+        art.wash(art.everything(), [&](float x, float y) {
+            const float away = float(std::hypot(x - middle.x, y - middle.y) / size);
+            return Artwork::Tone{mood.sun, std::exp(-away * 0.42f) * 0.65f};
+        });
+        art.tint(art.ellipse(middle, size, size), mood.sun.towards(0xFFFFFF, 0.35f), 0.95);
+    }
+    if (birds)
+        for (int i = 0; i < 7; ++i) {
+            const double x = width * (0.3 + 0.05 * i + 0.02 * Noise::dot(i, 5, seed)),
+                         y = height * (0.2 + 0.05 * Noise::dot(i, 6, seed));
+            art.inside(Matrix{1, 0, 0, 1, x, y},
+                       [&] { art.tint(art.pathLine("M -9 -3 Q -4 -6 0 0 Q 4 -6 9 -4", 1.4), mood.pine, 0.7); });
+        }
+
+    for (int i = 0; i < ranges; ++i) {
+        const float way = ranges > 1 ? float(i) / float(ranges - 1) : 1;
+        Range range;
+        range.nearness = way;
+        range.foot = foot - (1 - way) * height * 0.1f + way * height * 0.03f;
+        range.tallest = tall * (0.95f - 0.35f * way);
+        range.colour = i == 0 ? mood.far : mood.far.towards(i % 2 ? mood.blue : mood.green, 0.35f + 0.65f * way);
+        range.seed = seed + uint32_t(i) * 71;
+        drawRange(art, range, mood, i > 0);
+        drawMist(art, range.foot - height * 0.03f, height * 0.11f, mood, seed + 300 + uint32_t(i), mist);
+    }
+    if (water > 0)
+        drawWater(art, water, ground.empty() ? height : from + 20, mood, seed + 500);
+    if (!ground.empty()) {
+        const auto known = GROUNDS.find(ground);
+        if (known == GROUNDS.end())
+            throw DataError("there is no ground of " + ground);
+        drawGround(art, from, known->second, tiles, mood, seed + 600);
+    }
+    // Pines on both sides, larger towards the edges.
+    const float base = ground.empty() ? (water > 0 ? water + 8 : height * 0.93f) : from + height * 0.045f;
+    for (int i = 0; i < pines; ++i) {
+        const float share = (float(i / 2) + 0.7f * Noise::dot(i, 8, seed)) / std::max(1.0f, float(pines) / 2) * 0.3f;
+        const float x = i % 2 ? width * (1 - share) : width * share;
+        const double size = height * (0.28 - share * 0.5) * (0.85 + 0.3 * Noise::dot(i, 9, seed));
+        pine(art, {x, base + Noise::dot(i, 10, seed) * 16}, size, mood.pine.towards(mood.mist, share * 0.9f), 0.94,
+             seed + uint32_t(i) * 7);
+    }
+    // The edges are darker, as those of an old picture.
+    art.wash(
+        art.everything(),
+        [&](float x, float y) {
+            const float away = std::hypot((x / width - 0.5f) * 1.5f, (y / height - 0.5f) * 1.5f);
+            return Artwork::Tone{Rgb(0x6A4A34), smoothStep(0.62f, 1.15f, away) * 0.55f};
+        },
+        Artwork::MULTIPLY);
+}

@@ -1,0 +1,352 @@
+#include "demo/artist/Person.h"
+
+#include "demo/artist/Kinds.h"
+#include "runtime/base/Bytes.h"
+
+#include <algorithm>
+#include <cairo.h>
+#include <cmath>
+
+namespace {
+
+constexpr double DEGREE = 0.017453292519943;
+
+Point along(Point from, double angle, double length) {
+    return {from.x + std::sin(angle * DEGREE) * length, from.y + std::cos(angle * DEGREE) * length};
+}
+
+Matrix turned(double degrees, Point about) {
+    const double c = std::cos(degrees * DEGREE), s = std::sin(degrees * DEGREE);
+    return {c, s, -s, c, about.x - c * about.x + s * about.y, about.y - s * about.x - c * about.y};
+}
+
+// A tapered limb with round ends.
+Stencil limb(const Artwork &art, Point from, Point to, double first, double last) {
+    return art.shape([&](cairo_t *context) {
+        const double angle = std::atan2(to.y - from.y, to.x - from.x), quarter = 90 * DEGREE;
+        cairo_new_sub_path(context);
+        cairo_arc(context, from.x, from.y, first, angle + quarter, angle + 3 * quarter);
+        cairo_arc(context, to.x, to.y, last, angle - quarter, angle + quarter);
+        cairo_close_path(context);
+    });
+}
+
+std::string at(double number) {
+    return std::to_string(number) + " ";
+}
+
+} // namespace
+
+Pose Pose::towards(const Pose &other, double way) const {
+    const auto mix = [way](double from, double to) { return from + (to - from) * way; };
+    return {mix(lift, other.lift),         mix(step, other.step),         mix(lean, other.lean),
+            mix(nod, other.nod),           mix(nearArm, other.nearArm),   mix(nearElbow, other.nearElbow),
+            mix(farArm, other.farArm),     mix(farElbow, other.farElbow), mix(nearLeg, other.nearLeg),
+            mix(nearKnee, other.nearKnee), mix(farLeg, other.farLeg),     mix(farKnee, other.farKnee),
+            mix(weapon, other.weapon),     mix(sway, other.sway),         mix(slash, other.slash)};
+}
+
+Person::Person(const Words &words) {
+    body_ = "armour";
+    for (const char *body : {"armour", "robe", "dress", "plain"})
+        if (words.has(body))
+            body_ = body;
+    hat_ = words.text("hat", body_ == "armour" ? "helmet" : body_ == "dress" ? "buns" : "topknot");
+    beard_ = words.text("beard", "none");
+    brow_ = words.text("brow", "calm");
+    weapon_ = words.text("weapon", "none");
+    cloth_ = words.paint("cloth", "redsilk");
+    metal_ = words.paint("metal", "steel");
+    trim_ = words.paint("trim", "gold");
+    skin_ = words.paint("skin", "skin");
+    hair_ = words.paint("hair", "#3a241b");
+    const std::string cape = words.text("cape", body_ == "armour" ? "redsilk" : "none");
+    hasCape_ = cape != "none";
+    cape_ = Paint::named(hasCape_ ? cape : "redsilk");
+}
+
+void Person::lay(Artwork &art, const Stencil &shape, const Paint &paint, double relief) const {
+    art.shadow(shape, 0.7 * scale_, 1.8 * scale_, 0.5, 0x1A0C08);
+    art.paint(shape, paint.with(float(relief * scale_), paint.tone));
+}
+
+void Person::lay(Artwork &art, const std::string &outline, const Paint &paint, double relief) const {
+    lay(art, art.path(outline), paint, relief);
+}
+
+Point Person::footOf(Point hip, double thigh, double knee) const {
+    return along(along(hip, thigh, 12), thigh - knee, 12);
+}
+
+void Person::drawLeg(Artwork &art, Point hip, double thigh, double knee, bool far) const {
+    const Point middle = along(hip, thigh, 12), foot = along(middle, thigh - knee, 12);
+    Paint trousers = body_ == "plain" ? Paint::named("leather") : cloth_, boots = Paint::named("leather");
+    boots.tone -= 0.14f;
+    if (far)
+        for (Paint *paint : {&trousers, &boots})
+            paint->tone -= 0.12f;
+    trousers.tone -= 0.1f;
+    lay(art, limb(art, hip, middle, 5, 4.4), trousers);
+    lay(art, limb(art, middle, foot, 4.6, 3.8), boots);
+    const double tilt = std::clamp((thigh - knee) * 0.7, -60.0, 30.0);
+    art.inside(turned(-tilt, foot), [&] {
+        lay(art,
+            "M " + at(foot.x - 4) + at(foot.y - 2) + "C " + at(foot.x - 4.6) + at(foot.y + 4) + at(foot.x + 2) +
+                at(foot.y + 3.6) + at(foot.x + 8.5) + at(foot.y + 3.6) + "C " + at(foot.x + 9) + at(foot.y - 0.5) +
+                at(foot.x + 4) + at(foot.y - 1.5) + at(foot.x + 3.6) + at(foot.y - 3) + "Z",
+            boots, 2.4);
+    });
+}
+
+Point Person::drawArm(Artwork &art, Point shoulder, double upper, double elbow, bool far) const {
+    const Point middle = along(shoulder, upper, 9.5), hand = along(middle, upper + elbow, 9);
+    Paint sleeve = cloth_;
+    if (far)
+        sleeve.tone -= 0.12f;
+    const bool wide = body_ == "robe" || body_ == "dress";
+    lay(art, limb(art, shoulder, middle, 4.6, 4.2), sleeve);
+    const Point wrist = along(middle, upper + elbow, 7.4);
+    if (wide) {
+        lay(art, limb(art, middle, wrist, 4.2, 6), sleeve, 4);
+        lay(art, limb(art, along(middle, upper + elbow, 7), wrist, 5.6, 5.6), trim_, 1.2);
+    } else {
+        lay(art, limb(art, middle, wrist, 4, 3.3), body_ == "armour" ? metal_ : Paint::named("leather"));
+    }
+    lay(art, art.ellipse(hand, 3.5, 3.5), skin_, 3);
+    if (body_ == "armour") { // a shoulder piece of three plates
+        Paint plate = metal_;
+        if (far)
+            plate.tone -= 0.1f;
+        art.inside(turned(-upper * 0.6, shoulder), [&] {
+            const std::string x = at(shoulder.x), y = at(shoulder.y);
+            lay(art,
+                "M " + at(shoulder.x - 6.5) + at(shoulder.y + 5) + "C " + at(shoulder.x - 7.5) + at(shoulder.y - 6) +
+                    at(shoulder.x + 7) + at(shoulder.y - 6.5) + at(shoulder.x + 6.5) + at(shoulder.y + 4.5) + "Q " + x +
+                    at(shoulder.y + 8) + at(shoulder.x - 6.5) + at(shoulder.y + 5) + "Z",
+                plate, 3);
+            art.tint(art.pathLine("M " + at(shoulder.x - 6.3) + at(shoulder.y + 3.4) + "Q " + x + at(shoulder.y + 6.4) +
+                                      at(shoulder.x + 6.3) + at(shoulder.y + 3),
+                                  1.3),
+                     trim_.tones[2]);
+        });
+    }
+    return hand;
+}
+
+void Person::drawCape(Artwork &art, const Pose &pose) const {
+    if (!hasCape_)
+        return;
+    Paint paint = cape_;
+    paint.tone -= 0.08f;
+    const double sway = pose.sway;
+    lay(art,
+        "M -8 -50 C " + at(-14 - sway * 0.6) + "-36 " + at(-17 - sway) + "-20 " + at(-19 - sway * 1.3) +
+            at(-6 - sway * 0.35) + "Q " + at(-10 - sway) + at(-2 - sway * 0.2) + at(-4 - sway * 0.6) + "-7 Q 4 -4 " +
+            at(9 - sway * 0.3) + "-9 L 9 -50 Z",
+        paint, 6);
+    for (const double fold : {-11.0, -4.0, 3.0}) // folds
+        art.tint(art.pathLine("M " + at(fold * 0.5) + "-44 Q " + at(fold - sway * 0.5) + "-26 " +
+                                  at(fold - sway * 0.8) + "-10",
+                              1),
+                 paint.tones[0], 0.35);
+}
+
+void Person::drawTorso(Artwork &art, const Pose &pose, Point nearFoot, Point farFoot) const {
+    const double sway = pose.sway * 0.5;
+    const double left = std::min({nearFoot.x, farFoot.x, -5.0}), right = std::max({nearFoot.x, farFoot.x, 6.0});
+    if (body_ == "robe" || body_ == "dress") {
+        const bool slim = body_ == "dress";
+        const double hem = slim ? -1.0 : -4.0, wide = slim ? 6.5 : 4.5;
+        Paint gown = cloth_;
+        lay(art,
+            "M -7 -30 C -9 -20 " + at(left - wide - sway) + "-12 " + at(left - wide - sway) + at(hem) + "Q " +
+                at((left + right) / 2 - sway) + at(hem + 3.4) + at(right + wide - sway * 0.4) + at(hem) + "C " +
+                at(right + wide) + "-12 9 -20 8 -30 Z",
+            gown, 7);
+        art.tint(art.pathLine("M " + at(left - wide - sway) + at(hem - 0.8) + "Q " + at((left + right) / 2 - sway) +
+                                  at(hem + 2.6) + at(right + wide - sway * 0.4) + at(hem - 0.8),
+                              2),
+                 trim_.tones[2], 0.95);
+        for (const double fold : {-4.0, 1.0, 6.0})
+            art.tint(art.pathLine(
+                         "M " + at(fold * 0.7) + "-26 Q " + at(fold) + "-14 " + at(fold * 1.5 - sway) + at(hem - 2), 1),
+                     gown.tones[0], 0.35);
+        lay(art,
+            slim ? "M -8 -50 Q 1 -54 9 -50 L 9 -42 Q 6 -36 7.5 -29 H -6.5 Q -5 -36 -8 -42 Z"
+                 : "M -9 -50 Q 1 -54 10 -50 L 9.5 -28 H -8.5 Z",
+            cloth_, 5);
+        // The crossed collar and the sash.
+        art.tint(art.pathLine("M -3.5 -52 L 5 -40 M 7 -52 L 0 -42", 3), trim_.tones[3]);
+        art.tint(art.pathLine("M -2.6 -52 L 5.4 -40", 1.2), 0xFFFFFF, 0.8);
+        lay(art, "R -8.6 -34 18.4 5.4 1.6", trim_, 2);
+        lay(art, "M 1 -30 H 5 L " + at(5.4 - sway) + "-13 L " + at(3 - sway) + "-15 L " + at(0.8 - sway) + "-12.5 Z",
+            trim_, 1.5);
+        return;
+    }
+    // A skirt of plates over the legs, then the chest.
+    Paint skirt = body_ == "armour" ? cloth_ : Paint::named("leather");
+    lay(art,
+        "M -8 -32 L " + at(-11.5 - sway) + "-17 Q " + at(-5 - sway) + "-14.5 " + at(-1 - sway * 0.7) +
+            "-17 Q 5 -14.5 " + at(12 - sway * 0.4) + "-17.5 L 9 -32 Z",
+        skirt, 4);
+    if (body_ == "armour") {
+        for (const double y : {-28.0, -24.0, -20.0})
+            art.tint(art.pathLine("M " + at(-9.4 - (y + 32) * 0.2 - sway * 0.4) + at(y) + "Q 0 " + at(y + 2.4) +
+                                      at(9.6 + (y + 32) * 0.2) + at(y),
+                                  1.1),
+                     metal_.tones[3], 0.75);
+        art.tint(art.pathLine("M " + at(-11.2 - sway) + "-18 Q " + at(-5 - sway) + "-15.4 " + at(-1 - sway * 0.7) +
+                                  "-18 Q 5 -15.4 " + at(11.8 - sway * 0.4) + "-18.4",
+                              1.6),
+                 trim_.tones[2]);
+        lay(art, "M -9.5 -50 Q 1 -55 10.5 -50 L 10 -31 H -9 Z", metal_, 5);
+        art.tint(art.pathLine("M -8.4 -49 Q 1 -44 9.6 -49", 1.6), trim_.tones[2]);
+        lay(art, "O 2.4 -41 5 5", trim_, 2.4);
+        lay(art, "O 2.4 -41 2.8 2.8", Paint::named("ruby"), 2);
+    } else {
+        lay(art, "M -9 -50 Q 1 -54 10 -50 L 9.5 -31 H -8.5 Z", cloth_, 5);
+        art.tint(art.pathLine("M -2.5 -52 L 4.6 -38 M 7 -52 L 1 -42", 2.2), trim_.tones[2]);
+    }
+    lay(art, "R -9.6 -33.5 19.8 4.6 1.6", Paint::named("leather"), 2);
+    lay(art, "R 0 -34 5.4 5.6 1.2", trim_, 1.6);
+}
+
+void Person::drawHat(Artwork &art) const {
+    const Paint red = Paint::named("redsilk");
+    if (hat_ == "helmet") {
+        lay(art, "M -1 -18 C -8 -30 -22 -28 -25 -16 C -20 -20 -16 -19 -13 -13 Z", red, 3); // the plume
+        lay(art, "M -18 2 C -20 -22 16 -26 17 -4 Q 0 -9 -18 2 Z", metal_, 6);
+        lay(art, "M -19 3.4 Q 0 -9 18.6 -3.6 L 18 -0.2 Q 0 -5.4 -18.6 7 Z", trim_, 1.8);
+        lay(art, "M -18.6 5 C -19 12 -17 16 -12 18 L -9 9 L -10 1.6 Z", metal_, 3);
+        lay(art, "M 4 -20.5 L 8.6 -8 L 3.4 -6.6 L 0 -19 Z", trim_, 1.8);
+        lay(art, "O 2 -21.4 3 3", trim_, 2);
+    } else if (hat_ == "crown") {
+        lay(art, "O -2 -18.5 6 5", hair_, 3);
+        lay(art, "M -8 -17 L -7 -26 L 4 -27 L 6 -18.4 Z", trim_, 2);
+        lay(art, "O -1 -22 2 2.2", Paint::named("jade"), 1.4);
+        lay(art, "M -15 -22.4 L 13 -25 L 13 -23.4 L -15 -20.6 Z", trim_, 0.8);
+    } else if (hat_ == "scarf") {
+        lay(art, "M -17 -4 C -19 -18 -16 -28 -4 -29 C 8 -30 16 -24 16.6 -8 Q 0 -13 -17 -4 Z", cloth_, 6);
+        lay(art, "M -17.6 -2 Q 0 -13 17.2 -7 L 16.8 -3 Q 0 -8.6 -17.4 2 Z", trim_, 1.6);
+        lay(art, "M -16 -2 L -26 10 L -20 12 L -14 2 Z", cloth_, 2);
+    } else if (hat_ == "topknot") {
+        lay(art, "O -3 -21 6.4 5.6", hair_, 4);
+        lay(art, "M -8.4 -16.8 Q -2 -19.6 3.6 -17.6 L 3 -14.8 Q -2 -16.4 -8 -13.8 Z", trim_, 1.2);
+    } else if (hat_ == "buns") {
+        for (const double x : {-12.0, 9.0}) {
+            lay(art, "O " + at(x) + "-17.6 6.2 6.2", hair_, 4);
+            lay(art, "O " + at(x + 1) + "-13.6 2.6 2.6", Paint::named("ruby"), 2);
+        }
+        lay(art, "M -2 -17 L 0 -24 L 2 -17 L 6 -18 L 3 -13 H -4 L -6 -18 Z", trim_, 1.4);
+    } else if (hat_ == "straw") {
+        lay(art, "M -28 -3 Q 0 -16 29 -8 L 3 -30 Q -2 -32 -6 -28 Z", Paint::named("parchment"), 5);
+        art.tint(art.pathLine("M -14 -7.4 L -3 -29 M 1 -11 L 0 -30 M 15 -10 L 3 -29", 0.8), 0x7D5A30, 0.6);
+    } else if (hat_ == "band") {
+        lay(art, "M -17.4 -5 Q 0 -15 17 -8.6 L 16.6 -3.8 Q 0 -9.6 -17.2 0 Z", cloth_, 1.8);
+        lay(art, "M -16 -2 L -27 6 L -24 9 L -15 2 L -21 15 L -17 15 L -13 2 Z", cloth_, 1.8);
+    } else if (hat_ != "none") {
+        throw DataError("there is no hat \"" + hat_ + "\"");
+    }
+}
+
+// Around the middle of the head, which is 17 wide to each side.
+void Person::drawHead(Artwork &art, const Pose &pose) const {
+    const bool lady = body_ == "dress";
+    const double sway = pose.sway * 0.5;
+    if (lady || hat_ == "none" || hat_ == "band")
+        lay(art,
+            "M -14 -8 C -24 2 " + at(-20 - sway) + "16 " + at(-17 - sway) + "26 Q " + at(-10 - sway) +
+                "24 -6 14 L 6 10 L 0 -10 Z",
+            hair_, 5);
+    lay(art, "O -13.6 3 3.4 4.4", skin_, 2); // the ear
+    lay(art, "M -15 -3 C -15 -17 16 -18 16.6 -2 C 17 8 11 17 3 17 C -7 17 -15 9 -15 -3 Z", skin_, 7);
+    // Hair, open over the forehead.
+    lay(art,
+        "M -15.6 7 C -21 -14 -8 -20 1 -19.4 C 11 -19 18 -13 17 -4 C 12 -8 8 -12 3 -12.4 C -4 -11 -9 -8 -10.6 -2 C -11 "
+        "2 -12.6 5 -15.6 7 Z",
+        hair_, 4);
+
+    const Rgb ink = 0x2A140C;
+    const double tall = lady ? 4.2 : 3.6;
+    for (const double x : {-1.6, 9.6}) {
+        art.tint(art.ellipse({x, 2.2}, x < 0 ? 2.5 : 2.1, tall), ink);
+        art.tint(art.ellipse({x + 0.7, 0.7}, 0.95, 1.25), 0xFFFFFF);
+        art.tint(art.ellipse({x - 0.5, 3.9}, 0.8, 0.7), skin_.tones[1], 0.8);
+    }
+    const std::string brows = brow_ == "stern"  ? "M -5.4 -5 L 1.8 -2.4 M 7 -2.4 L 13 -5.2"
+                              : brow_ == "kind" ? "M -4.8 -3 Q -1.6 -5.4 1.6 -3.8 M 7.2 -3.8 Q 10 -5.4 12.6 -3.4"
+                                                : "M -5 -3.8 H 1.4 M 7 -3.8 H 12.6";
+    art.tint(art.pathLine(brows, lady ? 0.8 : 1.7), hair_.tones[1]);
+    if (lady) {
+        art.tint(art.pathLine("M -4.6 1.2 Q -2.6 -2.4 1 -0.8 M 7.6 -0.8 Q 11 -2 12.4 1", 0.9), ink);
+        art.tint(art.ellipse({4.6, 11.2}, 2, 1.3), 0xC8323A);
+        for (const double x : {-5.0, 11.6})
+            art.tint(art.ellipse({x, 7.4}, 3, 1.8).blurred(float(2 * scale_)), 0xF07A6A, 0.5);
+        art.tint(art.ellipse({4.6, -6.4}, 0.9, 1.3), 0xC8323A);
+    } else {
+        art.tint(art.pathLine("M 4.2 6.2 Q 5.8 6.6 5.4 5", 0.7), skin_.tones[0], 0.8);
+        art.tint(art.pathLine(brow_ == "kind" ? "M 1.8 10.4 Q 4.8 12.8 8 10.2" : "M 2 11 Q 5 10.2 7.8 11", 0.95),
+                 0x7A2B1C);
+    }
+    if (beard_ == "long")
+        lay(art,
+            "M -11 7 C -9 15 -5 13 -1 11.4 Q 5 13.4 11 10.4 C 14 8 15 6 15.4 4 C 16 14 12 20 " + at(9 - sway) +
+                "38 Q " + at(4 - sway) + "42 " + at(1 - sway) + "36 C -4 24 -10 18 -11 7 Z",
+            hair_, 4);
+    else if (beard_ == "short")
+        lay(art,
+            "M -12.6 5 C -10 12 -5 13 -1 11.6 Q 5 14 11 10.6 C 14 8 15.6 5 16 2 C 17 14 10 22 4 22 C -5 22 -12 15 "
+            "-12.6 5 Z",
+            hair_, 3);
+    else if (beard_ == "goatee")
+        lay(art, "M 1.6 13.6 Q 5 12.6 8 13.6 Q 8 21 " + at(4.6 - sway * 0.3) + "25 Q 2 20 1.6 13.6 Z", hair_, 2);
+    else if (beard_ != "none")
+        throw DataError("there is no beard \"" + beard_ + "\"");
+    if (beard_ != "none")
+        art.tint(art.pathLine("M 4.6 9 Q 0 8.4 -2 11.6 M 5.4 9 Q 9.6 8.4 11 11.4", 1.5), hair_.tones[1]);
+    drawHat(art);
+}
+
+void Person::drawWeapon(Artwork &art, Point hand, double angle) const {
+    if (weapon_ == "none")
+        return;
+    // Symbols of weapons lie slanted in their square; here they stand upright and are held near their end.
+    const bool pole = weapon_ == "spear" || weapon_ == "halberd" || weapon_ == "banner";
+    const double size = pole ? 74 : weapon_ == "hammer" ? 50 : weapon_ == "featherfan" || weapon_ == "fan" ? 30 : 50;
+    const double grip = pole ? 66 : 84;
+    const double unit = size / 100;
+    art.inside(Matrix{unit, 0, 0, unit, hand.x - 50 * unit, hand.y - grip * unit}.then(turned(angle, hand)), [&] {
+        for (const SymbolPart &part : symbolNamed(weapon_))
+            paintPart(art, part, unit * scale_, "", true);
+    });
+}
+
+void Person::draw(Artwork &art, Point feet, double size, const Pose &pose) const {
+    Artwork layer(art.width(), art.height(), art.dotsPerPx());
+    scale_ = size / 100;
+    const Point hip{pose.step, -26 + pose.lift};
+    layer.inside({scale_, 0, 0, scale_, feet.x, feet.y}, [&] {
+        const Point nearHip = hip + Point{-3.6, 0}, farHip = hip + Point{4, 0};
+        const Point nearFoot = footOf(nearHip, pose.nearLeg, pose.nearKnee),
+                    farFoot = footOf(farHip, pose.farLeg, pose.farKnee);
+        const Matrix body = Matrix::translation(hip.x, hip.y + 26).then(turned(pose.lean, hip));
+        layer.inside(body, [&] {
+            drawCape(layer, pose);
+            const Point shoulder{9, -46};
+            const Point elbow = along(shoulder, pose.farArm, 9.5);
+            drawWeapon(layer, along(elbow, pose.farArm + pose.farElbow, 9), pose.weapon);
+            drawArm(layer, shoulder, pose.farArm, pose.farElbow, true);
+        });
+        drawLeg(layer, farHip, pose.farLeg, pose.farKnee, true);
+        drawLeg(layer, nearHip, pose.nearLeg, pose.nearKnee, false);
+        layer.inside(body, [&] {
+            drawTorso(layer, pose, nearFoot - hip, farFoot - hip);
+            layer.inside(Matrix::translation(1.5, -66).then(turned(pose.nod, {0, -52})),
+                         [&] { drawHead(layer, pose); });
+            drawArm(layer, {-8.4, -46}, pose.nearArm, pose.nearElbow, false);
+        });
+    });
+    const Stencil all = layer.silhouette();
+    art.tint(all.spread(float(std::clamp(scale_ * 0.7, 0.6, 1.4) * art.dotsPerPx())), 0x1C0D08, 0.95);
+    art.draw(layer);
+}
