@@ -23,20 +23,47 @@ Area seenPart(const Pixels &pixels) {
     return part.bottom ? part : Area{};
 }
 
+// All of them, the last painted first. Objects may still be destroyed when the program ends, so this never is.
+std::list<Composed *> &all = *new std::list<Composed *>;
+int64_t pixelsOfAll = 0;
+
 } // namespace
 
+Composed::Composed() : recent_(all.insert(all.begin(), this)) {}
+
 Composed::~Composed() {
+    forget();
+    all.erase(recent_);
+}
+
+void Composed::forget() {
+    pixelsOfAll -= covered_.size();
+    covered_ = {};
     cairo_surface_destroy(surface_);
+    surface_ = nullptr;
+    stale = true;
+}
+
+cairo_surface_t *Composed::surface() {
+    all.splice(all.begin(), all, recent_);
+    return surface_;
 }
 
 void Composed::keep(cairo_surface_t *finished) {
-    cairo_surface_destroy(surface_);
-    surface_ = nullptr;
+    forget();
+    stale = false;
     const Pixels pixels(finished);
     const Area part = seenPart(pixels);
     covered_ = part.moved(area.left, area.top);
     if (part.isEmpty())
         return;
+
+    pixelsOfAll += part.size();
+    for (auto oldest = all.rbegin(); pixelsOfAll > MOST_PIXELS && oldest != all.rend(); ++oldest)
+        if (*oldest != this && (*oldest)->surface_) {
+            (*oldest)->forget();
+            (*oldest)->pixels_ = {};
+        }
 
     const size_t size = size_t(part.size());
     if (pixels_.capacity() > 2 * size)

@@ -1,5 +1,6 @@
 #include "runtime/display/DisplayObject.h"
 
+#include "runtime/display/Frame.h"
 #include "runtime/display/Painted.h"
 #include "runtime/display/Sprite.h"
 #include "runtime/display/Stage.h"
@@ -237,6 +238,20 @@ void DisplayObject::mark(bool &flag) {
     flag = true;
     for (DisplayObject *above = parent_; above && !above->childChanged_; above = above->parent_)
         above->childChanged_ = true;
+}
+
+void DisplayObject::uncover() {
+    if (!painted_ || painted_->place.isEmpty())
+        return;
+    const Area place = std::exchange(painted_->place, {});
+    for (DisplayObject *above = parent_; above; above = above->parent_) {
+        if (above->kind_ == Kind::STAGE)
+            static_cast<Stage *>(above)->frame_->add(place);
+        if (above->painted_ && above->painted_->composed) {
+            above->painted_->composed->stale = true;
+            return;
+        }
+    }
 }
 
 void DisplayObject::findRedrawnPictures() {

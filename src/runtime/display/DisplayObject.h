@@ -149,6 +149,7 @@ private:
     void mark(bool &flag); // sets one of the flags below and tells all containers above
     void moved();
     void contentChanged();      // the bounds kept here and in all containers above are not known any more
+    void uncover();             // what lies below is painted again where this was shown in the last frame
     void findRedrawnPictures(); // marks what shows a picture into which somebody has drawn
     bool isMarked() const { return changed_ || ownChanged_ || childChanged_; }
     const DisplayObject &root() const;

@@ -3,9 +3,9 @@
 #include "runtime/display/FilterRaster.h"
 #include "runtime/display/Painted.h"
 #include "runtime/display/Picture.h"
+#include "runtime/display/Pixels.h"
 #include "runtime/display/Sprite.h"
 
-#include <cairo.h>
 #include <cmath>
 #include <optional>
 
@@ -26,45 +26,42 @@ public:
     }
     ~Scratch() {
         cairo_surface_destroy(surface);
-        if (pixels_.capacity() > spare.capacity())
+        if (pixels_.capacity() > spare.capacity() && pixels_.capacity() <= MOST_SPARE)
             spare = std::move(pixels_);
     }
 
     cairo_surface_t *surface;
 
 private:
+    static constexpr size_t MOST_SPARE = 2 << 20;
     static std::vector<uint32_t> spare;
     std::vector<uint32_t> pixels_;
 };
 std::vector<uint32_t> Scratch::spare;
 
-// The edges of the context's path when it is one upright rectangle, so that it can be cut at whole pixels.
-std::optional<Area> rectangleOf(cairo_t *context) {
+// The context's path when it is one upright rectangle, so that it can be cut at whole pixels.
+std::optional<Rect> rectangleOf(cairo_t *context) {
     cairo_path_t *path = cairo_copy_path(context);
-    std::vector<Point> corners;
-    bool plain = path->status == CAIRO_STATUS_SUCCESS;
-    for (int i = 0; i < path->num_data && plain; i += path->data[i].header.length) {
-        const cairo_path_data_t *step = path->data + i;
-        if (step->header.type == CAIRO_PATH_MOVE_TO && i + step->header.length == path->num_data)
-            break; // where a new figure would begin
-        plain =
-            step->header.type == CAIRO_PATH_CLOSE_PATH || (step->header.type == CAIRO_PATH_MOVE_TO) == corners.empty();
-        if (step->header.type == CAIRO_PATH_MOVE_TO || step->header.type == CAIRO_PATH_LINE_TO)
-            corners.push_back({step[1].point.x, step[1].point.y});
+    const cairo_path_data_t *data = path->data;
+    std::optional<Rect> rectangle;
+    // To the first corner, along three sides, back, and to where the next figure would begin.
+    if (path->num_data == 11 && data[2].header.type == CAIRO_PATH_LINE_TO &&
+        data[4].header.type == CAIRO_PATH_LINE_TO && data[6].header.type == CAIRO_PATH_LINE_TO &&
+        data[8].header.type == CAIRO_PATH_CLOSE_PATH) {
+        const auto corner = [&](int i) { return Point{data[2 * i + 1].point.x, data[2 * i + 1].point.y}; };
+        const Point from = corner(0), to = corner(2);
+        const Point beside{to.x, from.y}, below{from.x, to.y};
+        if ((corner(1) == beside && corner(3) == below) || (corner(1) == below && corner(3) == beside))
+            rectangle = {std::min(from.x, to.x), std::min(from.y, to.y), std::abs(to.x - from.x),
+                         std::abs(to.y - from.y)};
     }
     cairo_path_destroy(path);
+    return rectangle;
+}
 
-    double left, top, right, bottom;
-    cairo_path_extents(context, &left, &top, &right, &bottom);
-    const Rect box{left, top, right - left, bottom - top};
-    double twice = 0; // the area within the corners
-    for (size_t i = 0; i < corners.size(); ++i) {
-        const Point a = corners[i], b = corners[(i + 1) % corners.size()];
-        twice += a.x * b.y - b.x * a.y;
-    }
-    if (!plain || corners.size() > 5 || std::abs(std::abs(twice) - 2 * box.width * box.height) > 0.01)
-        return {};
-    return Area::nearest(box);
+void addRectangle(cairo_t *context, const Area &area) {
+    cairo_identity_matrix(context);
+    cairo_rectangle(context, area.left, area.top, area.width(), area.height());
 }
 
 } // namespace
@@ -82,8 +79,7 @@ double Painter::pixelsPerUnit() const {
 
 void Painter::fill(const Area &part, uint32_t colour) {
     cairo_save(context_);
-    cairo_identity_matrix(context_);
-    cairo_rectangle(context_, part.left, part.top, part.width(), part.height());
+    addRectangle(context_, part);
     cairo_set_operator(context_, CAIRO_OPERATOR_SOURCE);
     cairo_set_source_rgb(context_, (colour >> 16 & 255) / 255.0, (colour >> 8 & 255) / 255.0, (colour & 255) / 255.0);
     cairo_fill(context_);
@@ -93,8 +89,7 @@ void Painter::fill(const Area &part, uint32_t colour) {
 void Painter::paint(DisplayObject &object, const Matrix &matrix, const Area &part) {
     part_ = part;
     cairo_save(context_);
-    cairo_identity_matrix(context_);
-    cairo_rectangle(context_, part.left, part.top, part.width(), part.height());
+    addRectangle(context_, part);
     cairo_clip(context_);
     paint(object, Placed(object, matrix, 1));
     cairo_restore(context_);
@@ -134,26 +129,28 @@ void Painter::paintContent(DisplayObject &object, const Placed &placed) {
 }
 
 void Painter::paintComposed(DisplayObject &object, const Placed &placed) {
+    const Area origin = placed.origin();
     Composed passing;
     if (!remembered_) {
+        const int reach = reachOfFilters(object, canvas_);
         passing.shape = placed.matrix;
         passing.shape.tx = passing.shape.ty = 0;
-        const double reach = FilterRaster::reach(object.filters()) * canvas_.pixelsPerUnit;
-        passing.area = Area::around(passing.shape.apply(object.contentBounds())).grown(1 + int(std::ceil(reach)));
+        passing.area = Area::around(passing.shape.apply(object.contentBounds()))
+                           .grown(1 + reach)
+                           .intersected(part_.moved(-origin.left, -origin.top).grown(reach));
     }
     Composed &composed = remembered_ ? *object.painted_->composed : passing;
     if (composed.stale)
         compose(object, composed);
-    if (!composed.surface())
+    cairo_surface_t *surface = composed.surface();
+    if (!surface)
         return;
-    const Area origin = placed.origin();
     cairo_set_operator(context_, object.blend() == Blend::SCREEN ? CAIRO_OPERATOR_SCREEN : CAIRO_OPERATOR_OVER);
-    blit(composed.surface(), origin.left + composed.covered().left, origin.top + composed.covered().top, placed.alpha);
+    blit(surface, origin.left + composed.covered().left, origin.top + composed.covered().top, placed.alpha);
     cairo_set_operator(context_, CAIRO_OPERATOR_OVER);
 }
 
 void Painter::compose(DisplayObject &object, Composed &composed) {
-    composed.stale = false;
     const Scratch scratch(composed.area);
     if (!composed.area.isEmpty()) {
         cairo_surface_set_device_offset(scratch.surface, -composed.area.left, -composed.area.top);
@@ -175,9 +172,7 @@ void Painter::compose(DisplayObject &object, Composed &composed) {
 void Painter::cut(const DisplayObject &object, const Placed &placed) {
     if (const std::optional<Rect> &clip = object.clip()) {
         if (isUpright(placed.matrix)) {
-            const Area left = Area::nearest(placed.matrix.apply(*clip));
-            cairo_identity_matrix(context_);
-            cairo_rectangle(context_, left.left, left.top, left.width(), left.height());
+            addRectangle(context_, Area::nearest(placed.matrix.apply(*clip)));
         } else {
             setMatrix(context_, placed.matrix);
             cairo_rectangle(context_, clip->x, clip->y, clip->width, clip->height);
@@ -189,9 +184,9 @@ void Painter::cut(const DisplayObject &object, const Placed &placed) {
         if (outline(*mask, mask->stageMatrix().then(canvas_.fromStage)) > 1)
             cairo_set_fill_rule(context_, CAIRO_FILL_RULE_WINDING); // what several objects cover together
         cairo_identity_matrix(context_);
-        if (const std::optional<Area> box = rectangleOf(context_)) {
+        if (const std::optional<Rect> rectangle = rectangleOf(context_)) {
             cairo_new_path(context_);
-            cairo_rectangle(context_, box->left, box->top, box->width(), box->height());
+            addRectangle(context_, Area::nearest(*rectangle));
         }
         cairo_clip(context_);
     }
@@ -218,22 +213,39 @@ int Painter::outline(const DisplayObject &mask, const Matrix &matrix) {
 }
 
 void Painter::drawPicture(const Picture &picture, bool smooth) {
-    const Rect covered = matrix_.apply(picture.area());
-    if (matrix_.b == 0 && matrix_.c == 0) {
-        const int width = std::max(1, Area::nearest({0, 0, covered.width, 0}).right);
-        const int height = std::max(1, Area::nearest({0, 0, 0, covered.height}).bottom);
-        const bool isPlain = width == picture.width() && height == picture.height();
-        if (cairo_surface_t *ready =
-                isPlain || smooth ? picture.scaled(width, height, matrix_.a < 0, matrix_.d < 0) : nullptr) {
-            const Area place = Area::nearest({covered.x, covered.y, 0, 0});
-            blit(ready, place.left, place.top, alpha_);
-            return;
-        }
+    if (matrix_.b != 0 || matrix_.c != 0) {
+        setMatrix(context_, matrix_);
+        cairo_set_source_surface(context_, picture.surface(), 0, 0);
+        cairo_pattern_set_filter(cairo_get_source(context_),
+                                 smooth ? smoothFilter(pixelsPerUnit(), pixelsPerUnit()) : CAIRO_FILTER_NEAREST);
+        cairo_paint_with_alpha(context_, alpha_);
+        return;
     }
-    setMatrix(context_, matrix_);
-    cairo_set_source_surface(context_, picture.source(), 0, 0);
-    cairo_pattern_set_filter(cairo_get_source(context_), smooth ? CAIRO_FILTER_GOOD : CAIRO_FILTER_NEAREST);
+
+    // What is not turned begins and ends at whole pixels.
+    const Rect covered = matrix_.apply(picture.area());
+    const Area corner = Area::nearest({covered.x, covered.y, 0, 0});
+    const Area size = Area::nearest({0, 0, std::max(1.0, covered.width), std::max(1.0, covered.height)});
+    const bool isPlain = size.right == picture.width() && size.bottom == picture.height();
+    cairo_surface_t *ready = isPlain || smooth ? picture.scaled(size.right, size.bottom) : nullptr;
+    if (ready && matrix_.a > 0 && matrix_.d > 0) {
+        blit(ready, corner.left, corner.top, alpha_);
+        return;
+    }
+    const Rect from = ready ? size.rect() : picture.area();
+    const double across = size.right / from.width, down = size.bottom / from.height;
+    setMatrix(context_, {matrix_.a > 0 ? across : -across, 0, 0, matrix_.d > 0 ? down : -down,
+                         double(corner.left + (matrix_.a > 0 ? 0 : size.right)),
+                         double(corner.top + (matrix_.d > 0 ? 0 : size.bottom))});
+    cairo_save(context_);
+    cairo_rectangle(context_, 0, 0, from.width, from.height);
+    cairo_clip(context_);
+    cairo_set_source_surface(context_, ready ? ready : picture.source(), 0, 0);
+    cairo_pattern_set_extend(cairo_get_source(context_), CAIRO_EXTEND_PAD); // or the edges would fade
+    cairo_pattern_set_filter(cairo_get_source(context_),
+                             smooth && !ready ? smoothFilter(across, down) : CAIRO_FILTER_NEAREST);
     cairo_paint_with_alpha(context_, alpha_);
+    cairo_restore(context_);
 }
 
 void Painter::blit(cairo_surface_t *surface, int x, int y, double alpha) {

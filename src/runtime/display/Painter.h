@@ -14,7 +14,7 @@ public:
     double alpha() const { return alpha_; } // of the object and all its ancestors
     double pixelsPerUnit() const;           // how many pixels a unit of the object has here
 
-    // A picture at its own size with its upper left corner at (0, 0): scaled and mirrored versions are kept.
+    // A picture at its own size with its upper left corner at (0, 0). Unless it is turned, it lies on whole pixels.
     void drawPicture(const Picture &picture, bool smooth = true);
 
     // ---- For whoever has a surface to paint a tree on.

@@ -13,11 +13,29 @@ constexpr size_t MOST_COPIES = 16;
 constexpr size_t COPIES_OF_ANY_SIZE = 2;
 constexpr int64_t PIXELS_OF_SMALL_COPIES = 1 << 20;
 constexpr int64_t PIXELS_OF_ONE_COPY = 8 << 20;
+constexpr int TIMES_UNTIL_COPIED = 3;
 
 struct Surface {
     void operator()(cairo_surface_t *surface) const { cairo_surface_destroy(surface); }
 };
 using OwnedSurface = std::unique_ptr<cairo_surface_t, Surface>;
+
+OwnedSurface stretched(cairo_surface_t *source, bool opaque, int width, int height) {
+    OwnedSurface copy(cairo_image_surface_create(opaque ? CAIRO_FORMAT_RGB24 : CAIRO_FORMAT_ARGB32, width, height));
+    if (cairo_surface_status(copy.get()) != CAIRO_STATUS_SUCCESS)
+        return nullptr;
+    const double across = double(width) / cairo_image_surface_get_width(source);
+    const double down = double(height) / cairo_image_surface_get_height(source);
+    cairo_t *context = cairo_create(copy.get());
+    cairo_scale(context, across, down);
+    cairo_set_source_surface(context, source, 0, 0);
+    cairo_pattern_set_extend(cairo_get_source(context), CAIRO_EXTEND_PAD); // or the edges would fade
+    cairo_pattern_set_filter(cairo_get_source(context), smoothFilter(across, down));
+    cairo_set_operator(context, CAIRO_OPERATOR_SOURCE);
+    cairo_paint(context);
+    cairo_destroy(context);
+    return copy;
+}
 
 // The nearest whole number, kept where sums of a few of them fit.
 int64_t whole(double value) {
@@ -58,15 +76,10 @@ struct Picture::Copies {
     struct Copy {
         int width;
         int height;
-        bool mirroredX;
-        bool mirroredY;
-        OwnedSurface surface;
+        int timesAsked;
+        OwnedSurface surface{};
 
-        int64_t pixels() const { return int64_t(width) * height; }
-        bool operator==(const Copy &other) const {
-            return width == other.width && height == other.height && mirroredX == other.mirroredX &&
-                   mirroredY == other.mirroredY;
-        }
+        int64_t pixels() const { return surface ? int64_t(width) * height : 0; }
     };
 
     void dropOld() {
@@ -238,8 +251,8 @@ cairo_surface_t *Picture::source() const {
     return copies_->withoutAlpha.get();
 }
 
-cairo_surface_t *Picture::scaled(int width, int height, bool mirroredX, bool mirroredY) const {
-    if (width == width_ && height == height_ && !mirroredX && !mirroredY)
+cairo_surface_t *Picture::scaled(int width, int height) const {
+    if (width == width_ && height == height_)
         return source();
     if (width < 1 || height < 1 || int64_t(width) * height > PIXELS_OF_ONE_COPY)
         return nullptr;
@@ -247,26 +260,16 @@ cairo_surface_t *Picture::scaled(int width, int height, bool mirroredX, bool mir
         copies_ = std::make_unique<Copies>();
 
     std::vector<Copies::Copy> &scaled = copies_->scaled;
-    Copies::Copy wanted{width, height, mirroredX, mirroredY, nullptr};
-    const auto found = std::find(scaled.begin(), scaled.end(), wanted);
-    if (found != scaled.end()) {
+    const auto found = std::find_if(scaled.begin(), scaled.end(), [&](const Copies::Copy &copy) {
+        return copy.width == width && copy.height == height;
+    });
+    if (found != scaled.end())
         std::rotate(scaled.begin(), found, found + 1);
-        return scaled.front().surface.get();
-    }
-
-    wanted.surface.reset(
-        cairo_image_surface_create(opaque() ? CAIRO_FORMAT_RGB24 : CAIRO_FORMAT_ARGB32, width, height));
-    if (cairo_surface_status(wanted.surface.get()) != CAIRO_STATUS_SUCCESS)
-        return nullptr;
-    cairo_t *context = cairo_create(wanted.surface.get());
-    cairo_translate(context, mirroredX ? width : 0, mirroredY ? height : 0);
-    cairo_scale(context, (mirroredX ? -1.0 : 1.0) * width / width_, (mirroredY ? -1.0 : 1.0) * height / height_);
-    cairo_set_source_surface(context, surface_, 0, 0);
-    cairo_pattern_set_extend(cairo_get_source(context), CAIRO_EXTEND_PAD); // or the edges would fade
-    cairo_set_operator(context, CAIRO_OPERATOR_SOURCE);
-    cairo_paint(context);
-    cairo_destroy(context);
-    scaled.insert(scaled.begin(), std::move(wanted));
+    else
+        scaled.insert(scaled.begin(), Copies::Copy{width, height, 0});
+    Copies::Copy &copy = scaled.front();
+    if (!copy.surface && ++copy.timesAsked == TIMES_UNTIL_COPIED)
+        copy.surface = stretched(surface_, opaque(), width, height);
     copies_->dropOld();
     return scaled.front().surface.get();
 }

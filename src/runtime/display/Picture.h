@@ -66,11 +66,11 @@ public:
     // The surface belongs to the picture and lasts until its next change.
     _cairo_surface *source() const;
 
-    // The same in another size, so that it can be painted pixel by pixel. A new size is made at once, which costs more
-    // than painting the picture in that size, and is kept: the last two of any size, and up to sixteen small ones. A
-    // picture whose scale moves therefore wastes no memory, but is better painted from `source` until it stands still.
-    // Nothing is returned for a size that is too large to keep.
-    _cairo_surface *scaled(int width, int height, bool mirroredX, bool mirroredY) const;
+    // The same in another size, so that it can be painted pixel by pixel. A copy costs more than to paint the picture
+    // in that size, so there is none before the size has been asked for a few times: while a picture's scale moves,
+    // nothing is returned, and neither is for a size that is too large to keep. The last two copies of any size stay,
+    // and up to sixteen small ones.
+    _cairo_surface *scaled(int width, int height) const;
 
 private:
     struct Copies;

@@ -48,3 +48,8 @@ inline uint32_t unmultiplied(uint32_t pixel) {
     };
     return alpha << 24 | channel(16) | channel(8) | channel(0);
 }
+
+// How pictures are stretched. Down to half their size the cheap way leaves no pixel out.
+inline cairo_filter_t smoothFilter(double scaleX, double scaleY) {
+    return scaleX < 0.5 || scaleY < 0.5 ? CAIRO_FILTER_GOOD : CAIRO_FILTER_BILINEAR;
+}

@@ -1,6 +1,11 @@
 #include "runtime/display/Placed.h"
 
 #include "runtime/display/DisplayObject.h"
+#include "runtime/display/FilterRaster.h"
+
+int reachOfFilters(const DisplayObject &object, const Canvas &canvas) {
+    return static_cast<int>(std::ceil(FilterRaster::reach(object.filters()) * canvas.pixelsPerUnit));
+}
 
 bool changesColours(const ColorTransform &transform) {
     ColorTransform plain;

@@ -24,5 +24,6 @@ struct Placed {
     Area origin() const; // the pixel nearest to the object's origin, as an area without size
 };
 
-bool changesColours(const ColorTransform &transform); // more than the alpha as a whole
-bool isUpright(const Matrix &matrix);                 // rectangles stay rectangles
+int reachOfFilters(const DisplayObject &object, const Canvas &canvas); // in pixels
+bool changesColours(const ColorTransform &transform);                  // more than the alpha as a whole
+bool isUpright(const Matrix &matrix);                                  // rectangles stay rectangles

@@ -1,6 +1,5 @@
 #include "runtime/display/Placing.h"
 
-#include "runtime/display/FilterRaster.h"
 #include "runtime/display/Painted.h"
 #include "runtime/display/Sprite.h"
 
@@ -44,8 +43,10 @@ void MaskedObjects::follow(const DisplayObject &stage) {
 
 void MaskedObjects::settle() {
     for (const Entry &entry : entries_)
-        if (entry.object && entry.object->mask_)
-            settle(*entry.object->mask_);
+        if (DisplayObject *mask = entry.object ? entry.object->mask_.get() : nullptr) {
+            mask->uncover(); // where a hidden container still shows it
+            settle(*mask);
+        }
 }
 
 void MaskedObjects::settle(DisplayObject &object) {
@@ -64,11 +65,9 @@ void Placing::place(DisplayObject &object, const Matrix &matrix, Above above) {
     if (!object.painted_)
         object.painted_ = std::make_unique<DisplayObject::Painted>();
     DisplayObject::Painted &painted = *object.painted_;
+    const bool isBack = above.shown && painted.place.isEmpty();
+    above.shown &= !isBack;
     above.moved |= object.changed_;
-    if (above.shown && painted.place.isEmpty()) {
-        object.findRedrawnPictures(); // nobody has looked while it was away
-        above.shown = false;
-    }
     object.changed_ = false;
 
     const Placed placed(object, matrix, above.alpha);
@@ -78,6 +77,8 @@ void Placing::place(DisplayObject &object, const Matrix &matrix, Above above) {
         painted.place = {};
         return;
     }
+    if (isBack)
+        object.findRedrawnPictures(); // nobody has looked while it was away
     above.alpha = placed.alpha;
     above.window = placed.cut(object, canvas_, above.window);
     if (object.mask_)
@@ -131,11 +132,10 @@ void Placing::placeComposed(DisplayObject &object, const Placed &placed, const A
     const Area content = placing.placeContent(object, shaped, {1, Area::everything(), reshaped, !reshaped});
 
     const Area origin = placed.origin();
-    const double reach = FilterRaster::reach(object.filters()) * canvas_.pixelsPerUnit;
-    Area area = content.grown(static_cast<int>(std::ceil(reach)));
+    const int reach = reachOfFilters(object, canvas_);
+    Area area = content.grown(reach);
     if (area.size() > MOST_PIXELS)
-        area =
-            area.intersected(above.window.moved(-origin.left, -origin.top).grown(static_cast<int>(std::ceil(reach))));
+        area = area.intersected(above.window.moved(-origin.left, -origin.top).grown(reach));
     composed.stale |= reshaped || !inside.isEmpty() || area != composed.area || object.filters() != composed.filters ||
                       object.colorTransform() != composed.color;
     composed.shape = shape;

@@ -1,9 +1,5 @@
 #include "runtime/display/Sprite.h"
 
-#include "runtime/display/Frame.h"
-#include "runtime/display/Painted.h"
-#include "runtime/display/Stage.h"
-
 Sprite::~Sprite() {
     for (const Ref<DisplayObject> &child : children_)
         child->parent_ = nullptr;
@@ -72,22 +68,10 @@ void Sprite::removeAll() {
 }
 
 void Sprite::letGo(DisplayObject &child) {
+    child.uncover();
     child.parent_ = nullptr;
-    if (child.painted_ && !child.painted_->place.isEmpty())
-        uncover(std::exchange(child.painted_->place, {}));
     contentChanged();
     mark(childChanged_);
-}
-
-void Sprite::uncover(const Area &area) {
-    for (DisplayObject *above = this; above; above = above->parent_) {
-        if (above->kind_ == Kind::STAGE)
-            static_cast<Stage *>(above)->frame_->add(area);
-        if (above->painted_ && above->painted_->composed) {
-            above->painted_->composed->stale = true;
-            return;
-        }
-    }
 }
 
 Rect Sprite::measureContent() const {

@@ -3,8 +3,6 @@
 
 #include <vector>
 
-struct Area;
-
 // A container: it shows its children, the last one on top, and its own drawing below them all.
 //
 // An object has one parent: adding it elsewhere takes it from there, and adding it again brings it to the top. An
@@ -35,7 +33,6 @@ protected:
 
 private:
     void letGo(DisplayObject &child); // which has just left the list
-    void uncover(const Area &area);   // where a child was shown in the last frame
 
     std::vector<Ref<DisplayObject>> children_;
     bool childrenTakePointer_ = true;

@@ -61,7 +61,7 @@ public:
     bool savePng(const std::string &path); // paints first
 
 private:
-    friend class Sprite;
+    friend class DisplayObject;
 
     // Whether the object lets the point be seen: it is visible, no mask, and not clipped or masked away there. The
     // point changes from the parent's coordinates to the object's.

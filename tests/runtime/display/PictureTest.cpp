@@ -269,45 +269,43 @@ TEST(Picture, KnowsWhetherItIsOpaque) {
 
 TEST(Picture, KeepsScaledCopiesWithinBounds) {
     const Ref<Picture> picture = colourful(150, 110);
-    EXPECT_EQ(picture->scaled(150, 110, false, false), picture->source());
-    cairo_surface_t *half = picture->scaled(200, 150, false, false);
+    const auto asked = [&](int width, int height) {
+        for (int i = 0; i < 2; ++i)
+            picture->scaled(width, height);
+        return picture->scaled(width, height);
+    };
+    EXPECT_EQ(picture->scaled(150, 110), picture->source());
+    EXPECT_EQ(picture->scaled(200, 150), nullptr); // its scale may be on the move
+    cairo_surface_t *half = asked(200, 150);
     EXPECT_EQ(cairo_image_surface_get_width(half), 200);
-    EXPECT_EQ(picture->scaled(200, 150, false, false), half);
-    EXPECT_NE(picture->scaled(200, 150, true, false), half);
 
     const auto alive = [](cairo_surface_t *surface) { return cairo_surface_get_reference_count(surface) > 1; };
     cairo_surface_reference(half);
     for (int width = 201; width < 230; ++width) {
-        picture->scaled(width, 150, false, false);
-        EXPECT_EQ(picture->scaled(200, 150, false, false), half); // still in use
+        asked(width, 150);
+        EXPECT_EQ(picture->scaled(200, 150), half); // still in use
     }
     for (int width = 201; width < 230; ++width)
-        picture->scaled(width, 150, false, false);
+        asked(width, 150);
     EXPECT_FALSE(alive(half));
     cairo_surface_destroy(half);
 
-    cairo_surface_t *large = cairo_surface_reference(picture->scaled(1200, 900, false, false));
-    picture->scaled(1201, 900, false, false);
+    cairo_surface_t *large = cairo_surface_reference(asked(1200, 900));
+    asked(1201, 900);
     EXPECT_TRUE(alive(large));
-    picture->scaled(1202, 900, false, false);
+    asked(1202, 900);
     EXPECT_FALSE(alive(large));
     cairo_surface_destroy(large);
-    EXPECT_EQ(picture->scaled(100000, 100000, false, false), nullptr);
+    EXPECT_EQ(asked(100000, 100000), nullptr);
 }
 
-TEST(Picture, ScalesWithoutFadingAtTheEdgesAndMirrorsExactly) {
+TEST(Picture, ScalesWithoutFadingAtTheEdges) {
     const Ref<Picture> red = make<Picture>(30, 30);
     red->fill(red->area(), RED);
     red->setPixel(15, 15, 0); // with an alpha channel
-    const cairo_surface_t *large = red->scaled(47, 100, false, false);
-    const auto *pixels =
-        reinterpret_cast<const uint32_t *>(cairo_image_surface_get_data(const_cast<cairo_surface_t *>(large)));
+    red->scaled(47, 100);
+    red->scaled(47, 100);
+    const auto *pixels = reinterpret_cast<const uint32_t *>(cairo_image_surface_get_data(red->scaled(47, 100)));
     EXPECT_EQ(pixels[0], RED);
     EXPECT_EQ(pixels[46], RED);
-
-    const Ref<Picture> picture = colourful(5, 3);
-    cairo_surface_t *mirrored = picture->scaled(5, 3, true, true);
-    const auto *first = reinterpret_cast<const uint32_t *>(cairo_image_surface_get_data(mirrored));
-    for (int x = 0; x < 5; ++x)
-        EXPECT_EQ(first[x] | 0xFF000000, picture->pixel(4 - x, 2));
 }

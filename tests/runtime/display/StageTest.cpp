@@ -191,6 +191,9 @@ TEST_F(StageTest, MasksFromAnywhere) {
     shown->setMask(mask);
     EXPECT_EQ(colour(5, 5), RED);
     EXPECT_EQ(colour(15, 5), BLACK);
+    mask->setX(0.4); // rectangles are cut at whole pixels
+    EXPECT_EQ(colour(0, 5), RED);
+    EXPECT_EQ(colour(10, 5), BLACK);
     elsewhere->setX(10); // the mask moves with its own container
     EXPECT_EQ(colour(5, 5), BLACK);
     EXPECT_EQ(colour(15, 5), RED);
@@ -257,6 +260,30 @@ TEST_F(StageTest, ShowsWhatIsDrawnIntoAPicture) {
     EXPECT_EQ(colour(5, 5), BLACK);
     stage.add(panel);
     EXPECT_EQ(colour(5, 5), BLUE);
+}
+
+TEST_F(StageTest, SurvivesPlacesThatMakeNoSense) {
+    const double strange[] = {NAN, INFINITY, -INFINITY, 1e300, 1e9, 1e-9, 1e-300, 0};
+    for (const double value : strange)
+        for (int i = 0; i < 8; ++i) {
+            const Ref<Sprite> outer = box(stage, {0, 0, 10, 10}), inner = box(*outer, {0, 0, 5, 5});
+            inner->add(make<Bitmap>(make<Picture>(4, 4)));
+            if (i & 4)
+                outer->setFilters({GlowFilter{}});
+            if (i & 1)
+                outer->setX(value);
+            else
+                outer->setScaleX(value);
+            if (i & 2)
+                inner->setRotation(value);
+            else
+                inner->setScale(value);
+            box(stage, {50, 50, 10, 10})->setMask(inner);
+            stage.targetAt({3, 3});
+            const Ref<Sprite> last = box(stage, {90, 90, 10, 10}, GREEN);
+            EXPECT_EQ(colour(95, 95), GREEN) << value << " " << i;
+            stage.removeAll();
+        }
 }
 
 TEST_F(StageTest, PaintsInThePixelsOfTheScreen) {
