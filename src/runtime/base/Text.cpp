@@ -141,13 +141,13 @@ std::string replaceFirst(std::string text, std::string_view from, std::string_vi
     return at == std::string::npos ? text : text.replace(at, from.size(), to);
 }
 
-std::string replaceAll(std::string text, std::string_view from, std::string_view to) {
+std::string replaceAll(std::string_view text, std::string_view from, std::string_view to) {
     size_t begin = 0;
     std::string replaced;
     if (!from.empty())
         for (size_t at; (at = text.find(from, begin)) != std::string::npos; begin = at + from.size())
             replaced.append(text, begin, at - begin).append(to);
-    return begin == 0 ? text : replaced.append(text, begin);
+    return replaced.append(text, begin);
 }
 
 std::string lowerCase(std::string text) {

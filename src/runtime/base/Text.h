@@ -27,7 +27,7 @@ std::string join(const std::vector<std::string> &pieces, std::string_view separa
 std::string trim(std::string_view text);
 
 std::string replaceFirst(std::string text, std::string_view from, std::string_view to);
-std::string replaceAll(std::string text, std::string_view from, std::string_view to);
+std::string replaceAll(std::string_view text, std::string_view from, std::string_view to);
 std::string lowerCase(std::string text); // ASCII letters only
 
 // Escapes &, <, > and quotes, for a name that enters rich text.

@@ -158,7 +158,7 @@ Store::Store(const std::string &name) {
     state_.reset(new State{database, name, object});
     if (!isNew)
         return;
-    workOn(database, [&](Database &opened) {
+    workOn(state_->database, [&](Database &opened) {
         object.entries.clear();
         // Reading alone would miss rows that damage has put out of their order.
         opened.run("PRAGMA integrity_check(1)", {}, [](const std::string &finding, std::string_view) {
@@ -203,10 +203,11 @@ Value::Map Store::all() const {
 }
 
 bool Store::flush() {
-    auto &[database, name, object] = *state_;
+    const std::string &name = state_->name;
+    auto &object = state_->object;
     if (object.changed.empty())
         return true;
-    const bool written = workOn(database, [&](Database &opened) {
+    const bool written = workOn(state_->database, [&](Database &opened) {
         opened.run("BEGIN IMMEDIATE");
         for (const std::string &key : object.changed) {
             const auto entry = object.entries.find(key);
