@@ -1,5 +1,7 @@
 #pragma once
+#include <algorithm>
 #include <cstdint>
+#include <functional>
 #include <span>
 #include <stdexcept>
 #include <string>
@@ -41,6 +43,17 @@ public:
     bool readBoolean() { return take(1)[0] != 0; }
     std::string readUTF();              // 16-bit length, then UTF-8
     std::string readUTFBytes(size_t n); // n bytes of UTF-8
+    // A 16-bit count and as many entries, none for a negative one: readList(&ByteReader::readInt),
+    // readList(Long64::read).
+    template <class Read> auto readList(const Read &read) {
+        std::vector<std::invoke_result_t<const Read &, ByteReader &>> list;
+        const int count = readShort();
+        if (count > 0)
+            list.reserve(std::min<size_t>(count, remaining()));
+        for (int i = 0; i < count; ++i)
+            list.push_back(std::invoke(read, *this));
+        return list;
+    }
     ByteView readBytes(size_t n) { return take(n); }
 
     size_t position() const { return position_; }

@@ -1,0 +1,17 @@
+#pragma once
+#include "game/data/PropertyPair.h"
+#include "runtime/base/Ref.h"
+
+// What a shop offers.
+struct ShopGoodsRecord : Object {
+    int goodsId = 0; // names it in the request to buy it
+    int templateId = 0;
+    int count = 0;            // how many items one gets
+    int currency = 0;         // 1 is yuanbao
+    std::string currencyName; // stands behind the price
+    int price = 0;
+    std::vector<PropertyPair> specProps; // of the item
+    std::vector<PropertyPair> baseProps;
+
+    static Ref<ShopGoodsRecord> read(ByteReader &body);
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+// Where items are. Some have the same number, so compare them one by one.
+struct BagPackIds {
+    static constexpr int PRIM = 1; // the player's bag
+    static constexpr int STORE = 2;
+    static constexpr int PET_EQUIP = 3; // what a general wears; the slot is one of EquipPositions
+    static constexpr int BUYBACK = 4;
+    static constexpr int FATESLOT = 5;     // fates
+    static constexpr int PET_FATESLOT = 6; // of a general
+    static constexpr int HUNTFATE = 7;
+    static constexpr int FENGLING = 8;             // draugs
+    static constexpr int PET_FENGLING = 9;         // worn
+    static constexpr int WEAPON_SKILL = 10;        // skill stones
+    static constexpr int PET_WEAPON_SKILL = 11;    // set in weapons
+    static constexpr int WEAPON_FALLDOWN = 12;     // divine weapons and their pieces
+    static constexpr int WEAPON_FALLDOWN_PET = 13; // of a general
+    static constexpr int FASHION = 14;             // of a general
+    static constexpr int GEMSTONE = 14;
+
+    // Cells of windows, of which the server knows nothing.
+    static constexpr int MERGE = 10000;
+    static constexpr int STAGE = 10001;
+    static constexpr int SHOP = 10002;
+    static constexpr int GEMSTONE_EQUIP = 10003;
+};
