@@ -1,0 +1,14 @@
+#pragma once
+#include "core/mvc/IController.h"
+
+#include <string>
+
+// Says in the log, once for each operation, that somebody needs what is still to be built: its class and its name.
+void notBuilt(const std::string &operation);
+
+// A controller whose feature is still to be built. Whoever builds it replaces the whole file.
+class UnbuiltController : public IController {
+public:
+    void init() override {}
+    void clear() override {}
+};
