@@ -8,12 +8,18 @@
 //   effect->completeCallBack = ...;   // mostly destroys it
 //   effect->load("10017");
 class Effect : public FrameAnimation, public IDisposable {
+    // Only `fetch` has one, so there is no other way to an effect.
+    class Token {
+        friend Effect;
+        Token() {}
+    };
+
 public:
+    explicit Effect(Token) {}
+
     static Ref<Effect> fetch();
+    static int getLength(); // how many wait in the pool
+    // An effect's id, see ResourcePaths. The priority does not count.
     bool load(const std::string &id, int priority = 0) override;
     void destroy() override; // back to the pool
-
-private:
-    template <class U, class... Args> friend Ref<U> make(Args &&...args);
-    Effect() = default;
 };

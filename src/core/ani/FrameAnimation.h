@@ -1,12 +1,10 @@
 #pragma once
+#include "core/ani/AnimationData.h"
 #include "core/interactive/cursor/PointerRoles.h"
-#include "core/load/LoadItem.h"
 #include "runtime/display/Bitmap.h"
 #include "runtime/display/Sprite.h"
 
 #include <string>
-
-class AnimationData;
 
 // Plays one action of an animation file: figures, effects, decorations. It starts by itself when its file has arrived,
 // and goes on after its last cycle until somebody stops or destroys it.
@@ -17,12 +15,13 @@ public:
 
     FrameAnimation();
 
-    // Whether it began to load: the path that it has already does nothing. Subclasses take an id.
+    // Whether it began to load: the path that it has already does nothing. Subclasses take an id. A file that cannot be
+    // had is replaced by the default animation.
     virtual bool load(const std::string &path, int priority = 0);
     const std::string &resPath() const { return resPath_; }
     int actionType() const { return actionType_; }
     void setActionType(int action); // from its first frame
-    double dir() const { return dir_; }
+    double dir() const { return frameBitmap->scaleX(); }
     void setDir(double dir); // -1 mirrors it about its anchor
     void play();
     void stop();
@@ -38,27 +37,27 @@ public:
 
     virtual void onFrame(int time);
 
+    const Ref<Bitmap> frameBitmap = make<Bitmap>(); // shows the frames
+
 protected:
+    // The first real frame is up: a subclass may now place what stands above the figure.
     virtual void setFrameReady(bool ready);
     virtual void onDataLoaded(AnimationData &data);
     virtual void onError(LoadItem &item);
     void resetAction(int action);
     void completeAnimation();
 
-    Ref<Bitmap> frameBitmap;
     Ref<AnimationData> aniData;
     bool isReady = false;
-    bool active = false;
+    bool active = false; // between `load` and `destroy`
 
 private:
     std::string resPath_;
     int actionType_ = STAND;
-    double dir_ = 1;
-    double beginTime_ = 0;
-    int frameTime_ = 0;
+    int beginTime_ = 0;
+    int frameTime_ = 1;
     int totalFrame_ = 0;
-    int totalTime_ = 0;
-    int passTime_ = 0;
+    int totalTime_ = 1;
     int curFrame_ = -1;
     int curLoop_ = 0;
 };

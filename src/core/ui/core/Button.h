@@ -8,6 +8,7 @@
 #include <string>
 
 class BaseTextField;
+struct TextFormat;
 
 // The push button: interface pictures for its looks, a label or a picture of a word on top.
 class Button : public Sprite,
@@ -81,7 +82,9 @@ protected:
     bool isChosen = false;
 
 private:
-    void makeLabel();
+    void makeLabel(const TextFormat &format);
+    void removeLabel();
+    void showUp();
 
     int textSide_ = TextSideMiddle;
     int textY_ = -1;

@@ -9,12 +9,14 @@ class LoadingBar;
 // A picture that is loaded when it is needed: maps, icons, heads. While it loads, a small bar shows how far it is.
 class LoadImage : public Bitmap {
 public:
-    // The same path again does nothing. When the file cannot be loaded, the default picture shows and `done` is not
-    // called, unless `failed` is given.
+    ~LoadImage() override;
+
+    // The same path again does nothing, also after a failure. `done` is called once the picture shows, at once when it
+    // was loaded before. When it cannot be loaded, the default image shows and `failed` is called instead.
     void load(const std::string &path, const Callback<void()> &done = {}, int priority = 0,
               const std::string &defaultImage = "", const Callback<void()> &failed = {});
     void setStyleName(const std::string &name); // the place only
-    void showPlaceholder(bool animate = false);
+    void showPlaceholder(bool animate = false); // the default image, without loading anything
     void stopLoadingAni();
     void clear();   // no picture; the path stays known
     void destroy(); // and is forgotten, so that the next `load` loads
@@ -23,6 +25,7 @@ private:
     void onLoaded(LoadItem &item);
     void onProgress(LoadItem &item);
     void onError(LoadItem &item);
+    void startLoadingAni();
     void animate(int now);
 
     std::string resPath_;

@@ -1,0 +1,207 @@
+#include "core/ui/core/Button.h"
+
+#include "core/config/FontSizes.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/ToolTip.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/ColorStateFilters.h"
+#include "core/utils/DisplayUtil.h"
+
+Button::Button(const std::string &label, const std::string &up, const std::string &down, const std::string &highlight,
+               const std::string &chosen, const std::string &disabled, bool widen)
+    : image(make<Bitmap>()), pressOverlay(make<Bitmap>()) {
+    setStyle(up, down, highlight, chosen, disabled);
+    add(image);
+    setText(label);
+    if (widen)
+        DisplayUtil::drawHitBySpace(this, 20);
+}
+
+void Button::setStyle(const std::string &up, const std::string &down, const std::string &, const std::string &chosen,
+                      const std::string &disabled) {
+    upSkin = ResourceStore::getImgData(up);
+    downSkin = ResourceStore::getImgData(down);
+    if (!chosen.empty())
+        chosenSkin = ResourceStore::getImgData(chosen);
+    if (!disabled.empty())
+        disabledSkin = ResourceStore::getImgData(disabled);
+    image->setPicture(upSkin);
+}
+
+void Button::setStyleName(const std::string &name) {
+    const StyleRecord style = ResourceStore::getStyle(name);
+    setPosition(style.x, style.y);
+}
+
+void Button::setTextImage(const std::string &name) {
+    if (textImage) {
+        textImage->setPicture(ResourceStore::getImgData(name));
+        return;
+    }
+    textImage = ResourceStore::getImg(name);
+    if (!textImage)
+        return;
+    textImage->setPosition((width() - textImage->width()) / 2, (height() - textImage->height()) / 2);
+    add(textImage);
+}
+
+std::string Button::text() const {
+    return labelField ? labelField->text() : "";
+}
+
+void Button::setText(const std::string &text) {
+    if (text.empty())
+        return removeLabel();
+    if (!labelField)
+        makeLabel(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL_BEST, normalColor));
+    labelField->fitText(text);
+    placeLabel();
+}
+
+void Button::setHtmlText(const std::string &html) {
+    if (html.empty())
+        return removeLabel();
+    const bool isNew = !labelField;
+    TextFormat format = isNew ? TextFormat() : labelField->defaultFormat();
+    format.color = normalColor;
+    format.size = FontSizes::FONT_SIZE_SMALLL_BEST;
+    format.align = labelAlign == "center"  ? TextAlign::CENTER
+                   : labelAlign == "right" ? TextAlign::RIGHT
+                                           : TextAlign::LEFT;
+    if (isNew)
+        makeLabel(format);
+    else
+        labelField->setDefaultFormat(format);
+    labelField->fitHtml(html);
+    if (isNew)
+        labelField->setWidth(labelField->textWidth() + 10);
+    placeLabel();
+}
+
+void Button::makeLabel(const TextFormat &format) {
+    labelField = make<BaseTextField>();
+    labelField->setDefaultFormat(format);
+    labelField->setWordWrap(false);
+    labelField->setMultiline(false);
+    add(labelField);
+}
+
+void Button::removeLabel() {
+    if (!labelField)
+        return;
+    labelField->dispose();
+    labelField->removeFromParent();
+    labelField = nullptr;
+}
+
+void Button::setLabelY(int y) {
+    if (!labelField)
+        return;
+    textY_ = y;
+    labelField->setY(y);
+}
+
+void Button::setTextSide(int side) {
+    textSide_ = side;
+    placeLabel();
+}
+
+void Button::placeLabel() {
+    if (!labelField)
+        return;
+    if (textSide_ == TextSideLeft)
+        labelField->setX(2);
+    else if (textSide_ == TextSideMiddle)
+        labelField->setX((image->width() - labelField->width()) / 2);
+    else
+        labelField->setX(image->x() + image->width() + 2);
+    labelField->setY(textY_ == -1 ? (image->height() - labelField->height()) / 2 : textY_);
+}
+
+void Button::setDisabled(bool disabled) {
+    isDisabled = disabled;
+    const bool isGrey = disabled && !disabledSkin;
+    image->setPicture(disabled && disabledSkin ? disabledSkin : upSkin);
+    ColorStateFilters::setbwBitmap(image, isGrey);
+    ColorStateFilters::setbwBitmap(textImage, isGrey);
+    if (disabled)
+        pressOverlay->setVisible(false);
+    if (labelField) {
+        labelField->setTextColor(disabled ? disabledColor : normalColor);
+        labelField->setText(labelField->text()); // the colours of markup would stay
+    }
+}
+
+void Button::setChosen(bool chosen) {
+    isChosen = chosen;
+    if (labelField)
+        labelField->setTextColor(chosen ? chosenColor : normalColor);
+    image->setPicture(chosen ? chosenSkin : upSkin);
+    pressOverlay->setVisible(false);
+}
+
+int Button::skinHeight() const {
+    return int(image->picture() ? image->height() : height());
+}
+
+void Button::showUp() {
+    image->setPicture(upSkin);
+    if (resetScaleOnRelease) {
+        image->setScale(1);
+        image->setPosition(0, 0);
+    }
+}
+
+void Button::onClick() {
+    if (isDisabled)
+        return;
+    const Ref<Button> keep = this; // its window may close
+    preClickCallBack(*this);
+    if (isDisabled || isChosen)
+        return;
+    showUp();
+    placeLabel();
+    clickCallBack(*this);
+}
+
+void Button::doubleClick() {
+    if (isDisabled)
+        return;
+    const Ref<Button> keep = this;
+    doubleClickCallBack(*this);
+    if (!isDisabled && !isChosen)
+        image->setPicture(upSkin);
+}
+
+void Button::showLongPressTip() {
+    const Ref<Button> keep = this;
+    tipShowCallBack();
+    if (!tipText.empty())
+        ToolTip::show(tipText);
+    if (isDisabled || isChosen)
+        return;
+    pressOverlay->setVisible(true);
+    if (glowOnPress)
+        ColorStateFilters::setGlow(this);
+    image->setPicture(downSkin);
+}
+
+void Button::hideLongPressTip() {
+    const Ref<Button> keep = this;
+    tipHideCallBack();
+    if (!tipText.empty())
+        ToolTip::hide();
+    if (isDisabled || isChosen)
+        return;
+    showUp();
+    placeLabel();
+    pressOverlay->setVisible(false);
+    if (glowOnPress)
+        ColorStateFilters::setGlow(this, false);
+}
+
+void Button::onDragEnd() {
+    if (!isChosen)
+        showUp();
+    pressOverlay->setVisible(false);
+}

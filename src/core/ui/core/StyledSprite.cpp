@@ -1,0 +1,10 @@
+#include "core/ui/core/StyledSprite.h"
+
+#include "core/res/ResourceStore.h"
+
+void StyledSprite::setStyleName(const std::string &name) {
+    const StyleRecord style = ResourceStore::getStyle(name);
+    setPosition(style.x, style.y);
+    w = style.w;
+    h = style.h;
+}

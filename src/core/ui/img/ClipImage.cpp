@@ -1,0 +1,44 @@
+#include "core/ui/img/ClipImage.h"
+
+#include "core/load/ResourceLoader.h"
+#include "core/res/ResourceStore.h"
+
+void ClipImage::setMoveclip(Clip *clip, bool stop) {
+    if (!clip)
+        return;
+    if (stop)
+        clip->stopAll();
+    else
+        clip->playAll();
+}
+
+void ClipImage::load(const std::string &path, const Callback<void(Clip &)> &done, int priority) {
+    resPath_ = path;
+    loadCompleteCallBack_ = done;
+    ResourceLoader::Instance().loadFile(path, {this, &ClipImage::onLoaded}, {}, {}, true, priority);
+}
+
+void ClipImage::setStyleName(const std::string &name) {
+    const StyleRecord style = ResourceStore::getStyle(name);
+    setPosition(style.x, style.y);
+}
+
+void ClipImage::onLoaded(LoadItem &item) {
+    if (item.realUrl != resPath_ || !item.clip)
+        return;
+    clear();
+    mc_ = item.clip;
+    add(mc_);
+    loadCompleteCallBack_(*mc_);
+}
+
+void ClipImage::clear() {
+    setMoveclip(mc_);
+    mc_ = nullptr;
+    removeAll();
+}
+
+void ClipImage::destroy() {
+    clear();
+    resPath_.clear();
+}

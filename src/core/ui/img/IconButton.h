@@ -1,0 +1,28 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "runtime/display/Sprite.h"
+
+#include <string>
+
+// An interface picture that is tapped, and that explains itself while it is held.
+class IconButton : public Sprite, public IClickable, public ILongPressTip {
+public:
+    explicit IconButton(const std::string &skin = "", const Callback<void(int id)> &clicked = {});
+
+    void setStyleName(const std::string &name); // the place only
+    void setId(int id) { id_ = id; }            // -1 until it is set
+    std::string tip();
+    void setTip(const std::string &text) { tip_ = text; }
+    void setTipFun(const Callback<std::string()> &text) { tipFun_ = text; } // asked anew at each long press
+
+    void onClick() override { callBackFun_(id_); }
+    void showLongPressTip() override;
+    void hideLongPressTip() override;
+
+private:
+    int id_ = -1;
+    std::string tip_;
+    Callback<void(int)> callBackFun_;
+    Callback<std::string()> tipFun_;
+};

@@ -1,0 +1,102 @@
+#include "core/ui/img/LoadImage.h"
+
+#include "core/load/ResourceLoader.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/img/LoadingBar.h"
+#include "core/utils/DisplayUtil.h"
+#include "runtime/time/Clock.h"
+
+LoadImage::~LoadImage() {
+    if (info_)
+        info_->clear();
+}
+
+void LoadImage::load(const std::string &path, const Callback<void()> &done, int priority,
+                     const std::string &defaultImage, const Callback<void()> &failed) {
+    if (path == resPath_)
+        return;
+    resPath_ = path;
+    loadComplete_ = done;
+    loadFailed_ = failed;
+    defaultRes_ = defaultImage;
+    const Ref<LoadItem> item =
+        ResourceLoader::Instance().loadFile(path, {this, &LoadImage::onLoaded}, {this, &LoadImage::onProgress},
+                                            {this, &LoadImage::onError}, true, priority);
+    if (item->status != LoadConstants::LOAD && item->status != LoadConstants::PARSE)
+        return;
+
+    clear(); // what was shown or loaded before
+    if (!info_)
+        info_ = make<LoadingBar>();
+    DisplayUtil::addChild(parent(), info_);
+    info_->setPosition(x(), y() + 5);
+    startLoadingAni();
+}
+
+void LoadImage::setStyleName(const std::string &name) {
+    const StyleRecord style = ResourceStore::getStyle(name);
+    setPosition(style.x, style.y);
+}
+
+void LoadImage::showPlaceholder(bool animate) {
+    if (animate)
+        startLoadingAni();
+    setPicture(ResourceStore::getImgData(defaultRes_.empty() ? "delay_1" : defaultRes_));
+}
+
+void LoadImage::clear() {
+    setPicture(nullptr);
+    stopLoadingAni();
+    if (info_)
+        info_->clear();
+}
+
+void LoadImage::destroy() {
+    clear();
+    resPath_.clear();
+}
+
+void LoadImage::onLoaded(LoadItem &item) {
+    if (item.realUrl != resPath_)
+        return;
+    clear();
+    setPicture(item.picture);
+    loadComplete_();
+}
+
+void LoadImage::onProgress(LoadItem &item) {
+    if (!info_ || item.realUrl != resPath_ || item.bytesTotal == 0)
+        return;
+    NotificationBus::removeFromFrameProcessList({this, &LoadImage::animate});
+    info_->setProgress(double(item.bytesLoaded) / item.bytesTotal, item.bytesTotal);
+}
+
+void LoadImage::onError(LoadItem &item) {
+    if (item.realUrl != resPath_)
+        return;
+    stopLoadingAni();
+    showPlaceholder();
+    loadFailed_();
+}
+
+void LoadImage::startLoadingAni() {
+    lastTime_ = Clock::milliseconds();
+    NotificationBus::addToFrameProcessList({this, &LoadImage::animate});
+}
+
+void LoadImage::stopLoadingAni() {
+    frame_ = 1;
+    lastTime_ = 0;
+    NotificationBus::removeFromFrameProcessList({this, &LoadImage::animate});
+}
+
+// Before the first report of progress the bar moves a little by itself.
+void LoadImage::animate(int now) {
+    if (now - lastTime_ <= 100)
+        return;
+    lastTime_ = now;
+    ++frame_;
+    if (frame_ <= 4 && info_)
+        info_->setProgress(frame_ / 10.0);
+}

@@ -1,0 +1,18 @@
+#pragma once
+#include "core/ui/img/SkinBitmap.h"
+#include "runtime/display/Sprite.h"
+
+class BaseTextField;
+
+// How far a picture has arrived, and how large its file is.
+class LoadingBar : public Sprite {
+public:
+    LoadingBar();
+    void setProgress(double fraction, double totalBytes = 0); // 0 when the size is not known
+    void clear();                                             // takes it away
+
+private:
+    const Ref<SkinBitmap> barBg = make<SkinBitmap>("battle_f_bar");
+    const Ref<SkinBitmap> bar = make<SkinBitmap>("battle_f_hp");
+    const Ref<BaseTextField> totalText;
+};

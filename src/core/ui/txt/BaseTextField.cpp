@@ -1,0 +1,141 @@
+#include "core/ui/txt/BaseTextField.h"
+
+#include "core/config/FontSizes.h"
+#include "core/res/LayoutKeys.h"
+#include "core/res/ResourceStore.h"
+#include "runtime/base/Text.h"
+
+namespace {
+
+TextFormat myTextFormat;
+std::vector<Ref<BaseTextField>> pool;
+
+} // namespace
+
+BaseTextField::BaseTextField(bool selectable) {
+    static const Filters glow = {GlowFilter{.colour = 0x000000, .alpha = 1, .blurX = 2, .blurY = 2, .strength = 10}};
+    setSelectable(selectable);
+    setTakesPointer(selectable);
+    setFilters(glow);
+    scrolled.add({this, &BaseTextField::onScroll});
+}
+
+TextFormat &BaseTextField::getTextFormat(int size, uint32_t colour, bool bold, double leading, const std::string &font,
+                                         bool underline) {
+    myTextFormat = {.font = font,
+                    .size = size,
+                    .color = colour,
+                    .bold = bold,
+                    .underline = underline,
+                    .leading = leading,
+                    .letterSpacing = 0,
+                    .align = TextAlign::LEFT};
+    return myTextFormat;
+}
+
+Ref<BaseTextField> BaseTextField::fetch() {
+    if (pool.empty())
+        return make<BaseTextField>();
+    const Ref<BaseTextField> field = pool.back();
+    pool.pop_back();
+    return field;
+}
+
+void BaseTextField::push(BaseTextField *field) {
+    if (field)
+        pool.push_back(field);
+}
+
+void BaseTextField::setStyleName(const std::string &name) {
+    const StyleRecord style = ResourceStore::getStyle(name);
+    setPosition(style.x, style.y);
+    setWidth(style.w > 0 ? style.w : 100);
+    setHeight(style.h > 0 ? style.h : 20);
+
+    const int size = style.number(LayoutKeys::FONTSIZE);
+    const std::string font = style.text(LayoutKeys::FONT);
+    const int colour = style.number(LayoutKeys::TEXTCOLOR);
+    setDefaultFormat(getTextFormat(size ? size : FontSizes::FONT_SIZE_NORMAL, colour ? uint32_t(colour) : 0xFFFFFF,
+                                   style.number(LayoutKeys::BOLD), 5, font.empty() ? "tahoma" : font,
+                                   style.number("underline")));
+}
+
+void BaseTextField::setSize(int size) {
+    myTextFormat.size = size;
+    setDefaultFormat(myTextFormat);
+    setFormat(myTextFormat);
+}
+
+void BaseTextField::setTextColor(uint32_t colour) {
+    myTextFormat.color = colour;
+    TextField::setTextColor(colour);
+}
+
+void BaseTextField::fitText(const std::string &text) {
+    setText(text);
+    setWidth(textWidth() + 8);
+    setHeight(textHeight() + 8);
+}
+
+void BaseTextField::fitHtml(const std::string &html) {
+    setWordWrap(htmlWordWrap);
+    setMultiline(htmlMultiline);
+    setTakesPointer(true); // for its links
+    setMarkup(html);
+    setHeight(textHeight() + 10);
+}
+
+void BaseTextField::singleLineHtml(const std::string &html) {
+    htmlWordWrap = false;
+    htmlMultiline = false;
+    fitHtml(html);
+    setWidth(textWidth() + 8);
+}
+
+void BaseTextField::setMaxChars(int count) {
+    TextField::setMaxChars(count);
+    changed.add({this, &BaseTextField::onChange});
+    focusLost.add({this, &BaseTextField::onFocusOut});
+}
+
+void BaseTextField::setClearOnFocus(bool clear) {
+    if (clear) {
+        focusLost.add({this, &BaseTextField::onFocusOut});
+        focusGained.add({this, &BaseTextField::onFocusIn});
+    } else {
+        focusLost.remove({this, &BaseTextField::onFocusOut});
+        focusGained.remove({this, &BaseTextField::onFocusIn});
+    }
+}
+
+void BaseTextField::dispose() {
+    setFilters({});
+}
+
+void BaseTextField::onChange() {
+    inputLength = textLength(text());
+    changeCallBack(*this);
+}
+
+void BaseTextField::onFocusOut() {
+    if (text().empty())
+        setText(placeholderText);
+    focusOutCallBack(*this);
+}
+
+void BaseTextField::onFocusIn() {
+    setText("");
+    focusInCallBack(*this);
+}
+
+// A text that does not fit its height is cut off and never scrolls.
+void BaseTextField::onScroll() {
+    setScrollLine(0);
+}
+
+StyledLabel::StyledLabel(const std::string &key, const std::string &styleName, const std::string &literal) {
+    setStyleName(styleName);
+    const std::string text = key.empty() ? literal : ResourceStore::getLang(key);
+    if (!text.empty())
+        fitText(text);
+}
