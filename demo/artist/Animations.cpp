@@ -58,9 +58,9 @@ std::vector<Ref<Picture>> Animation::picturesOf(ByteView file) {
 
 const std::map<std::string, Motion> &motions() {
     static const std::map<std::string, Motion> all{
-        {"arrow", Effects::arrow},
-        {"figure", Figures::figure},
-        {"ring", Effects::ring},
+        {"arrow", Effects::arrow},   {"aura", Effects::aura},   {"bolt", Effects::bolt},   {"burst", Effects::burst},
+        {"figure", Figures::figure}, {"flame", Effects::flame}, {"frame", Effects::frame}, {"mark", Effects::mark},
+        {"ring", Effects::ring},     {"slash", Effects::slash}, {"title", Effects::title},
     };
     return all;
 }

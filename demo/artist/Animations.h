@@ -35,6 +35,14 @@ const std::map<std::string, Motion> &motions();
 namespace Effects {
 Animation ring(const Words &);
 Animation arrow(const Words &);
+Animation burst(const Words &);
+Animation flame(const Words &);
+Animation aura(const Words &);
+Animation bolt(const Words &);
+Animation slash(const Words &);
+Animation mark(const Words &);
+Animation frame(const Words &);
+Animation title(const Words &);
 } // namespace Effects
 
 namespace Figures {
