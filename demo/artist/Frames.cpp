@@ -45,6 +45,22 @@ void corners(Artwork &art, const Rect &frame, double size, const Paint &paint, d
     }
 }
 
+// Waves like the scales of a fish, as they are woven into brocade: 1 on their lines, 0 between them.
+float wavesAt(float x, float y, float step) {
+    const float half = step / 2;
+    for (int up = 0; up < 3; ++up) { // the lowest of the discs that cover a place is the one that shows
+        const int row = int(std::floor(y / (half / 2))) + 2 - up;
+        const float middleY = float(row) * half / 2 + half, shift = row % 2 ? half : 0;
+        const float middleX = std::round((x - shift) / step) * step + shift;
+        const float away = std::hypot(x - middleX, y - middleY);
+        if (away > half)
+            continue;
+        const float ring = half / 3, off = std::abs(away - std::ceil(away / ring) * ring + 0.4f);
+        return std::clamp(1.1f - off, 0.0f, 1.0f);
+    }
+    return 0;
+}
+
 // A thin line of metal around a rectangle, with its shadow.
 void metalLine(Artwork &art, const Rect &rect, double radius, double width, const Paint &paint) {
     const Stencil ring = art.rect(rect, radius) - art.rect(inner(rect, width), std::max(0.0, radius - width));
@@ -104,6 +120,11 @@ void Frames::window(Artwork &art, const Words &words) {
         red.slope = 0.2f;
         art.shadow(art.rect(band), 3, 10, 0.8);
         art.paint(art.rect(band), red);
+        art.wash(art.rect(band), [&](float x, float y) { // strongest towards the ends and the top
+            const double end = std::abs(x / all.width - 0.5) * 2;
+            return Artwork::Tone{Rgb(0xE0A45C),
+                                 float(wavesAt(x, y, 26) * (0.05 + 0.11 * end * end) * (1.1 - y / title))};
+        });
         art.tint(art.rect({0, title * 0.5, all.width, title * 0.5}), 0, 0.12);
         const Paint gold = Paint::named("gold");
         const Stencil line = art.rect({0, title - 2, all.width, 2});
@@ -173,6 +194,9 @@ void Frames::tip(Artwork &art, const Words &words) {
         const Stencil band = art.rect({all.x, all.y, all.width, header - 4}, 5) * shape;
         Paint red = Paint::named("redlacquer").with(0, 0.34f);
         art.paint(band, red);
+        art.wash(band, [&](float x, float y) {
+            return Artwork::Tone{Rgb(0xE0A45C), float(wavesAt(x, y, 24) * 0.1 * (1.2 - y / header))};
+        });
         art.tint(art.rect({all.x, header - 4, all.width, 1.5}), 0xD3A449, 0.85);
         art.shadow(art.rect({all.x + 2, header - 3, all.width - 4, 2}), 1, 3, 0.6);
     }
@@ -230,6 +254,11 @@ void Frames::band(Artwork &art, const Words &words) {
             for (int x = 0; x < shape.width; ++x)
                 shape.row(y)[x] *= across(float(x) / float(art.dotsPerPx()));
     art.paint(shape, ground, alpha);
+    if (all.height > 80)
+        art.wash(shape, [&](float x, float y) {
+            const double end = std::max(0.0, std::abs(x / all.width - 0.5) * 2 - 0.35);
+            return Artwork::Tone{Rgb(0xC98A50), float(wavesAt(x, y, 32) * 0.11 * end)};
+        });
     if (line <= 0)
         return;
     const double room = soft ? all.height * 0.09 : 0;
@@ -249,7 +278,7 @@ void Frames::band(Artwork &art, const Words &words) {
 }
 
 // A place for one item or head.
-//   radius=5  lit (a lighter ground)
+//   radius=5  lit (a lighter ground)  light=sapphire (of the glow inside, for qualities)
 void Frames::cell(Artwork &art, const Words &words) {
     const double radius = words.number("radius", 5);
     const Rect all = art.area();
@@ -258,9 +287,11 @@ void Frames::cell(Artwork &art, const Words &words) {
     art.tint(art.rect(inner(all, 1.2), radius - 1), 0x0C0604, 1);
     const Stencil ground = art.rect(inner(all, 2), radius - 1.5);
     art.paint(ground, words.nextPaint(lit ? "brownlacquer" : "lacquer").with(0, pressed ? 0.3f : 0.44f));
+    const bool special = !words.text("light").empty();
+    const Rgb light = words.colour("light", 0xB07A4C);
     art.wash(ground, [&](float x, float y) {
-        const double away = std::hypot(x / all.width - 0.5, y / all.height - 0.62);
-        return Artwork::Tone{Rgb(0xB07A4C), float(std::max(0.0, 0.26 - away * 0.5))};
+        const double away = std::hypot(x / all.width - 0.5, y / all.height - 0.6);
+        return Artwork::Tone{light, float(std::max(0.0, special ? 0.75 - away * 1.05 : 0.26 - away * 0.5))};
     });
     art.innerShadow(ground, 2, 7, 0.75);
 }

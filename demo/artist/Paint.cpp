@@ -58,6 +58,13 @@ Paint Paint::of(Rgb colour) {
     return paint;
 }
 
+std::vector<std::string> Paint::names() {
+    std::vector<std::string> names;
+    for (const auto &[name, paint] : PAINTS)
+        names.push_back(name);
+    return names;
+}
+
 bool Paint::isKnown(const std::string &name) {
     return (name.size() == 7 && name[0] == '#') || PAINTS.contains(name);
 }

@@ -2,6 +2,7 @@
 #include <array>
 #include <cstdint>
 #include <string>
+#include <vector>
 
 struct Rgb {
     float red = 0;
@@ -35,6 +36,7 @@ struct Paint {
     // A paint by its name ("gold", "jade", "lacquer" ...: see Paint.cpp), or a plain one in the colour "#rrggbb".
     // Throws DataError for anything else.
     static Paint named(const std::string &name);
+    static std::vector<std::string> names();
     static bool isKnown(const std::string &name);
     static Paint of(Rgb colour);
 

@@ -160,7 +160,8 @@ void makePack(const fs::path &sources, const fs::path &resources, const fs::path
                 std::chrono::duration<double>(std::chrono::steady_clock::now() - begun).count());
 }
 
-// "--look PICTURE": only what has one of the words in its name, side by side. An "@2" shows it twice as large.
+// "--look PICTURE": only what has one of the words in its name, side by side. "@2" shows it twice as large, "#303030"
+// sets the ground, "symbols" and "paints" show what recipes can use.
 void makeSheet(const fs::path &sources, const fs::path &resources, const std::string &file,
                const std::vector<std::string> &words) {
     const Features features(resources);
@@ -173,6 +174,12 @@ void makeSheet(const fs::path &sources, const fs::path &resources, const std::st
             scale = toNumber(word.substr(1));
         if (word[0] == '#')
             ground = 0xFF000000 | uint32_t(std::stoul(word.substr(1), nullptr, 16));
+        if (word == "symbols")
+            for (const auto &[name, symbol] : features.recipes.symbols)
+                wanted.push_back({"look", name, 72, 72, {"cell", "symbol " + name + " size=60"}, ""});
+        if (word == "paints")
+            for (const std::string &name : Paint::names())
+                wanted.push_back({"look", name, 72, 72, {"fill " + name + " radius=10 relief=8"}, ""});
         for (const Recipe &recipe : features.recipes.all)
             if (recipe.name.find(word) != std::string::npos || recipe.into.find(word) != std::string::npos ||
                 recipe.place.find(word) != std::string::npos)
