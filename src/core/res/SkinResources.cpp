@@ -91,6 +91,13 @@ void SkinResources::init() {
     startEmotes();
 }
 
+bool SkinResources::isShared(const Bitmap &bitmap) {
+    const auto all = {&depress,          &npcBorder,       &topFuncBorder,   &selelctBorder,   &overBorder,
+                      &overBorder_quest, &selectBorder180, &selectBorder150, &selectBorder128, &selectBorder82,
+                      &selectBorder88,   &selectBorder103, &friendBorder};
+    return std::any_of(all.begin(), all.end(), [&](const Ref<Bitmap> *border) { return border->get() == &bitmap; });
+}
+
 void SkinResources::startEmotes() {}
 
 void SkinResources::drawByScaleBitmap(const std::string &skin, Drawing &drawing, int width, int height) {

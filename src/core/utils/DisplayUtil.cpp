@@ -2,6 +2,7 @@
 
 #include "core/config/SceneTypeIds.h"
 #include "core/res/ResourceStore.h"
+#include "core/res/SkinResources.h"
 #include "core/ui/core/StageLayers.h"
 #include "runtime/display/Stage.h"
 
@@ -60,7 +61,8 @@ void DisplayUtil::clearChildren(Sprite *container, bool freeBitmaps) {
 }
 
 void DisplayUtil::clearImgData(DisplayObject *bitmap) {
-    if (Bitmap *shown = dynamic_cast<Bitmap *>(bitmap))
+    Bitmap *const shown = dynamic_cast<Bitmap *>(bitmap);
+    if (shown && !SkinResources::isShared(*shown))
         shown->setPicture(nullptr);
 }
 

@@ -15,7 +15,8 @@ public:
     static void addBottom(Sprite *container, DisplayObject *child);
     static void bringTop(DisplayObject *object);
     static void removeFromParent(DisplayObject *object);
-    // With `freeBitmaps` removed bitmaps forget their picture (the picture itself lives on).
+    // With `freeBitmaps` removed bitmaps forget their picture (the picture itself lives on). The borders that all views
+    // share keep theirs.
     static void clearChildren(Sprite *container, bool freeBitmaps = true);
     static void clearImgData(DisplayObject *bitmap);
     static Ref<Picture> clearTransparent(const Ref<Picture> &picture); // cropped to what can be seen

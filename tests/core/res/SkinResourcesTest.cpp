@@ -1,6 +1,7 @@
 #include "core/res/SkinResources.h"
 
 #include "core/ui/img/ScaleGridSlicer.h"
+#include "core/utils/DisplayUtil.h"
 #include "runtime/base/Numbers.h"
 #include "tests/support/Resources.h"
 
@@ -89,4 +90,19 @@ TEST(SkinResources, DrawAPictureAsSoonAsItIsThere) {
     Resources::addPicture("late", 10, 10);
     SkinResources::drawByScaleBitmap("late", shape->drawing(), 70, 50);
     EXPECT_EQ(shape->bounds(), (Rect{3, 4, 70, 50}));
+}
+
+TEST(SkinResources, KeepTheSharedBordersWhole) {
+    SkinResources::init();
+    const Ref<Bitmap> border = SkinResources::selectBorder128;
+    const Ref<Picture> picture = make<Picture>(128, 128);
+    border->setPicture(picture);
+    EXPECT_NE(border, SkinResources::npcBorder);
+
+    Sprite cell;
+    cell.add(border);
+    DisplayUtil::clearChildren(&cell);
+    EXPECT_EQ(border->picture(), picture);
+    SkinResources::init();
+    EXPECT_EQ(SkinResources::selectBorder128, border);
 }

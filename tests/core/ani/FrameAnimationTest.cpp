@@ -1,0 +1,159 @@
+#include "core/ani/Effect.h"
+#include "core/config/ResourcePaths.h"
+#include "core/load/ResourceLoader.h"
+#include "runtime/time/Clock.h"
+#include "tests/support/PackageFiles.h"
+#include "tests/support/StageFixture.h"
+#include "tests/support/WaitFor.h"
+
+// Animations of one action with eight frames of 100 ms. Their pictures are as wide as their number.
+class FrameAnimationTest : public StageFixture {
+protected:
+    FrameAnimationTest() {
+        std::vector<AnimationFrame> frames;
+        for (int i = 1; i <= 8; ++i)
+            frames.push_back({-40, -5, make<Picture>(i, 2)});
+        film_ = AnimationFile::write({{FrameAnimation::STAND, 100, frames}, {FrameAnimation::RUN, 50, {frames[7]}}});
+        stage->add(animation);
+    }
+
+    // A name that no other test has.
+    std::string publish(ByteView film) {
+        static int number = 0;
+        const std::string path = "assets/resource/char/film" + std::to_string(++number) + ".img";
+        package.add(path, film);
+        return path;
+    }
+    std::string publish() { return publish(film_); }
+    void start(const std::string &path) {
+        animation->load(path);
+        ASSERT_TRUE(
+            waitFor([this] { return ResourceLoader::Instance().getCachedItem(animation->resPath())->decoded; }));
+        begin = Clock::milliseconds();
+    }
+    int shown() const { return int(animation->frameBitmap->width()); }
+
+    const PackageFiles package;
+    const Ref<FrameAnimation> animation = make<FrameAnimation>();
+    double begin = 0;
+
+private:
+    Bytes film_;
+};
+
+TEST_F(FrameAnimationTest, PlaysByTheClock) {
+    std::vector<int> progress;
+    int ready = 0;
+    animation->progressCallBack = {this, [&](int percent) { progress.push_back(percent); }};
+    animation->firstFrameCallBack = {this, [&] { ready = shown(); }};
+    start(publish());
+    EXPECT_EQ(shown(), 0); // nothing before the next frame
+    frames();
+    EXPECT_EQ(shown(), 1);
+    EXPECT_EQ(animation->frameBitmap->position(), (Point{-40, -5}));
+    pass(250);
+    EXPECT_EQ(shown(), 3);
+    EXPECT_EQ(ready, 2);
+    EXPECT_EQ(progress, (std::vector<int>{12, 25, 37}));
+    pass(600);
+    EXPECT_EQ(shown(), 1);
+
+    animation->stop();
+    pass(300);
+    EXPECT_EQ(shown(), 1);
+    animation->play();
+    frames();
+    EXPECT_EQ(shown(), 5); // the clock went on
+
+    animation->setActionType(FrameAnimation::RUN);
+    frames();
+    EXPECT_EQ(shown(), 8);
+}
+
+TEST_F(FrameAnimationTest, CompletesItsCycles) {
+    struct Case {
+        int loops;
+        double from, to;
+    };
+    for (const Case &expected : {Case{1, 731, 765}, Case{3, 731, 1600}, Case{0, 400, 434}}) {
+        std::vector<double> completed;
+        animation->loopCount = expected.loops;
+        animation->completeCallBack = {this, [&](FrameAnimation &ended) {
+                                           completed.push_back(Clock::milliseconds() - begin);
+                                           if (completed.size() == 2)
+                                               ended.destroy();
+                                       }};
+        start(publish());
+        pass(2000);
+        ASSERT_EQ(completed.size(), 2u) << "it goes on until somebody stops it";
+        EXPECT_GE(completed[0], expected.from) << expected.loops;
+        EXPECT_LT(completed[0], expected.to) << expected.loops;
+        EXPECT_TRUE(animation->resPath().empty());
+    }
+}
+
+TEST_F(FrameAnimationTest, IsMirroredAboutItsAnchor) {
+    start(publish());
+    pass(150);
+    animation->setDir(-1);
+    pass(100);
+    EXPECT_EQ(animation->frameBitmap->bounds(animation), (Rect{37, -5, 3, 2}));
+}
+
+TEST_F(FrameAnimationTest, SharesOneFileWithAllThatPlayIt) {
+    const std::string path = publish();
+    const Ref<FrameAnimation> second = make<FrameAnimation>();
+    EXPECT_TRUE(animation->load(path));
+    EXPECT_FALSE(animation->load(path));
+    EXPECT_TRUE(second->load(path));
+    const Ref<FrameAnimation> gone = make<FrameAnimation>();
+    gone->load(path);
+    gone->destroy();
+    start(path);
+    frames();
+    EXPECT_TRUE(animation->frameBitmap->picture());
+    EXPECT_EQ(second->frameBitmap->picture(), animation->frameBitmap->picture());
+    EXPECT_FALSE(gone->frameBitmap->picture());
+}
+
+TEST_F(FrameAnimationTest, ADamagedFileIsReplacedForEverybody) {
+    package.add(ResourcePaths::getEffectPath(ResourcePaths::DEFAULT_ANI),
+                AnimationFile::write({{0, 100, {{0, 0, make<Picture>(33, 1)}}}}));
+    package.add(ResourcePaths::getEffectPath("broken"), bytesOf("no animation"));
+    const Ref<Effect> effects[] = {Effect::fetch(), Effect::fetch()};
+    int completed = 0;
+    int failed = 0;
+    for (const Ref<Effect> &effect : effects) {
+        effect->loopCount = FrameAnimation::LOOP_ONE;
+        effect->errorHandler = {this, [&] { ++failed; }};
+        effect->completeCallBack = {this, [&](FrameAnimation &ended) {
+                                        ++completed;
+                                        ended.destroy();
+                                    }};
+        effect->load("broken");
+    }
+    ASSERT_TRUE(waitFor([&] {
+        frames();
+        return completed == 2;
+    }));
+    EXPECT_EQ(failed, 2);
+}
+
+TEST_F(FrameAnimationTest, EffectsComeBackFresh) {
+    const int before = Effect::getLength();
+    const Ref<Effect> effect = Effect::fetch();
+    stage->add(effect);
+    effect->setScale(2);
+    effect->setRotation(90);
+    effect->load("any");
+    EXPECT_FALSE(effect->load("any"));
+    effect->destroy();
+    effect->destroy();
+    EXPECT_EQ(Effect::getLength(), std::max(before, 1));
+    EXPECT_EQ(Effect::fetch(), effect);
+    EXPECT_FALSE(effect->parent());
+    EXPECT_EQ(effect->scaleX(), 1);
+    EXPECT_EQ(effect->rotation(), 0);
+    EXPECT_TRUE(effect->load("any"));
+    effect->destroy();
+}
