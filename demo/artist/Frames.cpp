@@ -152,6 +152,7 @@ void Frames::panel(Artwork &art, const Words &words) {
     if (room > 0)
         art.shadow(shape, room * 0.4, room, 0.75);
     ground.slope = float(words.number("slope", ground.slope));
+    ground.grain = ground.texture == Paint::LACQUER ? 0 : ground.grain; // so that it can grow without streaks
     art.paint(shape, ground.with(0, float(words.number("tone", ground.tone))), alpha);
     art.innerShadow(shape, 0, words.number("depth", 9), 0.45);
     if (line > 0) {
@@ -195,7 +196,7 @@ void Frames::tip(Artwork &art, const Words &words) {
         Paint red = Paint::named("redlacquer").with(0, 0.34f);
         art.paint(band, red);
         art.wash(band, [&](float x, float y) {
-            return Artwork::Tone{Rgb(0xE0A45C), float(wavesAt(x, y, 24) * 0.1 * (1.2 - y / header))};
+            return Artwork::Tone{Rgb(0xE0A45C), float(wavesAt(x, y, 24) * 0.11 * (1.2 - y / header) * std::sin(x / all.width * 3.1416))};
         });
         art.tint(art.rect({all.x, header - 4, all.width, 1.5}), 0xD3A449, 0.85);
         art.shadow(art.rect({all.x + 2, header - 3, all.width - 4, 2}), 1, 3, 0.6);
@@ -300,7 +301,7 @@ void Frames::cell(Artwork &art, const Words &words) {
 //   width=3  radius=5  glow=0 (its size, in the frame's colour)  corners=0 (thick corner pieces of that length)
 void Frames::border(Artwork &art, const Words &words) {
     const double width = words.number("width", 3), radius = words.number("radius", 5), glow = words.number("glow", 0);
-    const double pieces = words.number("corners", 0), room = words.number("room", glow / 2);
+    const double pieces = words.number("corners", 0), room = words.number("room", glow * 1.5);
     const Paint paint = words.nextPaint("gold");
     const Rect all = inner(art.area(), room);
     const Stencil hole = art.rect(inner(all, width), std::max(0.0, radius - width));

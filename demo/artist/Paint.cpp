@@ -116,8 +116,8 @@ float Paint::texel(float x, float y) const {
         return std::sin(ring * 3 + y / 9) * 0.6f + Noise::cloud(x / 40, y * 0.8f, 6, 2) * 0.6f;
     }
     case PAPER: {
-        const float fibres = Noise::cloud(x / 9, y * 0.7f, 7, 2) + Noise::cloud(x * 0.6f, y / 11, 8, 2);
-        return Noise::cloud(x / 120, y / 120, 9, 4) * 0.9f + fibres * 0.28f;
+        const float fibres = Noise::cloud((x + y * 0.4f) / 9, (y - x * 0.3f) * 0.7f, 7, 2);
+        return Noise::cloud(x / 90, y / 90, 9, 5) + fibres * 0.16f;
     }
     case SILK: {
         const float weave = (std::sin(x * 2.1f) + std::sin(y * 2.1f)) * 0.15f;
