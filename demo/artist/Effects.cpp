@@ -17,14 +17,14 @@ constexpr double TURN = 6.283185307;
 Animation film(const Words &words, Rect room, int frames, int time, bool comesBack,
                const std::function<void(Artwork &, Point, double)> &draw) {
     frames = int(words.number("frames", frames));
-    Animation::Action action{0, int(words.number("time", time)), {}};
+    AnimationFile::Action action{0, int(words.number("time", time)), {}};
     for (int i = 0; i < frames; ++i) {
         Artwork art(room.width, room.height, room.width * room.height > 90000 ? 2 : 3);
         const Point anchor{-room.x, -room.y};
         draw(art, anchor, double(i) / (comesBack ? frames : std::max(1, frames - 1)));
-        action.frames.push_back(Animation::frameOf(art, anchor));
+        action.frames.push_back(frameOf(art, anchor));
     }
-    return {{action}};
+    return {action};
 }
 
 Rect around(double width, double height) {

@@ -94,7 +94,7 @@ Animation Figures::figure(const Words &words) {
     const double room = size * 1.15;
     Animation animation;
     const auto add = [&](int number, int frames, int time, const std::function<Pose(double)> &poseAt) {
-        Animation::Action action{number, time, {}};
+        AnimationFile::Action action{number, time, {}};
         for (int i = 0; i < frames; ++i) {
             const Pose pose = poseAt(double(i) / frames);
             Artwork art(room * 2, size * 1.8);
@@ -106,9 +106,9 @@ Animation Figures::figure(const Words &words) {
             person.draw(art, feet, size, pose);
             if (pose.slash > 0)
                 drawSlash(art, feet, size, pose.slash);
-            action.frames.push_back(Animation::frameOf(art, feet));
+            action.frames.push_back(frameOf(art, feet));
         }
-        animation.actions.push_back(action);
+        animation.push_back(action);
     };
     add(0, 8, 130, [&](double way) { return standing(way, armed); });
     add(1, 8, 75, [&](double way) { return running(way, armed); });

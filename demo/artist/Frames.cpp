@@ -65,7 +65,9 @@ float wavesAt(float x, float y, float step) {
 void metalLine(Artwork &art, const Rect &rect, double radius, double width, const Paint &paint) {
     const Stencil ring = art.rect(rect, radius) - art.rect(inner(rect, width), std::max(0.0, radius - width));
     art.shadow(ring, 1, 1, 0.6);
-    art.paint(ring, paint.with(float(width), paint.tone));
+    Paint even = paint.with(float(width), paint.tone);
+    even.grain = 0;
+    art.paint(ring, even);
 }
 
 } // namespace
@@ -196,7 +198,8 @@ void Frames::tip(Artwork &art, const Words &words) {
         Paint red = Paint::named("redlacquer").with(0, 0.34f);
         art.paint(band, red);
         art.wash(band, [&](float x, float y) {
-            return Artwork::Tone{Rgb(0xE0A45C), float(wavesAt(x, y, 24) * 0.11 * (1.2 - y / header) * std::sin(x / all.width * 3.1416))};
+            return Artwork::Tone{
+                Rgb(0xE0A45C), float(wavesAt(x, y, 24) * 0.11 * (1.2 - y / header) * std::sin(x / all.width * 3.1416))};
         });
         art.tint(art.rect({all.x, header - 4, all.width, 1.5}), 0xD3A449, 0.85);
         art.shadow(art.rect({all.x + 2, header - 3, all.width - 4, 2}), 1, 3, 0.6);
@@ -302,7 +305,8 @@ void Frames::cell(Artwork &art, const Words &words) {
 void Frames::border(Artwork &art, const Words &words) {
     const double width = words.number("width", 3), radius = words.number("radius", 5), glow = words.number("glow", 0);
     const double pieces = words.number("corners", 0), room = words.number("room", glow * 1.5);
-    const Paint paint = words.nextPaint("gold");
+    Paint paint = words.nextPaint("gold");
+    paint.grain /= 3;
     const Rect all = inner(art.area(), room);
     const Stencil hole = art.rect(inner(all, width), std::max(0.0, radius - width));
     const Stencil ring = art.rect(all, radius) - hole;

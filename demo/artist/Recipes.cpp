@@ -114,21 +114,22 @@ void Recipes::read(const std::string &text, const std::string &place) {
     Symbol *symbol = nullptr;
     std::string forAllParts;
     std::string recipe; // may go on in indented lines
-    int recipeLine = 0;
+    int recipeLine = 0, number = 0;
     const auto finishRecipe = [&] {
         if (recipe.empty())
             return;
         if (into.empty())
             throw DataError("no line above says \"into\" which pack the pictures go");
+        const int reading = std::exchange(number, recipeLine); // which line a complaint names
         for (const std::string &one : unfolded(recipe)) {
             all.push_back(recipeOf(one));
             all.back().into = into;
             all.back().place = place + ":" + std::to_string(recipeLine);
         }
         recipe.clear();
+        number = reading;
     };
 
-    int number = 0;
     try {
         for (const std::string &whole : split(text + "\n", "\n")) {
             ++number;

@@ -1,5 +1,6 @@
 #include "demo/artist/Workshop.h"
 
+#include "core/res/PackedImages.h"
 #include "demo/artist/Animations.h"
 #include "demo/artist/Artwork.h"
 #include "demo/artist/Jpeg.h"
@@ -65,16 +66,13 @@ std::string Workshop::fileOf(const Recipe &recipe) const {
 
 Bytes Workshop::make(const Recipe &recipe) const {
     if (recipe.into.ends_with(".img"))
-        return drawAnimation(recipe).file();
+        return AnimationFile::write(drawAnimation(recipe));
     const Ref<Picture> picture = drawPicture(recipe);
     if (recipe.into.ends_with(".jpg"))
         return jpegOf(*picture, 92);
     if (recipe.into.ends_with(".png"))
         return picture->png();
-    const Bytes pixels = Packing::deflate(picture->argb(), 9);
-    ByteWriter record;
-    record.writeInt(picture->width()).writeInt(picture->height()).writeInt(int(pixels.size())).writeBytes(pixels);
-    return record.bytes();
+    return PackedImages::write({PackedImageRecord::of("", *picture)});
 }
 
 Bytes Workshop::result(const Recipe &recipe) const {

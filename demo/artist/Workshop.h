@@ -16,7 +16,7 @@ public:
     void draw(const std::vector<Recipe> &wanted);
     int drawn() const { return drawn_; }
 
-    // What the recipe became: a file in its own format, or the record of a packed image file (without the name).
+    // What the recipe became: a file in its own format, or a skin pack with only this picture.
     Bytes result(const Recipe &recipe) const;
 
 private:

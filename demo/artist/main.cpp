@@ -1,5 +1,7 @@
-#include "demo/artist/Animations.h"
+#include "core/ani/AnimationData.h"
+#include "core/res/PackedImages.h"
 #include "demo/artist/Joining.h"
+#include "demo/artist/Paint.h"
 #include "demo/artist/Sheet.h"
 #include "demo/artist/Workshop.h"
 #include "runtime/base/Numbers.h"
@@ -12,6 +14,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
+#include <set>
 
 // Makes the client's resource pack out of the folders of all features: see demo/resources/README.md.
 
@@ -142,11 +145,13 @@ void makePack(const fs::path &sources, const fs::path &resources, const fs::path
                             std::to_string(std::stoul(Packing::md5(file).substr(0, 7), nullptr, 16)) + "\"/>\n";
             continue;
         }
-        ByteWriter records;
-        records.writeInt(int(pictures.size()));
+        std::vector<PackedImageRecord> records;
         for (const auto &[name, recipe] : pictures)
-            records.writeUTF(name).writeBytes(workshop.result(*recipe));
-        pack.write(path, Packing::deflate(records, 1)); // the pixels are packed already
+            PackedImages::read(workshop.result(*recipe), [&](PackedImageRecord &&record) {
+                record.key = name;
+                records.push_back(std::move(record));
+            });
+        pack.write(path, PackedImages::write(records));
     }
     for (const auto &[path, bytes] : features.files)
         pack.write(path, bytes);
@@ -191,13 +196,14 @@ void makeSheet(const fs::path &sources, const fs::path &resources, const std::st
         const Bytes bytes = workshop.result(recipe);
         SheetEntry entry{recipe.name, {}};
         if (recipe.into.ends_with(".img")) {
-            entry.pictures = Animation::picturesOf(bytes);
+            AnimationData animation(recipe.name, bytes);
+            for (int action = 0; action < 3; ++action)
+                for (int i = 0; i < animation.frameCount(action); ++i)
+                    entry.pictures.push_back(animation.getFrame(action, i)->data);
         } else if (recipe.into.find('/') != std::string::npos) {
             entry.pictures = {Picture::decode(bytes)};
         } else {
-            ByteReader record(bytes);
-            const int width = record.readInt(), height = record.readInt(), size = record.readInt();
-            entry.pictures = {Picture::fromArgb(width, height, Packing::inflate(record.readBytes(size_t(size))))};
+            PackedImages::read(bytes, [&](PackedImageRecord &&record) { entry.pictures = {record.unpack()}; });
         }
         entries.push_back(entry);
     }

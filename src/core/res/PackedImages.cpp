@@ -2,6 +2,10 @@
 
 #include "runtime/files/Packing.h"
 
+PackedImageRecord PackedImageRecord::of(const std::string &name, const Picture &picture) {
+    return {name, uint32_t(picture.width()), uint32_t(picture.height()), Packing::deflate(picture.argb(), 9)};
+}
+
 Ref<Picture> PackedImageRecord::unpack() const {
     if (width == 0 || height == 0)
         return nullptr;
@@ -24,12 +28,18 @@ void PackedImages::read(ByteView pack, const std::function<void(PackedImageRecor
 }
 
 Bytes PackedImages::write(const std::map<std::string, Ref<Picture>> &pictures) {
+    std::vector<PackedImageRecord> records;
+    for (const auto &[name, picture] : pictures)
+        records.push_back(PackedImageRecord::of(name, *picture));
+    return write(records);
+}
+
+Bytes PackedImages::write(const std::vector<PackedImageRecord> &records) {
     ByteWriter content;
-    content.writeUnsignedInt(uint32_t(pictures.size()));
-    for (const auto &[name, picture] : pictures) {
-        const Bytes pixels = Packing::deflate(picture->argb(), 9);
-        content.writeUTF(name).writeInt(picture->width()).writeInt(picture->height());
-        content.writeUnsignedInt(uint32_t(pixels.size())).writeBytes(pixels);
+    content.writeUnsignedInt(uint32_t(records.size()));
+    for (const PackedImageRecord &record : records) {
+        content.writeUTF(record.key).writeUnsignedInt(record.width).writeUnsignedInt(record.height);
+        content.writeUnsignedInt(uint32_t(record.data.size())).writeBytes(record.data);
     }
     return Packing::deflate(content, 1); // the pictures are packed already
 }

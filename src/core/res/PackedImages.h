@@ -6,6 +6,7 @@
 #include <functional>
 #include <map>
 #include <string>
+#include <vector>
 
 // A picture as it lies in a skin pack. It stays packed until somebody wants to see it.
 struct PackedImageRecord {
@@ -14,6 +15,7 @@ struct PackedImageRecord {
     uint32_t height = 0;
     Bytes data;
 
+    static PackedImageRecord of(const std::string &name, const Picture &picture);
     // Nothing for a picture without pixels. Throws DataError for a damaged one.
     Ref<Picture> unpack() const;
 };
@@ -24,4 +26,5 @@ struct PackedImages {
     // has been handed over.
     static void read(ByteView pack, const std::function<void(PackedImageRecord &&)> &found);
     static Bytes write(const std::map<std::string, Ref<Picture>> &pictures);
+    static Bytes write(const std::vector<PackedImageRecord> &records);
 };
