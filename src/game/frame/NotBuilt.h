@@ -1,5 +1,6 @@
 #pragma once
 #include "core/mvc/IController.h"
+#include "core/mvc/IView.h"
 
 #include <string>
 
@@ -10,5 +11,13 @@ void notBuilt(const std::string &operation);
 class UnbuiltController : public IController {
 public:
     void init() override {}
+    void clear() override {}
+};
+
+// A view that is still to be built: showing it only says so.
+class UnbuiltView : public IView {
+public:
+    void show() override;
+    void close() override {}
     void clear() override {}
 };

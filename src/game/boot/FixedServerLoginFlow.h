@@ -1,0 +1,4 @@
+#pragma once
+#include "game/boot/LoginFlowView.h"
+
+class FixedServerLoginFlow : public LoginFlowView {};

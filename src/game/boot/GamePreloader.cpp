@@ -1,0 +1,135 @@
+#include "game/boot/GamePreloader.h"
+
+#include "core/config/ResourcePaths.h"
+#include "core/log/DebugLogConsole.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/res/ResourceStore.h"
+#include "core/utils/DisplayUtil.h"
+#include "game/boot/GameBootstrap.h"
+#include "game/boot/LoadingScreen.h"
+#include "mobile/MobilePlatformUtils.h"
+#include "runtime/app/Loop.h"
+#include "runtime/display/Stage.h"
+
+GamePreloader &GamePreloader::instance() {
+    return NotificationBus::createObject<GamePreloader>();
+}
+
+GamePreloader::GamePreloader() : screen_(make<LoadingScreen>()) {}
+
+void GamePreloader::loadConfigRes(Stage &stage) {
+    stage_ = &stage;
+    MobilePlatformUtils::output("loadConfigRes");
+    load({ResourcePaths::getConfigRes(), {this, &GamePreloader::showLogo}});
+}
+
+void GamePreloader::showLogo() {
+    if (!logo_->picture())
+        return loadLoginRes();
+    logo_->setSize(stage_->stageWidth(), stage_->stageHeight());
+    stage_->add(logo_);
+    logoTime_.start();
+}
+
+void GamePreloader::loadLoginRes() {
+    DisplayUtil::removeFromParent(logo_);
+    screen_->initCoverImage();
+    load({ResourcePaths::getLoginRes(), {this, &GamePreloader::enterLogin}, Cover::START});
+}
+
+void GamePreloader::enterLogin() {
+    GameBootstrap::init(*stage_);
+}
+
+void GamePreloader::loadGameRes(const Callback<void()> &enterGame) {
+    if (gameLoaded_)
+        return enterGame();
+    const auto enter = [this, enterGame] {
+        gameLoaded_ = true;
+        enterGame();
+    };
+    load({ResourcePaths::getGameRes(), {this, enter}, Cover::START, "loadingCity"});
+}
+
+void GamePreloader::loadBattleRes(const Callback<void()> &enterBattle, std::vector<std::string> &paths) {
+    paths.push_back(ResourcePaths::getEffectPath(ResourcePaths::BATTLE_GO_EFFECT));
+    load({paths, enterBattle, Cover::SCENE, "loadingBattle"});
+}
+
+void GamePreloader::loadStoryRes(const Callback<void()> &enterStory, const std::vector<std::string> &paths) {
+    load({paths, enterStory, Cover::SCENE, "loadingStory"});
+}
+
+void GamePreloader::hide() {
+    screen_->hide();
+}
+
+void GamePreloader::forget() {
+    waiting_.clear();
+    current_.done = {};
+}
+
+void GamePreloader::load(List list) {
+    waiting_.push_back(std::move(list));
+    loadNext();
+}
+
+void GamePreloader::loadNext() {
+    if (loader_.isWorking() || waiting_.empty())
+        return;
+    current_ = std::move(waiting_.front());
+    waiting_.pop_front();
+    if (current_.cover == Cover::START)
+        screen_->show(*stage_);
+    if (current_.cover == Cover::SCENE)
+        screen_->showBattleLoading(*stage_);
+    if (!current_.tip.empty()) {
+        screen_->setTipText(ResourceStore::getLang(current_.tip));
+        DebugLogConsole::setDebugMode(DebugLogConsole::debugMode()); // back above the loading screen
+    }
+    loader_.setCallBacks({this, &GamePreloader::onFile}, {this, &GamePreloader::onLoaded},
+                         {screen_, &LoadingScreen::progressHandler}, {this, &GamePreloader::onError});
+    loader_.setFileList(current_.paths);
+    loader_.load();
+}
+
+void GamePreloader::onFile(LoadItem &item) {
+    if (current_.cover == Cover::SCENE) // the loader remembers it for the scene
+        return;
+    const std::string &name = item.fileName;
+    if (name == ResourcePaths::CONFIG) {
+        ResourceStore::setConfig(item.xml);
+    } else if (name == ResourcePaths::PLATFORM_LOGO) {
+        logo_->setPicture(item.picture);
+    } else if (name == ResourcePaths::RES_STYLE_NAME) {
+        ResourceStore::layoutRes = item.xml;
+    } else if (name == ResourcePaths::RES_LANG_NAME) {
+        ResourceStore::langRes = item.xml;
+        screen_->setTipText(ResourceStore::getLang("loadingGame"));
+        screen_->setBarLabel(ResourceStore::getLang("preloadingBarText"));
+    } else if (name == ResourcePaths::RES_COM_NAME) {
+        ResourceStore::operation = item.xml;
+    } else if (name == ResourcePaths::MODIFIED_NAME) {
+        ResourceStore::setModifiedList(item.xml);
+    } else if (name == ResourcePaths::RES_TUTOR_NAME) {
+        ResourceStore::tutorRes = item.xml;
+    } else if (item.fileExt == LoadPaths::RES) {
+        ResourceStore::readResData(item.bytes);
+    }
+}
+
+void GamePreloader::onLoaded() {
+    Loop::later({this, &GamePreloader::loadNext});
+    if (current_.cover == Cover::SCENE)
+        hide();
+    std::exchange(current_.done, {})();
+}
+
+void GamePreloader::onError(LoadItem &item) {
+    Loop::later({this, &GamePreloader::loadNext});
+    if (current_.cover == Cover::NONE) // the start-up settings load unseen
+        screen_->show(*stage_);
+    if (current_.cover == Cover::SCENE)
+        screen_->setTipText(ResourceStore::getLang("loadingError"));
+    screen_->errorHandler(item);
+}

@@ -1,0 +1,57 @@
+#pragma once
+#include "core/load/ResourceListLoader.h"
+#include "runtime/display/Bitmap.h"
+#include "runtime/time/Timer.h"
+
+#include <deque>
+#include <string>
+#include <vector>
+
+class LoadingScreen;
+class Stage;
+
+// Loads what the client needs next, behind the loading screen: the start-up settings, what the start screen shows, the
+// game, and later each battle and story. One list loads at a time, the others wait. A list with a file that cannot be
+// had opens nothing: the loading screen stays and says which file it was.
+class GamePreloader : public Object {
+public:
+    static GamePreloader &instance(); // not before the size of the window is known
+    GamePreloader();
+
+    void loadConfigRes(Stage &stage);                    // the start of everything
+    void loadGameRes(const Callback<void()> &enterGame); // at once when the game has been loaded before
+    void loadBattleRes(const Callback<void()> &enterBattle, std::vector<std::string> &paths); // adds what all need
+    void loadStoryRes(const Callback<void()> &enterStory, const std::vector<std::string> &paths);
+
+    void hide();   // the loading screen; the next scene is ready
+    void forget(); // back to the start screen: what is still loading opens nothing any more
+
+private:
+    enum class Cover { NONE, START, SCENE };
+    struct List {
+        std::vector<std::string> paths;
+        Callback<void()> done;
+        Cover cover = Cover::NONE;
+        std::string tip{}; // a language key
+    };
+
+    void showLogo();
+    void loadLoginRes();
+    void enterLogin();
+
+    void load(List list);
+    void loadNext();
+    void onFile(LoadItem &item);
+    void onLoaded();
+    void onError(LoadItem &item);
+
+    Weak<Stage> stage_;
+    const Ref<LoadingScreen> screen_;
+    const Ref<Bitmap> logo_ = make<Bitmap>(); // the operator's
+    Timer logoTime_{2000, 1, {this, &GamePreloader::loadLoginRes}};
+    bool gameLoaded_ = false;
+
+    ResourceListLoader loader_;
+    List current_;
+    std::deque<List> waiting_;
+};

@@ -1,0 +1,105 @@
+#include "game/boot/LoadingScreen.h"
+
+#include "core/config/ResourcePaths.h"
+#include "core/load/LoadItem.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/img/LoadImage.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/DisplayUtil.h"
+#include "core/utils/StringUtil.h"
+#include "game/boot/PackedPicture.h"
+
+namespace {
+
+double centred(double width) {
+    return (StageLayers::WIN_WIDTH - width) / 2;
+}
+
+} // namespace
+
+LoadingScreen::LoadingScreen()
+    : battleBg_(make<LoadImage>()), cover_(make<Bitmap>()), barBg_(make<Bitmap>(packedPicture("bg"))),
+      bar_(make<Bitmap>(packedPicture("loadingBar"))), progress_(make<BaseTextField>()), tip_(make<BaseTextField>()),
+      error_(make<BaseTextField>()) {
+    const Rect window{0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)};
+    drawing().fill(0x000000).rect(window);
+    setClip(window);
+    setPosition(-StageLayers::OFFSET_W, -StageLayers::OFFSET_H);
+    for (DisplayObject *child :
+         std::initializer_list<DisplayObject *>{battleBg_, cover_, barBg_, bar_, progress_, tip_, error_})
+        add(child);
+
+    barBg_->setPosition(centred(barBg_->width()), window.height - 130);
+    bar_->setPosition(centred(bar_->width()), barBg_->y() + 7);
+
+    progress_->setDefaultFormat(BaseTextField::getTextFormat(20, 0xFFFFFF));
+    progress_->setPosition(bar_->x() + 250, barBg_->y() + 3);
+    progress_->setWidth(250);
+    tip_->setDefaultFormat(BaseTextField::getTextFormat(20, 0xFFFF00));
+    tip_->setPosition(bar_->x() + 250, barBg_->y() + 36);
+    tip_->setWidth(530);
+    error_->setDefaultFormat(BaseTextField::getTextFormat(16, 0xFFFFFF));
+    error_->setPosition(bar_->x() + 50, barBg_->y() + 36);
+    error_->setWidth(600);
+    error_->setMultiline(true);
+    error_->setWordWrap(true);
+    error_->setAutoSize(TextField::AutoSize::LEFT);
+}
+
+void LoadingScreen::initCoverImage() {
+    cover_->setPicture(packedPicture(ResourceStore::COVER_OBRX ? "coverBg" : "discoverBg"));
+    ScreenAlign::alginScreenCenter(cover_);
+}
+
+void LoadingScreen::show(Sprite &stage) {
+    setBarWidth(1);
+    cover_->setVisible(true);
+    stage.add(this);
+}
+
+void LoadingScreen::showBattleLoading(Sprite &stage) {
+    battleBg_->load(ResourcePaths::getCharBody(ResourcePaths::BATTLE_LOADRES_BG, "png"),
+                    {this, &LoadingScreen::placeBattleBackground});
+    cover_->setPicture(nullptr);
+    stage.add(this);
+}
+
+void LoadingScreen::placeBattleBackground() {
+    battleBg_->setPosition(centred(battleBg_->width()), std::max(40.0, progress_->y() - battleBg_->height()));
+}
+
+void LoadingScreen::hide() {
+    if (!parent())
+        return;
+    setBarWidth(1);
+    progress_->setText("");
+    error_->setText("");
+    parent()->remove(this);
+}
+
+void LoadingScreen::setTipText(const std::string &text) {
+    tip_->setText(text);
+    tip_->setX(centred(tip_->textWidth()));
+}
+
+void LoadingScreen::setBarLabel(const std::string &text) {
+    barLabel_ = text;
+}
+
+void LoadingScreen::progressHandler(const std::string &, int loaded, int total, int percent) {
+    const int width = int(6.6 * percent);
+    if (!parent() || width < barWidth_)
+        return;
+    setBarWidth(width);
+    progress_->setText(StringUtil::format("{0}:({1}/{2}) {3}%", {barLabel_, loaded, total, percent}));
+}
+
+void LoadingScreen::errorHandler(LoadItem &item) {
+    error_->appendText("\nload error: " + item.loadUrl);
+}
+
+void LoadingScreen::setBarWidth(int width) {
+    barWidth_ = width;
+    bar_->setWidth(width);
+}

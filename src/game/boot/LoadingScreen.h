@@ -1,0 +1,41 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "runtime/display/Sprite.h"
+
+#include <string>
+
+class BaseTextField;
+class Bitmap;
+class LoadImage;
+class LoadItem;
+
+// Covers the window while a list of files loads: a picture, a bar with its numbers, a line about what comes, and what
+// could not be loaded.
+class LoadingScreen : public Sprite, public IMouseBlocker {
+public:
+    LoadingScreen();
+
+    void initCoverImage();
+    void show(Sprite &stage);              // with the cover image, for the start and the game
+    void showBattleLoading(Sprite &stage); // for battles and stories; the cover image is not needed again
+    void hide();
+
+    void setTipText(const std::string &text);
+    void setBarLabel(const std::string &text);                                             // before the numbers
+    void progressHandler(const std::string &fileName, int loaded, int total, int percent); // never goes back
+    void errorHandler(LoadItem &item);
+
+private:
+    void setBarWidth(int width);
+    void placeBattleBackground();
+
+    const Ref<LoadImage> battleBg_;
+    const Ref<Bitmap> cover_;
+    const Ref<Bitmap> barBg_;
+    const Ref<Bitmap> bar_;
+    const Ref<BaseTextField> progress_;
+    const Ref<BaseTextField> tip_;
+    const Ref<BaseTextField> error_;
+    std::string barLabel_ = "Loading";
+    int barWidth_ = 1;
+};

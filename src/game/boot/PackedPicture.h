@@ -1,0 +1,8 @@
+#pragma once
+#include "runtime/display/Picture.h"
+
+#include <string>
+
+// A picture that comes with the application itself and is there before anything has been loaded; nothing when there is
+// none of that name.
+Ref<Picture> packedPicture(const std::string &name);

@@ -1,0 +1,5 @@
+#pragma once
+#include "game/frame/UnbuiltHandlers.h"
+
+UNBUILT_HANDLERS(ArenaMessageHandlers, GC_ARENA_INFO, GC_ARENA_CHALLENGE_RESULT, GC_BUY_CHALLENGE_COUNT, GC_HERO_LIST,
+                 GC_ARENA_BONUS_INFO, GC_ARENA_NOTICE, GC_ARENA_BONUS_CLEAR);

@@ -1,0 +1,6 @@
+#pragma once
+#include "game/frame/UnbuiltHandlers.h"
+
+UNBUILT_HANDLERS(BeautyMessageHandlers, GC_BEAUTY_TMPL_INFO, GC_BEAUTY_ACT_OP_RESULT, GC_BEAUTY_PANEL_INFO,
+                 GC_BEAUTY_ACT_PANEL, GC_BEAUTY_OP_RESULT, GC_BEAUTY_ACT_TMPL, GC_BEAUTY_SKILL_INFO, GC_BEAUTY_LEVEL_UP,
+                 GC_BEAUTY_STATE);

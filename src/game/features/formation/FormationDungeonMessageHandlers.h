@@ -1,0 +1,5 @@
+#pragma once
+#include "game/frame/UnbuiltHandlers.h"
+
+UNBUILT_HANDLERS(FormationDungeonMessageHandlers, GC_FORMATION_LIST, GC_FORMATION_STATE, GC_FORMATION_STATE_UPDATE,
+                 GC_WIPOUT_FORMATION_INFO, GC_WIPOUT_FORMATION_END, GC_FORMATION_TEMPLATES);

@@ -1,0 +1,5 @@
+#pragma once
+#include "game/frame/UnbuiltHandlers.h"
+
+UNBUILT_HANDLERS(JewelMessageHandlers, GC_TRANSFER_JEWEL_INFO, GC_MERGE_JEWEL_INFO, GC_JEWEL_INSERTED, GC_JEWEL_REMOVED,
+                 GC_JEWEL_SLOT_OPENED, GC_JEWEL_KINDS, GC_JEWEL_SLOTS);

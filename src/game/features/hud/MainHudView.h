@@ -1,0 +1,23 @@
+#pragma once
+#include "game/features/hud/RightSideWidgetStack.h"
+#include "game/features/hud/TopFunctionPanel.h"
+#include "game/features/social/MainChatBox.h"
+#include "game/frame/NotBuilt.h"
+
+class MainHudView : public UnbuiltView {
+public:
+    void hideMoneyBar() { notBuilt("MainHudView::hideMoneyBar"); }
+    void raiseMoneyBar() { notBuilt("MainHudView::raiseMoneyBar"); } // above the windows
+    void showNamePlate() { notBuilt("MainHudView::showNamePlate"); }
+    void showHudBars(bool) { notBuilt("MainHudView::showHudBars"); }
+    void attachChatBox(Sprite &, bool = false) { notBuilt("MainHudView::attachChatBox"); } // folded or not
+
+    MainChatBox &chatBox() { return *chatBox_; }
+    RightSideWidgetStack &rightStack() { return *rightStack_; }
+    TopFunctionPanel &topBar() { return *topBar_; }
+
+private:
+    const Ref<MainChatBox> chatBox_ = make<MainChatBox>();
+    const Ref<RightSideWidgetStack> rightStack_ = make<RightSideWidgetStack>();
+    const Ref<TopFunctionPanel> topBar_ = make<TopFunctionPanel>();
+};

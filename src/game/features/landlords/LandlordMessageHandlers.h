@@ -1,0 +1,6 @@
+#pragma once
+#include "game/frame/UnbuiltHandlers.h"
+
+UNBUILT_HANDLERS(LandlordMessageHandlers, GC_LANDOWNER_INFO, GC_LANDOWNER_PLAYER_LIST, GC_LANDOWNER_LOG,
+                 GC_LANDOWNER_LIST_CHANGED, GC_LANDOWNER_OWNER_INFO, GC_LANDOWNER_EXTRACT_EXP_DONE,
+                 GC_LANDOWNER_IDENTITY);

@@ -1,0 +1,5 @@
+#pragma once
+#include "game/frame/UnbuiltHandlers.h"
+
+UNBUILT_HANDLERS(MissionMessageHandlers, GC_MISSION_LIST, GC_ELITE_MISSION_LIST, GC_STAGE_LIST, GC_STAGE_DETAIL,
+                 GC_MISSION_STATE, GC_STAGE_STATE, GC_MISSION_NOTICE, GC_STAGE_LIMITED_LIST);

@@ -1,0 +1,5 @@
+#pragma once
+#include "game/frame/UnbuiltHandlers.h"
+
+UNBUILT_HANDLERS(PlayerPropertyMessageHandlers, GC_PROPS_INT_CHANGE, GC_PROPS_STRING_CHANGE, GC_PLAYER_INFO,
+                 GC_PLAYER_RANK_ROWS, GC_PLAYER_NAME_PAIR, GC_SERVER_CONSTANTS, GC_BATTLEFORCE_GUIDE);

@@ -1,0 +1,4 @@
+#pragma once
+#include "game/frame/NotBuilt.h"
+
+class WorldMapView : public UnbuiltView {};

@@ -1,0 +1,4 @@
+#pragma once
+#include "game/frame/UnbuiltHandlers.h"
+
+UNBUILT_HANDLERS(StoryMessageHandlers, GC_PLAY_STORY);

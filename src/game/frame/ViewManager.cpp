@@ -1,0 +1,81 @@
+#include "game/frame/ViewManager.h"
+
+#include "core/interactive/MouseDispatcher.h"
+#include "core/interactive/keyboard/KeyboardShortcuts.h"
+#include "core/load/ResourceLoader.h"
+#include "core/log/DebugLogConsole.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/res/ResourceStore.h"
+#include "core/res/SkinResources.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/ToolTip.h"
+#include "game/boot/GamePreloader.h"
+#include "game/boot/LoginFlowView.h"
+#include "game/boot/LoginSessionController.h"
+#include "game/boot/PlatformRegistry.h"
+#include "game/boot/RoleCreationView.h"
+#include "game/boot/SystemEnvironment.h"
+#include "game/features/hud/MainHudView.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/NetworkFacade.h"
+#include "mobile/MobileConfig.h"
+#include "mobile/MobilePlatformUtils.h"
+#include "runtime/time/Tween.h"
+
+void ViewManager::init(Stage &stage) {
+    stageLayers = make<StageLayers>(&stage);
+    MouseDispatcher::init();
+    MouseDispatcher::gloalmove = &ToolTip::move;
+    KeyboardShortcuts::init();
+    show();
+}
+
+void ViewManager::show() {
+    NetworkFacade::instance().close();
+    StageLayers::clear();
+    NotificationBus::clear();
+    PlatformRegistry::curPlatform().clear();
+    Tween::completeAll();
+    MobilePlatformUtils::initPreLang();
+    MobilePlatformUtils::initDeivce(*StageLayers::stage);
+
+    if (ResourceStore::USE_REGIONLIST_VERION || !MobileConfig::regionlist.empty())
+        return startLogin(); // the login view loads versioned lists
+    ResourceLoader::Instance().loadFile(MobileConfig::getRegionPath(), {this, &ViewManager::fileHandler}, {},
+                                        {this, &ViewManager::startLogin}, false, 0, LoadConstants::RES_TEXT, false);
+}
+
+void ViewManager::fileHandler(LoadItem &regions) {
+    MobileConfig::initRegionConfig(regions.xml);
+    startLogin();
+}
+
+void ViewManager::startLogin() {
+    GamePreloader::instance().hide();
+    PlatformRegistry::curPlatform().start();
+}
+
+void ViewManager::loadGame() {
+    login().close();
+    if (ControllerRegistry::instance().player().isNewRole)
+        createRole().close();
+    isEnterGame_ = false;
+    GamePreloader::instance().loadGameRes({this, &ViewManager::startGame});
+}
+
+void ViewManager::startGame() {
+    SystemEnvironment::GC();
+    ControllerRegistry::instance().player().startGame();
+    PlatformRegistry::curPlatform().enterGame();
+    SkinResources::init();
+    mainHud().show();
+}
+
+void ViewManager::enterMainScene() {
+    if (isEnterGame_)
+        return;
+    isEnterGame_ = true;
+    GamePreloader::instance().hide();
+    mainHud().show();
+    DebugLogConsole::info("enterMainScene");
+}
