@@ -2,9 +2,20 @@
 
 const std::vector<GalleryPage> &GalleryPage::all() {
     static const std::vector<GalleryPage> pages{
-        {"landscape", landscapePage, 1}, {"drawings", drawingsPage}, {"masks", masksPage},
-        {"filters", filtersPage},        {"texts", textsPage},       {"clips", clipsPage, 0.5},
+        {"landscape", landscapePage, 1},
+        {"drawings", drawingsPage},
+        {"masks", masksPage},
+        {"filters", filtersPage},
+        {"texts", textsPage},
+        {"clips", clipsPage, 0.5},
         {"tweens", tweensPage, 2},
+        {"window", windowPage, 1},
+        {"question", questionPage},
+        {"popup", popupPage},
+        {"speech", speechPage},
+        {"board", boardPage},
+        {"waiting", waitingPage, 0.5},
+        {"small-window", smallWindowPage},
     };
     return pages;
 }

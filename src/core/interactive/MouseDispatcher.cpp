@@ -1,5 +1,7 @@
 #include "core/interactive/MouseDispatcher.h"
 
+#include "core/ani/Effect.h"
+#include "core/config/ResourcePaths.h"
 #include "core/interactive/keyboard/KeyboardShortcuts.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/PopupMenu.h"
@@ -37,6 +39,13 @@ struct Touch {
         return Clock::milliseconds() > downTime + milliseconds + Clock::HAIR;
     }
 } touch;
+
+Ref<Effect> clickEffect; // the ring where the last tap was
+
+void endClickEffect() {
+    if (const Ref<Effect> ended = std::exchange(clickEffect, nullptr))
+        ended->destroy();
+}
 
 void updatePosition(Point position) {
     if (std::abs(position.x) <= StageLayers::WIN_WIDTH && std::abs(position.y) <= StageLayers::WIN_HEIGHT)
@@ -206,6 +215,13 @@ void MouseDispatcher::setDragFocus(IDraggable *draggable) {
     fcousObj = next;
 }
 
-void MouseDispatcher::effectHandler(Point) {
+void MouseDispatcher::effectHandler(Point point) {
+    endClickEffect();
+    clickEffect = Effect::fetch();
+    clickEffect->loopCount = FrameAnimation::LOOP_ONE;
+    clickEffect->completeCallBack = &endClickEffect;
+    clickEffect->setPosition(point);
+    clickEffect->load(ResourcePaths::MOUSE_CLICK);
+    StageLayers::stage->add(clickEffect);
     ToolTip::hide();
 }

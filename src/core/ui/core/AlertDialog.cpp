@@ -10,6 +10,7 @@
 #include "core/ui/tab/CheckBox.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
+#include "runtime/app/Loop.h"
 
 #include <deque>
 
@@ -103,7 +104,7 @@ private:
     void onAnswer(Button &button) {
         const int answered = number_;
         const Alert alert = shown_;
-        alert.answer(alert.tag, button.id);
+        Loop::guard([&] { alert.answer(alert.tag, button.id); }); // a question that fails must not stay for ever
         if (number_ != answered)
             return; // the answer led elsewhere, and there something new is asked already
         hide();

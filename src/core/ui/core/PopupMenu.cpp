@@ -20,10 +20,10 @@ public:
         : selectCallBack_(chosen), menuValue_(value), itemWidth_(width) {
         DisplayUtil::drawHitByRect(this, {0, 0, double(width), ROW_HEIGHT});
         text_->setStyleName("Menu.text");
-        text_->setPosition(10, 0);
         text_->fitText(text);
+        text_->setPosition(10, (ROW_HEIGHT - text_->height()) / 2);
         add(text_);
-        highlightBar_->setX(-6);
+        highlightBar_->setPosition(-6, text_->y());
         highlightBar_->setBlend(Blend::SCREEN);
     }
 

@@ -84,22 +84,25 @@ private:
 
     void updateLayout() {
         constexpr double MARGIN = 20;
+        constexpr double GAP = 6; // between two lines, for the separator
         double height = 0;
         double width = 0;
         for (size_t i = 0; i < lines_.size(); ++i) {
             const Line &line = lines_[i];
             const bool isFilled = !line.text->text().empty();
-            line.separator->setVisible(isFilled && i + 1 < lines_.size() && !lines_[i + 1].text->text().empty());
+            const bool isFollowed = isFilled && i + 1 < lines_.size() && !lines_[i + 1].text->text().empty();
+            line.separator->setVisible(isFollowed);
             if (!isFilled)
                 continue;
             line.text->setY(height + MARGIN);
-            height += line.text->textHeight();
-            line.separator->setY(height + MARGIN + 3);
+            height += line.text->textHeight() + (isFollowed ? GAP : 0);
+            line.separator->setY(height + MARGIN + 2 - (GAP + line.separator->height()) / 2);
             width = std::max(width, line.text->textWidth() + 4);
         }
+        const int frameWidth = int(width + 2 * MARGIN);
         for (const Line &line : lines_)
-            line.separator->setWidth(width);
-        SkinResources::drawByScaleBitmap("component_tip_tipbg", frame_->drawing(), int(width + 2 * MARGIN),
+            line.separator->setWidth(frameWidth - 2 * line.separator->x());
+        SkinResources::drawByScaleBitmap("component_tip_tipbg", frame_->drawing(), frameWidth,
                                          int(height + 2 * MARGIN));
     }
 

@@ -10,6 +10,7 @@ CheckBox::CheckBox(const std::string &label, bool selected, const std::string &c
                    const std::string &normalSkin, const std::string &textStyle)
     : chosenSkinName(chosenSkin), normalSkinName(normalSkin), boxImage(make<SkinBitmap>(normalSkin)),
       textBox(make<BaseTextField>()) {
+    setChildrenTakePointer(false); // a finger may slip from the label to the box
     add(boxImage);
     textBox->setStyleName(textStyle);
     textBox->setX(boxImage->width() + 2);

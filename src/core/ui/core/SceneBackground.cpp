@@ -1,0 +1,60 @@
+#include "core/ui/core/SceneBackground.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/config/ResourcePaths.h"
+#include "core/config/SceneTypeIds.h"
+#include "core/load/LoadPaths.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/img/LoadImage.h"
+#include "core/utils/DisplayUtil.h"
+
+SceneBackground::SceneBackground() : bg(make<LoadImage>()) {
+    setTakesPointer(false); // taps find it all the same, by its ground
+    drawing().fill(0).rect({0, 0, SceneTypeIds::BACKGROUND_WIDTH, SceneTypeIds::BACKGROUND_HEIGHT});
+    bg->setStyleName("BackGround");
+    add(bg);
+    add(offsetLayer);
+    ScreenAlign::setOffset(offsetLayer);
+    add(itemLayer);
+    adjustLayout();
+}
+
+void SceneBackground::adjustLayout() {
+    setPosition((StageLayers::WIN_WIDTH - SceneTypeIds::BACKGROUND_WIDTH) / 2.0,
+                (StageLayers::WIN_HEIGHT - SceneTypeIds::BACKGROUND_HEIGHT) / 2.0);
+}
+
+void SceneBackground::loadBackground(const std::string &mapName) {
+    if (mapName.empty())
+        return;
+    const Callback<void()> ready{this, &SceneBackground::sendReady};
+    bg->load(ResourcePaths::getMapPath(mapName), ready, LoadConstants::MAP_PRIORITY, "", ready);
+}
+
+void SceneBackground::sendReady() {
+    NotificationBus::sendNotification(NotificationIds::BG_READY, id);
+}
+
+void SceneBackground::addItem(DisplayObject *object) {
+    if (dynamic_cast<IDisposable *>(object))
+        DisplayUtil::bringToFront(itemLayer, object);
+}
+
+void SceneBackground::clear() {
+    const Ref<SceneBackground> keep(this);
+    removeFromParent();
+    clearItems();
+}
+
+void SceneBackground::clearItems() {
+    const auto items = itemLayer->children(); // they leave while we walk
+    for (auto item = items.rbegin(); item != items.rend(); ++item)
+        if (const Ref<IDisposable> disposable = item->as<IDisposable>())
+            disposable->destroy();
+}
+
+void SceneBackground::onClick() {
+    PopupMenu::hide();
+}

@@ -1,0 +1,193 @@
+#include "core/ui/core/AlertDialog.h"
+
+#include "core/Host.h"
+#include "core/interactive/cursor/PointerRoles.h"
+#include "runtime/app/Loop.h"
+#include "runtime/display/TextField.h"
+#include "tests/support/LayersFixture.h"
+#include "tests/support/Resources.h"
+
+#include <map>
+
+namespace {
+
+class AlertDialogTest : public LayersFixture {
+protected:
+    AlertDialogTest() {
+        Resources::addPicture("alert_bg", 960, 200);
+        for (const char *button : {"component_btn_up1", "component_btn_up3"})
+            Resources::addPicture(button, 120, 40);
+        Host::instance().getCheckOption = {this, [this](const std::string &key) { return asked_[key]; }};
+        Host::instance().setCheckOption = {this, [this](const std::string &key, bool ask) { asked_[key] = ask; }};
+    }
+    ~AlertDialogTest() override {
+        Host::instance().getCheckOption = nullptr;
+        Host::instance().setCheckOption = nullptr;
+    }
+
+    // Writes down "NAME TAG BUTTON".
+    AlertDialog::Answer answer(const std::string &name) {
+        return {this, [this, name](int tag, uint32_t button) {
+                    answers_.push_back(name + " " + std::to_string(tag) + " " + std::to_string(button));
+                }};
+    }
+    std::vector<std::string> answers() { return std::exchange(answers_, {}); }
+    using Answers = std::vector<std::string>;
+
+    std::map<std::string, bool> asked_{{"ck1", true}, {"ck2", true}, {"ck3", false}};
+
+private:
+    const Resources resources_{R"(
+        <alertui.content x="100" y="0" w="600" h="30"/>
+        <alertui.yesBtn x="0" y="150"/> <alertui.noBtn x="0" y="150"/> <alertui.cancelBtn x="0" y="150"/>
+        <alert_neverAsk_iphone x="0" y="330"/> <CheckBox.text w="300"/>)",
+                               R"(
+        <alertyes text="Yes"/> <alertno text="No"/> <alertConfirm text="OK"/> <alert_neverAsk text="Never again"/>)"};
+    std::vector<std::string> answers_;
+};
+
+} // namespace
+
+TEST_F(AlertDialogTest, QuestionsAreAnsweredOneAfterTheOther) {
+    AlertDialog::askshow("Buy?", answer("buy"), 7, "Take it");
+    AlertDialog::askshow("Sell?", answer("sell"), 8, "", "Keep it");
+    AlertDialog::confirm("Sold out", answer("sold out"));
+    AlertDialog::info("Please wait");
+    EXPECT_TRUE(reads("Buy?"));
+    EXPECT_TRUE(reads("No"));
+    EXPECT_FALSE(reads("OK"));
+    tapOn("Take it");
+    EXPECT_TRUE(reads("Sell?"));
+    tapOn("Keep it");
+    EXPECT_TRUE(reads("Sold out"));
+    EXPECT_FALSE(reads("Yes"));
+    tapOn("OK");
+    EXPECT_EQ(answers(), (Answers{"buy 7 0", "sell 8 1", "sold out 0 2"}));
+    EXPECT_FALSE(reads("Please wait")) << "messages without a button do not wait";
+}
+
+TEST_F(AlertDialogTest, NeverAgainIsStoredForTheQuestionThatIsShown) {
+    AlertDialog::askCheckShow("Spend 5 gold?", "ck1", answer("first"), 1);
+    AlertDialog::askCheckShow("Spend 9 gold?", "ck2", answer("second"), 2);
+    tapOn("Never again");
+    EXPECT_FALSE(asked_["ck1"]);
+    tapOn("Never again");
+    EXPECT_TRUE(asked_["ck1"]);
+    tapOn("Never again");
+    tapOn("No");
+    EXPECT_FALSE(asked_["ck1"]);
+    EXPECT_TRUE(asked_["ck2"]);
+    tapOn("Yes");
+    EXPECT_EQ(answers(), (Answers{"first 1 1", "second 2 0"}));
+
+    AlertDialog::askCheckShow("Spend 5 gold?", "ck1", answer("third"), 3);
+    EXPECT_FALSE(reads("Spend 5 gold?"));
+    EXPECT_EQ(answers(), Answers{"third 3 0"});
+}
+
+TEST_F(AlertDialogTest, AMessageGivesWayToAnyOther) {
+    AlertDialog::info("Logging in");
+    AlertDialog::info("Loading");
+    EXPECT_FALSE(reads("Logging in"));
+    AlertDialog::askshow("Buy?", answer("buy"));
+    EXPECT_FALSE(reads("Loading"));
+    tapOn("Yes");
+    EXPECT_EQ(answers(), Answers{"buy 0 0"});
+    EXPECT_FALSE(reads("Buy?"));
+}
+
+TEST_F(AlertDialogTest, WhatWaitsSurvivesClosingButNotTheWayToTheStartScreen) {
+    AlertDialog::askshow("Buy?", answer("buy"));
+    AlertDialog::askshow("Sell?", answer("sell"));
+    AlertDialog::close();
+    EXPECT_FALSE(reads("Buy?"));
+    AlertDialog::confirm("Welcome");
+    tapOn("OK");
+    EXPECT_TRUE(reads("Sell?"));
+
+    AlertDialog::askshow("Drop it?", answer("drop"));
+    StageLayers::clear();
+    AlertDialog::confirm("Welcome");
+    tapOn("OK");
+    EXPECT_FALSE(reads("Drop it?"));
+    EXPECT_EQ(answers(), Answers{});
+}
+
+// As when the link is lost in the middle of a question: its answer leads to the start screen.
+TEST_F(AlertDialogTest, AnAnswerMayLeadToTheStartScreenAndItsQuestions) {
+    AlertDialog::askshow("Buy?", answer("buy"));
+    AlertDialog::confirm("Link lost", {this, [] {
+                                           StageLayers::clear();
+                                           AlertDialog::confirm("New version");
+                                       }});
+    tapOn("Yes");
+    EXPECT_TRUE(reads("Link lost"));
+    tapOn("OK");
+    EXPECT_TRUE(reads("New version"));
+    tapOn("OK");
+    EXPECT_FALSE(reads("New version"));
+}
+
+TEST_F(AlertDialogTest, WhatAnAnswerAsksWaitsItsTurn) {
+    AlertDialog::askshow("Buy?", {this, [] { AlertDialog::askshow("More?"); }});
+    AlertDialog::askshow("Sell?");
+    tapOn("Yes");
+    EXPECT_TRUE(reads("Sell?"));
+    tapOn("Yes");
+    EXPECT_TRUE(reads("More?"));
+}
+
+TEST_F(AlertDialogTest, AQuestionGoesAwayEvenWhenItsAnswerFails) {
+    int errors = 0;
+    Loop::setErrorHandler([&](const std::exception &) { ++errors; });
+    AlertDialog::askshow("Buy?", {this, [] { throw std::runtime_error("sold out"); }});
+    tapOn("Yes");
+    EXPECT_FALSE(reads("Buy?"));
+    EXPECT_EQ(errors, 1);
+    Loop::setErrorHandler({});
+}
+
+TEST_F(AlertDialogTest, NothingBelowADialogTakesTaps) {
+    struct Ground : Sprite, IClickable {
+        void onClick() override { ++clicks; }
+        int clicks = 0;
+    };
+    const Ref<Ground> ground = make<Ground>();
+    ground->drawing().fill(0).rect({0, 0, 960, 640});
+    layers->ui().add(ground);
+    tap({5, 5});
+    EXPECT_EQ(ground->clicks, 1);
+    AlertDialog::askshow("Buy?");
+    tap({5, 5});
+    tap({480, 320});
+    AlertDialog::close();
+    AlertDialog::waittingTxt("Please wait");
+    tap({5, 5});
+    EXPECT_EQ(ground->clicks, 1);
+    AlertDialog::close();
+    tap({5, 5});
+    EXPECT_EQ(ground->clicks, 2);
+}
+
+TEST_F(AlertDialogTest, TheLettersOfAWaitingTextHop) {
+    AlertDialog::waittingTxt("abc");
+    const auto raised = [&] {
+        std::string letters;
+        for (const char *letter : {"a", "b", "c"})
+            if (find(letter) && find(letter)->y() < 0)
+                letters += letter;
+        return letters;
+    };
+    std::string seen;
+    for (int i = 0; i < 5; ++i) {
+        frames(3);
+        seen += raised() + " ";
+    }
+    EXPECT_EQ(seen, "a b c a b ");
+
+    AlertDialog::waittingTxt("a");
+    frames(30);
+    EXPECT_EQ(raised(), "a");
+    AlertDialog::info("Done");
+    EXPECT_FALSE(reads("a"));
+}

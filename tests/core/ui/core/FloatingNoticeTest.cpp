@@ -1,0 +1,46 @@
+#include "core/ui/core/FloatingNotice.h"
+
+#include "core/interactive/cursor/PointerRoles.h"
+#include "core/mvc/NotificationBus.h"
+#include "runtime/display/TextField.h"
+#include "tests/support/LayersFixture.h"
+#include "tests/support/Resources.h"
+
+namespace {
+
+class FloatingNoticeTest : public LayersFixture {
+    const Resources resources_{R"(<NoticeTip.text w="300"/>)", "<NoticeTip><![CDATA[<b>{0}</b>]]></NoticeTip>"};
+};
+
+} // namespace
+
+TEST_F(FloatingNoticeTest, TheLastNoticeStays1800Milliseconds) {
+    FloatingNotice::showFailTip("Bag full");
+    pass(1000);
+    FloatingNotice::showFailTip("");
+    FloatingNotice::showImportantTip("Server closes");
+    EXPECT_FALSE(reads("Bag full"));
+    NotificationBus::clear(); // the way to the start screen
+    pass(1700);
+    EXPECT_TRUE(reads("Server closes"));
+    pass(200);
+    EXPECT_FALSE(reads("Server closes"));
+}
+
+TEST_F(FloatingNoticeTest, TapsGoThroughIt) {
+    struct Ground : Sprite, IClickable {
+        void onClick() override { ++clicks; }
+        int clicks = 0;
+    };
+    const Ref<Ground> ground = make<Ground>();
+    ground->drawing().fill(0).rect({0, 0, 960, 640});
+    layers->ui().add(ground);
+    FloatingNotice::showImportantTip("Server closes");
+    const TextField &text = *find("Server closes");
+    const Point onText = text.toStage({10, 10});
+    press(onText);
+    pass(100);
+    text.parent()->removeFromParent(); // its time is over between press and release
+    release(onText);
+    EXPECT_EQ(ground->clicks, 1);
+}

@@ -1,0 +1,83 @@
+#include "core/ui/core/SceneBackground.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/ui/core/PopupMenu.h"
+#include "tests/support/LayersFixture.h"
+#include "tests/support/PackageFiles.h"
+#include "tests/support/WaitFor.h"
+
+namespace {
+
+struct Scene : SceneBackground {
+    using SceneBackground::addItem;
+};
+
+struct Figure : Sprite, IDisposable {
+    void destroy() override {
+        removeFromParent();
+        ++destroyed;
+    }
+    int destroyed = 0;
+};
+
+class SceneBackgroundTest : public LayersFixture {
+protected:
+    const Ref<Scene> scene = make<Scene>();
+};
+
+} // namespace
+
+TEST_F(SceneBackgroundTest, ItsMiddleIsThatOfTheWindow) {
+    EXPECT_EQ(scene->position(), (Point{-120, -64}));
+    layers->switchScene(scene);
+    EXPECT_EQ(scene->offsetLayer->toStage({}), Point());
+}
+
+TEST_F(SceneBackgroundTest, ATapOnTheGroundClosesTheMenuAndGoesNoFurther) {
+    struct Hud : Sprite, IClickable {
+        void onClick() override { ++clicks; }
+        int clicks = 0;
+    };
+    const Ref<Hud> hud = make<Hud>();
+    hud->drawing().fill(0).rect({0, 0, 960, 640});
+    layers->ui().add(hud);
+    scene->layerType = 1;
+    layers->switchScene(scene);
+    PopupMenu::show({{"Chat", 1}}, 0, 0, {});
+    tap({700, 500});
+    EXPECT_FALSE(PopupMenu::isShowing());
+    EXPECT_EQ(hud->clicks, 0);
+}
+
+TEST_F(SceneBackgroundTest, ClearingEndsItsItems) {
+    const Ref<Figure> hero = make<Figure>();
+    const Ref<Figure> guard = make<Figure>();
+    const Ref<Sprite> sign = make<Sprite>();
+    scene->addItem(hero);
+    scene->addItem(guard);
+    scene->addItem(sign);
+    EXPECT_EQ(sign->parent(), nullptr);
+    scene->itemLayer->add(sign);
+    layers->switchScene(scene);
+    scene->clear();
+    EXPECT_EQ(scene->parent(), nullptr);
+    EXPECT_EQ(hero->destroyed + guard->destroyed, 2);
+    EXPECT_EQ(scene->itemLayer->childCount(), 1);
+}
+
+TEST_F(SceneBackgroundTest, TellsWhenItsMapIsThereOrCannotBeHad) {
+    const PackageFiles package;
+    package.add("assets/resource/map/sceneTest.jpg", make<Picture>(12, 8)->png());
+    std::vector<int> ready;
+    const NotificationBus::Subscriber listener{this,
+                                               [&](const Notification &note) { ready.push_back(note.body.toInt()); }};
+    NotificationBus::subscribeNotification(NotificationIds::BG_READY, listener);
+    for (const char *map : {"sceneTest", "missing", "missing", ""}) {
+        scene->id += 10;
+        scene->loadBackground(map);
+        waitFor([&] { return ready.size() == (scene->id < 15 ? 1u : 2u); });
+    }
+    EXPECT_EQ(ready, (std::vector<int>{9, 19}));
+    NotificationBus::unsubscribeNotification(NotificationIds::BG_READY, listener);
+}
