@@ -25,7 +25,7 @@ struct Console {
     bool stale = false; // the area will get the text with the next turn of the loop
 
     static Ref<TextField> newArea() {
-        const Ref<TextField> area = make<TextField>();
+        Ref<TextField> area = make<TextField>();
         area->setDefaultFormat({.font = "arial", .size = 12, .color = 0x00FF00});
         area->setPosition(AREA.x, AREA.y);
         area->setSize(AREA.width, AREA.height);

@@ -15,6 +15,6 @@ public:
     static int getCurrentHour();
     static int getCurrentMinute();
 
-    static int32_t TIME_DELTA; // the server's seconds less the device's
-    static int32_t server;     // the last answer
+    static inline int32_t TIME_DELTA = 0; // the server's seconds less the device's
+    static inline int32_t server = 0;     // the last answer
 };

@@ -29,19 +29,22 @@ public:
 
     void connect(const std::string &host, const std::string &ports); // ports separated by commas
     bool connected() const;
+    // Without a link, or with more than MAX_BODY bytes, nothing is sent, and the report says so.
     void send(int opcode, ByteView body);
-    void close(); // silent; ends an attempt and the retries too
+    void sendBodyOnly(ByteView bytes); // without a header
+    void close();                      // silent; ends an attempt and the retries too
 
     // Makes the handlers of a class known. For a message that two classes claim, the later one wins.
     template <class T> Ref<T> addMessageHandler() {
-        const Ref<T> handlers = make<T>();
+        Ref<T> handlers = make<T>();
         handlers->registerInto(dispatchTable_);
         handlers_.push_back(handlers);
         return handlers;
     }
     void setMessageHandler(int opcode, MessageHandlerBase::Handler handler);
 
-    // Bytes from the link, in any pieces. Public for tests and benchmarks.
+    // Bytes from the link, in any pieces. Public for tests and benchmarks. When a handler fails, what follows its frame
+    // waits for the next arrival.
     void receive(ByteView bytes);
 
 private:
@@ -49,17 +52,19 @@ private:
     void onRetry();
     void onConnected();
     void onClosed();
-    void onFailed(const std::string &reason);
-    void onRefused(const std::string &reason);
+    void onFailed();
+    void onRefused();
     void dispatch(int opcode, ByteView body);
-    void report(const std::string &kind, const std::string &detail);
+    void report(const std::string &kind, const std::string &detail = "");
+    void reportPort(const std::string &kind);
 
     TcpLink link_;
     Timer retry_;
     std::string host_;
-    std::vector<std::string> ports_;
+    std::vector<std::string> ports_; // not tried yet
     int curPort_ = 0;
-    Bytes buffer_; // what has arrived of the next frame
+    Bytes unread_; // what has arrived of the next frame
+    int closings_ = 0;
     MessageHandlerBase::Table dispatchTable_;
     std::vector<Ref<MessageHandlerBase>> handlers_;
 };

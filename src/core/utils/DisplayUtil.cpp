@@ -70,7 +70,7 @@ Ref<Picture> DisplayUtil::clearTransparent(const Ref<Picture> &picture) {
     const Rect seen = picture ? picture->boundsOfAlpha(16) : Rect();
     if (seen.isEmpty())
         return picture;
-    const Ref<Picture> cropped = make<Picture>(static_cast<int>(seen.width), static_cast<int>(seen.height));
+    Ref<Picture> cropped = make<Picture>(static_cast<int>(seen.width), static_cast<int>(seen.height));
     cropped->copy(*picture, seen, {});
     return cropped;
 }

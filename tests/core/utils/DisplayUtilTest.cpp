@@ -1,6 +1,7 @@
 #include "core/utils/DisplayUtil.h"
 
 #include "core/ui/core/StageLayers.h"
+#include "tests/support/Resources.h"
 #include "tests/support/StageFixture.h"
 
 namespace {
@@ -133,6 +134,18 @@ TEST_F(DisplayUtilTest, ScalesAboutTheMiddle) {
     DisplayUtil::scale(button, 1);
     EXPECT_EQ(button->scaleX(), 1);
     EXPECT_EQ(button->position(), (Point{5, 2.5})) << "back at full size it stays where it is";
+}
+
+TEST_F(DisplayUtilTest, AStylePlacesAndScales) {
+    const Resources resources("<icon x='10' y='-5' w='80'/><text x='1' y='2'/>");
+    const Ref<Sprite> icon = box(40, 20);
+    DisplayUtil::setStyle(icon, "icon");
+    EXPECT_EQ(icon->bounds(), (Rect{10, -5, 80, 20}));
+    DisplayUtil::setStyle(icon, "text");
+    EXPECT_EQ(icon->bounds(), (Rect{1, 2, 80, 20}));
+    DisplayUtil::setStyle(a, "icon"); // has nothing to scale yet
+    EXPECT_EQ(a->scaleX(), 1);
+    DisplayUtil::setStyle(nullptr, "icon");
 }
 
 TEST_F(DisplayUtilTest, PlacesObjectsInTheWindow) {

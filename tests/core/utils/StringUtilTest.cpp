@@ -1,6 +1,7 @@
 #include "core/utils/StringUtil.h"
 
 #include "core/Host.h"
+#include "tests/support/Resources.h"
 
 #include <gtest/gtest.h>
 
@@ -67,4 +68,51 @@ TEST(StringUtil, Countdowns) {
     EXPECT_EQ(StringUtil::secondToString2(3'725'000), "01:02:05");
     EXPECT_EQ(StringUtil::secondToString2(25 * 3'600'000.0), "01:00:00");
     EXPECT_EQ(StringUtil::secondToString(49 * 3'600'000.0), "2:01:00:00");
+}
+
+TEST(StringUtil, Ages) {
+    const Resources resources; // where a key stands for its text
+    constexpr int MINUTE = 60, HOUR = 60 * MINUTE, DAY = 24 * HOUR;
+    const std::tuple<int, const char *, int> ages[] = {
+        {-1, "moments", 0},
+        {0, "moments", 0},
+        {59, "moments", 1},
+        {MINUTE, "1minutesago", 1},
+        {30 * MINUTE, "30minutesago", 1},
+        {31 * MINUTE, "halfhoursago", 1},
+        {HOUR, "1hoursago", 1},
+        {DAY, "1dayago", 2},
+        {30 * DAY, "30dayago", 31},
+        {31 * DAY, "1monthago", 31},
+        {59 * DAY, "2monthago", 61},
+        {364 * DAY, "11monthago", 361},
+        {365 * DAY, "12monthago", 361},
+        {800 * DAY, "26monthago", 791},
+    };
+    for (const auto &[seconds, text, days] : ages) {
+        EXPECT_EQ(StringUtil::secondtoDelayTime(seconds), text) << seconds;
+        EXPECT_EQ(StringUtil::secondToDelayTimeNum(seconds), days) << seconds;
+    }
+}
+
+TEST(StringUtil, AmountsOfMoney) {
+    const Resources resources;
+    EXPECT_EQ(StringUtil::formatMoney(-5), "0");
+    EXPECT_EQ(StringUtil::formatMoney(9'999), "9999");
+    EXPECT_EQ(StringUtil::formatMoney(123'456), "12money_unit_wan");
+    EXPECT_EQ(StringUtil::formatMoney(99'999'999), "9999money_unit_wan");
+    EXPECT_EQ(StringUtil::formatMoney(2'000'000'000), "20money_unit_yi");
+}
+
+TEST(StringUtil, Dates) {
+    const Resources resources;
+    EXPECT_EQ(StringUtil::getYearAndMonthAndDateAndHour(0), "");
+    std::tm noon{};
+    noon.tm_year = 105;
+    noon.tm_mon = 2;
+    noon.tm_mday = 7;
+    noon.tm_hour = 12;
+    noon.tm_isdst = -1;
+    EXPECT_EQ(StringUtil::getYearAndMonthAndDateAndHour(double(std::mktime(&noon)) * 1000),
+              "2005year3mouth7date12nolittlehours");
 }

@@ -1,0 +1,12 @@
+#include "core/net/MessageHandlerBase.h"
+
+#include "core/utils/StringUtil.h"
+
+void MessageHandlerBase::registerInto(Table &table) {
+    for (const auto &[opcode, handler] : std::exchange(handlerTable, {}))
+        table[opcode] = handler;
+}
+
+std::string MessageHandlerBase::cleanPlayerName(const std::string &name) {
+    return StringUtil::getPlayerName(name);
+}

@@ -1,0 +1,144 @@
+#include "core/net/SocketConnection.h"
+
+#include "runtime/base/Numbers.h"
+#include "runtime/base/Text.h"
+
+namespace {
+
+// Two bytes for the length of the whole frame, two for the opcode. Then comes the body.
+constexpr size_t HEADER = 4;
+
+} // namespace
+
+SocketConnection::SocketConnection() : retry_(10'000, 0, {this, &SocketConnection::onRetry}) {
+    link_.connected = {this, &SocketConnection::onConnected};
+    link_.received = {this, &SocketConnection::receive};
+    link_.closed = {this, &SocketConnection::onClosed};
+    link_.failed = {this, &SocketConnection::onFailed};
+    link_.refused = {this, &SocketConnection::onRefused};
+}
+
+void SocketConnection::connect(const std::string &host, const std::string &ports) {
+    close();
+    host_ = host;
+    ports_ = split(ports, ",");
+    tryNextPort();
+    retry_.start();
+}
+
+void SocketConnection::close() {
+    link_.close();
+    retry_.stop();
+    ports_.clear();
+    unread_.clear();
+    ++closings_;
+}
+
+bool SocketConnection::connected() const {
+    return link_.isConnected();
+}
+
+void SocketConnection::tryNextPort() {
+    if (ports_.empty()) {
+        retry_.stop();
+        return report(TRYEND);
+    }
+    curPort_ = toInt(ports_.front());
+    ports_.erase(ports_.begin());
+    link_.connect(host_, curPort_);
+    reportPort(PORT);
+}
+
+void SocketConnection::onRetry() {
+    if (!connected())
+        tryNextPort();
+}
+
+void SocketConnection::onConnected() {
+    retry_.stop();
+    reportPort(CONNECT);
+}
+
+void SocketConnection::onClosed() {
+    reportPort(CLOSE);
+}
+
+void SocketConnection::onFailed() {
+    reportPort(IO_ERROR);
+}
+
+void SocketConnection::onRefused() {
+    reportPort(SECURITY_ERROR);
+}
+
+void SocketConnection::send(int opcode, ByteView body) {
+    if (!connected() || body.size() > MAX_BODY)
+        return report(SENDERROR, std::to_string(opcode));
+    ByteWriter frame;
+    frame.writeShort(static_cast<int>(body.size() + HEADER)).writeShort(opcode).writeBytes(body);
+    link_.send(frame);
+}
+
+void SocketConnection::sendBodyOnly(ByteView bytes) {
+    if (!connected())
+        return report(SENDERROR, "bodyonly");
+    link_.send(bytes);
+}
+
+void SocketConnection::setMessageHandler(int opcode, MessageHandlerBase::Handler handler) {
+    dispatchTable_[opcode] = std::move(handler);
+}
+
+void SocketConnection::receive(ByteView bytes) {
+    // Handlers read from the batch, so it must outlast them, even one that closes the link.
+    struct Batch {
+        SocketConnection &socket;
+        Bytes bytes = std::move(socket.unread_);
+        size_t next = 0; // where the next frame begins
+        int closings = socket.closings_;
+
+        bool isCurrent() const { return closings == socket.closings_; }
+        // What follows a frame whose handler has failed waits here for the next arrival.
+        ~Batch() {
+            if (!isCurrent())
+                return;
+            bytes.erase(bytes.begin(), bytes.begin() + static_cast<ptrdiff_t>(next));
+            socket.unread_ = std::move(bytes);
+        }
+    } batch{*this};
+    batch.bytes.insert(batch.bytes.end(), bytes.begin(), bytes.end());
+
+    while (batch.isCurrent()) {
+        ByteReader frame(ByteView(batch.bytes).subspan(batch.next));
+        if (frame.remaining() < HEADER)
+            return;
+        const size_t length = static_cast<size_t>(frame.readUnsignedShort());
+        if (length < HEADER) { // nonsense, and so is all that follows
+            close();
+            return onClosed();
+        }
+        if (frame.remaining() + 2 < length)
+            return;
+        const int opcode = frame.readShort();
+        batch.next += length;
+        dispatch(opcode, frame.readBytes(length - HEADER));
+    }
+}
+
+void SocketConnection::dispatch(int opcode, ByteView body) {
+    const auto handler = dispatchTable_.find(opcode);
+    const bool known = handler != dispatchTable_.end() && handler->second;
+    report(known ? MESSAGE : EXCUTEERROR, std::to_string(opcode));
+    if (!known)
+        return;
+    ByteReader reader(body);
+    handler->second(reader);
+}
+
+void SocketConnection::report(const std::string &kind, const std::string &detail) {
+    infoCallBack(kind, detail);
+}
+
+void SocketConnection::reportPort(const std::string &kind) {
+    report(kind, " " + std::to_string(curPort_));
+}

@@ -1,0 +1,212 @@
+#include "core/net/SocketConnection.h"
+
+#include "runtime/app/Loop.h"
+#include "runtime/base/Text.h"
+#include "runtime/time/Clock.h"
+#include "tests/support/TcpServer.h"
+#include "tests/support/WaitFor.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+Bytes frame(int opcode, std::string_view body) {
+    ByteWriter writer;
+    writer.writeShort(static_cast<int>(body.size()) + 4).writeShort(opcode).writeUTFBytes(body);
+    return writer.bytes();
+}
+
+Bytes operator+(Bytes first, const Bytes &second) {
+    first.insert(first.end(), second.begin(), second.end());
+    return first;
+}
+
+// Reads all of its messages as texts.
+struct TalkHandlers : MessageHandlerBase {
+    TalkHandlers() {
+        on(SAY, &TalkHandlers::GC_SAY);
+        on(PEEK, &TalkHandlers::GC_PEEK);
+        on(GREEDY, &TalkHandlers::GC_GREEDY);
+    }
+    void GC_SAY(ByteReader &body) { heard.push_back(body.readUTFBytes(body.remaining())); }
+    void GC_PEEK(ByteReader &body) { heard.push_back(body.readUTFBytes(1)); }
+    void GC_GREEDY(ByteReader &body) { body.readBytes(body.remaining() + 1); }
+
+    static constexpr int SAY = 5001;
+    static constexpr int PEEK = 5002;
+    static constexpr int GREEDY = -5003;
+    std::vector<std::string> heard;
+};
+
+class SocketConnectionTest : public testing::Test, public Object {
+protected:
+    SocketConnectionTest() {
+        Clock::hold();
+        socket.infoCallBack = {this, [this](const std::string &kind, const std::string &detail) {
+                                   if (kind != SocketConnection::MESSAGE)
+                                       reports.push_back(kind + detail);
+                               }};
+        talk = socket.addMessageHandler<TalkHandlers>();
+    }
+    ~SocketConnectionTest() override { Clock::release(); }
+
+    TcpServer::Peer connectTo(TcpServer &server) {
+        socket.connect("127.0.0.1", std::to_string(server.port()));
+        TcpServer::Peer peer = server.accept();
+        EXPECT_TRUE(waitFor([this] { return socket.connected(); }));
+        reports.clear();
+        return peer;
+    }
+    bool hears(size_t count) {
+        return waitFor([&] { return talk->heard.size() >= count; });
+    }
+    static std::string at(const char *kind, const TcpServer &server) {
+        return std::string(kind) + " " + std::to_string(server.port());
+    }
+
+    SocketConnection socket;
+    Ref<TalkHandlers> talk;
+    std::vector<std::string> reports;
+};
+
+const Bytes THREE = frame(TalkHandlers::SAY, "one") + frame(TalkHandlers::SAY, "") + frame(TalkHandlers::SAY, "three");
+
+} // namespace
+
+TEST_F(SocketConnectionTest, PutsFramesTogetherWhereverTheyWereCut) {
+    TcpServer server;
+    TcpServer::Peer peer = connectTo(server);
+    for (size_t cut = 0; cut <= THREE.size(); ++cut) {
+        talk->heard.clear();
+        const ByteView all(THREE);
+        peer.send(all.first(cut));
+        waitFor([arrived = false]() mutable { return std::exchange(arrived, true); }); // a moment for the first part
+        peer.send(all.subspan(cut));
+        ASSERT_TRUE(hears(3)) << cut;
+        EXPECT_THAT(talk->heard, ElementsAre("one", "", "three")) << cut;
+    }
+    talk->heard.clear();
+    for (const uint8_t byte : THREE)
+        socket.receive({&byte, 1});
+    EXPECT_THAT(talk->heard, ElementsAre("one", "", "three"));
+    EXPECT_THAT(reports, IsEmpty());
+}
+
+TEST_F(SocketConnectionTest, AHandlerOnlyTouchesItsOwnFrame) {
+    socket.receive(frame(TalkHandlers::PEEK, "abc") + frame(1, "nobody reads this") + frame(TalkHandlers::SAY, "next"));
+    EXPECT_THAT(talk->heard, ElementsAre("a", "next"));
+    EXPECT_THAT(reports, ElementsAre("cmdError1"));
+
+    // What follows a failing frame waits for the next bytes.
+    EXPECT_THROW(socket.receive(frame(TalkHandlers::GREEDY, "") + frame(TalkHandlers::SAY, "late")), DataError);
+    EXPECT_EQ(talk->heard.size(), 2u);
+    socket.receive(frame(TalkHandlers::SAY, "later"));
+    EXPECT_THAT(talk->heard, ElementsAre("a", "next", "late", "later"));
+}
+
+TEST_F(SocketConnectionTest, ANewLinkBeginsWithANewFrame) {
+    TcpServer server;
+    for (const bool closedByServer : {true, false}) {
+        TcpServer::Peer peer = connectTo(server);
+        const Bytes half = frame(TalkHandlers::SAY, std::string(20'000, 'x'));
+        peer.send(frame(TalkHandlers::SAY, "hello") + Bytes(half.begin(), half.begin() + 9000));
+        ASSERT_TRUE(hears(1));
+        if (closedByServer) {
+            peer.close();
+            ASSERT_TRUE(waitFor([this] { return !socket.connected(); }));
+            EXPECT_THAT(reports, ElementsAre(at("close", server)));
+        } else {
+            socket.close();
+        }
+        TcpServer::Peer next = connectTo(server);
+        next.send(frame(TalkHandlers::SAY, "again"));
+        ASSERT_TRUE(hears(2));
+        EXPECT_THAT(talk->heard, ElementsAre("hello", "again"));
+        talk->heard.clear();
+    }
+}
+
+TEST_F(SocketConnectionTest, AHandlerMayCloseTheLinkOfItsOwnMessage) {
+    TcpServer server;
+    TcpServer::Peer peer = connectTo(server);
+    std::string read;
+    socket.setMessageHandler(7, {this, [&](ByteReader &body) {
+                                     socket.close();
+                                     read = body.readUTFBytes(5);
+                                 }});
+    peer.send(frame(7, "leave") + frame(TalkHandlers::SAY, "too late") + frame(TalkHandlers::SAY, "much too late"));
+    EXPECT_TRUE(waitFor([&] { return !read.empty(); }));
+    EXPECT_EQ(read, "leave");
+    EXPECT_THAT(peer.receiveToEnd(), IsEmpty());
+    EXPECT_THAT(talk->heard, IsEmpty());
+    EXPECT_THAT(reports, IsEmpty()) << "closing it oneself is silent";
+}
+
+TEST_F(SocketConnectionTest, SendsWholeFramesOrNothing) {
+    const Bytes largest(SocketConnection::MAX_BODY, 'x');
+    socket.send(3, largest);
+    socket.sendBodyOnly(largest);
+    EXPECT_THAT(reports, ElementsAre("sendError3", "sendErrorbodyonly"));
+
+    TcpServer server;
+    TcpServer::Peer peer = connectTo(server);
+    socket.send(1061, {});
+    EXPECT_THAT(peer.receive(4), ElementsAre(0, 4, 1061 >> 8, 1061 & 0xFF));
+    socket.send(-2, largest);
+    EXPECT_EQ(peer.receive(4 + largest.size()), Bytes({0xFF, 0xFF, 0xFF, 0xFE}) + largest);
+    EXPECT_THAT(reports, IsEmpty());
+    socket.send(5, Bytes(SocketConnection::MAX_BODY + 1));
+    EXPECT_THAT(reports, ElementsAre("sendError5"));
+    socket.sendBodyOnly(Bytes{1, 2});
+    EXPECT_THAT(peer.receive(2), ElementsAre(1, 2));
+}
+
+TEST_F(SocketConnectionTest, TriesOnePortAfterTheOther) {
+    const TcpServer silent(TcpServer::REFUSES);
+    const TcpServer closed(TcpServer::REFUSES);
+    socket.connect("127.0.0.1", std::to_string(silent.port()) + ", " + std::to_string(closed.port()));
+    socket.send(1, {});
+    Loop::advance(9'900);
+    EXPECT_THAT(reports, ElementsAre(at("link:", silent), "sendError1", at("ioError", silent)));
+    Loop::advance(200);
+    EXPECT_THAT(std::exchange(reports, {}),
+                ElementsAre(testing::_, testing::_, testing::_, at("link:", closed), at("ioError", closed)));
+    Loop::advance(60'000);
+    EXPECT_THAT(reports, ElementsAre("try Port End"));
+}
+
+TEST_F(SocketConnectionTest, ClosingEndsAnAttemptAndTheRetries) {
+    TcpServer server;
+    const TcpServer refusing(TcpServer::REFUSES);
+    socket.connect("127.0.0.1", std::to_string(refusing.port()) + "," + std::to_string(server.port()));
+    ASSERT_TRUE(waitFor([this] { return reports.size() == 2; }));
+    socket.close();
+    Loop::advance(60'000);
+    EXPECT_EQ(reports.size(), 2u) << reports.back();
+
+    socket.connect("127.0.0.1", std::to_string(server.port()));
+    socket.close();
+    Loop::advance(60'000);
+    EXPECT_FALSE(socket.connected());
+    EXPECT_EQ(reports.size(), 3u) << reports.back();
+}
+
+TEST_F(SocketConnectionTest, NonsenseEndsTheLink) {
+    TcpServer server;
+    TcpServer::Peer peer = connectTo(server);
+    peer.send(frame(TalkHandlers::SAY, "sense") + Bytes{0, 3, 0, 0} + frame(TalkHandlers::SAY, "?"));
+    EXPECT_THAT(peer.receiveToEnd(), IsEmpty());
+    EXPECT_THAT(talk->heard, ElementsAre("sense"));
+    EXPECT_THAT(reports, ElementsAre(at("close", server)));
+}
+
+TEST_F(SocketConnectionTest, TheLaterHandlersWin) {
+    const Ref<TalkHandlers> second = socket.addMessageHandler<TalkHandlers>();
+    socket.receive(THREE);
+    EXPECT_THAT(talk->heard, IsEmpty());
+    EXPECT_THAT(second->heard, ElementsAre("one", "", "three"));
+}
