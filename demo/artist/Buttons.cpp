@@ -92,8 +92,8 @@ void Buttons::tab(Artwork &art, const Words &words) {
     if (look.chosen) {
         art.wash(
             face,
-            [&](float, float y) {
-                return Artwork::Tone{Rgb(0xFFB070), float(std::max(0.0, 0.3 - (left ? 0.05 : y / 26)))};
+            [&](float x, float y) {
+                return Artwork::Tone{Rgb(0xFFB070), float(std::max(0.0, 0.3 - (left ? x : y) / 26))};
             },
             Artwork::SCREEN);
     } else {

@@ -16,6 +16,8 @@ const std::vector<GalleryPage> &GalleryPage::all() {
         {"board", boardPage},
         {"waiting", waitingPage, 0.5},
         {"small-window", smallWindowPage},
+        {"lists", listsPage, 1},
+        {"swipes", swipesPage, 1},
     };
     return pages;
 }

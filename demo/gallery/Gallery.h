@@ -32,3 +32,5 @@ void speechPage(Sprite &page);
 void boardPage(Sprite &page);
 void waitingPage(Sprite &page);
 void smallWindowPage(Sprite &page);
+void listsPage(Sprite &page);
+void swipesPage(Sprite &page);

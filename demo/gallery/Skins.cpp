@@ -1,5 +1,6 @@
 #include "demo/gallery/Skins.h"
 
+#include "core/interactive/MouseDispatcher.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/StageLayers.h"
 #include "runtime/files/Files.h"
@@ -30,4 +31,5 @@ void showLayers(const Sprite &page) {
     [[maybe_unused]] static const bool read = readSkins();
     make<StageLayers>(page.stage());
     StageLayers::clear();
+    MouseDispatcher::init();
 }

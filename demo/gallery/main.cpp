@@ -1,3 +1,4 @@
+#include "core/interactive/cursor/PointerRoles.h"
 #include "demo/gallery/Gallery.h"
 #include "runtime/app/Loop.h"
 #include "runtime/app/Window.h"
@@ -81,7 +82,7 @@ public:
     explicit Browser(const Options &options)
         : pages_(options.pages), stage_(make<Stage>(GalleryPage::WIDTH, GalleryPage::HEIGHT, options.density)),
           window_(*stage_, "Gallery") {
-        stage_->tapped.add({this, [this] { turn(1); }});
+        stage_->tapped.add({this, &Browser::onTap});
         stage_->keyPressed.add({this, &Browser::onKey});
         turn(0);
     }
@@ -94,6 +95,14 @@ private:
         const Ref<Sprite> sheet = make<Sprite>();
         stage_->add(sheet);
         pages_[shown_].fill(*sheet);
+    }
+
+    // On whatever takes no taps itself.
+    void onTap(const PointerEvent &event) {
+        for (const Ref<DisplayObject> &object : stage_->objectsAt(event.position))
+            if (object.as<IClickable>() || object.as<IPressable>())
+                return;
+        turn(1);
     }
 
     void onKey(const KeyEvent &event) {

@@ -1,0 +1,60 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "core/ui/core/StyledSprite.h"
+#include "core/ui/ddl/DropDownItem.h"
+
+#include <vector>
+
+class ScrollList;
+class VerticalStack;
+
+// Shows the chosen one of several labels. A tap opens the list of them below it, another chooses.
+class DropDownList : public StyledSprite, public IMouseBlocker {
+public:
+    DropDownList();
+
+    void setData(const std::vector<std::string> &labels);   // rich texts, a row each
+    void setLabels(const std::vector<std::string> &labels); // as many as there are rows, or nothing changes
+    void setLabel(int index, const std::string &label);
+    int itemCount() const { return int(rows_.size()); }
+
+    int selectedIndex() const { return selectedIndex_; }
+    void setSelectedIndex(int index); // shows its label; calls nobody
+    void reset();                     // chooses the first row as a tap does
+
+    // These count from the next `setData` or new face on.
+    int maxCount = 5; // rows that the open list shows at once
+    int labelIndent = 7;
+    void setListWidth(int width);
+
+    void setFaceSkin(const std::string &name); // the list becomes as wide as its face
+    void setFaceImage(const Ref<Picture> &picture);
+    void setArrowSkin(const std::string &name);
+    void setListSkin(const std::string &name);
+    void setSelectedSkin(const std::string &name);
+
+    Callback<void(DropDownList &)> answerCallBack; // a row was chosen by a tap
+    Callback<void()> openCallBack;                 // a tap on the face opens or closes the list
+    Callback<void()> closeCallBack;
+
+    void onDragMove(); // closes it when the finger is somewhere else
+
+private:
+    void onFace();
+    void onRow(DropDownItem &row);
+    void open(bool open);
+    void fitToFace();
+    void updateListSize();
+    void fitRows();
+
+    const Ref<DropDownItem> face_;
+    const Ref<Sprite> listBg_ = make<Sprite>();
+    const Ref<VerticalStack> listBox_;
+    const Ref<ScrollList> itemScroll_;
+    std::vector<Ref<DropDownItem>> rows_;
+    std::string listSkin_ = "component_listbg";
+    std::string selectedSkin_ = "component_dropdownlist_selected";
+    int listWidth_ = 0;
+    int visibleHeight_ = 0;
+    int selectedIndex_ = 0;
+};

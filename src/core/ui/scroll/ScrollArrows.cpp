@@ -1,0 +1,47 @@
+#include "core/ui/scroll/ScrollArrows.h"
+
+#include "core/ani/Effect.h"
+#include "core/config/ResourcePaths.h"
+
+namespace {
+
+Ref<Effect> createArrow(Sprite &on, double rotation) {
+    const Ref<Effect> arrow = Effect::fetch();
+    arrow->load(ResourcePaths::SCROLL_ARROW);
+    arrow->loopCount = FrameAnimation::LOOP_INFINITER;
+    arrow->setRotation(rotation);
+    on.add(arrow);
+    return arrow;
+}
+
+void show(Effect &arrow, bool visible) {
+    if (arrow.visible() == visible)
+        return;
+    arrow.setVisible(visible);
+    visible ? arrow.play() : arrow.stop();
+}
+
+} // namespace
+
+// The picture points down.
+ScrollArrows::ScrollArrows(Sprite &on, bool horizontal)
+    : horizontal_(horizontal), backArrow_(createArrow(on, horizontal ? 90 : 180)),
+      forwardArrow_(createArrow(on, horizontal ? -90 : 0)) {}
+
+ScrollArrows::~ScrollArrows() {
+    for (const Ref<Effect> &arrow : {backArrow_, forwardArrow_}) {
+        arrow->setVisible(true); // as whoever has it next expects
+        arrow->destroy();
+    }
+}
+
+void ScrollArrows::place(double width, double height, double distance) {
+    const Point middle{width / 2, height / 2};
+    backArrow_->setPosition(horizontal_ ? Point{-distance, middle.y} : Point{middle.x, -distance});
+    forwardArrow_->setPosition(horizontal_ ? Point{width + distance, middle.y} : Point{middle.x, height + distance});
+}
+
+void ScrollArrows::update(bool back, bool forward) {
+    show(*backArrow_, back);
+    show(*forwardArrow_, forward);
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "runtime/base/Ref.h"
+#include "runtime/display/Geometry.h"
+
+class Effect;
+class Sprite;
+
+// Two moving arrows, before and behind what can be seen, that show where there is more.
+class ScrollArrows {
+public:
+    ScrollArrows(Sprite &on, bool horizontal);
+    ~ScrollArrows(); // takes them off the display
+    ScrollArrows(const ScrollArrows &) = delete;
+    ScrollArrows &operator=(const ScrollArrows &) = delete;
+
+    void place(double width, double height, double distance); // around a view of that size
+    void update(bool back, bool forward);                     // which of them show
+
+private:
+    const bool horizontal_;
+    const Ref<Effect> backArrow_;
+    const Ref<Effect> forwardArrow_;
+};

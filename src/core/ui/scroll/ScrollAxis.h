@@ -1,0 +1,50 @@
+#pragma once
+#include "runtime/display/Sprite.h"
+
+// One of the two directions in which a ScrollPanel moves its content, with the thin bar that shows how far it is.
+//
+// The content's own x or y says where it is: 0 while its beginning shows, and less and less as it scrolls on. Speeds
+// are in units a frame, of which there are 30 a second.
+class ScrollAxis {
+public:
+    enum Direction { HORIZONTAL, VERTICAL };
+    ScrollAxis(DisplayObject &content, Direction direction) : content_(content), direction_(direction) {}
+
+    void setView(double width, double height);
+    // These two scroll at once and end all motion.
+    void scrollTo(double position);
+    void scrollToShow(Point corner); // this point of the content lies at the far end of the view, or before it
+
+    void press(Point finger);
+    double travel(Point finger) const; // from where it was pressed
+    void drag(Point finger);           // follows the finger, and unwillingly beyond its ends
+    void release(Point speed);         // coasts on with it
+    void step(bool dragged); // a frame: coasts, springs back from beyond its ends, and lets the bar come and go
+    bool isCoasting() const;
+    bool isAtRest() const;
+
+    double end() const; // the position at which the content's end shows
+    bool hasMoreBefore() const { return isLonger() && position() < 0; }
+    bool hasMoreAfter() const { return isLonger() && position() > end(); }
+
+    const Ref<Sprite> bar = make<Sprite>();
+
+private:
+    double along(Point point) const { return direction_ == VERTICAL ? point.y : point.x; }
+    double position() const;
+    void setPosition(double position);
+    double length() const { return direction_ == VERTICAL ? content_.height() : content_.width(); }
+    bool isLonger() const { return length() > view_; }
+    void springTo(double position);
+    void drawBar();
+    void showBar(double change);
+
+    DisplayObject &content_;
+    const Direction direction_;
+    double view_ = 0;
+    double position_ = 0; // before it was rounded
+    double shown_ = 0;    // and after
+    double inertia_ = 0;
+    double firstPos_ = 0;      // of the finger at the press
+    double firstPanelPos_ = 0; // and of the content
+};

@@ -1,0 +1,51 @@
+#pragma once
+#include "core/ui/scroll/ScrollArrows.h"
+#include "core/ui/scroll/ScrollPanel.h"
+
+#include <optional>
+#include <string>
+
+// A list that the player scrolls with a finger: the most used container of all windows. Its children are the rows; it
+// stands, as large as its style says, in a panel of its own that it adds to the parent.
+//
+//   const Ref<ScrollList> list = make<ScrollList>("bag_list", this);
+//   list->clearList();
+//   for (...) list->addListItem(row);
+//   list->layoutRows(60);
+//   list->reset();
+//
+// Rows may also be added and placed like children of any container; the list scrolls whatever it holds. A row that
+// takes taps should be an IDragScrollSurface, so that the end of a scroll is no tap on it.
+class ScrollList : public Sprite {
+public:
+    // The rectangle counts when there is no style name. Arrows outside the view show where there is more.
+    ScrollList(const std::string &styleName, Sprite *parent, bool horizontal = false, bool showBars = true,
+               bool showArrows = false, const std::optional<Rect> &rect = {});
+
+    void setVisible(bool visible); // together with its panel
+    // The whole list, within its parent.
+    void setViewportX(int x);
+    void setViewportY(int y);
+    void setPanelY(double y);
+    void setViewportSize(int width, int height);
+
+    void addListItem(DisplayObject *child);
+    // Stacks the visible items in the order in which they were added; without a height, each takes its own.
+    void layoutRows(int rowHeight = 0);
+    void clearList(); // destroys every child that is an IDisposable
+
+    void reset(); // back to the first row, unless `scrollToItem` has been there since the list was cleared
+    void scrollToEnd();
+    void scrollToItem(DisplayObject *child); // a child lies at the far end of the view, or before it
+    void settle(); // springs back when the rows have become too few for where it is; `layoutRows` does it
+
+protected:
+    // The panel holds the list; it is gone when its parent is.
+    Weak<ScrollPanel> scrollPanel;
+
+private:
+    void updateArrows(bool back, bool forward) { arrows_->update(back, forward); }
+
+    std::unique_ptr<ScrollArrows> arrows_;
+    bool selectShow_ = false;
+};

@@ -1,0 +1,53 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "core/ui/scroll/ScrollAxis.h"
+
+// A window onto a content that the finger drags: the content follows it, coasts on when it is let go, and springs back
+// from beyond its ends. Mostly used through a ScrollList.
+//
+// The panel takes every press in its view, so what lies in it gets taps but no presses. A touch that has scrolled is no
+// tap.
+class ScrollPanel : public Sprite, public IPressable, public IDraggable, public IDragScrollSurface {
+public:
+    ScrollPanel(DisplayObject &content, double width, double height);
+
+    DisplayObject &content() const { return *content_; }
+    void setViewportSize(double width, double height);
+    double viewWidth() const { return maskShape_->width(); }
+    void setShowBars(bool show);
+
+    // These scroll at once.
+    void reset(); // to the beginning
+    void scrollToEnd();
+    void scrollToShow(int right, int bottom); // this point of the content comes to the far corner of the view
+    // Lets the content spring back when it has become too short for where it is. To be called when rows have gone.
+    void settle();
+
+    bool scrollVertical = true;
+    bool scrollHorizontal = true;
+    double dragStartDistance = 40; // a finger that has moved no further may still be tapping
+    // Whether there is more before and after what can be seen, with every frame in which something may have moved.
+    Callback<void(bool back, bool forward)> updateArrows;
+
+    void onPress() override;
+    bool pressEnabled() override { return true; }
+    void onDragMove() override;
+    void onDragEnd() override;
+
+private:
+    template <class Work> void eachAxis(const Work &work);
+    Point finger(); // where it is; outside the window, where it was last
+    Point speed();  // of the finger since the last frame
+    void handleEnterFrame();
+    void arrowStatus();
+
+    const Ref<DisplayObject> content_;
+    const Ref<Shape> maskShape_ = make<Shape>();
+    ScrollAxis vertical_;
+    ScrollAxis horizontal_;
+    bool isDragging_ = false;
+    Point finger_;
+    Point lastPos_;       // of the finger, at the last frame
+    double lastTime_ = 0; // of that frame
+    Point diffOffset_;    // the finger's speed up to then
+};
