@@ -10,6 +10,7 @@
 
 #include <atomic>
 #include <cstdio>
+#include <filesystem>
 #include <new>
 #include <sys/mman.h>
 #include <sys/wait.h>
@@ -46,6 +47,16 @@ Animation drawAnimation(const Recipe &recipe) {
     return animation;
 }
 
+// Forgets what has not been used for a week.
+void tidy(const std::string &shelf) {
+    namespace fs = std::filesystem;
+    std::error_code ignored; // another program may do the same
+    const fs::file_time_type old = fs::file_time_type::clock::now() - std::chrono::hours(24 * 7);
+    for (const auto &entry : fs::directory_iterator(shelf, ignored))
+        if (entry.last_write_time(ignored) < old)
+            fs::remove(entry.path(), ignored);
+}
+
 } // namespace
 
 Workshop::Workshop(const Recipes &recipes, std::string stamp, std::string shelf)
@@ -79,6 +90,8 @@ Bytes Workshop::result(const Recipe &recipe) const {
     const std::optional<Bytes> bytes = Files::read(fileOf(recipe));
     if (!bytes)
         throw DataError(recipe.place + ": \"" + recipe.name + "\" was not drawn");
+    std::error_code ignored;
+    std::filesystem::last_write_time(fileOf(recipe), std::filesystem::file_time_type::clock::now(), ignored);
     return *bytes;
 }
 
@@ -122,6 +135,7 @@ void Workshop::draw(const std::vector<Recipe> &wanted) {
         wait(&status);
         died |= status != 0;
     }
+    tidy(shelf_);
     const int failed = shared->failed;
     munmap(memory, sizeof(Shared));
     drawn_ += int(missing.size()) - failed;

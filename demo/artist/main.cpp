@@ -1,4 +1,5 @@
 #include "core/ani/AnimationData.h"
+#include "core/load/ResourceDescrambler.h"
 #include "core/res/PackedImages.h"
 #include "demo/artist/Joining.h"
 #include "demo/artist/Paint.h"
@@ -49,7 +50,8 @@ std::vector<fs::path> sorted(const fs::path &folder, bool deep) {
 std::string stampOf(const fs::path &sources) {
     std::string all;
     for (const fs::path &file : sorted(sources, true))
-        all += read(file);
+        if (const std::string name = file.stem().string(); name != "main" && name != "Joining" && name != "Sheet")
+            all += read(file);
     return Packing::md5(bytesOf(all));
 }
 
@@ -99,10 +101,17 @@ std::string targetOf(const Recipe &recipe) {
 
 class Pack {
 public:
-    explicit Pack(fs::path out) : out_(fs::absolute(out) / "assets") {}
+    // With a version the files lie under hashed names and masked, as clients of that version ask for them.
+    Pack(const fs::path &out, std::string version) : out_(fs::absolute(out) / "assets"), version_(std::move(version)) {}
 
-    void write(const std::string &path, ByteView bytes) {
-        const std::string file = (out_ / path).string();
+    void write(const std::string &path, ByteView plain) {
+        Bytes bytes(plain.begin(), plain.end());
+        std::string file = (out_ / path).string();
+        if (!version_.empty()) {
+            const std::string hash = Packing::md5(bytesOf("assets/" + path));
+            file = (out_ / (path.starts_with("update/") ? version_ : "res") / hash.substr(0, 2) / hash).string();
+            ResourceDescrambler::decode(bytes);
+        }
         paths_.insert(file);
         const std::optional<Bytes> before = Files::read(file);
         if (before && std::equal(before->begin(), before->end(), bytes.begin(), bytes.end()))
@@ -119,16 +128,17 @@ public:
 
 private:
     fs::path out_;
+    std::string version_;
     std::set<std::string> paths_;
 };
 
-void makePack(const fs::path &sources, const fs::path &resources, const fs::path &out) {
+void makePack(const fs::path &sources, const fs::path &resources, const fs::path &out, const std::string &version) {
     const auto begun = std::chrono::steady_clock::now();
     const Features features(resources);
     Workshop workshop(features.recipes, stampOf(sources), shelf());
     workshop.draw(features.recipes.all);
 
-    Pack pack(out);
+    Pack pack(out, version);
     std::map<std::string, std::map<std::string, const Recipe *>> targets; // and the pictures in each
     for (const Recipe &recipe : features.recipes.all) {
         const auto [there, isNew] = targets[targetOf(recipe)].emplace(recipe.name, &recipe);
@@ -215,12 +225,13 @@ void makeSheet(const fs::path &sources, const fs::path &resources, const std::st
 int main(int count, char **arguments) {
     const std::vector<std::string> words(arguments + 1, arguments + count);
     try {
-        if (words.size() == 3)
-            makePack(words[0], words[1], words[2]);
-        else if (words.size() > 4 && words[2] == "--look")
+        if (words.size() > 4 && words[2] == "--look")
             makeSheet(words[0], words[1], words[3], {words.begin() + 4, words.end()});
+        else if (words.size() == 3 || words.size() == 4)
+            makePack(words[0], words[1], words[2], words.size() == 4 ? words[3] : "");
         else
-            throw DataError("usage: artist SOURCES RESOURCES OUT, or artist SOURCES RESOURCES --look PICTURE WORD...");
+            throw DataError("usage: artist SOURCES RESOURCES OUT [VERSION]\n"
+                            "       artist SOURCES RESOURCES --look PICTURE WORD...");
     } catch (const std::exception &error) {
         std::fprintf(stderr, "%s\n", error.what());
         return 1;
