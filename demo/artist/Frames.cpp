@@ -73,9 +73,9 @@ void metalLine(Artwork &art, const Rect &rect, double radius, double width, cons
 } // namespace
 
 // A whole window, with a band for its title at the top and fretted corners.
-//   title=54  the height of the band    plain  without pattern
+//   title=46  the height of the band    plain  without pattern
 void Frames::window(Artwork &art, const Words &words) {
-    const double title = words.number("title", 54);
+    const double title = words.number("title", 46);
     const bool plain = words.has("plain");
     const Rect all = art.area();
     Paint ground = words.nextPaint("lacquer");

@@ -21,7 +21,7 @@ const std::map<std::string, Paint> PAINTS{
     {"silver", {{0x32383F, 0x727D88, 0xB4BEC7, 0xE6ECEF, 0xFFFFFF}, 0.55f, 0.55f, 2.4f, 0.14f, BRUSHED, 0.04f}},
     // stones
     {"jade", {{0x0A2A22, 0x1B5645, 0x3C8A6C, 0x86C7A2, 0xEAFBEA}, 0.42f, 0.42f, 5, 0.22f, JADE, 0.16f}},
-    {"darkjade", {{0x05150F, 0x0E3127, 0x1F5A47, 0x4E957A, 0xC4EBD5}, 0.42f, 0.42f, 5, 0.24f, JADE, 0.14f}},
+    {"darkjade", {{0x061C15, 0x123F33, 0x246953, 0x57A083, 0xCFF0DC}, 0.42f, 0.42f, 5, 0.24f, JADE, 0.15f}},
     {"whitejade", {{0x6C7A6A, 0xA9B8A2, 0xD5DEC9, 0xF1F5E8, 0xFFFFFF}, 0.5f, 0.36f, 5, 0.16f, JADE, 0.1f}},
     {"ruby", {{0x2B0308, 0x6E0C17, 0xB8242F, 0xEE6C64, 0xFFE6DC}, 0.42f, 0.5f, 5, 0.24f, JADE, 0.08f}},
     {"sapphire", {{0x06122F, 0x13306E, 0x2B62B4, 0x74ABE8, 0xEAF6FF}, 0.42f, 0.5f, 5, 0.24f, JADE, 0.08f}},
