@@ -82,3 +82,7 @@ void land(Artwork &, const Words &);
 namespace Figures {
 void portrait(Artwork &, const Words &);
 } // namespace Figures
+
+namespace Buildings {
+void building(Artwork &, const Words &);
+} // namespace Buildings

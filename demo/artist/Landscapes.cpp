@@ -167,8 +167,47 @@ const std::map<std::string, Ground> GROUNDS{
     {"wood", {0xA87B4E, 0x4F311D, 0x2B180D}},
 };
 
+// How much of a place on the plain is road: an avenue into the depth and streets across it.
+float roadAt(float flatX, float flatY, uint32_t seed, float &edge) {
+    const float wander = Noise::cloud(flatX / 60, flatY / 60, seed + 21, 3) * 16;
+    const float avenue = 150 - std::abs(flatX + wander);
+    const float street = 95 - std::abs(std::fmod(flatY + wander + 400, 760.0f) - 380);
+    edge = std::max(avenue, street);
+    return smoothStep(-10, 14, edge);
+}
+
+// A leafy tree or bush: clouds of leaves, the lower ones darker.
+void leafyTree(Artwork &art, Point foot, double size, Rgb colour, uint32_t seed) {
+    art.tint(art.ellipse({foot.x + size * 0.08, foot.y}, size * 0.42, size * 0.1).blurred(float(size * 0.14)), 0x1A2410,
+             0.5);
+    art.tint(art.rect({foot.x - size * 0.05, foot.y - size * 0.4, size * 0.1, size * 0.4}, size * 0.03), 0x4A3120);
+    for (int i = 0; i < 7; ++i) {
+        const double up = 0.36 + i * 0.085, side = (Noise::dot(i, 1, seed) - 0.5) * 0.5 * (1.1 - up);
+        const double round = size * (0.27 - i * 0.016);
+        const Point middle{foot.x + size * side, foot.y - size * up};
+        const Stencil crown = art.shape([&](cairo_t *context) {
+            for (int j = 0; j < 30; ++j) {
+                const double angle = j * 6.2831853 / 30,
+                             bulge = 1 + 0.16 * Noise::cloud(float(j) * 1.1f, float(i), seed + 3, 2);
+                cairo_line_to(context, middle.x + std::cos(angle) * round * bulge,
+                              middle.y + std::sin(angle) * round * 0.8 * bulge);
+            }
+            cairo_close_path(context);
+        });
+        art.wash(crown, [&](float x, float y) {
+            const float light =
+                float((middle.y - y) / round) * 0.5f + float((middle.x - x) / round) * 0.15f + float(i) * 0.05f;
+            const float leaves = Noise::cloud(x / 3, y / 3, seed + 5, 2) * 0.2f;
+            return Artwork::Tone{(colour * (0.72f + std::clamp(light, -0.3f, 0.5f)))
+                                     .towards(0xE3E6A0, std::clamp(light * 0.4f + leaves, 0.0f, 0.4f)),
+                                 1};
+        });
+    }
+}
+
 // A plain seen from above its edge, where figures stand. Its marks grow towards us.
-void drawGround(Artwork &art, float from, const Ground &ground, bool tiles, const Mood &mood, uint32_t seed) {
+void drawGround(Artwork &art, float from, const Ground &ground, bool tiles, bool roads, const Mood &mood,
+                uint32_t seed) {
     const float tall = float(art.height()) - from;
     const float middle = float(art.width()) / 2;
     const Rgb air = mood.skyline.towards(mood.mist, 0.5f);
@@ -190,10 +229,20 @@ void drawGround(Artwork &art, float from, const Ground &ground, bool tiles, cons
             tone += tuft * 0.1f * near;
         }
         Rgb colour = ground.dark.towards(ground.light, std::clamp(tone, 0.0f, 1.0f)).towards(ground.mark, mark);
+        if (roads) { // an avenue into the depth and streets across it, of trodden earth with slabs
+            float edge;
+            const float road = roadAt(flatX, flatY, seed, edge);
+            const Ground &paved = GROUNDS.at("sand");
+            const float slab = Noise::cloud(flatX / 26, flatY / 18, seed + 23, 2);
+            const Rgb earth =
+                paved.dark.towards(paved.light, std::clamp(0.72f - way * 0.12f + slab * 0.12f, 0.0f, 1.0f));
+            colour = colour.towards(earth, road);
+            colour = colour.towards(paved.mark, smoothStep(26, 0, std::abs(edge)) * 0.28f);
+        }
         colour = Rgb(colour.red * (0.55f + 0.45f * air.red), colour.green * (0.55f + 0.45f * air.green),
                      colour.blue * (0.55f + 0.45f * air.blue));
-        const float edge = smoothStep(0, 0.16f, way + Noise::cloud(x / 90, 3, seed + 5, 3) * 0.03f);
-        return Artwork::Tone{colour.towards(mood.mist, (1 - edge) * 0.7f), smoothStep(0, 0.05f, way)};
+        const float clear = smoothStep(0, 0.16f, way + Noise::cloud(x / 90, 3, seed + 5, 3) * 0.03f);
+        return Artwork::Tone{colour.towards(mood.mist, (1 - clear) * 0.7f), smoothStep(0, 0.05f, way)};
     });
 }
 
@@ -222,9 +271,9 @@ Point pointOf(const std::string &text) { // "0.7,0.2", shares of the width and h
 //   day dawn dusk night snow war     the light
 //   ranges=4 tall=0.42 foot=0.62     rows of hills, the height of the last ones, where they end (shares of the height)
 //   sun=0.72,0.2                     its place; "sun=none" for an overcast sky
-//   ground=stone|grass|sand|snow|wood from=0.62 tiles     a plain for figures
+//   ground=stone|grass|sand|snow|wood from=0.62 tiles roads     a plain for figures
 //   water=0.62                       a lake or river from there on (down to the ground)
-//   pines=6 mist=0.7 birds
+//   pines=6 (at the sides)  trees=0 (all over the plain)  mist=0.7 birds
 void Landscapes::land(Artwork &art, const Words &words) {
     Mood mood = MOODS.at("day");
     for (const auto &[name, known] : MOODS)
@@ -281,7 +330,19 @@ void Landscapes::land(Artwork &art, const Words &words) {
         const auto known = GROUNDS.find(ground);
         if (known == GROUNDS.end())
             throw DataError("there is no ground of " + ground);
-        drawGround(art, from, known->second, tiles, mood, seed + 600);
+        drawGround(art, from, known->second, tiles, words.has("roads"), mood, seed + 600);
+    }
+    // Trees on the plain, the far ones first; none on a road.
+    const int trees = int(words.number("trees", 0));
+    for (int i = 0; i < trees; ++i) {
+        const float way = (float(i) + Noise::dot(i, 11, seed)) / float(trees), near = 0.14f + way * 0.86f;
+        const Point root{width * Noise::dot(i, 12, seed), from + (height - from) * (0.04 + 0.96 * way)};
+        float edge;
+        if (words.has("roads") && roadAt(float(root.x - width / 2) / near, 900 / near, seed + 600, edge) > 0)
+            continue;
+        const Rgb leaf = mood.pine.towards(i % 3 ? Rgb(0x6E8F3F) : Rgb(0x4C7A45), 0.6f);
+        leafyTree(art, root, height * 0.15 * (0.3 + near) * (0.7 + 0.5 * Noise::dot(i, 13, seed)),
+                  leaf.towards(mood.mist, (1 - way) * 0.3f), seed + uint32_t(i) * 3);
     }
     // Pines on both sides, larger towards the edges.
     const float base = ground.empty() ? (water > 0 ? water + 8 : height * 0.93f) : from + height * 0.045f;

@@ -28,6 +28,11 @@ const std::map<std::string, Paint> PAINTS{
     {"amethyst", {{0x1B0A30, 0x42206B, 0x7544A8, 0xB78AE0, 0xF6EBFF}, 0.42f, 0.5f, 5, 0.24f, JADE, 0.08f}},
     {"amber", {{0x351302, 0x86400A, 0xD28318, 0xF9C65B, 0xFFF8DC}, 0.45f, 0.5f, 5, 0.24f, JADE, 0.08f}},
     {"stone", {{0x1B1B1A, 0x44423E, 0x78746B, 0xABA698, 0xE2DED0}, 0.5f, 0.4f, 4, 0.16f, STONE, 0.16f}},
+    // what houses are made of
+    {"greentiles", {{0x0B1C1A, 0x1D4540, 0x35756A, 0x6FB09C, 0xD5EEDD}, 0.45f, 0.4f, 4, 0.1f, GRAIN, 0.07f}},
+    {"greytiles", {{0x14171B, 0x333A43, 0x59636E, 0x8C97A1, 0xD0D8DC}, 0.45f, 0.4f, 4, 0.1f, GRAIN, 0.08f}},
+    {"yellowtiles", {{0x3A1F05, 0x84500F, 0xC98A22, 0xF0C15A, 0xFFF0BE}, 0.45f, 0.4f, 4, 0.1f, GRAIN, 0.07f}},
+    {"plaster", {{0x54432F, 0x97805F, 0xD0BA92, 0xEBDCBB, 0xFFF8E6}, 0.5f, 0.2f, 3, 0.1f, STONE, 0.09f}},
     // what windows are made of
     {"lacquer", {{0x070302, 0x150B08, 0x281612, 0x4C2C23, 0x8E5E48}, 0.47f, 0.3f, 4, 0.1f, LACQUER, 0.035f}},
     {"redlacquer", {{0x150302, 0x3A0C08, 0x6E1C13, 0xA83D2A, 0xE79A74}, 0.45f, 0.34f, 5, 0.22f, LACQUER, 0.05f}},
