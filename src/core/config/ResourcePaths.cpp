@@ -1,6 +1,5 @@
 #include "core/config/ResourcePaths.h"
 
-#include "core/Host.h"
 #include "core/load/LoadPaths.h"
 #include "core/load/LocalFileCache.h"
 #include "core/log/DebugLogConsole.h"
@@ -52,11 +51,11 @@ std::vector<std::string> ResourcePaths::getConfigRes() {
 
 std::vector<std::string> ResourcePaths::getLoginRes() {
     std::vector<std::string> list = {
-        inLanguage("login." + getFileExt()),
+        inLanguage("login.res"),
         inLanguage("lang.xml"),
         inLanguage("style.xml"),
         updated("modified.xml"),
-        updated("common/common." + getFileExt()),
+        updated("common/common.res"),
         getMapPath(MOBILE_LOGIN_BG),
     };
     if (!ResourceStore::OPERATION_COM.empty())
@@ -65,16 +64,11 @@ std::vector<std::string> ResourcePaths::getLoginRes() {
 }
 
 std::vector<std::string> ResourcePaths::getGameRes() {
-    return {inLanguage("text." + getFileExt()), updated("common/tutor.xml")};
+    return {inLanguage("text.res"), updated("common/tutor.xml")};
 }
 
 std::vector<std::string> ResourcePaths::getFRes() {
     return {std::string("assets/res/1b/") + F_NAME};
-}
-
-std::string ResourcePaths::getFileExt() {
-    const std::string &platform = Host::instance().platform;
-    return platform == Host::IPAD || platform == Host::IPHONE ? LoadPaths::RES : LoadPaths::SWF;
 }
 
 std::string ResourcePaths::getEffectPath(const std::string &id) {

@@ -15,8 +15,6 @@ public:
     static std::vector<std::string> getGameRes();   // what the city needs
     static std::vector<std::string> getFRes();      // the channel value, where the device does not know it
 
-    static std::string getFileExt(); // of skin packs: packed images or a clip
-
     // ---- Pictures and animations
 
     static std::string getItemIcon(const std::string &name) { return shared("item/" + name + ".jpg"); }

@@ -4,8 +4,6 @@
 #include "core/load/LoadItem.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/StageLayers.h"
-#include "core/ui/img/LoadImage.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 #include "core/utils/StringUtil.h"
 #include "game/boot/PackedPicture.h"
@@ -19,16 +17,18 @@ double centred(double width) {
 } // namespace
 
 LoadingScreen::LoadingScreen()
-    : battleBg_(make<LoadImage>()), cover_(make<Bitmap>()), barBg_(make<Bitmap>(packedPicture("bg"))),
-      bar_(make<Bitmap>(packedPicture("loadingBar"))), progress_(make<BaseTextField>()), tip_(make<BaseTextField>()),
-      error_(make<BaseTextField>()) {
+    : barBg_(make<Bitmap>(packedPicture("bg"))), bar_(make<Bitmap>(packedPicture("loadingBar"))) {
     const Rect window{0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)};
     drawing().fill(0x000000).rect(window);
     setClip(window);
     setPosition(-StageLayers::OFFSET_W, -StageLayers::OFFSET_H);
-    for (DisplayObject *child :
-         std::initializer_list<DisplayObject *>{battleBg_, cover_, barBg_, bar_, progress_, tip_, error_})
-        add(child);
+    add(battleBg_);
+    add(cover_);
+    add(barBg_);
+    add(bar_);
+    add(progress_);
+    add(tip_);
+    add(error_);
 
     barBg_->setPosition(centred(barBg_->width()), window.height - 130);
     bar_->setPosition(centred(bar_->width()), barBg_->y() + 7);
@@ -38,9 +38,9 @@ LoadingScreen::LoadingScreen()
     progress_->setWidth(250);
     tip_->setDefaultFormat(BaseTextField::getTextFormat(20, 0xFFFF00));
     tip_->setPosition(bar_->x() + 250, barBg_->y() + 36);
-    tip_->setWidth(530);
+    tip_->setAutoSize(TextField::AutoSize::LEFT);
     error_->setDefaultFormat(BaseTextField::getTextFormat(16, 0xFFFFFF));
-    error_->setPosition(bar_->x() + 50, barBg_->y() + 36);
+    error_->setPosition(bar_->x() + 50, barBg_->y() + 42);
     error_->setWidth(600);
     error_->setMultiline(true);
     error_->setWordWrap(true);
@@ -96,7 +96,7 @@ void LoadingScreen::progressHandler(const std::string &, int loaded, int total, 
 }
 
 void LoadingScreen::errorHandler(LoadItem &item) {
-    error_->appendText("\nload error: " + item.loadUrl);
+    error_->appendText("\nload error: " + item.loadUrl.substr(0, item.loadUrl.find('?')));
 }
 
 void LoadingScreen::setBarWidth(int width) {

@@ -1,13 +1,10 @@
 #pragma once
 #include "core/interactive/cursor/PointerRoles.h"
+#include "core/ui/img/LoadImage.h"
+#include "core/ui/txt/BaseTextField.h"
 #include "runtime/display/Sprite.h"
 
 #include <string>
-
-class BaseTextField;
-class Bitmap;
-class LoadImage;
-class LoadItem;
 
 // Covers the window while a list of files loads: a picture, a bar with its numbers, a line about what comes, and what
 // could not be loaded.
@@ -29,13 +26,13 @@ private:
     void setBarWidth(int width);
     void placeBattleBackground();
 
-    const Ref<LoadImage> battleBg_;
-    const Ref<Bitmap> cover_;
+    const Ref<LoadImage> battleBg_ = make<LoadImage>();
+    const Ref<Bitmap> cover_ = make<Bitmap>();
     const Ref<Bitmap> barBg_;
     const Ref<Bitmap> bar_;
-    const Ref<BaseTextField> progress_;
-    const Ref<BaseTextField> tip_;
-    const Ref<BaseTextField> error_;
+    const Ref<BaseTextField> progress_ = make<BaseTextField>();
+    const Ref<BaseTextField> tip_ = make<BaseTextField>();
+    const Ref<BaseTextField> error_ = make<BaseTextField>();
     std::string barLabel_ = "Loading";
     int barWidth_ = 1;
 };

@@ -32,6 +32,7 @@ void ViewManager::init(Stage &stage) {
 
 void ViewManager::show() {
     NetworkFacade::instance().close();
+    GamePreloader::instance().forget();
     StageLayers::clear();
     NotificationBus::clear();
     PlatformRegistry::curPlatform().clear();

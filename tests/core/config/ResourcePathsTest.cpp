@@ -58,9 +58,8 @@ TEST_F(ResourcePathsTest, StartUpListsNameWhatIsThere) {
                 ElementsAre("platformLogo/logo.png", "platformLogo/logo.jpg", "config.xml"));
     EXPECT_EQ(ResourcePaths::getLoginRes().back(), "assets/update/en_US/north/com.xml");
 
-    Host::instance().platform = Host::ANDROID;
     EXPECT_THAT(ResourcePaths::getGameRes(),
-                ElementsAre("assets/update/en_US/text.swf", "assets/update/common/tutor.xml"));
+                ElementsAre("assets/update/en_US/text.res", "assets/update/common/tutor.xml"));
 }
 
 TEST_F(ResourcePathsTest, NamesCannotLeadOutOfTheirFolder) {

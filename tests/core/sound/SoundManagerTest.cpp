@@ -1,0 +1,75 @@
+#include "core/sound/SoundManager.h"
+
+#include "core/load/LoadPaths.h"
+#include "core/res/ResourceStore.h"
+#include "core/sound/VideoPlayer.h"
+#include "runtime/app/Loop.h"
+#include "tests/support/HttpServer.h"
+#include "tests/support/StageFixture.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+namespace {
+
+// What is played shows in what is fetched: every sound once, when it is first wanted.
+class SoundManagerTest : public StageFixture {
+protected:
+    SoundManagerTest() { LoadPaths::RES_ROOT_PATH = server.url("/"); }
+    ~SoundManagerTest() override {
+        SoundManager::initSound();
+        SoundManager::stopMusic();
+        SoundManager::playMusic(0);
+        LoadPaths::RES_ROOT_PATH.clear();
+        ResourceStore::COVER_OBRX = false;
+    }
+
+    std::vector<std::string> fetched() {
+        pass(300);
+        std::vector<std::string> paths;
+        for (const HttpServer::Request &request : server.requests())
+            paths.push_back(request.path);
+        return paths;
+    }
+
+    HttpServer server;
+};
+
+} // namespace
+
+TEST_F(SoundManagerTest, MusicWaitsForTheSoundToComeBack) {
+    SoundManager::setMusicVolume(0.5);
+    SoundManager::setSoundOff(true);
+    SoundManager::playMusic(31);
+    SoundManager::playAudio(32);
+    EXPECT_THAT(fetched(), ElementsAre());
+    EXPECT_EQ(SoundManager::musicVolume(), 0);
+
+    SoundManager::setSoundOff(false);
+    EXPECT_THAT(fetched(), ElementsAre("/sound/31.mp3"));
+    EXPECT_EQ(SoundManager::musicVolume(), 0.5);
+    SoundManager::setMusicVolume(-1);
+    EXPECT_EQ(SoundManager::musicVolume(), 0);
+}
+
+TEST_F(SoundManagerTest, TheCoverEditionIsSilent) {
+    ResourceStore::COVER_OBRX = true;
+    SoundManager::playMusic(33);
+    SoundManager::playAudio(34);
+    SoundManager::playEsAudio(35);
+    EXPECT_THAT(fetched(), ElementsAre());
+}
+
+TEST_F(SoundManagerTest, AFilmThatCannotBePlayedLeavesTheStage) {
+    const auto player = make<VideoPlayer>(960, 640);
+    int failures = 0;
+    player->errorHandler = {this, [&] { ++failures; }};
+    player->setPosition(5, 5);
+    stage->add(player);
+    player->play(server.url("/none.flv"));
+    EXPECT_TRUE(Loop::advanceUntil({this, [&] { return failures > 0; }}, 10'000));
+    EXPECT_EQ(failures, 1);
+    EXPECT_EQ(player->parent(), nullptr);
+    EXPECT_EQ(player->position(), Point());
+}
