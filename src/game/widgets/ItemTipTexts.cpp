@@ -82,6 +82,15 @@ std::string needLevel(const std::string &level) {
     return coloured(level, isMet ? QualityColors::WHITE : QualityColors::RED);
 }
 
+std::string templateValue(const PropertyPair &prop, int kind) {
+    const bool isPlace = prop.key == GamePropertyKeys::SHENBING_POSITION;
+    const std::string value = isPlace ? ResourceStore::getLang("weaponFallDown_job" + prop.value) : prop.value;
+    if (kind != ItemTipPropKinds::PERLEVEL)
+        return value;
+    const bool isPercent = value.find('%') != value.npos;
+    return (isPercent ? "+" : "") + value + ResourceStore::getLang("itemTip_shenbing_addon_tip");
+}
+
 std::string sex(const std::string &value) {
     return value == "1" ? ResourceStore::getLang("male") : value == "2" ? ResourceStore::getLang("female") : value;
 }
@@ -138,16 +147,11 @@ std::string ItemTipView::getTmpSpecAttrs(const Props &props, uint32_t colour, in
     for (const PropertyPair &prop : props) {
         if (!hasName(prop))
             continue;
-        std::string value = prop.value;
-        if (prop.key == GamePropertyKeys::SHENBING_POSITION)
-            value = ResourceStore::getLang("weaponFallDown_job" + value);
-        if (kind == ItemTipPropKinds::PERLEVEL)
-            value = (value.find('%') == value.npos ? "" : "+") + value +
-                    ResourceStore::getLang("itemTip_shenbing_addon_tip");
         const bool isShort = prop.key == GamePropertyKeys::FIRST_ATTACK && bagId == BagPackIds::WEAPON_FALLDOWN;
         const std::string name =
             isShort ? ResourceStore::getLang("prop_short_" + std::to_string(prop.key)) : nameOf(prop);
-        text += coloured(name + ":" + value, colour) + "<br>";
+        text += coloured(name + ":" + templateValue(prop, kind), colour);
+        text += "<br>";
     }
     return text;
 }

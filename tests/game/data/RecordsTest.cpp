@@ -60,6 +60,32 @@ TEST(Records, ListsDoNotBelieveTheirCount) {
     EXPECT_THROW(tooMany.readList(PropertyPair::read), DataError);
 }
 
+TEST(Records, GeneralsAndPlayersOfTheOwnServerHaveShortNames) {
+    ByteWriter message;
+    message.writeInt(1).writeInt(2).writeByte(1).writeByte(0).writeUTF("Zhao.s12").writeShort(30).writeUTF("11001");
+    message.writeByte(2).writeInt(80).writeInt(100).writeInt(0).writeInt(500).writeInt(0).writeInt(900);
+    message.writeUTF("Thrust").writeUTF("hits a row").writeInt(10).writeInt(20).writeInt(30);
+    writeProps(message, {{GamePropertyKeys::HERO_COLOR, "4"}});
+    message.writeInt(1).writeInt(3).writeUTF("Liu.s13").writeShort(31).writeByte(2);
+    writeProps(message, {});
+
+    Host::instance().ownServerId = "s12";
+    ByteReader body(message);
+    const Ref<PetInfoRecord> pet = PetInfoRecord::read(body);
+    const Ref<PlayerListRowRecord> player = PlayerListRowRecord::read(body);
+    Host::instance().ownServerId.clear();
+
+    EXPECT_EQ(body.remaining(), 0);
+    EXPECT_EQ(pet->name, "Zhao");
+    EXPECT_EQ(pet->hpMax, 100);
+    EXPECT_EQ(pet->levelUpExp.toNumber(), 900);
+    EXPECT_EQ(pet->intellect, 20);
+    EXPECT_EQ(pet->uniqueSkill, 30);
+    EXPECT_EQ(GamePropertyKeys::getPropByKey(pet->props, GamePropertyKeys::HERO_COLOR), "4");
+    EXPECT_EQ(player->roleName, "Liu.s13");
+    EXPECT_EQ(player->sex, 2);
+}
+
 TEST(Properties, AreFoundByTheirFirstPair) {
     const std::vector<PropertyPair> props = {{1, "a"}, {2, "b"}, {2, "c"}};
     EXPECT_EQ(PropertyPair::getProByKey(props, 2), "b");

@@ -32,6 +32,18 @@ TEST_F(FeatureGateTest, KnowsOnlyWhatTheServerHasOpened) {
     EXPECT_FALSE(FeatureGate::isVisable(FunctionRightIds::GUILD));
 }
 
+TEST_F(FeatureGateTest, AddsAndRemovesPiecesOfWindows) {
+    const auto window = make<Sprite>();
+    const auto piece = make<Sprite>();
+    rights.set(FunctionRightIds::TRAIN);
+    FeatureGate::setAddChild(FunctionRightIds::TRAIN, piece, window);
+    EXPECT_EQ(piece->parent(), window);
+    FeatureGate::setAddChild(FunctionRightIds::BOSS, piece, window);
+    EXPECT_EQ(piece->parent(), nullptr);
+    FeatureGate::setVisable(FunctionRightIds::BOSS, *piece);
+    EXPECT_FALSE(piece->visible());
+}
+
 TEST_F(FeatureGateTest, MenusLeaveOutWhatIsClosed) {
     rights.set(FunctionRightIds::FRIEND);
     const PopupMenu::Items items = FeatureGate::getMenu(
