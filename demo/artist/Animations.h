@@ -32,3 +32,7 @@ Animation title(const Words &);
 namespace Figures {
 Animation figure(const Words &);
 } // namespace Figures
+
+namespace Beasts {
+Animation beast(const Words &);
+} // namespace Beasts

@@ -164,8 +164,8 @@ void Marks::seal(Artwork &art, const Words &words) {
         return;
     }
     art.wash(shape - letters - rim, [&](float x, float y) {
-        const float worn = paint.texel(x * 3, y * 3) * 1.6f;
-        return Artwork::Tone{paint.tones[2], std::clamp(0.9f - std::max(0.0f, worn), 0.0f, 1.0f)};
+        const float worn = std::max(0.0f, paint.texel(x * 1.6f, y * 1.6f) - 0.25f) * 2.2f;
+        return Artwork::Tone{paint.tones[2], std::clamp(0.92f - worn, 0.0f, 1.0f)};
     });
 }
 
