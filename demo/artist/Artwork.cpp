@@ -105,13 +105,11 @@ Stencil Artwork::pathLine(const std::string &outline, double width) const {
 }
 
 Stencil Artwork::rect(const Rect &rect, double radius) const {
-    const auto text = [](double number) { return std::to_string(number) + " "; };
-    return path("R " + text(rect.x) + text(rect.y) + text(rect.width) + text(rect.height) + text(radius));
+    return path(outline("R # # # # #", rect.x, rect.y, rect.width, rect.height, radius));
 }
 
 Stencil Artwork::ellipse(Point middle, double radiusX, double radiusY) const {
-    const auto text = [](double number) { return std::to_string(number) + " "; };
-    return path("O " + text(middle.x) + text(middle.y) + text(radiusX) + text(radiusY));
+    return path(outline("O # # # #", middle.x, middle.y, radiusX, radiusY));
 }
 
 Stencil Artwork::text(const std::string &text, const std::string &font, double size, Point middle, double most) const {

@@ -1,5 +1,6 @@
 #include "demo/artist/Animations.h"
 #include "demo/artist/Kinds.h"
+#include "demo/artist/Outline.h"
 #include "runtime/base/Bytes.h"
 
 #include <algorithm>
@@ -137,25 +138,21 @@ private:
 
     void drawTail(Artwork &art, const Stance &stance) {
         const std::string kind = breed_.tail;
-        const std::string swing = std::to_string(-34 - stance.tail) + " ",
-                          up = std::to_string(-40 - stance.tail * 0.6) + " ";
+        const double end = -31 - stance.tail, up = -40 - stance.tail * 0.6;
         if (kind == "bushy" || kind == "horse") {
             const Paint &hair = hasMane_ ? mane_ : coat_;
+            const bool hangs = kind == "horse";
             lay(art,
-                "M -19 -38 C -30 -46 " + swing + std::to_string(kind == "horse" ? -40 : -54) + " " +
-                    std::to_string(-38 - stance.tail) + " " + std::to_string(kind == "horse" ? -14 : -40) + " C -34 " +
-                    std::to_string(kind == "horse" ? -18 : -30) + " -28 -26 -19 -31 Z",
+                outline("M -19 -38 C -30 -46 # # # # C -34 # -28 -26 -19 -31 Z", end - 3, hangs ? -40 : -54, end - 7,
+                        hangs ? -14 : -40, hangs ? -18 : -30),
                 hair, 5);
             if (!hasMane_)
-                lay(art, "O " + std::to_string(-35.5 - stance.tail * 0.9) + " -44 3.6 4.6", belly_, 2);
+                lay(art, outline("O # -44 3.6 4.6", -35.5 - stance.tail * 0.9), belly_, 2);
             return;
         }
-        lay(art,
-            art.pathLine("M -20 -36 C -30 -36 " + swing + "-44 " + std::to_string(-31 - stance.tail) + " " + up, 4.6),
-            coat_, 2);
+        lay(art, art.pathLine(outline("M -20 -36 C -30 -36 # -44 # #", end - 3, end, up), 4.6), coat_, 2);
         if (kind == "tuft")
-            lay(art, "O " + std::to_string(-31 - stance.tail) + " " + up + "4.6 5",
-                hasMane_ ? mane_ : Paint::named("ink"), 2.4);
+            lay(art, outline("O # # 4.6 5", end, up), hasMane_ ? mane_ : Paint::named("ink"), 2.4);
     }
 
     void drawMarks(Artwork &art) {
@@ -176,8 +173,7 @@ private:
             for (int row = 0; row < 3; ++row)
                 for (int i = 0; i < 8; ++i) {
                     const double x = -17 + i * 4.6 + (row % 2) * 2.3, y = -38 + row * 4.4;
-                    art.tint(art.pathLine("M " + std::to_string(x) + " " + std::to_string(y) + " q 2.3 3.6 4.6 0", 0.9),
-                             belly_.tones[2], 0.85);
+                    art.tint(art.pathLine(outline("M # # q 2.3 3.6 4.6 0", x, y), 0.9), belly_.tones[2], 0.85);
                 }
     }
 
@@ -189,10 +185,8 @@ private:
         art.inside({c, s, -s, c, far ? 9.0 : 2.0, -38}, [&] {
             for (int i = 4; i >= 0; --i)
                 lay(art,
-                    "M 0 0 C " + std::to_string(-10 - i * 3) + " " + std::to_string(-16 - i * 5) + " " +
-                        std::to_string(-26 - i * 2) + " " + std::to_string(-22 - i * 6) + " " +
-                        std::to_string(-36 + i * 2) + " " + std::to_string(-16 - i * 8) + " C " + std::to_string(-28) +
-                        " " + std::to_string(-8 - i * 5) + " -14 -2 0 4 Z",
+                    outline("M 0 0 C # # # # # # C # # -14 -2 0 4 Z", -10 - i * 3, -16 - i * 5, -26 - i * 2,
+                            -22 - i * 6, -36 + i * 2, -16 - i * 8, -28, -8 - i * 5),
                     feathers, 2);
         });
     }
@@ -200,8 +194,7 @@ private:
     void drawHead(Artwork &art, const Stance &stance) {
         const double angle = stance.nod * TURN / 360, c = std::cos(angle), s = std::sin(angle), high = breed_.neck;
         lay(art,
-            "M 8 -40 Q " + std::to_string(10 + high * 0.3) + " " + std::to_string(-50 - high) + " 18 " +
-                std::to_string(-56 - high) + " L 32 " + std::to_string(-44 - high) + " Q 24 -34 22 -26 Z",
+            outline("M 8 -40 Q # # 18 # L 32 # Q 24 -34 22 -26 Z", 10 + high * 0.3, -50 - high, -56 - high, -44 - high),
             coat_, 5);
         art.inside(Matrix{c, s, -s, c, 24, -49 - high}, [&] {
             const std::string ears = breed_.ears;
@@ -219,7 +212,6 @@ private:
                     mane_, 4);
             }
             for (const double shift : {8.0, -7.0}) {
-                const std::string x = std::to_string(shift) + " ";
                 Paint ear = coat_;
                 ear.tone -= shift > 0 ? 0.1f : 0;
                 art.inside(Matrix::translation(shift, 0), [&] {
@@ -239,18 +231,14 @@ private:
             }
             const double out = 6 + breed_.muzzle * 6.5;
             lay(art, "M -14 -1 C -14 -15 10 -17 14 -5 C 17 8 8 14 0 14 C -9 14 -14 8 -14 -1 Z", coat_, 7);
-            const std::string tip = std::to_string(out + 3) + " ";
+            const double tip = out + 3;
             if (stance.jaw > 0.05)
-                lay(art,
-                    "M 2 9 L " + std::to_string(out) + " " + std::to_string(9 + stance.jaw * 7) + " Q 4 " +
-                        std::to_string(16 + stance.jaw * 5) + " -2 12 Z",
+                lay(art, outline("M 2 9 L # # Q 4 # -2 12 Z", out, 9 + stance.jaw * 7, 16 + stance.jaw * 5),
                     Paint::of(0x8E1E1A), 1);
-            lay(art, "M 3 0 C 8 -4 " + tip + "-3 " + tip + "4 C " + tip + "11 4 13 0 9 C -1 5 0 2 3 0 Z",
+            lay(art, outline("M 3 0 C 8 -4 # -3 # 4 C # 11 4 13 0 9 C -1 5 0 2 3 0 Z", tip, tip, tip),
                 breed_.muzzle > 1.9 ? coat_ : belly_, 4);
             art.tint(art.ellipse({out + 1.4, 1.2}, 2.5, 2), 0x24110B);
-            art.tint(
-                art.pathLine("M " + std::to_string(out) + " 7.6 Q " + std::to_string(out * 0.6) + " 10.4 4 8.4", 0.9),
-                0x3A1C10, 0.9);
+            art.tint(art.pathLine(outline("M # 7.6 Q # 10.4 4 8.4", out, out * 0.6), 0.9), 0x3A1C10, 0.9);
             art.tint(art.ellipse({2.6, -3.4}, 2.7, 3.4), 0x1C0E0A);
             art.tint(art.ellipse({3.5, -4.8}, 1, 1.3), 0xFFFFFF);
             art.tint(art.pathLine("M -1.6 -8 L 5.6 -7", 1.4), coat_.tones[0], 0.9);
@@ -271,11 +259,8 @@ private:
             else if (horns == "one")
                 lay(art, "M 1 -12 C 2 -22 8 -28 16 -31 C 13 -24 10 -18 7 -11 Z", Paint::named("gold"), 2);
             else if (horns == "tusks")
-                lay(art,
-                    "M " + std::to_string(out - 4) + " 8 Q " + std::to_string(out + 4) + " 6 " +
-                        std::to_string(out + 3) + " -2 Q " + std::to_string(out - 1) + " 4 " + std::to_string(out - 6) +
-                        " 5 Z",
-                    bone, 1.4);
+                lay(art, outline("M # 8 Q # 6 # -2 Q # 4 # 5 Z", out - 4, out + 4, out + 3, out - 1, out - 6), bone,
+                    1.4);
         });
     }
 
@@ -356,11 +341,9 @@ Animation Beasts::beast(const Words &words) {
                 for (const double claw : {-0.1, 0.0, 0.1}) {
                     const double x = foot.x + size * (0.78 + claw), y = foot.y - size * 0.62,
                                  far = size * 0.36 * stance.slash;
-                    const Stencil cut = art.path("M " + std::to_string(x) + " " + std::to_string(y) + " q " +
-                                                 std::to_string(size * 0.12) + " " + std::to_string(far * 0.5) + " " +
-                                                 std::to_string(-size * 0.05) + " " + std::to_string(far) + " q " +
-                                                 std::to_string(size * 0.05) + " " + std::to_string(-far * 0.5) + " " +
-                                                 std::to_string(size * 0.05) + " " + std::to_string(-far) + " Z");
+                    const Stencil cut =
+                        art.path(outline("M # # q # # # # q # # # # Z", x, y, size * 0.12, far * 0.5, -size * 0.05, far,
+                                         size * 0.05, -far * 0.5, size * 0.05, -far));
                     art.glow(cut, 5, 0xFFD27A, 0.6);
                     art.tint(cut, 0xFFFFFF, 0.95);
                 }

@@ -1,5 +1,6 @@
 #include "demo/artist/Kinds.h"
 #include "demo/artist/Noise.h"
+#include "demo/artist/Outline.h"
 #include "runtime/base/Bytes.h"
 
 #include <algorithm>
@@ -220,12 +221,9 @@ void Buildings::building(Artwork &art, const Words &words) {
         for (double x = wall.x; x < wall.right() - unit; x += unit * 2)
             lay(art, art.rect({x, y - unit * 1.1, unit * 1.2, unit * 1.3}, 1), style.stone, unit * 0.3, 2);
         const double arch = std::min(base * 0.72, width * 0.2);
-        const Stencil way =
-            art.path("M " + std::to_string(middle - arch * 0.5) + " " + std::to_string(foot) + " V " +
-                     std::to_string(foot - arch * 0.6) + " C " + std::to_string(middle - arch * 0.5) + " " +
-                     std::to_string(foot - arch * 1.15) + " " + std::to_string(middle + arch * 0.5) + " " +
-                     std::to_string(foot - arch * 1.15) + " " + std::to_string(middle + arch * 0.5) + " " +
-                     std::to_string(foot - arch * 0.6) + " V " + std::to_string(foot) + " Z");
+        const Stencil way = art.path(outline(
+            "M # # V # C # # # # # # V # Z", middle - arch * 0.5, foot, foot - arch * 0.6, middle - arch * 0.5,
+            foot - arch * 1.15, middle + arch * 0.5, foot - arch * 1.15, middle + arch * 0.5, foot - arch * 0.6, foot));
         lay(art, way.spread(float(unit * 0.5 * art.dotsPerPx())), style.stone.with(1, 0.68f), unit * 0.3, 2);
         art.tint(way, 0x120805);
         art.wash(way, [&](float, float row) {

@@ -157,3 +157,11 @@ private:
 void traceOutline(cairo_t *context, std::string_view outline) {
     Tracer(context, outline).trace();
 }
+
+std::string filledOutline(std::string_view outline, const std::vector<double> &numbers) {
+    std::string filled;
+    size_t next = 0;
+    for (const char c : outline)
+        filled += c == '#' ? std::to_string(numbers.at(next++)) : std::string(1, c);
+    return filled;
+}

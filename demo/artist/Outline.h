@@ -1,5 +1,7 @@
 #pragma once
+#include <string>
 #include <string_view>
+#include <vector>
 
 struct _cairo;
 
@@ -11,3 +13,9 @@ struct _cairo;
 //
 // Throws DataError for what it cannot read.
 void traceOutline(_cairo *context, std::string_view outline);
+
+// An outline with numbers in place of its "#": outline("M # # V #", left, top, bottom).
+std::string filledOutline(std::string_view outline, const std::vector<double> &numbers);
+template <typename... Numbers> std::string outline(std::string_view text, Numbers... numbers) {
+    return filledOutline(text, {double(numbers)...});
+}

@@ -1,6 +1,7 @@
 #include "demo/artist/Person.h"
 
 #include "demo/artist/Kinds.h"
+#include "demo/artist/Outline.h"
 #include "runtime/base/Bytes.h"
 
 #include <algorithm>
@@ -29,10 +30,6 @@ Stencil limb(const Artwork &art, Point from, Point to, double first, double last
         cairo_arc(context, to.x, to.y, last, angle - quarter, angle + quarter);
         cairo_close_path(context);
     });
-}
-
-std::string at(double number) {
-    return std::to_string(number) + " ";
 }
 
 } // namespace
@@ -91,9 +88,9 @@ void Person::drawLeg(Artwork &art, Point hip, double thigh, double knee, bool fa
     const double tilt = std::clamp((thigh - knee) * 0.7, -60.0, 30.0);
     art.inside(turned(-tilt, foot), [&] {
         lay(art,
-            "M " + at(foot.x - 4) + at(foot.y - 2) + "C " + at(foot.x - 4.6) + at(foot.y + 4) + at(foot.x + 2) +
-                at(foot.y + 3.6) + at(foot.x + 8.5) + at(foot.y + 3.6) + "C " + at(foot.x + 9) + at(foot.y - 0.5) +
-                at(foot.x + 4) + at(foot.y - 1.5) + at(foot.x + 3.6) + at(foot.y - 3) + "Z",
+            outline("M # # C # # # # # # C # # # # # # Z", foot.x - 4, foot.y - 2, foot.x - 4.6, foot.y + 4, foot.x + 2,
+                    foot.y + 3.6, foot.x + 8.5, foot.y + 3.6, foot.x + 9, foot.y - 0.5, foot.x + 4, foot.y - 1.5,
+                    foot.x + 3.6, foot.y - 3),
             boots, 2.4);
     });
 }
@@ -118,15 +115,12 @@ Point Person::drawArm(Artwork &art, Point shoulder, double upper, double elbow, 
         if (far)
             plate.tone -= 0.1f;
         art.inside(turned(-upper * 0.6, shoulder), [&] {
-            const std::string x = at(shoulder.x), y = at(shoulder.y);
+            const double x = shoulder.x, y = shoulder.y;
             lay(art,
-                "M " + at(shoulder.x - 6.5) + at(shoulder.y + 5) + "C " + at(shoulder.x - 7.5) + at(shoulder.y - 6) +
-                    at(shoulder.x + 7) + at(shoulder.y - 6.5) + at(shoulder.x + 6.5) + at(shoulder.y + 4.5) + "Q " + x +
-                    at(shoulder.y + 8) + at(shoulder.x - 6.5) + at(shoulder.y + 5) + "Z",
+                outline("M # # C # # # # # # Q # # # # Z", x - 6.5, y + 5, x - 7.5, y - 6, x + 7, y - 6.5, x + 6.5,
+                        y + 4.5, x, y + 8, x - 6.5, y + 5),
                 plate, 3);
-            art.tint(art.pathLine("M " + at(shoulder.x - 6.3) + at(shoulder.y + 3.4) + "Q " + x + at(shoulder.y + 6.4) +
-                                      at(shoulder.x + 6.3) + at(shoulder.y + 3),
-                                  1.3),
+            art.tint(art.pathLine(outline("M # # Q # # # #", x - 6.3, y + 3.4, x, y + 6.4, x + 6.3, y + 3), 1.3),
                      trim_.tones[2]);
         });
     }
@@ -140,14 +134,11 @@ void Person::drawCape(Artwork &art, const Pose &pose) const {
     paint.tone -= 0.08f;
     const double sway = pose.sway;
     lay(art,
-        "M -8 -50 C " + at(-14 - sway * 0.6) + "-36 " + at(-17 - sway) + "-20 " + at(-19 - sway * 1.3) +
-            at(-6 - sway * 0.35) + "Q " + at(-10 - sway) + at(-2 - sway * 0.2) + at(-4 - sway * 0.6) + "-7 Q 4 -4 " +
-            at(9 - sway * 0.3) + "-9 L 9 -50 Z",
+        outline("M -8 -50 C # -36 # -20 # # Q # # # -7 Q 4 -4 # -9 L 9 -50 Z", -14 - sway * 0.6, -17 - sway,
+                -19 - sway * 1.3, -6 - sway * 0.35, -10 - sway, -2 - sway * 0.2, -4 - sway * 0.6, 9 - sway * 0.3),
         paint, 6);
     for (const double fold : {-11.0, -4.0, 3.0}) // folds
-        art.tint(art.pathLine("M " + at(fold * 0.5) + "-44 Q " + at(fold - sway * 0.5) + "-26 " +
-                                  at(fold - sway * 0.8) + "-10",
-                              1),
+        art.tint(art.pathLine(outline("M # -44 Q # -26 # -10", fold * 0.5, fold - sway * 0.5, fold - sway * 0.8), 1),
                  paint.tones[0], 0.35);
 }
 
@@ -159,17 +150,16 @@ void Person::drawTorso(Artwork &art, const Pose &pose, Point nearFoot, Point far
         const double hem = slim ? -1.0 : -4.0, wide = slim ? 6.5 : 4.5;
         Paint gown = cloth_;
         lay(art,
-            "M -7 -30 C -9 -20 " + at(left - wide - sway) + "-12 " + at(left - wide - sway) + at(hem) + "Q " +
-                at((left + right) / 2 - sway) + at(hem + 3.4) + at(right + wide - sway * 0.4) + at(hem) + "C " +
-                at(right + wide) + "-12 9 -20 8 -30 Z",
+            outline("M -7 -30 C -9 -20 # -12 # # Q # # # # C # -12 9 -20 8 -30 Z", left - wide - sway,
+                    left - wide - sway, hem, (left + right) / 2 - sway, hem + 3.4, right + wide - sway * 0.4, hem,
+                    right + wide),
             gown, 7);
-        art.tint(art.pathLine("M " + at(left - wide - sway) + at(hem - 0.8) + "Q " + at((left + right) / 2 - sway) +
-                                  at(hem + 2.6) + at(right + wide - sway * 0.4) + at(hem - 0.8),
+        art.tint(art.pathLine(outline("M # # Q # # # #", left - wide - sway, hem - 0.8, (left + right) / 2 - sway,
+                                      hem + 2.6, right + wide - sway * 0.4, hem - 0.8),
                               2),
                  trim_.tones[2], 0.95);
         for (const double fold : {-4.0, 1.0, 6.0})
-            art.tint(art.pathLine(
-                         "M " + at(fold * 0.7) + "-26 Q " + at(fold) + "-14 " + at(fold * 1.5 - sway) + at(hem - 2), 1),
+            art.tint(art.pathLine(outline("M # -26 Q # -14 # #", fold * 0.7, fold, fold * 1.5 - sway, hem - 2), 1),
                      gown.tones[0], 0.35);
         lay(art,
             slim ? "M -8 -50 Q 1 -54 9 -50 L 9 -42 Q 6 -36 7.5 -29 H -6.5 Q -5 -36 -8 -42 Z"
@@ -179,24 +169,23 @@ void Person::drawTorso(Artwork &art, const Pose &pose, Point nearFoot, Point far
         art.tint(art.pathLine("M -3.5 -52 L 5 -40 M 7 -52 L 0 -42", 3), trim_.tones[3]);
         art.tint(art.pathLine("M -2.6 -52 L 5.4 -40", 1.2), 0xFFFFFF, 0.8);
         lay(art, "R -8.6 -34 18.4 5.4 1.6", trim_, 2);
-        lay(art, "M 1 -30 H 5 L " + at(5.4 - sway) + "-13 L " + at(3 - sway) + "-15 L " + at(0.8 - sway) + "-12.5 Z",
-            trim_, 1.5);
+        lay(art, outline("M 1 -30 H 5 L # -13 L # -15 L # -12.5 Z", 5.4 - sway, 3 - sway, 0.8 - sway), trim_, 1.5);
         return;
     }
     // A skirt of plates over the legs, then the chest.
     Paint skirt = body_ == "armour" ? cloth_ : Paint::named("leather");
     lay(art,
-        "M -8 -32 L " + at(-11.5 - sway) + "-17 Q " + at(-5 - sway) + "-14.5 " + at(-1 - sway * 0.7) +
-            "-17 Q 5 -14.5 " + at(12 - sway * 0.4) + "-17.5 L 9 -32 Z",
+        outline("M -8 -32 L # -17 Q # -14.5 # -17 Q 5 -14.5 # -17.5 L 9 -32 Z", -11.5 - sway, -5 - sway,
+                -1 - sway * 0.7, 12 - sway * 0.4),
         skirt, 4);
     if (body_ == "armour") {
         for (const double y : {-28.0, -24.0, -20.0})
-            art.tint(art.pathLine("M " + at(-9.4 - (y + 32) * 0.2 - sway * 0.4) + at(y) + "Q 0 " + at(y + 2.4) +
-                                      at(9.6 + (y + 32) * 0.2) + at(y),
+            art.tint(art.pathLine(outline("M # # Q 0 # # #", -9.4 - (y + 32) * 0.2 - sway * 0.4, y, y + 2.4,
+                                          9.6 + (y + 32) * 0.2, y),
                                   1.1),
                      metal_.tones[3], 0.75);
-        art.tint(art.pathLine("M " + at(-11.2 - sway) + "-18 Q " + at(-5 - sway) + "-15.4 " + at(-1 - sway * 0.7) +
-                                  "-18 Q 5 -15.4 " + at(11.8 - sway * 0.4) + "-18.4",
+        art.tint(art.pathLine(outline("M # -18 Q # -15.4 # -18 Q 5 -15.4 # -18.4", -11.2 - sway, -5 - sway,
+                                      -1 - sway * 0.7, 11.8 - sway * 0.4),
                               1.6),
                  trim_.tones[2]);
         lay(art, "M -9.5 -50 Q 1 -55 10.5 -50 L 10 -31 H -9 Z", metal_, 5);
@@ -234,8 +223,8 @@ void Person::drawHat(Artwork &art) const {
         lay(art, "M -8.4 -16.8 Q -2 -19.6 3.6 -17.6 L 3 -14.8 Q -2 -16.4 -8 -13.8 Z", trim_, 1.2);
     } else if (hat_ == "buns") {
         for (const double x : {-12.0, 9.0}) {
-            lay(art, "O " + at(x) + "-17.6 6.2 6.2", hair_, 4);
-            lay(art, "O " + at(x + 1) + "-13.6 2.6 2.6", Paint::named("ruby"), 2);
+            lay(art, outline("O # -17.6 6.2 6.2", x), hair_, 4);
+            lay(art, outline("O # -13.6 2.6 2.6", x + 1), Paint::named("ruby"), 2);
         }
         lay(art, "M -2 -17 L 0 -24 L 2 -17 L 6 -18 L 3 -13 H -4 L -6 -18 Z", trim_, 1.4);
     } else if (hat_ == "straw") {
@@ -255,8 +244,7 @@ void Person::drawHead(Artwork &art, const Pose &pose) const {
     const double sway = pose.sway * 0.5;
     if (lady || hat_ == "none" || hat_ == "band")
         lay(art,
-            "M -14 -8 C -24 2 " + at(-20 - sway) + "16 " + at(-17 - sway) + "26 Q " + at(-10 - sway) +
-                "24 -6 14 L 6 10 L 0 -10 Z",
+            outline("M -14 -8 C -24 2 # 16 # 26 Q # 24 -6 14 L 6 10 L 0 -10 Z", -20 - sway, -17 - sway, -10 - sway),
             hair_, 5);
     lay(art, "O -13.6 3 3.4 4.4", skin_, 2); // the ear
     lay(art, "M -15 -3 C -15 -17 16 -18 16.6 -2 C 17 8 11 17 3 17 C -7 17 -15 9 -15 -3 Z", skin_, 7);
@@ -290,8 +278,9 @@ void Person::drawHead(Artwork &art, const Pose &pose) const {
     }
     if (beard_ == "long")
         lay(art,
-            "M -11 7 C -9 15 -5 13 -1 11.4 Q 5 13.4 11 10.4 C 14 8 15 6 15.4 4 C 16 14 12 20 " + at(9 - sway) +
-                "38 Q " + at(4 - sway) + "42 " + at(1 - sway) + "36 C -4 24 -10 18 -11 7 Z",
+            outline("M -11 7 C -9 15 -5 13 -1 11.4 Q 5 13.4 11 10.4 C 14 8 15 6 15.4 4 C 16 14 12 20 # 38 Q # 42 # 36 "
+                    "C -4 24 -10 18 -11 7 Z",
+                    9 - sway, 4 - sway, 1 - sway),
             hair_, 4);
     else if (beard_ == "short")
         lay(art,
@@ -299,7 +288,7 @@ void Person::drawHead(Artwork &art, const Pose &pose) const {
             "-12.6 5 Z",
             hair_, 3);
     else if (beard_ == "goatee")
-        lay(art, "M 1.6 13.6 Q 5 12.6 8 13.6 Q 8 21 " + at(4.6 - sway * 0.3) + "25 Q 2 20 1.6 13.6 Z", hair_, 2);
+        lay(art, outline("M 1.6 13.6 Q 5 12.6 8 13.6 Q 8 21 # 25 Q 2 20 1.6 13.6 Z", 4.6 - sway * 0.3), hair_, 2);
     else if (beard_ != "none")
         throw DataError("there is no beard \"" + beard_ + "\"");
     if (beard_ != "none")
