@@ -7,6 +7,8 @@
 #include "core/utils/DisplayUtil.h"
 #include "runtime/time/Clock.h"
 
+#include <algorithm>
+
 LoadImage::~LoadImage() {
     if (info_)
         info_->clear();
@@ -25,12 +27,8 @@ void LoadImage::load(const std::string &path, const Callback<void()> &done, int 
                                             {this, &LoadImage::onError}, true, priority);
     if (item->status != LoadConstants::LOAD && item->status != LoadConstants::PARSE)
         return;
-
     clear(); // what was shown or loaded before
-    if (!info_)
-        info_ = make<LoadingBar>();
-    DisplayUtil::addChild(parent(), info_);
-    info_->setPosition(x(), y() + 5);
+    item_ = item;
     startLoadingAni();
 }
 
@@ -46,6 +44,7 @@ void LoadImage::showPlaceholder(bool animate) {
 }
 
 void LoadImage::clear() {
+    item_ = nullptr;
     setPicture(nullptr);
     stopLoadingAni();
     if (info_)
@@ -66,15 +65,14 @@ void LoadImage::onLoaded(LoadItem &item) {
 }
 
 void LoadImage::onProgress(LoadItem &item) {
-    if (!info_ || item.realUrl != resPath_ || item.bytesTotal == 0)
-        return;
-    NotificationBus::removeFromFrameProcessList({this, &LoadImage::animate});
-    info_->setProgress(double(item.bytesLoaded) / item.bytesTotal, item.bytesTotal);
+    if (&item == item_ && info_ && info_->parent())
+        showProgress();
 }
 
 void LoadImage::onError(LoadItem &item) {
     if (item.realUrl != resPath_)
         return;
+    item_ = nullptr;
     stopLoadingAni();
     showPlaceholder();
     loadFailed_();
@@ -91,12 +89,24 @@ void LoadImage::stopLoadingAni() {
     NotificationBus::removeFromFrameProcessList({this, &LoadImage::animate});
 }
 
-// Before the first report of progress the bar moves a little by itself.
 void LoadImage::animate(int now) {
-    if (now - lastTime_ <= 100)
+    if (!item_ || now - lastTime_ <= 100)
         return;
     lastTime_ = now;
-    ++frame_;
-    if (frame_ <= 4 && info_)
+    if (!info_)
+        info_ = make<LoadingBar>();
+    if (!info_->parent()) {
+        DisplayUtil::addChild(parent(), info_);
+        info_->setPosition(x(), y() + 5);
+    }
+    frame_ = std::min(frame_ + 1, 4);
+    showProgress();
+}
+
+// As long as nobody knows how far it is, the bar moves a little by itself.
+void LoadImage::showProgress() {
+    if (item_->bytesTotal > 0)
+        info_->setProgress(double(item_->bytesLoaded) / item_->bytesTotal, item_->bytesTotal);
+    else
         info_->setProgress(frame_ / 10.0);
 }

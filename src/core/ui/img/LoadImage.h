@@ -6,7 +6,8 @@
 
 class LoadingBar;
 
-// A picture that is loaded when it is needed: maps, icons, heads. While it loads, a small bar shows how far it is.
+// A picture that is loaded when it is needed: maps, icons, heads. When that takes its time, a small bar shows how far
+// it is; pictures that come at once don't flicker.
 class LoadImage : public Bitmap {
 public:
     ~LoadImage() override;
@@ -27,6 +28,7 @@ private:
     void onError(LoadItem &item);
     void startLoadingAni();
     void animate(int now);
+    void showProgress();
 
     std::string resPath_;
     Callback<void()> loadComplete_;
@@ -34,5 +36,6 @@ private:
     std::string defaultRes_;
     int frame_ = 1;
     double lastTime_ = 0;
+    Ref<LoadItem> item_; // as long as it loads
     Ref<LoadingBar> info_;
 };

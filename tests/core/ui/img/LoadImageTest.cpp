@@ -4,6 +4,7 @@
 #include "core/ui/img/LoadingBar.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "tests/support/HttpServer.h"
 #include "tests/support/PackageFiles.h"
 #include "tests/support/Resources.h"
 #include "tests/support/StageFixture.h"
@@ -49,16 +50,12 @@ protected:
     using Events = std::vector<std::string>;
 };
 
-TEST_F(LoadImageTest, ShowsABarAndThenThePicture) {
+TEST_F(LoadImageTest, ShowsThePictureOnce) {
     load("load10.png");
     load("load10.png");
-    ASSERT_TRUE(bar());
-    EXPECT_EQ(bar()->position(), (Point{40, 55}));
-
     ASSERT_TRUE(waitFor([this] { return !events.empty(); }));
     EXPECT_EQ(events, (Events{"load10.png"}));
     EXPECT_EQ(shownWidth(), 10);
-    EXPECT_FALSE(bar());
 
     const Ref<LoadImage> second = make<LoadImage>();
     bool isThere = false;
@@ -92,12 +89,33 @@ TEST_F(LoadImageTest, HasADefaultPicture) {
     EXPECT_EQ(shownWidth(), 7);
 }
 
-TEST_F(LoadImageTest, TakesItsBarAlong) {
-    load("gone.png");
-    ASSERT_TRUE(bar());
-    stage->remove(image);
-    const_cast<Ref<LoadImage> &>(image) = nullptr;
-    EXPECT_EQ(stage->childCount(), 0);
+TEST_F(LoadImageTest, ShowsABarWhenItTakesItsTime) {
+    auto server = std::make_unique<HttpServer>();
+    server->answer("/assets/resource/head/slow.png",
+                   {.body = std::string(3000, 'x'), .stopAfter = 1500, .hangs = true});
+    LoadPaths::RES_ROOT_PATH = server->url("/");
+    load("slow.png");
+    pass(90);
+    EXPECT_FALSE(bar());
+    ASSERT_TRUE(waitFor([this] {
+        frames();
+        return bar() && bar()->childAt(1)->width() > 28; // beyond what it shows by itself
+    }));
+    EXPECT_EQ(bar()->position(), (Point{40, 55}));
+
+    Ref<LoadImage> second = make<LoadImage>();
+    stage->add(second);
+    second->load("assets/resource/head/slow.png");
+    pass(150);
+    EXPECT_EQ(stage->childCount(), 4);
+    stage->remove(second);
+    second = nullptr;
+    EXPECT_EQ(stage->childCount(), 2) << "its bar goes with it";
+
+    server = nullptr;
+    LoadPaths::RES_ROOT_PATH.clear();
+    ASSERT_TRUE(waitFor([this] { return !events.empty(); }));
+    EXPECT_EQ(events, (Events{"slow.png failed"}));
 }
 
 TEST(LoadingBar, ShowsProgressAndSize) {
