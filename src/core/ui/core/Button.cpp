@@ -10,6 +10,7 @@
 Button::Button(const std::string &label, const std::string &up, const std::string &down, const std::string &highlight,
                const std::string &chosen, const std::string &disabled, bool widen)
     : image(make<Bitmap>()), pressOverlay(make<Bitmap>()) {
+    setChildrenTakePointer(false); // a finger may slip from the label to the skin
     setStyle(up, down, highlight, chosen, disabled);
     add(image);
     setText(label);

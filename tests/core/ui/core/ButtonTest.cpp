@@ -2,10 +2,10 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "tests/support/LayersFixture.h"
 #include "tests/support/Resources.h"
-#include "tests/support/StageFixture.h"
 
-class ButtonTest : public StageFixture {
+class ButtonTest : public LayersFixture {
 protected:
     ButtonTest() {
         for (const std::string name : {"up", "down", "chosen", "disabled", "word"})
@@ -42,6 +42,14 @@ TEST_F(ButtonTest, ATapClicks) {
     button->preClickCallBack = {this, [this] { button->setDisabled(true); }};
     button->onClick();
     EXPECT_EQ(take(), Events{});
+}
+
+TEST_F(ButtonTest, AFingerMaySlipFromTheLabelToTheSkin) {
+    button->setHtmlText("<b>Go</b>");
+    stage->add(button);
+    press({40, 15});
+    release({4, 4});
+    EXPECT_EQ(take(), (Events{"released:up", "before:up", "click:up"}));
 }
 
 TEST_F(ButtonTest, LooksPressedWhileItIsHeld) {

@@ -1,0 +1,67 @@
+#include "core/ui/tab/CheckBox.h"
+
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "tests/support/LayersFixture.h"
+#include "tests/support/Resources.h"
+
+namespace {
+
+class CheckBoxTest : public LayersFixture {
+protected:
+    CheckBoxTest() {
+        Resources::addPicture("bg_choose", 31, 30);
+        Resources::addPicture("bg_normal", 30, 30);
+        box = make<CheckBox>("Sound");
+        box->clickCallBack = {this, [this](CheckBox &ticked) { told.push_back(ticked.selected()); }};
+        stage->add(box);
+    }
+    bool looksTicked() const { return box->childAt(0)->width() == 31; }
+
+    const Resources resources{"<CheckBox.text w='200' color='0x112233'/><option x='5' y='6' color='0x445566'/>"};
+    Ref<CheckBox> box;
+    std::vector<bool> told;
+};
+
+} // namespace
+
+TEST_F(CheckBoxTest, ATapOnBoxOrLabelTurnsIt) {
+    tap({10, 10});
+    EXPECT_TRUE(looksTicked());
+    tapOn("Sound");
+    EXPECT_FALSE(looksTicked());
+    EXPECT_EQ(told, (std::vector<bool>{true, false}));
+
+    box->defaultSingle = true;
+    tap({10, 10});
+    tap({10, 10});
+    EXPECT_TRUE(looksTicked());
+    EXPECT_EQ(told.size(), 3u);
+}
+
+TEST_F(CheckBoxTest, ADisabledOneIsGreyAndDeaf) {
+    box->setDisabled(true);
+    EXPECT_EQ(box->text().textColor(), 0x808080u);
+    EXPECT_FALSE(box->filters().empty());
+    tap({10, 10});
+    EXPECT_FALSE(box->selected());
+    box->setDisabled(false);
+    EXPECT_EQ(box->text().textColor(), 0xC5BA9Cu);
+    EXPECT_TRUE(box->filters().empty());
+}
+
+TEST_F(CheckBoxTest, ItsLabelHasAColourForEachState) {
+    EXPECT_EQ(box->text().textColor(), 0x112233u);
+    box->setSelectedTextColor(0xFF0000);
+    EXPECT_EQ(box->text().textColor(), 0x112233u);
+    box->setSelectedSilent(true);
+    EXPECT_TRUE(looksTicked());
+    EXPECT_EQ(box->text().textColor(), 0x112233u);
+    box->setSelected(false);
+    box->setSelected(true);
+    EXPECT_EQ(box->text().textColor(), 0xFF0000u);
+    EXPECT_EQ(told.size(), 0u);
+    box->setStyleName("option");
+    EXPECT_EQ(box->position(), (Point{5, 6}));
+    EXPECT_EQ(box->text().textColor(), 0x445566u);
+}
