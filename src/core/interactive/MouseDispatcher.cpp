@@ -7,6 +7,7 @@
 #include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/ToolTip.h"
+#include "runtime/app/Loop.h"
 #include "runtime/display/Stage.h"
 #include "runtime/time/Clock.h"
 
@@ -153,6 +154,7 @@ void onMove(const PointerEvent &event) {
     const Ref<DisplayObject> target = event.target;
     const Ref<IDraggable> dragged = MouseDispatcher::fcousObj;
     dragged->onDragMove();
+    Loop::redraw();
     touch.hasMoved |= distance(event.position, touch.downAt) > TREMBLE;
     if (!touch.hasMoved || !touch.hasLastedLongerThan(MouseDispatcher::SCROLL_CLICKSTALL))
         return;

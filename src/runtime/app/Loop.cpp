@@ -14,6 +14,8 @@ namespace {
 bool quitting = false;
 std::vector<Callback<void()>> postponed;
 double lastFrame = 0; // frames are numbered from the start of the clock
+bool redrawing = false;
+double lastPainting = 0;
 Callback<void(const std::exception &)> errorHandler;
 
 void handle(const std::exception &error) {
@@ -34,6 +36,16 @@ double nextFrame() {
     return (frameNumber() + 1) * Loop::FRAME;
 }
 
+double nextRedraw() {
+    return redrawing ? lastPainting + Loop::FRAME / 2 : std::numeric_limits<double>::infinity();
+}
+
+void paint() {
+    redrawing = false;
+    lastPainting = Clock::milliseconds();
+    Loop::report(Loop::painting());
+}
+
 void serveInput() {
     Loop::report(Loop::input());
     for (const Callback<void()> &function : std::exchange(postponed, {}))
@@ -42,12 +54,14 @@ void serveInput() {
 
 void runTimersAndFrame() {
     Timer::runDue();
-    if (frameNumber() == lastFrame)
-        return;
-    lastFrame = frameNumber();
-    Tween::runFrame();
-    Loop::report(Loop::frame());
-    Loop::report(Loop::painting());
+    if (frameNumber() != lastFrame) {
+        lastFrame = frameNumber();
+        Tween::runFrame();
+        Loop::report(Loop::frame());
+        paint();
+    } else if (Clock::reached(nextRedraw())) {
+        paint();
+    }
 }
 
 double realMilliseconds() {
@@ -78,6 +92,10 @@ Signal<> &Loop::painting() {
     return signal;
 }
 
+void Loop::redraw() {
+    redrawing = true;
+}
+
 void Loop::run() {
     while (!quitting)
         turn();
@@ -90,7 +108,7 @@ void Loop::quit() {
 
 void Loop::turn(double mostMilliseconds) {
     serveInput();
-    const double next = std::min(nextFrame(), Timer::nextDue()) - Clock::milliseconds();
+    const double next = std::min({nextFrame(), Timer::nextDue(), nextRedraw()}) - Clock::milliseconds();
     Network::wait(postponed.empty() ? std::clamp(next, 0.0, mostMilliseconds) : 0);
     runTimersAndFrame();
 }

@@ -16,6 +16,9 @@ public:
     // For a window: called with every turn, before anything else, and at the end of every frame.
     static Signal<> &input();
     static Signal<> &painting();
+    // Paints without waiting for the next frame, though not more than 60 times a second: what a finger drags keeps up
+    // with it.
+    static void redraw();
 
     // Until `quit`.
     static void run();

@@ -73,6 +73,18 @@ TEST_F(LoopTest, AdvancesUntilAConditionHolds) {
     EXPECT_NEAR(Clock::milliseconds() - start, 550, 1e-3);
 }
 
+TEST_F(LoopTest, PaintsBetweenFramesWhenAsked) {
+    Loop::frame().add(say('f'));
+    Loop::painting().add(say('p'));
+    Loop::advance(Loop::FRAME);
+    for (int i = 0; i < 8; ++i) { // a finger that moves 240 times a second
+        Loop::redraw();
+        Clock::advance(Loop::FRAME / 8);
+        Loop::turn(0);
+    }
+    EXPECT_EQ(calls, "fppfp");
+}
+
 TEST_F(LoopTest, MissedFramesAreLeftOut) {
     int frames = 0;
     Loop::frame().add(does([&] { ++frames; }));

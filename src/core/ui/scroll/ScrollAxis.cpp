@@ -8,6 +8,7 @@ namespace {
 
 constexpr double FRICTION = 0.95; // what is left of the speed after a frame
 constexpr double SPRING = 0.2;    // the part of the way back that a frame takes
+constexpr double FAST = 4;        // units a frame; who touches the content then wants to stop it
 constexpr double SLOWEST = 1;     // units a frame; below it all motion ends
 constexpr double BAR_WIDTH = 6;
 constexpr double BAR_ROOM = 10;      // from the bar's edge to that of the view
@@ -54,11 +55,11 @@ double ScrollAxis::end() const {
     return std::min(0.0, view_ - length());
 }
 
-void ScrollAxis::press(Point finger) {
-    inertia_ = 0;
+bool ScrollAxis::press(Point finger) {
     firstPos_ = along(finger);
     firstPanelPos_ = position();
     drawBar();
+    return std::abs(std::exchange(inertia_, 0)) > FAST;
 }
 
 double ScrollAxis::travel(Point finger) const {

@@ -15,7 +15,7 @@ public:
     void scrollTo(double position);
     void scrollToShow(Point corner); // this point of the content lies at the far end of the view, or before it
 
-    void press(Point finger);
+    bool press(Point finger);          // stops the content; whether that was still fast
     double travel(Point finger) const; // from where it was pressed
     void drag(Point finger);           // follows the finger, and unwillingly beyond its ends
     void release(Point speed);         // coasts on with it

@@ -53,10 +53,12 @@ void ScrollPanel::reset() {
 
 void ScrollPanel::scrollToEnd() {
     eachAxis([](ScrollAxis &axis) { axis.scrollTo(axis.end()); });
+    arrowStatus();
 }
 
 void ScrollPanel::scrollToShow(int right, int bottom) {
     eachAxis([&](ScrollAxis &axis) { axis.scrollToShow({double(right), double(bottom)}); });
+    arrowStatus();
 }
 
 void ScrollPanel::settle() {
@@ -85,7 +87,8 @@ void ScrollPanel::onPress() {
     lastPos_ = finger();
     lastTime_ = Clock::milliseconds();
     diffOffset_ = {};
-    eachAxis([&](ScrollAxis &axis) { axis.press(finger_); });
+    hasStopped_ = false;
+    eachAxis([&](ScrollAxis &axis) { hasStopped_ |= axis.press(finger_); });
     settle();
 }
 
@@ -102,15 +105,15 @@ void ScrollPanel::onDragEnd() {
     const Point now = speed();
     const Point fastest{std::abs(now.x) > std::abs(last.x) ? now.x : last.x,
                         std::abs(now.y) > std::abs(last.y) ? now.y : last.y};
-    bool hasScrolled = isDragging_;
+    bool isTap = !isDragging_ && !hasStopped_;
     eachAxis([&](ScrollAxis &axis) {
         if (isDragging_ || std::abs(axis.travel(finger_)) > TREMBLE)
             axis.release(fastest);
-        hasScrolled |= axis.isCoasting();
+        isTap &= !axis.isCoasting();
     });
     isDragging_ = false;
-    if (hasScrolled)
-        MouseDispatcher::lastFcousObj = this; // no tap follows, however quick it was
+    if (!isTap)
+        MouseDispatcher::lastFcousObj = this; // however quick it was
 }
 
 void ScrollPanel::handleEnterFrame() {

@@ -5,8 +5,8 @@
 // A window onto a content that the finger drags: the content follows it, coasts on when it is let go, and springs back
 // from beyond its ends. Mostly used through a ScrollList.
 //
-// The panel takes every press in its view, so what lies in it gets taps but no presses. A touch that has scrolled is no
-// tap.
+// The panel takes every press in its view, so what lies in it gets taps but no presses. A touch that has scrolled, or
+// has stopped the content, is no tap.
 class ScrollPanel : public Sprite, public IPressable, public IDraggable, public IDragScrollSurface {
 public:
     ScrollPanel(DisplayObject &content, double width, double height);
@@ -46,6 +46,7 @@ private:
     ScrollAxis vertical_;
     ScrollAxis horizontal_;
     bool isDragging_ = false;
+    bool hasStopped_ = false; // the finger has caught a content that was coasting
     Point finger_;
     Point lastPos_;       // of the finger, at the last frame
     double lastTime_ = 0; // of that frame

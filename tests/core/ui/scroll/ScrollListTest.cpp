@@ -65,10 +65,10 @@ TEST_F(ScrollListTest, ScrollingIsNoTapHoweverQuickItIs) {
     make(10);
     drag({50, 200}, {50, 100}, 6);
     drag({50, 200}, {50, 100}, 1);
-    frames(60);
     drag({50, 100}, {50, 120}, 1); // it does no more than set the list in motion
     EXPECT_EQ(tapped, "");
-    frames(60);
+    tap({50, 200}); // it stops the list
+    EXPECT_EQ(tapped, "");
     tap({50, 200});
     EXPECT_EQ(tapped.size(), 1);
 }

@@ -149,8 +149,7 @@ TEST_F(ScrollPanelTest, TellsWhetherThereIsMore) {
     tap(at(100));
     frames();
     EXPECT_EQ(more, std::pair(true, true));
-    content->setY(-600);
-    frames();
+    panel->scrollToEnd();
     EXPECT_EQ(more, std::pair(true, false));
     setContentSize(200, 300);
     panel->reset();
