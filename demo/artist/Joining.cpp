@@ -96,3 +96,7 @@ std::string Joining::layout() const {
 std::string Joining::tutorial() const {
     return HEAD + "<tutor>\n" + tutorial_ + "</tutor>\n";
 }
+
+bool Joining::names(const std::string &name) const {
+    return texts_.contains(name) || styles_.contains(name);
+}

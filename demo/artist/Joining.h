@@ -13,6 +13,8 @@ public:
     std::string layout() const;   // style.xml
     std::string tutorial() const; // tutor.xml
 
+    bool names(const std::string &name) const; // whether there is such a text or style
+
 private:
     struct Entry {
         std::string content;

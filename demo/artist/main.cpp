@@ -15,6 +15,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
+#include <regex>
 #include <set>
 
 // Makes the client's resource pack out of the folders of all features: see demo/resources/README.md.
@@ -220,6 +221,32 @@ void makeSheet(const fs::path &sources, const fs::path &resources, const std::st
     sheetOf(entries, 1500, scale, ground)->savePng(fs::absolute(file).string());
 }
 
+// "--missing FOLDER...": names in program texts that no picture, text or style has. Not all of them need one.
+void listMissing(const fs::path &resources, const std::vector<std::string> &folders) {
+    const Features features(resources);
+    std::set<std::string> pictures;
+    for (const Recipe &recipe : features.recipes.all)
+        pictures.insert(recipe.name);
+    // What has an underscore or point in it, and whatever is asked for as a text or style.
+    const std::regex names(R"re((Lang\(|[sS]tyle(?:Name)?\(|)"([A-Za-z][A-Za-z0-9]*[A-Za-z0-9_.]*)")re");
+    std::set<std::string> told;
+    for (const std::string &folder : folders)
+        for (const fs::path &file : sorted(folder, true)) {
+            const std::string text = read(file);
+            for (std::sregex_iterator found(text.begin(), text.end(), names), end; found != end; ++found) {
+                const std::string name = (*found)[2];
+                if (name.ends_with(".xml") || name.ends_with(".res") || name.ends_with(".txt") || name.ends_with("."))
+                    continue;
+                const bool asked = (*found)[1].length() > 0 || name.find_first_of("_.") != std::string::npos;
+                const auto similar = pictures.lower_bound(name); // of "job_" any "job_1" is enough
+                const bool begun = name.back() == '_' && similar != pictures.end() && similar->starts_with(name);
+                if (asked && !begun && !pictures.contains(name) && !features.joining.names(name) &&
+                    told.insert(name).second)
+                    std::printf("%s: %s\n", file.string().c_str(), name.c_str());
+            }
+        }
+}
+
 } // namespace
 
 int main(int count, char **arguments) {
@@ -227,11 +254,14 @@ int main(int count, char **arguments) {
     try {
         if (words.size() > 4 && words[2] == "--look")
             makeSheet(words[0], words[1], words[3], {words.begin() + 4, words.end()});
+        else if (words.size() > 3 && words[2] == "--missing")
+            listMissing(words[1], {words.begin() + 3, words.end()});
         else if (words.size() == 3 || words.size() == 4)
             makePack(words[0], words[1], words[2], words.size() == 4 ? words[3] : "");
         else
             throw DataError("usage: artist SOURCES RESOURCES OUT [VERSION]\n"
-                            "       artist SOURCES RESOURCES --look PICTURE WORD...");
+                            "       artist SOURCES RESOURCES --look PICTURE WORD...\n"
+                            "       artist SOURCES RESOURCES --missing FOLDER...");
     } catch (const std::exception &error) {
         std::fprintf(stderr, "%s\n", error.what());
         return 1;
