@@ -11,5 +11,6 @@ public:
         notBuilt("MobileConfig::getRegionPath");
         return "";
     }
+    // A file that names no region, as the page of a hotel's network, counts as none, so that it is asked for again.
     static void initRegionConfig(const Xml &) { notBuilt("MobileConfig::initRegionConfig"); }
 };

@@ -1,6 +1,7 @@
 #include "game/boot/GamePreloader.h"
 
 #include "core/config/ResourcePaths.h"
+#include "core/res/PackedImages.h"
 #include "runtime/app/Loop.h"
 #include "runtime/display/TextField.h"
 #include "tests/support/PackageFiles.h"
@@ -83,4 +84,15 @@ TEST_F(GamePreloaderTest, NothingOpensAfterTheReturnToTheStartScreen) {
     ASSERT_TRUE(until([this] { return !screen(); }));
     pass(100);
     EXPECT_THAT(events, IsEmpty());
+}
+
+TEST_F(GamePreloaderTest, TheGameIsLoadedOnce) {
+    package.add("assets/update/zh_CN/text.res", PackedImages::write({{"text_go", make<Picture>(2, 2)}}));
+    package.add("assets/update/common/tutor.xml", bytesOf("<tutor/>"));
+    preloader->loadGameRes(note("first"));
+    EXPECT_THAT(events, IsEmpty());
+    ASSERT_TRUE(until([this] { return !events.empty(); }));
+    preloader->hide();
+    preloader->loadGameRes(note("second"));
+    EXPECT_THAT(events, ElementsAre("first behind the loading screen", "second"));
 }

@@ -1,0 +1,90 @@
+#include "game/frame/NetworkFacade.h"
+
+#include "core/log/DebugLogConsole.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/WindowPanel.h"
+#include "game/config/OpcodeTable.h"
+#include "game/frame/ViewManager.h"
+#include "runtime/app/Loop.h"
+#include "tests/support/LayersFixture.h"
+#include "tests/support/Resources.h"
+#include "tests/support/TcpServer.h"
+
+#include <gmock/gmock.h>
+
+using testing::HasSubstr;
+using testing::Not;
+
+namespace {
+
+struct Shop : IView {
+    Shop() {
+        window->panelId = 1;
+        window->setOwnerView(this);
+    }
+    void show() override { window->show(); }
+    void close() override { window->hide(); }
+    void clear() override {}
+    const Ref<WindowPanel> window = make<WindowPanel>();
+};
+
+class NetworkFacadeTest : public LayersFixture {
+protected:
+    NetworkFacadeTest() {
+        Resources::addPicture("component_btn_up1", 120, 40);
+        ViewManager::instance().stageLayers = layers;
+        ResourceStore::USE_REGIONLIST_VERION = true; // nothing is loaded on the way to the start screen
+        link.init();
+    }
+    ~NetworkFacadeTest() override { link.close(); }
+
+    TcpServer::Peer connect() {
+        link.connect("127.0.0.1", std::to_string(server.port()));
+        TcpServer::Peer peer = server.accept();
+        pass(100);
+        return peer;
+    }
+    bool comesToRead(const std::string &text) {
+        return Loop::advanceUntil({this, [this, text] { return reads(text); }}, 5'000);
+    }
+
+    const Resources resources{"<alertui.content w='600' h='30'/><alertui.cancelBtn y='150'/>",
+                              "<closeLink text='The link is lost'/><lognError text='No server'/>"
+                              "<alertConfirm text='OK'/>"};
+    NetworkFacade &link = NetworkFacade::instance();
+    TcpServer server;
+};
+
+} // namespace
+
+TEST_F(NetworkFacadeTest, ALostLinkLeadsToTheStartScreenAndTheNextLoginWorks) {
+    const auto shop = make<Shop>();
+    shop->show();
+    {
+        TcpServer::Peer peer = connect();
+        link.send(OpcodeTable::CG_TIDY_BAG, Bytes{7});
+        EXPECT_EQ(peer.receive(5), (Bytes{0, 5, 1017 >> 8, 1017 & 0xFF, 7}));
+    }
+    ASSERT_TRUE(comesToRead("The link is lost"));
+    EXPECT_FALSE(shop->window->parent());
+    tapOn("OK");
+    EXPECT_FALSE(reads("The link is lost"));
+
+    TcpServer::Peer peer = connect();
+    link.send(OpcodeTable::CG_TIDY_BAG);
+    EXPECT_EQ(peer.receive(4), (Bytes{0, 4, 1017 >> 8, 1017 & 0xFF}));
+}
+
+TEST_F(NetworkFacadeTest, TheWayBackEndsAnAttemptToConnect) {
+    const TcpServer refusing(TcpServer::REFUSES);
+    link.connect("127.0.0.1", std::to_string(refusing.port()) + "," + std::to_string(server.port()));
+    ASSERT_TRUE(comesToRead("No server"));
+    tapOn("OK");
+    pass(30'000);
+    EXPECT_THAT(DebugLogConsole::getLog(), Not(HasSubstr("Port:link:: " + std::to_string(server.port()))));
+}
+
+TEST_F(NetworkFacadeTest, WhatIsSentWithoutALinkIsLogged) {
+    link.send(OpcodeTable::CG_START_GAME);
+    EXPECT_THAT(DebugLogConsole::getLog(), HasSubstr("Net:sendError:1004"));
+}

@@ -1,0 +1,69 @@
+#include "game/frame/ViewManager.h"
+
+#include "core/config/SceneTypeIds.h"
+#include "core/ui/core/SceneBackground.h"
+#include "game/features/guild/GuildMainPanel.h"
+#include "tests/support/LayersFixture.h"
+
+namespace {
+
+struct Scene : SceneBackground {
+    Scene(int sceneId, int layer) {
+        id = sceneId;
+        layerType = layer;
+    }
+    void clear() override {
+        ++clears;
+        SceneBackground::clear();
+    }
+    int clears = 0;
+};
+
+class SceneChangeTest : public LayersFixture {
+protected:
+    SceneChangeTest() { views.stageLayers = layers; }
+
+    ViewManager &views = ViewManager::instance();
+    const Ref<Scene> city = make<Scene>(SceneTypeIds::CITY, SceneTypeIds::BOTTOM);
+    const Ref<Scene> battle = make<Scene>(SceneTypeIds::BATTLE, SceneTypeIds::TOP);
+};
+
+} // namespace
+
+TEST(ViewManager, HasOneViewOfEachKind) {
+    EXPECT_EQ(&ViewManager::instance().guild(), &ViewManager::instance().guild());
+}
+
+TEST_F(SceneChangeTest, ABattleLeavesTheCityInItsPlace) {
+    views.changeScene(city);
+    views.changeScene(battle);
+    EXPECT_EQ(views.curSceneType, SceneTypeIds::BATTLE);
+    EXPECT_EQ(layers->currentScene(), battle);
+    EXPECT_TRUE(city->parent());
+    EXPECT_EQ(city->clears, 0);
+
+    views.changeScene(city);
+    EXPECT_EQ(layers->currentScene(), city);
+    EXPECT_TRUE(city->parent());
+    EXPECT_FALSE(battle->parent());
+    EXPECT_EQ(battle->clears, 1);
+}
+
+TEST_F(SceneChangeTest, TheWorldMapAndTheHolyCityReplaceTheCity) {
+    for (const int other : {SceneTypeIds::WORLDMAP, SceneTypeIds::HEGEMONCITY}) {
+        const int before = city->clears;
+        views.changeScene(city);
+        views.changeScene(make<Scene>(other, SceneTypeIds::BOTTOM));
+        EXPECT_EQ(city->clears, before + 1);
+        EXPECT_FALSE(city->parent());
+    }
+}
+
+TEST_F(SceneChangeTest, ASceneOfAnUnknownKindIsNotShown) {
+    views.changeScene(city);
+    const auto mission = make<Scene>(SceneTypeIds::MISSION, SceneTypeIds::TOP);
+    views.changeScene(mission);
+    EXPECT_EQ(views.curSceneType, SceneTypeIds::MISSION);
+    EXPECT_EQ(layers->currentScene(), city);
+    EXPECT_FALSE(mission->parent());
+}
