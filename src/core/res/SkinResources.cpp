@@ -62,32 +62,33 @@ struct Row {
     std::array<int, 4> edges;
 };
 
-Ref<Bitmap> makeBorder(const std::string &skin, Blend blend = Blend::NORMAL) {
-    const Ref<Bitmap> border = make<Bitmap>(ResourceStore::getImgData(skin));
+// Makes a border once, and looks for its picture as long as no pack has had it.
+void fetch(Ref<Bitmap> &border, const std::string &skin, Blend blend = Blend::NORMAL) {
+    if (!border)
+        border = make<Bitmap>();
+    if (!border->picture())
+        border->setPicture(ResourceStore::getImgData(skin));
     border->setBlend(blend);
-    return border;
 }
 
 } // namespace
 
 void SkinResources::init() {
-    if (!selectBorder88) {
-        blankBg = ResourceStore::getImgData("component_grid_bg");
-        lockBg = ResourceStore::getImgData("component_grid_lock");
-        depress = makeBorder("component_grid_depress");
-        npcBorder = makeBorder("select_128_128");
-        topFuncBorder = makeBorder("main_topselect");
-        selelctBorder = makeBorder("component_bg_select");
-        overBorder = makeBorder("component_bg_over", Blend::SCREEN);
-        overBorder_quest = makeBorder("component_btn_down7", Blend::SCREEN);
-        selectBorder180 = makeBorder("select_180_250");
-        selectBorder150 = makeBorder("select_150_150");
-        selectBorder128 = makeBorder("select_128_128");
-        selectBorder82 = makeBorder("select_82_124");
-        selectBorder88 = makeBorder("select_88_88", Blend::SCREEN);
-        selectBorder103 = makeBorder("select_103_150");
-        friendBorder = makeBorder("chat_select");
-    }
+    blankBg = ResourceStore::getImgData("component_grid_bg");
+    lockBg = ResourceStore::getImgData("component_grid_lock");
+    fetch(depress, "component_grid_depress");
+    fetch(npcBorder, "select_128_128");
+    fetch(topFuncBorder, "main_topselect");
+    fetch(selelctBorder, "component_bg_select");
+    fetch(overBorder, "component_bg_over", Blend::SCREEN);
+    fetch(overBorder_quest, "component_btn_down7", Blend::SCREEN);
+    fetch(selectBorder180, "select_180_250");
+    fetch(selectBorder150, "select_150_150");
+    fetch(selectBorder128, "select_128_128");
+    fetch(selectBorder82, "select_82_124");
+    fetch(selectBorder88, "select_88_88", Blend::SCREEN);
+    fetch(selectBorder103, "select_103_150");
+    fetch(friendBorder, "chat_select");
     startEmotes();
 }
 

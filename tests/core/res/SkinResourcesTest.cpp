@@ -95,8 +95,11 @@ TEST(SkinResources, DrawAPictureAsSoonAsItIsThere) {
 TEST(SkinResources, KeepTheSharedBordersWhole) {
     SkinResources::init();
     const Ref<Bitmap> border = SkinResources::selectBorder128;
-    const Ref<Picture> picture = make<Picture>(128, 128);
-    border->setPicture(picture);
+    border->setPicture(nullptr); // as if its pack had come later
+    Resources::addPicture("select_128_128", 128, 128);
+    SkinResources::init();
+    Picture *const picture = border->picture();
+    ASSERT_TRUE(picture);
     EXPECT_NE(border, SkinResources::npcBorder);
 
     Sprite cell;
