@@ -9,6 +9,7 @@ const std::vector<GalleryPage> &GalleryPage::all() {
         {"texts", textsPage},
         {"clips", clipsPage, 0.5},
         {"tweens", tweensPage, 2},
+        {"controls", controlsPage, 1},
         {"window", windowPage, 1},
         {"question", questionPage},
         {"popup", popupPage},

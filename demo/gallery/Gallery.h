@@ -25,6 +25,7 @@ void filtersPage(Sprite &page);
 void textsPage(Sprite &page);
 void clipsPage(Sprite &page);
 void tweensPage(Sprite &page);
+void controlsPage(Sprite &page);
 void windowPage(Sprite &page);
 void questionPage(Sprite &page);
 void popupPage(Sprite &page);
