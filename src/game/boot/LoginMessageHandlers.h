@@ -1,5 +1,16 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(LoginMessageHandlers, GC_LOGIN_ALERT, GC_LOGIN_TOKEN, GC_ROLE_LIST, GC_LOGIN_IGNORED_A,
-                 GC_LOGIN_IGNORED_B, GC_LOGIN_IGNORED_C, GC_BIND_ACCOUNT_OK, GC_LOGIN_COOKIE);
+// What the server says while a player logs in.
+class LoginMessageHandlers : public MessageHandlerBase {
+public:
+    LoginMessageHandlers();
+
+private:
+    void GC_LOGIN_ALERT(ByteReader &body);
+    void GC_LOGIN_TOKEN(ByteReader &body);
+    void GC_ROLE_LIST(ByteReader &body);
+    void GC_BIND_ACCOUNT_OK(ByteReader &body);
+    void GC_LOGIN_COOKIE(ByteReader &body);
+    void GC_LOGIN_IGNORED(ByteReader &) {}
+};

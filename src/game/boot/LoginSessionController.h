@@ -1,10 +1,49 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IController.h"
 
-class LoginSessionController : public UnbuiltController {
+#include <cstdint>
+#include <string>
+#include <vector>
+
+struct LoginRoleRecord;
+
+// Carries one login from the connect to the start of the game. The login flow says with what; when the link is up, the
+// operator's platform sends the request; the server answers with a token, which opens the game, or with a list of
+// roles, which leads to the creation of one.
+class LoginSessionController : public IController {
 public:
     bool isNewRole = false; // the server knows no role of this player yet
 
-    void login() { notBuilt("LoginSessionController::login"); }         // the link is up
-    void startGame() { notBuilt("LoginSessionController::startGame"); } // what the game needs is loaded
+    // ---- Logging in, at ResourceStore::SERVER_IP. What was connected before is closed.
+
+    void connectLogin(const std::string &userName, const std::string &password, int loginType); // see LoginTypes
+    void cookieLogin(const std::string &cookie);
+    void login();     // the link is up
+    void startGame(); // what the game needs is loaded
+
+    // ---- What the server says
+
+    void onLoginAlert(const std::string &text);
+    void onLoginToken(const std::string &token, int32_t serverSeconds);
+    void onRoleList(const std::vector<LoginRoleRecord> &roles);
+    void onLoginCookie(const std::string &cookie);
+    void onBindAccountOk(); // the guest has an account now
+
+    // ---- When the player's information has come
+
+    // Remembers on this device what is played, for the cards of the start screen. Empty names change nothing.
+    void showRoleOnLogin(const std::string &roleName = "", const std::string &serverName = "");
+    void checkBindReminder(int level); // asks a guest who has come far to get an account
+
+    void init() override {}
+    void clear() override { isNewRole = false; }
+
+private:
+    void connect(int loginType);
+
+    std::string userName_;
+    std::string password_;
+    std::string token_;
+    std::string cookie_;
+    bool isBound_ = false; // since this login
 };

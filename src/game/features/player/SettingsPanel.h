@@ -1,4 +1,17 @@
 #pragma once
 #include "game/frame/NotBuilt.h"
 
-class SettingsPanel : public UnbuiltView {};
+#include <string>
+
+class SettingsPanel : public UnbuiltView {
+public:
+    // The account that the player has registered or bound here last.
+    std::string userName() const {
+        notBuilt("SettingsPanel::userName");
+        return "";
+    }
+    std::string passWord() const {
+        notBuilt("SettingsPanel::passWord");
+        return "";
+    }
+};

@@ -1,0 +1,13 @@
+#pragma once
+
+class Sprite;
+
+// The start screen as a thing on the display.
+class ILoginScreenUi {
+public:
+    virtual ~ILoginScreenUi() = default;
+
+    virtual Sprite &content() = 0; // what is put on the display
+    virtual void refresh() = 0;    // loads its background and its figure
+    virtual void clear() = 0;      // gives them up until the next `refresh`
+};

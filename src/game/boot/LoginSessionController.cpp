@@ -1,0 +1,98 @@
+#include "game/boot/LoginSessionController.h"
+
+#include "core/log/DebugLogConsole.h"
+#include "core/net/ServerClock.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/AlertDialog.h"
+#include "game/boot/LoginFlowView.h"
+#include "game/boot/LoginMessages.h"
+#include "game/boot/LoginRoleRecord.h"
+#include "game/boot/LoginTypes.h"
+#include "game/boot/PlatformRegistry.h"
+#include "game/boot/RoleCreationView.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/features/social/NewsBox.h"
+#include "game/features/social/NoticeActionTypes.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/NetworkFacade.h"
+#include "game/frame/ViewManager.h"
+
+void LoginSessionController::connectLogin(const std::string &userName, const std::string &password, int loginType) {
+    userName_ = userName;
+    password_ = password;
+    connect(loginType);
+}
+
+void LoginSessionController::cookieLogin(const std::string &cookie) {
+    cookie_ = cookie;
+    connect(LoginTypes::COOKIE_LOGIN);
+}
+
+void LoginSessionController::connect(int loginType) {
+    LoginTypes::LOGIN_TYPE = loginType;
+    isBound_ = false;
+    NetworkFacade &network = NetworkFacade::instance();
+    network.close(); // after a refusal the link is still up, and only a new one asks again
+    network.connect(ResourceStore::SERVER_IP, ResourceStore::SERVER_PORTS);
+}
+
+void LoginSessionController::login() {
+    PlatformRegistry::curPlatform().login(userName_, password_);
+}
+
+void LoginSessionController::onLoginAlert(const std::string &text) {
+    AlertDialog::confirm(text);
+}
+
+void LoginSessionController::onLoginCookie(const std::string &cookie) {
+    cookie_ = cookie;
+}
+
+void LoginSessionController::onLoginToken(const std::string &token, int32_t serverSeconds) {
+    token_ = token;
+    ViewManager::instance().loadGame();
+    ServerClock::updateTimeDelta(serverSeconds);
+}
+
+void LoginSessionController::onRoleList(const std::vector<LoginRoleRecord> &) {
+    isNewRole = true;
+    ViewManager::instance().login().close();
+    ViewManager::instance().createRole().show();
+}
+
+void LoginSessionController::startGame() {
+    if (token_.empty())
+        return DebugLogConsole::error("token error");
+    LoginMessages::CG_START_GAME(token_);
+    showRoleOnLogin(); // the role's name comes with the player's information
+    ServerClock::start();
+}
+
+void LoginSessionController::showRoleOnLogin(const std::string &roleName, const std::string &serverName) {
+    LoginFlowView &memory = ViewManager::instance().login();
+    if (LoginTypes::LOGIN_TYPE == LoginTypes::QUICK_LOGIN)
+        memory.setQuickShO(isBound_ ? QuickLoginRecord::BOUND : QuickLoginRecord::GUEST, roleName, serverName);
+    else if (LoginTypes::LOGIN_TYPE == LoginTypes::ACCOUNT_LOGIN)
+        memory.setUserShO(roleName, serverName);
+}
+
+void LoginSessionController::checkBindReminder(int level) {
+    constexpr int FROM_LEVEL = 10;
+    if (LoginTypes::LOGIN_TYPE != LoginTypes::QUICK_LOGIN || isBound_ || level < FROM_LEVEL)
+        return;
+    const Ref<PopupNoticeRecord> notice = make<PopupNoticeRecord>();
+    notice->id = 10000;
+    notice->noticeType = 1;
+    notice->icon = "900006";
+    notice->title = ResourceStore::getLang("message_quick_bind_title");
+    notice->desc = ResourceStore::getLang("message_quick_bind_desc");
+    notice->buttonText = ResourceStore::getLang("message_quick_bind_button");
+    notice->actionType = NoticeActionTypes::ACTION_QUICK_BIND;
+    NewsBox::show(notice);
+}
+
+void LoginSessionController::onBindAccountOk() {
+    isBound_ = true;
+    ViewManager::instance().login().onAccountBound();
+    ControllerRegistry::instance().playerProps().reportLogin();
+}
