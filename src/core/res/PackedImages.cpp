@@ -29,6 +29,7 @@ void PackedImages::read(ByteView pack, const std::function<void(PackedImageRecor
 
 Bytes PackedImages::write(const std::map<std::string, Ref<Picture>> &pictures) {
     std::vector<PackedImageRecord> records;
+    records.reserve(pictures.size());
     for (const auto &[name, picture] : pictures)
         records.push_back(PackedImageRecord::of(name, *picture));
     return write(records);
