@@ -11,6 +11,7 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 #include "runtime/app/Loop.h"
+#include "runtime/time/Clock.h"
 
 #include <deque>
 
@@ -102,6 +103,9 @@ private:
     }
 
     void onAnswer(Button &button) {
+        if (Clock::milliseconds() - answeredAt_ < SECOND_TAP)
+            return; // the next question stands where the last one stood: a double tap must not answer both
+        answeredAt_ = Clock::milliseconds();
         const int answered = number_;
         const Alert alert = shown_;
         Loop::guard([&] { alert.answer(alert.tag, button.id); }); // a question that fails must not stay for ever
@@ -120,7 +124,10 @@ private:
             Host::instance().setCheckOption(shown_.neverAskKey, !box.selected());
     }
 
+    static constexpr double SECOND_TAP = 400; // ms
+
     Alert shown_;
+    double answeredAt_ = -SECOND_TAP;
     int number_ = 0; // of the alert that was shown last
     std::deque<Alert> waiting_;
 

@@ -31,6 +31,11 @@ protected:
                     answers_.push_back(name + " " + std::to_string(tag) + " " + std::to_string(button));
                 }};
     }
+    // A player who has read the question.
+    void tapOn(const std::string &text) {
+        Loop::advance(500);
+        LayersFixture::tapOn(text);
+    }
     std::vector<std::string> answers() { return std::exchange(answers_, {}); }
     using Answers = std::vector<std::string>;
 
@@ -64,6 +69,17 @@ TEST_F(AlertDialogTest, QuestionsAreAnsweredOneAfterTheOther) {
     tapOn("OK");
     EXPECT_EQ(answers(), (Answers{"buy 7 0", "sell 8 1", "sold out 0 2"}));
     EXPECT_FALSE(reads("Please wait")) << "messages without a button do not wait";
+}
+
+TEST_F(AlertDialogTest, ADoubleTapAnswersOneQuestionOnly) {
+    AlertDialog::askshow("Buy?", answer("buy"));
+    AlertDialog::askshow("Buy more?", answer("more"));
+    tapOn("Yes");
+    LayersFixture::tapOn("Yes");
+    EXPECT_TRUE(reads("Buy more?"));
+    EXPECT_EQ(answers(), Answers{"buy 0 0"});
+    tapOn("Yes");
+    EXPECT_EQ(answers(), Answers{"more 0 0"});
 }
 
 TEST_F(AlertDialogTest, NeverAgainIsStoredForTheQuestionThatIsShown) {
