@@ -48,5 +48,6 @@ public:
         CHANNEL_ID, F;
     static std::string MOBILETYPE, MOBILERES, REGION; // of the mobile edition, see MobileConfig
     static int DEBUG_STATE;
+    static inline int MOBILE_DEBUG_STATE = 0; // set by hand: shows the traces of MobilePlatformUtils
     static bool IS_AUTOLOGIN, COVER_OBRX, USE_REGIONLIST_VERION, HIDE_LOGO;
 };

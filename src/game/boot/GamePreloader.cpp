@@ -27,6 +27,7 @@ void GamePreloader::showLogo() {
     if (!logo_->picture())
         return loadLoginRes();
     logo_->setSize(stage_->stageWidth(), stage_->stageHeight());
+    logo_->setPosition(Point{} - stage_->origin());
     stage_->add(logo_);
     logoTime_.start();
 }

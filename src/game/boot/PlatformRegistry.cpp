@@ -9,6 +9,7 @@ public:
     void start() override { notBuilt("IPlatform::start"); }
     void login(const std::string &, const std::string &) override { notBuilt("IPlatform::login"); }
     void enterGame() override { notBuilt("IPlatform::enterGame"); }
+    void quitApp() override { notBuilt("IPlatform::quitApp"); }
     bool useGameLogin() const override { return true; }
     void clear() override {}
 };

@@ -1,12 +1,19 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
-
 #include <string>
 
-// The page around the client, in its web edition.
+// The page around the client, in its web edition. Everywhere else there is none: its links are empty, and addresses
+// open in the system's browser.
 class WebPageBridge {
 public:
-    static bool available() { return false; }                                  // whether there is one
-    static void call(const std::string &) { notBuilt("WebPageBridge::call"); } // a function of the page
-    static void openOmbrixLogin(const std::string &) { notBuilt("WebPageBridge::openOmbrixLogin"); }
+    static void initJS(); // lets the page ask for links
+    static bool available();
+    static void call(const std::string &function); // of the page
+
+    // An operator's link: "gm_kf" leads to the customer service, "game_shortcut" into this game.
+    static std::string getWebURL(const std::string &key);
+    static inline std::string qaURL; // the publisher's own customer service
+
+    static void openURL(const std::string &url); // in a window of its own
+    // The publisher's login page, which leads back to an address.
+    static void openOmbrixLogin(const std::string &returnUrl);
 };

@@ -38,7 +38,7 @@ void ViewManager::show() {
     PlatformRegistry::curPlatform().clear();
     Tween::completeAll();
     MobilePlatformUtils::initPreLang();
-    MobilePlatformUtils::initDeivce(*StageLayers::stage);
+    MobilePlatformUtils::initDeivce();
 
     if (ResourceStore::USE_REGIONLIST_VERION || !MobileConfig::regionlist.empty())
         return startLogin(); // the login view loads versioned lists
@@ -47,7 +47,7 @@ void ViewManager::show() {
 }
 
 void ViewManager::fileHandler(LoadItem &regions) {
-    MobileConfig::initRegionConfig(regions.xml);
+    MobileConfig::initRegionConfig(MobileConfig::read(regions)); // when it is no list, the login view tries again
     startLogin();
 }
 

@@ -1,4 +1,31 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IView.h"
+#include "runtime/base/Callback.h"
 
-class WebBrowserPanel : public UnbuiltView {};
+#include <string>
+
+class WebBrowserWindow;
+
+// Pages of the operator's web site, shown inside the game.
+//
+//   ViewManager::instance().webBrowser().openPage(MobileConfig::curRegion().child("web_help").text());
+//   ViewManager::instance().webBrowser().setPageTitle(ResourceStore::getLang("url_help"));
+class WebBrowserPanel : public IView {
+public:
+    WebBrowserPanel();
+
+    // Opens links in the system's browser instead of following them.
+    static constexpr int ABOUTTAB = 1;
+    // `onLocation` hears of every page that has come, until the window closes or shows another page.
+    using LocationHandler = Callback<void(const std::string &url)>;
+    void openPage(const std::string &url, int tabIndex = 0, const LocationHandler &onLocation = {});
+    void setPageTitle(const std::string &title = "");
+
+    void show() override;
+    void close() override;
+    void toggle();
+    void clear() override {}
+
+private:
+    const Ref<WebBrowserWindow> window_;
+};

@@ -17,3 +17,7 @@ MemoryUse MemoryUse::now() {
         use.total = int64_t(present - shared) * ::sysconf(_SC_PAGESIZE);
     return use;
 }
+
+void MemoryUse::giveBack() {
+    malloc_trim(0);
+}

@@ -8,4 +8,5 @@ struct MemoryUse {
     int64_t total = 0;  // all that belongs to this process alone
 
     static MemoryUse now();
+    static void giveBack(); // to the system: what is held back
 };

@@ -77,9 +77,10 @@ struct Window::State : Object {
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
             throw std::runtime_error(SDL_GetError());
         density = std::max(stage->pixelsPerUnit(), densityOfScreen(stage->stageWidth(), stage->stageHeight()));
-        window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                                  static_cast<int>(stage->stageWidth() * density),
-                                  static_cast<int>(stage->stageHeight() * density), SDL_WINDOW_ALLOW_HIGHDPI);
+        window =
+            SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                             static_cast<int>(std::lround(stage->stageWidth() * density)),
+                             static_cast<int>(std::lround(stage->stageHeight() * density)), SDL_WINDOW_ALLOW_HIGHDPI);
         if (!window) {
             const std::runtime_error error(SDL_GetError());
             SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -111,7 +112,7 @@ struct Window::State : Object {
     }
 
     template <class MouseEvent> Point onStage(const MouseEvent &event) const {
-        return {event.x / density, event.y / density};
+        return Point{event.x / density, event.y / density} - stage->origin();
     }
 
     void takeInput() {
@@ -193,7 +194,7 @@ struct Window::State : Object {
         if (!wanted || typingAt == field->bounds())
             return;
         typingAt = field->bounds();
-        const SDL_Rect place = pixels(typingAt, density);
+        const SDL_Rect place = pixels(typingAt.moved(stage->origin().x, stage->origin().y), density);
         SDL_SetTextInputRect(&place);
     }
 

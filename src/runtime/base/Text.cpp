@@ -183,12 +183,12 @@ std::string escapeMarkup(std::string_view text) {
     return escaped;
 }
 
-std::string escapeUrl(std::string_view text) {
-    constexpr std::string_view PLAIN = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_.~";
+std::string escapeUrl(std::string_view text, std::string_view kept) {
+    constexpr std::string_view PLAIN = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
     constexpr char DIGITS[] = "0123456789ABCDEF";
     std::string escaped;
     for (const char c : text) {
-        if (PLAIN.find(c) != std::string_view::npos) {
+        if (PLAIN.find(c) != std::string_view::npos || kept.find(c) != std::string_view::npos) {
             escaped += c;
         } else {
             escaped += '%';

@@ -33,6 +33,7 @@ std::string lowerCase(std::string text); // ASCII letters only
 // Escapes &, <, > and quotes, for a name that enters rich text.
 std::string escapeMarkup(std::string_view text);
 
-// Escapes everything but letters, digits and "-_.~", for a value in a URL's query.
-std::string escapeUrl(std::string_view text);
+// Escapes everything but letters, digits and the marks that are kept: by default those that a value in a URL's query
+// may hold.
+std::string escapeUrl(std::string_view text, std::string_view kept = "-_.~");
 std::string unescapeUrl(std::string_view text);

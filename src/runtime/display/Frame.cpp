@@ -38,7 +38,9 @@ const std::vector<Rect> &Frame::update() {
     }
     masked_.follow(stage_);
     const Area whole = Area::around(picture_->area());
-    const Canvas canvas{Matrix::scaling(stage_.pixelsPerUnit(), stage_.pixelsPerUnit()), stage_.pixelsPerUnit()};
+    const double scale = stage_.pixelsPerUnit();
+    const Point origin = stage_.origin();
+    const Canvas canvas{Matrix::translation(origin.x, origin.y).then(Matrix::scaling(scale, scale)), scale};
     if (stage_.isMarked())
         Placing(canvas, damage_, masked_).place(stage_, canvas.fromStage, {.window = whole});
     masked_.settle();

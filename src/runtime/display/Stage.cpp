@@ -34,6 +34,11 @@ void Stage::resize(double width, double height, double pixelsPerUnit) {
     mark(changed_);
 }
 
+void Stage::setOrigin(Point origin) {
+    origin_ = origin;
+    resize(stageWidth_, stageHeight_, pixelsPerUnit_);
+}
+
 bool Stage::shows(const DisplayObject &object, Point &point, Point onStage) {
     if (!object.visible_ || object.isMask())
         return false;

@@ -22,6 +22,10 @@ public:
     double stageHeight() const { return stageHeight_; }
     double pixelsPerUnit() const { return pixelsPerUnit_; }
     void resize(double width, double height, double pixelsPerUnit = 1);
+    // Where its point (0, 0) lies on the screen, in units from the upper left corner. On a screen that is wider or
+    // higher than what is laid out for it, this is where that begins, and the rest has coordinates too.
+    Point origin() const { return origin_; }
+    void setOrigin(Point origin);
 
     // ---- Input
 
@@ -75,6 +79,7 @@ private:
     double stageWidth_;
     double stageHeight_;
     double pixelsPerUnit_;
+    Point origin_;
     Point pointer_;
     Weak<DisplayObject> focus_;
     Weak<DisplayObject> pressed_; // the target of the last press

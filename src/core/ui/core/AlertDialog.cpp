@@ -71,7 +71,10 @@ public:
             waiting_.push_back(alert);
     }
 
-    void hide() { removeFromParent(); }
+    void hide() {
+        removeFromParent();
+        shown_ = {}; // whoever waited for an answer sees that none comes
+    }
     void forgetWaiting() { waiting_.clear(); }
 
     const Ref<WaitingMask> mask = make<WaitingMask>();

@@ -1,0 +1,150 @@
+#include "game/boot/SystemEnvironment.h"
+
+#include "core/log/DebugLogConsole.h"
+#include "core/sound/SoundManager.h"
+#include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/PanelLayer.h"
+#include "core/ui/core/StageLayers.h"
+#include "game/boot/PlatformRegistry.h"
+#include "game/boot/WebPageBridge.h"
+#include "game/frame/NetworkFacade.h"
+#include "gameskit/OmbrixGamesKitDeviceInfo.h"
+#include "mobile/MobileConfig.h"
+#include "mobile/MobilePlatformUtils.h"
+#include "runtime/app/Device.h"
+#include "runtime/app/Loop.h"
+#include "runtime/app/MemoryUse.h"
+#include "runtime/base/Text.h"
+#include "runtime/display/Stage.h"
+
+#include <cmath>
+#include <new>
+#include <regex>
+
+namespace {
+
+constexpr double DPI_PHONE = 160; // a denser screen of that maker counts as a phone
+constexpr double DPI_PAD3 = 264;  // but for its proportions, if it is a tablet's
+
+struct Size {
+    int width;
+    int height;
+};
+
+std::string platformOf(const Device &device) {
+    if (!std::regex_match(device.version, std::regex(R"(\w* \d*,\d*,\d*,\d*)")))
+        return "";
+    const std::string system = device.version.substr(0, 3);
+    if (system != "IOS")
+        return system;
+    return device.density > DPI_PHONE ? SystemEnvironment::IPHONE : SystemEnvironment::IPAD;
+}
+
+// What the game is laid out for on this device. Where the screen is wider or higher, the window grows.
+Size designSize() {
+    if (SystemEnvironment::isIPad())
+        return {StageLayers::WIN_WIDTH_MAX, StageLayers::WIN_HEIGHT_MAX};
+    const int width = StageLayers::WIN_WIDTH_MIN;
+    const bool isTablet =
+        SystemEnvironment::PLATFORM == SystemEnvironment::IPHONE && Device::instance().density == DPI_PAD3;
+    return {width,
+            isTablet ? StageLayers::WIN_HEIGHT_MAX * width / StageLayers::WIN_WIDTH_MAX : StageLayers::WIN_HEIGHT_MIN};
+}
+
+int margin(double whole, int part) {
+    return int(std::floor((whole - part) / 2 + 0.5));
+}
+
+void adjustLayout(Stage &stage, Size screen) {
+    const Size design = designSize();
+    const bool isWider = screen.width * design.height > design.width * screen.height;
+    const double width = isWider ? double(screen.width) * design.height / screen.height : design.width;
+    const double height = isWider ? design.height : double(screen.height) * design.width / screen.width;
+    SystemEnvironment::appScale = isWider ? screen.height / height : screen.width / width;
+
+    StageLayers::FULL_WIDTH = screen.width;
+    StageLayers::FULL_HEIGHT = screen.height;
+    StageLayers::OFFSET_W = margin(width, design.width);
+    StageLayers::OFFSET_H = margin(height, design.height);
+    StageLayers::WIN_WIDTH = int(width);
+    StageLayers::WIN_HEIGHT = int(height);
+    stage.resize(width, height, SystemEnvironment::appScale);
+    stage.setOrigin({double(StageLayers::OFFSET_W), double(StageLayers::OFFSET_H)});
+}
+
+void onUncaughtError(const std::exception &error) {
+    if (dynamic_cast<const std::bad_alloc *>(&error)) {
+        DebugLogConsole::ios(error.what());
+        NetworkFacade::instance().connectionLost();
+    }
+    static Weak<Object> shown; // as long as its dialog is there: an error may come with every frame
+    const std::string report = std::string("SysError:") + error.what();
+    if (shown || MobileConfig::mobileConfig.child("catch_error").text() != "1")
+        return DebugLogConsole::ios(report);
+    const Ref<Object> dialog = make<Object>();
+    shown = dialog;
+    AlertDialog::confirm(escapeMarkup(report), [dialog] {});
+}
+
+void onBackKey(const KeyEvent &event) {
+    if (event.code != Key::BACK)
+        return;
+    event.prevented = true;
+    StageLayers::panel().closeAll();
+    AlertDialog::askshow(MobilePlatformUtils::EXITGAME, [](int, uint32_t button) {
+        if (button == AlertType::YESBTN)
+            PlatformRegistry::curPlatform().quitApp();
+    });
+}
+
+void onActivated() {
+    SoundManager::setSoundOff(false);
+}
+
+void onDeactivated() {
+    SoundManager::setSoundOff(true);
+}
+
+} // namespace
+
+void SystemEnvironment::init(Stage &stage) {
+    DebugLogConsole::init(&stage);
+    checkPlayerVersion(stage);
+    if (PLATFORM == AND) {
+        stage.keyPressed.add(&onBackKey);
+        Device::instance().activated.add(&onActivated);
+        Device::instance().deactivated.add(&onDeactivated);
+    }
+    Host::instance().cacheMax = cacheMax();
+    Host::instance().collectMemory = &SystemEnvironment::GC;
+    Host::instance().trace = &MobilePlatformUtils::output;
+    WebPageBridge::initJS();
+    Loop::setErrorHandler(&onUncaughtError);
+}
+
+void SystemEnvironment::checkPlayerVersion(Stage &stage) {
+    const Device &device = Device::instance();
+    Host::instance().platform = platformOf(device);
+    Host::instance().isMobile = PLATFORM == AND || PLATFORM == IPHONE || PLATFORM == IPAD;
+    adjustLayout(
+        stage, {std::max(device.screenWidth, device.screenHeight), std::min(device.screenWidth, device.screenHeight)});
+    DebugLogConsole::ios("PLATFORM=" + PLATFORM, "density:", device.density);
+    DebugLogConsole::error("full w,h:", StageLayers::FULL_WIDTH, StageLayers::FULL_HEIGHT);
+    DebugLogConsole::error("window w,h:", StageLayers::WIN_WIDTH, StageLayers::WIN_HEIGHT);
+    DebugLogConsole::error("appScale:", appScale);
+    DebugLogConsole::error("appLeftOffset:", StageLayers::OFFSET_W);
+    DebugLogConsole::error("appTopOffset:", StageLayers::OFFSET_H);
+}
+
+int SystemEnvironment::cacheMax() {
+    if (!isMobile())
+        return 30;
+    const std::string type = OmbrixGamesKitDeviceInfo::getDeviceType();
+    const int most = type.find("iPod") != std::string::npos ? 10 : 30;
+    DebugLogConsole::ios("deviceType:", type, "cacheMax:", most);
+    return most;
+}
+
+void SystemEnvironment::GC() {
+    MemoryUse::giveBack();
+}

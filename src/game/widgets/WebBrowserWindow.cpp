@@ -1,0 +1,41 @@
+#include "game/widgets/WebBrowserWindow.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/StageLayers.h"
+#include "game/config/PanelIds.h"
+#include "runtime/app/Device.h"
+
+WebBrowserWindow::WebBrowserWindow() {
+    panelId = PanelIds::WEB_BROWSER;
+    setPageTitle("");
+    web_->navigating.add({this, &WebBrowserWindow::onNavigation});
+}
+
+void WebBrowserWindow::openPage(const std::string &url, int tabIndex,
+                                const WebBrowserPanel::LocationHandler &onLocation) {
+    tabIndex_ = tabIndex;
+    web_->located.clear();
+    web_->located.add(onLocation);
+    const Point corner = toStage({0, 0});
+    web_->setPlace({corner.x + 5, corner.y + 50, StageLayers::WIN_WIDTH_MIN - 30, StageLayers::WIN_HEIGHT_MIN - 55});
+    web_->attach();
+    web_->load(url);
+}
+
+void WebBrowserWindow::setPageTitle(const std::string &title) {
+    setTitle(title.empty() ? ResourceStore::getLang("WebBrowserUITitle") : title);
+}
+
+void WebBrowserWindow::hide() {
+    WindowPanel::hide();
+    web_->located.clear();
+    web_->stop();
+    web_->detach();
+}
+
+void WebBrowserWindow::onNavigation(const WebView::Navigation &navigation) {
+    if (tabIndex_ != WebBrowserPanel::ABOUTTAB)
+        return;
+    navigation.cancel = true;
+    Device::instance().openUrl(navigation.url);
+}
