@@ -19,6 +19,8 @@ const std::vector<GalleryPage> &GalleryPage::all() {
         {"small-window", smallWindowPage},
         {"lists", listsPage, 1},
         {"swipes", swipesPage, 1},
+        {"words", wordsPage, 2.7},
+        {"patch", patchPage},
     };
     return pages;
 }

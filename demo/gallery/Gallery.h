@@ -35,3 +35,5 @@ void waitingPage(Sprite &page);
 void smallWindowPage(Sprite &page);
 void listsPage(Sprite &page);
 void swipesPage(Sprite &page);
+void wordsPage(Sprite &page);
+void patchPage(Sprite &page);

@@ -1,6 +1,9 @@
 #include "core/res/SkinResources.h"
 
+#include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/emote/EmoteBitmap.h"
+#include "core/ui/emote/EmoteTable.h"
 #include "core/ui/img/ScaleGridSlicer.h"
 
 #include <algorithm>
@@ -89,7 +92,9 @@ void SkinResources::init() {
     fetch(selectBorder88, "select_88_88", Blend::SCREEN);
     fetch(selectBorder103, "select_103_150");
     fetch(friendBorder, "chat_select");
-    startEmotes();
+    if (EmoteTable::emoteText.empty())
+        EmoteTable::init();
+    NotificationBus::addToFrameProcessList(&EmoteBitmap::onFrame);
 }
 
 bool SkinResources::isShared(const Bitmap &bitmap) {
@@ -98,8 +103,6 @@ bool SkinResources::isShared(const Bitmap &bitmap) {
                       &selectBorder88,   &selectBorder103, &friendBorder};
     return std::any_of(all.begin(), all.end(), [&](const Ref<Bitmap> *border) { return border->get() == &bitmap; });
 }
-
-void SkinResources::startEmotes() {}
 
 void SkinResources::drawByScaleBitmap(const std::string &skin, Drawing &drawing, int width, int height) {
     drawing.clear();

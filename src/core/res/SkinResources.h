@@ -7,7 +7,7 @@
 // Interface pictures that many views share, and pictures drawn at any size with their borders kept.
 class SkinResources {
 public:
-    static void init(); // on every entry into the game
+    static void init(); // on every entry into the game; the chat's faces begin to move
 
     // The one selection border moves from cell to cell: adding it somewhere takes it from where it was.
     static Ref<Picture> blankBg, lockBg;
@@ -19,8 +19,4 @@ public:
     static Ref<Shape> getScaleBitmap(const std::string &skin, int width, int height);
     static void drawByScaleBitmap(const std::string &skin, Drawing &drawing, int width, int height); // in place of it
     static Ref<Shape> getRectShape(const std::string &skin, const std::string &styleName); // at the style's place
-
-private:
-    // Every `init` ends with this: it is the place to set up the chat's faces and let them move.
-    static void startEmotes();
 };

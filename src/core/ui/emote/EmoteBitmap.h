@@ -1,0 +1,26 @@
+#pragma once
+#include "runtime/display/Bitmap.h"
+
+#include <array>
+#include <string>
+
+// One face. All that move change their picture together, five times a second; it shows none before the first time.
+class EmoteBitmap : public Bitmap {
+public:
+    static constexpr double SCALE = 1.3;
+    static constexpr double SIZE = 20 * SCALE; // in which its pictures show
+
+    explicit EmoteBitmap(const std::string &code);
+
+    const std::string emote;
+
+    static void addEmote(EmoteBitmap *face); // it moves from now on
+    static void removeEmote(EmoteBitmap *face);
+    static void onFrame(int now); // for the frame loop
+
+private:
+    void step();
+
+    const std::array<Ref<Picture>, 4> emoteList_;
+    size_t frame_ = 0;
+};

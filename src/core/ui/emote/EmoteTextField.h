@@ -1,0 +1,37 @@
+#pragma once
+#include "runtime/display/Sprite.h"
+#include "runtime/display/TextField.h"
+
+#include <vector>
+
+class EmoteBitmap;
+
+// A line of the chat: rich text in which the codes of faces are faces. Any other colon shows as a backslash, save
+// in "event:" and "http:".
+class EmoteTextField : public Sprite {
+public:
+    explicit EmoteTextField(int type = -1, uint32_t colour = 0xFFFFFF, int width = 281);
+
+    int type; // for the owner: the channel
+
+    std::string htmlText() const { return field_->markup(); }
+    void setHtmlText(const std::string &html); // an empty one changes nothing
+    void setW(int width);
+    double textWidth() const { return field_->textWidth(); }
+    double textHeight() const { return field_->textHeight(); }
+    TextField &field() const { return *field_; } // for its links
+
+    void clearEmotes();
+    void clear();
+
+private:
+    struct Face {
+        Ref<EmoteBitmap> bitmap;
+        int character; // over which it stands
+    };
+    void addEmote(const std::string &code, int character);
+    void placeEmotes();
+
+    const Ref<TextField> field_;
+    std::vector<Face> emoteList_;
+};

@@ -1,0 +1,44 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "core/ui/core/StyledSprite.h"
+
+#include <vector>
+
+class BaseTextField;
+class TextField;
+
+// A band through which messages run from right to left, one after the other. It stands still while it is held.
+class MarqueeText : public StyledSprite, public ILongPressTip {
+public:
+    // `background` is an interface picture; without one, `fill` makes the band green. Without `loop` it stops as soon
+    // as no message is on it.
+    explicit MarqueeText(const std::string &styleName, bool loop = true, const std::string &background = "",
+                         bool fill = false);
+
+    void showMessages(const std::vector<std::string> &messages); // rich texts; a band that runs goes on in the new list
+    void play();
+    void stop(); // and forgets the messages
+
+    Callback<void(int)> clickCallBack; // a link was tapped: the second of the four parts of its text
+    bool joinMessages = false;         // into a single one
+
+    void showLongPressTip() override;
+    void hideLongPressTip() override;
+
+private:
+    void step(int now);
+    void enterNext();
+    void put(const std::string &message);
+    void takeFirst();
+    Ref<BaseTextField> fetchField();
+    void push(const Ref<BaseTextField> &field);
+    void onLink(TextField &field, const std::string &link);
+
+    const bool loopPlay_;
+    bool isPlaying_ = false;
+    bool isCurLoopOk_ = false; // has run empty, so the list may begin anew
+    double lastTime_ = 0;      // of the last frame in which there was room for a message
+    size_t curIndex_ = 0;      // of the next message
+    std::vector<std::string> messages_;
+    std::vector<Ref<BaseTextField>> fields_; // on the band, the left-most first
+};
