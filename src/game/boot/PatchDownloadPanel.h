@@ -1,4 +1,18 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IView.h"
 
-class PatchDownloadPanel : public UnbuiltView {};
+class PatchDownloadWindow;
+
+// Offers a player of a certain level a patch that makes later downloads short.
+class PatchDownloadPanel : public IView {
+public:
+    PatchDownloadPanel();
+
+    void load(); // the one that the operator's configuration has for the player, if any
+    void show() override;
+    void close() override; // the download goes on
+    void clear() override {}
+
+private:
+    const Ref<PatchDownloadWindow> popup_;
+};
