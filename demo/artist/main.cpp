@@ -141,6 +141,8 @@ void makePack(const fs::path &sources, const fs::path &resources, const fs::path
 
     Pack pack(out, version);
     std::map<std::string, std::map<std::string, const Recipe *>> targets; // and the pictures in each
+    for (const char *always : {"login", "common", "text"})                // the client does not start without them
+        targets[targetOf({always, "", 0, 0, {}, ""})];
     for (const Recipe &recipe : features.recipes.all) {
         const auto [there, isNew] = targets[targetOf(recipe)].emplace(recipe.name, &recipe);
         if (!isNew && there->second->written() != recipe.written())

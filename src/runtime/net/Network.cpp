@@ -26,7 +26,13 @@ curl_socket_t openSocket(void *, curlsocktype, curl_sockaddr *address) {
 struct NetworkWait {
     CURLM *const multi = (curl_global_init(CURL_GLOBAL_DEFAULT), curl_multi_init());
     std::vector<Transfer *> transfers;
-    std::vector<int> watched;
+    struct Watched {
+        int descriptor;
+        Callback<void()> ready;
+        bool untilWritable;
+    };
+    std::vector<Watched> watched;
+    std::vector<Callback<void()>> ready; // of the last poll
 
     static NetworkWait &instance() {
         static auto &made = *new NetworkWait;
@@ -35,16 +41,22 @@ struct NetworkWait {
 
     void poll(double mostMilliseconds) {
         std::vector<curl_waitfd> further;
-        for (const int descriptor : watched)
-            further.push_back({descriptor, CURL_WAIT_POLLIN, 0});
+        const auto add = [&](int descriptor, bool untilWritable) {
+            const int events = CURL_WAIT_POLLIN | (untilWritable ? CURL_WAIT_POLLOUT : 0);
+            further.push_back({descriptor, static_cast<short>(events), 0});
+        };
+        for (const Watched &one : watched)
+            add(one.descriptor, one.untilWritable);
         for (const Transfer *transfer : transfers)
             if (transfer->socket_ >= 0)
-                further.push_back(
-                    {transfer->socket_,
-                     static_cast<short>(CURL_WAIT_POLLIN | (transfer->untilWritable_ ? CURL_WAIT_POLLOUT : 0)), 0});
+                add(transfer->socket_, transfer->untilWritable_);
         // Rounded up: a wait that ends just before a timer is due would only be followed by another one.
         const int milliseconds = static_cast<int>(std::ceil(std::clamp(mostMilliseconds, 0.0, 60'000.0)));
         curl_multi_poll(multi, further.data(), static_cast<unsigned>(further.size()), milliseconds, nullptr);
+        ready.clear();
+        for (size_t i = 0; i < watched.size(); ++i)
+            if (further[i].revents != 0)
+                ready.push_back(watched[i].ready);
     }
 
     void perform() {
@@ -62,6 +74,8 @@ struct NetworkWait {
         for (const Weak<Transfer> &transfer : present)
             if (transfer)
                 Loop::guard(Callback<void()>(transfer->served_)); // a copy: the transfer may be destroyed by it
+        for (const Callback<void()> &callback : std::exchange(ready, {}))
+            Loop::guard(callback);
     }
 };
 
@@ -77,12 +91,13 @@ bool Network::busy() {
     return std::any_of(transfers.begin(), transfers.end(), [](const Transfer *transfer) { return !transfer->ended(); });
 }
 
-void Network::watch(int descriptor) {
-    NetworkWait::instance().watched.push_back(descriptor);
+void Network::watch(int descriptor, const Callback<void()> &ready, bool untilWritable) {
+    unwatch(descriptor);
+    NetworkWait::instance().watched.push_back({descriptor, ready, untilWritable});
 }
 
 void Network::unwatch(int descriptor) {
-    std::erase(NetworkWait::instance().watched, descriptor);
+    std::erase_if(NetworkWait::instance().watched, [&](const auto &one) { return one.descriptor == descriptor; });
 }
 
 Transfer::Transfer(Callback<void()> served) : handle_(curl_easy_init()), served_(std::move(served)) {

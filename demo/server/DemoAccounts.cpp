@@ -1,0 +1,91 @@
+#include "demo/server/DemoAccounts.h"
+
+#include "runtime/base/Numbers.h"
+#include "runtime/files/Files.h"
+
+#include <nlohmann/json.hpp>
+#include <openssl/evp.h>
+#include <openssl/rand.h>
+
+using nlohmann::json;
+
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(DemoAccount, salt, password, role, roleTemplate, roleId, numbers)
+
+namespace {
+
+std::string hexOf(ByteView bytes) {
+    std::string text;
+    for (const uint8_t byte : bytes)
+        text += hexText(byte, 2);
+    return text;
+}
+
+// So slow that a stolen file does not soon give the passwords away.
+std::string hashed(const std::string &secret, const std::string &salt) {
+    constexpr int ROUNDS = 10'000;
+    uint8_t hash[32];
+    PKCS5_PBKDF2_HMAC(secret.data(), int(secret.size()), bytesOf(salt).data(), int(salt.size()), ROUNDS, EVP_sha256(),
+                      sizeof hash, hash);
+    return hexOf(hash);
+}
+
+std::string randomSalt() {
+    uint8_t salt[16];
+    RAND_bytes(salt, sizeof salt);
+    return hexOf(salt);
+}
+
+} // namespace
+
+DemoAccounts::DemoAccounts(std::string file) : file_(std::move(file)) {
+    if (const std::optional<Bytes> kept = file_.empty() ? std::nullopt : Files::read(file_))
+        json::parse(*kept).get_to(accounts_);
+}
+
+bool DemoAccounts::add(const std::string &name, const std::string &password) {
+    if (knows(name))
+        return false;
+    DemoAccount &account = accounts_[name];
+    account.salt = randomSalt();
+    account.password = hashed(password, account.salt);
+    save();
+    return true;
+}
+
+DemoAccount *DemoAccounts::find(const std::string &name, const std::string &password) {
+    const auto found = accounts_.find(name);
+    if (found == accounts_.end() || found->second.password != hashed(password, found->second.salt))
+        return nullptr;
+    return &found->second;
+}
+
+DemoAccount &DemoAccounts::guest(const std::string &deviceId) {
+    return accounts_["guest " + hashed(deviceId, "device")];
+}
+
+bool DemoAccounts::createRole(DemoAccount &account, const std::string &name, int roleTemplate) {
+    uint64_t last = 1000;
+    for (const auto &[owner, other] : accounts_) {
+        if (other.role == name)
+            return false;
+        last = std::max(last, other.roleId);
+    }
+    account.role = name;
+    account.roleTemplate = roleTemplate;
+    account.roleId = last + 1;
+    save();
+    return true;
+}
+
+void DemoAccounts::bind(DemoAccount &guest, DemoAccount &account) {
+    account.role = std::exchange(guest.role, "");
+    account.roleTemplate = guest.roleTemplate;
+    account.roleId = std::exchange(guest.roleId, 0);
+    account.numbers = std::exchange(guest.numbers, {});
+    save();
+}
+
+void DemoAccounts::save() const {
+    if (!file_.empty())
+        Files::write(file_, bytesOf(json(accounts_).dump(2)));
+}

@@ -1,0 +1,48 @@
+#pragma once
+#include "core/net/MessageHandlerBase.h"
+#include "demo/server/DemoPlayer.h"
+
+// What the stand-in server knows of one feature, for one player from his connect on. A feature is a file in this folder
+// and nothing else:
+//
+//   // The server sells stamina, dearer each time.
+//   class StaminaFeature : public DemoFeature {
+//   public:
+//       explicit StaminaFeature(DemoPlayer &player) : DemoFeature(player) {
+//           on(OpcodeTable::CG_BUY_STAMINA, &StaminaFeature::CG_BUY_STAMINA);
+//       }
+//       void enter() override { sendPrice(); }
+//
+//   private:
+//       void CG_BUY_STAMINA(ByteReader &) {
+//           player.number("stamina", 100) += 10;
+//           price_ += 5;
+//           sendPrice();
+//       }
+//       void sendPrice() {
+//           player.send(OpcodeTable::GC_STAMINA_PRICE, ByteWriter().writeShort(price_).writeShort(10));
+//       }
+//
+//       int price_ = 20;
+//   };
+//   const DemoFeature::Listed<StaminaFeature> listed;
+//
+// A handler reads all fields of its request: what is left over or missing counts as a fault of the client. The order of
+// fields is written down here a second time, and not taken from the client's senders, so that a wrong one shows.
+class DemoFeature : public MessageHandlerBase {
+public:
+    explicit DemoFeature(DemoPlayer &owner) : player(owner) {}
+
+    virtual void enter() {} // the player enters the game: what the server tells unasked
+
+    template <class T> struct Listed {
+        Listed() {
+            makers().push_back([](DemoPlayer &player) -> Ref<DemoFeature> { return make<T>(player); });
+        }
+    };
+    using Maker = Ref<DemoFeature> (*)(DemoPlayer &);
+    static std::vector<Maker> &makers();
+
+protected:
+    DemoPlayer &player;
+};

@@ -1,0 +1,87 @@
+#include "demo/server/DemoPlayer.h"
+
+#include "demo/server/DemoFeature.h"
+#include "game/config/OpcodeTable.h"
+
+std::vector<DemoFeature::Maker> &DemoFeature::makers() {
+    static std::vector<Maker> all;
+    return all;
+}
+
+DemoPlayer::DemoPlayer(DemoServer &home, const Ref<DemoConnection> &connection)
+    : server(home), connection_(connection) {
+    connection_->received = {this, &DemoPlayer::receive};
+    for (const DemoFeature::Maker &maker : DemoFeature::makers()) {
+        features_.push_back(maker(*this));
+        features_.back()->registerInto(handlers_);
+    }
+}
+
+void DemoPlayer::send(int opcode, const ByteWriter &body) {
+    const size_t size = garbling_ ? body.size() / 2 : body.size();
+    connection_->send(ByteWriter().writeShort(int(size + 4)).writeShort(opcode).writeBytes(ByteView(body).first(size)));
+}
+
+void DemoPlayer::refuse(const std::string &why) {
+    send(OpcodeTable::GC_LOGIN_ALERT, ByteWriter().writeInt(0).writeUTF(why));
+}
+
+void DemoPlayer::enter() {
+    for (const Ref<DemoFeature> &feature : features_)
+        feature->enter();
+}
+
+void DemoPlayer::receive(ByteView bytes) {
+    unread_.insert(unread_.end(), bytes.begin(), bytes.end());
+    while (unread_.size() >= 4) {
+        ByteReader reader(unread_);
+        const size_t size = size_t(reader.readUnsignedShort());
+        const int opcode = reader.readShort();
+        if (size < 4) {
+            server.complain("a request of " + std::to_string(size) + " bytes");
+            return connection_->close();
+        }
+        if (unread_.size() < size)
+            return;
+        const Bytes body(unread_.begin() + 4, unread_.begin() + ptrdiff_t(size));
+        unread_.erase(unread_.begin(), unread_.begin() + ptrdiff_t(size));
+        onRequest(opcode, body);
+    }
+}
+
+void DemoPlayer::onRequest(int opcode, const Bytes &body) {
+    switch (server.mannerAt(std::to_string(opcode))) {
+    case DemoManner::GOOD:
+        return handle(opcode, body);
+    case DemoManner::SLOW:
+        return server.later({this, [this, opcode, body] { handle(opcode, body); }});
+    case DemoManner::REFUSES:
+        return refuse("The server does not want to.");
+    case DemoManner::CLOSES:
+        return connection_->close();
+    case DemoManner::SILENT:
+        return;
+    case DemoManner::GARBLES:
+        garbling_ = true;
+        handle(opcode, body);
+        garbling_ = false;
+        return;
+    }
+}
+
+void DemoPlayer::handle(int opcode, ByteView body) {
+    const auto handler = handlers_.find(opcode);
+    if (handler == handlers_.end()) {
+        server.unanswered.insert(opcode);
+        return;
+    }
+    ByteReader reader(body);
+    try {
+        handler->second(reader);
+        if (reader.remaining() > 0)
+            server.complain("request " + std::to_string(opcode) + " has " + std::to_string(reader.remaining()) +
+                            " bytes too many");
+    } catch (const DataError &error) {
+        server.complain("request " + std::to_string(opcode) + ": " + error.what());
+    }
+}

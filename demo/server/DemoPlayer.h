@@ -1,0 +1,42 @@
+#pragma once
+#include "core/net/MessageHandlerBase.h"
+#include "demo/server/DemoServer.h"
+
+class DemoFeature;
+
+// A client that is connected to the game, and whoever plays there.
+class DemoPlayer : public Object {
+public:
+    DemoPlayer(DemoServer &home, const Ref<DemoConnection> &connection);
+
+    DemoServer &server;
+    DemoAccount *account = nullptr; // once he has logged in
+
+    void send(int opcode, const ByteWriter &body = {});
+    void refuse(const std::string &why); // the client shows the text
+    void enter();                        // the game begins: every feature says what the client must know
+
+    // A number that stays with the account, as its money: player.number("money", 5000) -= 20;
+    int &number(const std::string &name, int first = 0) {
+        return account->numbers.try_emplace(name, first).first->second;
+    }
+    template <class T> T &feature() const { // for features that need each other
+        for (const Ref<DemoFeature> &feature : features_)
+            if (T *found = dynamic_cast<T *>(feature.get()))
+                return *found;
+        throw std::logic_error("there is no such feature");
+    }
+
+    bool ended() const { return !connection_->isOpen(); }
+
+private:
+    void receive(ByteView bytes);
+    void onRequest(int opcode, const Bytes &body);
+    void handle(int opcode, ByteView body);
+
+    const Ref<DemoConnection> connection_;
+    std::vector<Ref<DemoFeature>> features_;
+    MessageHandlerBase::Table handlers_;
+    Bytes unread_;
+    bool garbling_ = false;
+};

@@ -1,0 +1,48 @@
+#include "demo/server/DemoPort.h"
+
+#include "runtime/net/Network.h"
+
+#include <arpa/inet.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+DemoPort::DemoPort(int number) : socket_(::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0)) {
+    sockaddr_in address{};
+    address.sin_family = AF_INET;
+    address.sin_port = htons(uint16_t(number));
+    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    auto *const general = reinterpret_cast<sockaddr *>(&address);
+    socklen_t size = sizeof address;
+    const int again = 1; // also right after the server before has ended
+    ::setsockopt(socket_, SOL_SOCKET, SO_REUSEADDR, &again, sizeof again);
+    if (::bind(socket_, general, size) != 0 || ::getsockname(socket_, general, &size) != 0) {
+        ::close(socket_);
+        throw std::runtime_error("port " + std::to_string(number) + " is taken");
+    }
+    number_ = ntohs(address.sin_port);
+    open();
+}
+
+DemoPort::~DemoPort() {
+    Network::unwatch(socket_);
+    ::close(socket_);
+}
+
+void DemoPort::open() {
+    ::listen(socket_, SOMAXCONN);
+    Network::watch(socket_, {this, &DemoPort::accept});
+}
+
+void DemoPort::close() {
+    Network::unwatch(socket_);
+    ::shutdown(socket_, SHUT_RDWR);
+}
+
+void DemoPort::accept() {
+    while (true) {
+        const int socket = ::accept4(socket_, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
+        if (socket < 0)
+            return;
+        connected(make<DemoConnection>(socket));
+    }
+}

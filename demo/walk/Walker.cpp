@@ -1,0 +1,196 @@
+#include "demo/walk/Walker.h"
+
+#include "core/interactive/cursor/PointerRoles.h"
+#include "core/log/DebugLogConsole.h"
+#include "core/res/ResourceStore.h"
+#include "game/boot/ClientMain.h"
+#include "runtime/app/Device.h"
+#include "runtime/app/Loop.h"
+#include "runtime/base/Text.h"
+#include "runtime/display/Bitmap.h"
+#include "runtime/display/TextField.h"
+#include "runtime/files/Files.h"
+
+#include <cstdio>
+#include <filesystem>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr double PATIENCE = 20'000; // milliseconds
+
+using Objects = std::vector<Ref<DisplayObject>>;
+
+// From the top down.
+void collect(const Sprite &container, Objects &found) {
+    for (auto child = container.children().rbegin(); child != container.children().rend(); ++child) {
+        if (!(*child)->visible())
+            continue;
+        if (const Sprite *inner = dynamic_cast<Sprite *>(child->get()))
+            collect(*inner, found);
+        found.push_back(*child);
+    }
+}
+
+bool blocks(DisplayObject *object, const DisplayObject &below) {
+    const Sprite *container = dynamic_cast<Sprite *>(object);
+    if (!container || container->contains(&below))
+        return false;
+    if (IPassThroughBlocker *passing = dynamic_cast<IPassThroughBlocker *>(object))
+        return !passing->passThrough();
+    return dynamic_cast<IMouseBlocker *>(object) != nullptr;
+}
+
+Point middleOf(const DisplayObject &object) {
+    const Rect bounds = object.bounds();
+    return {bounds.x + bounds.width / 2, bounds.y + bounds.height / 2};
+}
+
+} // namespace
+
+double Phone::density() const {
+    const bool isTablet = width * 3 == height * 4;
+    return !isTablet ? 326 : width > 1024 ? 264 : 132;
+}
+
+Walker::Walker(std::string walk, const Place &place)
+    : server({.accounts = place.device + "/accounts.json"}), phone(place.phone), walk_(std::move(walk)),
+      package_(place.device + "/package"), pictures_(place.pictures + "/" + walk_) {
+    server.deliver(package_);
+}
+
+void Walker::start() {
+    Device &device = Device::instance();
+    device.screenWidth = phone.width;
+    device.screenHeight = phone.height;
+    device.density = phone.density();
+    stage_ = make<Stage>(phone.width, phone.height);
+    ClientMain::start(*stage_);
+}
+
+bool Walker::isReachable(const DisplayObject &object) const {
+    const Objects hits = stage_->objectsAt(middleOf(object));
+    for (auto hit = hits.rbegin(); hit != hits.rend(); ++hit) {
+        if (hit->get() == &object)
+            return true;
+        if (blocks(*hit, object) || blocks((*hit)->parent(), object))
+            return false;
+    }
+    return false;
+}
+
+Ref<DisplayObject> Walker::find(const std::string &what) const {
+    if (!stage_)
+        throw std::runtime_error("the client has not been started");
+    Objects all;
+    collect(*stage_, all);
+    const auto first = [&](const auto &matches) -> Ref<DisplayObject> {
+        for (const Ref<DisplayObject> &object : all)
+            if (matches(object) && isReachable(*object))
+                return object;
+        return nullptr;
+    };
+    const auto textOf = [](const Ref<DisplayObject> &object) {
+        const TextField *field = dynamic_cast<TextField *>(object.get());
+        return field && !field->masked() ? field->text() : "";
+    };
+    if (const auto whole = first([&](const auto &object) { return textOf(object) == what; }))
+        return whole;
+    if (const auto part = first([&](const auto &object) { return textOf(object).find(what) != std::string::npos; }))
+        return part;
+    const Ref<Picture> skin = ResourceStore::getImgData(what);
+    return skin ? first([&](const auto &object) {
+        const Bitmap *bitmap = dynamic_cast<Bitmap *>(object.get());
+        return bitmap && bitmap->picture() == skin.get();
+    })
+                : nullptr;
+}
+
+bool Walker::sees(const std::string &what) const {
+    return bool(find(what));
+}
+
+Ref<DisplayObject> Walker::await(const std::string &what) {
+    Ref<DisplayObject> found;
+    wait("\"" + what + "\" is not there", [&] { return bool(found = find(what)); });
+    return found;
+}
+
+void Walker::see(const std::string &what) {
+    await(what);
+}
+
+void Walker::seeNoMore(const std::string &what) {
+    wait("\"" + what + "\" is still there", [&] { return !sees(what); });
+}
+
+void Walker::tap(const std::string &what) {
+    tapAt(middleOf(*await(what)));
+}
+
+void Walker::tapAt(Point point) {
+    stage_->press(point);
+    pass(0.05);
+    stage_->release(point);
+    pass(0.1);
+}
+
+void Walker::fill(int number, const std::string &text) {
+    std::vector<Ref<TextField>> inputs;
+    const auto look = [&] {
+        Objects all;
+        collect(*stage_, all);
+        inputs.clear();
+        for (const Ref<DisplayObject> &object : all)
+            if (const Ref<TextField> field = object.as<TextField>(); field && field->editable() && isReachable(*field))
+                inputs.push_back(field);
+        return int(inputs.size()) >= number;
+    };
+    wait("there is no input number " + std::to_string(number), look);
+    std::stable_sort(inputs.begin(), inputs.end(),
+                     [](const auto &a, const auto &b) { return middleOf(*a).y < middleOf(*b).y; });
+    const Ref<TextField> field = inputs[size_t(number - 1)];
+    tapAt(middleOf(*field));
+    field->setSelection(0, textLength(field->text())); // what is typed replaces it
+    stage_->type(text);
+    pass(0.1);
+}
+
+void Walker::wait(const std::string &what, const std::function<bool()> &condition) {
+    if (!Loop::advanceUntil({this, condition}, PATIENCE))
+        throw std::runtime_error(what);
+}
+
+void Walker::pass(double seconds) {
+    Loop::advance(seconds * 1000);
+}
+
+void Walker::picture(const std::string &name) {
+    std::error_code missing;
+    const auto taken = std::distance(fs::directory_iterator(pictures_, missing), fs::directory_iterator());
+    const std::string number = std::to_string(taken + 1);
+    stage_->savePng(pictures_ + "/" + (number.size() < 2 ? "0" : "") + number + "-" + name + ".png");
+}
+
+void Walker::finish() {
+    const std::string log = DebugLogConsole::getLog();
+    if (const size_t error = log.find("SysError:"); error != std::string::npos)
+        throw std::runtime_error(log.substr(error, log.find('\n', error) - error));
+    if (!server.complaints.empty())
+        throw std::runtime_error("the server does not understand the client: " + join(server.complaints, "; "));
+}
+
+void Walker::reportFailure(const std::string &why) {
+    std::string message = walk_ + ": " + why + "\n";
+    if (stage_) {
+        picture("failed");
+        Objects all;
+        collect(*stage_, all);
+        for (const Ref<DisplayObject> &object : all)
+            if (const Ref<TextField> field = object.as<TextField>(); field && !trim(field->text()).empty())
+                message += "    " + std::string(isReachable(*field) ? "there is" : "behind it") + " \"" +
+                           (field->masked() ? "(a password)" : field->text()) + "\"\n";
+    }
+    std::fputs(message.c_str(), stderr);
+}

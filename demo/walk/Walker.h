@@ -1,0 +1,52 @@
+#pragma once
+#include "demo/server/DemoServer.h"
+#include "runtime/display/Stage.h"
+
+#include <functional>
+#include <string>
+
+// The phone that a walk is played on.
+struct Phone {
+    int width = 960; // in pixels
+    int height = 640;
+    double density() const; // as such a device has it
+};
+
+// The player. Whatever he looks for is named by its text, whole or in part, or by its interface picture. He waits for
+// it up to 20 seconds of the game's time; when it does not come, the walk has failed, and says what was there instead.
+class Walker : public Object {
+public:
+    struct Place {
+        std::string device;   // the folder of all that the device and the server keep
+        std::string pictures; // where they go
+        Phone phone;
+    };
+    Walker(std::string walk, const Place &place);
+
+    void start(); // the application, with a tap on its icon
+    void tap(const std::string &what);
+    void tapAt(Point point);                       // in stage units
+    void fill(int field, const std::string &text); // types into an input; they are counted from 1, from the top down
+    void see(const std::string &what);             // waits for it
+    void seeNoMore(const std::string &what);       // waits until it has gone
+    bool sees(const std::string &what) const;      // right now
+    void wait(const std::string &what, const std::function<bool()> &condition); // `what` says what did not come true
+    void pass(double seconds);
+    void picture(const std::string &name); // to out/pictures/WALK/NN-NAME.png
+
+    void finish();                              // looks for what went wrong unseen
+    void reportFailure(const std::string &why); // with a picture and all that can be read
+
+    DemoServer server;
+    Phone phone;
+
+private:
+    Ref<DisplayObject> find(const std::string &what) const;
+    Ref<DisplayObject> await(const std::string &what);
+    bool isReachable(const DisplayObject &object) const;
+
+    const std::string walk_;
+    const std::string package_;
+    const std::string pictures_;
+    Ref<Stage> stage_;
+};

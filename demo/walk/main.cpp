@@ -1,0 +1,134 @@
+#include "demo/walk/Walk.h"
+#include "runtime/base/Numbers.h"
+#include "runtime/files/Files.h"
+#include "runtime/time/Clock.h"
+
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <sys/wait.h>
+#include <thread>
+#include <unistd.h>
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr const char *HELP = R"(walks [OPTION...] [NAME...]
+  Leads the client through its features without a window, and takes pictures of them.
+  --screen 960x640     the phone's screen
+  --pictures FOLDER    where they go (out/pictures)
+  --together NUMBER    how many walks run at a time
+)";
+
+struct Options {
+    std::vector<Walk> walks;
+    std::string pictures = "out/pictures";
+    Phone phone;
+    int together = std::max(1, int(std::thread::hardware_concurrency()));
+};
+
+// Nothing when the words make no sense.
+std::optional<Options> read(const std::vector<std::string> &words) {
+    Options options;
+    size_t i = 0;
+    for (; i + 1 < words.size() && words[i].starts_with("--"); i += 2) {
+        const std::string &name = words[i], &value = words[i + 1];
+        if (name == "--screen")
+            options.phone = {toInt(value.substr(0, value.find('x'))), toInt(value.substr(value.find('x') + 1))};
+        else if (name == "--pictures")
+            options.pictures = value;
+        else if (name == "--together")
+            options.together = toInt(value);
+        else
+            return {};
+    }
+    for (; i < words.size(); ++i) {
+        const auto found = std::find_if(Walk::all().begin(), Walk::all().end(),
+                                        [&](const Walk &walk) { return walk.name == words[i]; });
+        if (found == Walk::all().end())
+            return {};
+        options.walks.push_back(*found);
+    }
+    if (options.walks.empty())
+        options.walks = Walk::all();
+    if (options.phone.width <= 0 || options.phone.height <= 0 || options.together <= 0)
+        return {};
+    return options;
+}
+
+// What the device and the server keep of one walk. Secrets go to a keyring of its own.
+void useDevice(const std::string &folder) {
+    Files::setFolders({.package = folder + "/package",
+                       .storage = folder + "/storage",
+                       .documents = folder + "/documents",
+                       .caches = folder + "/caches",
+                       .temporary = folder + "/temporary"});
+    ::setenv("SECRET_BACKEND", "file", 1);
+    ::setenv("SECRET_FILE_TEST_PATH", (folder + "/keyring").c_str(), 1);
+    ::setenv("SECRET_FILE_TEST_PASSWORD", "walk", 1);
+}
+
+// One start of the client, in a process of its own, since a client starts once in its life.
+int runPart(const Walk &walk, size_t part, const Walker::Place &place) {
+    constexpr int64_t DAY = 86'400'000;
+    useDevice(place.device);
+    Clock::hold(1'700'000'000'000 + int64_t(part) * DAY);
+    seedRandom(uint32_t(part + 1));
+    const Ref<Walker> player = make<Walker>(walk.name, place);
+    try {
+        walk.parts[part](*player);
+        player->finish();
+        return 0;
+    } catch (const std::exception &error) {
+        player->reportFailure(error.what());
+        return 1;
+    }
+}
+
+// All parts of a walk, one after the other.
+bool run(const Walk &walk, const Options &options) {
+    const fs::path device = fs::temp_directory_path() / ("walk." + std::to_string(::getpid()) + "." + walk.name);
+    fs::remove_all(fs::path(options.pictures) / walk.name);
+    bool good = true;
+    for (size_t part = 0; part < walk.parts.size() && good; ++part) {
+        const pid_t child = ::fork();
+        if (child == 0)
+            std::exit(runPart(walk, part, {device, fs::absolute(options.pictures), options.phone}));
+        int status = 0;
+        ::waitpid(child, &status, 0);
+        good = WIFEXITED(status) && WEXITSTATUS(status) == 0;
+        if (WIFSIGNALED(status))
+            std::fprintf(stderr, "%s: ended by signal %d\n", walk.name.c_str(), WTERMSIG(status));
+    }
+    fs::remove_all(device);
+    return good;
+}
+
+} // namespace
+
+int main(int count, char **words) {
+    const std::optional<Options> options = read({words + 1, words + count});
+    if (!options) {
+        std::fputs(HELP, stderr);
+        return 2;
+    }
+    int running = 0, failed = 0;
+    const auto awaitOne = [&] {
+        int status = 0;
+        ::wait(&status);
+        --running;
+        failed += !WIFEXITED(status) || WEXITSTATUS(status) != 0;
+    };
+    for (const Walk &walk : options->walks) {
+        if (running == options->together)
+            awaitOne();
+        if (::fork() == 0)
+            ::_exit(run(walk, *options) ? 0 : 1);
+        ++running;
+    }
+    while (running > 0)
+        awaitOne();
+    std::printf("%d passed, %d failed\n", int(options->walks.size()) - failed, failed);
+    return failed == 0 ? 0 : 1;
+}
