@@ -20,9 +20,9 @@ public:
     virtual bool load(const std::string &path, int priority = 0);
     const std::string &resPath() const { return resPath_; }
     int actionType() const { return actionType_; }
-    void setActionType(int action); // from its first frame
+    virtual void setActionType(int action); // from its first frame
     double dir() const { return frameBitmap->scaleX(); }
-    void setDir(double dir); // -1 mirrors it about its anchor
+    virtual void setDir(double dir); // -1 mirrors it about its anchor
     void play();
     void stop();
     virtual void destroy(); // back to a fresh one, off the display

@@ -1,0 +1,27 @@
+#include "game/features/scene/BeautyFollowerClip.h"
+
+void BeautyFollowerClip::placeByDir(double dir, int) {
+    setDir(dir);
+    setPosition(dir < 0 ? 80 : -80, 20);
+}
+
+void BeautyFollowerClip::playOnce(int action) {
+    if (isPlayingGirl_)
+        return;
+    setActionType(action);
+    loopCount = LOOP_ONE;
+    completeCallBack = {this, &BeautyFollowerClip::onPlayed};
+}
+
+void BeautyFollowerClip::onPlayed() {
+    setActionType(STAND);
+    isPlayingGirl_ = false;
+}
+
+void BeautyFollowerClip::onClick() {
+    FollowerClip::onClick();
+    if (!hasAction_)
+        return;
+    playOnce(ATTACT);
+    isPlayingGirl_ = true;
+}

@@ -1,0 +1,103 @@
+#include "game/features/scene/HeroAvatar.h"
+
+#include "core/ui/txt/BaseTextField.h"
+#include "game/features/scene/BeautyFollowerClip.h"
+#include "game/features/scene/EudemonFollowerClip.h"
+
+#include <algorithm>
+
+namespace {
+
+Ref<FollowerClip> makeFollower(int kind) {
+    switch (kind) {
+    case FollowerTypes::BEAUTY_TYPE:
+        return make<BeautyFollowerClip>(false);
+    case FollowerTypes::EUDEMON_TYPE:
+        return make<EudemonFollowerClip>();
+    }
+    return nullptr;
+}
+
+} // namespace
+
+void HeroAvatar::setActionType(int action) {
+    CharacterClip::setActionType(action);
+    followAction();
+}
+
+void HeroAvatar::setDir(double dir) {
+    CharacterClip::setDir(dir);
+    placeFollowers();
+}
+
+void HeroAvatar::setFollower(const std::string &effectName, int kind) {
+    if (effectName.empty())
+        return removeFollower(kind);
+    if (FollowerClip *follower = getFollower(kind)) {
+        follower->load(effectName);
+        return;
+    }
+    const Ref<FollowerClip> follower = makeFollower(kind);
+    if (!follower)
+        return;
+    follower->type = kind;
+    follower->load(effectName);
+    followers_.push_back(follower);
+    std::ranges::stable_sort(followers_, {}, &FollowerClip::type);
+    addAt(follower, 0);
+    follower->followAction(actionType());
+    placeFollowers();
+}
+
+FollowerClip *HeroAvatar::getFollower(int kind) const {
+    const auto found = std::ranges::find(followers_, kind, &FollowerClip::type);
+    return found == followers_.end() ? nullptr : found->get();
+}
+
+void HeroAvatar::removeFollower(int kind) {
+    if (const Ref<FollowerClip> follower = getFollower(kind)) {
+        follower->destroy();
+        std::erase(followers_, follower);
+    }
+}
+
+void HeroAvatar::setTopState(int state) {
+    topState_ = state;
+    if (FollowerClip *beauty = getFollower(FollowerTypes::BEAUTY_TYPE))
+        beauty->setActionType(state ? ATTACT : actionType());
+}
+
+void HeroAvatar::followAction() {
+    for (const Ref<FollowerClip> &follower : followers_)
+        if (topState_ == 1 && actionType() == STAND && follower->type == FollowerTypes::BEAUTY_TYPE)
+            follower->setActionType(ATTACT);
+        else
+            follower->followAction(actionType());
+}
+
+void HeroAvatar::placeFollowers() {
+    for (size_t i = 0; i < followers_.size(); ++i)
+        followers_[i]->placeByDir(dir(), int(i));
+}
+
+void HeroAvatar::setNameLabel(const std::string &name, bool boss) {
+    if (!nameLabel_) {
+        nameLabel_ = make<BaseTextField>();
+        nameLabel_->setDefaultFormat(BaseTextField::getTextFormat());
+        add(nameLabel_);
+    }
+    if (boss)
+        nameLabel_->setStyleName("bossHeroName");
+    nameLabel_->fitText(name);
+    nameLabel_->setPosition(-nameLabel_->width() / 2, frameBitmap->y() - 20);
+}
+
+void HeroAvatar::destroy() {
+    const Ref<HeroAvatar> keep = this;
+    CharacterClip::destroy();
+    for (const Ref<FollowerClip> &follower : std::exchange(followers_, {}))
+        follower->destroy();
+    if (nameLabel_)
+        nameLabel_->removeFromParent();
+    nameLabel_ = nullptr;
+}

@@ -1,0 +1,18 @@
+#include "game/features/scene/SceneInfoData.h"
+
+#include <algorithm>
+
+Ref<SceneInfoData> SceneInfoData::read(ByteReader &body) {
+    const auto scene = make<SceneInfoData>();
+    scene->sceneId = body.readInt();
+    scene->sceneName = body.readUTF();
+    scene->mapImg = body.readUTF();
+    scene->defaultBuildingId = body.readInt();
+    scene->buildings = body.readList(SceneBuildingRecord::read);
+    return scene;
+}
+
+SceneBuildingRecord *SceneInfoData::getBuilding(int id) const {
+    const auto found = std::ranges::find(buildings, id, &SceneBuildingRecord::id);
+    return found == buildings.end() ? nullptr : found->get();
+}

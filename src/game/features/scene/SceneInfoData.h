@@ -1,0 +1,15 @@
+#pragma once
+#include "game/features/scene/SceneBuildingRecord.h"
+
+// What the server has told of one scene, once for each login.
+struct SceneInfoData : Object {
+    int sceneId = 0;
+    std::string sceneName;
+    std::string mapImg;
+    int defaultBuildingId = 0; // where the hero stands when he comes in
+    std::vector<Ref<SceneBuildingRecord>> buildings;
+
+    static Ref<SceneInfoData> read(ByteReader &body);
+
+    SceneBuildingRecord *getBuilding(int id) const; // nothing when it has none such
+};
