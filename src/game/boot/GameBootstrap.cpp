@@ -1,9 +1,23 @@
 #include "game/boot/GameBootstrap.h"
 
+#include "core/Host.h"
+#include "game/features/player/GameSettingsData.h"
+#include "game/features/player/SettingsPanel.h"
 #include "game/frame/NetworkFacade.h"
 #include "game/frame/ViewManager.h"
 
+namespace {
+
+void setConfirm(const std::string &key, bool ask) {
+    GameSettingsData::setConfirm(key, ask);
+    ViewManager::instance().settings().applySettings();
+}
+
+} // namespace
+
 void GameBootstrap::init(Stage &stage) {
+    Host::instance().getCheckOption = &GameSettingsData::isConfirmOn;
+    Host::instance().setCheckOption = &setConfirm;
     NetworkFacade::instance().init();
     ViewManager::instance().init(stage);
 }

@@ -1,4 +1,10 @@
 #pragma once
+#include "game/data/PetInfoRecord.h"
 #include "game/frame/NotBuilt.h"
 
-class WeaponFallDownPanel : public UnbuiltView {};
+#include <vector>
+
+class WeaponFallDownPanel : public UnbuiltView {
+public:
+    void setHeadInfo(const std::vector<Ref<PetInfoRecord>> &) { notBuilt("WeaponFallDownPanel::setHeadInfo"); }
+};

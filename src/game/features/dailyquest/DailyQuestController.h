@@ -1,4 +1,10 @@
 #pragma once
 #include "game/frame/NotBuilt.h"
 
-class DailyQuestController : public UnbuiltController {};
+class DailyQuestController : public UnbuiltController {
+public:
+    bool hasFinishedTarget() const {
+        notBuilt("DailyQuestController::hasFinishedTarget");
+        return false;
+    }
+};

@@ -1,4 +1,7 @@
 #pragma once
 #include "game/frame/NotBuilt.h"
 
-class DailyQuestPanel : public UnbuiltView {};
+class DailyQuestPanel : public UnbuiltView {
+public:
+    void updateQuestTimes() { notBuilt("DailyQuestPanel::updateQuestTimes"); }
+};

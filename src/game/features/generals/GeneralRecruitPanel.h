@@ -1,4 +1,14 @@
 #pragma once
 #include "game/frame/NotBuilt.h"
 
-class GeneralRecruitPanel : public UnbuiltView {};
+class GeneralRecruitPanel : public UnbuiltView {
+public:
+    void showHireTab(int) {
+        notBuilt("GeneralRecruitPanel::showHireTab");
+    } // 0: everybody, 1: whom the tavern recommends
+    void updateTeamCount(int = -1) {
+        notBuilt("GeneralRecruitPanel::updateTeamCount");
+    } // how many the player may have; -1: as before
+    void updatePrestige() { notBuilt("GeneralRecruitPanel::updatePrestige"); }
+    void addListeners() { notBuilt("GeneralRecruitPanel::addListeners"); } // harmless when they listen already
+};

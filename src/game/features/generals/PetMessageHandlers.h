@@ -1,5 +1,16 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(PetMessageHandlers, GC_PET_LIST, GC_PET_INFO, GC_HIREABLE_PET_LIST, GC_PET_REMOVED,
-                 GC_HIRE_PET_SUCCESS, GC_ROLE_PET_DETAILS);
+// The player's generals, and those whom he can hire.
+class PetMessageHandlers : public MessageHandlerBase {
+public:
+    PetMessageHandlers();
+
+private:
+    void GC_PET_LIST(ByteReader &body);
+    void GC_PET_INFO(ByteReader &body);
+    void GC_PET_REMOVED(ByteReader &body);
+    void GC_HIREABLE_PET_LIST(ByteReader &body);
+    void GC_HIRE_PET_SUCCESS(ByteReader &body);
+    void GC_ROLE_PET_DETAILS(ByteReader &) {} // of another player: no window shows them
+};

@@ -1,4 +1,7 @@
 #pragma once
 #include "game/frame/NotBuilt.h"
 
-class GuildController : public UnbuiltController {};
+class GuildController : public UnbuiltController {
+public:
+    void updateGuildIcon() { notBuilt("GuildController::updateGuildIcon"); }
+};

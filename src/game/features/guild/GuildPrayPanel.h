@@ -1,4 +1,7 @@
 #pragma once
 #include "game/frame/NotBuilt.h"
 
-class GuildPrayPanel : public UnbuiltView {};
+class GuildPrayPanel : public UnbuiltView {
+public:
+    void updatePrayTimes() { notBuilt("GuildPrayPanel::updatePrayTimes"); }
+};

@@ -9,6 +9,9 @@ public:
     void hideMoneyBar() { notBuilt("MainHudView::hideMoneyBar"); }
     void raiseMoneyBar() { notBuilt("MainHudView::raiseMoneyBar"); } // above the windows
     void showNamePlate() { notBuilt("MainHudView::showNamePlate"); }
+    void refreshPlayerInfo() { notBuilt("MainHudView::refreshPlayerInfo"); }           // the money bar
+    void showTopFunc(int, int, bool = false) { notBuilt("MainHudView::showTopFunc"); } // TopFunctionIds, count, glow
+    void hideTopFunc(int) { notBuilt("MainHudView::hideTopFunc"); }
     void showHudBars(bool) { notBuilt("MainHudView::showHudBars"); }
     void attachChatBox(Sprite &, bool = false) { notBuilt("MainHudView::attachChatBox"); } // folded or not
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/frame/NotBuilt.h"
 
 // Where items are. Some have the same number, so compare them one by one.
 struct BagPackIds {
@@ -23,4 +24,6 @@ struct BagPackIds {
     static constexpr int STAGE = 10001;
     static constexpr int SHOP = 10002;
     static constexpr int GEMSTONE_EQUIP = 10003;
+
+    static void updateLevel() { notBuilt("BagPackIds::updateLevel"); } // the player's level has changed
 };

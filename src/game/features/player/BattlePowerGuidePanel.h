@@ -1,4 +1,10 @@
 #pragma once
+#include "game/features/player/PlayerGuideEntryRecord.h"
 #include "game/frame/NotBuilt.h"
 
-class BattlePowerGuidePanel : public UnbuiltView {};
+#include <vector>
+
+class BattlePowerGuidePanel : public UnbuiltView {
+public:
+    std::vector<PlayerGuideEntryRecord> guideList; // what it shows
+};

@@ -1,4 +1,12 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(DailyCounterMessageHandlers, GC_DAILY_COUNTER_LIST, GC_DAILY_COUNTER_UPDATE);
+// What is left for today.
+class DailyCounterMessageHandlers : public MessageHandlerBase {
+public:
+    DailyCounterMessageHandlers();
+
+private:
+    void GC_DAILY_COUNTER_LIST(ByteReader &body);
+    void GC_DAILY_COUNTER_UPDATE(ByteReader &body);
+};

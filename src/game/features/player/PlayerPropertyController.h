@@ -1,16 +1,54 @@
 #pragma once
+#include "core/mvc/IController.h"
 #include "game/config/GamePropertyKeys.h"
+#include "game/data/PropertyMap.h"
+#include "game/data/PropertyPair.h"
 #include "game/features/player/PlayerBriefData.h"
-#include "game/frame/NotBuilt.h"
-#include "runtime/base/Value.h"
 
 #include <map>
+#include <vector>
 
-class PlayerPropertyController : public UnbuiltController {
+struct PlayerGuideEntryRecord;
+
+// What the server has said of the player's role and of his generals: every feature reads its figures here.
+//
+// A view that shows one property of the player binds a callback to its key (NotificationBus::registBindFun), which is
+// called whenever the server mentions it. Any other learns of changes from PROP_CHANGE, and asks then:
+//
+//   if (ControllerRegistry::instance().playerProps().hasChanged(GamePropertyKeys::PRESTIGE))
+class PlayerPropertyController : public IController {
 public:
-    PlayerBriefData playerBrief;        // of the last role that was played
-    std::map<int, Value> playerPropMap; // the player's own, by the keys of GamePropertyKeys
+    PlayerBriefData playerBrief;            // its id is zero until the server has told who plays
+    PropertyMap playerPropMap;              // the player's own, who is the leader of his generals too
+    std::map<Long64, PropertyMap> petProps; // of his other generals; PetRosterController::getPetProps finds either
 
-    int level() { return playerPropMap[GamePropertyKeys::LEVEL].toInt(); }
-    void reportLogin() { notBuilt("PlayerPropertyController::reportLogin"); } // to the publisher
+    bool hasChanged(int key) const; // by the message that PROP_CHANGE tells of, whosever property it is
+    int level() const { return playerPropMap[GamePropertyKeys::LEVEL].toInt(); }
+    int coin() const { return playerPropMap[GamePropertyKeys::COIN].toInt(); }
+    Value getRoleProp(const Long64 &petId, int key) const; // of the leader or another general
+    void reportLogin() const;                              // to the publisher
+
+    // ---- What the server says. The owner is the player or one of his generals (GamePropertyKeys::PLAYER, PET).
+
+    void setPlayerInfo(const PlayerBriefData &brief, const std::vector<PropertyValuePair> &numbers,
+                       const std::vector<PropertyValuePair> &texts);
+    void updateIntProps(int ownerKind, const Long64 &ownerId, const std::vector<PropertyValuePair> &props);
+    void updateTextProps(int ownerKind, const Long64 &ownerId, const std::vector<PropertyValuePair> &props);
+    void setConstants(const std::vector<int> &values);
+    void showBattleForceGuide(const std::vector<PlayerGuideEntryRecord> &entries);
+
+    void init() override {}
+    void clear() override;
+
+private:
+    using Read = Value (*)(const PropertyValuePair &);
+
+    bool isPlayers(int ownerKind, const Long64 &ownerId) const;
+    void store(int ownerKind, const Long64 &ownerId, const std::vector<PropertyValuePair> &props, Read read);
+    void tellFeatures(int ownerKind, const Long64 &ownerId);
+    void onVipExp();
+    void onLevel();
+
+    std::vector<int> changedKeys_;
+    bool firstVipChange_ = true;
 };

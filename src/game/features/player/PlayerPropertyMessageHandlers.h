@@ -1,5 +1,16 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(PlayerPropertyMessageHandlers, GC_PROPS_INT_CHANGE, GC_PROPS_STRING_CHANGE, GC_PLAYER_INFO,
-                 GC_PLAYER_RANK_ROWS, GC_PLAYER_NAME_PAIR, GC_SERVER_CONSTANTS, GC_BATTLEFORCE_GUIDE);
+// Who plays, what he and his generals have, and the numbers that the server decides for all.
+class PlayerPropertyMessageHandlers : public MessageHandlerBase {
+public:
+    PlayerPropertyMessageHandlers();
+
+private:
+    void GC_PLAYER_INFO(ByteReader &body);
+    void GC_PROPS_INT_CHANGE(ByteReader &body);
+    void GC_PROPS_STRING_CHANGE(ByteReader &body);
+    void GC_SERVER_CONSTANTS(ByteReader &body);
+    void GC_BATTLEFORCE_GUIDE(ByteReader &body);
+    void GC_UNUSED(ByteReader &) {}
+};

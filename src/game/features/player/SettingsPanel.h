@@ -5,6 +5,8 @@
 
 class SettingsPanel : public UnbuiltView {
 public:
+    void applySettings() { notBuilt("SettingsPanel::applySettings"); } // shows what GameSettingsData says now
+
     // The account that the player has registered or bound here last.
     std::string userName() const {
         notBuilt("SettingsPanel::userName");

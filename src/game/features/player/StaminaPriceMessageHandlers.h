@@ -1,4 +1,10 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(StaminaPriceMessageHandlers, GC_STAMINA_PRICE);
+class StaminaPriceMessageHandlers : public MessageHandlerBase {
+public:
+    StaminaPriceMessageHandlers();
+
+private:
+    void GC_STAMINA_PRICE(ByteReader &body);
+};

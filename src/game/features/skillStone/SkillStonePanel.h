@@ -1,4 +1,7 @@
 #pragma once
 #include "game/frame/NotBuilt.h"
 
-class SkillStonePanel : public UnbuiltView {};
+class SkillStonePanel : public UnbuiltView {
+public:
+    void refreshQuench() { notBuilt("SkillStonePanel::refreshQuench"); }
+};

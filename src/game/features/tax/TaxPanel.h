@@ -1,4 +1,7 @@
 #pragma once
 #include "game/frame/NotBuilt.h"
 
-class TaxPanel : public UnbuiltView {};
+class TaxPanel : public UnbuiltView {
+public:
+    void onTaxCounterChange() { notBuilt("TaxPanel::onTaxCounterChange"); }
+};

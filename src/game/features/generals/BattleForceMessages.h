@@ -1,0 +1,5 @@
+#pragma once
+
+struct BattleForceMessages {
+    static void CG_HUMAN_BATTLEFORCE_INFO(); // the answer opens the battle-power guide
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+// What the buttons at the top right of the screen open. The picture of a button is "top_" and the name of its icon.
+struct TopFunctionIds {
+    static constexpr int DAILYQUEST = 1;
+    static constexpr int ARENA = 2;
+    static constexpr int ACTIVITY = 5;
+    static constexpr int CONVOY = 6;
+    static constexpr int GUILDACTIVITY = 7;
+    static constexpr int LOGINBONUS = 10;
+    static constexpr int COIN_RUNE = 11;
+    static constexpr int ARENA_BONUS = 12;
+    static constexpr int ACTIVITY_BOUNDS = 13; // the notice board
+    static constexpr int DRAUG = 16;
+    static constexpr int DESTORY_DEPLOY = 17; // the dungeon of formations
+    static constexpr int TAVERN = 18;
+    static constexpr int BLESS = 19;
+    static constexpr int BLACKHOUSE = 20;
+    static constexpr int TWELVEHERO = 22;
+    static constexpr int LANDLORDS = 24;
+    static constexpr int WEAPON_FALLDOWN = 25; // divine weapons
+    static constexpr int EUDEMON = 26;
+    static constexpr int BEAUTY_RECEIVE = 27;
+    static constexpr int TIME_AWARD = 28;
+    static constexpr int SKILLSTONE = 30;
+    static constexpr int NEW_ACTIVITY = 34;
+    static constexpr int GOD_DART = 35;
+    static constexpr int OFFLINE_BONUS_LIMIT = 50; // and the number of the bonus
+    static constexpr int PRECHARGE_AWARD = 300;
+
+    static constexpr const char *IMG_GUILD = "guild";
+};

@@ -1,0 +1,18 @@
+#include "game/features/player/DailyCounterMessageHandlers.h"
+
+#include "game/config/OpcodeTable.h"
+#include "game/features/player/DailyCounterController.h"
+#include "game/frame/ControllerRegistry.h"
+
+DailyCounterMessageHandlers::DailyCounterMessageHandlers() {
+    on(OpcodeTable::GC_DAILY_COUNTER_LIST, &DailyCounterMessageHandlers::GC_DAILY_COUNTER_LIST);
+    on(OpcodeTable::GC_DAILY_COUNTER_UPDATE, &DailyCounterMessageHandlers::GC_DAILY_COUNTER_UPDATE);
+}
+
+void DailyCounterMessageHandlers::GC_DAILY_COUNTER_LIST(ByteReader &body) {
+    ControllerRegistry::instance().dailyCounter().setCounters(body.readList(DailyCounterRecord::read));
+}
+
+void DailyCounterMessageHandlers::GC_DAILY_COUNTER_UPDATE(ByteReader &body) {
+    ControllerRegistry::instance().dailyCounter().updateCounter(DailyCounterRecord::read(body));
+}

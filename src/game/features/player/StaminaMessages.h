@@ -1,0 +1,5 @@
+#pragma once
+
+struct StaminaMessages {
+    static void CG_BUY_STAMINA();
+};
