@@ -1,15 +1,37 @@
 #pragma once
-#include "runtime/base/Ref.h"
+#include "runtime/base/Value.h"
 
 #include <string>
+
+class Bitmap;
+struct PlatformChannel;
 
 // The operator who distributes the game: how his players log in, and what he wants to know.
 class IPlatform : public Object {
 public:
+    // ---- The way into the game
+
     virtual void start() = 0;                                                         // brings up a login
     virtual void login(const std::string &userName, const std::string &password) = 0; // the link is up: ask for entry
     virtual void enterGame() = 0;          // the server has let the player in
-    virtual bool useGameLogin() const = 0; // LoginFlowView, else FixedServerLoginFlow
-    virtual void quitApp() = 0;            // the player leaves the application
     virtual void clear() = 0;              // back to the start screen
+    virtual bool useGameLogin() const = 0; // LoginFlowView, else FixedServerLoginFlow
+
+    // ---- The way out
+
+    virtual void quitApp() = 0;       // the player leaves the application
+    virtual void returnToLogin() = 0; // he only leaves the game
+
+    // ---- What windows show of him
+
+    virtual Ref<Bitmap> platformLogo() const = 0; // there may be none
+    virtual bool showPlatformButton() const = 0;  // in the window of VIPs
+    virtual std::string platformButtonName() const = 0;
+    virtual void openPlatform() = 0; // that button was pressed
+    virtual bool hideWebLinks() const = 0;
+
+    // ---- What he is told
+
+    virtual void call(int event, const Value::List &details = {}) = 0; // PlatformChannelRegistry::FIRST_INSTALL ...
+    virtual void setChannelEntry(const PlatformChannel *entry) = 0;    // his own, if he has one
 };

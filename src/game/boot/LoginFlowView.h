@@ -1,16 +1,65 @@
 #pragma once
-#include "game/boot/LoginMemory.h"
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IView.h"
+#include "game/boot/IAccountLoginUi.h"
+#include "runtime/files/Xml.h"
 
-class LoginFlowView : public UnbuiltView {
+class AccountRegistration;
+class LoadItem;
+struct Notification;
+
+// The start screen: finds out which regions and servers there are, lets the player choose, and hands what he logs in
+// with to the LoginSessionController.
+class LoginFlowView : public IView {
 public:
-    // Each changes what is given, and keeps the rest.
-    void setQuickShO(int, const std::string & = "", const std::string & = "") {
-        notBuilt("LoginFlowView::setQuickShO");
-    }
-    void setUserShO(const std::string & = "", const std::string & = "", const std::string & = "",
-                    const std::string & = "") {
-        notBuilt("LoginFlowView::setUserShO");
-    }
-    void onAccountBound() { notBuilt("LoginFlowView::onAccountBound"); }
+    explicit LoginFlowView(const Ref<IAccountLoginUi> &ui = {}); // by default a LoginScreenView
+    ~LoginFlowView() override;
+
+    void show() override;
+    void close() override;
+    void clear() override;
+
+protected:
+    virtual void switchView(int viewId); // PanelIds::MOBILE_LOGIN ...
+    virtual void confirmServer();
+    virtual void connect(const std::string &userName, const std::string &password, int loginType);
+    void enterGame(const std::string &userName, const std::string &password);
+
+    const Ref<IAccountLoginUi> loginUi;
+
+private:
+    void init();
+
+    // What there is to choose from. When it cannot be had, the account form says so; its way to the servers or back to
+    // the cards tries again.
+    void loadLists();
+    void loadServerList();
+    void loadAppConfig();
+    void onRegionList(LoadItem &file);
+    void onServerList(LoadItem &file);
+    void onAppConfig(LoadItem &file);
+    void onNoLists(const std::string &languageKey);
+    void showRegion();
+    void showServer();
+
+    void checkQuickState();
+    void quickLogin();
+    void accountLogin();
+    void logIn(const std::string &userName, const std::string &password, int loginType);
+    void onRegistered(const std::string &userName, const std::string &password);
+
+    // What the player does on the forms.
+    void onSwitch(const Notification &request);
+    void callbackHandler(const Notification &event);
+    void selectArea(const std::string &regionName);
+
+    const Ref<AccountRegistration> registration_;
+    bool isReady_ = false;
+    bool isLoading_ = false;
+    std::string lastRegion_; // of the remembered account
+    std::string lastServer_;
+
+    // In the server view, until the choice is confirmed.
+    Xml selectedRegion_;
+    std::string selectedServer_;
+    Xml listedRegion_; // whose servers MobileConfig holds
 };

@@ -14,9 +14,23 @@ struct QuickLoginRecord {
 
 // The account that was used last on this device.
 struct AccountRecord {
-    std::string uName;    // of the account
-    std::string password; // empty when it is not known
-    std::string username; // of the role; empty until its game has started
-    std::string region;
-    std::string server;
+    std::string uName{};    // of the account
+    std::string password{}; // empty when it is not known
+    std::string username{}; // of the role; empty until its game has started
+    std::string region{};
+    std::string server{};
+};
+
+// What this device remembers of its logins: in named objects, but the password in the system's keyring.
+struct LoginMemory {
+    static QuickLoginRecord quick();
+    static AccountRecord account();
+    static bool autoLogin();
+    static bool isFirstInstall(); // nobody has logged in with an account yet
+
+    // Each changes what is given, and keeps the rest.
+    static void setQuickShO(int state = 0, const std::string &name = "", const std::string &server = "");
+    static void setUserShO(const std::string &name = "", const std::string &server = "", const std::string &uName = "",
+                           const std::string &password = "");
+    static void saveUserInfo(const AccountRecord &account); // a login with this account begins
 };

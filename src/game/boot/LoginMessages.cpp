@@ -3,14 +3,9 @@
 #include "core/res/ResourceStore.h"
 #include "game/config/OpcodeTable.h"
 #include "game/frame/NetworkFacade.h"
-#include "game/frame/NotBuilt.h"
+#include "mobile/MobilePlatformUtils.h"
 
 namespace {
-
-std::string deviceInfo() {
-    notBuilt("MobilePlatformUtils::getDeviceInfo");
-    return "";
-}
 
 void send(int opcode, const ByteWriter &body) {
     NetworkFacade::instance().send(opcode, body);
@@ -24,18 +19,22 @@ void LoginMessages::CG_PLAYER_LOGIN(const std::string &userName, const std::stri
                                            .writeUTF(password)
                                            .writeInt(a)
                                            .writeInt(b)
-                                           .writeUTF(deviceInfo())
+                                           .writeUTF(MobilePlatformUtils::getDeviceInfo())
                                            .writeUTF(ResourceStore::getFValue()));
 }
 
 void LoginMessages::CG_PLAYER_COOKIE_LOGIN(const std::string &cookie) {
-    send(OpcodeTable::CG_PLAYER_COOKIE_LOGIN,
-         ByteWriter().writeUTF(cookie).writeUTF(deviceInfo()).writeUTF(ResourceStore::getFValue()));
+    send(OpcodeTable::CG_PLAYER_COOKIE_LOGIN, ByteWriter()
+                                                  .writeUTF(cookie)
+                                                  .writeUTF(MobilePlatformUtils::getDeviceInfo())
+                                                  .writeUTF(ResourceStore::getFValue()));
 }
 
 void LoginMessages::CG_PLAYER_QUICK_LOGIN(const std::string &quickId) {
-    send(OpcodeTable::CG_PLAYER_QUICK_LOGIN,
-         ByteWriter().writeUTF(quickId).writeUTF(ResourceStore::getFValue()).writeUTF(deviceInfo()));
+    send(OpcodeTable::CG_PLAYER_QUICK_LOGIN, ByteWriter()
+                                                 .writeUTF(quickId)
+                                                 .writeUTF(ResourceStore::getFValue())
+                                                 .writeUTF(MobilePlatformUtils::getDeviceInfo()));
 }
 
 void LoginMessages::CG_CREATE_ROLE(const std::string &name, int role, const std::string &text) {

@@ -5,17 +5,20 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
 #include "game/boot/LoginFlowView.h"
+#include "game/boot/LoginMemory.h"
 #include "game/boot/LoginMessages.h"
 #include "game/boot/LoginRoleRecord.h"
 #include "game/boot/LoginTypes.h"
 #include "game/boot/PlatformRegistry.h"
 #include "game/boot/RoleCreationView.h"
 #include "game/features/player/PlayerPropertyController.h"
+#include "game/features/player/SettingsPanel.h"
 #include "game/features/social/NewsBox.h"
 #include "game/features/social/NoticeActionTypes.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/NetworkFacade.h"
 #include "game/frame/ViewManager.h"
+#include "mobile/MobileConfig.h"
 
 void LoginSessionController::connectLogin(const std::string &userName, const std::string &password, int loginType) {
     userName_ = userName;
@@ -64,16 +67,15 @@ void LoginSessionController::startGame() {
     if (token_.empty())
         return DebugLogConsole::error("token error");
     LoginMessages::CG_START_GAME(token_);
-    showRoleOnLogin(); // the role's name comes with the player's information
+    showRoleOnLogin("", MobileConfig::curServerName); // the role's name comes with the player's information
     ServerClock::start();
 }
 
 void LoginSessionController::showRoleOnLogin(const std::string &roleName, const std::string &serverName) {
-    LoginFlowView &memory = ViewManager::instance().login();
     if (LoginTypes::LOGIN_TYPE == LoginTypes::QUICK_LOGIN)
-        memory.setQuickShO(isBound_ ? QuickLoginRecord::BOUND : QuickLoginRecord::GUEST, roleName, serverName);
+        LoginMemory::setQuickShO(isBound_ ? QuickLoginRecord::BOUND : QuickLoginRecord::GUEST, roleName, serverName);
     else if (LoginTypes::LOGIN_TYPE == LoginTypes::ACCOUNT_LOGIN)
-        memory.setUserShO(roleName, serverName);
+        LoginMemory::setUserShO(roleName, serverName);
 }
 
 void LoginSessionController::checkBindReminder(int level) {
@@ -93,6 +95,11 @@ void LoginSessionController::checkBindReminder(int level) {
 
 void LoginSessionController::onBindAccountOk() {
     isBound_ = true;
-    ViewManager::instance().login().onAccountBound();
-    ControllerRegistry::instance().playerProps().reportLogin();
+    PlayerPropertyController &player = ControllerRegistry::instance().playerProps();
+    SettingsPanel &settings = ViewManager::instance().settings();
+    settings.close();
+    LoginMemory::setQuickShO(QuickLoginRecord::BOUND);
+    LoginMemory::setUserShO(player.playerBrief.name, MobileConfig::curServerName, settings.userName(),
+                            settings.passWord());
+    player.reportLogin();
 }

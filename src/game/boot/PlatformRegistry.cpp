@@ -1,22 +1,19 @@
 #include "game/boot/PlatformRegistry.h"
 
-#include "game/frame/NotBuilt.h"
-
-namespace {
-
-class UnbuiltPlatform : public IPlatform {
-public:
-    void start() override { notBuilt("IPlatform::start"); }
-    void login(const std::string &, const std::string &) override { notBuilt("IPlatform::login"); }
-    void enterGame() override { notBuilt("IPlatform::enterGame"); }
-    void quitApp() override { notBuilt("IPlatform::quitApp"); }
-    bool useGameLogin() const override { return true; }
-    void clear() override {}
-};
-
-} // namespace
+#include "core/res/ResourceStore.h"
+#include "game/boot/OmbrixPlatform.h"
+#include "game/boot/PlatformChannelRegistry.h"
 
 IPlatform &PlatformRegistry::curPlatform() {
-    static const Ref<IPlatform> platform = make<UnbuiltPlatform>();
+    static const Ref<IPlatform> platform = platformOf(ResourceStore::OPERATION_COM);
     return *platform;
+}
+
+Ref<IPlatform> PlatformRegistry::platformOf(const std::string &operatorCode) {
+    if (operatorCode == OMBRIX)
+        return make<OmbrixPlatform>();
+    const PlatformChannel *channel = PlatformChannelRegistry::find(operatorCode);
+    const Ref<IPlatform> platform = channel ? channel->make() : make<OmbrixPlatform>();
+    platform->setChannelEntry(channel);
+    return platform;
 }

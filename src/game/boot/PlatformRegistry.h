@@ -4,5 +4,10 @@
 // Knows the operator's platform of this edition.
 class PlatformRegistry {
 public:
-    static IPlatform &curPlatform();
+    // Operators, as the start-up settings name them.
+    static constexpr const char *OMBRIX = "ombrix"; // the publisher himself
+    static constexpr const char *DROVANE = "drovane";
+
+    static IPlatform &curPlatform();                                   // the same one for the whole run
+    static Ref<IPlatform> platformOf(const std::string &operatorCode); // the publisher's, where there is no other
 };

@@ -15,6 +15,8 @@ const SecretSchema *schema() {
     return schema;
 }
 
+std::map<std::string, std::string> *ownKeyring = nullptr;
+
 template <class Question> auto ask(Question question) -> decltype(question(nullptr)) {
     const std::shared_ptr<GCancellable> stop(g_cancellable_new(), g_object_unref);
     std::packaged_task task([=] { return question(stop.get()); });
@@ -28,7 +30,15 @@ template <class Question> auto ask(Question question) -> decltype(question(nullp
 
 } // namespace
 
+void Secrets::useKeyring(std::map<std::string, std::string> *keyring) {
+    ownKeyring = keyring;
+}
+
 std::string Secrets::get(const std::string &name) {
+    if (ownKeyring) {
+        const auto secret = ownKeyring->find(name);
+        return secret == ownKeyring->end() ? "" : secret->second;
+    }
     return ask([name](GCancellable *stop) {
         // Unlike a plain look-up, a search does not ask the user to unlock the keyring.
         GList *found = secret_password_search_sync(schema(), SECRET_SEARCH_LOAD_SECRETS, stop, nullptr, "name",
@@ -48,6 +58,12 @@ std::string Secrets::get(const std::string &name) {
 }
 
 bool Secrets::set(const std::string &name, const std::string &secret) {
+    if (ownKeyring) {
+        ownKeyring->erase(name);
+        if (!secret.empty())
+            ownKeyring->emplace(name, secret);
+        return true;
+    }
     return ask([name, secret](GCancellable *stop) -> bool {
         GError *error = nullptr;
         if (secret.empty())

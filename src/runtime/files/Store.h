@@ -1,6 +1,7 @@
 #pragma once
 #include "runtime/base/Value.h"
 
+#include <map>
 #include <memory>
 #include <string>
 
@@ -30,4 +31,6 @@ private:
 namespace Secrets {
 std::string get(const std::string &name);                     // empty when there is none
 bool set(const std::string &name, const std::string &secret); // an empty secret removes it
+// For tests: a keyring of their own, so that the user's is left alone; nothing for the system's again.
+void useKeyring(std::map<std::string, std::string> *keyring);
 } // namespace Secrets

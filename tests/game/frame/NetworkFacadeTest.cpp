@@ -41,7 +41,8 @@ protected:
     TcpServer::Peer connect() {
         link.connect("127.0.0.1", std::to_string(server.port()));
         TcpServer::Peer peer = server.accept();
-        pass(100);
+        const Bytes length = peer.receive(2); // the login request
+        peer.receive(static_cast<size_t>(ByteReader(length).readUnsignedShort() - 2));
         return peer;
     }
     bool comesToRead(const std::string &text) {

@@ -1,0 +1,185 @@
+#include "game/boot/AccountRegistration.h"
+
+#include "core/load/ResourceLoader.h"
+#include "core/log/DebugLogConsole.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/FloatingNotice.h"
+#include "game/boot/IAccountLoginUi.h"
+#include "mobile/MobileConfig.h"
+#include "runtime/base/Text.h"
+#include "runtime/files/Json.h"
+
+#include <nlohmann/json.hpp>
+
+namespace {
+
+// The lines of the form.
+constexpr int NAME = 1;
+constexpr int PASSWORD = 2;
+constexpr int AGAIN = 3;
+
+void load(const std::string &address, const LoadItem::Handler &done, const LoadItem::Handler &failed) {
+    ResourceLoader::Instance().loadFile(address, done, {}, failed, false, 0, LoadConstants::RES_TEXT, false);
+}
+
+void showFailTip(const std::string &languageKey) {
+    FloatingNotice::showFailTip(ResourceStore::getLang(languageKey));
+}
+
+// The service's answers are objects, some of them in parentheses. Nothing when it is none.
+Json read(const LoadItem &reply) {
+    std::string text = trim(textOf(reply.bytes));
+    if (text.starts_with('(') && text.ends_with(')'))
+        text = text.substr(1, text.size() - 2);
+    try {
+        return parseJson(text);
+    } catch (const DataError &) {
+        return {};
+    }
+}
+
+std::string field(const Json &reply, const char *name) {
+    const auto found = reply.find(name);
+    if (found == reply.end())
+        return "";
+    return found->is_string() ? found->get<std::string>() : found->dump();
+}
+
+} // namespace
+
+void AccountRegistration::checkUserName(const std::string &name) {
+    const std::string typed = trim(name);
+    name_ = USR_LENGTH_ERROR;
+    checkedName_.clear();
+    if (textLength(typed) < 6 || textLength(typed) > 50)
+        return showError("moblie_n4", NAME);
+    if (typed.find('@') == std::string::npos)
+        return showError("moblie_n12", NAME);
+
+    showRight("moblie_n1", NAME);
+    name_ = USR_CHECKING;
+    checkedName_ = name;
+    if (!MobileConfig::curRegion())
+        return;
+    const auto isCurrent = [this, name] { return name == checkedName_; }; // the player may have changed it meanwhile
+    const auto replied = [=, this](LoadItem &reply) {
+        if (isCurrent())
+            checkComp(reply);
+    };
+    const auto failed = [=, this] {
+        if (!isCurrent())
+            return;
+        name_ = USR_NET_ERROR;
+        showError("moblie_n9", NAME);
+        if (!isSent_)
+            AlertDialog::close();
+        DebugLogConsole::error("checkError");
+    };
+    load(MobileConfig::getVerifyPath(name), {this, replied}, {this, failed});
+}
+
+void AccountRegistration::checkComp(const LoadItem &item) {
+    if (!isSent_)
+        AlertDialog::close();
+    DebugLogConsole::info(textOf(item.bytes));
+    const Json reply = read(item);
+    const bool isWanted = name_ == USR_REG;
+    name_ = USR_CHECK_ERROR;
+    if (!reply.is_object())
+        return;
+    if (field(reply, "valid") == "Y" && field(reply, "result") == "true") {
+        name_ = USR_OK;
+        showRight("moblie_n1", NAME);
+        if (isWanted && !isSent_)
+            form_->submitRegister();
+        return;
+    }
+    const std::string reason = field(reply, "error_info");
+    DebugLogConsole::info("checkComp", reason);
+    showError(reason == "用户已登录" ? "moblie_n8" : "moblie_n4", NAME);
+}
+
+void AccountRegistration::checkPassword(const std::string &password, const std::string &again) {
+    password_ = PSW_LENGTH_ERROR;
+    const bool isShort = textLength(password) < 6 || password.find(' ') != std::string::npos;
+    if (!password.empty() && isShort)
+        return showError("moblie_n6", PASSWORD);
+    if (textLength(password) > 20)
+        return showError("moblie_n8_tip", PASSWORD);
+    password_ = PSW_OK;
+    showRight("moblie_n2", PASSWORD);
+    if (again.empty() || password.empty() || password == again)
+        return showRight("moblie_n3", AGAIN);
+    password_ = PSW_EQUAL_ERROR;
+    showError("moblie_n7", AGAIN);
+}
+
+std::string AccountRegistration::refusal(const std::string &password, const std::string &again) const {
+    if (name_ == USR_LENGTH_ERROR)
+        return "moblie_e1_tip";
+    if (name_ == USR_CHECK_ERROR)
+        return "moblie_n4_tip";
+    if (name_ == USR_NET_ERROR)
+        return "moblie_e2_tip";
+    if (password_ == PSW_LENGTH_ERROR || password.empty())
+        return "moblie_n6_tip";
+    if (password_ == PSW_EQUAL_ERROR || password != again)
+        return "moblie_n7_tip";
+    return "";
+}
+
+void AccountRegistration::reg(const std::string &userName, const std::string &password, const std::string &again) {
+    if (isSent_)
+        return;
+    if (const std::string reason = refusal(password, again); !reason.empty())
+        return showFailTip(reason);
+    AlertDialog::info(ResourceStore::getLang("reging"));
+    if (name_ == USR_CHECKING) {
+        name_ = USR_REG;
+        return;
+    }
+    if (!MobileConfig::curRegion())
+        return AlertDialog::close();
+    isSent_ = true;
+    const auto replied = [=, this](LoadItem &reply) {
+        if (std::exchange(isSent_, false))
+            regComp(reply, userName, password);
+    };
+    const auto failed = [this] {
+        if (!std::exchange(isSent_, false))
+            return;
+        AlertDialog::close();
+        showFailTip("moblie_n11");
+    };
+    load(MobileConfig::getRegPath(userName, password), {this, replied}, {this, failed});
+}
+
+void AccountRegistration::regComp(const LoadItem &item, const std::string &userName, const std::string &password) {
+    const Json reply = read(item);
+    const std::string result = reply.is_object() ? field(reply, "result") : "";
+    DebugLogConsole::info("regComp", result);
+    if (result != "true") {
+        AlertDialog::close();
+        return showFailTip("moblie_n10");
+    }
+    FloatingNotice::showImportantTip(ResourceStore::getLang("regOk"));
+    clear();
+    form_->resetRegister();
+    registered(userName, password);
+}
+
+void AccountRegistration::clear() {
+    name_ = USR_LENGTH_ERROR;
+    password_ = PSW_LENGTH_ERROR;
+    checkedName_.clear();
+    isSent_ = false;
+}
+
+void AccountRegistration::showError(const std::string &languageKey, int line) {
+    form_->setNotice(languageKey, line, 0xECCB84);
+}
+
+void AccountRegistration::showRight(const std::string &languageKey, int line) {
+    form_->setNotice(languageKey, line, 0x636355);
+}

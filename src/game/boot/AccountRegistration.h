@@ -1,0 +1,44 @@
+#pragma once
+#include "runtime/base/Callback.h"
+
+#include <string>
+
+class IAccountLoginUi;
+class LoadItem;
+
+// Makes a new account with what the player types into the registration form: checks it, asks the operator's account
+// service whether the name is free, and has the account made. The form shows what is wrong beside each field.
+class AccountRegistration : public Object {
+public:
+    explicit AccountRegistration(const Ref<IAccountLoginUi> &form) : form_(form) {}
+
+    Callback<void(const std::string &userName, const std::string &password)> registered;
+
+    void checkUserName(const std::string &name); // the player has left the field
+    void checkPassword(const std::string &password, const std::string &again);
+    void reg(const std::string &userName, const std::string &password, const std::string &again);
+    void clear();
+
+private:
+    enum NameState {
+        USR_OK,
+        USR_CHECKING,     // the service has been asked
+        USR_LENGTH_ERROR, // no name, or not one that could do
+        USR_NET_ERROR,
+        USR_CHECK_ERROR, // the service refuses it
+        USR_REG          // asked, and the player wants the account as soon as the answer is yes
+    };
+    enum PasswordState { PSW_OK, PSW_LENGTH_ERROR, PSW_EQUAL_ERROR };
+
+    void checkComp(const LoadItem &reply);
+    void regComp(const LoadItem &reply, const std::string &userName, const std::string &password);
+    std::string refusal(const std::string &password, const std::string &again) const; // as a language key
+    void showError(const std::string &languageKey, int line);
+    void showRight(const std::string &languageKey, int line);
+
+    const Ref<IAccountLoginUi> form_;
+    NameState name_ = USR_LENGTH_ERROR;
+    PasswordState password_ = PSW_LENGTH_ERROR;
+    std::string checkedName_; // that the service was asked for last
+    bool isSent_ = false;     // the account has been asked for, and there is no answer yet
+};

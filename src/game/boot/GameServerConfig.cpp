@@ -1,0 +1,22 @@
+#include "game/boot/GameServerConfig.h"
+
+#include "core/load/ResourceLoader.h"
+#include "core/res/ResourceStore.h"
+#include "mobile/MobileConfig.h"
+
+void GameServerConfig::load(const Callback<void()> &done, const Callback<void()> &failed, bool useCookies) {
+    if (MobileConfig::curServerPath.empty())
+        return failed();
+    const auto read = [done, failed](LoadItem &file) {
+        const Xml config = MobileConfig::read(file);
+        const std::string host = config.child("server_ip").text();
+        const std::string ports = config.child("server_port").text();
+        if (host.empty() || ports.empty())
+            return failed(); // a hotspot, say, answers everything with its own page
+        ResourceStore::SERVER_IP = host;
+        ResourceStore::SERVER_PORTS = ports;
+        done();
+    };
+    ResourceLoader::Instance().loadFile(MobileConfig::getGameServerConfigPath(), read, {}, failed, false, 0,
+                                        LoadConstants::RES_TEXT, useCookies);
+}

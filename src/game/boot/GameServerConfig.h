@@ -1,0 +1,8 @@
+#pragma once
+#include "runtime/base/Callback.h"
+
+// The file that says where the chosen game server listens.
+struct GameServerConfig {
+    // Sets ResourceStore::SERVER_IP and SERVER_PORTS. Something else than such a file counts as failed too.
+    static void load(const Callback<void()> &done, const Callback<void()> &failed, bool useCookies = false);
+};

@@ -1,0 +1,301 @@
+#include "game/boot/LoginFlowView.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/load/ResourceLoader.h"
+#include "core/log/DebugLogConsole.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/FloatingNotice.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/utils/DisplayUtil.h"
+#include "game/boot/AccountRegistration.h"
+#include "game/boot/GameServerConfig.h"
+#include "game/boot/LoginMemory.h"
+#include "game/boot/LoginScreenView.h"
+#include "game/boot/LoginSessionController.h"
+#include "game/boot/LoginTypes.h"
+#include "game/boot/PlatformChannelRegistry.h"
+#include "game/boot/PlatformRegistry.h"
+#include "game/config/PanelIds.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "mobile/MobileConfig.h"
+#include "mobile/MobilePlatformUtils.h"
+#include "runtime/app/NativeText.h"
+#include "runtime/base/Text.h"
+
+namespace {
+
+void load(const std::string &address, const LoadItem::Handler &done, const LoadItem::Handler &failed) {
+    ResourceLoader::Instance().loadFile(address, done, {}, failed, false, 0, LoadConstants::RES_TEXT, false);
+}
+
+std::string nameOf(const Xml &entry) {
+    return entry.attribute("name");
+}
+
+void showFailTip(const std::string &languageKey) {
+    FloatingNotice::showFailTip(ResourceStore::getLang(languageKey));
+}
+
+} // namespace
+
+LoginFlowView::LoginFlowView(const Ref<IAccountLoginUi> &ui)
+    : loginUi(ui ? ui : Ref<IAccountLoginUi>(make<LoginScreenView>())),
+      registration_(make<AccountRegistration>(loginUi)) {
+    registration_->registered = {this, &LoginFlowView::onRegistered};
+}
+
+LoginFlowView::~LoginFlowView() = default;
+
+void LoginFlowView::show() {
+    if (!std::exchange(isReady_, true))
+        init();
+    if (MobileConfig::curServerPath.empty())
+        loadLists();
+    else
+        checkQuickState();
+    if (LoginMemory::isFirstInstall())
+        PlatformRegistry::curPlatform().call(PlatformChannelRegistry::FIRST_INSTALL);
+    loginUi->refresh();
+    ViewManager::instance().stageLayers->ui().add(&loginUi->content());
+
+    NotificationBus::subscribeNotification(NotificationIds::QUICK_LOGIN_BTN, {this, &LoginFlowView::quickLogin});
+    NotificationBus::subscribeNotification(NotificationIds::ACCOUNT_LOGIN_BTN, {this, &LoginFlowView::accountLogin});
+    NotificationBus::subscribeNotification(NotificationIds::ACCOUNT_LOGIN_SWITCH, {this, &LoginFlowView::onSwitch});
+    NotificationBus::subscribeNotification(NotificationIds::ACCOUNT_LOGIN_CALLBACK,
+                                           {this, &LoginFlowView::callbackHandler});
+}
+
+void LoginFlowView::close() {
+    DisplayUtil::removeFromParent(&loginUi->content());
+    clear();
+    NotificationBus::unsubscribeNotification(NotificationIds::QUICK_LOGIN_BTN, {this, &LoginFlowView::quickLogin});
+    NotificationBus::unsubscribeNotification(NotificationIds::ACCOUNT_LOGIN_BTN, {this, &LoginFlowView::accountLogin});
+}
+
+void LoginFlowView::clear() {
+    loginUi->clear();
+    AlertDialog::close();
+    registration_->clear();
+    selectedRegion_ = {};
+    selectedServer_.clear();
+}
+
+void LoginFlowView::init() {
+    const AccountRecord account = LoginMemory::account();
+    lastRegion_ = account.region;
+    lastServer_ = account.server;
+    if (!account.uName.empty() && !account.password.empty()) {
+        loginUi->setAccount(account.uName, account.password);
+        loginUi->setSaveUser(true);
+    }
+    MobileConfig::isAutoLogin = LoginMemory::autoLogin();
+    loginUi->setAutoLogin(MobileConfig::isAutoLogin);
+    MobilePlatformUtils::initDeivce();
+    MobilePlatformUtils::checkNetworkStatus();
+}
+
+void LoginFlowView::loadLists() {
+    if (std::exchange(isLoading_, true))
+        return;
+    loginUi->setServerLabel("...");
+    if (!MobileConfig::regionlist.empty())
+        return loadServerList();
+    load(MobileConfig::getRegionPath(), {this, &LoginFlowView::onRegionList},
+         {this, [this] { onNoLists("mobile_regionFail"); }});
+}
+
+void LoginFlowView::onRegionList(LoadItem &file) {
+    if (!MobileConfig::initRegionConfig(MobileConfig::read(file)))
+        return onNoLists("mobile_regionFail");
+    DebugLogConsole::info("RegionComplete");
+    loadServerList();
+}
+
+void LoginFlowView::loadServerList() {
+    loginUi->setEnterDisabled(true);
+    const Xml region = MobileConfig::searchItem(lastRegion_, MobileConfig::regionlist);
+    MobileConfig::setCurRegion(region);
+    loginUi->setRegionList(MobileConfig::regionlist, nameOf(region));
+    if (!region)
+        return onNoLists("mobile_regionFail2");
+    showRegion();
+    load(MobileConfig::getServerListPath(), {this, &LoginFlowView::onServerList},
+         {this, [this] { onNoLists("mobile_serverFail"); }});
+    loadAppConfig();
+}
+
+void LoginFlowView::onServerList(LoadItem &file) {
+    if (!MobileConfig::initSeverList(MobileConfig::read(file)))
+        return onNoLists("mobile_serverFail");
+    DebugLogConsole::info("ServerListComplete");
+    isLoading_ = false;
+    listedRegion_ = MobileConfig::curRegion();
+    MobileConfig::setCurServer(lastServer_);
+    showServer();
+    loginUi->setServerList(MobileConfig::serverlist, MobileConfig::curServerName);
+    checkQuickState();
+}
+
+void LoginFlowView::onNoLists(const std::string &languageKey) {
+    isLoading_ = false;
+    loginUi->setServerLabel(ResourceStore::getLang(languageKey));
+    showFailTip(languageKey);
+    switchView(PanelIds::MOBILE_LOGIN);
+}
+
+void LoginFlowView::loadAppConfig() {
+    const auto failed = [this] { loginUi->setServerLabel(ResourceStore::getLang("mobile_appFail")); };
+    load(MobileConfig::getAppConfigPath(), {this, &LoginFlowView::onAppConfig}, {this, failed});
+}
+
+void LoginFlowView::onAppConfig(LoadItem &file) {
+    DebugLogConsole::info("AppConfigComplete");
+    MobileConfig::initMobileConfig(MobileConfig::read(file));
+    MobilePlatformUtils::initReport();
+    MobilePlatformUtils::versionCheck();
+}
+
+void LoginFlowView::showRegion() {
+    const Xml &region = MobileConfig::curRegion();
+    loginUi->setTitle(region.child("login_title").text(), region.child("reg_title").text());
+}
+
+void LoginFlowView::showServer() {
+    loginUi->setServerLabel(nameOf(MobileConfig::curRegion()) + " - " + MobileConfig::curServerName);
+    loginUi->setEnterDisabled(false);
+}
+
+void LoginFlowView::checkQuickState() {
+    loginUi->showQuickCards(LoginMemory::quick(), LoginMemory::account(), nameOf(MobileConfig::curRegion()),
+                            MobileConfig::curServerName);
+    switchView(PanelIds::MOBILE_QUICK);
+}
+
+void LoginFlowView::switchView(int viewId) {
+    DebugLogConsole::info("switchView", viewId);
+    loginUi->switchView(viewId);
+}
+
+void LoginFlowView::onSwitch(const Notification &request) {
+    const int viewId = request.body.toInt();
+    const bool isMissing = viewId == PanelIds::MOBILE_SERVER  ? MobileConfig::regionlist.empty()
+                           : viewId == PanelIds::MOBILE_QUICK ? MobileConfig::curServerPath.empty()
+                                                              : false;
+    if (isMissing)
+        loadLists();
+    else if (viewId == PanelIds::MOBILE_QUICK)
+        checkQuickState(); // the account may be another one by now
+    else
+        switchView(viewId);
+}
+
+void LoginFlowView::callbackHandler(const Notification &event) {
+    const std::string first = event.type.toText();
+    const auto further = [&](size_t i) { return i < event.args.size() ? event.args[i].toText() : ""; };
+    switch (event.body.toInt()) {
+    case LoginTypes::CALLBACK_CHECKUSERNAME:
+        if (const Ref<NativeText> field = event.type.object<NativeText>())
+            registration_->checkUserName(field->text());
+        break;
+    case LoginTypes::CALLBACK_CHECKPASSWORD:
+        return registration_->checkPassword(first, further(0));
+    case LoginTypes::CALLBACK_REG:
+        return registration_->reg(first, further(0), further(1));
+    case LoginTypes::CALLBACK_ENTERGAME:
+        return enterGame(first, further(0));
+    case LoginTypes::CALLBACK_SELECTEDAREA:
+        return selectArea(first);
+    case LoginTypes::CALLBACK_SELECTEDSERVER:
+        selectedServer_ = first;
+        break;
+    case LoginTypes::CALLBACK_CONFIRMSERVER:
+        return confirmServer();
+    default: // the boxes change nothing: an account is always remembered
+        break;
+    }
+}
+
+// ---- Logging in
+
+void LoginFlowView::quickLogin() {
+    logIn("", "", LoginTypes::QUICK_LOGIN);
+}
+
+void LoginFlowView::accountLogin() {
+    const AccountRecord account = LoginMemory::account();
+    enterGame(account.uName, account.password);
+}
+
+void LoginFlowView::onRegistered(const std::string &userName, const std::string &password) {
+    switchView(PanelIds::MOBILE_LOGIN);
+    loginUi->setAccount(userName, password);
+    enterGame(userName, password);
+}
+
+void LoginFlowView::enterGame(const std::string &userName, const std::string &password) {
+    if (trim(userName).empty())
+        return showFailTip("loginError1");
+    if (trim(password).empty())
+        return showFailTip("loginError2");
+    LoginMemory::saveUserInfo({.uName = userName,
+                               .password = password,
+                               .username = "",
+                               .region = nameOf(MobileConfig::curRegion()),
+                               .server = MobileConfig::curServerName});
+    logIn(userName, password, LoginTypes::ACCOUNT_LOGIN);
+}
+
+void LoginFlowView::logIn(const std::string &userName, const std::string &password, int loginType) {
+    AlertDialog::info(ResourceStore::getLang("login"));
+    const auto ready = [=, this] { connect(userName, password, loginType); };
+    const auto failed = [this] {
+        AlertDialog::close();
+        loginUi->setServerLabel(ResourceStore::getLang("mobile_configFail"));
+        showFailTip("mobile_configFail"); // the cards have no such label
+    };
+    GameServerConfig::load({this, ready}, {this, failed});
+}
+
+void LoginFlowView::connect(const std::string &userName, const std::string &password, int loginType) {
+    ControllerRegistry::instance().player().connectLogin(userName, password, loginType);
+}
+
+// ---- Choosing a server
+
+void LoginFlowView::selectArea(const std::string &regionName) {
+    selectedRegion_ = MobileConfig::searchItem(regionName, MobileConfig::regionlist);
+    selectedServer_.clear();
+    loginUi->setServerOkDisabled(true);
+    if (!selectedRegion_)
+        return FloatingNotice::showFailTip(ResourceStore::getLang("mobile_serverFail") + "!");
+
+    const auto isCurrent = [this, region = selectedRegion_] { return region == selectedRegion_; };
+    const auto failed = [isCurrent] {
+        if (isCurrent())
+            showFailTip("mobile_serverFail");
+    };
+    const auto loaded = [=, this](LoadItem &file) {
+        if (!isCurrent())
+            return; // another region has been tapped meanwhile
+        if (!MobileConfig::initSeverList(MobileConfig::read(file)))
+            return failed();
+        listedRegion_ = selectedRegion_;
+        loginUi->setServerList(MobileConfig::serverlist, "");
+        loginUi->setServerOkDisabled(false);
+    };
+    load(selectedRegion_.child("server_list").text(), {this, loaded}, {this, failed});
+}
+
+void LoginFlowView::confirmServer() {
+    if (selectedRegion_ || !selectedServer_.empty()) { // else everything stays as it was
+        MobileConfig::setCurRegion(listedRegion_);
+        MobileConfig::setCurServer(selectedServer_);
+    }
+    showRegion();
+    showServer();
+    loadAppConfig();
+    switchView(PanelIds::MOBILE_LOGIN);
+}

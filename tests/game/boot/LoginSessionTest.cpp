@@ -1,0 +1,107 @@
+#include "core/config/NotificationIds.h"
+#include "core/data/Long64.h"
+#include "core/log/DebugLogConsole.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/net/ServerClock.h"
+#include "game/boot/LoadingScreen.h"
+#include "game/boot/LoginSessionController.h"
+#include "game/boot/LoginTypes.h"
+#include "game/config/OpcodeTable.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/NetworkFacade.h"
+#include "game/frame/ViewManager.h"
+#include "tests/game/boot/LoginFixture.h"
+
+#include <gmock/gmock.h>
+
+using testing::HasSubstr;
+
+namespace {
+
+class LoginSessionTest : public LoginFixture {
+protected:
+    ~LoginSessionTest() override { ServerClock::stop(); }
+
+    TcpServer::Peer guest() {
+        start();
+        quickLogin();
+        TcpServer::Peer peer = game.accept();
+        receive(peer);
+        return peer;
+    }
+    void sendToken(TcpServer::Peer &peer, const std::string &token) {
+        answer(peer, OpcodeTable::GC_LOGIN_TOKEN, ByteWriter().writeUTF(token).writeInt(1'700'000'000));
+    }
+    bool isLoading() const {
+        const auto &all = stage->children();
+        return std::any_of(all.begin(), all.end(),
+                           [](const auto &child) { return child.template as<LoadingScreen>(); });
+    }
+
+    LoginSessionController &session = ControllerRegistry::instance().player();
+};
+
+} // namespace
+
+TEST_F(LoginSessionTest, ATokenOpensTheGameAndTheSecondTimeAtOnce) {
+    for (const std::string token : {"first", "second"}) {
+        TcpServer::Peer peer = guest();
+        sendToken(peer, token);
+        EXPECT_EQ(isLoading(), token == "first");
+        const Message request = receive(peer);
+        EXPECT_EQ(request.opcode, OpcodeTable::CG_START_GAME);
+        EXPECT_EQ(ByteReader(request.body).readUTF(), token);
+        EXPECT_FALSE(screen->parent());
+        EXPECT_EQ(LoginMemory::quick().state, QuickLoginRecord::GUEST);
+        EXPECT_EQ(LoginMemory::quick().server, "E1");
+        ViewManager::instance().enterMainScene();
+        EXPECT_FALSE(isLoading());
+        ViewManager::instance().show();
+    }
+}
+
+TEST_F(LoginSessionTest, WithoutATokenTheGameDoesNotStart) {
+    TcpServer::Peer peer = guest();
+    sendToken(peer, "");
+    ASSERT_TRUE(until([] { return DebugLogConsole::getLog().find("token error") != std::string::npos; }));
+    NetworkFacade::instance().send(OpcodeTable::CG_TIDY_BAG);
+    EXPECT_EQ(receive(peer).opcode, OpcodeTable::CG_TIDY_BAG);
+}
+
+TEST_F(LoginSessionTest, APlayerWithoutARoleMakesOne) {
+    TcpServer::Peer peer = guest();
+    answer(peer, OpcodeTable::GC_ROLE_LIST, ByteWriter().writeShort(0));
+    EXPECT_TRUE(session.isNewRole);
+    EXPECT_FALSE(screen->parent());
+    session.clear();
+    EXPECT_FALSE(session.isNewRole);
+}
+
+TEST_F(LoginSessionTest, TheRoleOfTheLastPlayerIsNotWrittenIntoTheNextAccount) {
+    PlayerPropertyController &player = ControllerRegistry::instance().playerProps();
+    player.playerBrief.name = "Lu Bu";
+    start();
+    enterGame("diao@chan.example", "moonlight");
+    TcpServer::Peer peer = game.accept();
+    receive(peer);
+    sendToken(peer, "token");
+    receive(peer);
+    EXPECT_EQ(LoginMemory::account().username, "");
+    EXPECT_EQ(LoginMemory::account().server, "E1");
+    session.showRoleOnLogin("Diao Chan");
+    EXPECT_EQ(LoginMemory::account().username, "Diao Chan");
+    player.playerBrief = {};
+}
+
+TEST_F(LoginSessionTest, AGuestWhoGotAnAccountStaysBound) {
+    EXPECT_TRUE(LoginTypes::bindType());
+    TcpServer::Peer peer = guest();
+    session.showRoleOnLogin("Huang Zhong");
+    EXPECT_FALSE(LoginTypes::bindType());
+    answer(peer, OpcodeTable::GC_BIND_ACCOUNT_OK, Bytes(8));
+    EXPECT_EQ(LoginMemory::quick().state, QuickLoginRecord::BOUND);
+    session.showRoleOnLogin("Huang Zhong");
+    EXPECT_EQ(LoginMemory::quick().state, QuickLoginRecord::BOUND);
+    EXPECT_TRUE(LoginTypes::bindType());
+}
