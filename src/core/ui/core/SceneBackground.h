@@ -17,7 +17,8 @@ public:
     const Ref<Sprite> offsetLayer = make<Sprite>(); // buttons and panels, from the window's top left corner
     const Ref<Sprite> itemLayer = make<Sprite>();   // figures, markers, effects: gone when the scene is cleared
 
-    virtual void show() {} // it has become the current scene
+    virtual void show() {}  // it has become the current scene
+    virtual void leave() {} // it is no more, though it may stay below the next one: what moves in it must not arrive
     // Loads the map. BG_READY with the scene's id says that it is there, or that it cannot be had. The map that is
     // shown already loads and says nothing.
     void loadBackground(const std::string &mapName);

@@ -84,10 +84,12 @@ void StageLayers::setBackGroundLayer(SceneBackground *scene) {
 void StageLayers::switchScene(SceneBackground *scene, bool clearOld) {
     const Ref<SceneBackground> next = scene;
     hideFloating();
-    if (currentScene_ && clearOld) {
-        const Ref<SceneBackground> old = currentScene_;
-        old->clear();
-        Host::instance().collectMemory();
+    if (const Ref<SceneBackground> old = currentScene_) {
+        old->leave();
+        if (clearOld) {
+            old->clear();
+            Host::instance().collectMemory();
+        }
     }
     if (!next)
         return;

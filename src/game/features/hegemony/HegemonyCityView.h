@@ -1,4 +1,12 @@
 #pragma once
+#include "game/features/scene/SceneNpcRecord.h"
 #include "game/frame/NotBuilt.h"
 
-class HegemonyCityView : public UnbuiltView {};
+class HegemonyCityView : public UnbuiltView {
+public:
+    const SceneNpcRecord *lastNpc() const { // whom the player has tapped last
+        notBuilt("HegemonyCityView::lastNpc");
+        return nullptr;
+    }
+    void refresh() { notBuilt("HegemonyCityView::refresh"); }
+};

@@ -1,30 +1,59 @@
 #pragma once
-#include "game/features/scene/HeroAvatar.h"
+#include "core/mvc/IView.h"
 #include "game/features/scene/SceneBuildingRecord.h"
-#include "game/frame/NotBuilt.h"
 
-// The scene that the player is in: its buildings, and his hero who runs from one to the other.
-class CityMapView : public UnbuiltView {
+class AutoPathTipIndicator;
+class CitySceneLayer;
+class HeroAvatar;
+struct Notification;
+struct SceneInfoData;
+
+// The scene that the player is in: its buildings, and his hero who runs from one to the other. Where he arrives, the
+// building's function opens.
+class CityMapView : public IView {
 public:
-    int currentSceneId() const { return -1; } // also while another scene is shown; -1 before the first
-    void setCurrentSceneId(int) { notBuilt("CityMapView::setCurrentSceneId"); } // enters it
-    void refresh() { notBuilt("CityMapView::refresh"); }                        // back into the current scene
+    CityMapView();
+    ~CityMapView() override;
 
-    SceneBuildingRecord *curBuildingData() const { return nullptr; } // where the hero stands or runs to
-    HeroAvatar *hero() {                                             // none in the cover edition
-        notBuilt("CityMapView::hero");
-        return nullptr;
-    }
-    void setPracticeState(bool) { notBuilt("CityMapView::setPracticeState"); }
-    void refreshFollowers() { notBuilt("CityMapView::refreshFollowers"); }
-    void refreshBeautyFollower() { notBuilt("CityMapView::refreshBeautyFollower"); }
-    void refreshEudemonFollower() { notBuilt("CityMapView::refreshEudemonFollower"); }
+    int currentSceneId() const { return currentSceneId_; } // also while another scene is shown; -1 before the first
+    void setCurrentSceneId(int sceneId);                   // enters it
+    void refresh();                                        // back into the current scene
+    void show() override;
+    CitySceneLayer &displayRoot() const { return *map_; }
 
-    void refreshQuestMarks() { notBuilt("CityMapView::refreshQuestMarks"); }
+    SceneBuildingRecord *curBuildingData() const { return curData_; } // where the hero stands or runs to
+    HeroAvatar *hero();                                               // none in the cover edition
+    void setPracticeState(bool practising);
+    void refreshFollowers();
+    void refreshBeautyFollower();
+    void refreshEudemonFollower();
+
+    void refreshBuildings(); // somebody has come or gone
+    void refreshQuestMarks();
     // An effect of ResourcePaths, in the middle of the screen or where the hero stands.
-    void playEffect(const std::string &, int /*times*/ = 1, bool /*centred*/ = true) {
-        notBuilt("CityMapView::playEffect");
-    }
-    void clickFunctionBuilding() { notBuilt("CityMapView::clickFunctionBuilding"); } // the first without people
-    void showPathTip(bool) { notBuilt("CityMapView::showPathTip"); }                 // "walking by himself"
+    void playEffect(const std::string &effectName, int times = 1, bool centred = true);
+
+    void moveToBuilding(const Notification &move);
+    void walkToTarget(int targetId, int buildingId, int kind); // while the hero finds his way by himself
+    void clickFunctionBuilding();                              // asks the server for the first without people
+    void showPathTip(bool show);                               // "walking by himself"
+
+    void close() override {}
+    void clear() override;
+
+private:
+    void showScene(const Ref<SceneInfoData> &scene);
+    void placeHero(SceneBuildingRecord &building);
+    void onArrive(const Ref<SceneBuildingRecord> &building);
+    void clickNpcHandler(const Notification &click);
+    void exitCity();
+    void propChangeHandler();
+
+    const Ref<CitySceneLayer> map_;
+    const Ref<AutoPathTipIndicator> pathTip_;
+    int currentSceneId_ = -1;
+    int currBuilding_ = -1; // none while the hero runs
+    Ref<SceneBuildingRecord> curData_;
+    std::vector<Ref<SceneBuildingRecord>> buildings_; // of the scene that was shown last
+    bool isHeroInit_ = false;
 };

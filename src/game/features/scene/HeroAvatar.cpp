@@ -1,12 +1,15 @@
 #include "game/features/scene/HeroAvatar.h"
 
 #include "core/ui/txt/BaseTextField.h"
+#include "core/utils/DistanceUtil.h"
 #include "game/features/scene/BeautyFollowerClip.h"
 #include "game/features/scene/EudemonFollowerClip.h"
 
 #include <algorithm>
 
 namespace {
+
+constexpr double SPEED = 200; // a second
 
 Ref<FollowerClip> makeFollower(int kind) {
     switch (kind) {
@@ -80,6 +83,25 @@ void HeroAvatar::placeFollowers() {
         followers_[i]->placeByDir(dir(), int(i));
 }
 
+void HeroAvatar::runTo(Point point, Point place, const Callback<void()> &arrived) {
+    run_.stop();
+    const int way = DistanceUtil::dist2(toInt(place.x), toInt(place.y), toInt(x()), toInt(y()));
+    if (actionType() != RUN)
+        setActionType(RUN);
+    setDir(place.x < x() ? -1 : 1);
+    run_ = Tween::to(this, way / SPEED).x(point.x).y(point.y).ease(&Ease::linear).done({this, [this, arrived] {
+                                                                                            setActionType(STAND);
+                                                                                            arrived();
+                                                                                        }});
+}
+
+void HeroAvatar::stopRunning() {
+    if (!run_.running())
+        return;
+    run_.stop();
+    setActionType(STAND);
+}
+
 void HeroAvatar::setNameLabel(const std::string &name, bool boss) {
     if (!nameLabel_) {
         nameLabel_ = make<BaseTextField>();
@@ -94,6 +116,7 @@ void HeroAvatar::setNameLabel(const std::string &name, bool boss) {
 
 void HeroAvatar::destroy() {
     const Ref<HeroAvatar> keep = this;
+    run_.stop();
     CharacterClip::destroy();
     for (const Ref<FollowerClip> &follower : std::exchange(followers_, {}))
         follower->destroy();

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/features/scene/CharacterClip.h"
 #include "game/features/scene/FollowerTypes.h"
+#include "runtime/time/Tween.h"
 
 #include <vector>
 
@@ -25,6 +26,10 @@ public:
     void removeFollower(int kind);
     void setTopState(int state); // 1 while the player practises: the beauty poses while he stands
 
+    // Runs to a point near a place, with his face to it, as fast as he always does.
+    void runTo(Point point, Point place, const Callback<void()> &arrived);
+    void stopRunning(); // stands where he is, and arrives nowhere
+
     void setNameLabel(const std::string &name, bool boss = false);
 
     void showLongPressTip() override { overCallBack(); }
@@ -37,5 +42,6 @@ private:
 
     int topState_ = 0;
     std::vector<Ref<FollowerClip>> followers_; // the beauty first
+    Tween run_;
     Ref<BaseTextField> nameLabel_;
 };

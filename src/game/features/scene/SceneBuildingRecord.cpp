@@ -1,5 +1,7 @@
 #include "game/features/scene/SceneBuildingRecord.h"
 
+#include <algorithm>
+
 Ref<SceneBuildingRecord> SceneBuildingRecord::read(ByteReader &body) {
     const auto building = make<SceneBuildingRecord>();
     building->id = body.readInt();
@@ -11,4 +13,9 @@ Ref<SceneBuildingRecord> SceneBuildingRecord::read(ByteReader &body) {
     building->y = body.readShort();
     building->npcs = body.readList(SceneNpcRecord::read);
     return building;
+}
+
+const SceneNpcRecord *SceneBuildingRecord::getNpc(int npcId) const {
+    const auto found = std::ranges::find(npcs, npcId, &SceneNpcRecord::id);
+    return found == npcs.end() ? nullptr : &*found;
 }

@@ -17,4 +17,6 @@ struct SceneBuildingRecord : Object {
     std::string buildImg; // empty when the scene says nothing of its look
 
     static Ref<SceneBuildingRecord> read(ByteReader &body);
+
+    const SceneNpcRecord *getNpc(int npcId) const; // nothing when he stands elsewhere
 };

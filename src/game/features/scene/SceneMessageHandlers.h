@@ -1,5 +1,16 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(SceneMessageHandlers, GC_SCENE_INFO, GC_WORLDMAP_INFO, GC_NPC_DIALOG, GC_SCENE_PLAYER_LIST,
-                 GC_MYSTERIOUS_NPC_ADD, GC_MYSTERIOUS_NPC_REMOVE);
+// What the server says of the world's places and of those who are there.
+class SceneMessageHandlers : public MessageHandlerBase {
+public:
+    SceneMessageHandlers();
+
+private:
+    void GC_SCENE_INFO(ByteReader &body);
+    void GC_WORLDMAP_INFO(ByteReader &body);
+    void GC_NPC_DIALOG(ByteReader &body);
+    void GC_SCENE_PLAYER_LIST(ByteReader &body);
+    void GC_MYSTERIOUS_NPC_ADD(ByteReader &body);
+    void GC_MYSTERIOUS_NPC_REMOVE(ByteReader &body);
+};

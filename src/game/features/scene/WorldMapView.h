@@ -1,4 +1,32 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IView.h"
+#include "runtime/base/Callback.h"
 
-class WorldMapView : public UnbuiltView {};
+#include <vector>
+
+class WorldMapSceneLayer;
+struct Notification;
+struct SceneIconPointRecord;
+
+// The way to other scenes: the hero runs to the one that the player touches, and enters it.
+class WorldMapView : public IView {
+public:
+    WorldMapView();
+    ~WorldMapView() override;
+
+    void showInfo(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>> &scenes);
+    void show() override;
+    void close() override;
+    void clear() override;
+
+private:
+    void setCurrentScene(const Notification &click);
+    void moveHeroToScene(const Notification &move);
+    void enter(const Ref<SceneIconPointRecord> &scene, const Callback<void()> &arrived);
+    void enterAgain() const; // back into the scene that was marked or chosen last
+    void onExitWorldMap();
+
+    const Ref<WorldMapSceneLayer> worldMap_;
+    int currScene_ = -1;                // where the hero stands
+    Ref<SceneIconPointRecord> curData_; // where he stands or runs to
+};

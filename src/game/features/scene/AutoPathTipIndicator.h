@@ -1,0 +1,17 @@
+#pragma once
+#include "runtime/display/Sprite.h"
+
+class Effect;
+
+// Tells that the hero walks by himself.
+class AutoPathTipIndicator : public Sprite {
+public:
+    void show();
+    void close();
+
+    double width() const override { return 80; }
+    double height() const override { return 41; }
+
+private:
+    Ref<Effect> clip_;
+};

@@ -1,0 +1,56 @@
+#include "game/features/scene/CityNpcHeadIcon.h"
+
+#include "core/config/ResourcePaths.h"
+#include "core/config/SceneTypeIds.h"
+#include "core/ui/img/LoadImage.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "game/features/scene/CityMapView.h"
+#include "game/features/scene/SceneController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
+#include <algorithm>
+
+namespace {
+
+std::vector<Ref<CityNpcHeadIcon>> pool;
+
+} // namespace
+
+CityNpcHeadIcon::CityNpcHeadIcon() : head_(make<LoadImage>()) {
+    head_->setScale(50 / 88.0);
+    add(head_);
+    const auto frame = make<SkinBitmap>("city_headBg");
+    frame->setPosition(-1, -1);
+    add(frame);
+}
+
+Ref<CityNpcHeadIcon> CityNpcHeadIcon::fetch() {
+    if (pool.empty())
+        return make<CityNpcHeadIcon>();
+    const Ref<CityNpcHeadIcon> icon = pool.back();
+    pool.pop_back();
+    return icon;
+}
+
+void CityNpcHeadIcon::show(const SceneNpcRecord &npc, int buildingId) {
+    id_ = npc.id;
+    buildingId_ = buildingId;
+    head_->load(ResourcePaths::getNpcSmallHeadIcon(npc.mapHeadImg));
+}
+
+void CityNpcHeadIcon::clear() {
+    const Ref<CityNpcHeadIcon> keep = this;
+    id_ = buildingId_ = -1;
+    head_->destroy();
+    removeFromParent();
+    if (std::ranges::find(pool, keep) == pool.end())
+        pool.push_back(keep);
+}
+
+void CityNpcHeadIcon::onClick() {
+    if (id_ == -1)
+        return;
+    ControllerRegistry::instance().scene().setFindingWay(true);
+    ViewManager::instance().city().walkToTarget(id_, buildingId_, SceneTypeIds::FIND_PATH_NPC);
+}

@@ -1,0 +1,85 @@
+#include "game/features/scene/CitySceneLayer.h"
+
+#include "core/ani/Effect.h"
+#include "core/config/NotificationIds.h"
+#include "core/config/SceneTypeIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/img/LoadImage.h"
+#include "game/features/scene/CityBuildingSprite.h"
+#include "game/features/scene/HeroAvatar.h"
+#include "mobile/MobilePlatformUtils.h"
+
+CitySceneLayer::CitySceneLayer() : hero_(MobilePlatformUtils::COVER_OBRX() ? nullptr : make<HeroAvatar>()) {
+    id = SceneTypeIds::CITY;
+    layerType = SceneTypeIds::BOTTOM;
+    if (hero_)
+        addAt(hero_, indexOf(itemLayer));
+}
+
+HeroAvatar *CitySceneLayer::hero() const {
+    return hero_;
+}
+
+void CitySceneLayer::layoutBuildings(const std::vector<Ref<SceneBuildingRecord>> &buildings, int currentBuildingId) {
+    clearItems();
+    buildings_.clear();
+    for (const Ref<SceneBuildingRecord> &building : buildings) {
+        const Ref<CityBuildingSprite> sprite = CityBuildingSprite::fetch();
+        sprite->setData(building);
+        addItem(sprite);
+        buildings_.push_back(sprite);
+        if (building->id == currentBuildingId)
+            selectBuildingCallBack(*building);
+    }
+}
+
+void CitySceneLayer::refreshQuestMarks() {
+    for (const Ref<CityBuildingSprite> &building : buildings_)
+        building->refreshQuestMark();
+}
+
+void CitySceneLayer::loadHero(const std::string &bodyImg) {
+    if (!hero_)
+        return;
+    hero_->load(bodyImg);
+    hero_->setActionType(HeroAvatar::STAND);
+}
+
+void CitySceneLayer::playEffect(const std::string &effectName, int times, bool centred) {
+    Sprite &layer = StageLayers::effect();
+    const Ref<Effect> effect = Effect::fetch();
+    effect->loopCount = times;
+    effect->completeCallBack = [](FrameAnimation &played) { played.destroy(); };
+    effect->load(effectName);
+    if (hero_ && !centred)
+        effect->setPosition(toObject(layer, hero_->position()));
+    else
+        effect->setPosition(StageLayers::WIN_WIDTH / 2.0, StageLayers::WIN_HEIGHT / 2.0);
+    layer.add(effect);
+}
+
+void CitySceneLayer::show() {
+    if (!hero_)
+        return;
+    hero_->play();
+    showCallBack();
+}
+
+void CitySceneLayer::leave() {
+    if (hero_)
+        hero_->stopRunning();
+}
+
+void CitySceneLayer::clear() {
+    buildings_.clear();
+    SceneBackground::clear();
+    if (hero_)
+        hero_->stop();
+    NotificationBus::sendNotification(NotificationIds::EXITCITY);
+}
+
+void CitySceneLayer::forget() {
+    leave();
+    bg->destroy();
+}

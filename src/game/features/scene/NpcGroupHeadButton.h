@@ -1,0 +1,34 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "runtime/display/Sprite.h"
+
+#include <string>
+
+class BaseTextField;
+class Effect;
+class LoadImage;
+struct SceneNpcRecord;
+
+// The head of an NPC with his name, and a mark when he has a quest for the player. A tap begins the talk.
+class NpcGroupHeadButton : public Sprite, public IClickable, public ILongPressTip {
+public:
+    NpcGroupHeadButton();
+
+    void showInfo(const SceneNpcRecord &npc, int questState);
+    void clear();
+    int npcId() const { return id_; } // -1 when it is empty
+    int questState() const { return questState_; }
+
+    void onClick() override;
+    void showLongPressTip() override;
+    void hideLongPressTip() override;
+
+private:
+    void showMark(const std::string &effectName);
+
+    int id_ = -1;
+    int questState_ = 0;
+    const Ref<LoadImage> head_;
+    const Ref<BaseTextField> name_;
+    Ref<Effect> stateMark_;
+};

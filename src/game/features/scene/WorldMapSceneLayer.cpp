@@ -1,0 +1,65 @@
+#include "game/features/scene/WorldMapSceneLayer.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/config/SceneTypeIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "game/features/scene/HeroAvatar.h"
+#include "game/features/scene/WorldMapCityIcon.h"
+#include "mobile/MobilePlatformUtils.h"
+
+WorldMapSceneLayer::WorldMapSceneLayer()
+    : hero_(MobilePlatformUtils::COVER_OBRX() ? nullptr : make<HeroAvatar>()),
+      exitBtn_(make<Button>("", "component_close_btn_down", "component_close_btn_up", "", "component_close_btn_light",
+                            "component_close_btn_disable")) {
+    id = SceneTypeIds::WORLDMAP;
+    layerType = SceneTypeIds::TOP;
+    if (hero_)
+        add(hero_);
+    exitBtn_->setX(StageLayers::WIN_WIDTH - exitBtn_->width() - 5);
+    exitBtn_->clickCallBack = {this, &WorldMapSceneLayer::onExit};
+    offsetLayer->add(exitBtn_);
+}
+
+HeroAvatar *WorldMapSceneLayer::hero() const {
+    return hero_;
+}
+
+void WorldMapSceneLayer::layoutScenes(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>> &scenes) {
+    clearItems();
+    for (const Ref<SceneIconPointRecord> &scene : scenes) {
+        const Ref<WorldMapCityIcon> icon = WorldMapCityIcon::fetch();
+        icon->setData(scene);
+        addItem(icon);
+        if (scene->id == currentSceneId)
+            NotificationBus::sendNotification(NotificationIds::CLICK_SCENE, scene);
+    }
+}
+
+void WorldMapSceneLayer::loadHero(const std::string &bodyImg) {
+    if (!hero_)
+        return;
+    hero_->load(bodyImg);
+    hero_->setActionType(HeroAvatar::STAND);
+}
+
+void WorldMapSceneLayer::show() {
+    if (hero_)
+        hero_->play();
+}
+
+void WorldMapSceneLayer::leave() {
+    if (hero_)
+        hero_->stopRunning();
+}
+
+void WorldMapSceneLayer::clear() {
+    removeFromParent();
+    if (hero_)
+        hero_->stop();
+}
+
+void WorldMapSceneLayer::onExit() {
+    NotificationBus::sendNotification(NotificationIds::EXIT_WORLDMAP);
+}

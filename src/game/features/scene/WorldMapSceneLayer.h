@@ -1,0 +1,28 @@
+#pragma once
+#include "core/ui/core/SceneBackground.h"
+
+#include <vector>
+
+class Button;
+class HeroAvatar;
+struct SceneIconPointRecord;
+
+// The world map as one sees it: the scenes, and the hero above them.
+class WorldMapSceneLayer : public SceneBackground {
+public:
+    WorldMapSceneLayer();
+
+    HeroAvatar *hero() const; // none in the cover edition
+    void layoutScenes(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>> &scenes);
+    void loadHero(const std::string &bodyImg); // who stands
+
+    void show() override;
+    void leave() override;
+    void clear() override; // the scenes stay until the next list
+
+private:
+    void onExit();
+
+    const Ref<HeroAvatar> hero_;
+    const Ref<Button> exitBtn_;
+};

@@ -1,0 +1,104 @@
+#include "game/features/scene/WorldMapView.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/config/ResourcePaths.h"
+#include "core/mvc/NotificationBus.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/features/eudemon/EudemonController.h"
+#include "game/features/generals/PetRosterController.h"
+#include "game/features/hegemony/HegemonyCityView.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/features/scene/CityMapView.h"
+#include "game/features/scene/HeroAvatar.h"
+#include "game/features/scene/NpcGroupPanel.h"
+#include "game/features/scene/SceneController.h"
+#include "game/features/scene/SceneIconPointRecord.h"
+#include "game/features/scene/WorldMapSceneLayer.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
+namespace {
+
+// Where the hero stands at a scene.
+Point placeAt(const SceneIconPointRecord &scene) {
+    return {scene.x + 50.0, scene.y + 20.0};
+}
+
+} // namespace
+
+WorldMapView::WorldMapView() : worldMap_(make<WorldMapSceneLayer>()) {
+    NotificationBus::subscribeNotification(NotificationIds::EXIT_WORLDMAP, {this, &WorldMapView::onExitWorldMap});
+    NotificationBus::subscribeNotification(NotificationIds::CLICK_SCENE, {this, &WorldMapView::setCurrentScene});
+    NotificationBus::subscribeNotification(NotificationIds::MOVE_SCENE, {this, &WorldMapView::moveHeroToScene});
+}
+
+WorldMapView::~WorldMapView() = default;
+
+void WorldMapView::showInfo(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>> &scenes) {
+    currScene_ = currentSceneId;
+    worldMap_->leave();
+    worldMap_->layoutScenes(currentSceneId, scenes);
+    worldMap_->loadBackground(ResourcePaths::WORLDMAP);
+    worldMap_->loadHero(ControllerRegistry::instance().pet().getBodyImage());
+    show();
+}
+
+void WorldMapView::show() {
+    ViewManager::instance().changeScene(worldMap_);
+    ControllerRegistry &controllers = ControllerRegistry::instance();
+    controllers.eudemon().updateEudemonFollower(
+        worldMap_->hero(), controllers.playerProps().playerPropMap[GamePropertyKeys::EUDEMON_IMG].toText());
+}
+
+void WorldMapView::close() {
+    worldMap_->clear();
+}
+
+void WorldMapView::clear() {
+    worldMap_->leave();
+}
+
+void WorldMapView::setCurrentScene(const Notification &click) {
+    curData_ = click.body.object<SceneIconPointRecord>();
+    if (HeroAvatar *hero = worldMap_->hero())
+        hero->setPosition(placeAt(*curData_));
+}
+
+void WorldMapView::moveHeroToScene(const Notification &move) {
+    const Ref<SceneIconPointRecord> scene = move.body.object<SceneIconPointRecord>();
+    if (!scene)
+        return;
+    curData_ = scene;
+    const auto *arrival = move.args.empty() ? nullptr : move.args[0].as<Callback<void()>>();
+    const Callback<void()> arrived = arrival ? *arrival : nullptr;
+    if (move.args.size() < 2 || !(move.args[1] == "auto"))
+        ViewManager::instance().city().showPathTip(false);
+    ViewManager::instance().npcGroup().close();
+
+    HeroAvatar *hero = worldMap_->hero();
+    if (!hero || scene->id == currScene_)
+        return enter(scene, arrived);
+    hero->runTo(placeAt(*scene), {double(scene->x), double(scene->y)},
+                {this, [this, scene, arrived] { enter(scene, arrived); }});
+}
+
+void WorldMapView::enter(const Ref<SceneIconPointRecord> &scene, const Callback<void()> &arrived) {
+    if (scene->id == currScene_)
+        return enterAgain();
+    currScene_ = scene->id;
+    ControllerRegistry::instance().scene().enterScene(scene->id);
+    arrived();
+}
+
+void WorldMapView::enterAgain() const {
+    if (curData_ && !curData_->cityDesc().empty())
+        ViewManager::instance().hegemonyCity().refresh();
+    else
+        ViewManager::instance().city().refresh();
+}
+
+void WorldMapView::onExitWorldMap() {
+    worldMap_->leave();
+    enterAgain();
+    ViewManager::instance().city().showPathTip(false);
+}
