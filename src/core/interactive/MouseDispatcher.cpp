@@ -108,31 +108,6 @@ bool searchGoesOn(const Ref<DisplayObject> &object, bool &pressed) {
     return tip || !isBlocker(object) || letsPass(object);
 }
 
-// From the top down, each container after all that was hit in it.
-void searchPressed(const Objects &hits) {
-    if (hits.empty())
-        return;
-    const Ref<DisplayObject> stage = StageLayers::stage;
-    auto following = hits.rbegin();
-    const auto nextHit = [&] { return following == hits.rend() ? stage : *following++; };
-
-    bool pressed = false;
-    Ref<DisplayObject> current = nextHit();
-    Ref<DisplayObject> next = nextHit();
-    Ref<Sprite> parent = current->parent();
-    while (parent) {
-        if (!searchGoesOn(current, pressed))
-            return;
-        if (parent->contains(next)) {
-            current = next;
-            next = nextHit();
-        } else {
-            current = parent;
-        }
-        parent = current->parent();
-    }
-}
-
 void onDown(const PointerEvent &event) {
     touch = Touch();
     touch.downTime = Clock::milliseconds();
@@ -142,7 +117,9 @@ void onDown(const PointerEvent &event) {
     KeyboardShortcuts::isCtrl = event.ctrl;
     KeyboardShortcuts::isShift = event.shift;
     updatePosition(event.position);
-    searchPressed(StageLayers::stage->objectsAt(MouseDispatcher::p));
+    bool pressed = false;
+    MouseDispatcher::searchDown(MouseDispatcher::p,
+                                [&](const Ref<DisplayObject> &object) { return searchGoesOn(object, pressed); });
 }
 
 void onMove(const PointerEvent &event) {
@@ -215,6 +192,26 @@ void MouseDispatcher::setDragFocus(IDraggable *draggable) {
     if (const Ref<IDraggable> former = std::exchange(fcousObj, nullptr))
         former->onDragEnd();
     fcousObj = next;
+}
+
+void MouseDispatcher::searchDown(Point point, const Visitor &goesOn) {
+    const Ref<DisplayObject> stage = StageLayers::stage;
+    const Objects hits = StageLayers::stage->objectsAt(point);
+    auto following = hits.rbegin();
+    const auto nextHit = [&] { return following == hits.rend() ? stage : *following++; };
+
+    Ref<DisplayObject> current = nextHit();
+    Ref<DisplayObject> next = nextHit();
+    while (const Ref<Sprite> parent = current->parent()) {
+        if (!goesOn(current))
+            return;
+        if (parent->contains(next)) {
+            current = next;
+            next = nextHit();
+        } else {
+            current = parent;
+        }
+    }
 }
 
 void MouseDispatcher::effectHandler(Point point) {

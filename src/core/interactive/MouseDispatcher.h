@@ -3,6 +3,8 @@
 #include "runtime/base/Callback.h"
 #include "runtime/display/Geometry.h"
 
+#include <functional>
+
 // Decides who gets a tap, a press, a long press or a drag: the top-most object under the finger that bears the role,
 // down to the first blocker.
 class MouseDispatcher {
@@ -14,6 +16,11 @@ public:
     static void setDragFocus(IDraggable *draggable); // the one before is told that its drag has ended
     static void clearDragFocus() { setDragFocus(nullptr); }
     static void effectHandler(Point point); // the ring where the finger was
+
+    // Visits what lies under a point from the top down, each container after all that was hit in it, until the visitor
+    // answers false.
+    using Visitor = std::function<bool(const Ref<DisplayObject> &)>;
+    static void searchDown(Point point, const Visitor &goesOn);
 
     static Point p; // the last pointer position inside the window
     static Ref<IDraggable> fcousObj;

@@ -5,6 +5,7 @@
 #include "game/features/player/SettingsPanel.h"
 #include "game/frame/NetworkFacade.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/ItemTipManager.h"
 
 namespace {
 
@@ -18,6 +19,7 @@ void setConfirm(const std::string &key, bool ask) {
 void GameBootstrap::init(Stage &stage) {
     Host::instance().getCheckOption = &GameSettingsData::isConfirmOn;
     Host::instance().setCheckOption = &setConfirm;
+    Host::instance().hideItemTip = &ItemTipManager::hide;
     NetworkFacade::instance().init();
     ViewManager::instance().init(stage);
 }

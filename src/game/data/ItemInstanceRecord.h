@@ -19,6 +19,9 @@ struct ItemInstanceRecord : Object {
 
     static Ref<ItemInstanceRecord> read(ByteReader &body);
 
+    // Whether both are the same item. The server sends a new record with every change of one.
+    static bool isSame(const ItemInstanceRecord *a, const ItemInstanceRecord *b);
+
     // The value of a property; empty when there is no such property, or no item.
     static std::string getSpecProByKey(const auto &record, int key) { // of any record with specProps
         return record ? PropertyPair::getProByKey(record->specProps, key) : std::string();

@@ -57,7 +57,7 @@ public:
         add(itemSprite_);
     }
 
-    void show(const PopupMenu::Items &items, int x, int y, const Callback<void(int)> &chosen) {
+    void show(const PopupMenu::Items &items, const Callback<void(int)> &chosen) {
         int longest = 0;
         for (const auto &[text, value] : items)
             longest = std::max(longest, textLength(text));
@@ -71,10 +71,21 @@ public:
         }
         SkinResources::drawByScaleBitmap("component_tip_tipbg", frame_->drawing(), width + 10,
                                          int(items.size()) * ROW_STEP + 16);
-        setPosition(std::max(0.0, std::min<double>(x, StageLayers::WIN_WIDTH - frame_->width())),
-                    std::max(0.0, std::min<double>(y, StageLayers::WIN_HEIGHT - frame_->height())));
         DisplayUtil::bringToFront(StageLayers::stage, this);
         setVisible(true);
+    }
+
+    void place(double x, double y) {
+        setPosition(std::max(0.0, std::min(x, StageLayers::WIN_WIDTH - frame_->width())),
+                    std::max(0.0, std::min(y, StageLayers::WIN_HEIGHT - frame_->height())));
+    }
+
+    void placeBeside(const Rect &object) {
+        const double above = object.y - frame_->height();
+        if (above >= 0)
+            return place(object.x, above);
+        const bool hasRoom = object.right() + frame_->width() <= StageLayers::WIN_WIDTH;
+        place(hasRoom ? object.right() : object.x - frame_->width(), object.y);
     }
 
     void hide() {
@@ -92,8 +103,17 @@ OnePerStage<Menu> menu;
 } // namespace
 
 void PopupMenu::show(const Items &items, int x, int y, const Callback<void(int)> &chosen) {
-    if (!items.empty())
-        menu->show(items, x, y, chosen);
+    if (items.empty())
+        return;
+    menu->show(items, chosen);
+    menu->place(x, y);
+}
+
+void PopupMenu::showBeside(const Items &items, const DisplayObject &object, const Callback<void(int)> &chosen) {
+    if (items.empty())
+        return;
+    menu->show(items, chosen);
+    menu->placeBeside(object.bounds());
 }
 
 void PopupMenu::hide() {

@@ -9,4 +9,5 @@ public:
         if (hero)
             hero->setFollower(image, FollowerTypes::EUDEMON_TYPE);
     }
+    void mergeTalent(int) { notBuilt("EudemonController::mergeTalent"); } // a slot of the player's bag
 };

@@ -1,4 +1,10 @@
 #pragma once
+#include "core/data/Long64.h"
+#include "game/data/ItemInstanceRecord.h"
 #include "game/frame/NotBuilt.h"
 
-class FateSlotPanel : public UnbuiltView {};
+class FateSlotPanel : public UnbuiltView {
+public:
+    void setCapacity(int, int, const Long64 &) { notBuilt("FateSlotPanel::setCapacity"); }
+    void updateCell(int, int, const Ref<ItemInstanceRecord> &) { notBuilt("FateSlotPanel::updateCell"); }
+};

@@ -1,7 +1,9 @@
 #pragma once
-#include "runtime/base/Ref.h"
+#include "game/data/ItemInstanceRecord.h"
 
 class GemStoneController : public Object {
 public:
-    void clear() {}
+    Ref<ItemInstanceRecord> selectedGem; // that the player wants to merge or transfer
+
+    void clear() { selectedGem = nullptr; }
 };

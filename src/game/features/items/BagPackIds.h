@@ -1,5 +1,10 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "runtime/base/Ref.h"
+
+#include <map>
+#include <string>
+
+class ItemCell;
 
 // Where items are. Some have the same number, so compare them one by one.
 struct BagPackIds {
@@ -20,10 +25,13 @@ struct BagPackIds {
     static constexpr int GEMSTONE = 14;
 
     // Cells of windows, of which the server knows nothing.
+    static constexpr int NONE = -1; // of no bag: without a menu
     static constexpr int MERGE = 10000;
     static constexpr int STAGE = 10001;
     static constexpr int SHOP = 10002;
     static constexpr int GEMSTONE_EQUIP = 10003;
 
-    static void updateLevel() { notBuilt("BagPackIds::updateLevel"); } // the player's level has changed
+    // The cells whose item the player cannot use before a higher level, by bag and slot ("1_12").
+    static std::map<std::string, Weak<ItemCell>> NEED_LEVEL_ITEM;
+    static void updateLevel(); // the player's level has changed
 };

@@ -1,7 +1,28 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(ItemMessageHandlers, GC_BAG_CAPACITY, GC_BAG_CONTENT, GC_BAG_ITEM_UPDATE, GC_ITEM_TEMPLATES,
-                 GC_BAG_ITEM_REMOVE, GC_BAG_ITEM_MOVE, GC_MERGE_ITEM_INFO, GC_ITEMINFO, GC_STORE_BOX_OPEN,
-                 GC_EQUIP_ENHANCE_DONE, GC_ITEM_ACK, GC_MERGE_SKILL_STONE_PREVIEW, GC_MERGE_SKILL_STONE_RESULT,
-                 GC_SKILL_STONE_LIST, GC_WEAPON_FALLDOWN_VALUES);
+// What the server says about items, for the ItemBagController.
+class ItemMessageHandlers : public MessageHandlerBase {
+public:
+    ItemMessageHandlers();
+
+private:
+    // Bags and what is in them.
+    void GC_BAG_CAPACITY(ByteReader &body);
+    void GC_BAG_CONTENT(ByteReader &body);
+    void GC_BAG_ITEM_UPDATE(ByteReader &body);
+    void GC_BAG_ITEM_REMOVE(ByteReader &body);
+    void GC_BAG_ITEM_MOVE(ByteReader &body);
+    void GC_ITEM_TEMPLATES(ByteReader &body);
+    void GC_STORE_BOX_OPEN(ByteReader &body);
+    void GC_ITEMINFO(ByteReader &body);
+    void GC_ITEM_ACK(ByteReader &) {} // nobody waits for it
+
+    // What the player makes of them.
+    void GC_MERGE_ITEM_INFO(ByteReader &body);
+    void GC_EQUIP_ENHANCE_DONE(ByteReader &body);
+    void GC_MERGE_SKILL_STONE_PREVIEW(ByteReader &body);
+    void GC_MERGE_SKILL_STONE_RESULT(ByteReader &body);
+    void GC_SKILL_STONE_LIST(ByteReader &body);
+    void GC_WEAPON_FALLDOWN_VALUES(ByteReader &body);
+};

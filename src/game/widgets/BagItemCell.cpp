@@ -1,0 +1,91 @@
+#include "game/widgets/BagItemCell.h"
+
+#include "core/net/ServerClock.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/ToolTip.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/config/PanelIds.h"
+#include "game/features/eudemon/EudemonController.h"
+#include "game/features/gemStone/GemStoneController.h"
+#include "game/features/gemStone/JewelMessages.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/features/items/ItemMessages.h"
+#include "game/features/role/RolePanel.h"
+#include "game/features/skillStone/SkillStonePanel.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "game/widgets/ItemMenu.h"
+#include "game/widgets/ItemTipManager.h"
+#include "runtime/base/Numbers.h"
+
+BagItemCell::BagItemCell() : cellFrame(make<SkinBitmap>("component_grid_depress")) {
+    add(cellFrame);
+}
+
+void BagItemCell::setData(ItemInstanceRecord *item) {
+    ItemCell::setData(item);
+    const std::string end = ItemInstanceRecord::getAddonProByKey(item, GamePropertyKeys::FASHION_INVALIDTIME);
+    setInvalid(!end.empty() && toInt(end) < ServerClock::getServerNowSec());
+}
+
+void BagItemCell::showLongPressTip() {
+    if (itemData)
+        ItemTipManager::show(itemData, packId);
+    else
+        ToolTip::show(tip);
+}
+
+void BagItemCell::onPress() {
+    ItemCell::onPress();
+    const Ref<ItemTemplateRecord> kind =
+        itemData ? ControllerRegistry::instance().item().getItemTemplate(itemData->templateId) : nullptr;
+    const PopupMenu::Items choices =
+        kind ? ItemMenu::choices(*itemData, *kind, packId, ItemMenu::openPage()) : PopupMenu::Items();
+    PopupMenu::hide();
+    PopupMenu::showBeside(choices, *this, {this, &BagItemCell::onChosen});
+}
+
+void BagItemCell::onChosen(int choice) {
+    ItemTipManager::hide();
+    if (!isAsPressed())
+        return;
+    ControllerRegistry &controllers = ControllerRegistry::instance();
+    ViewManager &views = ViewManager::instance();
+    switch (choice) {
+    case ItemMenu::OPEN:
+        return ItemMessages::CG_USE_ITEM(packId, slotIndex);
+    case ItemMenu::SELL:
+        if (packId == BagPackIds::WEAPON_FALLDOWN)
+            return askForExchange(itemData->price, &ItemMessages::CG_SELL_ITEM);
+        if (packId == BagPackIds::WEAPON_SKILL)
+            views.skillStone().itemSoldHandler(itemData);
+        return ItemMessages::CG_SELL_ITEM(packId, slotIndex);
+    case ItemMenu::EXCHANGE_ONE:
+        return askForExchange(itemData->price / std::max(itemData->amount, 1), &ItemMessages::CG_SELL_ONE_ITEM);
+    case ItemMenu::BATCH_USE:
+    case ItemMenu::BATCH_OPEN:
+        return ItemMessages::CG_BATCH_USE_ITEM(packId, slotIndex);
+    case ItemMenu::USE_GEM:
+        return views.role().showPage(PanelIds::ROLE_GEM_BOX);
+    case ItemMenu::MERGE_GEM:
+        controllers.jewel().selectedGem = itemData;
+        return JewelMessages::CG_MERGE_JEWEL(slotIndex);
+    case ItemMenu::TRANSFER_GEM:
+        controllers.jewel().selectedGem = itemData;
+        return JewelMessages::CG_TRANSFER_JEWEL(slotIndex);
+    case ItemMenu::MERGE_TALENT:
+        return controllers.eudemon().mergeTalent(slotIndex);
+    default:
+        return doubleClick(); // the owner knows what it means here
+    }
+}
+
+void BagItemCell::askForExchange(int price, const Callback<void(int bagId, int index)> &exchange) {
+    AlertDialog::askshow(ResourceStore::getLang("weaponFallDown_bagitem_sellconfirm", {price}),
+                         {this, [this, asked = itemData, exchange](int, uint32_t button) {
+                              if (button == AlertType::YESBTN && ItemInstanceRecord::isSame(asked, itemData))
+                                  exchange(packId, slotIndex);
+                          }});
+}

@@ -1,0 +1,249 @@
+#include "game/widgets/ItemCell.h"
+
+#include "core/config/FontSizes.h"
+#include "core/config/QualityColors.h"
+#include "core/config/ResourcePaths.h"
+#include "core/interactive/MouseDispatcher.h"
+#include "core/res/SkinResources.h"
+#include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/SceneBackground.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/ToolTip.h"
+#include "core/ui/img/LoadImage.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/ColorStateFilters.h"
+#include "core/utils/DisplayUtil.h"
+#include "game/config/FunctionRightIds.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/data/ItemTemplateRecord.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/features/skillStone/SkillStoneWeaponUtil.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/FeatureGate.h"
+#include "game/widgets/ItemTipManager.h"
+#include "runtime/base/Numbers.h"
+#include "runtime/display/Stage.h"
+#include "runtime/time/Tween.h"
+
+namespace {
+
+using Keys = GamePropertyKeys;
+
+constexpr double ICON_SIZE = 88;
+constexpr double COUNT_MARGIN = 4; // from the icon's edges
+constexpr double DRAG_START = 10;  // how far a finger moves before it drags anything
+constexpr double BORDER_SECONDS = 0.2;
+constexpr double LOCKED_ALPHA = 0.3;
+constexpr uint32_t LOCKED_TINT = 0x990000;
+
+// There is one finger, so there is one drag.
+Point pressedAt;
+bool isDragging = false;
+
+Tween borderCall;
+std::vector<Ref<BaseTextField>> countTexts; // that no cell needs now
+
+Point finger() {
+    return StageLayers::stage->pointerPosition();
+}
+
+void hideSelectBorder() {
+    DisplayUtil::removeFromParent(SkinResources::selectBorder88);
+}
+
+// The cell on which something would be dropped now. What blocks the pointer covers the cells below it; the ground of a
+// scene does not.
+Ref<ItemCell> cellUnderFinger() {
+    Ref<ItemCell> cell;
+    MouseDispatcher::searchDown(finger(), [&](const Ref<DisplayObject> &object) {
+        cell = object.as<ItemCell>();
+        return !cell && (!object.as<IMouseBlocker>() || object.as<SceneBackground>());
+    });
+    return cell && cell->dropFun ? cell : nullptr;
+}
+
+} // namespace
+
+ItemCell::ItemCell()
+    : iconImage(make<LoadImage>()), skillStoneTag(make<SkinBitmap>()), selectBorder(SkinResources::selectBorder88) {
+    setChildrenTakePointer(false);
+    bgImage->setPicture(SkinResources::lockBg);
+    add(bgImage);
+    add(iconImage);
+}
+
+// ---- What it shows
+
+void ItemCell::setData(ItemInstanceRecord *item) {
+    itemData = item;
+    itemType_ = -1;
+    setCount(item ? item->amount : 0);
+    ItemBagController &items = ControllerRegistry::instance().item();
+    if (item && items.getItemTemplate(item->templateId, {this, &ItemCell::templateArrived}))
+        return;
+    iconImage->destroy(); // what was here before
+    skillStoneTag->removeFromParent();
+    setLocked(false);
+}
+
+void ItemCell::templateArrived(const Ref<ItemTemplateRecord> &kind) {
+    if (itemData && itemData->templateId == kind->templateId)
+        onTemplateLoaded(kind);
+}
+
+void ItemCell::onTemplateLoaded(const Ref<ItemTemplateRecord> &kind) {
+    if (!kind)
+        return;
+    const bool isOiled = toInt(ItemInstanceRecord::getAddonProByKey(itemData, Keys::EQUIP_OIL_LEVEL)) != 0;
+    const std::string icon =
+        isOiled ? ItemInstanceRecord::getAddonProByKey(itemData, Keys::EQUIP_OIL_ICON) : kind->icon;
+    iconImage->load(ResourcePaths::getItemIcon(icon), {}, LoadConstants::ITEM_PRIORITY);
+    showSkillStoneTag(kind);
+    itemType_ = kind->type;
+
+    const bool isOwn = packId == BagPackIds::PRIM || packId == BagPackIds::STORE;
+    needLevel_ = isOwn ? toInt(ItemTemplateRecord::getSpecProByKey(kind, Keys::EQUIP_NEED_LEVEL)) : 0;
+    setLocked(ControllerRegistry::instance().playerProps().level() < needLevel_);
+}
+
+void ItemCell::setLocked(bool locked) {
+    iconImage->setAlpha(locked ? LOCKED_ALPHA : 1);
+    ColorStateFilters::applyColor(iconImage, locked ? LOCKED_TINT : 0);
+    std::erase_if(BagPackIds::NEED_LEVEL_ITEM, [this](const auto &held) { return held.second == this; });
+    if (locked)
+        BagPackIds::NEED_LEVEL_ITEM[std::to_string(packId) + "_" + std::to_string(slotIndex)] = this;
+}
+
+void ItemCell::updateLevel() {
+    if (ControllerRegistry::instance().playerProps().level() >= needLevel_)
+        setLocked(false);
+}
+
+void ItemCell::setState(int state) {
+    if (state == state_)
+        return;
+    state_ = state;
+    if (state == ItemTypes::OPEN || state == ItemTypes::CLOSE)
+        bgImage->setPicture(state == ItemTypes::OPEN ? SkinResources::blankBg : SkinResources::lockBg);
+}
+
+void ItemCell::setInvalid(bool invalid) {
+    if (invalid == isInvalid_)
+        return;
+    isInvalid_ = invalid;
+    ColorStateFilters::setbwBitmap(iconImage, invalid);
+}
+
+void ItemCell::setCount(int count) {
+    count_ = count;
+    if (count > 1)
+        showCountText(std::to_string(count));
+    else
+        hideCountText();
+}
+
+void ItemCell::showCountText(const std::string &html) {
+    if (!countText && countTexts.empty()) {
+        countText = make<BaseTextField>();
+        countText->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL, QualityColors::YELLOW));
+    } else if (!countText) {
+        countText = countTexts.back();
+        countTexts.pop_back();
+    }
+    add(countText);
+    countText->setWidth(ICON_SIZE);
+    countText->fitHtml(html);
+    countText->setWidth(countText->textWidth() + 4);
+    countText->setHeight(countText->textHeight() + 4);
+    countText->setPosition(iconImage->x() + ICON_SIZE - COUNT_MARGIN - countText->textWidth(),
+                           iconImage->y() + ICON_SIZE - COUNT_MARGIN - countText->textHeight());
+}
+
+void ItemCell::hideCountText() {
+    if (!countText)
+        return;
+    remove(countText);
+    countTexts.push_back(std::exchange(countText, nullptr));
+}
+
+void ItemCell::updateSkillStoneTag() {
+    if (itemData)
+        ControllerRegistry::instance().item().getItemTemplate(itemData->templateId,
+                                                              {this, &ItemCell::showSkillStoneTag});
+}
+
+void ItemCell::showSkillStoneTag(const Ref<ItemTemplateRecord> &kind) {
+    if (!FeatureGate::isVisable(FunctionRightIds::SKILL_STONE))
+        return;
+    if (!SkillStoneWeaponUtil::isWeaponItem(itemData, kind))
+        return skillStoneTag->removeFromParent();
+    const bool hasStone = !ItemInstanceRecord::getAddonProByKey(itemData, Keys::WEAPON_SKILL_NAME).empty();
+    skillStoneTag->setBg(hasStone ? "weaponskill_icon_tag" : "weaponskill_icon_tagWithNoStone");
+    skillStoneTag->setPosition(iconImage->x(), iconImage->y() + ICON_SIZE - skillStoneTag->height());
+    add(skillStoneTag);
+}
+
+// ---- Touches
+
+void ItemCell::onClick() {
+    DisplayUtil::bringToFront(this, selectBorder);
+    borderCall.stop();
+    borderCall = Tween::call(BORDER_SECONDS, &hideSelectBorder);
+    clickFun(*this);
+}
+
+void ItemCell::doubleClick() {
+    ItemTipManager::hide();
+    doubleClickFun(*this);
+}
+
+void ItemCell::onPress() {
+    if (!pressEnabled())
+        return;
+    MouseDispatcher::setDragFocus(this);
+    pressedItem = itemData;
+    pressedAt = finger();
+}
+
+void ItemCell::onDragMove() {
+    if (!isDragging) {
+        if (distance(finger(), pressedAt) < DRAG_START)
+            return;
+        isDragging = true;
+        showDragImage();
+        if (!isInvalid_)
+            ColorStateFilters::setbwBitmap(iconImage);
+        PopupMenu::hide();
+        ItemTipManager::hide();
+    }
+    Bitmap &image = *StageLayers::drag;
+    image.setPosition(finger() - Point{image.width(), image.height()} * 0.5);
+    if (const Ref<ItemCell> target = cellUnderFinger())
+        DisplayUtil::bringToFront(target, target->selectBorder);
+    else
+        hideSelectBorder();
+}
+
+void ItemCell::showDragImage() {
+    StageLayers::drag->setPicture(iconImage->picture());
+    StageLayers::stage->add(StageLayers::drag);
+}
+
+void ItemCell::onDragEnd() {
+    if (!std::exchange(isDragging, false))
+        return;
+    StageLayers::drag->setPicture(nullptr);
+    hideSelectBorder();
+    if (!isInvalid_)
+        ColorStateFilters::setbwBitmap(iconImage, false);
+    const Ref<ItemCell> target = cellUnderFinger();
+    if (target && isAsPressed())
+        target->dropFun(*target, *this);
+}
+
+void ItemCell::hideLongPressTip() {
+    ItemTipManager::hide();
+    ToolTip::hide();
+}
