@@ -3,6 +3,7 @@
 #include "core/Host.h"
 #include "game/features/player/GameSettingsData.h"
 #include "game/features/player/SettingsPanel.h"
+#include "game/features/social/SystemMessages.h"
 #include "game/frame/NetworkFacade.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/ItemTipManager.h"
@@ -20,6 +21,7 @@ void GameBootstrap::init(Stage &stage) {
     Host::instance().getCheckOption = &GameSettingsData::isConfirmOn;
     Host::instance().setCheckOption = &setConfirm;
     Host::instance().hideItemTip = &ItemTipManager::hide;
+    Host::instance().sendPing = &SystemMessages::CG_PING;
     NetworkFacade::instance().init();
     ViewManager::instance().init(stage);
 }

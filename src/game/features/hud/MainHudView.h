@@ -2,6 +2,7 @@
 #include "game/features/hud/RightSideWidgetStack.h"
 #include "game/features/hud/TopFunctionPanel.h"
 #include "game/features/quest/QuestTrackBar.h"
+#include "game/features/social/HelperHintDialog.h"
 #include "game/features/social/MainChatBox.h"
 #include "game/frame/NotBuilt.h"
 
@@ -18,12 +19,14 @@ public:
     void attachChatBox(Sprite &, bool = false) { notBuilt("MainHudView::attachChatBox"); } // folded or not
 
     MainChatBox &chatBox() { return *chatBox_; }
+    HelperHintDialog &helperHint() { return *helperHint_; }
     RightSideWidgetStack &rightStack() { return *rightStack_; }
     TopFunctionPanel &topBar() { return *topBar_; }
     QuestTrackBar &questTrack() { return *questTrack_; }
 
 private:
     const Ref<MainChatBox> chatBox_ = make<MainChatBox>();
+    const Ref<HelperHintDialog> helperHint_ = make<HelperHintDialog>();
     const Ref<RightSideWidgetStack> rightStack_ = make<RightSideWidgetStack>();
     const Ref<TopFunctionPanel> topBar_ = make<TopFunctionPanel>();
     const Ref<QuestTrackBar> questTrack_ = make<QuestTrackBar>();

@@ -1,4 +1,5 @@
 #pragma once
+#include "runtime/base/Bytes.h"
 #include "runtime/base/Ref.h"
 
 #include <string>
@@ -13,5 +14,10 @@ struct PopupNoticeRecord : Object {
     std::string buttonText; // empty: no button
     int actionType = 0;     // NoticeActionTypes
     std::string actionParam;
-    int displayMode = 0; // 0: the news box, 1: the helper's hint
+    int displayMode = NEWS_BOX;
+
+    static constexpr int NEWS_BOX = 0;
+    static constexpr int HELPER_HINT = 1;
+
+    static Ref<PopupNoticeRecord> read(ByteReader &body); // all but the last field, which not every message has
 };

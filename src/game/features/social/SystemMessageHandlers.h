@@ -1,5 +1,17 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(SystemMessageHandlers, GC_SYSTEM_TIP, GC_PING_REPLY, GC_CONFIRM_DIALOG, GC_POPUP_NEWS,
-                 GC_ASSISTANT_CHECK_STATE, GC_ASSISTANT_PANEL, GC_POPUP_NOTICE);
+// What the server has to say outside of any feature.
+class SystemMessageHandlers : public MessageHandlerBase {
+public:
+    SystemMessageHandlers();
+
+private:
+    void GC_SYSTEM_TIP(ByteReader &body);
+    void GC_PING_REPLY(ByteReader &body);
+    void GC_CONFIRM_DIALOG(ByteReader &body);
+    void GC_POPUP_NEWS(ByteReader &body);
+    void GC_POPUP_NOTICE(ByteReader &body);
+    void GC_ASSISTANT_PANEL(ByteReader &body);
+    void GC_ASSISTANT_CHECK_STATE(ByteReader &body);
+};

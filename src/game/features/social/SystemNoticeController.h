@@ -1,4 +1,28 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IController.h"
 
-class SystemNoticeController : public UnbuiltController {};
+#include <cstdint>
+#include <string>
+#include <vector>
+
+struct AssistantCheckRecord;
+struct PopupNoticeRecord;
+
+// Takes what the server says outside of any feature to where the player finds it.
+class SystemNoticeController : public IController {
+public:
+    void showSystemTip(const std::string &text, int kind);
+    void askServerQuestion(int dialogId, const std::string &text, const std::string &yesLabel,
+                           const std::string &noLabel);
+    void showPopupNotice(const Ref<PopupNoticeRecord> &notice);
+
+    // The options of the settings' assistant. The first list opens the window.
+    void showAssistantChecks(const std::vector<AssistantCheckRecord> &options);
+    void setAssistantCheckState(int checkId, int state);
+
+    void init() override {}
+    void clear() override;
+
+private:
+    void clickHandler(int dialogId, uint32_t button);
+};
