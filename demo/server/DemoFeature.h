@@ -35,13 +35,15 @@ public:
 
     virtual void enter() {} // the player enters the game: what the server tells unasked
 
+    // Makes a feature known. Where it matters, it says whether it enters before or after the others.
+    enum Turn { FIRST, MIDDLE, LAST };
     template <class T> struct Listed {
-        Listed() {
-            makers().push_back([](DemoPlayer &player) -> Ref<DemoFeature> { return make<T>(player); });
+        explicit Listed(Turn turn = MIDDLE) {
+            makers().emplace(turn, [](DemoPlayer &player) -> Ref<DemoFeature> { return make<T>(player); });
         }
     };
     using Maker = Ref<DemoFeature> (*)(DemoPlayer &);
-    static std::vector<Maker> &makers();
+    static std::multimap<Turn, Maker> &makers();
 
 protected:
     DemoPlayer &player;

@@ -3,21 +3,22 @@
 #include "demo/server/DemoFeature.h"
 #include "game/config/OpcodeTable.h"
 
-std::vector<DemoFeature::Maker> &DemoFeature::makers() {
-    static std::vector<Maker> all;
+std::multimap<DemoFeature::Turn, DemoFeature::Maker> &DemoFeature::makers() {
+    static std::multimap<Turn, Maker> all;
     return all;
 }
 
 DemoPlayer::DemoPlayer(DemoServer &home, const Ref<DemoConnection> &connection)
     : server(home), connection_(connection) {
     connection_->received = {this, &DemoPlayer::receive};
-    for (const DemoFeature::Maker &maker : DemoFeature::makers()) {
+    for (const auto &[turn, maker] : DemoFeature::makers()) {
         features_.push_back(maker(*this));
         features_.back()->registerInto(handlers_);
     }
 }
 
 void DemoPlayer::send(int opcode, const ByteWriter &body) {
+    server.talk.push_back(opcode);
     const size_t size = garbling_ ? body.size() / 2 : body.size();
     connection_->send(ByteWriter().writeShort(int(size + 4)).writeShort(opcode).writeBytes(ByteView(body).first(size)));
 }
@@ -50,6 +51,7 @@ void DemoPlayer::receive(ByteView bytes) {
 }
 
 void DemoPlayer::onRequest(int opcode, const Bytes &body) {
+    server.talk.push_back(opcode);
     switch (server.mannerAt(std::to_string(opcode))) {
     case DemoManner::GOOD:
         return handle(opcode, body);

@@ -53,6 +53,7 @@ public:
     std::vector<std::string> complaints;
     void complain(const std::string &about);
     std::set<int> unanswered; // requests that no feature knows yet
+    std::vector<int> talk;    // the numbers of all messages so far
 
     const std::string resources;
     DemoAccounts accounts;

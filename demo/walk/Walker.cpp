@@ -136,6 +136,17 @@ void Walker::tapAt(Point point) {
     pass(0.1);
 }
 
+void Walker::swipe(Point from, Point to) {
+    constexpr int FRAMES = 6;
+    stage_->press(from);
+    for (int i = 1; i <= FRAMES; ++i) {
+        Loop::advance(Loop::FRAME);
+        stage_->move(from + (to - from) * (double(i) / FRAMES));
+    }
+    stage_->release(to);
+    pass(1);
+}
+
 void Walker::fill(int number, const std::string &text) {
     std::vector<Ref<TextField>> inputs;
     const auto look = [&] {
@@ -192,5 +203,12 @@ void Walker::reportFailure(const std::string &why) {
                 message += "    " + std::string(isReachable(*field) ? "there is" : "behind it") + " \"" +
                            (field->masked() ? "(a password)" : field->text()) + "\"\n";
     }
+    const std::vector<int> &talk = server.talk;
+    if (!talk.empty())
+        message += "    the last messages:";
+    for (size_t i = talk.size() > 10 ? talk.size() - 10 : 0; i < talk.size(); ++i)
+        message += " " + std::to_string(talk[i]);
+    if (!talk.empty())
+        message += "\n";
     std::fputs(message.c_str(), stderr);
 }

@@ -26,6 +26,7 @@ public:
     void start(); // the application, with a tap on its icon
     void tap(const std::string &what);
     void tapAt(Point point);                       // in stage units
+    void swipe(Point from, Point to);
     void fill(int field, const std::string &text); // types into an input; they are counted from 1, from the top down
     void see(const std::string &what);             // waits for it
     void seeNoMore(const std::string &what);       // waits until it has gone
