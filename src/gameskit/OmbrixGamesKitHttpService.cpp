@@ -6,9 +6,10 @@
 
 namespace {
 
-void call(const std::string &function, const Value::List &arguments = {}) {
+// The kit takes all that a report says as one list of pairs.
+void report(const std::string &event, const Value::List &pairs) {
     if (const Ref<NativeExtension> kit = OmbrixGamesKitDeviceInfo::getExtContext())
-        kit->call("GamesKitOMBRIX_" + function, arguments);
+        kit->call("GamesKitOMBRIX_report" + event, {Value(pairs)});
 }
 
 Value pair(const char *key, const std::string &value) {
@@ -31,8 +32,8 @@ void OmbrixGamesKitHttpService::reportActivateEvent(const std::string &gameid, c
 
 void OmbrixGamesKitHttpService::reportLoginEvent(const std::string &userid, const std::string &roleid,
                                                  const std::string &gameid, const std::string &platformid) {
-    call("reportLoginEvent", {Value::List{pair("uid", userid), pair("rid", roleid), pair("gameid", gameid),
-                                          pair("platformid", platformid)}});
+    report("LoginEvent",
+           {pair("uid", userid), pair("rid", roleid), pair("gameid", gameid), pair("platformid", platformid)});
 }
 
 void OmbrixGamesKitHttpService::reportActivation(const Value::List &pairs) {
@@ -40,7 +41,7 @@ void OmbrixGamesKitHttpService::reportActivation(const Value::List &pairs) {
         Device::instance().activated.remove({this, &OmbrixGamesKitHttpService::onActivated});
         Device::instance().deactivated.add({this, &OmbrixGamesKitHttpService::onDeactivated});
     }
-    call("reportActivateEvent", {pairs});
+    report("ActivateEvent", pairs);
 }
 
 void OmbrixGamesKitHttpService::onActivated() {
@@ -50,5 +51,6 @@ void OmbrixGamesKitHttpService::onActivated() {
 void OmbrixGamesKitHttpService::onDeactivated() {
     Device::instance().deactivated.remove({this, &OmbrixGamesKitHttpService::onDeactivated});
     Device::instance().activated.add({this, &OmbrixGamesKitHttpService::onActivated});
-    call("reportDeactivateEvent");
+    if (const Ref<NativeExtension> kit = OmbrixGamesKitDeviceInfo::getExtContext())
+        kit->call("GamesKitOMBRIX_reportDeactivateEvent");
 }

@@ -16,8 +16,11 @@ void WebBrowserWindow::openPage(const std::string &url, int tabIndex,
     tabIndex_ = tabIndex;
     web_->located.clear();
     web_->located.add(onLocation);
-    const Point corner = toStage({0, 0});
-    web_->setPlace({corner.x + 5, corner.y + 50, StageLayers::WIN_WIDTH_MIN - 30, StageLayers::WIN_HEIGHT_MIN - 55});
+    constexpr double MARGIN = 15;
+    constexpr double TOP = 50; // the title bar
+    const Point corner = toStage({MARGIN, TOP});
+    web_->setPlace(
+        {corner.x, corner.y, StageLayers::WIN_WIDTH_MIN - 2 * MARGIN, StageLayers::WIN_HEIGHT_MIN - TOP - MARGIN});
     web_->attach();
     web_->load(url);
 }

@@ -117,8 +117,10 @@ TEST_F(FrameAnimationTest, SharesOneFileWithAllThatPlayIt) {
 }
 
 TEST_F(FrameAnimationTest, ADamagedFileIsReplacedForEverybody) {
-    package.add(ResourcePaths::getEffectPath(ResourcePaths::DEFAULT_ANI),
-                AnimationFile::write({{0, 100, {{0, 0, make<Picture>(33, 1)}}}}));
+    const std::string replacement = ResourcePaths::getEffectPath(ResourcePaths::DEFAULT_ANI);
+    package.add(replacement, AnimationFile::write({{0, 100, {{0, 0, make<Picture>(33, 1)}}}}));
+    if (const Ref<LoadItem> held = ResourceLoader::Instance().getCachedItem(replacement))
+        held->status = LoadConstants::CANCEL; // an earlier test had a tap, and no such file
     package.add(ResourcePaths::getEffectPath("broken"), bytesOf("no animation"));
     const Ref<Effect> effects[] = {Effect::fetch(), Effect::fetch()};
     int completed = 0;

@@ -295,6 +295,16 @@ TEST_F(StageTest, PaintsInThePixelsOfTheScreen) {
     EXPECT_EQ(stage.frame().height(), 80);
 }
 
+TEST_F(StageTest, HasCoordinatesLeftOfAndAboveItsOrigin) {
+    box(stage, {-5, -10, 5, 5});
+    stage.resize(50, 40, 2);
+    stage.setOrigin({5, 10});
+    EXPECT_EQ(colour(0, 0), RED);
+    EXPECT_EQ(colour(9, 9), RED);
+    EXPECT_EQ(colour(10, 10), BLACK);
+    EXPECT_EQ(stage.frame().width(), 100);
+}
+
 TEST(PictureDraw, ShowsAnObjectAsItLooksWithoutItsPlace) {
     Sprite cell;
     cell.setPosition(70, 70);

@@ -27,6 +27,7 @@ public:
         ScreenAlign::alginScreenCenter(this);
         if (Host::instance().isMobile)
             setY(y() - 100);
+        setPosition(layer.fromStage(StageLayers::rootLayout->toStage(position())));
         leaving_.start();
     }
 

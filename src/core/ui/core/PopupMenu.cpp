@@ -76,15 +76,16 @@ public:
     }
 
     void place(double x, double y) {
-        setPosition(std::max(0.0, std::min(x, StageLayers::WIN_WIDTH - frame_->width())),
-                    std::max(0.0, std::min(y, StageLayers::WIN_HEIGHT - frame_->height())));
+        const Rect window = windowOnStage();
+        setPosition(std::max(window.x, std::min(x, window.right() - frame_->width())),
+                    std::max(window.y, std::min(y, window.bottom() - frame_->height())));
     }
 
     void placeBeside(const Rect &object) {
         const double above = object.y - frame_->height();
-        if (above >= 0)
+        if (above >= windowOnStage().y)
             return place(object.x, above);
-        const bool hasRoom = object.right() + frame_->width() <= StageLayers::WIN_WIDTH;
+        const bool hasRoom = object.right() + frame_->width() <= windowOnStage().right();
         place(hasRoom ? object.right() : object.x - frame_->width(), object.y);
     }
 
@@ -94,6 +95,11 @@ public:
     }
 
 private:
+    static Rect windowOnStage() {
+        return {double(-StageLayers::OFFSET_W), double(-StageLayers::OFFSET_H), double(StageLayers::WIN_WIDTH),
+                double(StageLayers::WIN_HEIGHT)};
+    }
+
     const Ref<Shape> frame_ = make<Shape>();
     const Ref<Sprite> itemSprite_ = make<Sprite>();
 };

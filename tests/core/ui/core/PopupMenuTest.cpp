@@ -41,6 +41,9 @@ TEST_F(PopupMenuTest, StaysInTheWindow) {
     EXPECT_EQ(menu.position(), (Point{830, 524}));
     PopupMenu::show(ITEMS, -20, -20, choose);
     EXPECT_EQ(menu.position(), Point());
+    StageLayers::OFFSET_W = 88; // a wide screen, of which the stage begins further in
+    PopupMenu::show(ITEMS, -90, 0, choose);
+    EXPECT_EQ(menu.position(), Point(-88, 0));
 }
 
 TEST_F(PopupMenuTest, AnEmptyListChangesNothing) {
