@@ -182,7 +182,7 @@ void Frames::inset(Artwork &art, const Words &words) {
 }
 
 // What floats above a window: tips, menus, notices.
-//   header=0  the height of a band of its own at the top
+//   header=0  the height of a band of its own at the top, of redlacquer or another paint
 void Frames::tip(Artwork &art, const Words &words) {
     const double header = words.number("header", 0), fret = words.number("corners", 12);
     const Rect all = inner(art.area(), 3).moved(0, -1);
@@ -195,8 +195,7 @@ void Frames::tip(Artwork &art, const Words &words) {
     });
     if (header > 0) {
         const Stencil band = art.rect({all.x, all.y, all.width, header - 4}, 5) * shape;
-        Paint red = Paint::named("redlacquer").with(0, 0.34f);
-        art.paint(band, red);
+        art.paint(band, words.nextPaint("redlacquer").with(0, 0.34f));
         art.wash(band, [&](float x, float y) {
             return Artwork::Tone{
                 Rgb(0xE0A45C), float(wavesAt(x, y, 24) * 0.11 * (1.2 - y / header) * std::sin(x / all.width * 3.1416))};

@@ -21,6 +21,9 @@ const std::vector<GalleryPage> &GalleryPage::all() {
         {"swipes", swipesPage, 1},
         {"words", wordsPage, 2.7},
         {"patch", patchPage},
+        {"items", itemsPage, 1},
+        {"item-held", itemHeldPage, 1},
+        {"item-tips", itemTipsPage, 1},
     };
     return pages;
 }

@@ -37,3 +37,6 @@ void listsPage(Sprite &page);
 void swipesPage(Sprite &page);
 void wordsPage(Sprite &page);
 void patchPage(Sprite &page);
+void itemsPage(Sprite &page);
+void itemHeldPage(Sprite &page);
+void itemTipsPage(Sprite &page);

@@ -32,7 +32,7 @@ namespace {
 using Keys = GamePropertyKeys;
 
 constexpr double ICON_SIZE = 88;
-constexpr double COUNT_MARGIN = 4; // from the icon's edges
+constexpr double COUNT_MARGIN = 4; // from the icon's right and lower edge
 constexpr double DRAG_START = 10;  // how far a finger moves before it drags anything
 constexpr double BORDER_SECONDS = 0.2;
 constexpr double LOCKED_ALPHA = 0.3;
@@ -157,8 +157,8 @@ void ItemCell::showCountText(const std::string &html) {
     countText->fitHtml(html);
     countText->setWidth(countText->textWidth() + 4);
     countText->setHeight(countText->textHeight() + 4);
-    countText->setPosition(iconImage->x() + ICON_SIZE - COUNT_MARGIN - countText->textWidth(),
-                           iconImage->y() + ICON_SIZE - COUNT_MARGIN - countText->textHeight());
+    countText->setPosition(iconImage->x() + ICON_SIZE - COUNT_MARGIN - countText->width(),
+                           iconImage->y() + ICON_SIZE - COUNT_MARGIN - countText->height());
 }
 
 void ItemCell::hideCountText() {

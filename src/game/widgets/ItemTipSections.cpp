@@ -34,7 +34,7 @@ std::string lang(const std::string &key, const Value::List &args = {}) {
 }
 
 std::string coloured(const std::string &text, uint32_t colour) {
-    return StringUtil::styleStr(text, colour, FontSizes::FONT_SIZE_NORMAL);
+    return text.empty() ? text : StringUtil::styleStr(text, colour, FontSizes::FONT_SIZE_NORMAL);
 }
 
 // Some languages fill their names up with blanks, which would part them from their values here.
@@ -42,10 +42,13 @@ std::string dense(const std::string &html) {
     return replaceAll(html, " ", "");
 }
 
-std::string withoutLastBreaks(const std::string &html) {
-    std::string text = replaceAll(html, "<br/>", BREAK);
-    while (text.ends_with(BREAK))
-        text.resize(text.size() - BREAK.size());
+// One below the other, without the empty lines that some of them bring along.
+std::string joined(const std::vector<std::string> &parts) {
+    std::string text;
+    for (const std::string &part : parts)
+        for (const std::string &line : split(replaceAll(part, "<br/>", BREAK), BREAK))
+            if (!line.empty())
+                text += (text.empty() ? "" : BREAK) + line;
     return text;
 }
 
@@ -55,39 +58,37 @@ std::string fightPower(const ItemInstanceRecord &item) {
 }
 
 std::string equipment(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
-    const std::string base = dense(Tip::getPropertyText(item.baseProps)) + BREAK;
+    const std::string base = dense(Tip::getPropertyText(item.baseProps));
     if (ItemTipSections::isFashion(kind))
-        return base + dense(Tip::getAddonAttrs(item.addonProps, {Keys::FASHION_FUMO_ATTR}));
+        return joined({base, dense(Tip::getAddonAttrs(item.addonProps, {Keys::FASHION_FUMO_ATTR}))});
     const uint32_t colour =
         ItemTipSections::oilLevel(item) ? QualityColors::YELLOW2 : QualityColors::getColorByType(kind.color);
-    return Tip::getPropertyText(item.specProps, {Keys::ENHANCE_LEVEL}) + BREAK + base +
-           coloured(withoutLastBreaks(dense(Tip::getAddonAttrs(item.addonProps))), colour);
+    return joined({Tip::getPropertyText(item.specProps, {Keys::ENHANCE_LEVEL}), base,
+                   coloured(joined({dense(Tip::getAddonAttrs(item.addonProps))}), colour)});
 }
 
 std::string draug(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
     const std::string type = "type" + ItemTemplateRecord::getSpecProByKey(&kind, Keys::DRAUG_TYPE) + "prop";
-    std::string lines;
+    std::vector<std::string> lines;
     for (size_t i = 0; i < std::min<size_t>(item.baseProps.size(), 3); ++i) {
         const std::string key = type + std::to_string(item.baseProps[i].key);
         const bool isPercent = ControllerRegistry::instance().draug().isPercentProp(key);
-        lines += Tip::getDraugBaseAttStr(&item, int(i), isPercent) + BREAK;
+        lines.push_back(Tip::getDraugBaseAttStr(&item, int(i), isPercent));
     }
-    return lines;
+    return joined(lines);
 }
 
 std::string divineWeapon(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
-    return Tip::getTmpSpecAttrs(kind.specProps, QualityColors::WHITE2) +
-           Tip::getPropertyText(item.specProps, {Keys::ENHANCE_LEVEL}, nullptr, BagPackIds::WEAPON_FALLDOWN) + BREAK +
-           BREAK + Tip::getPropertyText(item.baseProps);
+    return joined({Tip::getTmpSpecAttrs(kind.specProps, QualityColors::WHITE2),
+                   Tip::getPropertyText(item.specProps, {Keys::ENHANCE_LEVEL}, nullptr, BagPackIds::WEAPON_FALLDOWN),
+                   Tip::getPropertyText(item.baseProps)});
 }
 
 std::string divineWeaponPiece(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
-    const std::string lines = Tip::getTmpSpecAttrs(kind.specProps, QualityColors::WHITE2) + BREAK +
-                              lang("itemTip_shenbing_prop") + BREAK + Tip::getPropertyText(item.baseProps) +
-                              lang("itemTip_shenbing_addon") + BREAK +
-                              Tip::getTmpSpecAttrs(kind.effects, QualityColors::GREEN2, ItemTipPropKinds::PERLEVEL,
-                                                   BagPackIds::WEAPON_FALLDOWN);
-    return replaceAll(lines, BREAK + BREAK, BREAK);
+    return joined({Tip::getTmpSpecAttrs(kind.specProps, QualityColors::WHITE2), lang("itemTip_shenbing_prop"),
+                   Tip::getPropertyText(item.baseProps), lang("itemTip_shenbing_addon"),
+                   Tip::getTmpSpecAttrs(kind.effects, QualityColors::GREEN2, ItemTipPropKinds::PERLEVEL,
+                                        BagPackIds::WEAPON_FALLDOWN)});
 }
 
 std::string attributes(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
@@ -101,7 +102,7 @@ std::string attributes(const ItemInstanceRecord &item, const ItemTemplateRecord 
     case ItemTypes::SHENBING_PIECE:
         return divineWeaponPiece(item, kind);
     case ItemTypes::DANYAO:
-        return Tip::getPropertyText(item.baseProps) + BREAK + Tip::getPropertyText(item.addonProps);
+        return joined({Tip::getPropertyText(item.baseProps), Tip::getPropertyText(item.addonProps)});
     default:
         return "";
     }
@@ -109,11 +110,11 @@ std::string attributes(const ItemInstanceRecord &item, const ItemTemplateRecord 
 
 std::string conditions(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
     if (kind.type != ItemTypes::EQUIP && kind.type != ItemTypes::GIFTBOX)
-        return Tip::getPropertyText(kind.specProps, {Keys::EQUIP_NEED_LEVEL});
-    const std::string needs = Tip::getPropertyText(kind.specProps, {Keys::EQUIP_NEED_LEVEL, Keys::EQUIP_NEED_JOB});
-    if (!ItemTipSections::isFashion(kind))
-        return needs;
-    return needs + BREAK + Tip::getAddonAttrs(item.addonProps, {Keys::FASHION_SEX, Keys::FASHION_WEARVALUE});
+        return joined({Tip::getPropertyText(kind.specProps, {Keys::EQUIP_NEED_LEVEL})});
+    return joined({Tip::getPropertyText(kind.specProps, {Keys::EQUIP_NEED_LEVEL, Keys::EQUIP_NEED_JOB}),
+                   ItemTipSections::isFashion(kind)
+                       ? Tip::getAddonAttrs(item.addonProps, {Keys::FASHION_SEX, Keys::FASHION_WEARVALUE})
+                       : ""});
 }
 
 std::string description(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
@@ -122,22 +123,23 @@ std::string description(const ItemInstanceRecord &item, const ItemTemplateRecord
     if (kind.type != ItemTypes::MINGGE)
         return kind.desc;
     const auto property = [&](int key) { return ItemInstanceRecord::getSpecProByKey(&item, key); };
-    return "Lv:" + property(Keys::ENHANCE_LEVEL) +
-           ResourceStore::getHtmlLang("fateexp", {property(Keys::CUR_EXP), property(Keys::UPGRADE_EXP)}) + BREAK +
-           coloured(withoutLastBreaks(dense(Tip::getPropertyText(item.baseProps))), QualityColors::RED);
+    const std::string exp =
+        ResourceStore::getHtmlLang("fateexp", {property(Keys::CUR_EXP), property(Keys::UPGRADE_EXP)});
+    return joined({"Lv:" + property(Keys::ENHANCE_LEVEL) + exp,
+                   coloured(joined({dense(Tip::getPropertyText(item.baseProps))}), QualityColors::RED)});
 }
 
 std::string materials(const ItemTemplateRecord &kind) {
     if (kind.type != ItemTypes::TUZHI)
         return "";
-    std::string lines = lang("needmetial");
+    std::vector<std::string> lines{lang("needmetial")};
     for (const MaterialNeedRecord &need : kind.needMaterials) {
         const int held = ControllerRegistry::instance().item().getItemCount(need.templateId, need.needCount);
         const std::string count = std::to_string(held) + "/" + std::to_string(need.needCount);
-        lines += BREAK +
-                 coloured(need.name + ":" + count, held < need.needCount ? QualityColors::WHITE : QualityColors::GREEN);
+        lines.push_back(
+            coloured(need.name + ":" + count, held < need.needCount ? QualityColors::WHITE : QualityColors::GREEN));
     }
-    return lines;
+    return joined(lines);
 }
 
 std::string price(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
@@ -169,10 +171,8 @@ int ItemTipSections::oilLevel(const ItemInstanceRecord &item) {
 }
 
 std::vector<std::string> ItemTipSections::texts(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
-    std::vector<std::string> sections;
-    for (const std::string &section : {fightPower(item), attributes(item, kind), conditions(item, kind),
-                                       description(item, kind), materials(kind), price(item, kind)})
-        sections.push_back(withoutLastBreaks(section));
+    std::vector<std::string> sections = {fightPower(item),        attributes(item, kind), conditions(item, kind),
+                                         description(item, kind), materials(kind),        price(item, kind)};
     std::erase(sections, "");
     return sections;
 }

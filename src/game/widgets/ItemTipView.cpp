@@ -30,6 +30,8 @@ namespace {
 
 constexpr int MARGIN = 10;
 constexpr int HEADER_HEIGHT = 84;
+constexpr double BAND = 80; // what of it is coloured
+constexpr int HEADING_HEIGHT = 22;
 constexpr int BOTTOM = 20;
 constexpr int OUTSIDE = 120; // of the window's height, above and below the longest tip
 constexpr int SECTION_GAP = 2;
@@ -66,21 +68,22 @@ ItemTipView::ItemTipView(const std::string &heading)
       closeButton_(make<Button>("", "component_close_btn_light", "component_close_btn_up")),
       scrollList_(
           make<ScrollList>("", this, false, true, false, Rect{0, HEADER_HEIGHT, TIP_WIDTH - 4, HEADER_HEIGHT})) {
-    header_->setPosition(MARGIN, MARGIN);
+    header_->setX(MARGIN);
     add(header_);
     name_->setStyleName("ItemTipUI.name");
     body_->setX(MARGIN);
-    closeButton_->setPosition(TIP_WIDTH - MARGIN - closeButton_->width(), MARGIN + 5);
+    closeButton_->setPosition(TIP_WIDTH - 2 * MARGIN - closeButton_->width(), (BAND - closeButton_->height()) / 2);
     DisplayUtil::drawHitBySpace(closeButton_, 30);
     closeButton_->clickCallBack = &ItemTipManager::stillHide;
     closeButton_->setVisible(heading.empty());
     if (heading.empty())
         return;
     const Ref<BaseTextField> above = make<BaseTextField>();
-    above->setPosition(MARGIN, 5);
-    above->fitHtml(StringUtil::styleStr(heading, QualityColors::GRAY, FontSizes::FONT_SIZE_NORMAL));
+    above->setPosition(MARGIN, 4);
+    above->fitHtml(StringUtil::styleStr(heading, QualityColors::GRAY, FontSizes::FONT_SIZE_SMALLL_BEST));
     add(above);
-    header_->setY(30);
+    header_->setY(HEADING_HEIGHT);
+    name_->setWidth(TIP_WIDTH - 2 * MARGIN); // there is no button
 }
 
 void ItemTipView::show(ItemInstanceRecord *item, int bagId, const std::string &ownerName) {
@@ -126,11 +129,13 @@ void ItemTipView::showName(const ItemTemplateRecord &kind) {
     name_->fitHtml(StringUtil::styleStr(name, colour, FontSizes::FONT_SIZE_BIG));
     if (name_->height() > NAME_HEIGHT)
         name_->fitHtml(StringUtil::styleStr(name, colour, FontSizes::FONT_SIZE_NORMAL));
+    stars_->update(oilLevel - 1);
+    const double starsHeight = oilLevel ? stars_->height() + 2 : 0;
+    name_->setY((BAND - header_->y() - name_->textHeight() - starsHeight) / 2 - 2);
     header_->add(name_);
     if (!oilLevel)
         return;
-    stars_->update(oilLevel - 1);
-    stars_->setPosition(name_->x() + 3, name_->y() + name_->textHeight() + 2);
+    stars_->setPosition(name_->x() + 3, name_->y() + name_->textHeight() + 4);
     header_->add(stars_);
 }
 
