@@ -27,6 +27,7 @@ Animation slash(const Words &);
 Animation mark(const Words &);
 Animation frame(const Words &);
 Animation title(const Words &);
+Animation hint(const Words &);
 } // namespace Effects
 
 namespace Figures {

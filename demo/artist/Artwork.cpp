@@ -261,6 +261,24 @@ void Artwork::draw(const Artwork &other, double alpha, Mix mix) {
     }
 }
 
+void Artwork::stand(const Artwork &other, Point foot, bool mirrored) {
+    const int finer = std::max(1, other.dots_ / dots_); // so many of its dots make one of ours, each way
+    const int left = int(std::lround((foot.x - other.width_ / 2) * dots_));
+    const int top = int(std::lround((foot.y - other.height_) * dots_));
+    for (int row = std::max(0, -top); row < std::min(other.rows_ / finer, rows_ - top); ++row)
+        for (int column = std::max(0, -left); column < std::min(other.columns_ / finer, columns_ - left); ++column) {
+            Dot sum;
+            for (int i = 0; i < finer * finer; ++i) {
+                const int y = row * finer + i / finer, x = column * finer + i % finer;
+                const Dot &dot = other.dotsOf_[size_t(y) * other.columns_ + (mirrored ? other.columns_ - 1 - x : x)];
+                sum.red += dot.red, sum.green += dot.green, sum.blue += dot.blue, sum.alpha += dot.alpha;
+            }
+            if (sum.alpha > 0)
+                blend(dotsOf_[size_t(top + row) * columns_ + left + column],
+                      Rgb(sum.red, sum.green, sum.blue) * (1 / sum.alpha), sum.alpha / float(finer * finer), NORMAL);
+        }
+}
+
 void Artwork::recolour(const std::function<Rgb(Rgb)> &change) {
     for (Dot &dot : dotsOf_) {
         if (dot.alpha <= 0)

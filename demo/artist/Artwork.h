@@ -61,6 +61,7 @@ public:
     void erase(const Stencil &shape);
     void fade(double alpha); // of all that is there
     void draw(const Artwork &other, double alpha = 1, Mix mix = NORMAL);
+    void stand(const Artwork &other, Point foot, bool mirrored); // the middle of its lower edge comes to that place
 
     // Changes every colour that is there.
     void recolour(const std::function<Rgb(Rgb)> &change);

@@ -354,3 +354,28 @@ Animation Effects::title(const Words &words) {
                       2 * (1 - way / 0.3), paint, 1 - way / 0.3);
     });
 }
+
+// Words on a dark stroke over which a light runs again and again: hint "On the way" size=22.
+//   x=40 y=20     where their middle is, from the anchor
+Animation Effects::hint(const Words &words) {
+    const double size = words.number("size", 22), x = words.number("x", 0), y = words.number("y", 0);
+    const Paint paint = words.nextPaint("gold");
+    const std::string text = words.next();
+    const double width = size * 0.6 * double(text.size()) + size * 2, height = size * 2;
+    return film(words, {x - width / 2, y - height / 2, width, height}, 14, 80, true,
+                [&](Artwork &art, Point anchor, double way) {
+                    const Point middle{anchor.x + x, anchor.y + y};
+                    art.wash(art.everything(), [&](float left, float top) {
+                        const double across = std::abs(left - middle.x) / width * 2;
+                        const double down = std::abs(top - middle.y) / height * 2;
+                        return Artwork::Tone{Rgb(0x170A06), float(std::clamp((1 - across) * 2.4, 0.0, 1.0) *
+                                                                  std::clamp((1 - down) * 3, 0.0, 1.0) * 0.72)};
+                    });
+                    const Stencil letters = art.text(text, "title", size, middle);
+                    drawText(art, letters, paint.with(1, paint.tone), 1);
+                    art.wash(letters, [&](float left, float top) {
+                        const double away = (left + (top - middle.y) * 0.5 - middle.x) / width - (way * 1.6 - 0.8);
+                        return Artwork::Tone{Rgb(1, 1, 1), float(std::max(0.0, 1 - std::abs(away) * 7) * 0.9)};
+                    });
+                });
+}

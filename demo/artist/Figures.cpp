@@ -117,12 +117,14 @@ Animation Figures::figure(const Words &words) {
 }
 
 // A person as a picture: portrait robe hat=scarf weapon=featherfan.
-//   view=bust|head|whole
+//   view=bust|head|whole  walking step=0.2 (0 to 1)
 void Figures::portrait(Artwork &art, const Words &words) {
     const std::string view = words.text("view", "bust");
     const Person person(words);
     Pose pose = standing(0.1, words.text("weapon", "none") != "none");
     pose.sway = 3;
+    if (words.has("walking"))
+        pose = pose.towards(running(words.number("step", 0.2), false), 0.6);
     const double width = art.width(), height = art.height();
     if (view == "head") {
         const double size = std::min(width, height) * 2.05;

@@ -10,6 +10,7 @@ const std::map<std::string, Kind> &kinds() {
         {"box", Buttons::box},
         {"button", Buttons::button},
         {"cell", Frames::cell},
+        {"chart", Landscapes::chart},
         {"coin", Marks::coin},
         {"divider", Frames::divider},
         {"face", Faces::face},
@@ -27,6 +28,7 @@ const std::map<std::string, Kind> &kinds() {
         {"tab", Buttons::tab},
         {"text", Marks::text},
         {"tip", Frames::tip},
+        {"tree", Landscapes::tree},
         {"window", Frames::window},
     };
     return all;

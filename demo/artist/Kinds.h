@@ -77,6 +77,8 @@ void face(Artwork &, const Words &);
 
 namespace Landscapes {
 void land(Artwork &, const Words &);
+void tree(Artwork &, const Words &);
+void chart(Artwork &, const Words &);
 } // namespace Landscapes
 
 namespace Figures {

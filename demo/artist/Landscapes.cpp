@@ -205,21 +205,31 @@ void leafyTree(Artwork &art, Point foot, double size, Rgb colour, uint32_t seed)
     }
 }
 
+// How a plain lies before us. Seen from higher up, the far things are larger, and more of the plain is in view.
+struct View {
+    float farthest;                                                         // how large things are at the far edge
+    float depth;                                                            // of what is in view
+    float near(float way) const { return farthest + way * (1 - farthest); } // `way` is 0 there and 1 in front
+    float flatY(float nearness) const { return depth / nearness; }
+};
+constexpr View LOW{0.14f, 900}, HIGH{0.6f, 2700};
+
 // A plain seen from above its edge, where figures stand. Its marks grow towards us.
-void drawGround(Artwork &art, float from, const Ground &ground, bool tiles, bool roads, const Mood &mood,
-                uint32_t seed) {
+void drawGround(Artwork &art, float from, const View &view, const Ground &ground, bool tiles, bool roads,
+                const Mood &mood, uint32_t seed) {
     const float tall = float(art.height()) - from;
     const float middle = float(art.width()) / 2;
     const Rgb air = mood.skyline.towards(mood.mist, 0.5f);
     art.wash(art.rect({0, from, art.width(), tall}), [&](float x, float y) {
-        const float way = (y - from) / tall, near = 0.14f + way * 0.86f;
-        const float flatX = (x - middle) / near, flatY = 900 / near; // where that is on the plain
+        const float way = (y - from) / tall, near = view.near(way);
+        const float flatX = (x - middle) / near, flatY = view.flatY(near); // where that is on the plain
         float tone = 0.62f - way * 0.2f + Noise::cloud(flatX / 190, flatY / 190, seed, 5) * 0.24f;
         float mark = 0;
         if (tiles) {
             const float row = std::floor(flatY / 130), shift = row * 0.5f;
-            const float u = flatX / 190 + shift, v = flatY / 130;
-            const float gapU = std::min(u - std::floor(u), std::ceil(u) - u) * 190 * near;
+            const float length = 171'000 / view.depth; // 190 px, or less where all is smaller
+            const float u = flatX / length + shift, v = flatY / 130;
+            const float gapU = std::min(u - std::floor(u), std::ceil(u) - u) * length * near;
             const float gapV = (v - std::floor(v)) * 130 * near * near * 0.8f;
             mark = std::max(std::clamp(1.6f - gapU, 0.0f, 1.0f), std::clamp(1.6f - gapV, 0.0f, 1.0f)) *
                    (0.2f + 0.5f * way);
@@ -271,7 +281,7 @@ Point pointOf(const std::string &text) { // "0.7,0.2", shares of the width and h
 //   day dawn dusk night snow war     the light
 //   ranges=4 tall=0.42 foot=0.62     rows of hills, the height of the last ones, where they end (shares of the height)
 //   sun=0.72,0.2                     its place; "sun=none" for an overcast sky
-//   ground=stone|grass|sand|snow|wood from=0.62 tiles roads     a plain for figures
+//   ground=stone|grass|sand|snow|wood from=0.62 tiles roads     a plain for figures; "high" shows it from higher up
 //   water=0.62                       a lake or river from there on (down to the ground)
 //   pines=6 (at the sides)  trees=0 (all over the plain)  mist=0.7 birds
 void Landscapes::land(Artwork &art, const Words &words) {
@@ -288,6 +298,7 @@ void Landscapes::land(Artwork &art, const Words &words) {
     const int pines = int(words.number("pines", 6));
     const float mist = float(words.number("mist", 0.7));
     const bool tiles = words.has("tiles"), birds = words.has("birds");
+    const View &view = words.has("high") ? HIGH : LOW;
 
     // Silk as the ground of the whole picture, and the sky on it.
     art.wash(art.everything(), [&](float x, float y) {
@@ -330,15 +341,16 @@ void Landscapes::land(Artwork &art, const Words &words) {
         const auto known = GROUNDS.find(ground);
         if (known == GROUNDS.end())
             throw DataError("there is no ground of " + ground);
-        drawGround(art, from, known->second, tiles, words.has("roads"), mood, seed + 600);
+        drawGround(art, from, view, known->second, tiles, words.has("roads"), mood, seed + 600);
     }
     // Trees on the plain, the far ones first; none on a road.
     const int trees = int(words.number("trees", 0));
     for (int i = 0; i < trees; ++i) {
-        const float way = (float(i) + Noise::dot(i, 11, seed)) / float(trees), near = 0.14f + way * 0.86f;
+        const float way = (float(i) + Noise::dot(i, 11, seed)) / float(trees);
+        const float near = view.near(way);
         const Point root{width * Noise::dot(i, 12, seed), from + (height - from) * (0.04 + 0.96 * way)};
         float edge;
-        if (words.has("roads") && roadAt(float(root.x - width / 2) / near, 900 / near, seed + 600, edge) > 0)
+        if (words.has("roads") && roadAt(float(root.x - width / 2) / near, view.flatY(near), seed + 600, edge) > 0)
             continue;
         const Rgb leaf = mood.pine.towards(i % 3 ? Rgb(0x6E8F3F) : Rgb(0x4C7A45), 0.6f);
         leafyTree(art, root, height * 0.15 * (0.3 + near) * (0.7 + 0.5 * Noise::dot(i, 13, seed)),
@@ -359,6 +371,90 @@ void Landscapes::land(Artwork &art, const Words &words) {
         [&](float x, float y) {
             const float away = std::hypot((x / width - 0.5f) * 1.5f, (y / height - 0.5f) * 1.5f);
             return Artwork::Tone{Rgb(0x6A4A34), smoothStep(0.62f, 1.15f, away) * 0.55f};
+        },
+        Artwork::MULTIPLY);
+}
+
+// A tree that fills the height of its box: tree cherry. Also oak, pine, plum, maple and ginkgo.
+void Landscapes::tree(Artwork &art, const Words &words) {
+    const uint32_t seed = uint32_t(words.number("seed", 1)) * 77;
+    const Point foot{art.width() / 2, art.height() * 0.95};
+    if (words.has("pine"))
+        return pine(art, foot, art.height() * 0.86, 0x2C5A45, 1, seed);
+    static const std::map<std::string, Rgb> LEAVES{
+        {"oak", 0x5D8540}, {"cherry", 0xE58FA8}, {"plum", 0xF3D9DC}, {"maple", 0xC8502C}, {"ginkgo", 0xDDAE3A}};
+    Rgb colour = LEAVES.at("oak");
+    for (const auto &[name, leaves] : LEAVES)
+        if (words.has(name))
+            colour = leaves;
+    leafyTree(art, foot, art.height() * 0.82, colour, seed);
+}
+
+namespace {
+
+// How far up a peak of the chart its outline is, from one foot (0) to the other (1).
+double outlineOfPeak(double across, uint32_t seed) {
+    const double away = std::abs(across * 2 - 1);
+    const double ragged = Noise::cloud(float(across) * 7, 0.5f, seed, 3) * 0.16;
+    return std::max(0.0, std::pow(1 - std::pow(away, 1.5), 1.2) * (1 + ragged));
+}
+
+void drawPeak(Artwork &art, Point foot, double width, double height, Rgb colour, const Mood &mood, uint32_t seed) {
+    const auto trace = [&](int from, int to, cairo_t *context) {
+        for (int i = from; i <= to; ++i)
+            cairo_line_to(context, foot.x + width * (i / 40.0 - 0.5), foot.y - height * outlineOfPeak(i / 40.0, seed));
+    };
+    art.wash(art.shape([&](cairo_t *context) { trace(0, 40, context); }), [&](float x, float y) {
+        const float up = std::clamp(float((foot.y - y) / height), 0.0f, 1.0f);
+        const float side = float((x - foot.x) / width); // the light comes from the left
+        const float strokes = Noise::cloud(x / 5 + side * up * 4, y / 22, seed + 5, 3) * 0.22f;
+        const Rgb rock = colour * (0.98f + strokes - std::clamp(side * 1.1f, -0.2f, 0.35f));
+        return Artwork::Tone{rock.towards(0xE2CF9C, 0.35f * (1 - up)), smoothStep(0, 0.4f, up) * 0.95f};
+    });
+    art.tint(art.line([&](cairo_t *context) { trace(9, 31, context); }, 1.1), mood.gold * 0.8f, 0.75);
+}
+
+} // namespace
+
+// A map of the world as painters made it: the sea in the east, two rivers, and mountains where no river runs.
+void Landscapes::chart(Artwork &art, const Words &words) {
+    const Mood &mood = MOODS.at("day");
+    const uint32_t seed = uint32_t(words.number("seed", 1)) * 1000;
+    const float width = float(art.width()), height = float(art.height());
+    const auto coast = [&](float y) { return width * 0.82f + Noise::cloud(y / 150, 3, seed, 5) * width * 0.12f; };
+    const auto riverAt = [&](int river, float x) {
+        return height * (river ? 0.66f : 0.3f) + Noise::cloud(x / 240, float(river) * 9, seed + 7, 4) * height * 0.16f;
+    };
+    const auto toRiver = [&](float x, float y) {
+        return std::min(std::abs(y - riverAt(0, x)), std::abs(y - riverAt(1, x)));
+    };
+    const Rgb sea = mood.blue.towards(0xCFE0D6, 0.42f);
+    art.wash(art.everything(), [&](float x, float y) {
+        const float rough = Noise::cloud(x / 130, y / 110, seed + 11, 5), fine = Noise::cloud(x / 3, y / 3, seed, 2);
+        Rgb colour = Rgb(0xD9C48E).towards(0x9DAF72, smoothStep(-0.25f, 0.35f, rough)) * (1 + fine * 0.05f);
+        const float bank = toRiver(x, y) - 2 - 5 * x / width; // the rivers grow on their way to the sea
+        const float beach = x - coast(y), shore = std::max(-bank, beach);
+        colour = colour.towards(0x7C6236, smoothStep(-9, 0, shore) * 0.5f);
+        const float wave = smoothStep(0.72f, 1, std::sin(y / 2.6f + Noise::cloud(x / 40, y / 40, seed + 3, 3) * 9));
+        const Rgb water = sea.towards(mood.blue, smoothStep(0, 130, beach) * 0.35f).towards(0xF3F1E0, wave * 0.3f);
+        return Artwork::Tone{colour.towards(water, smoothStep(-1, 1, shore)), 1};
+    });
+    const int peaks = int(words.number("peaks", 240));
+    for (int i = 0; i < peaks; ++i) {
+        const float y = height * (0.06f + 0.98f * (float(i) + Noise::dot(i, 1, seed)) / float(peaks));
+        const float x = width * Noise::dot(i, 2, seed), west = 1 - x / width;
+        const float range = Noise::cloud(x / 170, y / 120, seed + 17, 3) + west * 0.5f - 0.26f;
+        const float tall = 26 + 90 * std::clamp(range, 0.0f, 0.6f);
+        if (range < 0 || x > coast(y) - 50 || toRiver(x, y - tall * 0.4f) < tall * 0.75f + 14)
+            continue;
+        const Rgb colour = (i % 3 ? mood.green : mood.blue).towards(0xBFC9A0, 0.25f);
+        drawPeak(art, {x, y}, tall * (1.3 + 0.5 * Noise::dot(i, 3, seed)), tall, colour, mood, seed + uint32_t(i) * 5);
+    }
+    art.wash(
+        art.everything(),
+        [&](float x, float y) {
+            const float away = std::hypot((x / width - 0.5f) * 1.4f, (y / height - 0.5f) * 1.4f);
+            return Artwork::Tone{Rgb(0x8A6238), smoothStep(0.5f, 1.05f, away) * 0.6f};
         },
         Artwork::MULTIPLY);
 }

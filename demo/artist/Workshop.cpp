@@ -5,6 +5,7 @@
 #include "demo/artist/Artwork.h"
 #include "demo/artist/Jpeg.h"
 #include "demo/artist/Kinds.h"
+#include "runtime/base/Numbers.h"
 #include "runtime/files/Files.h"
 #include "runtime/files/Packing.h"
 
@@ -19,19 +20,33 @@
 
 namespace {
 
+Point pairOf(const std::string &text, char between) {
+    const size_t middle = text.find(between);
+    if (middle == std::string::npos)
+        throw DataError("a layer needs both: box=200x150 and at=600,400");
+    return {toNumber(text.substr(0, middle)), toNumber(text.substr(middle + 1))};
+}
+
 Ref<Picture> drawPicture(const Recipe &recipe) {
     if (recipe.width < 1 || recipe.height < 1)
         throw DataError("\"" + recipe.name + "\" has no size");
     // Large pictures have fewer dots to a px: their details are larger, too.
     const int area = recipe.width * recipe.height;
-    const bool land = recipe.layers.front().starts_with("land ");
+    const bool land = recipe.width * recipe.height > 1000 * 700;
     Artwork art(recipe.width, recipe.height, land ? 1 : area > 400 * 300 ? 2 : 3);
     for (const std::string &layer : recipe.layers) {
         const Words words(layer);
         const auto kind = kinds().find(words.kind());
         if (kind == kinds().end())
             throw DataError("nobody can draw \"" + words.kind() + "\"");
-        kind->second(art, words);
+        if (const std::string box = words.text("box"); !box.empty()) {
+            const Point size = pairOf(box, 'x');
+            Artwork part(size.x, size.y);
+            kind->second(part, words);
+            art.stand(part, pairOf(words.text("at"), ','), words.has("mirrored"));
+        } else {
+            kind->second(art, words);
+        }
         words.finish();
     }
     return art.picture();

@@ -1,35 +1,183 @@
 #include "demo/server/DemoFeature.h"
 #include "game/config/OpcodeTable.h"
 
+#include <algorithm>
+
 namespace {
 
-// The city in which the player arrives.
+struct Person {
+    int id;
+    std::string name, picture, words;
+};
+
+// What a building opens: as the client's SceneTypeIds name it.
+enum Function { PEOPLE = 0, SHOP = 1, MISSIONS = 2, FATE = 3, HIRE = 4, STORE = 5 };
+
+struct Building {
+    int id;
+    std::string name, sign;
+    Function function;
+    int x, y; // before its door, on the map
+    std::vector<int> people;
+};
+
+struct City {
+    int id;
+    std::string name, map, icon;
+    int mapX, mapY; // on the world map
+    std::vector<Building> buildings;
+};
+
+const std::vector<Person> PEOPLE_OF_THE_WORLD = {
+    {101, "Governor Tao", "governor",
+     "Welcome! The roads are not safe these days. Somebody like you could change that."},
+    {102, "Scribe Wen", "scribe", "I write down what heroes do. My brush is still dry today."},
+    {103, "Innkeeper Hua", "innkeeper", "Sit down! Whoever looks for strong friends finds them at my tables."},
+    {104, "Smith Lu", "smith", "A blade is as good as the arm behind it. Mine are very good."},
+    {105, "Merchant Ding", "merchant", "Silk from the south, salt from the sea. For you I make a price."},
+    {201, "Ferryman Bo", "ferryman", "The river is calm this morning. Where to?"},
+    {202, "Tea maid Lian", "teamaid", "The first pour is for the cup, the second for the guest."},
+    {301, "Captain Xu", "captain", "Nobody passes without my word. You look as if you had earned it."},
+    {900, "The wanderer", "wanderer", "I am here today and gone tomorrow. Ask quickly."},
+};
+constexpr int WANDERER = 900; // comes to the town hall for a while
+
+const std::vector<City> CITIES = {
+    {1,
+     "Peach Garden",
+     "10001",
+     "peachgarden",
+     430,
+     240,
+     {{11, "Town Hall", "townhall", PEOPLE, 600, 350, {101, 102}},
+      {12, "Tavern", "tavern", HIRE, 250, 356, {103}},
+      {13, "Tower of Fate", "tower", FATE, 960, 356, {}},
+      {14, "Market", "market", SHOP, 220, 604, {105}},
+      {15, "Smithy", "smithy", PEOPLE, 420, 606, {104}},
+      {16, "Storehouse", "store", STORE, 790, 606, {}},
+      {17, "War Gate", "wargate", MISSIONS, 1000, 608, {}}}},
+    {2,
+     "Willow Ford",
+     "10002",
+     "willowford",
+     790,
+     440,
+     {{21, "Ferry", "ferry", PEOPLE, 270, 464, {201}},
+      {22, "Shipyard", "shipyard", MISSIONS, 660, 466, {}},
+      {23, "Lookout", "lookout", PEOPLE, 1010, 466, {}},
+      {24, "Fish Market", "fishmarket", SHOP, 340, 644, {}},
+      {25, "Tea House", "teahouse", PEOPLE, 940, 644, {202, 105}}}},
+    {3,
+     "Iron Pass",
+     "10003",
+     "ironpass",
+     230,
+     400,
+     {{31, "Iron Pass", "ironpass", MISSIONS, 600, 386, {}},
+      {32, "Barracks", "barracks", PEOPLE, 300, 634, {301}},
+      {33, "Training Hall", "dojo", PEOPLE, 890, 636, {301, 104}}}},
+};
+
+const Person &personOf(int id) {
+    const auto found = std::ranges::find(PEOPLE_OF_THE_WORLD, id, &Person::id);
+    if (found == PEOPLE_OF_THE_WORLD.end())
+        throw DataError("nobody has the number " + std::to_string(id));
+    return *found;
+}
+
+void write(ByteWriter &message, const Person &person) {
+    message.writeInt(person.id).writeUTF(person.name).writeShort(10);
+    for (int i = 0; i < 3; ++i) // small, among others, and as he talks
+        message.writeUTF(person.picture);
+}
+
+// Three cities with their buildings and people, and the map between them.
 class SceneFeature : public DemoFeature {
 public:
     explicit SceneFeature(DemoPlayer &owner) : DemoFeature(owner) {
         on(OpcodeTable::CG_ENTER_SCENE, &SceneFeature::CG_ENTER_SCENE);
+        on(OpcodeTable::CG_LEAVE_SCENE, &SceneFeature::CG_LEAVE_SCENE);
+        on(OpcodeTable::CG_OPEN_WORLDMAP, &SceneFeature::CG_OPEN_WORLDMAP);
+        on(OpcodeTable::CG_CLICK_BUILDING, &SceneFeature::CG_CLICK_BUILDING);
+        on(OpcodeTable::CG_CLICK_NPC, &SceneFeature::CG_CLICK_NPC);
+        on(OpcodeTable::CG_CLICK_NPC_FUNC, &SceneFeature::CG_CLICK_NPC_FUNC);
     }
 
-    void enter() override { sendScene(CITY); }
+    void enter() override {
+        sendWanderer();
+        sendScene(current());
+    }
 
 private:
-    static constexpr int CITY = 1;
+    int &current() { return player.number("scene", 1); }
 
     void CG_ENTER_SCENE(ByteReader &body) {
         const int scene = body.readInt();
         const bool isNew = body.readBoolean(); // the client does not know it yet
+        current() = scene;
         if (isNew)
             sendScene(scene);
     }
 
+    // The client also says so when it enters the same scene again.
+    void CG_LEAVE_SCENE(ByteReader &body) { cityOf(body.readInt()); }
+
+    void CG_OPEN_WORLDMAP(ByteReader &) {
+        ByteWriter map;
+        map.writeInt(current()).writeShort(int(CITIES.size()));
+        for (const City &city : CITIES)
+            map.writeInt(city.id).writeUTF(city.icon).writeShort(city.mapX).writeShort(city.mapY).writeShort(0);
+        player.send(OpcodeTable::GC_WORLDMAP_INFO, map);
+    }
+
+    void CG_CLICK_BUILDING(ByteReader &body) {
+        const int id = body.readInt();
+        const City &city = cityOf(current());
+        if (std::ranges::find(city.buildings, id, &Building::id) == city.buildings.end())
+            throw DataError("there is no building " + std::to_string(id) + " in " + city.name);
+    }
+
+    void CG_CLICK_NPC(ByteReader &body) {
+        const Person &person = personOf(body.readInt());
+        player.send(OpcodeTable::GC_NPC_DIALOG, ByteWriter().writeInt(person.id).writeUTF(person.words).writeShort(0));
+    }
+
+    void CG_CLICK_NPC_FUNC(ByteReader &body) {
+        personOf(body.readInt());
+        body.readShort(); // the kind of the choice
+        body.readInt();
+    }
+
+    static const City &cityOf(int id) {
+        const auto found = std::ranges::find(CITIES, id, &City::id);
+        if (found == CITIES.end())
+            throw DataError("there is no city " + std::to_string(id));
+        return *found;
+    }
+
     void sendScene(int id) {
-        player.send(OpcodeTable::GC_SCENE_INFO, ByteWriter()
-                                                    .writeInt(id)
-                                                    .writeUTF("Peach Garden")
-                                                    .writeUTF("10001")
-                                                    .writeInt(0)
-                                                    .writeShort(0)   // buildings
-                                                    .writeShort(0)); // pictures of buildings
+        const City &city = cityOf(id);
+        ByteWriter scene;
+        scene.writeInt(id).writeUTF(city.name).writeUTF(city.map).writeInt(city.buildings.front().id);
+        scene.writeShort(int(city.buildings.size()));
+        for (const Building &building : city.buildings) {
+            scene.writeInt(building.id).writeUTF(building.name).writeUTF("");
+            scene.writeShort(building.function).writeInt(id).writeShort(building.x).writeShort(building.y);
+            scene.writeShort(int(building.people.size()));
+            for (const int person : building.people)
+                write(scene, personOf(person));
+        }
+        scene.writeShort(int(city.buildings.size()));
+        for (const Building &building : city.buildings)
+            scene.writeInt(building.id).writeUTF(building.sign).writeShort(0);
+        player.send(OpcodeTable::GC_SCENE_INFO, scene);
+    }
+
+    void sendWanderer() {
+        ByteWriter visitors;
+        write(visitors.writeShort(1), personOf(WANDERER));
+        const City &home = CITIES.front();
+        player.send(OpcodeTable::GC_MYSTERIOUS_NPC_ADD, visitors.writeInt(home.id).writeInt(home.buildings[0].id));
     }
 };
 const DemoFeature::Listed<SceneFeature> listed(DemoFeature::LAST);
