@@ -18,6 +18,7 @@ public:
 class UnbuiltView : public IView {
 public:
     void show() override;
+    void toggle() { show(); } // shows it, or closes it when it is open
     void close() override {}
     void clear() override {}
 };

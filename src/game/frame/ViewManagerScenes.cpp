@@ -5,6 +5,9 @@
 #include "core/ui/core/SceneBackground.h"
 #include "core/ui/core/StageLayers.h"
 #include "game/features/hud/MainHudView.h"
+#include "game/features/hud/RightSideWidgetStack.h"
+#include "game/features/hud/TopFunctionPanel.h"
+#include "game/features/social/MainChatBox.h"
 #include "game/features/tutor/TutorGuideOverlay.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/WebBrowserPanel.h"
@@ -84,7 +87,7 @@ void ViewManager::changeScene(SceneBackground *next) {
         mainHud().attachChatBox(StageLayers::prompt(), true);
         break;
     case SceneTypeIds::HEGEMONCITY:
-        mainHud().topBar().content->setVisible(true);
+        mainHud().topBar().setVisible(true);
         mainHud().showHudBars(true);
         mainHud().showNamePlate();
         break;

@@ -1,4 +1,7 @@
 #pragma once
 #include "game/frame/NotBuilt.h"
 
-class ActivityListPanel : public UnbuiltView {};
+class ActivityListPanel : public UnbuiltView {
+public:
+    void applyRight(int) { notBuilt("ActivityListPanel::applyRight"); }
+};

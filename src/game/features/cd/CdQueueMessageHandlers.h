@@ -1,4 +1,13 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(CdQueueMessageHandlers, GC_CD_LIST, GC_CD_UPDATE, GC_CD_CLEAR_COST);
+// What the server lets a player wait for.
+class CdQueueMessageHandlers : public MessageHandlerBase {
+public:
+    CdQueueMessageHandlers();
+
+private:
+    void GC_CD_LIST(ByteReader &body);
+    void GC_CD_UPDATE(ByteReader &body);
+    void GC_CD_CLEAR_COST(ByteReader &body);
+};

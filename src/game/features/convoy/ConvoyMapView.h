@@ -1,4 +1,9 @@
 #pragma once
 #include "game/frame/NotBuilt.h"
 
-class ConvoyMapView : public UnbuiltView {};
+class ConvoyMapView : public UnbuiltView {
+public:
+    void enterConvoy() { notBuilt("ConvoyMapView::enterConvoy"); }
+    void updateConvoyCd() { notBuilt("ConvoyMapView::updateConvoyCd"); }
+    void updateInterceptCd() { notBuilt("ConvoyMapView::updateInterceptCd"); }
+};

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/features/dailyquest/DailyQuestMessages.h"
 #include "game/frame/NotBuilt.h"
 
 class DailyQuestController : public UnbuiltController {
@@ -7,4 +8,5 @@ public:
         notBuilt("DailyQuestController::hasFinishedTarget");
         return false;
     }
+    void requestCoinRuneDetail() { DailyQuestMessages::CG_USE_CR_DETAIL(); } // the answer opens its window
 };

@@ -4,4 +4,5 @@
 class DailyQuestPanel : public UnbuiltView {
 public:
     void updateQuestTimes() { notBuilt("DailyQuestPanel::updateQuestTimes"); }
+    void refreshCosts(int /*rightId*/) { notBuilt("DailyQuestPanel::refreshCosts"); }
 };

@@ -1,4 +1,7 @@
 #pragma once
 #include "game/frame/NotBuilt.h"
 
-class TalentResearchPanel : public UnbuiltView {};
+class TalentResearchPanel : public UnbuiltView {
+public:
+    void onCdChange(bool /*cooling*/) { notBuilt("TalentResearchPanel::onCdChange"); }
+};

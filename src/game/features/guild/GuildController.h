@@ -4,4 +4,5 @@
 class GuildController : public UnbuiltController {
 public:
     void updateGuildIcon() { notBuilt("GuildController::updateGuildIcon"); }
+    void openGuild() { notBuilt("GuildController::openGuild"); }
 };

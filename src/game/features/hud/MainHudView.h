@@ -1,33 +1,98 @@
 #pragma once
-#include "game/features/hud/RightSideWidgetStack.h"
-#include "game/features/hud/TopFunctionPanel.h"
-#include "game/features/quest/QuestTrackBar.h"
-#include "game/features/social/HelperHintDialog.h"
-#include "game/features/social/MainChatBox.h"
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IView.h"
+#include "game/features/player/BuffRecord.h"
 
-class MainHudView : public UnbuiltView {
+class AutoPathHandPointer;
+class CdQueueBar;
+class HelperHintDialog;
+class LeftQueueBar;
+class MainChatBox;
+class MainToolBar;
+class PlayerBuffBar;
+class PlayerMoneyBar;
+class QuestTrackBar;
+class RightSideWidgetStack;
+class SceneNamePlate;
+class Sprite;
+class TopFunctionPanel;
+struct Notification;
+
+// All that stands around the scene and leads from there into the features: it makes the bars and boards of the HUD
+// once, keeps each at its edge of the window, and opens what their buttons stand for.
+//
+// A feature that puts something there reaches the part by name:
+//
+//   ViewManager::instance().mainHud().rightStack().push(giftIcon_);
+//   ViewManager::instance().mainHud().setTopFuncHighlight(TopFunctionIds::CONVOY, true);
+class MainHudView : public IView {
 public:
-    void hideMoneyBar() { notBuilt("MainHudView::hideMoneyBar"); }
-    void raiseMoneyBar() { notBuilt("MainHudView::raiseMoneyBar"); } // above the windows
-    void showNamePlate() { notBuilt("MainHudView::showNamePlate"); }
-    void refreshPlayerInfo() { notBuilt("MainHudView::refreshPlayerInfo"); }           // the money bar
-    void showTopFunc(int, int, bool = false) { notBuilt("MainHudView::showTopFunc"); } // TopFunctionIds, count, glow
-    void hideTopFunc(int) { notBuilt("MainHudView::hideTopFunc"); }
-    void setSceneName(int /*sceneId*/) { notBuilt("MainHudView::setSceneName"); }
-    void showHudBars(bool) { notBuilt("MainHudView::showHudBars"); }
-    void attachChatBox(Sprite &, bool = false) { notBuilt("MainHudView::attachChatBox"); } // folded or not
+    MainHudView();
 
-    MainChatBox &chatBox() { return *chatBox_; }
-    HelperHintDialog &helperHint() { return *helperHint_; }
-    RightSideWidgetStack &rightStack() { return *rightStack_; }
-    TopFunctionPanel &topBar() { return *topBar_; }
-    QuestTrackBar &questTrack() { return *questTrack_; }
+    void relayout() override;
+    void show() override;
+    void close() override;
+    void clear() override;
+
+    // ---- The parts, from the upper left corner
+
+    PlayerMoneyBar &moneyBar() const { return *moneyBar_; }           // who plays, and what he has
+    PlayerBuffBar &buffBar() const { return *buffBar_; }              // what does him good
+    LeftQueueBar &leftBar() const { return *leftBar_; }               // what is under way,
+    CdQueueBar &cdBar() const { return *cdBar_; }                     // and the queues of the enhancement
+    MainChatBox &chatBox() const { return *chatBox_; }                //
+    MainToolBar &toolBar() const { return *toolBar_; }                // the great features
+    QuestTrackBar &questTrack() const { return *questTrack_; }        // what he is to do next
+    RightSideWidgetStack &rightStack() const { return *rightStack_; } // what features put there themselves
+    TopFunctionPanel &topBar() const { return *topBar_; }             // the board of activities
+    AutoPathHandPointer &pathPointer() const { return *pathPointer_; }
+    HelperHintDialog &helperHint() const { return *helperHint_; }
+
+    // ---- What scenes ask for
+
+    void showHudBars(bool show); // the right stack only goes; it comes back with the city
+    void hideMoneyBar();
+    void raiseMoneyBar(); // above scenes that cover the HUD
+    void showNamePlate();
+    void setSceneName(int sceneId);
+    void attachChatBox(Sprite &container, bool folded = false);
+
+    // ---- What features have to say, see the parts
+
+    void refreshPlayerInfo(); // the money bar, from the player's properties
+    void showFriendNotice(bool on);
+    void setBuffList(const std::vector<Ref<BuffRecord>> &buffs);
+    void showTopFunc(int id, int count, bool highlight = false); // TopFunctionIds
+    void hideTopFunc(int id);
+    void setTopFuncHighlight(int id, bool on);
+    void setTopFuncDesc(int id, const std::string &text);
 
 private:
-    const Ref<MainChatBox> chatBox_ = make<MainChatBox>();
-    const Ref<HelperHintDialog> helperHint_ = make<HelperHintDialog>();
-    const Ref<RightSideWidgetStack> rightStack_ = make<RightSideWidgetStack>();
-    const Ref<TopFunctionPanel> topBar_ = make<TopFunctionPanel>();
-    const Ref<QuestTrackBar> questTrack_ = make<QuestTrackBar>();
+    // What the player touches: a button of the tool bar (PanelIds), one of the board (TopFunctionIds), one of the
+    // guide.
+    void toolButtonHandler(int buttonId);
+    void topFuncHandler(const Notification &tap);
+    void hintButtonHandler(int buttonId);
+
+    void buyPhyHandler(const Notification &wish);
+    void onBuyPhy(int tag, uint32_t button);
+    void sendMsgHandler(const Notification &line);
+    void chatLinkHandler(const Notification &tap);
+    void watchOtherPlayer(const Notification &wish);
+    void menuHandler();
+
+    const Ref<PlayerMoneyBar> moneyBar_;
+    const Ref<PlayerBuffBar> buffBar_;
+    const Ref<CdQueueBar> cdBar_;
+    const Ref<LeftQueueBar> leftBar_;
+    const Ref<MainToolBar> toolBar_;
+    const Ref<TopFunctionPanel> topBar_;
+    const Ref<QuestTrackBar> questTrack_;
+    const Ref<MainChatBox> chatBox_;
+    const Ref<RightSideWidgetStack> rightStack_;
+    const Ref<SceneNamePlate> namePlate_;
+    const Ref<AutoPathHandPointer> pathPointer_;
+    const Ref<HelperHintDialog> helperHint_;
+
+    int lastWatchSecond_ = 0;           // of the server's time
+    bool hasAskedForAssistant_ = false; // the answer opens the settings
 };

@@ -1,9 +1,24 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
 #include "runtime/display/Sprite.h"
 
+class ScrollList;
+
+// The column at the right edge of the screen, into which features put small things of their own while they have
+// something to say. A feature keeps its widget, pushes it and pops it; where the player is does not matter.
 class RightSideWidgetStack : public Sprite {
 public:
-    void show() { notBuilt("RightSideWidgetStack::show"); }
-    void close() { notBuilt("RightSideWidgetStack::close"); }
+    RightSideWidgetStack();
+
+    void push(DisplayObject *widget); // at its lower end, once
+    void pop(DisplayObject *widget);
+    void layoutItems(); // after a widget has grown or shrunk
+    void setViewHeight(int height);
+
+    void show();
+    void close();
+    void clear(); // destroys what can be destroyed
+
+private:
+    const Ref<ScrollList> list_;
+    int viewHeight_ = 300;
 };

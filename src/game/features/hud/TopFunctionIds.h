@@ -1,4 +1,7 @@
 #pragma once
+#include "game/config/FunctionRightIds.h"
+
+#include <array>
 
 // What the buttons at the top right of the screen open. The picture of a button is "top_" and the name of its icon.
 struct TopFunctionIds {
@@ -29,4 +32,34 @@ struct TopFunctionIds {
     static constexpr int PRECHARGE_AWARD = 300;
 
     static constexpr const char *IMG_GUILD = "guild";
+    static constexpr const char *IMG_BONUS = "gift";
+
+    // Those that belong beside the board's handle, the most wanted first. There is room for two.
+    static constexpr std::array FUN_SORT = {ACTIVITY, ACTIVITY_BOUNDS, DAILYQUEST, CONVOY, TAVERN, ARENA, BLESS};
+    static constexpr std::array HIDE_FUNLIST = {NEW_ACTIVITY}; // never on the board, whoever wants it
+
+    // Which right opens which function. Where one opens two, the first is the one that is meant by it.
+    struct Opened {
+        int topFuncId;
+        int rightId;
+    };
+    static constexpr std::array<Opened, 17> ALL_TOPFUNC = {{
+        {DAILYQUEST, FunctionRightIds::DQ},
+        {ARENA, FunctionRightIds::ARENA},
+        {LOGINBONUS, FunctionRightIds::LOGIN_BONUS},
+        {COIN_RUNE, FunctionRightIds::COIN_RUNE},
+        {ARENA_BONUS, FunctionRightIds::ARENA},
+        {ACTIVITY, FunctionRightIds::ACTIVITY},
+        {CONVOY, FunctionRightIds::CONVOY},
+        {TAVERN, FunctionRightIds::TAVERN},
+        {DRAUG, FunctionRightIds::DRAUG_GRID_ONE},
+        {DESTORY_DEPLOY, FunctionRightIds::FORMATION},
+        {BLESS, FunctionRightIds::BLESS},
+        {BLACKHOUSE, FunctionRightIds::BLACK_HOUSE},
+        {SKILLSTONE, FunctionRightIds::SKILL_STONE},
+        {WEAPON_FALLDOWN, FunctionRightIds::SENIOR_DQ},
+        {LANDLORDS, FunctionRightIds::LANDOWNER},
+        {TWELVEHERO, FunctionRightIds::OIL},
+        {EUDEMON, FunctionRightIds::EUDEMON},
+    }};
 };

@@ -1,4 +1,7 @@
 #pragma once
 #include "game/frame/NotBuilt.h"
 
-class EquipEnhancePanel : public UnbuiltView {};
+class EquipEnhancePanel : public UnbuiltView {
+public:
+    void updateCd() { notBuilt("EquipEnhancePanel::updateCd"); }
+};

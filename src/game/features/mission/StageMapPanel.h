@@ -8,4 +8,5 @@ public:
         return 0;
     }
     void selectStage(int, bool) { notBuilt("StageMapPanel::selectStage"); }
+    void updateWipeoutCd() { notBuilt("StageMapPanel::updateWipeoutCd"); }
 };

@@ -1,4 +1,14 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(BuffMessageHandlers, GC_BUFF_ADD, GC_BUFF_REMOVE, GC_BUFF_UPDATE, GC_BUFF_LIST);
+// What does the player good for a while, and when it ends.
+class BuffMessageHandlers : public MessageHandlerBase {
+public:
+    BuffMessageHandlers();
+
+private:
+    void GC_BUFF_LIST(ByteReader &body);
+    void GC_BUFF_ADD(ByteReader &body);
+    void GC_BUFF_REMOVE(ByteReader &body);
+    void GC_BUFF_UPDATE(ByteReader &body);
+};

@@ -1,4 +1,22 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IController.h"
+#include "game/features/player/BuffRecord.h"
 
-class PlayerBuffController : public UnbuiltController {};
+// What does the player good right now, in the order in which it came. The server says when something ends.
+class PlayerBuffController : public IController {
+public:
+    Ref<BuffRecord> getBuff(int id) const; // nothing when he does not have it
+
+    // ---- What the server says
+
+    void setBuffs(const std::vector<Ref<BuffRecord>> &list);
+    void addBuff(const Ref<BuffRecord> &buff);
+    void removeBuff(int id);
+    void updateBuffText(int id, const std::string &text);
+
+    void init() override {}
+    void clear() override { buffList_.clear(); }
+
+private:
+    std::vector<Ref<BuffRecord>> buffList_;
+};

@@ -21,6 +21,7 @@
 #include "game/features/guild/GuildController.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/hud/TopFunctionIds.h"
+#include "game/features/hud/TopFunctionPanel.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/player/BattlePowerGuidePanel.h"
 #include "game/features/player/GameSettingsData.h"

@@ -5,6 +5,7 @@
 
 class QuestTrackBar : public Sprite {
 public:
+    void clear() { notBuilt("QuestTrackBar::clear"); }
     Ref<QuestRecord> data() const { // the quest that the player sees there
         notBuilt("QuestTrackBar::data");
         return nullptr;

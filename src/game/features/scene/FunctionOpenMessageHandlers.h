@@ -1,4 +1,12 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(FunctionOpenMessageHandlers, GC_FUNCTION_RIGHTS, GC_FUNCTION_OPEN);
+// Which features the server opens to the player.
+class FunctionOpenMessageHandlers : public MessageHandlerBase {
+public:
+    FunctionOpenMessageHandlers();
+
+private:
+    void GC_FUNCTION_RIGHTS(ByteReader &body);
+    void GC_FUNCTION_OPEN(ByteReader &body);
+};

@@ -1,6 +1,7 @@
 #include "game/features/scene/NpcGroupPanel.h"
 
 #include "game/features/hud/MainHudView.h"
+#include "game/features/quest/QuestTrackBar.h"
 #include "game/features/scene/NpcGroupWindow.h"
 #include "game/features/scene/SceneController.h"
 #include "game/frame/ControllerRegistry.h"

@@ -11,4 +11,7 @@ public:
         return text;
     }
     void linkClickHandler(const std::string &) { notBuilt("ChatController::linkClickHandler"); }
+    void sendChatMessage(int /*channel*/, const std::string & /*text*/, const std::string & /*html*/) {
+        notBuilt("ChatController::sendChatMessage");
+    }
 };

@@ -5,4 +5,6 @@
 class MainChatBox : public Sprite {
 public:
     void close() { notBuilt("MainChatBox::close"); } // folds back to its one line
+    void clear() { notBuilt("MainChatBox::clear"); }
+    void showSimpleIn(Sprite &, bool /*folded*/) { notBuilt("MainChatBox::showSimpleIn"); }
 };

@@ -10,6 +10,7 @@
 #include "game/features/social/ChatConfig.h"
 #include "game/features/social/ChatController.h"
 #include "game/features/social/FloatingNoticeBanner.h"
+#include "game/features/social/HelperHintDialog.h"
 #include "game/features/social/NewsBox.h"
 #include "game/features/social/SystemMessages.h"
 #include "game/frame/ControllerRegistry.h"

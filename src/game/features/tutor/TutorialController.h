@@ -1,4 +1,7 @@
 #pragma once
 #include "game/frame/NotBuilt.h"
 
-class TutorialController : public UnbuiltController {};
+class TutorialController : public UnbuiltController {
+public:
+    void showFunctionOpen(int /*rightId*/) { notBuilt("TutorialController::showFunctionOpen"); }
+};

@@ -1,0 +1,134 @@
+#include "game/features/cd/CdQueueItem.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/ToolTip.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/ColorStateFilters.h"
+#include "game/features/cd/CdQueueMessages.h"
+#include "game/features/cd/CooldownQueueController.h"
+#include "game/features/formation/TalentResearchPanel.h"
+#include "game/features/items/EquipEnhancePanel.h"
+#include "game/features/tutor/TutorConstants.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
+namespace {
+
+constexpr uint32_t LOCKED = 0x0000FF;
+constexpr uint32_t COOLING = 0xFF0000;
+constexpr uint32_t NO_TINT = 0;
+
+std::string twoDigits(int number) {
+    return (number < 10 ? "0" : "") + std::to_string(number);
+}
+
+} // namespace
+
+CdQueueItem::CdQueueItem()
+    : background(make<SkinBitmap>()), iconImage(make<SkinBitmap>()), timeField(make<BaseTextField>()) {
+    timeField->setStyleName("cdQueueItemName_freeze");
+    add(background);
+    add(iconImage);
+    add(timeField);
+}
+
+void CdQueueItem::setData(const Ref<CdRecord> &record) {
+    data_ = record;
+    hasEnded_ = false;
+    const int type = getTypeId();
+    if (type != CdQueueTypes::TYPE_EQUIP && type != CdQueueTypes::TYPE_TALENT)
+        return; // whoever shows it has a look of his own
+    background->setBg("main_green");
+    iconImage->setBg(type == CdQueueTypes::TYPE_EQUIP ? "main_qiang" : "main_qi");
+}
+
+void CdQueueItem::clear() {
+    data_ = nullptr;
+    timeField->setText("");
+    iconImage->setBg("");
+}
+
+bool CdQueueItem::isCooling() const {
+    return data_ && data_->id != CdQueueTypes::TYPE_TALENT && data_->isCooling();
+}
+
+int CdQueueItem::secondsLeft() const {
+    return data_ ? int(data_->secondsLeft()) : 0;
+}
+
+void CdQueueItem::updateCountdown() {
+    setVisible(!isEmpty());
+    if (isEmpty())
+        return;
+    if (!std::exchange(hasCounted_, true))
+        totalSecs_ = secondsLeft();
+    const bool cooling = isCooling();
+    updateTint(cooling);
+    updateTimeText(cooling);
+    if (!cooling && !std::exchange(hasEnded_, true))
+        onCdEnd();
+}
+
+void CdQueueItem::updateTint(bool cooling) {
+    ColorStateFilters::applyColor(iconImage, isLocked() ? LOCKED : cooling ? COOLING : NO_TINT);
+}
+
+void CdQueueItem::updateTimeText(bool cooling) {
+    timeField->fitText(cooling ? timeLeftText() : "");
+    timeField->setX((background->width() - timeField->width()) / 2);
+}
+
+std::string CdQueueItem::timeLeftText() const {
+    if (isEmpty())
+        return "";
+    const int seconds = std::max(0, secondsLeft()), hours = seconds / 3600;
+    return (hours > 0 ? twoDigits(hours) + ":" : "") + twoDigits(seconds / 60 % 60) + ":" + twoDigits(seconds % 60);
+}
+
+int CdQueueItem::quickCdCost() const {
+    const int price = ControllerRegistry::instance().cd().getClearPrice(getTypeId());
+    return price == -1 ? 0 : price * ((secondsLeft() + 60) / 60); // each minute that has begun
+}
+
+void CdQueueItem::askQuickCd() {
+    const int cost = quickCdCost();
+    if (isEmpty() || cost <= 0)
+        return;
+    const std::string question = ResourceStore::getLang("cd_quick_alert", {cost});
+    if (confirmKey.empty())
+        AlertDialog::askshow(question, {this, &CdQueueItem::onAnswer});
+    else
+        AlertDialog::askCheckShow(question, confirmKey, {this, &CdQueueItem::onAnswer});
+}
+
+void CdQueueItem::onAnswer(int, uint32_t button) {
+    if (button == AlertType::YESBTN && !isEmpty())
+        CdQueueMessages::CG_QUICK_CD(getTypeId(), getSlotIndex());
+}
+
+void CdQueueItem::showLongPressTip() {
+    if (const int cost = quickCdCost(); !isEmpty() && cost > 0)
+        ToolTip::show(ResourceStore::getLang("cd_quick_tip", {cost}));
+}
+
+void CdQueueItem::hideLongPressTip() {
+    ToolTip::hide();
+}
+
+void CdQueueItem::onClick() {
+    if (isEmpty())
+        return;
+    NotificationBus::sendNotification(NotificationIds::TUTOR_STEP, TutorConstants::UPGRADE_LIST);
+    if (isLocked())
+        return CdQueueMessages::CG_OPEN_CD(getTypeId(), getSlotIndex());
+    if (isCooling())
+        return askQuickCd();
+    if (getTypeId() == CdQueueTypes::TYPE_EQUIP)
+        ViewManager::instance().upgrade().show();
+    else if (getTypeId() == CdQueueTypes::TYPE_TALENT)
+        ViewManager::instance().talentResearch().show();
+}

@@ -1,0 +1,215 @@
+#include "game/features/hud/MainHudView.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/net/ServerClock.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/FloatingNotice.h"
+#include "core/ui/core/PanelLayer.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/utils/DisplayUtil.h"
+#include "game/features/cd/CdQueueBar.h"
+#include "game/features/cd/LeftQueueBar.h"
+#include "game/features/generals/PetMessages.h"
+#include "game/features/hud/MainToolBar.h"
+#include "game/features/hud/RightSideWidgetStack.h"
+#include "game/features/hud/SceneNamePlate.h"
+#include "game/features/hud/TopFunctionPanel.h"
+#include "game/features/noticeboard/NoticeBoardPanel.h"
+#include "game/features/player/LocalSettingKeys.h"
+#include "game/features/player/PlayerBuffBar.h"
+#include "game/features/player/PlayerMoneyBar.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/features/player/StaminaMessages.h"
+#include "game/features/player/StaminaPurchaseController.h"
+#include "game/features/quest/QuestTrackBar.h"
+#include "game/features/scene/AutoPathHandPointer.h"
+#include "game/features/social/ChatController.h"
+#include "game/features/social/HelperHintDialog.h"
+#include "game/features/social/MainChatBox.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
+using Keys = GamePropertyKeys;
+
+namespace {
+
+constexpr int WATCH_INTERVAL = 5; // seconds between two looks at other players
+constexpr int PLATE_MARGIN = 8;
+constexpr int PLATE_OVERLAP = 27; // it hangs from behind the board's handle
+constexpr int PLATE_HEIGHT = 70;
+
+Sprite &hudLayer() {
+    return ViewManager::instance().stageLayers->ui();
+}
+
+} // namespace
+
+MainHudView::MainHudView()
+    : moneyBar_(make<PlayerMoneyBar>()), buffBar_(make<PlayerBuffBar>()), cdBar_(make<CdQueueBar>()),
+      leftBar_(make<LeftQueueBar>(*cdBar_)), toolBar_(make<MainToolBar>()), topBar_(make<TopFunctionPanel>()),
+      questTrack_(make<QuestTrackBar>()), chatBox_(make<MainChatBox>()), rightStack_(make<RightSideWidgetStack>()),
+      namePlate_(make<SceneNamePlate>()), pathPointer_(make<AutoPathHandPointer>()),
+      helperHint_(make<HelperHintDialog>()) {
+    toolBar_->setToolButtonHandler({this, &MainHudView::toolButtonHandler});
+    helperHint_->buttonCallBack = {this, &MainHudView::hintButtonHandler};
+    relayout();
+    NotificationBus::subscribeNotification(NotificationIds::CLICK_BUYPHY, {this, &MainHudView::buyPhyHandler});
+    NotificationBus::subscribeNotification(NotificationIds::SENDMSG, {this, &MainHudView::sendMsgHandler});
+    NotificationBus::subscribeNotification(NotificationIds::CHATLINK, {this, &MainHudView::chatLinkHandler});
+    NotificationBus::subscribeNotification(NotificationIds::WATCH_OTHERPET_INFO,
+                                           {this, &MainHudView::watchOtherPlayer});
+    NotificationBus::subscribeNotification(NotificationIds::TOPFUNC_BUTTON, {this, &MainHudView::topFuncHandler});
+    NotificationBus::subscribeNotification(NotificationIds::MAIN_MENU, {this, &MainHudView::menuHandler});
+    NotificationBus::subscribeNotification(NotificationIds::MAIN_SYSCLICK, {this, [this](const Notification &click) {
+                                                                                toolButtonHandler(click.body.toInt());
+                                                                            }});
+}
+
+void MainHudView::relayout() {
+    ScreenAlign::alginScreenRB(questTrack_);
+    toolBar_->setX(questTrack_->x() - MainToolBar::pageWidth());
+    ScreenAlign::alginScreenR(namePlate_);
+    namePlate_->setPosition(namePlate_->x() - PLATE_MARGIN, topBar_->menuButtonHeight() - PLATE_OVERLAP);
+    rightStack_->setY(namePlate_->y() + PLATE_HEIGHT);
+    rightStack_->setViewHeight(int(questTrack_->y() - rightStack_->y()));
+}
+
+void MainHudView::show() {
+    Sprite &layer = hudLayer();
+    DisplayUtil::addBottom(&layer, leftBar_);
+    for (DisplayObject *part : std::initializer_list<DisplayObject *>{rightStack_, questTrack_, topBar_, toolBar_})
+        DisplayUtil::bringToFront(&layer, part);
+    DisplayUtil::addBottom(&layer, namePlate_);
+    DisplayUtil::addBottom(&layer, buffBar_);
+    topBar_->show();
+    relayout();
+}
+
+void MainHudView::close() {
+    for (DisplayObject *part : std::initializer_list<DisplayObject *>{buffBar_, moneyBar_, toolBar_, chatBox_, topBar_,
+                                                                      leftBar_, questTrack_, rightStack_, namePlate_})
+        part->removeFromParent();
+}
+
+void MainHudView::clear() {
+    leftBar_->clear();
+    cdBar_->clear();
+    buffBar_->clear();
+    moneyBar_->clear();
+    toolBar_->clear();
+    topBar_->clear();
+    questTrack_->clear();
+    chatBox_->clear();
+    rightStack_->clear();
+    lastWatchSecond_ = 0; // another server has another time
+}
+
+void MainHudView::showHudBars(bool show) {
+    if (!show) {
+        for (DisplayObject *part :
+             std::initializer_list<DisplayObject *>{moneyBar_, buffBar_, toolBar_, topBar_, rightStack_, leftBar_})
+            part->removeFromParent();
+        return;
+    }
+    Sprite &layer = hudLayer();
+    for (DisplayObject *part : std::initializer_list<DisplayObject *>{moneyBar_, buffBar_, toolBar_, topBar_})
+        DisplayUtil::bringToFront(&layer, part);
+    DisplayUtil::addBottom(&layer, leftBar_);
+}
+
+void MainHudView::hideMoneyBar() {
+    moneyBar_->removeFromParent();
+}
+
+void MainHudView::raiseMoneyBar() {
+    DisplayUtil::bringToFront(&StageLayers::panel(), moneyBar_);
+}
+
+void MainHudView::showNamePlate() {
+    DisplayUtil::addBottom(&hudLayer(), namePlate_);
+}
+
+void MainHudView::setSceneName(int sceneId) {
+    namePlate_->showSceneName(sceneId);
+}
+
+void MainHudView::attachChatBox(Sprite &container, bool folded) {
+    chatBox_->showSimpleIn(container, folded);
+}
+
+void MainHudView::showFriendNotice(bool on) {
+    toolBar_->showFriendNotice(on);
+}
+
+void MainHudView::setBuffList(const std::vector<Ref<BuffRecord>> &buffs) {
+    buffBar_->showBuffs(buffs);
+}
+
+void MainHudView::showTopFunc(int id, int count, bool highlight) {
+    topBar_->showTopFunc(id, count, highlight);
+}
+
+void MainHudView::hideTopFunc(int id) {
+    topBar_->hideTopFunc(id);
+}
+
+void MainHudView::setTopFuncHighlight(int id, bool on) {
+    topBar_->setHighlight(id, on);
+}
+
+void MainHudView::setTopFuncDesc(int id, const std::string &text) {
+    topBar_->setDesc(id, text);
+}
+
+void MainHudView::refreshPlayerInfo() {
+    const PlayerPropertyController &player = ControllerRegistry::instance().playerProps();
+    if (player.playerBrief.roleId == Long64())
+        return;
+    const PropertyMap &props = player.playerPropMap;
+    moneyBar_->setStamina(props[Keys::CURRENT_PHY].toInt());
+    moneyBar_->updateMoney(player.coin(), props[Keys::YUANBAO].toInt() + props[Keys::PRIZE_YUANBAO].toInt());
+    moneyBar_->setLevel(player.level());
+    moneyBar_->setPlayerName(player.playerBrief.name);
+    moneyBar_->setBattleForce(props[Keys::BATTLE_FORCE].toInt());
+}
+
+void MainHudView::buyPhyHandler(const Notification &wish) {
+    if (wish.body.toInt() != PlayerMoneyBar::BUYPHY)
+        return;
+    const StaminaPurchaseController &price = ControllerRegistry::instance().phyPrice();
+    AlertDialog::askCheckShow(ResourceStore::getLang("buyphyalert", {price.cost(), price.get()}),
+                              LocalSettingKeys::ADDPHY, {this, &MainHudView::onBuyPhy});
+}
+
+void MainHudView::onBuyPhy(int, uint32_t button) {
+    if (button == AlertType::YESBTN)
+        StaminaMessages::CG_BUY_STAMINA();
+}
+
+void MainHudView::sendMsgHandler(const Notification &line) {
+    if (line.args.size() >= 3)
+        ControllerRegistry::instance().chat().sendChatMessage(line.args[0].toInt(), line.args[1].toText(),
+                                                              line.args[2].toText());
+}
+
+void MainHudView::chatLinkHandler(const Notification &tap) {
+    ControllerRegistry::instance().chat().linkClickHandler(tap.body.toText());
+}
+
+void MainHudView::watchOtherPlayer(const Notification &wish) {
+    const Long64 *roleId = wish.body.as<Long64>();
+    const int now = ServerClock::getServerNowSec();
+    if (!roleId)
+        return;
+    if (now - lastWatchSecond_ < WATCH_INTERVAL)
+        return FloatingNotice::showFailTip(ResourceStore::getLang("deployOperateFreq"));
+    PetMessages::CG_WATCH_HUMAN_PET(*roleId);
+    lastWatchSecond_ = now;
+}
+
+// What the player does with the HUD closes the notice board.
+void MainHudView::menuHandler() {
+    ViewManager::instance().noticeBoard().close();
+}

@@ -1,0 +1,5 @@
+#pragma once
+
+struct CycleActivityMessages {
+    static void CG_CYCLE_ACTIVITY_PANEL();
+};

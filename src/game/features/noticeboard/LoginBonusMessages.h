@@ -1,0 +1,5 @@
+#pragma once
+
+struct LoginBonusMessages {
+    static void CG_GET_LOGINBONUS();
+};

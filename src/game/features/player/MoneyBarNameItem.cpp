@@ -1,0 +1,29 @@
+#include "game/features/player/MoneyBarNameItem.h"
+
+#include "core/ui/txt/BaseTextField.h"
+#include "game/config/PanelIds.h"
+#include "game/features/role/RolePanel.h"
+#include "game/frame/ViewManager.h"
+
+MoneyBarNameItem::MoneyBarNameItem()
+    : Button("", "main_namebtn", "main_namebtndown"), nameText_(make<BaseTextField>()),
+      levelText_(make<BaseTextField>()) {
+    nameText_->setStyleName("main_nameTF");
+    levelText_->setStyleName("main_levelTF");
+    add(nameText_);
+    add(levelText_);
+}
+
+void MoneyBarNameItem::showText(BaseTextField &field, const std::string &text) const {
+    field.fitText(text);
+    field.setX((image->width() - field.width()) / 2);
+}
+
+void MoneyBarNameItem::clear() {
+    showText(*nameText_, "");
+    showText(*levelText_, "");
+}
+
+void MoneyBarNameItem::onClick() {
+    ViewManager::instance().role().showPage(PanelIds::ROLE_INFO_BOX);
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "game/features/player/BuffRecord.h"
+#include "runtime/display/Sprite.h"
+
+class Button;
+class PlayerBuffIcon;
+
+// The row of the player's buffs at the left edge of the screen. Only its end can be seen, with an arrow that draws it
+// out and puts it away.
+class PlayerBuffBar : public Sprite {
+public:
+    PlayerBuffBar();
+
+    void showBuffs(const std::vector<Ref<BuffRecord>> &buffs); // and puts it away
+    void show();                                               // draws it out
+    void clear();
+
+private:
+    void toggleShow();
+    double homeX() const;
+
+    const Ref<Sprite> buffView_ = make<Sprite>(); // the row itself, only there while there are buffs
+    const Ref<Button> menuBtn_;
+    std::vector<Ref<PlayerBuffIcon>> icons_;
+    int rowWidth_ = 0;
+    bool isShowing_ = false;
+};

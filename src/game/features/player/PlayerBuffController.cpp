@@ -1,0 +1,48 @@
+#include "game/features/player/PlayerBuffController.h"
+
+#include "game/features/hud/MainHudView.h"
+#include "game/features/player/PlayerBuffBar.h"
+#include "game/frame/ViewManager.h"
+
+#include <algorithm>
+
+Ref<BuffRecord> BuffRecord::read(ByteReader &body) {
+    const auto buff = make<BuffRecord>();
+    buff->id = body.readInt();
+    buff->name = body.readUTF();
+    buff->iconId = body.readInt();
+    buff->kind = body.readByte();
+    buff->desc = body.readUTF();
+    buff->extra = body.readInt();
+    buff->effectText = body.readUTF();
+    buff->propList = body.readList(PropertyPair::read);
+    return buff;
+}
+
+Ref<BuffRecord> PlayerBuffController::getBuff(int id) const {
+    const auto found = std::ranges::find_if(buffList_, [id](const Ref<BuffRecord> &buff) { return buff->id == id; });
+    return found == buffList_.end() ? nullptr : *found;
+}
+
+void PlayerBuffController::setBuffs(const std::vector<Ref<BuffRecord>> &list) {
+    buffList_ = list;
+    ViewManager::instance().mainHud().setBuffList(buffList_);
+}
+
+void PlayerBuffController::addBuff(const Ref<BuffRecord> &buff) {
+    buffList_.push_back(buff);
+    ViewManager::instance().mainHud().setBuffList(buffList_);
+    ViewManager::instance().mainHud().buffBar().show();
+}
+
+void PlayerBuffController::removeBuff(int id) {
+    if (const Ref<BuffRecord> buff = getBuff(id))
+        buffList_.erase(std::ranges::find(buffList_, buff));
+    ViewManager::instance().mainHud().setBuffList(buffList_);
+}
+
+void PlayerBuffController::updateBuffText(int id, const std::string &text) {
+    if (const Ref<BuffRecord> buff = getBuff(id))
+        buff->effectText = text;
+    ViewManager::instance().mainHud().setBuffList(buffList_);
+}

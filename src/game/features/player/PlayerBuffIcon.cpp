@@ -1,0 +1,52 @@
+#include "game/features/player/PlayerBuffIcon.h"
+
+#include "core/config/FontSizes.h"
+#include "core/config/QualityColors.h"
+#include "core/config/ResourcePaths.h"
+#include "core/ui/core/ToolTip.h"
+#include "core/ui/img/LoadImage.h"
+#include "core/utils/StringUtil.h"
+
+#include <algorithm>
+
+namespace {
+
+std::vector<Ref<PlayerBuffIcon>> pool;
+
+} // namespace
+
+PlayerBuffIcon::PlayerBuffIcon() : image_(make<LoadImage>()) {
+    add(image_);
+}
+
+Ref<PlayerBuffIcon> PlayerBuffIcon::getbuff() {
+    if (pool.empty())
+        return make<PlayerBuffIcon>();
+    const Ref<PlayerBuffIcon> icon = pool.back();
+    pool.pop_back();
+    return icon;
+}
+
+void PlayerBuffIcon::setData(const Ref<BuffRecord> &buff) {
+    data_ = buff;
+    image_->load(ResourcePaths::getBuffIcon(std::to_string(buff->iconId)));
+}
+
+void PlayerBuffIcon::release() {
+    const Ref<PlayerBuffIcon> keep = this;
+    removeFromParent();
+    data_ = nullptr;
+    image_->destroy();
+    if (std::ranges::find(pool, keep) == pool.end())
+        pool.push_back(keep);
+}
+
+void PlayerBuffIcon::showLongPressTip() {
+    ToolTip::show(StringUtil::styleStr(data_->name, QualityColors::WHITE, FontSizes::FONT_SIZE_NORMAL) + "<br>" +
+                  StringUtil::styleStr(data_->effectText, QualityColors::GREEN, FontSizes::FONT_SIZE_NORMAL) + "<br>" +
+                  data_->desc);
+}
+
+void PlayerBuffIcon::hideLongPressTip() {
+    ToolTip::hide();
+}
