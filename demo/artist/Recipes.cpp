@@ -114,6 +114,7 @@ void Recipes::read(const std::string &text, const std::string &place) {
     Symbol *symbol = nullptr;
     std::string forAllParts;
     std::string recipe; // may go on in indented lines
+    std::map<std::string, std::string> calls;
     int recipeLine = 0, number = 0;
     const auto finishRecipe = [&] {
         if (recipe.empty())
@@ -121,7 +122,11 @@ void Recipes::read(const std::string &text, const std::string &place) {
         if (into.empty())
             throw DataError("no line above says \"into\" which pack the pictures go");
         const int reading = std::exchange(number, recipeLine); // which line a complaint names
-        for (const std::string &one : unfolded(recipe)) {
+        for (std::string &one : unfolded(recipe)) {
+            const std::string name = one.substr(0, one.find(' '));
+            one = replaceAll(one, "@*", "@" + name.substr(name.rfind('/') + 1));
+            for (const auto &[call, words] : calls)
+                one = replaceAll(one, call, words);
             all.push_back(recipeOf(one));
             all.back().into = into;
             all.back().place = place + ":" + std::to_string(recipeLine);
@@ -149,6 +154,8 @@ void Recipes::read(const std::string &text, const std::string &place) {
             const std::vector<std::string> words = wordsOf(line);
             if (words[0] == "into" && words.size() == 2) {
                 into = words[1];
+            } else if (words[0] == "call" && words.size() > 2) {
+                calls["@" + words[1]] = trim(line.substr(line.find(words[1]) + words[1].size()));
             } else if (words[0] == "symbol" && words.size() >= 2) {
                 symbol = &symbols[words[1]];
                 symbol->clear();

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/data/Long64.h"
 #include "core/net/MessageHandlerBase.h"
 #include "demo/server/DemoServer.h"
 
@@ -16,6 +17,7 @@ public:
     void refuse(const std::string &why); // the client shows the text
     void enter();                        // the game begins: every feature says what the client must know
 
+    Long64 roleId() const { return {uint32_t(account->roleId >> 32), uint32_t(account->roleId)}; }
     // A number that stays with the account, as its money: player.number("money", 5000) -= 20;
     int &number(const std::string &name, int first = 0) {
         return account->numbers.try_emplace(name, first).first->second;

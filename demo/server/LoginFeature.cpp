@@ -1,4 +1,3 @@
-#include "core/data/Long64.h"
 #include "demo/server/DemoFeature.h"
 #include "game/config/OpcodeTable.h"
 #include "runtime/base/Text.h"
@@ -67,7 +66,7 @@ private:
         player.server.accounts.bind(*player.account, *account);
         player.account = account;
         ByteWriter role;
-        roleId().write(role);
+        player.roleId().write(role);
         player.send(OpcodeTable::GC_BIND_ACCOUNT_OK, role);
     }
 
@@ -91,7 +90,6 @@ private:
     }
 
     static int32_t seconds() { return int32_t(Clock::wallMilliseconds() / 1000); }
-    Long64 roleId() const { return {uint32_t(player.account->roleId >> 32), uint32_t(player.account->roleId)}; }
 
     std::string token_;
 };

@@ -1,51 +1,106 @@
-#include "core/data/Long64.h"
-#include "demo/server/DemoFeature.h"
+#include "demo/server/PlayerFeature.h"
+
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 
+using Keys = GamePropertyKeys;
+
 namespace {
 
-// Who the player is, what he owns, and that every function of the game is open to him.
-class PlayerFeature : public DemoFeature {
-public:
-    using DemoFeature::DemoFeature;
-
-    void enter() override {
-        using Keys = GamePropertyKeys;
-        const std::string &name = player.account->role;
-        const std::string picture = std::to_string(figure());
-        const int level = player.number("level", 30);
-
-        ByteWriter info;
-        Long64(uint32_t(player.account->roleId >> 32), uint32_t(player.account->roleId)).write(info);
-        info.writeInt(level).writeInt(figure() % 2).writeUTF(name).writeUTF(picture).writeUTF(picture);
-        const std::map<int, int> numbers = {{Keys::LEVEL, level},
-                                            {Keys::COIN, player.number("coin", 250'000)},
-                                            {Keys::YUANBAO, player.number("yuanbao", 5'000)},
-                                            {Keys::CURRENT_PHY, player.number("stamina", 120)},
-                                            {Keys::VIP_LEVEL, 3},
-                                            {Keys::BATTLE_FORCE, 18'640}};
-        info.writeShort(int(numbers.size()));
-        for (const auto &[key, value] : numbers)
-            info.writeInt(key).writeInt(value);
-        const std::map<int, std::string> texts = {{Keys::NAME, name}, {Keys::ROLEBASE_PASSPORT_ID, "demo"}};
-        info.writeShort(int(texts.size()));
-        for (const auto &[key, value] : texts)
-            info.writeInt(key).writeUTF(value);
-        player.send(OpcodeTable::GC_PLAYER_INFO, info);
-
-        player.send(OpcodeTable::GC_FUNCTION_RIGHTS, ByteWriter().writeShort(15).writeBytes(Bytes(15, 0xFF)));
-    }
-
-private:
-    // The body that belongs to the template which the player has chosen. Men have odd numbers.
-    int figure() const {
-        static const std::map<int, int> FIGURES = {{1, 11001}, {4, 11002}, {2, 12001},
-                                                   {5, 12002}, {3, 13001}, {6, 13002}};
-        const auto found = FIGURES.find(player.account->roleTemplate);
-        return found == FIGURES.end() ? 11001 : found->second;
-    }
-};
 const DemoFeature::Listed<PlayerFeature> listed(DemoFeature::FIRST);
 
+// What a player begins with: enough to try everything.
+const std::map<int, int> BELONGINGS = {{Keys::LEVEL, 45},
+                                       {Keys::COIN, 860'000},
+                                       {Keys::YUANBAO, 5'000},
+                                       {Keys::PRIZE_YUANBAO, 240},
+                                       {Keys::CURRENT_PHY, 120},
+                                       {Keys::VIP_LEVEL, 3},
+                                       {Keys::VIP_EXP, 620},
+                                       {Keys::VIP_LEVELUP_EXP, 1'000},
+                                       {Keys::BATTLE_FORCE, 18'640},
+                                       {Keys::PRESTIGE, 5'200},
+                                       {Keys::YUELI, 64'000},
+                                       {Keys::ROLEBASE_XIUWEI, 300},
+                                       {Keys::ROLEBASE_CULTILEVEL, 1},
+                                       {Keys::STONE, 80},
+                                       {Keys::LOCK_STONE, 30},
+                                       {Keys::GOLD_STONE, 12},
+                                       {Keys::REFINE_STONE, 60},
+                                       {Keys::FATESLOT_DEBRIS, 240},
+                                       {Keys::SHENBINGDEBRIS, 50},
+                                       {Keys::JINJUANSHOPNUM, 10},
+                                       {Keys::JEWEL_SLOT_STONE, 20},
+                                       {Keys::GREENSTONEDEBRIS, 90},
+                                       {Keys::BLUESTONEDEBRIS, 60},
+                                       {Keys::PURPLESTONEDEBRIS, 30},
+                                       {Keys::EUDEMON_BAG_SIZE, 20},
+                                       {Keys::EUDEMON_GREEN_SPRIT, 200},
+                                       {Keys::EUDEMON_BLUD_SPRIT, 120},
+                                       {Keys::EUDEMON_PURPLE_SPRIT, 40},
+                                       {Keys::INTEGRATION, 350},
+                                       {Keys::GENERAL_SOUL, 25}};
+
 } // namespace
+
+PlayerFeature::PlayerFeature(DemoPlayer &owner) : DemoFeature(owner) {
+    on(OpcodeTable::CG_HUMAN_BATTLEFORCE_INFO, &PlayerFeature::CG_HUMAN_BATTLEFORCE_INFO);
+}
+
+int &PlayerFeature::has(int property) const {
+    const auto first = BELONGINGS.find(property);
+    return player.number("property " + std::to_string(property), first == BELONGINGS.end() ? 0 : first->second);
+}
+
+void PlayerFeature::change(int property, int by) {
+    ByteWriter body;
+    body.writeShort(Keys::PLAYER);
+    player.roleId().write(body);
+    body.writeShort(1).writeInt(property).writeInt(has(property) += by);
+    player.send(OpcodeTable::GC_PROPS_INT_CHANGE, body);
+}
+
+// Men have odd numbers.
+int PlayerFeature::figure() const {
+    const auto &templates = Keys::TEMPLATE_ID_LIST;
+    const auto chosen = std::find(templates.begin(), templates.end(), player.account->roleTemplate);
+    return Keys::CHARIMG_ID_LIST[chosen == templates.end() ? 0 : size_t(chosen - templates.begin())];
+}
+
+void PlayerFeature::enter() {
+    const std::string &name = player.account->role;
+    const std::string picture = std::to_string(figure());
+    ByteWriter body;
+    player.roleId().write(body);
+    body.writeInt(has(Keys::LEVEL)).writeInt(figure() % 2).writeUTF(name).writeUTF(picture).writeUTF(picture);
+    body.writeShort(int(BELONGINGS.size()));
+    for (const auto &[property, first] : BELONGINGS)
+        body.writeInt(property).writeInt(has(property));
+    const std::map<int, std::string> texts = {
+        {Keys::NAME, name}, {Keys::GUILDID, "0"}, {Keys::ROLEBASE_PASSPORT_ID, "demo"}};
+    body.writeShort(int(texts.size()));
+    for (const auto &[property, text] : texts)
+        body.writeInt(property).writeUTF(text);
+    player.send(OpcodeTable::GC_PLAYER_INFO, body);
+
+    player.send(OpcodeTable::GC_SERVER_CONSTANTS, ByteWriter().writeShort(2).writeInt(100).writeInt(1'000));
+    player.send(OpcodeTable::GC_FUNCTION_RIGHTS, ByteWriter().writeShort(15).writeBytes(Bytes(15, 0xFF))); // all
+}
+
+void PlayerFeature::CG_HUMAN_BATTLEFORCE_INFO(ByteReader &) {
+    struct Way {
+        int window;
+        const char *category, *advice;
+    };
+    constexpr Way WAYS[] = {{1, "Equipment", "Enhance what your generals wear"},
+                            {2, "Talents", "Study the art of war"},
+                            {3, "Draugs", "Refine the draugs of your weapons"},
+                            {4, "Tavern", "Invite heroes to a feast"},
+                            {9, "Fates", "Hunt for better fates"},
+                            {11, "Six arts", "Practise the six arts"}};
+    ByteWriter body;
+    body.writeShort(int(std::size(WAYS)));
+    for (const Way &way : WAYS)
+        body.writeInt(way.window).writeUTF(way.category).writeUTF(way.advice);
+    player.send(OpcodeTable::GC_BATTLEFORCE_GUIDE, body);
+}

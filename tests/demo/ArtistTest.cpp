@@ -42,6 +42,16 @@ TEST(Recipes, ListsInBracesStepTogetherAndRecipesGoOnInIndentedLines) {
     EXPECT_EQ(recipes.all[3].width, 0);
 }
 
+TEST(Recipes, PicturesOfOnePersonShareTheirWords) {
+    Recipes recipes;
+    recipes.read("call zhao robe  hat=scarf\ncall guan dress\n"
+                 "into head/*.jpg\nbig/{zhao,guan} 90x90 portrait @* view=head + text @\n",
+                 "people/pictures.txt");
+    ASSERT_EQ(recipes.all.size(), 2);
+    EXPECT_THAT(recipes.all[0].layers, ElementsAre("portrait robe  hat=scarf view=head", "text @"));
+    EXPECT_THAT(recipes.all[1].layers, ElementsAre("portrait dress view=head", "text @"));
+}
+
 TEST(Recipes, ComplaintsNameTheLine) {
     const auto complaint = [](const std::string &text) {
         return errorOf([&] { Recipes().read("into common\n" + text, "bag/pictures.txt"); });

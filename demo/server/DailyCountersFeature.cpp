@@ -1,0 +1,41 @@
+#include "demo/server/DailyCountersFeature.h"
+
+#include "game/config/DailyCounterTypes.h"
+#include "game/config/OpcodeTable.h"
+
+namespace {
+
+using Types = DailyCounterTypes;
+
+const DemoFeature::Listed<DailyCountersFeature> listed(DemoFeature::FIRST);
+
+constexpr int OF_EACH = 10;
+
+// Those that count upwards: how often he has done it already.
+bool countsUp(int counter) {
+    return counter == Types::TODAY_BOUGHT_CHALLENGE_COUNT || counter == Types::CALL_HUNTER_TIMES;
+}
+
+void write(ByteWriter &body, int counter, int left) {
+    body.writeShort(counter).writeInt(left).writeInt(OF_EACH);
+}
+
+} // namespace
+
+int &DailyCountersFeature::left(int counter) const {
+    return player.number("counter " + std::to_string(counter), countsUp(counter) ? 0 : OF_EACH);
+}
+
+void DailyCountersFeature::count(int counter, int by) {
+    ByteWriter body;
+    write(body, counter, left(counter) += by);
+    player.send(OpcodeTable::GC_DAILY_COUNTER_UPDATE, body);
+}
+
+void DailyCountersFeature::enter() {
+    ByteWriter body;
+    body.writeShort(Types::BEAUTY_SIGN_TIMES);
+    for (int counter = 1; counter <= Types::BEAUTY_SIGN_TIMES; ++counter)
+        write(body, counter, left(counter));
+    player.send(OpcodeTable::GC_DAILY_COUNTER_LIST, body);
+}

@@ -1,0 +1,13 @@
+#pragma once
+#include "demo/server/DemoFeature.h"
+
+// How often the player can still do what a day allows, by DailyCounterTypes. His day never ends.
+class DailyCountersFeature : public DemoFeature {
+public:
+    using DemoFeature::DemoFeature;
+
+    int &left(int counter) const;
+    void count(int counter, int by = -1); // and the client hears of it
+
+    void enter() override;
+};

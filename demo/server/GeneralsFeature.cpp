@@ -1,0 +1,170 @@
+#include "demo/server/GeneralsFeature.h"
+
+#include "demo/server/PlayerFeature.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
+
+#include <algorithm>
+
+using Keys = GamePropertyKeys;
+
+namespace {
+
+const DemoFeature::Listed<GeneralsFeature> listed(DemoFeature::FIRST);
+
+enum Standing { NEVER_HERE, IN_TEAM, HAS_LEFT };
+
+void writeProps(ByteWriter &body, const std::map<int, int> &props) {
+    body.writeShort(int(props.size()));
+    for (const auto &[key, value] : props)
+        body.writeShort(key).writeUTF(std::to_string(value));
+}
+
+} // namespace
+
+const std::vector<DemoGeneral> &GeneralsFeature::all() {
+    static const std::vector<DemoGeneral> generals = {
+        {21001, "Guan Yu", 2, 5, 96, 92, 75, "Crescent Blade", "Strikes a whole row and takes its courage.", 0, 0},
+        {21002, "Zhang Fei", 1, 4, 98, 84, 40, "Roar at the Bridge", "Frightens all who stand before him.", 0, 0},
+        {21003, "Zhuge Liang", 3, 5, 38, 95, 100, "Eastern Wind", "Fire rains on every enemy.", 0, 0},
+        {21004, "Huang Zhong", 1, 3, 90, 80, 60, "Hundred Paces", "An arrow that never misses.", 0, 0},
+        {21005, "Ma Chao", 1, 4, 94, 86, 50, "Silver Charge", "Rides through a column.", 3'000, 80'000},
+        {21006, "Sun Shangxiang", 3, 3, 72, 78, 82, "Bow of the Lady", "Hits the weakest enemy twice.", 1'500, 40'000},
+        {21007, "Pang Tong", 3, 4, 35, 90, 97, "Chained Ships", "Binds the enemies to each other.", 6'000, 150'000},
+        {21008, "Wei Yan", 2, 2, 85, 70, 48, "Ambush", "The first blow of a battle is his.", 400, 12'000}};
+    return generals;
+}
+
+GeneralsFeature::GeneralsFeature(DemoPlayer &owner) : DemoFeature(owner) {
+    on(OpcodeTable::CG_PET_B_PROPS, &GeneralsFeature::CG_PET_B_PROPS);
+    on(OpcodeTable::CG_HIREABLE_PET_LIST, &GeneralsFeature::CG_HIREABLE_PET_LIST);
+    on(OpcodeTable::CG_HIRE_PET, &GeneralsFeature::CG_HIRE_PET);
+    on(OpcodeTable::CG_REMOVE_BATTLE_PET, &GeneralsFeature::CG_REMOVE_BATTLE_PET);
+    on(OpcodeTable::CG_WATCH_HUMAN_PET, &GeneralsFeature::CG_WATCH_HUMAN_PET);
+}
+
+std::vector<int> GeneralsFeature::team() const {
+    std::vector<int> ids = {HERO};
+    for (const DemoGeneral &general : all())
+        if (standing(general.id) == IN_TEAM)
+            ids.push_back(general.id);
+    return ids;
+}
+
+void GeneralsFeature::enter() {
+    const std::vector<int> ids = team();
+    ByteWriter body;
+    body.writeShort(int(ids.size()));
+    for (const int general : ids)
+        write(body, general);
+    player.send(OpcodeTable::GC_PET_LIST, body);
+}
+
+int &GeneralsFeature::standing(int general) const {
+    const bool isFree = find(general).coins == 0;
+    return player.number("general " + std::to_string(general), isFree ? IN_TEAM : NEVER_HERE);
+}
+
+DemoGeneral GeneralsFeature::hero() const {
+    const int figure = player.feature<PlayerFeature>().figure();
+    return {figure, player.account->role, figure / 1000 - 10,     4, 88, 88,
+            88,     "Dragon's Breath",    "Burns whom it meets.", 0, 0};
+}
+
+DemoGeneral GeneralsFeature::find(int general) const {
+    const auto found = std::ranges::find(all(), general, &DemoGeneral::id);
+    return found == all().end() ? hero() : *found;
+}
+
+int GeneralsFeature::levelOf(int general) const {
+    return player.feature<PlayerFeature>().has(Keys::LEVEL) - (general == HERO ? 0 : general % 10);
+}
+
+void GeneralsFeature::write(ByteWriter &body, int id) const {
+    const DemoGeneral general = find(id);
+    const int level = levelOf(id), life = level * (60 + general.strength);
+    idOf(id).write(body);
+    body.writeByte(id == HERO).writeByte(id == HERO || id <= 21003);
+    body.writeUTF(general.name).writeShort(level).writeUTF(std::to_string(general.id)).writeByte(general.job);
+    body.writeInt(life).writeInt(life).writeInt(0).writeInt(level * 700).writeInt(0).writeInt(level * 1'500);
+    body.writeUTF(general.skill).writeUTF(general.skillDesc);
+    body.writeInt(general.strength).writeInt(general.intellect).writeInt(general.uniqueSkill);
+    writeProps(body, {{Keys::HERO_COLOR, general.quality}, {Keys::TEMPLATE_ID, general.id}, {Keys::FED_MAX, 20}});
+}
+
+void GeneralsFeature::CG_PET_B_PROPS(ByteReader &request) {
+    const Long64 id = Long64::read(request);
+    const std::vector<int> ids = team();
+    const auto found = std::ranges::find(ids, id, &GeneralsFeature::idOf);
+    if (found == ids.end())
+        return player.server.complain("there is no general " + id.toHexString());
+    const DemoGeneral general = find(*found);
+    const int level = levelOf(*found);
+    const std::map<int, int> props = {{Keys::PHY_ATTACK, level * general.strength / 2},
+                                      {Keys::PHY_DEFENCE, level * general.strength / 3},
+                                      {Keys::SKILL_ATTACK, level * general.uniqueSkill / 2},
+                                      {Keys::SKILL_DEFENCE, level * general.uniqueSkill / 3},
+                                      {Keys::MAGIC_ATTACK, level * general.intellect / 2},
+                                      {Keys::MAGIC_DEFENCE, level * general.intellect / 3},
+                                      {Keys::CRIT, 1'250}, // hundredths of a percent, as those up to the next one
+                                      {Keys::TOUGHNESS, 840},
+                                      {Keys::HIT_RATE, 10'400},
+                                      {Keys::DODGE, 620},
+                                      {Keys::DESTORY, 300},
+                                      {Keys::PARRY, 975},
+                                      {Keys::CRITICAL, 15'000},
+                                      {Keys::FIRST_ATTACK, level * 12},
+                                      {Keys::ROLEBASE_CULTILEVEL, 1},
+                                      {Keys::PET_BATTLE_FORCE, level * 90}};
+    ByteWriter body;
+    body.writeShort(Keys::PET);
+    id.write(body);
+    body.writeShort(int(props.size()));
+    for (const auto &[key, value] : props)
+        body.writeInt(key).writeInt(value);
+    player.send(OpcodeTable::GC_PROPS_INT_CHANGE, body);
+}
+
+void GeneralsFeature::CG_HIREABLE_PET_LIST(ByteReader &) {
+    std::vector<DemoGeneral> offer;
+    std::ranges::copy_if(all(), std::back_inserter(offer),
+                         [this](const DemoGeneral &general) { return standing(general.id) != IN_TEAM; });
+    ByteWriter body;
+    body.writeInt(int(all().size())).writeShort(int(offer.size()));
+    for (const DemoGeneral &general : offer) {
+        const int life = 10 * (60 + general.strength);
+        body.writeInt(general.quality > 3).writeInt(general.prestige).writeInt(0).writeInt(general.coins).writeInt(0);
+        body.writeInt(standing(general.id) == HAS_LEFT);
+        body.writeInt(general.id).writeUTF(general.name).writeInt(10).writeInt(life).writeInt(life);
+        body.writeInt(general.strength).writeInt(general.uniqueSkill).writeInt(general.intellect);
+        body.writeInt(general.job).writeUTF(general.skill).writeUTF(general.skillDesc);
+        body.writeUTF(std::to_string(general.id));
+        writeProps(body, {{Keys::HERO_COLOR, general.quality}});
+    }
+    player.send(OpcodeTable::GC_HIREABLE_PET_LIST, body);
+}
+
+void GeneralsFeature::CG_HIRE_PET(ByteReader &request) {
+    const int id = request.readInt();
+    const int before = std::exchange(standing(id), IN_TEAM);
+    if (before == NEVER_HERE)
+        player.feature<PlayerFeature>().change(Keys::COIN, -find(id).coins);
+    ByteWriter body;
+    write(body, id);
+    player.send(OpcodeTable::GC_PET_INFO, body);
+    player.send(OpcodeTable::GC_HIRE_PET_SUCCESS, ByteWriter().writeInt(id));
+}
+
+void GeneralsFeature::CG_REMOVE_BATTLE_PET(ByteReader &request) {
+    const Long64 id = Long64::read(request);
+    for (const DemoGeneral &general : all())
+        if (idOf(general.id) == id)
+            standing(general.id) = HAS_LEFT;
+    ByteWriter body;
+    id.write(body);
+    player.send(OpcodeTable::GC_PET_REMOVED, body);
+}
+
+void GeneralsFeature::CG_WATCH_HUMAN_PET(ByteReader &request) {
+    Long64::read(request); // no window shows an answer
+}

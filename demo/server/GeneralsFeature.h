@@ -1,0 +1,41 @@
+#pragma once
+#include "demo/server/DemoFeature.h"
+
+#include <vector>
+
+// A general of the stand-in server.
+struct DemoGeneral {
+    int id; // of his template; his pictures are named after it
+    std::string name;
+    int job; // 1 sword, 2 shield, 3 feather
+    int quality;
+    int strength, uniqueSkill, intellect;
+    std::string skill, skillDesc;
+    int prestige, coins; // what the tavern wants for him
+};
+
+// The player's generals: his own hero and four others, and whom the tavern offers.
+class GeneralsFeature : public DemoFeature {
+public:
+    explicit GeneralsFeature(DemoPlayer &owner);
+
+    static const std::vector<DemoGeneral> &all(); // without the hero
+    static Long64 idOf(int general) { return {7, uint32_t(general)}; }
+    static constexpr int HERO = 1;
+    std::vector<int> team() const; // the hero first
+
+    void enter() override;
+
+private:
+    void CG_PET_B_PROPS(ByteReader &body);
+    void CG_HIREABLE_PET_LIST(ByteReader &);
+    void CG_HIRE_PET(ByteReader &body);
+    void CG_REMOVE_BATTLE_PET(ByteReader &body);
+    void CG_WATCH_HUMAN_PET(ByteReader &body);
+
+    int &standing(int general) const;
+    DemoGeneral hero() const;
+    DemoGeneral find(int general) const;
+    int levelOf(int general) const;
+    void write(ByteWriter &body, int general) const;
+};

@@ -1,0 +1,22 @@
+#pragma once
+#include "demo/server/DemoFeature.h"
+
+// The player's role and what he owns, by the keys of GamePropertyKeys. It stays with the account. Other features change
+// it here, and the client hears of it:
+//
+//   PlayerFeature &role = player.feature<PlayerFeature>();
+//   if (role.has(GamePropertyKeys::COIN) < 500) ...
+//   role.change(GamePropertyKeys::COIN, -500);
+class PlayerFeature : public DemoFeature {
+public:
+    explicit PlayerFeature(DemoPlayer &owner);
+
+    int &has(int property) const;
+    void change(int property, int by);
+    int figure() const; // the name of his body and head
+
+    void enter() override;
+
+private:
+    void CG_HUMAN_BATTLEFORCE_INFO(ByteReader &);
+};
