@@ -5,6 +5,9 @@
 #include "game/features/generals/HireablePetRecord.h"
 #include "game/features/generals/PetMessageHandlers.h"
 #include "game/features/generals/PetRosterController.h"
+#include "game/features/items/BagPackIds.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/features/items/ItemMessageHandlers.h"
 #include "game/features/player/DailyCounterController.h"
 #include "game/features/player/DailyCounterMessageHandlers.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -34,6 +37,7 @@ protected:
         know<StaminaPriceMessageHandlers>();
         know<PetMessageHandlers>();
         know<SystemMessageHandlers>();
+        know<ItemMessageHandlers>();
 
         int ends[2];
         EXPECT_EQ(::socketpair(AF_UNIX, SOCK_STREAM | SOCK_NONBLOCK, 0, ends), 0);
@@ -55,6 +59,7 @@ protected:
         roster.clear();
         controllers.dailyCounter().clear();
         controllers.phyPrice().clear();
+        controllers.item().clear();
     }
     void ask(int opcode, const ByteWriter &body = {}) {
         const ByteWriter frame = ByteWriter().writeShort(int(body.size() + 4)).writeShort(opcode).writeBytes(body);
@@ -135,4 +140,30 @@ TEST_F(DemoFeaturesTest, GeneralsAreHiredAndSentAway) {
     EXPECT_EQ(roster.petList.size(), 5);
     ask(OpcodeTable::CG_HIREABLE_PET_LIST);
     EXPECT_EQ(roster.getHireablePet(cheapest)->returnFlag, 1);
+}
+
+TEST_F(DemoFeaturesTest, ItemsAreWornAndSold) {
+    ItemBagController &items = controllers.item();
+    const Long64 hero = roster.petList[0]->petId;
+    const auto request = [](int slot) {
+        ByteWriter body;
+        body.writeByte(BagPackIds::PRIM).writeShort(slot);
+        return body;
+    };
+    const Ref<ItemInstanceRecord> sword = items.getBagItems(BagPackIds::PRIM).at(0);
+    ask(OpcodeTable::CG_ITEM_TEMPLATES, ByteWriter().writeShort(1).writeInt(sword->templateId));
+    ASSERT_TRUE(items.itemTmplMap.contains(sword->templateId));
+    EXPECT_EQ(items.itemTmplMap[sword->templateId]->name, "Dragon Sword");
+
+    ByteWriter worn = request(0);
+    hero.write(worn);
+    ask(OpcodeTable::CG_USE_ITEM, worn);
+    EXPECT_EQ(items.getItem(BagPackIds::PET_EQUIP, 1, hero), sword);
+    EXPECT_TRUE(items.getItem(BagPackIds::PRIM, 0)); // what the hero has worn before
+
+    const int coins = store.coin(), price = items.getItem(BagPackIds::PRIM, 0)->price;
+    ask(OpcodeTable::CG_SELL_ITEM, request(0));
+    EXPECT_EQ(store.coin(), coins + price);
+    EXPECT_FALSE(items.getItem(BagPackIds::PRIM, 0));
+    EXPECT_EQ(items.getBagItems(BagPackIds::BUYBACK).size(), 1u);
 }

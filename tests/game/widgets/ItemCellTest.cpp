@@ -1,8 +1,10 @@
 #include "game/widgets/ItemCell.h"
 
+#include "core/interactive/MouseDispatcher.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "core/ui/scroll/ScrollList.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -138,6 +140,21 @@ TEST_F(ItemCellTest, IsDraggedOntoCellsThatTakeIt) {
     cell->setData(item(2)); // the server was quicker
     release({340, 140});
     EXPECT_EQ(drops, "+");
+}
+
+TEST_F(ItemCellTest, InAListItIsTheItemThatIsDragged) {
+    know(1, ItemTypes::EQUIP);
+    const auto list = make<ScrollList>("", &StageLayers::panel(), false, true, false, Rect{400, 300, 300, 200});
+    list->addListItem(cell);
+    cell->setPosition(0, 0);
+    cell->setData(item(1));
+    press({440, 340});
+    EXPECT_EQ(MouseDispatcher::fcousObj, static_cast<IDraggable *>(cell));
+    release({440, 340});
+    press({600, 340}); // beside it, the list is
+    EXPECT_TRUE(MouseDispatcher::fcousObj);
+    EXPECT_NE(MouseDispatcher::fcousObj, static_cast<IDraggable *>(cell));
+    release({600, 340});
 }
 
 TEST_F(ItemCellTest, TapsReachTheOwner) {

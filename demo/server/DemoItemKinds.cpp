@@ -1,0 +1,200 @@
+#include "demo/server/DemoItemKinds.h"
+
+#include "game/config/GamePropertyKeys.h"
+#include "game/features/items/ItemTypes.h"
+
+using Keys = GamePropertyKeys;
+using Types = ItemTypes;
+
+namespace {
+
+// In the order of the slots in which a general wears them.
+const struct {
+    const char *name, *icon;
+    int first, second; // what they give
+} EQUIPMENT[] = {
+    {"Pendant", "soul", Keys::MAGIC_ATTACK, Keys::HP_MAX}, {"Sword", "sword", Keys::PHY_ATTACK, Keys::CRIT},
+    {"Horse", "horse", Keys::FIRST_ATTACK, Keys::DODGE},   {"Helmet", "helmet", Keys::PHY_DEFENCE, Keys::PARRY},
+    {"Armour", "armour", Keys::HP_MAX, Keys::PHY_DEFENCE}, {"Boots", "boots", Keys::DODGE, Keys::MAGIC_DEFENCE}};
+const std::map<int, const char *> MAKERS = {{0, "Village"}, {1, "Bamboo"}, {2, "River"},    {3, "Night"},
+                                            {4, "Dragon"},  {5, "Dawn"},   {7, "Emperor's"}};
+
+const std::vector<DemoItemKind> OTHERS = {
+    {2001,
+     Types::CONSUME,
+     "Spring water",
+     "potion",
+     0,
+     "Cool and clear. It brings back 20 stamina.",
+     40,
+     {{Keys::BATCH_USE, "1"}}},
+    {2002,
+     Types::CONSUME,
+     "Wine of the plum garden",
+     "potion",
+     2,
+     "Warms the heart. It brings back 60 stamina.",
+     150,
+     {{Keys::BATCH_USE, "1"}}},
+    {2003,
+     Types::DANYAO,
+     "Pill of the tiger",
+     "pill",
+     3,
+     "Bitter, but it makes strong for good.",
+     800,
+     {},
+     {{Keys::STRENGTH, "2"}}},
+    {2004,
+     Types::GIFTBOX,
+     "Chest of the harbour",
+     "chest",
+     1,
+     "Something rattles in it.",
+     200,
+     {{Keys::BATCH_USE, "1"}}},
+    {2005,
+     Types::GIFTBOX,
+     "Chest of the palace",
+     "chest",
+     4,
+     "It is heavier than it looks.",
+     900,
+     {{Keys::EQUIP_NEED_LEVEL, "60"}}},
+    {2006,
+     Types::TUZHI,
+     "Blueprint: Dragon Sword",
+     "blueprint",
+     4,
+     "Shows how the smiths of the north forge.",
+     500,
+     {},
+     {},
+     {{2010, 12}, {2011, 3}, {1013, 1}}},
+    {2010, Types::MATERIAL, "Iron ore", "ore", 0, "Smiths in every city buy it.", 15},
+    {2011, Types::MATERIAL, "Silver ore", "ore", 2, "Found where rivers rise.", 90},
+    {2012, Types::MATERIAL, "Lotus", "lotus", 1, "Healers ask for it.", 25},
+    {2013, Types::QUEST, "Sealed letter", "letter", 0, "The magistrate waits for it.", 0},
+    {2020,
+     Types::GEMSTONE,
+     "Jade gem",
+     "gem",
+     1,
+     "Set it into a piece of equipment.",
+     300,
+     {{Keys::ITEM_LEVEL, "1"}},
+     {{Keys::HP_MAX, "60"}}},
+    {2021,
+     Types::GEMSTONE,
+     "Sapphire",
+     "gem",
+     2,
+     "Set it into a piece of equipment.",
+     700,
+     {{Keys::ITEM_LEVEL, "2"}},
+     {{Keys::PHY_ATTACK, "25"}}},
+    {2022,
+     Types::GEMSTONE,
+     "Amethyst",
+     "gem",
+     3,
+     "Set it into a piece of equipment.",
+     1'500,
+     {{Keys::ITEM_LEVEL, "3"}},
+     {{Keys::CRIT, "20"}}},
+    {2030,
+     Types::SKILL_WEAPON,
+     "Stone of the falling star",
+     "skillstone",
+     3,
+     "Teaches a weapon to strike twice.",
+     600,
+     {{Keys::EQUIP_NEED_JOB, "0"}}},
+    {2031,
+     Types::SKILL_WEAPON,
+     "Stone of the still lake",
+     "skillstone",
+     2,
+     "Teaches a weapon to wait.",
+     350,
+     {{Keys::EQUIP_NEED_JOB, "3"}}},
+    {2040,
+     Types::SHENBING,
+     "Moon Halberd",
+     "halberd",
+     4,
+     "It shines in the dark.",
+     60,
+     {{Keys::SHENBING_POSITION, "1"}},
+     {{Keys::PHY_ATTACK, "420"}}},
+    {2041,
+     Types::SHENBING_PIECE,
+     "Shard of the Moon Halberd",
+     "shard",
+     4,
+     "Ten of them make it whole.",
+     6,
+     {{Keys::SHENBING_POSITION, "1"}},
+     {{Keys::PHY_ATTACK, "42"}},
+     {},
+     {{Keys::PHY_ATTACK, "15"}, {Keys::CRIT, "0.5%"}}},
+    {2050,
+     Types::EQUIP,
+     "Robe of the red court",
+     "robe",
+     4,
+     "",
+     2'000,
+     {{Keys::EQUIP_POSITION, "7"}},
+     {{Keys::HP_MAX, "300"}}},
+    {2060, Types::FUMOSHI, "Moonstone", "moonstone", 3, "Enchants what one wears at court.", 400},
+    {2061, Types::TALENT_ITEM, "Book of beasts", "book", 2, "Eudemons learn from it.", 250},
+};
+
+std::map<int, DemoItemKind> makeAll() {
+    std::map<int, DemoItemKind> kinds;
+    for (const DemoItemKind &kind : OTHERS)
+        kinds.emplace(kind.id, kind);
+    for (int slot = 0; slot < 6; ++slot) {
+        const auto &piece = EQUIPMENT[slot];
+        for (const auto &[quality, maker] : MAKERS) {
+            const int id = DemoItemKind::equipment(slot, quality);
+            kinds.emplace(id, DemoItemKind{id,
+                                           Types::EQUIP,
+                                           std::string(maker) + " " + piece.name,
+                                           piece.icon,
+                                           quality,
+                                           "",
+                                           100 * (quality + 1) * (quality + 1),
+                                           {{Keys::EQUIP_NEED_LEVEL, std::to_string(quality * 10 + 1)},
+                                            {Keys::EQUIP_NEED_JOB, "0"},
+                                            {Keys::EQUIP_POSITION, std::to_string(slot + 1)}},
+                                           {{piece.first, std::to_string(60 + quality * 45)},
+                                            {piece.second, std::to_string(10 + quality * 8)}}});
+        }
+    }
+    return kinds;
+}
+
+} // namespace
+
+const std::map<int, DemoItemKind> &DemoItemKind::all() {
+    static const std::map<int, DemoItemKind> kinds = makeAll();
+    return kinds;
+}
+
+void DemoItemKind::writeTemplate(ByteWriter &body) const {
+    body.writeInt(id).writeByte(type).writeUTF(name).writeUTF(icon + "_" + std::to_string(quality)).writeByte(quality);
+    body.writeUTF(desc);
+    writeProps(body, special);
+    body.writeShort(int(materials.size()));
+    for (const auto &[kind, count] : materials)
+        body.writeInt(kind).writeUTF(all().at(kind).name).writeShort(count);
+    writeProps(body, effects);
+}
+
+void DemoItemKind::writeProps(ByteWriter &body, const Props &props) {
+    body.writeShort(int(props.size()));
+    for (const auto &[key, value] : props)
+        body.writeShort(key).writeUTF(value);
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include "runtime/base/Bytes.h"
+
+#include <map>
+#include <string>
+#include <vector>
+
+// A kind of item of the stand-in server: what its template says, and what each of them gives.
+struct DemoItemKind {
+    using Props = std::map<int, std::string>; // by the keys of GamePropertyKeys
+
+    int id;
+    int type; // ItemTypes
+    std::string name;
+    std::string icon; // one of demo/resources/items; its quality follows
+    int quality;
+    std::string desc;
+    int price; // of one
+    Props special{};
+    Props base{};                   // of each item
+    std::map<int, int> materials{}; // kinds, and how many of them
+    Props effects{};                // with each level
+
+    // Equipment, one kind for each slot and quality: 1000, 10 for each slot, and the quality.
+    static int equipment(int slot, int quality) { return 1000 + slot * 10 + quality; }
+
+    static const std::map<int, DemoItemKind> &all();
+    void writeTemplate(ByteWriter &body) const;
+    static void writeProps(ByteWriter &body, const Props &props);
+};

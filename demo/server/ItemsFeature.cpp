@@ -1,0 +1,269 @@
+#include "demo/server/ItemsFeature.h"
+
+#include "demo/server/DemoItemKinds.h"
+#include "demo/server/GeneralsFeature.h"
+#include "demo/server/PlayerFeature.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
+#include "game/features/items/BagPackIds.h"
+#include "game/features/items/ItemTypes.h"
+#include "runtime/base/Numbers.h"
+
+#include <algorithm>
+
+using Bags = BagPackIds;
+using Keys = GamePropertyKeys;
+
+namespace {
+
+const DemoFeature::Listed<ItemsFeature> listed;
+
+// What a player begins with, from the first slot on.
+const std::map<int, std::vector<DemoItem>> BELONGINGS = {
+    {Bags::PRIM,
+     {{1014, 1, 12}, {1025},    {1032, 1, 4}, {1043}, {2001, 12}, {2002, 3}, {2003}, {2004, 5}, {2005},    {2006},
+      {2010, 20},    {2011, 2}, {2012, 7},    {2013}, {2020, 6},  {2021, 3}, {2022}, {2050},    {2060, 4}, {2061, 5}}},
+    {Bags::STORE, {{1001}, {1011}, {2010, 40}, {2012, 18}}},
+    {Bags::WEAPON_SKILL, {{2030, 4}, {2031, 2}}},
+    {Bags::WEAPON_FALLDOWN, {{2040}, {2041, 8}}}};
+
+const DemoItemKind &kindOf(const DemoItem &item) {
+    return DemoItemKind::all().at(item.kind);
+}
+
+// Equipment is always one by one.
+bool stacks(int kind) {
+    const int type = DemoItemKind::all().at(kind).type;
+    return type != ItemTypes::EQUIP && type != ItemTypes::SHENBING;
+}
+
+void write(ByteWriter &body, int slot, const DemoItem &item) {
+    const DemoItemKind &kind = kindOf(item);
+    body.writeShort(slot).writeInt(item.kind).writeShort(item.amount).writeInt(kind.price * item.amount);
+    DemoItemKind::Props special = {{Keys::ITEM_UUID, std::to_string(item.id)}}, added;
+    if (kind.type == ItemTypes::EQUIP || kind.type == ItemTypes::SHENBING)
+        special[Keys::ENHANCE_LEVEL] = std::to_string(item.level);
+    if (kind.type == ItemTypes::EQUIP) {
+        special[Keys::SKY_JEWEL] = special[Keys::LAND_JEWEL] = "1,0";
+        added[Keys::ITEM_BATTLE_FORCE] = std::to_string(kind.price + item.level * 40);
+    }
+    DemoItemKind::writeProps(body, special);
+    DemoItemKind::writeProps(body, kind.base);
+    DemoItemKind::writeProps(body, added);
+}
+
+} // namespace
+
+ItemsFeature::ItemsFeature(DemoPlayer &owner) : DemoFeature(owner) {
+    on(OpcodeTable::CG_ITEM_TEMPLATES, &ItemsFeature::CG_ITEM_TEMPLATES);
+    on(OpcodeTable::CG_BAG_INFO, &ItemsFeature::CG_BAG_INFO);
+    on(OpcodeTable::CG_TIDY_BAG, &ItemsFeature::CG_TIDY_BAG);
+    on(OpcodeTable::CG_MOVE_ITEM, &ItemsFeature::CG_MOVE_ITEM);
+    on(OpcodeTable::CG_USE_ITEM, &ItemsFeature::CG_USE_ITEM);
+    on(OpcodeTable::CG_BATCH_USE_ITEM, &ItemsFeature::CG_BATCH_USE_ITEM);
+    on(OpcodeTable::CG_SELL_ITEM, &ItemsFeature::CG_SELL_ITEM);
+    on(OpcodeTable::CG_SELL_ONE_ITEM, &ItemsFeature::CG_SELL_ONE_ITEM);
+    on(OpcodeTable::CG_OPEN_SLOT, &ItemsFeature::CG_OPEN_SLOT);
+    on(OpcodeTable::CG_QUICK_STORE, &ItemsFeature::CG_QUICK_STORE);
+}
+
+// ---- Bags
+
+void ItemsFeature::enter() {
+    for (const auto &[bag, items] : BELONGINGS) {
+        for (DemoItem item : items) {
+            item.id = ++lastId_;
+            slots(bag)[freeSlot(bag)] = item;
+        }
+        sendBag(bag);
+    }
+    for (const int general : player.feature<GeneralsFeature>().team()) {
+        const Long64 owner = GeneralsFeature::idOf(general);
+        for (int slot = 0; slot < 6; ++slot)
+            slots(Bags::PET_EQUIP, owner)[slot] = {DemoItemKind::equipment(slot, (general + slot) % 4), 1, slot * 3,
+                                                   ++lastId_};
+        sendBag(Bags::PET_EQUIP, owner);
+    }
+}
+
+ItemsFeature::Slots &ItemsFeature::slots(int bag, const Long64 &owner) {
+    const bool isOfGeneral =
+        bag == Bags::PET_EQUIP || bag == Bags::PET_FATESLOT || bag == Bags::WEAPON_FALLDOWN_PET || bag == Bags::FASHION;
+    return bags_[{bag, isOfGeneral ? owner : Long64()}];
+}
+
+int ItemsFeature::freeSlot(int bag) {
+    int slot = 0;
+    while (slots(bag).contains(slot))
+        ++slot;
+    return slot;
+}
+
+int &ItemsFeature::capacity(int bag) {
+    return player.number("capacity " + std::to_string(bag), bag == Bags::PRIM ? 30 : 24);
+}
+
+DemoItem *ItemsFeature::find(int bag, int slot, const Long64 &owner) {
+    Slots &items = slots(bag, owner);
+    const auto found = items.find(slot);
+    return found == items.end() ? nullptr : &found->second;
+}
+
+void ItemsFeature::sendBag(int bag, const Long64 &owner) {
+    ByteWriter body;
+    player.roleId().write(body);
+    owner.write(body);
+    const Slots &items = slots(bag, owner);
+    body.writeByte(bag).writeShort(bag == Bags::PET_EQUIP ? 6 : capacity(bag)).writeShort(int(items.size()));
+    for (const auto &[slot, item] : items)
+        write(body, slot, item);
+    player.send(OpcodeTable::GC_BAG_CONTENT, body);
+}
+
+void ItemsFeature::change(int bag, int slot, const Long64 &owner) {
+    ByteWriter body;
+    if (const DemoItem *item = find(bag, slot, owner)) {
+        owner.write(body);
+        body.writeByte(bag);
+        write(body, slot, *item);
+        return player.send(OpcodeTable::GC_BAG_ITEM_UPDATE, body);
+    }
+    body.writeByte(bag).writeShort(slot);
+    owner.write(body);
+    player.send(OpcodeTable::GC_BAG_ITEM_REMOVE, body);
+}
+
+void ItemsFeature::give(int bag, int kind, int amount) {
+    Slots &items = slots(bag);
+    const auto stack =
+        std::ranges::find_if(items, [&](const auto &held) { return held.second.kind == kind && stacks(kind); });
+    const int slot = stack == items.end() ? freeSlot(bag) : stack->first;
+    if (stack == items.end())
+        items[slot] = {kind, amount, 0, ++lastId_};
+    else
+        stack->second.amount += amount;
+    change(bag, slot);
+}
+
+void ItemsFeature::take(int bag, int slot, int amount) {
+    DemoItem *item = find(bag, slot);
+    if (item && (item->amount -= amount) <= 0)
+        slots(bag).erase(slot);
+    change(bag, slot);
+}
+
+void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64 &owner) {
+    if (toSlot < 0)
+        toSlot = freeSlot(toBag);
+    auto moved = slots(fromBag, owner).extract(fromSlot), replaced = slots(toBag, owner).extract(toSlot);
+    if (moved)
+        slots(toBag, owner)[toSlot] = moved.mapped();
+    if (replaced)
+        slots(fromBag, owner)[fromSlot] = replaced.mapped();
+    ByteWriter body;
+    body.writeByte(fromBag).writeShort(fromSlot).writeByte(toBag).writeShort(toSlot);
+    owner.write(body);
+    player.send(OpcodeTable::GC_BAG_ITEM_MOVE, body);
+}
+
+void ItemsFeature::use(int bag, int slot, const Long64 &owner, int amount) {
+    const DemoItem *item = find(bag, slot, owner);
+    if (!item)
+        return player.server.complain("there is nothing to use");
+    const DemoItemKind &kind = kindOf(*item);
+    if (kind.type == ItemTypes::EQUIP) {
+        const int position = toInt(kind.special.at(Keys::EQUIP_POSITION));
+        return position == 7 ? move(bag, slot, Bags::FASHION, 0, owner)
+                             : move(bag, slot, Bags::PET_EQUIP, position - 1, owner);
+    }
+    if (kind.type == ItemTypes::CONSUME)
+        player.feature<PlayerFeature>().change(Keys::CURRENT_PHY, amount * (kind.quality + 1) * 20);
+    if (kind.type == ItemTypes::GIFTBOX)
+        player.feature<PlayerFeature>().change(Keys::COIN, amount * (kind.quality + 1) * 1'000);
+    take(bag, slot, amount);
+}
+
+void ItemsFeature::sell(int bag, int slot, int amount) {
+    const DemoItem *item = find(bag, slot);
+    if (!item)
+        return player.server.complain("there is nothing to sell");
+    const DemoItem sold = *item;
+    player.feature<PlayerFeature>().change(Keys::COIN, kindOf(sold).price * amount);
+    take(bag, slot, amount);
+    if (bag == Bags::PRIM)
+        give(Bags::BUYBACK, sold.kind, amount);
+}
+
+// ---- Requests
+
+void ItemsFeature::CG_ITEM_TEMPLATES(ByteReader &request) {
+    std::vector<const DemoItemKind *> known;
+    for (const int id : request.readList(&ByteReader::readInt)) {
+        const auto kind = DemoItemKind::all().find(id);
+        if (kind == DemoItemKind::all().end())
+            player.server.complain("there is no kind of item " + std::to_string(id));
+        else
+            known.push_back(&kind->second);
+    }
+    ByteWriter body;
+    body.writeShort(int(known.size()));
+    for (const DemoItemKind *kind : known)
+        kind->writeTemplate(body);
+    player.send(OpcodeTable::GC_ITEM_TEMPLATES, body);
+}
+
+void ItemsFeature::CG_BAG_INFO(ByteReader &request) {
+    sendBag(request.readByte());
+}
+
+void ItemsFeature::CG_TIDY_BAG(ByteReader &request) {
+    const int bag = request.readByte();
+    std::vector<DemoItem> items;
+    for (const auto &[slot, item] : std::exchange(slots(bag), {}))
+        items.push_back(item);
+    std::ranges::stable_sort(items, {}, &DemoItem::kind);
+    for (const DemoItem &item : items)
+        slots(bag)[freeSlot(bag)] = item;
+    sendBag(bag);
+}
+
+void ItemsFeature::CG_MOVE_ITEM(ByteReader &request) {
+    const int fromBag = request.readByte(), fromSlot = request.readShort();
+    const int toBag = request.readByte(), toSlot = request.readShort();
+    move(fromBag, fromSlot, toBag, toSlot, Long64::read(request));
+}
+
+void ItemsFeature::CG_USE_ITEM(ByteReader &request) {
+    const int bag = request.readByte(), slot = request.readShort();
+    use(bag, slot, Long64::read(request), 1);
+}
+
+void ItemsFeature::CG_BATCH_USE_ITEM(ByteReader &request) {
+    const int bag = request.readByte(), slot = request.readShort();
+    const DemoItem *item = find(bag, slot);
+    use(bag, slot, {}, item ? item->amount : 0);
+}
+
+void ItemsFeature::CG_SELL_ITEM(ByteReader &request) {
+    const int bag = request.readByte(), slot = request.readShort();
+    const DemoItem *item = find(bag, slot);
+    sell(bag, slot, item ? item->amount : 0);
+}
+
+void ItemsFeature::CG_SELL_ONE_ITEM(ByteReader &request) {
+    const int bag = request.readByte(), slot = request.readShort();
+    sell(bag, slot, 1);
+}
+
+void ItemsFeature::CG_OPEN_SLOT(ByteReader &request) {
+    const int bag = request.readByte(), slot = request.readShort();
+    capacity(bag) = std::max(capacity(bag), slot + 1);
+    ByteWriter body;
+    body.writeByte(bag).writeShort(capacity(bag));
+    Long64().write(body);
+    player.send(OpcodeTable::GC_BAG_CAPACITY, body);
+}
+
+void ItemsFeature::CG_QUICK_STORE(ByteReader &) {
+    player.send(OpcodeTable::GC_STORE_BOX_OPEN);
+}
