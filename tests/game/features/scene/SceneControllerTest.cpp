@@ -1,0 +1,85 @@
+#include "game/config/FunctionRightIds.h"
+#include "game/config/OpcodeTable.h"
+#include "game/features/scene/FunctionRightsController.h"
+#include "game/features/scene/SceneMessageHandlers.h"
+#include "tests/game/features/scene/SceneFixture.h"
+
+namespace {
+
+class FindWayTest : public SceneFixture {
+protected:
+    FindWayTest() {
+        arrive();
+        asked();
+    }
+    void findNpc(int npc, int sceneId, int buildingId) {
+        scenes.findway({SceneTypeIds::FIND_PATH_NPC, npc, sceneId, buildingId, 0});
+    }
+};
+
+} // namespace
+
+TEST_F(FindWayTest, TheHeroGoesToAnNpcOfHisCity) {
+    findNpc(7, 1, HALL); // where he stands
+    pass(600);
+    EXPECT_EQ(asked(), "1008(7)");
+    findNpc(8, 1, INN);
+    pass(2500);
+    EXPECT_TRUE(reads("Person 8"));
+    EXPECT_EQ(asked(), "");
+}
+
+TEST_F(FindWayTest, OnTheWayToAnotherCityHeWaitsForASlowServer) {
+    findNpc(28, 2, 23);
+    EXPECT_EQ(asked(), "1006()");
+    pass(4000);
+    EXPECT_TRUE(scenes.findingWay());
+    sayWorldMap(1, {1, 2});
+    pass(3000); // he runs over the map
+    EXPECT_EQ(asked(), "1102(1) 1005(2,1)");
+    pass(4000);
+    sayScene(2);
+    EXPECT_EQ(asked(), "1005(2,0)");
+    pass(3000);
+    EXPECT_EQ(city().curBuildingData()->id, 23);
+    EXPECT_TRUE(reads("Person 8"));
+}
+
+TEST_F(FindWayTest, ItEndsWhereTheWorldMapHasNoSuchCityAndWhereThePlayerGoesHisOwnWay) {
+    findNpc(28, 2, 23);
+    sayWorldMap(1, {1, 3});
+    pass(600);
+    EXPECT_FALSE(scenes.findingWay());
+
+    city().refresh();
+    findNpc(28, 2, 23);
+    tapBuilding(TAVERN);
+    asked();
+    sayWorldMap(1, {1, 2});
+    pass(5000);
+    EXPECT_EQ(asked(), "1102(1)"); // he has seen the map, and that is all
+}
+
+TEST_F(FindWayTest, TheWorldMapIsAskedForOnceWhileItsAnswerIsAwaited) {
+    scenes.openWorldMap();
+    scenes.openWorldMap(); // not open to the player: the server decides
+    EXPECT_EQ(asked(), "1006() 1006()");
+
+    BitSet &rights = ControllerRegistry::instance().right().rightFlags;
+    const BitSet before = rights;
+    rights.set(FunctionRightIds::WORLD_MAP);
+    scenes.openWorldMap();
+    EXPECT_EQ(asked(), "1102(1)"); // what there is of it covers the city
+    sayWorldMap(1, {1});
+    scenes.openWorldMap();
+    EXPECT_EQ(asked(), "1006()");
+    rights = before;
+}
+
+TEST_F(FindWayTest, ADamagedMessageChangesNothing) {
+    ByteWriter scene;
+    scene.writeInt(5).writeUTF("Name").writeUTF("Map").writeInt(51).writeShort(20).writeInt(51);
+    EXPECT_THROW(GameServer::say<SceneMessageHandlers>(OpcodeTable::GC_SCENE_INFO, scene), DataError);
+    EXPECT_FALSE(scenes.getSceneInfo(5));
+    EXPECT_EQ(city().currentSceneId(), 1);
+}
