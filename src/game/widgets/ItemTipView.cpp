@@ -43,7 +43,7 @@ std::string lang(const std::string &key, const Value::List &args = {}) {
 }
 
 // A small picture with a text beside it, below what the section has already.
-void addRow(Sprite &section, const std::string &skin, const std::string &html) {
+void addRow(Sprite &section, const std::string &skin, const std::string &says, uint32_t colour, int size) {
     const double y = section.childCount() ? section.height() + ROW_GAP : 0;
     const Ref<SkinBitmap> picture = make<SkinBitmap>(skin);
     picture->setY(y);
@@ -51,7 +51,7 @@ void addRow(Sprite &section, const std::string &skin, const std::string &html) {
     const Ref<BaseTextField> text = make<BaseTextField>();
     text->setPosition(picture->width() + 2, y);
     text->setWidth(ItemTipView::TIP_WIDTH - 2 * MARGIN - text->x());
-    text->fitHtml(html);
+    text->fitHtml(StringUtil::styleStr(says, colour, size));
     section.add(text);
 }
 
@@ -157,48 +157,43 @@ void ItemTipView::addSkillStone(const ItemTemplateRecord &kind) {
     const std::string stone = ItemInstanceRecord::getAddonProByKey(item_, GamePropertyKeys::WEAPON_SKILL_NAME);
     const Ref<Sprite> section = make<Sprite>();
     if (stone.empty())
-        addRow(*section, "weaponskill_tag",
-               StringUtil::styleStr(lang("skillStone_weaponTipNoStone"), QualityColors::GRAY,
-                                    FontSizes::FONT_SIZE_NORMAL));
+        addRow(*section, "weaponskill_tag", lang("skillStone_weaponTipNoStone"), QualityColors::GRAY,
+               FontSizes::FONT_SIZE_NORMAL);
     else
-        addRow(*section, "weaponskill_tagWithStone",
-               StringUtil::styleStr(lang("skillStone_weaponTipWithStone", {stone}), QualityColors::PURPLE,
-                                    FontSizes::FONT_SIZE_NORMAL));
+        addRow(*section, "weaponskill_tagWithStone", lang("skillStone_weaponTipWithStone", {stone}),
+               QualityColors::PURPLE, FontSizes::FONT_SIZE_NORMAL);
     body_->add(section);
 }
 
-// Two sockets for gems of the sky, and two for those of the land.
 void ItemTipView::addGems() {
     if (!FeatureGate::isVisable(FunctionRightIds::GEMSTONE))
         return;
-    for (const int key : {GamePropertyKeys::SKY_JEWEL, GamePropertyKeys::LAND_JEWEL}) {
-        const std::string row = key == GamePropertyKeys::SKY_JEWEL ? "0" : "1";
-        const Ref<Sprite> section = make<Sprite>();
-        for (const std::string &socket : split(ItemInstanceRecord::getSpecProByKey(item_, key), ",")) {
-            const int gemId = toInt(socket);
-            if (gemId == 0 || gemId == -1)
-                continue; // not open
-            if (gemId == 1) {
-                addRow(*section, "gem_noGemStone",
-                       StringUtil::styleStr(lang("GemStone_weaponTipNoStone"), QualityColors::GRAY,
-                                            FontSizes::FONT_SIZE_SMALLL_BEST));
-                continue;
-            }
-            const Ref<ItemTemplateRecord> gem =
-                ControllerRegistry::instance().item().getItemTemplate(gemId, {this, &ItemTipView::gemArrived});
-            if (!gem)
-                awaitedGems_.insert(gemId);
-            addRow(*section, "gem_gemStone" + row,
-                   StringUtil::styleStr(lang("skillStone_weaponTipWithStone", {gem ? gem->name : ""}),
-                                        gem ? QualityColors::getColorByType(gem->color) : QualityColors::WHITE,
-                                        FontSizes::FONT_SIZE_SMALLL_BEST));
-        }
-        if (!section->childCount())
+    addSockets("0", ItemInstanceRecord::getSpecProByKey(item_, GamePropertyKeys::SKY_JEWEL));
+    addSockets("1", ItemInstanceRecord::getSpecProByKey(item_, GamePropertyKeys::LAND_JEWEL));
+}
+
+// Each socket has a number: 0 or -1 while it is closed, 1 while it is empty, else the gem's template.
+void ItemTipView::addSockets(const std::string &row, const std::string &sockets) {
+    const Ref<Sprite> section = make<Sprite>();
+    for (const std::string &socket : split(sockets, ",")) {
+        const int gemId = toInt(socket);
+        if (gemId == 1)
+            addRow(*section, "gem_noGemStone", lang("GemStone_weaponTipNoStone"), QualityColors::GRAY,
+                   FontSizes::FONT_SIZE_SMALLL_BEST);
+        if (gemId <= 1)
             continue;
-        addText(
-            StringUtil::styleStr(lang("GemStone_title_" + row), QualityColors::ORANGE, FontSizes::FONT_SIZE_NORMAL));
-        body_->add(section);
+        const Ref<ItemTemplateRecord> gem =
+            ControllerRegistry::instance().item().getItemTemplate(gemId, {this, &ItemTipView::gemArrived});
+        if (!gem)
+            awaitedGems_.insert(gemId);
+        addRow(*section, "gem_gemStone" + row, lang("skillStone_weaponTipWithStone", {gem ? gem->name : ""}),
+               gem ? QualityColors::getColorByType(gem->color) : QualityColors::WHITE,
+               FontSizes::FONT_SIZE_SMALLL_BEST);
     }
+    if (!section->childCount())
+        return;
+    addText(StringUtil::styleStr(lang("GemStone_title_" + row), QualityColors::ORANGE, FontSizes::FONT_SIZE_NORMAL));
+    body_->add(section);
 }
 
 void ItemTipView::gemArrived(const Ref<ItemTemplateRecord> &gem) {

@@ -50,6 +50,7 @@ private:
     void addText(const std::string &html);
     void addSkillStone(const ItemTemplateRecord &kind);
     void addGems();
+    void addSockets(const std::string &row, const std::string &sockets); // of the sky ("0") or of the land ("1")
     void gemArrived(const Ref<ItemTemplateRecord> &gem);
     void clearContent();
     void layoutContent();
