@@ -2,6 +2,7 @@
 
 #include "core/load/LocalFileCache.h"
 #include "runtime/display/Clip.h"
+#include "runtime/files/Files.h"
 
 void LoaderWorker::loadFile(const Ref<LoadItem> &item) {
     file_ = item;
@@ -40,7 +41,8 @@ void BinaryLoaderWorker::onBytes(Bytes &bytes) {
     LoadItem &item = file();
     item.bytes = std::move(bytes);
     const bool isNew = LocalFileCache::isModified(item.md5Path);
-    if (isNew || item.dir == LoadPaths::MD5_ADD_PATH)
+    const bool isOnDevice = Files::pathOf(item.loadUrl).has_value();
+    if (!isOnDevice && (isNew || item.dir == LoadPaths::MD5_ADD_PATH))
         LocalFileCache::save(item.md5Path, item.bytes);
     if (isNew)
         LocalFileCache::arrived(item.md5Path);

@@ -2,8 +2,10 @@
 
 #include "core/Host.h"
 #include "core/load/LoadPaths.h"
+#include "core/res/ResourceStore.h"
 #include "core/utils/LocalSharedStore.h"
 #include "runtime/files/Files.h"
+#include "runtime/time/Timer.h"
 
 namespace {
 
@@ -12,6 +14,22 @@ std::string folder; // with its "/"; empty when nothing is kept
 
 void trace(const char *what, const std::string &path) {
     Host::instance().trace(what + Files::urlOf(path) + "," + (Files::exists(path) ? "true" : "false"));
+}
+
+bool isThere(const char *what, const std::string &path) {
+    if (ResourceStore::DEBUG_STATE)
+        trace(what, path);
+    return Files::exists(path);
+}
+
+void storeVersions() {
+    LocalSharedStore::addData("_modified", LoadPaths::MODIFIED);
+}
+
+// Storing thousands of versions takes longer than a frame, and files come in crowds.
+Timer &storing() {
+    static Timer &timer = *new Timer(LocalFileCache::STORE_AFTER, 1, &storeVersions); // lasts until the process ends
+    return timer;
 }
 
 } // namespace
@@ -42,9 +60,9 @@ std::string LocalFileCache::path() {
 }
 
 int LocalFileCache::find(const std::string &name) {
-    if (Files::exists(name))
+    if (isThere("find url1:", name))
         return LoadConstants::PACK;
-    return !folder.empty() && Files::exists(folder + name) ? LoadConstants::CACHE : LoadConstants::WEB;
+    return !folder.empty() && isThere("find url2:", folder + name) ? LoadConstants::CACHE : LoadConstants::WEB;
 }
 
 void LocalFileCache::save(const std::string &name, ByteView bytes) {
@@ -82,5 +100,6 @@ bool LocalFileCache::isModified(const std::string &name) {
 void LocalFileCache::arrived(const std::string &name) {
     Value &held = LoadPaths::MODIFIED[name];
     held = Value(held.list()[0]);
-    LocalSharedStore::addData("_modified", LoadPaths::MODIFIED);
+    if (!storing().running())
+        storing().start();
 }

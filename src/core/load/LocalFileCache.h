@@ -20,10 +20,12 @@ public:
     static void del(const std::string &name);
 
     // ---- Versions of listed files, in LoadPaths::MODIFIED: a number, or a list with one number while that version is
-    // on its way. They are stored together whenever one of them has arrived.
+    // on its way. They are stored together, soon after one of them has arrived: a copy whose version a crash has lost
+    // is only fetched once more.
 
     static bool holds(const std::string &name, int version); // also when it is on its way: a copy is whole or missing
     static void expect(const std::string &name, int version);
     static bool isModified(const std::string &name); // whether a version is on its way
     static void arrived(const std::string &name);
+    static constexpr double STORE_AFTER = 2000; // ms
 };

@@ -5,6 +5,7 @@
 #include "core/utils/LocalSharedStore.h"
 #include "core/utils/MD5.h"
 #include "runtime/time/Clock.h"
+#include "runtime/time/Timer.h"
 #include "tests/support/WaitFor.h"
 
 namespace {
@@ -33,6 +34,7 @@ LoaderFixture::LoaderFixture() {
 }
 
 LoaderFixture::~LoaderFixture() {
+    storeVersions(); // nothing of it may reach the next test
     resetPaths();
     LocalFileCache::setPath("ipad");
     Clock::release();
@@ -84,7 +86,13 @@ std::string LoaderFixture::copyOnDevice(const std::string &path) const {
     return copy ? masked(textOf(*copy)) : "";
 }
 
+void LoaderFixture::storeVersions() {
+    Clock::advance(LocalFileCache::STORE_AFTER);
+    Timer::runDue();
+}
+
 void LoaderFixture::restart() {
+    storeVersions();
     loader = make<ResourceLoader>();
     LoadPaths::MODIFIED = LocalSharedStore::getData("_modified").map();
 }

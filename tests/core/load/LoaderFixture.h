@@ -25,6 +25,7 @@ protected:
     std::string hashedName(const std::string &path) const; // on the server and on the device
     void publish(const std::string &path, const std::string &content);
     std::string copyOnDevice(const std::string &path) const; // as it should be read; empty when there is none
+    static void storeVersions();                             // waits until those that have arrived are stored
     void restart();                                          // the client's memory is gone, the device's files stay
 
     static std::string picture(int width = 2); // the bytes of a picture file

@@ -60,5 +60,6 @@ TEST_F(LocalFileCacheTest, KnowsTheVersionOfACopy) {
     EXPECT_TRUE(LocalFileCache::holds("a", 5));
     EXPECT_FALSE(LocalFileCache::holds("a", 6));
     EXPECT_FALSE(LocalFileCache::holds("b", 0));
+    storeVersions();
     EXPECT_EQ(LocalSharedStore::getData("_modified").map().at("a"), 5);
 }

@@ -12,6 +12,7 @@
 #include "runtime/time/Timer.h"
 #include "tests/core/load/LoaderFixture.h"
 
+#include <filesystem>
 #include <gmock/gmock.h>
 
 using testing::ElementsAre;
@@ -227,12 +228,16 @@ TEST_F(ResourceLoaderTest, KeepsListedVersionsOnTheDevice) {
         LoadPaths::RESOURCE_LIST[path] = 7;
         EXPECT_EQ(result(path), "done");
         EXPECT_EQ(copyOnDevice(path), first);
+        storeVersions();
         EXPECT_EQ(LocalSharedStore::getData("_modified").map().at(hashedName(path)), 7);
 
         restart();
         publish(path, second);
+        const std::string copy = *Files::pathOf(LocalFileCache::path() + hashedName(path));
+        const auto written = std::filesystem::last_write_time(copy);
         EXPECT_EQ(result(path), "done");
         EXPECT_EQ(requestsFor(hashedName(path)), 1U); // from the device
+        EXPECT_EQ(std::filesystem::last_write_time(copy), written) << "writing takes longer than reading";
 
         restart();
         LoadPaths::RESOURCE_LIST[path] = 8;
