@@ -31,7 +31,8 @@ struct State {
     Channel effects;
     SoundChannel voice;
     Timer pause{PAUSE, 1, &startMusic};
-    int musicId = 0; // also while it does not play
+    Ref<Sound> song;
+    int musicId = 0; // what comes back with the sound
     bool off = false;
     std::map<int, Ref<Sound>> sounds;
 
@@ -47,13 +48,15 @@ State &state() {
 
 Ref<Sound> getSound(int id) {
     Ref<Sound> &sound = state().sounds[id];
-    if (!sound)
+    if (!sound) {
         sound = make<Sound>(ResourcePaths::getSoundPath(id));
+        sound->failed.add([id] { state().sounds.erase(id); }); // the player may find it in another region
+    }
     return sound;
 }
 
 void startMusic() {
-    state().music.sound.play(getSound(state().musicId));
+    state().music.sound.play(state().song);
 }
 
 void play(SoundChannel &channel, int id) {
@@ -117,6 +120,7 @@ void SoundManager::playMusic(int id) {
     if (stays)
         return;
     stopMusic();
+    state().song = getSound(id);
     startMusic();
 }
 

@@ -4,6 +4,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/sound/VideoPlayer.h"
 #include "runtime/app/Loop.h"
+#include "tests/runtime/sound/Beep.h"
 #include "tests/support/HttpServer.h"
 #include "tests/support/StageFixture.h"
 
@@ -51,6 +52,23 @@ TEST_F(SoundManagerTest, MusicWaitsForTheSoundToComeBack) {
     EXPECT_EQ(SoundManager::musicVolume(), 0.5);
     SoundManager::setMusicVolume(-1);
     EXPECT_EQ(SoundManager::musicVolume(), 0);
+}
+
+TEST_F(SoundManagerTest, MusicGoesOnWhenNothingIsToFollowIt) {
+    server.answer("/sound/36.mp3", {.body = textOf(beep(25))}); // 600 ms
+    SoundManager::playMusic(36);
+    EXPECT_THAT(fetched(), ElementsAre("/sound/36.mp3"));
+    SoundManager::playMusic(0);
+    pass(10'000);
+    EXPECT_THAT(fetched(), ElementsAre("/sound/36.mp3"));
+}
+
+TEST_F(SoundManagerTest, AMissingSoundIsLookedForWhereThePlayerIsNow) {
+    SoundManager::playAudio(37);
+    EXPECT_THAT(fetched(), ElementsAre("/sound/37.mp3"));
+    LoadPaths::RES_ROOT_PATH = server.url("/north/");
+    SoundManager::playAudio(37);
+    EXPECT_THAT(fetched(), ElementsAre("/sound/37.mp3", "/north/sound/37.mp3"));
 }
 
 TEST_F(SoundManagerTest, TheCoverEditionIsSilent) {
