@@ -3,6 +3,7 @@
 #include "core/log/FpsMemoryMeter.h"
 #include "runtime/app/Loop.h"
 #include "runtime/base/Log.h"
+#include "runtime/base/Text.h"
 #include "runtime/display/Stage.h"
 
 #include <deque>
@@ -121,5 +122,5 @@ std::string DebugLogConsole::getLog() {
 }
 
 void DebugLogConsole::append(const char *tag, const Value::List &values) {
-    console().append(std::string("[") + tag + "] " + joined(values));
+    console().append(validText(std::string("[") + tag + "] " + joined(values)));
 }

@@ -1,5 +1,6 @@
 #include "core/res/ResourceStore.h"
 
+#include "core/load/MemoryStats.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/res/LayoutKeys.h"
 #include "core/res/PackedImages.h"
@@ -148,8 +149,12 @@ Ref<Picture> ResourceStore::getImgData(const std::string &name) {
     const auto found = imgDataList.find(name);
     if (found == imgDataList.end())
         return nullptr;
-    if (const auto *packed = std::get_if<PackedImageRecord>(&found->second))
-        found->second = packed->unpack();
+    if (const auto *packed = std::get_if<PackedImageRecord>(&found->second)) {
+        const Ref<Picture> picture = packed->unpack();
+        if (picture)
+            MemoryStats::sumSize(MemoryStats::SKIN, name, *picture);
+        found->second = picture;
+    }
     return std::get<Ref<Picture>>(found->second);
 }
 

@@ -68,6 +68,7 @@
 #include "game/features/tutor/TutorialController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+
 NetworkFacade &NetworkFacade::instance() {
     return NotificationBus::createObject<NetworkFacade>();
 }

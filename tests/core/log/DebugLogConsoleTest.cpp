@@ -65,6 +65,11 @@ TEST_F(DebugLogConsoleTest, HoldsTheLastTwoHundredLines) {
         DebugLogConsole::error(i);
     EXPECT_TRUE(DebugLogConsole::getLog().starts_with("word")) << "only the end of the long entry is left";
     EXPECT_NE(DebugLogConsole::getLog().find("word99\n[ERROR ] 0\n"), std::string::npos);
+
+    DebugLogConsole::error("no text: \xFF\xFE");
+    for (int i = 0; i < 200; ++i)
+        DebugLogConsole::error(i);
+    EXPECT_TRUE(DebugLogConsole::getLog().starts_with("[ERROR ] 0\n"));
 }
 
 TEST_F(DebugLogConsoleTest, ShiftAndUpShowAndHideIt) {
