@@ -288,18 +288,19 @@ Animation Effects::mark(const Words &words) {
                 });
 }
 
-// A light that runs around a button that wants attention; the anchor is its upper left corner.
-//   size=72 (or width= height=)  radius=14
+// A light that runs around a button that wants attention.
+//   size=72 (or width= height=)  radius=14  x=0 y=0 (its upper left corner, seen from the anchor)
 Animation Effects::frame(const Words &words) {
     const double size = words.number("size", 72), width = words.number("width", size),
                  height = words.number("height", size);
     const double radius = words.number("radius", 14), room = 12;
+    const Point corner{words.number("x", 0), words.number("y", 0)};
     const Paint paint = words.nextPaint("gold");
-    return film(words, {-room, -room, width + 2 * room, height + 2 * room}, 14, 70, true,
-                [&](Artwork &art, Point corner, double way) {
-                    const Rect all{corner.x, corner.y, width, height};
+    return film(words, {corner.x - room, corner.y - room, width + 2 * room, height + 2 * room}, 14, 70, true,
+                [&](Artwork &art, Point anchor, double way) {
+                    const Rect all{anchor.x + corner.x, anchor.y + corner.y, width, height};
                     const Stencil ring = art.rect(all, radius) - art.rect(all.grown(-2), radius - 2);
-                    const Point middle{corner.x + width / 2, corner.y + height / 2};
+                    const Point middle{all.x + width / 2, all.y + height / 2};
                     const auto light = [&](float x, float y) { // two heads with tails, on opposite sides
                         const double place = std::atan2(y - middle.y, x - middle.x) / TURN - way;
                         const double behind = (place - std::floor(place)) * 2;

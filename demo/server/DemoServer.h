@@ -49,6 +49,9 @@ public:
     // Calls back after the 5 seconds of a slow step.
     void later(const Callback<void()> &action);
 
+    DemoPlayer &player() const { return *players_.back(); } // who has come last, to let something happen to him
+    int firstLevel = 45;                                    // of new players
+
     // What a client has said that the server does not understand. A walk fails when something stands here.
     std::vector<std::string> complaints;
     void complain(const std::string &about);

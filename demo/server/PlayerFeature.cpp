@@ -48,8 +48,11 @@ PlayerFeature::PlayerFeature(DemoPlayer &owner) : DemoFeature(owner) {
 }
 
 int &PlayerFeature::has(int property) const {
-    const auto first = BELONGINGS.find(property);
-    return player.number("property " + std::to_string(property), first == BELONGINGS.end() ? 0 : first->second);
+    const auto found = BELONGINGS.find(property);
+    const int first = property == Keys::LEVEL     ? player.server.firstLevel
+                      : found == BELONGINGS.end() ? 0
+                                                  : found->second;
+    return player.number("property " + std::to_string(property), first);
 }
 
 void PlayerFeature::change(int property, int by) {
@@ -84,7 +87,6 @@ void PlayerFeature::enter() {
     player.send(OpcodeTable::GC_PLAYER_INFO, body);
 
     player.send(OpcodeTable::GC_SERVER_CONSTANTS, ByteWriter().writeShort(2).writeInt(100).writeInt(1'000));
-    player.send(OpcodeTable::GC_FUNCTION_RIGHTS, ByteWriter().writeShort(15).writeBytes(Bytes(15, 0xFF))); // all
 }
 
 void PlayerFeature::CG_HUMAN_BATTLEFORCE_INFO(ByteReader &) {

@@ -55,14 +55,14 @@ void DragScrollBox::onSwipe(uint32_t direction) {
     }
 }
 
-void DragScrollBox::setShowArrows(bool show) {
+void DragScrollBox::setShowArrows(bool show, double distance) {
     if (show == showArrows())
         return;
     if (!show)
         return arrows_.reset();
     const Point size{width(), height()}; // without the arrows
     arrows_ = std::make_unique<ScrollArrows>(*this, true);
-    arrows_->place(size.x, size.y, 0);
+    arrows_->place(size.x, size.y, distance);
 }
 
 void DragScrollBox::updateArrows(bool back, bool forward) {

@@ -18,12 +18,12 @@ PagedScrollBox::PagedScrollBox(bool showPage, bool pageLoop) : showPage_(showPag
     add(contain_);
 }
 
-void PagedScrollBox::setViewRect(const Rect &rect, bool showArrows) {
+void PagedScrollBox::setViewRect(const Rect &rect, bool showArrows, double arrowDistance) {
     maskRect_ = rect;
     maskShape_->drawing().clear().fill(0x000001, 0).rect(rect);
     add(maskShape_);
     contain_->setMask(maskShape_);
-    setShowArrows(showArrows);
+    setShowArrows(showArrows, arrowDistance);
 }
 
 void PagedScrollBox::setPages(int currentPage, int totalPages) {
@@ -32,6 +32,7 @@ void PagedScrollBox::setPages(int currentPage, int totalPages) {
     for (const Ref<SkinBitmap> &point : points_)
         point->removeFromParent();
     points_.clear();
+    updateArrows(pageTowards(RIGHT) != 0 && totalPages > 1, pageTowards(LEFT) != 0 && totalPages > 1);
     const int left = int((maskRect_.width - (totalPages - 1) * PER_POINT_W - POINT_SIZE) / 2);
     for (int page = 1; page <= totalPages; ++page) {
         points_.push_back(make<SkinBitmap>());
@@ -65,6 +66,7 @@ void PagedScrollBox::turnTo(int page) {
     select(curPage_, false);
     select(page, true);
     curPage_ = page;
+    updateArrows(pageTowards(RIGHT) != 0, pageTowards(LEFT) != 0);
     pageChangeCallBack(page);
 }
 

@@ -17,8 +17,9 @@ public:
 
     explicit PagedScrollBox(bool showPage = true, bool pageLoop = true); // with the points; from the last to the first
 
-    void setViewRect(const Rect &rect, bool showArrows = true); // what can be seen of it
-    void setPages(int currentPage, int totalPages);             // from 1
+    // What can be seen of it, and the arrows beside it, which show where there is another page.
+    void setViewRect(const Rect &rect, bool showArrows = true, double arrowDistance = 0);
+    void setPages(int currentPage, int totalPages); // from 1
     void addItem(DisplayObject *item, bool preShow = false);
     Sprite &container() const { return *contain_; }
 

@@ -18,10 +18,6 @@
 
 namespace {
 
-constexpr uint32_t LOCKED = 0x0000FF;
-constexpr uint32_t COOLING = 0xFF0000;
-constexpr uint32_t NO_TINT = 0;
-
 std::string twoDigits(int number) {
     return (number < 10 ? "0" : "") + std::to_string(number);
 }
@@ -74,7 +70,9 @@ void CdQueueItem::updateCountdown() {
 }
 
 void CdQueueItem::updateTint(bool cooling) {
-    ColorStateFilters::applyColor(iconImage, isLocked() ? LOCKED : cooling ? COOLING : NO_TINT);
+    ColorStateFilters::applyColor(iconImage, isLocked() ? CdQueueTypes::LOCKED_TINT
+                                             : cooling  ? CdQueueTypes::COOLING_TINT
+                                                        : 0);
 }
 
 void CdQueueItem::updateTimeText(bool cooling) {

@@ -6,6 +6,7 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/utils/ColorStateFilters.h"
 #include "game/config/FunctionRightIds.h"
+#include "game/features/cd/CdQueueTypes.h"
 
 namespace {
 
@@ -31,7 +32,7 @@ CdQueueLinkIcon::CdQueueLinkIcon(int rightId) : type_(rightId), icon_(make<SkinB
 }
 
 void CdQueueLinkIcon::setState(int state) {
-    static constexpr uint32_t TINTS[] = {0, 0, 0x0000FF, 0xFF0000};
+    static constexpr uint32_t TINTS[] = {0, 0, CdQueueTypes::LOCKED_TINT, CdQueueTypes::COOLING_TINT};
     state_ = state;
     if (state > HIDDEN && state <= RED)
         ColorStateFilters::applyColor(icon_, TINTS[state]);

@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 
 // What a player has to wait for, by the kind of its queue.
 struct CdQueueTypes {
@@ -13,4 +14,8 @@ struct CdQueueTypes {
     static constexpr int MISSION_WIPEOUT = 11;
 
     static constexpr int VIEW_ITEM_TICK_INTERNAL = 1000; // milliseconds between two looks at a countdown
+
+    // How the sign of a queue is tinted that must be bought, or waited for.
+    static constexpr uint32_t LOCKED_TINT = 0x10308C;
+    static constexpr uint32_t COOLING_TINT = 0x8C1010;
 };

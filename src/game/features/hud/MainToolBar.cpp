@@ -49,6 +49,7 @@ constexpr ToolKind TOOLS[] = {
 
 constexpr double SLIDE = 0.2; // seconds
 constexpr int BUTTON_Y = 3;
+constexpr int SIDE = 6; // of the bar, where an arrow shows that there are other buttons
 // The swipe area lies above the bar, and over its place while it is away.
 constexpr int SWIPE_Y = -45;
 constexpr int SWIPE_Y_AWAY = -MainToolBar::BUTTION_HEIGHT;
@@ -93,7 +94,7 @@ MainToolBar::MainToolBar()
         button->clickCallBack = {this, [this](Button &tapped) { toolButtonHandler_(int(tapped.id)); }};
         tools_.push_back({button, kind.rightId});
     }
-    pages_->setViewRect({0, 0, double(pageWidth()), BUTTION_HEIGHT});
+    pages_->setViewRect({0, 0, double(pageWidth()), BUTTION_HEIGHT}, true, -SIDE);
     pages_->pageChangeCallBack = {this, &MainToolBar::turnTo};
     pages_->preShowCallBack = {this, &MainToolBar::preview};
     pages_->addItem(buttonLayer_);

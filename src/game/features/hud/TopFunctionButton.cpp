@@ -9,7 +9,6 @@
 
 namespace {
 
-constexpr double SIZE = 88; // until there is a picture
 constexpr Point GLOW_MIDDLE{47, 45};
 
 } // namespace

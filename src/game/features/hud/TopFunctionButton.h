@@ -10,6 +10,8 @@ class SkinBitmap;
 // id.
 class TopFunctionButton : public Sprite, public IClickable, public IDragScrollSurface, public IDisposable {
 public:
+    static constexpr double SIZE = 88; // until there is a picture
+
     TopFunctionButton();
 
     int id() const { return data_ ? data_->id : -1; }

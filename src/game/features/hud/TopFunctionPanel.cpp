@@ -6,6 +6,7 @@
 #include "core/res/SkinResources.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/scroll/ScrollList.h"
+#include "core/utils/DisplayUtil.h"
 #include "game/features/hud/TopFunctionButton.h"
 #include "game/features/hud/TopFunctionIds.h"
 #include "game/features/hud/TopMenuButton.h"
@@ -210,6 +211,7 @@ void TopFunctionPanel::fillGrid(const std::vector<Ref<TopFunctionButton>> &butto
     }
     const int rows = std::max(1, (int(buttons.size()) + COLUMNS - 1) / COLUMNS);
     height_ = std::min(rows * ROW_HEIGHT, MAX_HEIGHT);
+    DisplayUtil::drawHitByRect(gridList_, {0, 0, WIDTH, rows * (TopFunctionButton::SIZE + GAP_Y) + MARGIN});
     gridList_->setViewportSize(WIDTH, int(height_));
     gridList_->scrollToEnd();
     SkinResources::drawByScaleBitmap("topbar_bg", backLayer_->drawing(), int(menuBtn_->width()), int(height_));

@@ -9,10 +9,11 @@
 namespace {
 
 constexpr const char *SKIN = "topbar_btn";
-constexpr int REACH = 60;  // a finger may pull it from so far below,
-constexpr int ASIDE = 90;  // but not at the right, where other things hang
-constexpr int BORDER = 20; // at its upper and lower edge, where taps do not count
-constexpr int CORDS = 10;
+constexpr int REACH = 60;   // a finger may pull it from so far below,
+constexpr int ASIDE = 90;   // but not at the right, where other things hang
+constexpr int TAP_TOP = 20; // where taps begin to count
+constexpr int CORDS = 30;   // that hang from it, where they do not
+constexpr int KNOT = 5;     // and their ends, which the next thing hides
 constexpr int SHORTCUT_Y = 32;
 constexpr int ARROW_Y = 110;
 
@@ -25,7 +26,7 @@ TopMenuButton::TopMenuButton() : Button("", SKIN, SKIN), skinWidth_(image->width
 }
 
 double TopMenuButton::height() const {
-    return skinHeight_ + CORDS;
+    return skinHeight_ - KNOT;
 }
 
 void TopMenuButton::showArrow() {
@@ -49,7 +50,7 @@ void TopMenuButton::setShortcuts(const std::vector<Ref<TopFunctionButton>> &butt
 
 void TopMenuButton::onClick() {
     const double y = pointer().y;
-    if (y >= BORDER && y <= skinHeight_ - BORDER)
+    if (y >= TAP_TOP && y <= skinHeight_ - CORDS)
         Button::onClick();
     else
         MouseDispatcher::hold = false; // the tap is for what lies behind

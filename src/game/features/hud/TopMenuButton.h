@@ -14,7 +14,7 @@ public:
 
     TopMenuButton();
 
-    // Those of its picture and what hangs below it, whatever else it bears.
+    // Those of its picture, whatever else it bears.
     double width() const override { return skinWidth_; }
     double height() const override;
     void showArrow(); // moving: there is more

@@ -1,0 +1,101 @@
+#include "demo/server/QueuesFeature.h"
+
+#include "demo/server/PlayerFeature.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
+#include "game/features/cd/CdQueueTypes.h"
+#include "runtime/time/Clock.h"
+
+#include <set>
+
+namespace {
+
+using Types = CdQueueTypes;
+
+const DemoFeature::Listed<QueuesFeature> listed;
+
+constexpr int GOLD_A_MINUTE = 2;
+constexpr int GOLD_FOR_A_QUEUE = 100;
+
+int now() {
+    return int(Clock::wallMilliseconds() / 1000);
+}
+
+} // namespace
+
+QueuesFeature::QueuesFeature(DemoPlayer &owner)
+    : DemoFeature(owner), queues_{{Types::TYPE_EQUIP, 1, "Forge"},
+                                  {Types::TYPE_EQUIP, 2, "Second forge"},
+                                  {Types::TYPE_EQUIP, 3, "Third forge", false},
+                                  {Types::TYPE_TALENT, 1, "Research"},
+                                  {Types::ARENA, 1, "Arena"},
+                                  {Types::BOSS, 1, "World boss"},
+                                  {Types::RAIDS, 1, "Raids"},
+                                  {Types::CONVOY, 1, "Convoy"},
+                                  {Types::CONVOY_ATTAKER, 1, "Ambush"},
+                                  {Types::MISSION_WIPEOUT, 1, "Sweep"}} {
+    on(OpcodeTable::CG_QUICK_CD, &QueuesFeature::CG_QUICK_CD);
+    on(OpcodeTable::CG_OPEN_CD, &QueuesFeature::CG_OPEN_CD);
+}
+
+static void write(ByteWriter &body, const auto &queue) {
+    const bool isInBar = queue.type == Types::TYPE_EQUIP;
+    body.writeByte(queue.type).writeByte(queue.index).writeUTF(queue.name);
+    body.writeByte(isInBar).writeByte(queue.isOpen).writeByte(0).writeInt(queue.end).writeShort(0);
+}
+
+void QueuesFeature::enter() {
+    std::set<int> types;
+    ByteWriter body;
+    body.writeShort(int(queues_.size()));
+    for (const Queue &queue : queues_) {
+        write(body, queue);
+        types.insert(queue.type);
+    }
+    player.send(OpcodeTable::GC_CD_LIST, body);
+    for (const int type : types)
+        player.send(OpcodeTable::GC_CD_CLEAR_COST, ByteWriter().writeByte(type).writeShort(GOLD_A_MINUTE));
+}
+
+void QueuesFeature::begin(int type, int seconds) {
+    for (Queue &queue : queues_)
+        if (queue.type == type && queue.isOpen && queue.end <= now()) {
+            queue.end = now() + seconds;
+            return tell(queue);
+        }
+}
+
+void QueuesFeature::tell(const Queue &queue) {
+    ByteWriter body;
+    write(body, queue);
+    player.send(OpcodeTable::GC_CD_UPDATE, body);
+}
+
+QueuesFeature::Queue *QueuesFeature::find(int type, int index) {
+    for (Queue &queue : queues_)
+        if (queue.type == type && queue.index == index)
+            return &queue;
+    player.server.complain("there is no queue " + std::to_string(index) + " of type " + std::to_string(type));
+    return nullptr;
+}
+
+void QueuesFeature::CG_QUICK_CD(ByteReader &body) {
+    const int type = body.readByte();
+    Queue *queue = find(type, body.readByte());
+    if (!queue || queue->end <= now())
+        return;
+    const int minutes = (queue->end - now()) / 60 + 1;
+    player.feature<PlayerFeature>().change(GamePropertyKeys::YUANBAO, -minutes * GOLD_A_MINUTE);
+    queue->end = 0;
+    tell(*queue);
+}
+
+void QueuesFeature::CG_OPEN_CD(ByteReader &body) {
+    const int type = body.readByte();
+    Queue *queue = find(type, body.readByte());
+    if (!queue || queue->isOpen)
+        return;
+    player.feature<PlayerFeature>().change(GamePropertyKeys::YUANBAO, -GOLD_FOR_A_QUEUE);
+    queue->isOpen = true;
+    tell(*queue);
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include "demo/server/DemoFeature.h"
+
+#include <vector>
+
+// What the player has to wait for, by CdQueueTypes. Gold ends a wait, and buys another queue for the forge. Other
+// features begin a wait here:
+//
+//   player.feature<QueuesFeature>().begin(CdQueueTypes::ARENA, 300);
+class QueuesFeature : public DemoFeature {
+public:
+    explicit QueuesFeature(DemoPlayer &owner);
+
+    void begin(int type, int seconds); // in the first queue that is free; nothing when all are busy
+    void enter() override;
+
+private:
+    struct Queue {
+        int type;
+        int index;
+        const char *name;
+        bool isOpen = true;
+        int end = 0;
+    };
+
+    void CG_QUICK_CD(ByteReader &body);
+    void CG_OPEN_CD(ByteReader &body);
+
+    Queue *find(int type, int index);
+    void tell(const Queue &queue);
+
+    std::vector<Queue> queues_;
+};

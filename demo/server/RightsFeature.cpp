@@ -1,0 +1,44 @@
+#include "demo/server/RightsFeature.h"
+
+#include "core/data/BitSet.h"
+#include "demo/server/PlayerFeature.h"
+#include "game/config/FunctionRightIds.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
+
+namespace {
+
+using Rights = FunctionRightIds;
+
+const DemoFeature::Listed<RightsFeature> listed;
+
+// What opens at which level. All else is open from the beginning.
+const std::multimap<int, int> OPENED_AT = {
+    {2, Rights::STRENTHEN},    {3, Rights::ARRAY},     {4, Rights::TALENT},     {5, Rights::ACTIVITY},
+    {6, Rights::DQ},           {7, Rights::FRIEND},    {8, Rights::ARENA},      {9, Rights::TAVERN},
+    {10, Rights::FATE},        {11, Rights::GUILD},    {12, Rights::CONVOY},    {13, Rights::PRACTICE},
+    {14, Rights::BLESS},       {15, Rights::SIXARTS},  {16, Rights::MARKET},    {17, Rights::DRAUG_GRID_ONE},
+    {18, Rights::BEAUTY},      {19, Rights::GEMSTONE}, {20, Rights::EUDEMON},   {21, Rights::LANDOWNER},
+    {22, Rights::BLACK_HOUSE}, {23, Rights::OIL},      {24, Rights::SENIOR_DQ}, {25, Rights::SKILL_STONE},
+    {26, Rights::FORMATION},   {27, Rights::COIN_RUNE}};
+
+} // namespace
+
+void RightsFeature::enter() {
+    BitSet open(Rights::_SIZE);
+    for (int right = 0; right < Rights::_SIZE; ++right)
+        open.set(right);
+    const int level = player.feature<PlayerFeature>().has(GamePropertyKeys::LEVEL);
+    for (auto later = OPENED_AT.upper_bound(level); later != OPENED_AT.end(); ++later)
+        open.clear(later->second);
+    const Bytes &bytes = open.getBytes();
+    player.send(OpcodeTable::GC_FUNCTION_RIGHTS, ByteWriter().writeShort(int(bytes.size())).writeBytes(bytes));
+}
+
+void RightsFeature::rise() {
+    PlayerFeature &role = player.feature<PlayerFeature>();
+    role.change(GamePropertyKeys::LEVEL, 1);
+    const auto [first, end] = OPENED_AT.equal_range(role.has(GamePropertyKeys::LEVEL));
+    for (auto opened = first; opened != end; ++opened)
+        player.send(OpcodeTable::GC_FUNCTION_OPEN, ByteWriter().writeShort(opened->second));
+}

@@ -1,0 +1,12 @@
+#pragma once
+#include "demo/server/DemoFeature.h"
+
+// The features of the game open one by one, each at its level. Players begin with enough for all of them, unless the
+// server wants beginners (DemoServer::firstLevel).
+class RightsFeature : public DemoFeature {
+public:
+    using DemoFeature::DemoFeature;
+
+    void rise(); // by a level
+    void enter() override;
+};
