@@ -16,8 +16,8 @@ const std::map<std::string, Motion> &motions() {
     static const std::map<std::string, Motion> all{
         {"arrow", Effects::arrow}, {"aura", Effects::aura},     {"beast", Beasts::beast},  {"bolt", Effects::bolt},
         {"burst", Effects::burst}, {"figure", Figures::figure}, {"flame", Effects::flame}, {"frame", Effects::frame},
-        {"hint", Effects::hint},   {"mark", Effects::mark},     {"ring", Effects::ring},   {"slash", Effects::slash},
-        {"title", Effects::title},
+        {"halo", Effects::halo},   {"hint", Effects::hint},     {"mark", Effects::mark},   {"ring", Effects::ring},
+        {"slash", Effects::slash}, {"title", Effects::title},
     };
     return all;
 }

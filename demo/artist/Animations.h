@@ -22,6 +22,7 @@ Animation arrow(const Words &);
 Animation burst(const Words &);
 Animation flame(const Words &);
 Animation aura(const Words &);
+Animation halo(const Words &);
 Animation bolt(const Words &);
 Animation slash(const Words &);
 Animation mark(const Words &);

@@ -58,8 +58,9 @@ Stencil Artwork::cut(const Trace &path, double line) const {
         path(context);
         return context;
     };
-    // First how large it is, then only that part is drawn.
-    cairo_surface_t *measure = cairo_image_surface_create(CAIRO_FORMAT_A8, 1, 1);
+    // First how large it is, then only that part is drawn. (Of a text, letters far outside of a surface are left out,
+    // so it is measured on one without end.)
+    cairo_surface_t *measure = cairo_recording_surface_create(CAIRO_CONTENT_ALPHA, nullptr);
     cairo_t *context = prepare(measure, 0, 0);
     double left, top, right, bottom;
     (line > 0 ? cairo_stroke_extents : cairo_fill_extents)(context, &left, &top, &right, &bottom);
@@ -276,6 +277,20 @@ void Artwork::stand(const Artwork &other, Point foot, bool mirrored) {
             if (sum.alpha > 0)
                 blend(dotsOf_[size_t(top + row) * columns_ + left + column],
                       Rgb(sum.red, sum.green, sum.blue) * (1 / sum.alpha), sum.alpha / float(finer * finer), NORMAL);
+        }
+}
+
+void Artwork::mirror(float line, const std::function<Glance(float, float)> &glance) {
+    const float px = 1.0f / float(dots_);
+    for (int y = int(line * float(dots_)) + 1; y < rows_; ++y)
+        for (int x = 0; x < columns_; ++x) {
+            const Glance seen = glance(float(x) * px, float(y) * px);
+            const int row = std::clamp(int((line - seen.up) * float(dots_)), 0, rows_ - 1);
+            const int column = std::clamp(x + int(seen.right * float(dots_)), 0, columns_ - 1);
+            const Dot &dot = dotsOf_[size_t(row) * columns_ + column];
+            if (dot.alpha > 0 && seen.alpha > 0)
+                blend(dotsOf_[size_t(y) * columns_ + x], Rgb(dot.red, dot.green, dot.blue) * (1 / dot.alpha),
+                      dot.alpha * seen.alpha, NORMAL);
         }
 }
 

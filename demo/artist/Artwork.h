@@ -62,6 +62,14 @@ public:
     void fade(double alpha); // of all that is there
     void draw(const Artwork &other, double alpha = 1, Mix mix = NORMAL);
     void stand(const Artwork &other, Point foot, bool mirrored); // the middle of its lower edge comes to that place
+    // Shows what is above a line a second time below it, upside down. For each place there the function says where to
+    // look: how far above the line, how far to the right, and how strongly it shows.
+    struct Glance {
+        float up;
+        float right;
+        float alpha;
+    };
+    void mirror(float line, const std::function<Glance(float, float)> &glance);
 
     // Changes every colour that is there.
     void recolour(const std::function<Rgb(Rgb)> &change);

@@ -214,6 +214,29 @@ Animation Effects::aura(const Words &words) {
         });
 }
 
+// A wheel of light that turns behind a round button; the anchor is its middle.
+//   size=190  rays=12
+Animation Effects::halo(const Words &words) {
+    const double size = words.number("size", 190), rays = words.number("rays", 12);
+    const Paint paint = words.nextPaint("gold");
+    return film(words, around(size, size), 16, 70, true, [&](Artwork &art, Point middle, double way) {
+        const double beat = 0.5 + 0.5 * std::sin(way * TURN);
+        art.wash(art.everything(), [&](float x, float y) {
+            const double away = std::hypot(x - middle.x, y - middle.y) / size * 2;
+            const double ray =
+                0.5 + 0.5 * std::cos((std::atan2(y - middle.y, x - middle.x) - way * TURN / rays) * rays);
+            const double edge = std::clamp((1 - away) / 0.42, 0.0, 1.0) * std::clamp((away - 0.3) / 0.3, 0.0, 1.0);
+            const double light = edge * edge * (0.3 + 0.12 * beat + 0.45 * std::pow(ray, 3));
+            return Artwork::Tone{paint.tones[3].towards(paint.tones[4], float(light)), float(light)};
+        });
+        ringAt(art, middle, size * (0.335 + 0.006 * beat), size * 0.014, 1, paint, 0.9);
+        for (int i = 0; i < 6; ++i) {
+            const double angle = (i + way) * TURN / 6, shine = 0.5 + 0.5 * std::sin((way + i / 3.0) * TURN);
+            twinkle(art, onCircle(middle, angle, size * 0.36), size * (0.02 + 0.025 * shine), paint, 0.5 + 0.5 * shine);
+        }
+    });
+}
+
 // Lightning from above that ends at the anchor.
 //   size=260  seed=1
 Animation Effects::bolt(const Words &words) {

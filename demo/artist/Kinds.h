@@ -32,8 +32,10 @@ Stencil plaque(const Artwork &art, const Rect &rect, double cut);
 // A symbol in a square around a place, with the soft dark rim that sets it off from any ground.
 void drawSymbol(Artwork &art, const Symbol &symbol, Point middle, double size, const std::string &only = "",
                 double rim = 1);
-// One of its parts, in the 100 by 100 that it was written for. `scale` says how many px a unit has there.
-void paintPart(Artwork &art, const SymbolPart &part, double scale, const std::string &only = "", bool upright = false);
+// One of its parts, in the 100 by 100 that it was written for. `scale` says how many px a unit has there. `ground` is
+// the shape on which the parts that are "within" lie.
+void paintPart(Artwork &art, const SymbolPart &part, double scale, Stencil &ground, const std::string &only = "",
+               bool upright = false);
 // Lettering of metal or colour with a dark outline.
 void drawText(Artwork &art, const Stencil &letters, const Paint &paint, double outline, Rgb outlineColour = 0x160A06);
 void greyOut(Artwork &art);

@@ -256,15 +256,28 @@ void drawGround(Artwork &art, float from, const View &view, const Ground &ground
     });
 }
 
+// Water shows the hills and the sun once more, broken by ripples that grow towards us.
 void drawWater(Artwork &art, float from, float to, const Mood &mood, uint32_t seed) {
-    const Rgb deep = mood.blue.towards(mood.skyline, 0.42f);
+    const Rgb deep = mood.blue.towards(mood.skyline, 0.3f);
+    const auto wayAt = [&](float y) { return (y - from) / (to - from); };
+    const auto rippleAt = [&](float x, float y) {
+        const float near = 0.15f + wayAt(y);
+        return Noise::cloud(x / (70 * near), y / (2.2f + 5 * near), seed, 3);
+    };
+    art.wash(art.rect({0, from, art.width(), to - from}), [&](float, float y) {
+        return Artwork::Tone{mood.skyline.towards(deep, smoothStep(0, 0.9f, wayAt(y))), smoothStep(0, 0.06f, wayAt(y))};
+    });
+    art.mirror(from, [&](float x, float y) {
+        const float way = wayAt(y), ripple = rippleAt(x, y);
+        if (way > 1)
+            return Artwork::Glance{0, 0, 0};
+        return Artwork::Glance{(y - from) * 1.25f + ripple * 26 * way, ripple * (4 + 30 * way),
+                               smoothStep(0, 0.08f, way) * (0.78f - 0.42f * way)};
+    });
     art.wash(art.rect({0, from, art.width(), to - from}), [&](float x, float y) {
-        const float way = (y - from) / (to - from), near = 0.15f + way;
-        const float ripple = Noise::cloud(x / (70 * near), y / (2.2f + 5 * near), seed, 3);
-        Rgb colour = mood.skyline.towards(deep, smoothStep(0, 0.8f, way));
-        colour = colour.towards(0xFFFFFF, smoothStep(0.35f, 0.8f, ripple) * 0.45f);
-        colour = colour.towards(mood.blue, smoothStep(0.3f, 0.9f, -ripple) * 0.3f);
-        return Artwork::Tone{colour, smoothStep(0, 0.1f, way)};
+        const float ripple = rippleAt(x, y);
+        const float light = smoothStep(0.35f, 0.8f, ripple) * 0.4f, dark = smoothStep(0.3f, 0.9f, -ripple) * 0.26f;
+        return Artwork::Tone{light > dark ? mood.sun.towards(0xFFFFFF, 0.6f) : mood.blue, std::max(light, dark)};
     });
 }
 

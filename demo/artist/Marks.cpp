@@ -1,4 +1,5 @@
 #include "demo/artist/Kinds.h"
+#include "demo/artist/Outline.h"
 #include "runtime/base/Bytes.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
@@ -43,27 +44,45 @@ Stencil plaque(const Artwork &art, const Rect &rect, double cut) {
     });
 }
 
-void paintPart(Artwork &art, const SymbolPart &part, double scale, const std::string &only, bool upright) {
+void paintPart(Artwork &art, const SymbolPart &part, double scale, Stencil &ground, const std::string &only,
+               bool upright) {
     const Words words("part " + part.words);
-    const double line = words.number("line", 0), alpha = words.number("alpha", 1);
-    const double turn = words.number("turn", 0) * (upright ? 0 : 3.14159265 / 180);
-    const bool both = words.has("both"), flat = words.has("flat"), glow = words.has("glow");
+    const double line = words.number("line", 0), ink = words.number("ink", 0), soft = words.number("soft", 0);
+    const double alpha = words.number("alpha", 1), edge = words.number("edge", 0);
+    const double turn = words.number("turn", 0) * (upright ? 0 : 3.14159265 / 180), grow = words.number("grow", 1);
+    const bool both = words.has("both"), within = words.has("within"), glow = words.has("glow");
+    const bool flat = words.has("flat") || ink > 0 || soft > 0;
     Paint paint = words.nextPaint(only.empty() ? "gold" : only);
     if (!only.empty())
         paint = Paint::named(only);
     // The rounding is written for a symbol of 100 px.
     paint.relief = float(words.number("relief", std::clamp(paint.relief * 2.2f, 3.0f, 12.0f)) * scale);
     paint.tone = float(words.number("tone", paint.tone));
+    paint.slope = float(words.number("slope", paint.slope));
     words.finish();
-    const double c = std::cos(turn), s = std::sin(turn);
+    const double dots = scale * grow * art.dotsPerPx();
+    const double c = std::cos(turn) * grow, s = std::sin(turn) * grow;
     art.inside({c, s, -s, c, 50 - 50 * c + 50 * s, 50 - 50 * s - 50 * c}, [&] {
-        const auto cut = [&] { return line > 0 ? art.pathLine(part.outline, line) : art.path(part.outline); };
+        const auto cut = [&] {
+            if (ink > 0)
+                return art.shape([&](cairo_t *context) { traceBrush(context, part.outline, ink); });
+            return line > 0 ? art.pathLine(part.outline, line) : art.path(part.outline);
+        };
         Stencil shape = cut();
         if (both)
             art.inside({-1, 0, 0, 1, 100, 0}, [&] { shape = shape + cut(); });
+        if (soft > 0)
+            shape = shape.blurred(float(soft * dots));
+        if (edge > 0)
+            art.tint(within ? shape.spread(float(edge * dots)) * ground : shape.spread(float(edge * dots)), 0x1A0C08,
+                     0.95 * alpha);
+        if (within)
+            shape = shape * ground;
+        else if (ink <= 0 && soft <= 0)
+            ground = shape;
         if (glow)
             art.glow(shape, 12 * scale, paint.tones[3], 0.6);
-        else if (!flat)
+        else if (!flat && !within)
             art.shadow(shape, 1.2 * scale, 3 * scale, 0.55 * alpha, 0x120804);
         art.paint(shape, flat ? paint.flat() : paint, alpha);
     });
@@ -73,8 +92,9 @@ void drawSymbol(Artwork &art, const Symbol &symbol, Point middle, double size, c
     Artwork layer(art.width(), art.height(), art.dotsPerPx());
     const double scale = size / 100;
     layer.inside({scale, 0, 0, scale, middle.x - size / 2, middle.y - size / 2}, [&] {
+        Stencil ground;
         for (const SymbolPart &part : symbol)
-            paintPart(layer, part, scale, only);
+            paintPart(layer, part, scale, ground, only);
     });
     const Stencil painted = layer.silhouette();
     if (rim > 0) {
@@ -194,8 +214,16 @@ void Marks::fill(Artwork &art, const Words &words) {
     art.paint(art.rect(art.area(), radius), paint.with(float(relief), paint.tone), alpha);
 }
 
-// Changes all that is there: shade grey, shade dark=0.5, shade alpha=0.6.
+// Changes all that is there: shade grey, shade dark=0.5, shade alpha=0.6. With foot=90 the lowest 90 px fade away.
 void Marks::shade(Artwork &art, const Words &words) {
+    if (const float foot = float(words.number("foot", 0)) * float(art.dotsPerPx()); foot > 0) {
+        Stencil gone = art.everything();
+        for (int y = 0; y < gone.height; ++y) {
+            const float way = std::clamp(1 - float(gone.height - 1 - y) / foot, 0.0f, 1.0f);
+            std::fill_n(gone.values.begin() + ptrdiff_t(y) * gone.width, gone.width, way * way * (3 - 2 * way));
+        }
+        art.erase(gone);
+    }
     if (words.has("grey"))
         greyOut(art);
     const double dark = words.number("dark", 0), alpha = words.number("alpha", 1);

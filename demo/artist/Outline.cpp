@@ -152,7 +152,63 @@ private:
     Point start_;
 };
 
+// Points at even distances on a line of straight pieces.
+std::vector<Point> evenly(const std::vector<Point> &line, size_t count) {
+    std::vector<double> ways{0};
+    for (size_t i = 1; i < line.size(); ++i)
+        ways.push_back(ways.back() + std::hypot(line[i].x - line[i - 1].x, line[i].y - line[i - 1].y));
+    std::vector<Point> points;
+    for (size_t i = 0, piece = 1; i <= count; ++i) {
+        const double way = ways.back() * double(i) / double(count);
+        while (piece + 1 < ways.size() && ways[piece] < way)
+            ++piece;
+        const double length = ways[piece] - ways[piece - 1];
+        const double share = length > 0 ? (way - ways[piece - 1]) / length : 0;
+        points.push_back(line[piece - 1] + (line[piece] - line[piece - 1]) * share);
+    }
+    return points;
+}
+
+void traceStroke(cairo_t *context, const std::vector<Point> &line, double width) {
+    constexpr size_t STEPS = 36;
+    if (line.size() < 2)
+        return;
+    const std::vector<Point> points = evenly(line, STEPS);
+    const auto side = [&](size_t i, double half) {
+        const Point before = points[i > 0 ? i - 1 : i], after = points[i < STEPS ? i + 1 : i];
+        const double length = std::max(1e-6, std::hypot(after.x - before.x, after.y - before.y));
+        const double swell = std::pow(std::sin(PI * std::pow(double(i) / STEPS, 0.8)), 0.8) * half;
+        return points[i] + Point{before.y - after.y, after.x - before.x} * (swell / length);
+    };
+    cairo_new_sub_path(context);
+    for (size_t i = 0; i <= STEPS; ++i) {
+        const Point at = side(i, width / 2);
+        cairo_line_to(context, at.x, at.y);
+    }
+    for (size_t i = STEPS; i-- > 0;) {
+        const Point at = side(i, -width / 2);
+        cairo_line_to(context, at.x, at.y);
+    }
+    cairo_close_path(context);
+}
+
 } // namespace
+
+void traceBrush(cairo_t *context, std::string_view outline, double width) {
+    traceOutline(context, outline);
+    cairo_path_t *path = cairo_copy_path_flat(context);
+    cairo_new_path(context);
+    std::vector<Point> line;
+    for (int i = 0; i < path->num_data; i += path->data[i].header.length) {
+        const cairo_path_data_t *data = &path->data[i];
+        if (data->header.type == CAIRO_PATH_MOVE_TO)
+            traceStroke(context, std::exchange(line, {}), width);
+        if (data->header.type != CAIRO_PATH_CLOSE_PATH)
+            line.push_back({data[1].point.x, data[1].point.y});
+    }
+    traceStroke(context, line, width);
+    cairo_path_destroy(path);
+}
 
 void traceOutline(cairo_t *context, std::string_view outline) {
     Tracer(context, outline).trace();

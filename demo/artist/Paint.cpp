@@ -50,6 +50,8 @@ const std::map<std::string, Paint> PAINTS{
     {"greensilk", {{0x08231A, 0x154A36, 0x2E7A58, 0x72B18B, 0xDDF3DF}, 0.46f, 0.34f, 6, 0.18f, SILK, 0.06f}},
     {"purplesilk", {{0x1D0C2E, 0x43225E, 0x704495, 0xA984C4, 0xEFE1F8}, 0.46f, 0.34f, 6, 0.18f, SILK, 0.06f}},
     {"skin", {{0x7A4328, 0xBE7F56, 0xEBBC93, 0xFAD9B6, 0xFFF2E0}, 0.55f, 0.24f, 6, 0.08f, NONE, 0}},
+    {"fairskin", {{0x8E5546, 0xD29B84, 0xF5D5BF, 0xFFEADB, 0xFFF7F0}, 0.55f, 0.2f, 6, 0.06f, NONE, 0}},
+    {"hair", {{0x060404, 0x130C0A, 0x261813, 0x5A3D2E, 0xA98468}, 0.42f, 0.3f, 6, 0.12f, STRANDS, 0.1f}},
     {"flame", {{0xA41B05, 0xE4520B, 0xFB9A1E, 0xFFD95A, 0xFFFDE3}, 0.35f, -0.5f, 9, -0.2f, NONE, 0}},
 };
 
@@ -132,6 +134,8 @@ float Paint::texel(float x, float y) const {
         return Noise::cloud(x / 150, y / 90, 11, 4) + Noise::cloud(x / 3, y / 40, 12, 2) * 0.25f;
     case STONE:
         return Noise::cloud(x / 22, y / 22, 13, 5);
+    case STRANDS:
+        return Noise::cloud(x * 0.6f, y / 70, 14, 3);
     }
     return 0;
 }

@@ -23,7 +23,7 @@ struct Rgb {
 // What a shape is made of: its colours in shadow and light, how its edges are rounded, and its grain. The light comes
 // from above and a little from the left.
 struct Paint {
-    enum Texture { NONE, GRAIN, BRUSHED, JADE, WOOD, PAPER, SILK, LACQUER, STONE };
+    enum Texture { NONE, GRAIN, BRUSHED, JADE, WOOD, PAPER, SILK, LACQUER, STONE, STRANDS };
 
     std::array<Rgb, 5> tones{}; // from the deepest shadow to the brightest glint
     float tone = 0.5f;          // which of them (0 to 1) lies on a flat place

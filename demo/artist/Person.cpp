@@ -305,8 +305,9 @@ void Person::drawWeapon(Artwork &art, Point hand, double angle) const {
     const double grip = pole ? 66 : 84;
     const double unit = size / 100;
     art.inside(Matrix{unit, 0, 0, unit, hand.x - 50 * unit, hand.y - grip * unit}.then(turned(angle, hand)), [&] {
+        Stencil ground;
         for (const SymbolPart &part : symbolNamed(weapon_))
-            paintPart(art, part, unit * scale_, "", true);
+            paintPart(art, part, unit * scale_, ground, "", true);
     });
 }
 

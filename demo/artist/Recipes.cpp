@@ -109,6 +109,16 @@ std::string Recipe::written() const {
     return std::to_string(width) + "x" + std::to_string(height) + " " + join(layers, " + ");
 }
 
+// All parts of other symbols, which stand further up.
+void Recipes::addParts(Symbol &symbol, const std::vector<std::string> &others) const {
+    for (const std::string &name : others) {
+        const auto other = symbols.find(name);
+        if (other == symbols.end() || &other->second == &symbol)
+            throw DataError("there is no symbol \"" + name + "\" above");
+        symbol.insert(symbol.end(), other->second.begin(), other->second.end());
+    }
+}
+
 void Recipes::read(const std::string &text, const std::string &place) {
     std::string into;
     Symbol *symbol = nullptr;
@@ -143,8 +153,13 @@ void Recipes::read(const std::string &text, const std::string &place) {
                 continue;
             if (whole[0] == ' ' || whole[0] == '\t') {
                 if (symbol) {
-                    symbol->push_back(partOf(line));
-                    symbol->back().words += forAllParts;
+                    const size_t before = symbol->size();
+                    if (line.starts_with("like "))
+                        addParts(*symbol, wordsOf(line.substr(5)));
+                    else
+                        symbol->push_back(partOf(line));
+                    for (size_t i = before; i < symbol->size(); ++i)
+                        (*symbol)[i].words += forAllParts;
                 } else
                     recipe += " " + line;
                 continue;

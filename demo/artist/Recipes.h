@@ -29,4 +29,7 @@ public:
 
     std::vector<Recipe> all;
     std::map<std::string, Symbol> symbols;
+
+private:
+    void addParts(Symbol &symbol, const std::vector<std::string> &others) const;
 };

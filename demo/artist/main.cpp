@@ -5,6 +5,7 @@
 #include "demo/artist/Paint.h"
 #include "demo/artist/Sheet.h"
 #include "demo/artist/Workshop.h"
+#include "demo/tools/ClipMaker.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
 #include "runtime/files/Files.h"
@@ -25,6 +26,7 @@ namespace {
 namespace fs = std::filesystem;
 
 constexpr char LANGUAGE[] = "en_US";
+constexpr char CLIPS[] = "clips/*.png"; // pictures that only clips show
 
 std::string read(const fs::path &path) {
     const std::optional<Bytes> bytes = Files::read(fs::absolute(path).string());
@@ -66,7 +68,8 @@ std::string shelf() {
 struct Features {
     Recipes recipes;
     Joining joining;
-    std::map<std::string, Bytes> files; // that are taken as they are, by their path below assets/
+    std::map<std::string, Bytes> files;       // that are taken as they are, by their path below assets/
+    std::map<std::string, std::string> clips; // descriptions, by the path of the clip below assets/resource/
 
     explicit Features(const fs::path &resources) {
         for (const fs::path &feature : sorted(resources, false)) {
@@ -76,7 +79,9 @@ struct Features {
                 const std::string place = fs::relative(file, resources).string();
                 const std::string inside = fs::relative(file, feature).string();
                 if (inside.starts_with("files/"))
-                    files[inside.substr(6)] = Bytes(bytesOf(read(file)).begin(), bytesOf(read(file)).end());
+                    files[inside.substr(6)] = *Files::read(fs::absolute(file).string());
+                else if (inside.starts_with("clips/"))
+                    clips[inside.substr(6, inside.rfind('.') - 6) + ".swf"] = read(file);
                 else if (inside.ends_with("pictures.txt"))
                     recipes.read(read(file), place);
                 else if (inside == "texts.txt")
@@ -144,10 +149,19 @@ void makePack(const fs::path &sources, const fs::path &resources, const fs::path
     for (const char *always : {"login", "common", "text"})                // the client does not start without them
         targets[targetOf({always, "", 0, 0, {}, ""})];
     for (const Recipe &recipe : features.recipes.all) {
+        if (recipe.into == CLIPS)
+            continue;
         const auto [there, isNew] = targets[targetOf(recipe)].emplace(recipe.name, &recipe);
         if (!isNew && there->second->written() != recipe.written())
             throw DataError(recipe.place + ": \"" + recipe.name + "\" is another picture in " + there->second->place);
     }
+    for (const auto &[path, description] : features.clips)
+        pack.write("resource/" + path, makeClip(description, [&](const std::string &name) -> Ref<Picture> {
+                       for (const Recipe &recipe : features.recipes.all)
+                           if (recipe.into == CLIPS && recipe.name == name)
+                               return Picture::decode(workshop.result(recipe));
+                       return nullptr;
+                   }));
     std::string modified = "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<files>\n";
     for (const auto &[path, pictures] : targets) {
         if (!path.ends_with(".res")) {

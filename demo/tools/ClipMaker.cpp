@@ -19,7 +19,7 @@ constexpr std::string_view VALUE_NAMES[] = {"x", "y", "scaleX", "scaleY", "rotat
 
 class Maker {
 public:
-    explicit Maker(const std::string &folder) : folder_(folder) {}
+    explicit Maker(const std::function<Ref<Picture>(const std::string &)> &pictureOf) : pictureOf_(pictureOf) {}
 
     void readLine(const std::string &line) {
         const bool isText = line.starts_with("text ");
@@ -61,10 +61,9 @@ private:
     }
 
     void addPicture(const std::string &name, const std::string &file) {
-        const std::optional<Bytes> bytes = Files::read(folder_ + "/" + file);
-        if (!bytes)
-            throw DataError("there is no file " + file);
-        const Ref<Picture> picture = Picture::decode(*bytes);
+        const Ref<Picture> picture = pictureOf_(file);
+        if (!picture)
+            throw DataError("there is no picture " + file);
         pictures_.emplace(name, static_cast<int>(pictures_.size()));
         pictureBytes_.writeShort(picture->width()).writeShort(picture->height()).writeBytes(picture->argb());
     }
@@ -152,7 +151,7 @@ private:
             throw DataError("nobody understands \"" + change + "\"");
     }
 
-    std::string folder_;
+    const std::function<Ref<Picture>(const std::string &)> pictureOf_;
     std::map<std::string, int> pictures_;
     std::map<std::string, int> films_;
     ByteWriter pictureBytes_;
@@ -170,7 +169,14 @@ private:
 } // namespace
 
 Bytes makeClip(const std::string &description, const std::string &folder) {
-    Maker maker(folder);
+    return makeClip(description, [&](const std::string &file) {
+        const std::optional<Bytes> bytes = Files::read(folder + "/" + file);
+        return bytes ? Picture::decode(*bytes) : nullptr;
+    });
+}
+
+Bytes makeClip(const std::string &description, const std::function<Ref<Picture>(const std::string &)> &pictureOf) {
+    Maker maker(pictureOf);
     int number = 0;
     try {
         for (const std::string &line : split(description, "\n")) {

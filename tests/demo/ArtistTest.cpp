@@ -1,4 +1,5 @@
 #include "core/res/ResourceStore.h"
+#include "demo/artist/Artwork.h"
 #include "demo/artist/Joining.h"
 #include "demo/artist/Recipes.h"
 #include "demo/artist/Stencil.h"
@@ -60,6 +61,23 @@ TEST(Recipes, ComplaintsNameTheLine) {
     EXPECT_THAT(complaint("lonely"), HasSubstr("does not say what to draw"));
     EXPECT_THAT(complaint("symbol dot\n  gold\n"), HasSubstr("has no outline"));
     EXPECT_THAT(errorOf([] { Recipes().read("a 8x8 cell", "x"); }), HasSubstr("into"));
+}
+
+TEST(Recipes, ASymbolTakesOverThePartsOfOthers) {
+    Recipes recipes;
+    recipes.read("symbol head grow=2\n  skin M 0 0\nsymbol hero\n  like head\n  gold edge=1 M 1 1\n", "x");
+    ASSERT_EQ(recipes.symbols["hero"].size(), 2u);
+    EXPECT_EQ(recipes.symbols["hero"][0].words, "skin grow=2");
+    EXPECT_EQ(recipes.symbols["hero"][1].outline, "M 1 1");
+    EXPECT_THAT(errorOf([&] { recipes.read("symbol one\n  like nobody\n", "x"); }), HasSubstr("\"nobody\""));
+}
+
+TEST(Artwork, LongTextsAreWhole) {
+    const Artwork art(900, 40);
+    const auto lengthOf = [&](int letters) {
+        return art.text(std::string(size_t(letters), 'n'), "title", 16, {450, 20}).width;
+    };
+    EXPECT_NEAR(lengthOf(60), 3 * lengthOf(20), 30);
 }
 
 TEST(Words, KnowWhatNobodyAskedFor) {

@@ -1,33 +1,70 @@
 #pragma once
+#include "core/ani/Effect.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/img/ClipImage.h"
+#include "core/ui/img/LoadImage.h"
 #include "game/boot/IAccountLoginUi.h"
-#include "game/frame/NotBuilt.h"
-#include "runtime/display/Sprite.h"
 
+class AccountLoginView;
+class LoginSubViewBase;
+class QuickLoginCardView;
+class RegisterAccountView;
+class ServerSelectView;
+
+// The start screen: a landscape, a hero who comes in from the left, and one of four forms.
+//
+// A tap on its lower right corner, then on the upper left, and both again, opens the log console; three others close
+// it.
 class LoginScreenView : public Sprite, public IAccountLoginUi {
 public:
+    LoginScreenView();
+
     Sprite &content() override { return *this; }
-    void refresh() override { notBuilt("LoginScreenView::refresh"); }
-    void clear() override { notBuilt("LoginScreenView::clear"); }
-    void switchView(int) override { notBuilt("LoginScreenView::switchView"); }
-    void setTitle(const std::string &, const std::string &) override { notBuilt("LoginScreenView::setTitle"); }
-    void setServerLabel(const std::string &) override { notBuilt("LoginScreenView::setServerLabel"); }
-    void setEnterDisabled(bool) override { notBuilt("LoginScreenView::setEnterDisabled"); }
-    void setAccount(const std::string &, const std::string &) override { notBuilt("LoginScreenView::setAccount"); }
-    void setSaveUser(bool) override { notBuilt("LoginScreenView::setSaveUser"); }
-    void setAutoLogin(bool) override { notBuilt("LoginScreenView::setAutoLogin"); }
-    void setNotice(const std::string &, int, uint32_t) override { notBuilt("LoginScreenView::setNotice"); }
-    void submitRegister() override { notBuilt("LoginScreenView::submitRegister"); }
-    void resetRegister() override { notBuilt("LoginScreenView::resetRegister"); }
-    void setRegionList(const std::vector<Xml> &, const std::string &) override {
-        notBuilt("LoginScreenView::setRegionList");
-    }
-    void setServerList(const std::vector<Xml> &, const std::string &) override {
-        notBuilt("LoginScreenView::setServerList");
-    }
-    void setServerOkDisabled(bool) override { notBuilt("LoginScreenView::setServerOkDisabled"); }
-    void hideServerReturn() override { notBuilt("LoginScreenView::hideServerReturn"); }
-    void showQuickCards(const QuickLoginRecord &, const AccountRecord &, const std::string &,
-                        const std::string &) override {
-        notBuilt("LoginScreenView::showQuickCards");
-    }
+    void refresh() override;
+    void clear() override;
+    void switchView(int viewId) override;
+    void setTitle(const std::string &, const std::string &) override {} // no form has a title
+
+    void setServerLabel(const std::string &text) override;
+    void setEnterDisabled(bool disabled) override;
+    void setAccount(const std::string &userName, const std::string &password) override;
+    void setSaveUser(bool save) override;
+    void setAutoLogin(bool automatic) override;
+
+    void setNotice(const std::string &languageKey, int line, uint32_t colour) override;
+    void submitRegister() override;
+    void resetRegister() override;
+
+    void setRegionList(const std::vector<Xml> &regions, const std::string &selectedName) override;
+    void setServerList(const std::vector<Xml> &servers, const std::string &selectedName) override;
+    void setServerOkDisabled(bool disabled) override;
+    void hideServerReturn() override;
+
+    void showQuickCards(const QuickLoginRecord &quick, const AccountRecord &account, const std::string &regionName,
+                        const std::string &serverName) override;
+
+private:
+    void initPwArray(); // the corners
+    void pwDebugOpenHandler(Button &corner);
+    void addFrame();
+    void showEnterEffect();
+
+    // The hero, and his way in.
+    void addBodyMc();
+    void onBody(Clip &clip);
+    void addEvent();
+    void effectHandler();
+
+    const Ref<LoadImage> bg = make<LoadImage>();
+    const Ref<Sprite> sceneLayer = make<Sprite>(); // where the forms are laid out
+    const Ref<ClipImage> bodyMc = make<ClipImage>();
+    const Ref<QuickLoginCardView> quickUI;
+    const Ref<ServerSelectView> serverUI;
+    const Ref<RegisterAccountView> regUI;
+    const Ref<AccountLoginView> loginUI;
+    Ref<LoginSubViewBase> curUI;
+    Ref<Effect> loginEffect;
+    Point bodyTo_{50, 35};
+    int count = 0; // by how much he comes closer with the next frame
+    std::string pushString;
 };

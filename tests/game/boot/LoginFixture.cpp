@@ -10,6 +10,7 @@
 #include "game/boot/LoginFlowView.h"
 #include "game/boot/LoginTypes.h"
 #include "game/boot/PlatformRegistry.h"
+#include "game/boot/RoleCreationView.h"
 #include "game/frame/NetworkFacade.h"
 #include "game/frame/ViewManager.h"
 #include "mobile/MobileConfig.h"
@@ -65,6 +66,7 @@ LoginFixture::LoginFixture() {
 LoginFixture::~LoginFixture() {
     NetworkFacade::instance().close();
     ViewManager::instance().login().close();
+    ViewManager::instance().createRole().close();
     NotificationBus::repalceObject(make<LoginFlowView>());
     forgetRegions();
     Secrets::useKeyring(nullptr);

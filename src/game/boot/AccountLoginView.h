@@ -1,0 +1,35 @@
+#pragma once
+#include "game/boot/LoginSubViewBase.h"
+#include "runtime/app/NativeText.h"
+
+class CheckBox;
+
+// The form for players who have an account: name, password, server, and the ways to the other forms.
+class AccountLoginView : public LoginSubViewBase {
+public:
+    AccountLoginView();
+
+    void setServerLabel(const std::string &text);
+    void setEnterDisabled(bool disabled);
+    void setAccount(const std::string &userName); // the password is never shown again
+    void setSaveUser(bool save);                  // there is no box for it any more: it is only reported
+    void setAutoLogin(bool automatic);
+    void attachInputs(bool shown) override;
+
+private:
+    void onEnter();
+    void onAutoLogin();
+
+    // By a social network's page, which hands over a cookie in its address.
+    void openSocialLogin();
+    void onSocialPage(const std::string &url);
+
+    const Ref<Sprite> inputContents_ = make<Sprite>();
+    Ref<NativeText> input_username;
+    Ref<NativeText> input_password;
+    Ref<CheckBox> autoLogin; // cannot be seen
+    Ref<Button> regionLabel;
+    Ref<Button> enterGameBtn;
+    std::string _tcookie;
+    bool wasShown_ = false;
+};

@@ -1,0 +1,61 @@
+#pragma once
+#include "core/ani/Effect.h"
+#include "core/ui/img/LoadImage.h"
+#include "game/boot/ICreateRoleUi.h"
+#include "runtime/display/Sprite.h"
+
+#include <vector>
+
+class BaseTextField;
+class Button;
+class CreateRoleBodyOption;
+class JobNameStrip;
+class PagedScrollBox;
+class RoleStarRating;
+class SkinBitmap;
+
+// Six roles on three pages, one for each job, a man and a woman on each. The chosen one stands large in the middle.
+class CreateRoleView : public Sprite, public ICreateRoleUi {
+public:
+    CreateRoleView();
+
+    void onStart(const Callback<void(const std::string &name, int templateId)> &start) override { start_ = start; }
+    void onRandomName(const Callback<void()> &draw) override { drawName_ = draw; }
+    void setRoleName(const std::string &name) override;
+    void clear() override;
+    Sprite &content() override { return *this; }
+    int selectedRoleId() const override { return _curSelectId; }
+
+private:
+    static constexpr int perPageNum = 2;
+    static constexpr int totalRoleNum = 6;
+    static constexpr int PAGES = totalRoleNum / perPageNum;
+
+    void addLogo();
+    void addJob();
+    void addName();
+    void addStart();
+    void initChar();
+    void showNextPage(int number); // beside the one that is being swiped away
+    void showRolePage(int number);
+    void selectHandler(CreateRoleBodyOption &role);
+    void flashSelection();
+    void startHandler();
+
+    const Ref<LoadImage> bg = make<LoadImage>();
+    const Ref<Sprite> main_ = make<Sprite>();
+    const Ref<Sprite> right_ = make<Sprite>(); // keeps its distance from the window's right edge
+    Ref<LoadImage> _charImg;
+    const Ref<SkinBitmap> _charDesc;
+    const Ref<JobNameStrip> _charJob;
+    const Ref<RoleStarRating> _charProp;
+    const Ref<BaseTextField> _userName;
+    const Ref<PagedScrollBox> page;
+    Ref<Effect> loginEffect;
+
+    std::vector<Ref<CreateRoleBodyOption>> roleBtnArray;
+    Ref<CreateRoleBodyOption> _curSelect;
+    int _curSelectId = -1;
+    Callback<void(const std::string &name, int templateId)> start_;
+    Callback<void()> drawName_;
+};

@@ -1,0 +1,26 @@
+#pragma once
+#include "game/boot/LoginSubViewBase.h"
+#include "runtime/app/NativeText.h"
+
+#include <array>
+
+class BaseTextField;
+
+// The form that makes an account. A line beside each input says what is expected there, or what is wrong.
+class RegisterAccountView : public LoginSubViewBase {
+public:
+    RegisterAccountView();
+
+    void setNotice(const std::string &languageKey, int line, uint32_t colour); // lines 1 to 3
+    void submitRegister();
+    void resetRegister(); // as it was at first
+    void attachInputs(bool shown) override;
+
+private:
+    void onPassword();
+
+    Ref<NativeText> reg_user;
+    Ref<NativeText> reg_password;
+    Ref<NativeText> reg_password2;
+    std::array<Ref<BaseTextField>, 3> notices_;
+};

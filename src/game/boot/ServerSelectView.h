@@ -1,0 +1,31 @@
+#pragma once
+#include "game/boot/LoginSubViewBase.h"
+#include "runtime/files/Xml.h"
+
+class ScrollList;
+class ServerListItem;
+class SkinBitmap;
+
+// Where a player chooses a region of the world, and a server of it.
+class ServerSelectView : public LoginSubViewBase {
+public:
+    ServerSelectView();
+
+    void setRegionList(const std::vector<Xml> &entries, const std::string &selectedName);
+    // Without a selected server, the first choice is marked.
+    void setServerList(const std::vector<Xml> &entries, const std::string &selectedName);
+    void hideServerReturn(); // for good
+
+    Ref<Button> okButton;
+
+private:
+    void onArea(ServerListItem &item);
+    void onServer(ServerListItem &item);
+    void onOk();
+
+    const Ref<ScrollList> areaLayer;
+    const Ref<ScrollList> serverLayer;
+    const Ref<SkinBitmap> overBorder1; // on the chosen region
+    const Ref<SkinBitmap> overBorder2; // on the chosen server
+    Ref<Button> returnBtn;
+};
