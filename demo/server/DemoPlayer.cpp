@@ -2,6 +2,7 @@
 
 #include "demo/server/DemoFeature.h"
 #include "game/config/OpcodeTable.h"
+#include "runtime/time/Clock.h"
 
 std::multimap<DemoFeature::Turn, DemoFeature::Maker> &DemoFeature::makers() {
     static std::multimap<Turn, Maker> all;
@@ -18,7 +19,7 @@ DemoPlayer::DemoPlayer(DemoServer &home, const Ref<DemoConnection> &connection)
 }
 
 void DemoPlayer::send(int opcode, const ByteWriter &body) {
-    server.talk.push_back(opcode);
+    server.talk.push_back({opcode, Clock::milliseconds()});
     const size_t size = garbling_ ? body.size() / 2 : body.size();
     connection_->send(ByteWriter().writeShort(int(size + 4)).writeShort(opcode).writeBytes(ByteView(body).first(size)));
 }
@@ -51,14 +52,14 @@ void DemoPlayer::receive(ByteView bytes) {
 }
 
 void DemoPlayer::onRequest(int opcode, const Bytes &body) {
-    server.talk.push_back(opcode);
+    server.talk.push_back({opcode, Clock::milliseconds()});
     switch (server.mannerAt(std::to_string(opcode))) {
     case DemoManner::GOOD:
         return handle(opcode, body);
     case DemoManner::SLOW:
         return server.later({this, [this, opcode, body] { handle(opcode, body); }});
     case DemoManner::REFUSES:
-        return refuse("The server does not want to.");
+        return refuse("The server is full. Please try again later.");
     case DemoManner::CLOSES:
         return connection_->close();
     case DemoManner::SILENT:

@@ -6,7 +6,11 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
-DemoPort::DemoPort(int number) : socket_(::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0)) {
+namespace {
+
+// A socket at this number, which then says where it really is.
+int bound(int &number) {
+    const int made = ::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
     sockaddr_in address{};
     address.sin_family = AF_INET;
     address.sin_port = htons(uint16_t(number));
@@ -14,12 +18,21 @@ DemoPort::DemoPort(int number) : socket_(::socket(AF_INET, SOCK_STREAM | SOCK_NO
     auto *const general = reinterpret_cast<sockaddr *>(&address);
     socklen_t size = sizeof address;
     const int again = 1; // also right after the server before has ended
-    ::setsockopt(socket_, SOL_SOCKET, SO_REUSEADDR, &again, sizeof again);
-    if (::bind(socket_, general, size) != 0 || ::getsockname(socket_, general, &size) != 0) {
-        ::close(socket_);
+    ::setsockopt(made, SOL_SOCKET, SO_REUSEADDR, &again, sizeof again);
+    if (::bind(made, general, size) != 0 || ::getsockname(made, general, &size) != 0) {
+        ::close(made);
         throw std::runtime_error("port " + std::to_string(number) + " is taken");
     }
-    number_ = ntohs(address.sin_port);
+    number = ntohs(address.sin_port);
+    return made;
+}
+
+} // namespace
+
+DemoPort::DemoPort(int number) : number_(number) {
+    if (number_ == 0)
+        ::close(bound(number_)); // a socket that was not asked for its number would lose it when it closes
+    socket_ = bound(number_);
     open();
 }
 

@@ -18,6 +18,6 @@ public:
 private:
     void accept();
 
+    int number_;
     int socket_;
-    int number_ = 0;
 };

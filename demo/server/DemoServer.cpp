@@ -40,6 +40,10 @@ DemoManner DemoServer::mannerAt(const std::string &step) const {
     return DemoManner::GOOD;
 }
 
+void DemoServer::hangUp() {
+    players_.clear();
+}
+
 void DemoServer::later(const Callback<void()> &action) {
     delays_.remove_if([](const Timer &delay) { return !delay.running(); });
     delays_.emplace_back(SLOW_MILLISECONDS, 1, action).start();

@@ -46,6 +46,7 @@ public:
     // "link" to the game. It counts for everything that has it in its name.
     void behave(const std::string &step, DemoManner manner);
     DemoManner mannerAt(const std::string &step) const;
+    void hangUp(); // on all who play
     // Calls back after the 5 seconds of a slow step.
     void later(const Callback<void()> &action);
 
@@ -56,7 +57,11 @@ public:
     std::vector<std::string> complaints;
     void complain(const std::string &about);
     std::set<int> unanswered; // requests that no feature knows yet
-    std::vector<int> talk;    // the numbers of all messages so far
+    struct Said {
+        int opcode;
+        double at; // milliseconds of the clock
+    };
+    std::vector<Said> talk; // all messages so far, of both sides
 
     const std::string resources;
     DemoAccounts accounts;

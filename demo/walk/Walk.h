@@ -12,11 +12,11 @@
 //   const Walk newPlayer("new-player", [](Walker &player) {
 //       player.start();
 //       player.tap("text_start");
-//       player.see("Choose your hero");
+//       player.see("selectchar_create");
 //       player.fill(1, "Zhao Yun");
-//       player.picture("role");
+//       player.picture("name");
 //       player.tap("text_start_up");
-//       player.see("Peach Garden");
+//       player.seeCity();
 //   });
 //
 // It begins with an empty device and a server that knows nobody. A further part begins on the next day, on the same

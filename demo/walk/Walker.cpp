@@ -1,15 +1,20 @@
 #include "demo/walk/Walker.h"
 
+#include "core/config/SceneTypeIds.h"
 #include "core/interactive/cursor/PointerRoles.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/SceneBackground.h"
+#include "core/ui/core/StageLayers.h"
 #include "game/boot/ClientMain.h"
+#include "game/frame/ViewManager.h"
 #include "runtime/app/Device.h"
 #include "runtime/app/Loop.h"
 #include "runtime/base/Text.h"
 #include "runtime/display/Bitmap.h"
 #include "runtime/display/TextField.h"
 #include "runtime/files/Files.h"
+#include "runtime/time/Clock.h"
 
 #include <cstdio>
 #include <filesystem>
@@ -18,7 +23,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr double PATIENCE = 20'000; // milliseconds
+constexpr double PATIENCE = 60'000; // milliseconds
 
 using Objects = std::vector<Ref<DisplayObject>>;
 
@@ -42,7 +47,11 @@ bool blocks(DisplayObject *object, const DisplayObject &below) {
     return dynamic_cast<IMouseBlocker *>(object) != nullptr;
 }
 
+// Where a finger goes for it: a text may be much shorter than its box.
 Point middleOf(const DisplayObject &object) {
+    if (const TextField *field = dynamic_cast<const TextField *>(&object))
+        if (const Rect letter = field->charBounds(textLength(field->text()) / 2); letter.width > 0)
+            return field->toStage({letter.x + letter.width / 2, letter.y + letter.height / 2});
     const Rect bounds = object.bounds();
     return {bounds.x + bounds.width / 2, bounds.y + bounds.height / 2};
 }
@@ -54,10 +63,23 @@ double Phone::density() const {
     return !isTablet ? 326 : width > 1024 ? 264 : 132;
 }
 
+// Everything that the device keeps lies in one folder. Secrets go to a keyring of its own.
+DemoServer::Options Walker::prepare(const std::string &device) {
+    Files::setFolders({.package = device + "/package",
+                       .storage = device + "/storage",
+                       .documents = device + "/documents",
+                       .caches = device + "/caches",
+                       .temporary = device + "/temporary"});
+    ::setenv("SECRET_BACKEND", "file", 1);
+    ::setenv("SECRET_FILE_TEST_PATH", (device + "/keyring").c_str(), 1);
+    ::setenv("SECRET_FILE_TEST_PASSWORD", "walk", 1);
+    return {.accounts = device + "/accounts.json"};
+}
+
 Walker::Walker(std::string walk, const Place &place)
-    : server({.accounts = place.device + "/accounts.json"}), phone(place.phone), walk_(std::move(walk)),
-      package_(place.device + "/package"), pictures_(place.pictures + "/" + walk_) {
-    server.deliver(package_);
+    : server(prepare(place.device)), phone(place.phone), walk_(std::move(walk)), device_(place.device),
+      pictures_(place.pictures + "/" + walk_) {
+    server.deliver(device_ + "/package");
 }
 
 void Walker::start() {
@@ -67,6 +89,22 @@ void Walker::start() {
     device.density = phone.density();
     stage_ = make<Stage>(phone.width, phone.height);
     ClientMain::start(*stage_);
+}
+
+void Walker::enterGame() {
+    start();
+    tap("text_start");
+    see("selectchar_create");
+    fill(1, "Zhao Yun");
+    tap("text_start_up");
+    seeCity();
+}
+
+void Walker::seeCity() {
+    wait("the city is not there", [] {
+        const SceneBackground *scene = ViewManager::instance().stageLayers->currentScene();
+        return ViewManager::instance().isEnterGame() && scene && scene->id == SceneTypeIds::CITY && scene->stage();
+    });
 }
 
 bool Walker::isReachable(const DisplayObject &object) const {
@@ -140,7 +178,7 @@ void Walker::swipe(Point from, Point to) {
     constexpr int FRAMES = 6;
     stage_->press(from);
     for (int i = 1; i <= FRAMES; ++i) {
-        Loop::advance(Loop::FRAME);
+        pass(Loop::FRAME / 1000);
         stage_->move(from + (to - from) * (double(i) / FRAMES));
     }
     stage_->release(to);
@@ -166,15 +204,29 @@ void Walker::fill(int number, const std::string &text) {
     field->setSelection(0, textLength(field->text())); // what is typed replaces it
     stage_->type(text);
     pass(0.1);
+    if (field->masked())
+        secrets_.push_back(text);
 }
 
 void Walker::wait(const std::string &what, const std::function<bool()> &condition) {
-    if (!Loop::advanceUntil({this, condition}, PATIENCE))
+    if (!until(condition, PATIENCE))
         throw std::runtime_error(what);
 }
 
+bool Walker::until(const std::function<bool()> &condition, double mostMilliseconds) {
+    if (Clock::isHeld())
+        return Loop::advanceUntil({this, condition}, mostMilliseconds);
+    const double end = Clock::milliseconds() + mostMilliseconds;
+    while (!condition()) {
+        if (Clock::reached(end))
+            return false;
+        Loop::turn(end - Clock::milliseconds());
+    }
+    return true;
+}
+
 void Walker::pass(double seconds) {
-    Loop::advance(seconds * 1000);
+    until([] { return false; }, seconds * 1000);
 }
 
 void Walker::picture(const std::string &name) {
@@ -188,8 +240,21 @@ void Walker::finish() {
     const std::string log = DebugLogConsole::getLog();
     if (const size_t error = log.find("SysError:"); error != std::string::npos)
         throw std::runtime_error(log.substr(error, log.find('\n', error) - error));
+    findSecrets();
     if (!server.complaints.empty())
         throw std::runtime_error("the server does not understand the client: " + join(server.complaints, "; "));
+}
+
+void Walker::findSecrets() const {
+    const auto check = [&](const std::string &where, const std::string &text) {
+        for (const std::string &secret : secrets_)
+            if (text.find(secret) != std::string::npos)
+                throw std::runtime_error("a password can be read in " + where);
+    };
+    check("the log", DebugLogConsole::getLog());
+    for (const auto &entry : fs::recursive_directory_iterator(device_))
+        if (entry.is_regular_file())
+            check(entry.path().lexically_relative(device_), textOf(Files::read(entry.path()).value_or(Bytes())));
 }
 
 void Walker::reportFailure(const std::string &why) {
@@ -203,11 +268,11 @@ void Walker::reportFailure(const std::string &why) {
                 message += "    " + std::string(isReachable(*field) ? "there is" : "behind it") + " \"" +
                            (field->masked() ? "(a password)" : field->text()) + "\"\n";
     }
-    const std::vector<int> &talk = server.talk;
+    const std::vector<DemoServer::Said> &talk = server.talk;
     if (!talk.empty())
         message += "    the last messages:";
     for (size_t i = talk.size() > 10 ? talk.size() - 10 : 0; i < talk.size(); ++i)
-        message += " " + std::to_string(talk[i]);
+        message += " " + std::to_string(talk[i].opcode);
     if (!talk.empty())
         message += "\n";
     std::fputs(message.c_str(), stderr);

@@ -13,7 +13,7 @@ struct Phone {
 };
 
 // The player. Whatever he looks for is named by its text, whole or in part, or by its interface picture. He waits for
-// it up to 20 seconds of the game's time; when it does not come, the walk has failed, and says what was there instead.
+// it up to a minute of the game's time; when it does not come, the walk has failed, and says what was there instead.
 class Walker : public Object {
 public:
     struct Place {
@@ -23,9 +23,11 @@ public:
     };
     Walker(std::string walk, const Place &place);
 
-    void start(); // the application, with a tap on its icon
+    void start();     // the application, with a tap on its icon
+    void enterGame(); // the same, and on into the city as a new player
+    void seeCity();
     void tap(const std::string &what);
-    void tapAt(Point point);                       // in stage units
+    void tapAt(Point point); // in stage units
     void swipe(Point from, Point to);
     void fill(int field, const std::string &text); // types into an input; they are counted from 1, from the top down
     void see(const std::string &what);             // waits for it
@@ -46,8 +48,13 @@ private:
     Ref<DisplayObject> await(const std::string &what);
     bool isReachable(const DisplayObject &object) const;
 
+    static DemoServer::Options prepare(const std::string &device);
+    bool until(const std::function<bool()> &condition, double mostMilliseconds);
+    void findSecrets() const;
+
     const std::string walk_;
-    const std::string package_;
+    const std::string device_;
     const std::string pictures_;
     Ref<Stage> stage_;
+    std::vector<std::string> secrets_; // what has been typed into masked inputs
 };

@@ -1,6 +1,5 @@
 #include "demo/walk/Walk.h"
 #include "runtime/base/Numbers.h"
-#include "runtime/files/Files.h"
 #include "runtime/time/Clock.h"
 
 #include <cstdio>
@@ -19,6 +18,7 @@ constexpr const char *HELP = R"(walks [OPTION...] [NAME...]
   --screen 960x640     the phone's screen
   --pictures FOLDER    where they go (out/pictures)
   --together NUMBER    how many walks run at a time
+The walks:
 )";
 
 struct Options {
@@ -57,22 +57,9 @@ std::optional<Options> read(const std::vector<std::string> &words) {
     return options;
 }
 
-// What the device and the server keep of one walk. Secrets go to a keyring of its own.
-void useDevice(const std::string &folder) {
-    Files::setFolders({.package = folder + "/package",
-                       .storage = folder + "/storage",
-                       .documents = folder + "/documents",
-                       .caches = folder + "/caches",
-                       .temporary = folder + "/temporary"});
-    ::setenv("SECRET_BACKEND", "file", 1);
-    ::setenv("SECRET_FILE_TEST_PATH", (folder + "/keyring").c_str(), 1);
-    ::setenv("SECRET_FILE_TEST_PASSWORD", "walk", 1);
-}
-
 // One start of the client, in a process of its own, since a client starts once in its life.
 int runPart(const Walk &walk, size_t part, const Walker::Place &place) {
     constexpr int64_t DAY = 86'400'000;
-    useDevice(place.device);
     Clock::hold(1'700'000'000'000 + int64_t(part) * DAY);
     seedRandom(uint32_t(part + 1));
     const Ref<Walker> player = make<Walker>(walk.name, place);
@@ -111,6 +98,8 @@ int main(int count, char **words) {
     const std::optional<Options> options = read({words + 1, words + count});
     if (!options) {
         std::fputs(HELP, stderr);
+        for (const Walk &walk : Walk::all())
+            std::fprintf(stderr, "  %s\n", walk.name.c_str());
         return 2;
     }
     int running = 0, failed = 0;

@@ -152,6 +152,7 @@ TEST_F(DemoServerTest, MisbehavesWhereItIsToldTo) {
     EXPECT_EQ(GameLink(server.gamePort()).receive(), 0);
     server.behave("link", DemoManner::GOOD);
     GameLink link(server.gamePort());
+    EXPECT_TRUE(link.isUp);
     server.behave("1061", DemoManner::CLOSES);
     link.send(OpcodeTable::CG_PING, {});
     EXPECT_EQ(link.receive(), 0);

@@ -4,6 +4,7 @@
 #include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
+#include "game/boot/GamePreloader.h"
 #include "game/boot/LoginFlowView.h"
 #include "game/boot/LoginMemory.h"
 #include "game/boot/LoginMessages.h"
@@ -44,7 +45,10 @@ void LoginSessionController::login() {
 }
 
 void LoginSessionController::onLoginAlert(const std::string &text) {
-    AlertDialog::confirm(text);
+    if (!isEntering_ || ViewManager::instance().isEnterGame())
+        return AlertDialog::confirm(text);
+    GamePreloader::instance().hide(); // it would cover the text, and there is nothing behind it to go on with
+    AlertDialog::confirm(text, [] { ViewManager::instance().show(); });
 }
 
 void LoginSessionController::onLoginCookie(const std::string &cookie) {
@@ -53,6 +57,7 @@ void LoginSessionController::onLoginCookie(const std::string &cookie) {
 
 void LoginSessionController::onLoginToken(const std::string &token, int32_t serverSeconds) {
     token_ = token;
+    isEntering_ = true;
     ViewManager::instance().loadGame();
     ServerClock::updateTimeDelta(serverSeconds);
 }

@@ -36,7 +36,7 @@ public:
     void checkBindReminder(int level); // asks a guest who has come far to get an account
 
     void init() override {}
-    void clear() override { isNewRole = false; }
+    void clear() override { isNewRole = isEntering_ = false; }
 
 private:
     void connect(int loginType);
@@ -45,5 +45,6 @@ private:
     std::string password_;
     std::string token_;
     std::string cookie_;
-    bool isBound_ = false; // since this login
+    bool isBound_ = false;    // since this login
+    bool isEntering_ = false; // the server has let the player in; the city may not be there yet
 };

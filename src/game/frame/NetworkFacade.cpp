@@ -9,6 +9,7 @@
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/StageLayers.h"
+#include "game/boot/GamePreloader.h"
 #include "game/boot/LoginMessageHandlers.h"
 #include "game/boot/LoginSessionController.h"
 #include "game/boot/SystemEnvironment.h"
@@ -151,7 +152,7 @@ void NetworkFacade::connectionLost() {
     StageLayers::panel().closeAll();
     TutorGuideOverlay::close();
     ControllerRegistry::instance().tutor().clear();
-    AlertDialog::confirm(ResourceStore::getLang("closeLink"), {this, &NetworkFacade::exitGame});
+    askToLeave(ResourceStore::getLang("closeLink"));
 }
 
 void NetworkFacade::onLinkEvent(const std::string &kind, const std::string &detail) {
@@ -173,8 +174,13 @@ void NetworkFacade::onLinkEvent(const std::string &kind, const std::string &deta
         DebugLogConsole::error("PortEnd:" + event);
     } else if (kind == SocketConnection::IO_ERROR || kind == SocketConnection::SECURITY_ERROR) {
         SoundManager::stopMusic();
-        AlertDialog::confirm(ResourceStore::getLang("lognError", {kind, detail}), {this, &NetworkFacade::exitGame});
+        askToLeave(ResourceStore::getLang("lognError", {kind, detail}));
     }
+}
+
+void NetworkFacade::askToLeave(const std::string &why) {
+    GamePreloader::instance().hide(); // it would cover the question
+    AlertDialog::confirm(why, {this, &NetworkFacade::exitGame});
 }
 
 void NetworkFacade::exitGame() {

@@ -24,6 +24,7 @@ public:
 
 private:
     void onLinkEvent(const std::string &kind, const std::string &detail);
+    void askToLeave(const std::string &why);
     void exitGame();
 
     Ref<SocketConnection> socket_;

@@ -16,6 +16,8 @@ public:
     }
 };
 
+bool isVisible = true;
+
 Ref<Layer> &layer() { // there is one while something floats
     static auto &present = *new Ref<Layer>;
     return present;
@@ -24,8 +26,10 @@ Ref<Layer> &layer() { // there is one while something floats
 } // namespace
 
 void FloatingLayer::add(DisplayObject *object) {
-    if (!layer())
+    if (!layer()) {
         layer() = make<Layer>();
+        layer()->setVisible(isVisible);
+    }
     layer()->add(object);
     layer()->rise();
 }
@@ -38,4 +42,10 @@ void FloatingLayer::remove(DisplayObject *object) {
         return;
     layer()->removeFromParent();
     layer() = nullptr;
+}
+
+void FloatingLayer::setVisible(bool visible) {
+    isVisible = visible;
+    if (layer())
+        layer()->setVisible(visible);
 }

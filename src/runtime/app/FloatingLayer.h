@@ -8,5 +8,6 @@ namespace FloatingLayer {
 
 void add(DisplayObject *object);
 void remove(DisplayObject *object);
+void setVisible(bool visible); // a question of the game comes before all that floats
 
 } // namespace FloatingLayer

@@ -69,6 +69,18 @@ TEST_F(LoginSessionTest, WithoutATokenTheGameDoesNotStart) {
     EXPECT_EQ(receive(peer).opcode, OpcodeTable::CG_TIDY_BAG);
 }
 
+TEST_F(LoginSessionTest, WhoIsRefusedOnTheWayIntoTheGameReadsItAndStartsAnew) {
+    TcpServer::Peer peer = guest();
+    sendToken(peer, "token");
+    receive(peer);
+    answer(peer, OpcodeTable::GC_LOGIN_ALERT, ByteWriter().writeInt(0).writeUTF("The server is full"));
+    EXPECT_TRUE(reads("The server is full"));
+    EXPECT_FALSE(isLoading());
+    EXPECT_FALSE(screen->parent());
+    tapOn("OK");
+    EXPECT_TRUE(screen->parent());
+}
+
 TEST_F(LoginSessionTest, APlayerWithoutARoleMakesOne) {
     TcpServer::Peer peer = guest();
     answer(peer, OpcodeTable::GC_ROLE_LIST, ByteWriter().writeShort(0));

@@ -10,6 +10,7 @@
 #include "core/ui/tab/CheckBox.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
+#include "runtime/app/FloatingLayer.h"
 #include "runtime/app/Loop.h"
 #include "runtime/time/Clock.h"
 
@@ -73,6 +74,7 @@ public:
 
     void hide() {
         removeFromParent();
+        FloatingLayer::setVisible(true);
         shown_ = {}; // whoever waited for an answer sees that none comes
     }
     void forgetWaiting() { waiting_.clear(); }
@@ -84,6 +86,7 @@ private:
         shown_ = alert;
         ++number_;
         DisplayUtil::bringToFront(&StageLayers::prompt(), this);
+        FloatingLayer::setVisible(false);
         DisplayUtil::drawRect(this, {0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)}, 0.8);
 
         const bool isQuestion = alert.kind == AlertType::ASK || alert.kind == AlertType::CHECK_ASK;

@@ -3,6 +3,7 @@
 #include "core/Host.h"
 #include "core/interactive/cursor/PointerRoles.h"
 #include "runtime/app/Loop.h"
+#include "runtime/app/NativeText.h"
 #include "runtime/display/TextField.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/Resources.h"
@@ -110,6 +111,17 @@ TEST_F(AlertDialogTest, AMessageGivesWayToAnyOther) {
     tapOn("Yes");
     EXPECT_EQ(answers(), Answers{"buy 0 0"});
     EXPECT_FALSE(reads("Buy?"));
+}
+
+TEST_F(AlertDialogTest, NoInputOfTheSystemFloatsAboveIt) {
+    NativeText input;
+    input.setPlace({300, 300, 200, 40});
+    input.setText("what was typed");
+    input.attach();
+    AlertDialog::confirm("Really?");
+    EXPECT_FALSE(reads("what was typed"));
+    tapOn("OK");
+    EXPECT_TRUE(reads("what was typed"));
 }
 
 TEST_F(AlertDialogTest, WhatWaitsSurvivesClosingButNotTheWayToTheStartScreen) {

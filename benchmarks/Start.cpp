@@ -1,0 +1,36 @@
+#include "benchmarks/Figures.h"
+
+#include <algorithm>
+#include <chrono>
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <vector>
+
+namespace {
+
+// The middle one of several starts of the client, each in a process of its own. The program says "NAME MILLISECONDS"
+// for each step.
+double medianOfStarts(const std::string &step) {
+    const std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "timing";
+    std::vector<double> values;
+    while (values.size() < 5) {
+        const auto begin =
+            std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now().time_since_epoch());
+        FILE *said = ::popen((program + " " + std::to_string(begin.count())).c_str(), "r");
+        char name[16];
+        double value = 0;
+        while (std::fscanf(said, "%15s %lf", name, &value) == 2)
+            if (name == step)
+                values.push_back(value);
+        if (::pclose(said) != 0)
+            return 1e9; // it says itself what went wrong
+    }
+    std::sort(values.begin(), values.end());
+    return values[values.size() / 2];
+}
+
+const Figure start("start-to-login", "ms", atMost(700), [] { return medianOfStarts("start"); });
+const Figure token("token-to-start", "ms", atMost(300), [] { return medianOfStarts("token"); });
+
+} // namespace

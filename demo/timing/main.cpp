@@ -1,0 +1,66 @@
+#include "demo/walk/Walker.h"
+#include "game/config/OpcodeTable.h"
+#include "runtime/app/Window.h"
+
+#include <chrono>
+#include <cstdio>
+#include <filesystem>
+#include <unistd.h>
+
+// Starts the client as a phone does, with a window that nobody sees, and says in milliseconds how long it took
+//   start   from the start of the process until the start screen takes taps
+//   token   from the server's token until the request that begins the game
+// The argument is the moment of the start, on the steady clock.
+
+namespace {
+
+double now() {
+    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
+
+// When it was said.
+double waitForMessage(Walker &player, int opcode) {
+    double at = -1;
+    player.wait("message " + std::to_string(opcode) + " does not come", [&] {
+        for (const DemoServer::Said &said : player.server.talk)
+            if (said.opcode == opcode)
+                at = said.at;
+        return at >= 0;
+    });
+    return at;
+}
+
+void measure(Walker &player, double begin) {
+    player.start();
+    const Window window(*Stage::main(), "");
+    player.see("text_start");
+    std::printf("start %.1f\n", now() - begin);
+
+    player.tap("text_start");
+    player.see("selectchar_create");
+    player.fill(1, "Zhao Yun");
+    player.tap("text_start_up");
+    const double token = waitForMessage(player, OpcodeTable::GC_LOGIN_TOKEN);
+    std::printf("token %.1f\n", waitForMessage(player, OpcodeTable::CG_START_GAME) - token);
+}
+
+} // namespace
+
+int main(int count, char **words) {
+    const double begin = count > 1 ? std::atof(words[1]) : now();
+    ::setenv("SDL_VIDEODRIVER", "dummy", 1);
+    const std::filesystem::path device =
+        std::filesystem::temp_directory_path() / ("timing." + std::to_string(::getpid()));
+    int status = 0;
+    {
+        const Ref<Walker> player = make<Walker>("timing", Walker::Place{device, device, {}});
+        try {
+            measure(*player, begin);
+        } catch (const std::exception &error) {
+            player->reportFailure(error.what());
+            status = 1;
+        }
+    }
+    std::filesystem::remove_all(device);
+    return status;
+}

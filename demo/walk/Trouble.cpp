@@ -1,0 +1,82 @@
+#include "demo/walk/Walk.h"
+
+namespace {
+
+// A start on which one list cannot be had. The player reads so, and when all is well again, a tap there brings him on.
+Walk::Part without(const std::string &list, DemoManner manner, const std::string &complaint) {
+    return [=](Walker &player) {
+        player.server.behave(list, manner);
+        player.start();
+        player.see(complaint);
+        player.pass(3);
+        player.picture(list.substr(0, list.find('.')));
+        player.server.behave(list, DemoManner::GOOD);
+        player.tap(complaint);
+        if (list == "servers") {
+            player.tap("River Lands");
+            player.see("S12-Peach Garden");
+            player.tap("Enter");
+            player.tap("Back");
+        }
+        player.see("text_start");
+    };
+}
+
+const Walk lists("without-lists", //
+                 without("regionlist.xml", DemoManner::REFUSES, "No connection."),
+                 without("regionlist.xml", DemoManner::GARBLES, "No connection."),
+                 without("servers", DemoManner::SILENT, "No servers."));
+
+// A server whose address cannot be had, and then one that is not there.
+const Walk noServer("without-server", [](Walker &player) {
+    player.server.behave("config.xml", DemoManner::CLOSES);
+    player.start();
+    player.tap("text_start");
+    player.see("This server does not answer.");
+    player.pass(0.5);
+    player.picture("config");
+    player.server.behave("config.xml", DemoManner::GOOD);
+    player.server.behave("link", DemoManner::REFUSES);
+    player.tap("text_start");
+    player.see("The server cannot be reached.");
+    player.picture("link");
+    player.server.behave("link", DemoManner::GOOD);
+    player.tap("OK");
+    player.tap("text_start");
+    player.see("selectchar_create");
+});
+
+// The link is lost at each step, and each time the player logs in again.
+const Walk linkLoss("link-loss", [](Walker &player) {
+    const auto recover = [&](const std::string &step) {
+        player.see("OK");
+        player.pass(0.5);
+        player.picture(step);
+        player.server.behave(step, DemoManner::GOOD);
+        player.tap("OK");
+        player.wait("the start screen is not there",
+                    [&] { return player.sees("text_start") || player.sees("text_goon"); });
+        player.tap(player.sees("text_start") ? "text_start" : "text_goon");
+    };
+    player.start();
+    player.server.behave("1167", DemoManner::CLOSES);
+    player.tap("text_start");
+    recover("1167");
+    player.server.behave("1003", DemoManner::CLOSES);
+    player.see("selectchar_create");
+    player.tap("text_start_up");
+    recover("1003");
+    player.server.behave("1004", DemoManner::CLOSES);
+    player.see("selectchar_create");
+    player.tap("text_start_up");
+    recover("1004");
+    player.seeCity(); // his role is there already
+    player.server.behave("1004", DemoManner::REFUSES);
+    player.pass(1);
+    player.server.hangUp();
+    recover("city");
+    recover("1004");
+    player.seeCity();
+});
+
+} // namespace
