@@ -185,6 +185,16 @@ void Walker::swipe(Point from, Point to) {
     pass(1);
 }
 
+void Walker::holdAt(Point point) {
+    stage_->press(point);
+    pass(0.5);
+}
+
+void Walker::letGo() {
+    stage_->release(stage_->pointerPosition());
+    pass(0.5);
+}
+
 void Walker::fill(int number, const std::string &text) {
     std::vector<Ref<TextField>> inputs;
     const auto look = [&] {

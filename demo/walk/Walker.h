@@ -29,6 +29,8 @@ public:
     void tap(const std::string &what);
     void tapAt(Point point); // in stage units
     void swipe(Point from, Point to);
+    void holdAt(Point point); // until he lets go
+    void letGo();
     void fill(int field, const std::string &text); // types into an input; they are counted from 1, from the top down
     void see(const std::string &what);             // waits for it
     void seeNoMore(const std::string &what);       // waits until it has gone

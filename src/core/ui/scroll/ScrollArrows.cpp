@@ -15,8 +15,6 @@ Ref<Effect> createArrow(Sprite &on, double rotation) {
 }
 
 void show(Effect &arrow, bool visible) {
-    if (arrow.visible() == visible)
-        return;
     arrow.setVisible(visible);
     visible ? arrow.play() : arrow.stop();
 }

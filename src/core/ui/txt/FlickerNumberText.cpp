@@ -76,6 +76,9 @@ void FlickerNumberText::showText(const std::string &text) {
 
 void FlickerNumberText::clear() {
     flicker_ = false;
+    steps_ = 0;
+    NotificationBus::removeFromFrameProcessList({this, &FlickerNumberText::flash});
+    textBox->TextField::setTextColor(textColor_);
     numValue_ = 0;
     showText("0");
 }

@@ -39,7 +39,7 @@ public:
     PlayerBuffBar &buffBar() const { return *buffBar_; }              // what does him good
     LeftQueueBar &leftBar() const { return *leftBar_; }               // what is under way,
     CdQueueBar &cdBar() const { return *cdBar_; }                     // and the queues of the enhancement
-    MainChatBox &chatBox() const { return *chatBox_; }                //
+    MainChatBox &chatBox() const { return *chatBox_; }                // what others say
     MainToolBar &toolBar() const { return *toolBar_; }                // the great features
     QuestTrackBar &questTrack() const { return *questTrack_; }        // what he is to do next
     RightSideWidgetStack &rightStack() const { return *rightStack_; } // what features put there themselves
@@ -67,8 +67,7 @@ public:
     void setTopFuncDesc(int id, const std::string &text);
 
 private:
-    // What the player touches: a button of the tool bar (PanelIds), one of the board (TopFunctionIds), one of the
-    // guide.
+    // A button has been touched: of the tool bar (PanelIds), of the board (TopFunctionIds), of the guide's hint.
     void toolButtonHandler(int buttonId);
     void topFuncHandler(const Notification &tap);
     void hintButtonHandler(int buttonId);

@@ -49,11 +49,18 @@ constexpr ToolKind TOOLS[] = {
 
 constexpr double SLIDE = 0.2; // seconds
 constexpr int BUTTON_Y = 3;
-constexpr int SIDE = 6; // of the bar, where an arrow shows that there are other buttons
+constexpr int SIDE = 2; // of the bar, where an arrow shows that there are other buttons
 // The swipe area lies above the bar, and over its place while it is away.
 constexpr int SWIPE_Y = -45;
 constexpr int SWIPE_Y_AWAY = -MainToolBar::BUTTION_HEIGHT;
 constexpr int ARROW_Y = -20;
+
+// Taps beside the buttons end here.
+class Ground : public SkinBitmap, public IClickable {
+public:
+    using SkinBitmap::SkinBitmap;
+    void onClick() override {}
+};
 
 } // namespace
 
@@ -85,7 +92,7 @@ MainToolBar::MainToolBar()
     DisplayUtil::drawHitByRect(backLayer_, {0, 0, double(pageWidth()), BUTTION_HEIGHT});
     backLayer_->setY(SWIPE_Y);
     add(backLayer_);
-    add(make<SkinBitmap>("main_toolbarbg", "main_toolbarbg"));
+    add(make<Ground>("main_toolbarbg", "main_toolbarbg"));
 
     for (const ToolKind &kind : TOOLS) {
         const auto button = make<Button>("", kind.skin, kind.skin);

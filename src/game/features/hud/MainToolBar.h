@@ -22,9 +22,9 @@ public:
     static constexpr int pageWidth() { return MAX_BTN * BUTTION_HEIGHT; }
     void setToolButtonHandler(const Callback<void(int buttonId)> &handler) { toolButtonHandler_ = handler; } // PanelIds
 
-    void expand();
-    void close();
-    void clear(); // for the next player
+    void expand(); // when it has been put away
+    void close();  // puts it away, without an arrow that shows the way back
+    void clear();  // for the next player
     void showFriendNotice(bool on);
 
     void applyAllRights() override;

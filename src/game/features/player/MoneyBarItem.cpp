@@ -48,6 +48,7 @@ MoneyBarItem::MoneyBarItem(Kind kind) : Button("", LOOKS[kind].up, LOOKS[kind].d
         valueText_->setPosition(x, valueText_->y() + LOOKS[kind].textY);
         add(valueText_);
     }
+    image->setY((height() - image->height()) / 2);
 }
 
 void MoneyBarItem::setAmount(int amount) {

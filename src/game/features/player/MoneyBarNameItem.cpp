@@ -5,6 +5,12 @@
 #include "game/features/role/RolePanel.h"
 #include "game/frame/ViewManager.h"
 
+namespace {
+
+constexpr double MARGIN = 12; // a longer name gets narrow letters
+
+} // namespace
+
 MoneyBarNameItem::MoneyBarNameItem()
     : Button("", "main_namebtn", "main_namebtndown"), nameText_(make<BaseTextField>()),
       levelText_(make<BaseTextField>()) {
@@ -15,7 +21,9 @@ MoneyBarNameItem::MoneyBarNameItem()
 }
 
 void MoneyBarNameItem::showText(BaseTextField &field, const std::string &text) const {
+    field.setScaleX(1);
     field.fitText(text);
+    field.setScaleX(std::min(1.0, (image->width() - MARGIN) / field.width()));
     field.setX((image->width() - field.width()) / 2);
 }
 

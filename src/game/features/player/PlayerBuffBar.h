@@ -1,4 +1,5 @@
 #pragma once
+#include "core/interactive/cursor/PointerRoles.h"
 #include "game/features/player/BuffRecord.h"
 #include "runtime/display/Sprite.h"
 
@@ -7,7 +8,7 @@ class PlayerBuffIcon;
 
 // The row of the player's buffs at the left edge of the screen. Only its end can be seen, with an arrow that draws it
 // out and puts it away.
-class PlayerBuffBar : public Sprite {
+class PlayerBuffBar : public Sprite, public IMouseBlocker {
 public:
     PlayerBuffBar();
 

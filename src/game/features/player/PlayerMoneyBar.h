@@ -1,4 +1,5 @@
 #pragma once
+#include "core/interactive/cursor/PointerRoles.h"
 #include "runtime/display/Sprite.h"
 
 #include <string>
@@ -7,7 +8,7 @@ class MoneyBarItem;
 class MoneyBarNameItem;
 
 // The strip at the top left of the HUD: who the player is, and what he has.
-class PlayerMoneyBar : public Sprite {
+class PlayerMoneyBar : public Sprite, public IMouseBlocker {
 public:
     // What CLICK_BUYPHY asks for.
     static constexpr int BUYPHY = 0;

@@ -24,6 +24,8 @@ MainHudView &newHud(StageLayers &layers) {
     Resources::addPicture("main_namebtn", 176, 54);
     for (const char *sign : {"main_coin_3", "main_yuanbaobtn", "main_tilibtn", "main_zhanlibtn"})
         Resources::addPicture(sign, 34, 34);
+    Resources::addPicture("main_lefttopbg", 660, 54);
+    Resources::addPicture("main_toolbarbg", 450, 90);
     Resources::addPicture("main_green", 72, 72);
     Resources::addPicture("main_arrowUp", 35, 46);
     Resources::addPicture("alert_bg", 960, 200);

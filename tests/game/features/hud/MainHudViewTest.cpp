@@ -22,6 +22,13 @@ protected:
     static void send(uint32_t id, const Value &body) { NotificationBus::sendNotification(id, body); }
 };
 
+// A scene that counts its taps.
+struct Ground : Sprite, IClickable {
+    Ground() { drawing().fill(0).rect({0, 0, 960, 640}); }
+    void onClick() override { ++taps; }
+    int taps = 0;
+};
+
 Ref<Sprite> widget(double height) {
     const auto made = make<Sprite>();
     made->drawing().fill(0).rect({0, 0, 60, height});
@@ -35,6 +42,21 @@ TEST_F(MainHudViewTest, KeepsItsPartsAtTheirEdges) {
     EXPECT_EQ(hud.toolBar().y() + MainToolBar::BUTTION_HEIGHT, StageLayers::WIN_HEIGHT);
     EXPECT_LE(hud.toolBar().x() + MainToolBar::pageWidth(), StageLayers::WIN_WIDTH);
     EXPECT_LT(hud.moneyBar().bounds().right(), hud.topBar().x());
+}
+
+TEST_F(MainHudViewTest, OnlyTapsBesideItsPartsReachTheScene) {
+    const auto ground = make<Ground>();
+    layers->ui().addAt(ground, 0);
+    const double bar = hud.toolBar().y(), tool = hud.toolBar().x() + 300; // where it has no button yet
+    const auto tapsAfter = [&](Point at) {
+        tap(at);
+        pass(600);
+        return ground->taps;
+    };
+    EXPECT_EQ(tapsAfter({tool, bar - 20}), 1); // from where it can be pulled too,
+    EXPECT_EQ(tapsAfter({700, 160}), 2);       // as the board
+    for (const Point part : {Point{640, 20}, {tool, bar + 45}, {814, 90}})
+        EXPECT_EQ(tapsAfter(part), 2) << part.x << " " << part.y;
 }
 
 TEST_F(MainHudViewTest, TheMoneyBarTellsWhoPlaysAndForgetsHim) {

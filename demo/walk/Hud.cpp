@@ -1,0 +1,91 @@
+#include "core/ui/core/StageLayers.h"
+#include "demo/server/BuffsFeature.h"
+#include "demo/server/DailyCountersFeature.h"
+#include "demo/server/QueuesFeature.h"
+#include "demo/server/RightsFeature.h"
+#include "demo/walk/Walk.h"
+#include "game/config/DailyCounterTypes.h"
+#include "game/features/cd/CdQueueTypes.h"
+
+namespace {
+
+Point fromTopRight(double x, double y) {
+    return {StageLayers::WIN_WIDTH - x, y};
+}
+
+Point fromBottomRight(double x, double y) {
+    return {StageLayers::WIN_WIDTH - x, StageLayers::WIN_HEIGHT - y};
+}
+
+// Features open level by level, and the HUD grows with them.
+const Walk rising("hud-rising", [](Walker &player) {
+    player.server.firstLevel = 1;
+    player.enterGame();
+    player.pass(1);
+    player.picture("beginner");
+    RightsFeature &rights = player.server.player().feature<RightsFeature>();
+    for (const char *opened : {"toolbar_upgrade", "toolbar_deploy"}) {
+        rights.rise();
+        player.see(opened);
+    }
+    player.pass(0.5);
+    player.picture("level-3");
+    for (int level = 4; level <= 12; ++level)
+        rights.rise();
+    player.pass(3);
+    player.picture("level-12");
+    player.tapAt(fromTopRight(146, 10)); // the board's handle
+    player.see("top_arena");
+    player.picture("board");
+});
+
+// What the player has, what does him good, what he waits for.
+const Walk belongings("hud", [](Walker &player) {
+    player.enterGame();
+    player.pass(1);
+    player.picture("city");
+    DemoPlayer &role = player.server.player();
+
+    player.tap("120/200");
+    player.see("Buy 20 stamina for 20 gold?");
+    player.picture("stamina");
+    player.tap("Yes");
+    player.see("140/200");
+
+    role.feature<BuffsFeature>().add(5);
+    player.pass(0.5);
+    player.holdAt({70, 95});
+    player.see("Mountain spring");
+    player.picture("buffs");
+    player.letGo();
+
+    role.feature<QueuesFeature>().begin(CdQueueTypes::TYPE_EQUIP, 95);
+    role.feature<QueuesFeature>().begin(CdQueueTypes::TYPE_EQUIP, 600);
+    player.pass(1.5);
+    player.tap("main_qiang");
+    player.pass(0.5);
+    player.picture("queues");
+    player.tap("01:32");
+    player.see("End the wait for 4 gold?");
+    player.picture("question");
+    player.tap("Yes");
+    player.seeNoMore("01:31");
+    player.pass(1);
+    player.picture("free");
+
+    player.swipe(fromTopRight(146, 80), fromTopRight(146, 400));
+    player.see("top_rune");
+    player.picture("board");
+    role.feature<DailyCountersFeature>().count(DailyCounterTypes::COIN_RUNE, -10);
+    player.seeNoMore("top_rune"); // nothing is left of it today
+    player.pass(0.5);
+
+    player.swipe(fromBottomRight(100, 45), fromBottomRight(300, 45));
+    player.see("toolbar_guild");
+    player.picture("second-page");
+    player.swipe(fromBottomRight(300, 45), fromBottomRight(300, 5));
+    player.seeNoMore("toolbar_guild");
+    player.picture("put-away");
+});
+
+} // namespace
