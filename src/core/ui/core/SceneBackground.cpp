@@ -29,8 +29,11 @@ void SceneBackground::adjustLayout() {
 void SceneBackground::loadBackground(const std::string &mapName) {
     if (mapName.empty())
         return;
+    const std::string path = ResourcePaths::getMapPath(mapName);
+    if (path.empty()) // no such file can be
+        return sendReady();
     const Callback<void()> ready{this, &SceneBackground::sendReady};
-    bg->load(ResourcePaths::getMapPath(mapName), ready, LoadConstants::MAP_PRIORITY, "", ready);
+    bg->load(path, ready, LoadConstants::MAP_PRIORITY, "", ready);
 }
 
 void SceneBackground::sendReady() {

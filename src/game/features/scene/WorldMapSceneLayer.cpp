@@ -2,6 +2,7 @@
 
 #include "core/config/NotificationIds.h"
 #include "core/config/SceneTypeIds.h"
+#include "core/interactive/MouseDispatcher.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
@@ -15,8 +16,10 @@ WorldMapSceneLayer::WorldMapSceneLayer()
                             "component_close_btn_disable")) {
     id = SceneTypeIds::WORLDMAP;
     layerType = SceneTypeIds::TOP;
-    if (hero_)
+    if (hero_) {
+        hero_->clickCallBack = [] { MouseDispatcher::hold = false; }; // the tap is for the scene behind him
         add(hero_);
+    }
     exitBtn_->setX(StageLayers::WIN_WIDTH - exitBtn_->width() - 5);
     exitBtn_->clickCallBack = {this, &WorldMapSceneLayer::onExit};
     offsetLayer->add(exitBtn_);

@@ -10,8 +10,8 @@
 
 SceneFixture::SceneFixture() {
     Resources::addPicture("city_headBg", 52, 52);
+    NotificationBus::repalceObject(make<ViewManager>());
     ViewManager::instance().stageLayers = layers;
-    ViewManager::instance().curSceneType = -1;
     NotificationBus::repalceObject(make<CityMapView>());
     NotificationBus::repalceObject(make<WorldMapView>());
     NotificationBus::repalceObject(make<NpcGroupPanel>());
