@@ -22,6 +22,7 @@ public:
         const auto words = make<BaseTextField>();
         words->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL, 0xFFFF00));
         words->singleLineHtml(text);
+        words->setHeight(words->textHeight() + 4); // the lines stand close
         words->linkTapped.add({this, [](TextField &, const std::string &link) {
                                    ControllerRegistry::instance().chat().linkClickHandler(link);
                                }});

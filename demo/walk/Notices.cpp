@@ -1,0 +1,33 @@
+#include "demo/server/DemoPlayer.h"
+#include "demo/walk/Walk.h"
+#include "game/config/OpcodeTable.h"
+
+namespace {
+
+// What the server says of its own accord, and a question that it asks.
+const Walk notices("notices", [](Walker &player) {
+    enum Kind { IMPORTANT = 3, SYSTEM = 6, ACTIVITY = 7 };
+    const auto say = [&](const std::string &text, Kind kind) {
+        player.server.player().send(OpcodeTable::GC_SYSTEM_TIP, ByteWriter().writeUTF(text).writeShort(kind));
+    };
+
+    player.enterGame();
+    say("The world boss will rise in ten minutes. Gather at the northern gate!", IMPORTANT);
+    say("Liu Bei has founded the guild <u>Peach Garden</u>.", ACTIVITY);
+    say("The servers will rest for an hour at midnight.", SYSTEM);
+    player.see("The world boss");
+    player.picture("lines");
+    player.seeNoMore("The servers will rest");
+
+    player.server.player().send(
+        OpcodeTable::GC_CONFIRM_DIALOG,
+        ByteWriter().writeInt(7).writeUTF("Will you defend the city?").writeUTF("To arms!").writeUTF(""));
+    player.see("Will you defend the city?");
+    player.pass(0.5);
+    player.picture("question");
+    player.tap("To arms!");
+    player.see("You agree to question 7");
+    player.picture("answer");
+});
+
+} // namespace
