@@ -12,7 +12,7 @@ ServerListItem::ServerListItem(const Tap &tap, const std::string &skin) : tap_(t
 
 void ServerListItem::setData(const std::string &name) {
     data_ = name;
-    text_->fitHtml(name);
+    text_->singleLineHtml(name);
 }
 
 void ServerListItem::showBorder(Bitmap &border) {

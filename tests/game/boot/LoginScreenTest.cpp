@@ -1,11 +1,10 @@
-#include "game/boot/LoginScreenView.h"
-
 #include "core/Host.h"
 #include "core/config/NotificationIds.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "game/boot/LoginMemory.h"
+#include "game/boot/LoginScreenView.h"
 #include "game/boot/LoginTypes.h"
 #include "game/boot/QuickLoginCard.h"
 #include "game/boot/QuickLoginCardView.h"

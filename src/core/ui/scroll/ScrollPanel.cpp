@@ -41,8 +41,10 @@ void ScrollPanel::setViewportSize(double width, double height) {
 }
 
 void ScrollPanel::setShowBars(bool show) {
-    for (const Ref<Sprite> &bar : {vertical_.bar, horizontal_.bar})
+    for (const Ref<Sprite> &bar : {vertical_.bar, horizontal_.bar}) {
+        bar->setTakesPointer(false); // it comes up under the finger, which still taps what lies below
         show ? add(bar) : remove(bar);
+    }
 }
 
 void ScrollPanel::reset() {

@@ -61,6 +61,12 @@ TEST_F(ScrollListTest, RowsOutOfViewTakeNoTaps) {
     EXPECT_EQ(tapped, "ADG");
 }
 
+TEST_F(ScrollListTest, TheBarComesUpBelowAFingerThatTapsARow) {
+    make(10);
+    tap({205, 30}, 100); // long enough for a frame
+    EXPECT_EQ(tapped, "A");
+}
+
 TEST_F(ScrollListTest, ScrollingIsNoTapHoweverQuickItIs) {
     make(10);
     drag({50, 200}, {50, 100}, 6);
