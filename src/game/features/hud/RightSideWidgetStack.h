@@ -19,6 +19,6 @@ public:
     void clear(); // destroys what can be destroyed
 
 private:
-    const Ref<ScrollList> list_;
     int viewHeight_ = 300;
+    const Ref<ScrollList> list_;
 };
