@@ -14,10 +14,12 @@
 #include "runtime/display/Bitmap.h"
 #include "runtime/display/TextField.h"
 #include "runtime/files/Files.h"
+#include "runtime/files/Store.h"
 #include "runtime/time/Clock.h"
 
 #include <cstdio>
 #include <filesystem>
+#include <nlohmann/json.hpp>
 
 namespace fs = std::filesystem;
 
@@ -63,16 +65,13 @@ double Phone::density() const {
     return !isTablet ? 326 : width > 1024 ? 264 : 132;
 }
 
-// Everything that the device keeps lies in one folder. Secrets go to a keyring of its own.
+// Everything that the device keeps lies in one folder.
 DemoServer::Options Walker::prepare(const std::string &device) {
     Files::setFolders({.package = device + "/package",
                        .storage = device + "/storage",
                        .documents = device + "/documents",
                        .caches = device + "/caches",
                        .temporary = device + "/temporary"});
-    ::setenv("SECRET_BACKEND", "file", 1);
-    ::setenv("SECRET_FILE_TEST_PATH", (device + "/keyring").c_str(), 1);
-    ::setenv("SECRET_FILE_TEST_PASSWORD", "walk", 1);
     return {.accounts = device + "/accounts.json"};
 }
 
@@ -80,6 +79,13 @@ Walker::Walker(std::string walk, const Place &place)
     : server(prepare(place.device)), phone(place.phone), walk_(std::move(walk)), device_(place.device),
       pictures_(place.pictures + "/" + walk_) {
     server.deliver(device_ + "/package");
+    if (const std::optional<Bytes> kept = Files::read(keyringFile()))
+        nlohmann::json::parse(*kept).get_to(keyring_);
+    Secrets::useKeyring(&keyring_);
+}
+
+Walker::~Walker() {
+    Secrets::useKeyring(nullptr);
 }
 
 void Walker::start() {
@@ -251,6 +257,7 @@ void Walker::finish() {
     if (const size_t error = log.find("SysError:"); error != std::string::npos)
         throw std::runtime_error(log.substr(error, log.find('\n', error) - error));
     findSecrets();
+    Files::write(keyringFile(), bytesOf(nlohmann::json(keyring_).dump()));
     if (!server.complaints.empty())
         throw std::runtime_error("the server does not understand the client: " + join(server.complaints, "; "));
 }

@@ -22,6 +22,7 @@ public:
         Phone phone;
     };
     Walker(std::string walk, const Place &place);
+    ~Walker() override;
 
     void start();     // the application, with a tap on its icon
     void enterGame(); // the same, and on into the city as a new player
@@ -53,10 +54,12 @@ private:
     static DemoServer::Options prepare(const std::string &device);
     bool until(const std::function<bool()> &condition, double mostMilliseconds);
     void findSecrets() const;
+    std::string keyringFile() const { return device_ + ".keyring"; }
 
     const std::string walk_;
     const std::string device_;
     const std::string pictures_;
     Ref<Stage> stage_;
-    std::vector<std::string> secrets_; // what has been typed into masked inputs
+    std::map<std::string, std::string> keyring_; // the device's, where no program can read it
+    std::vector<std::string> secrets_;           // what has been typed into masked inputs
 };

@@ -89,6 +89,7 @@ bool run(const Walk &walk, const Options &options) {
             std::fprintf(stderr, "%s: ended by signal %d\n", walk.name.c_str(), WTERMSIG(status));
     }
     fs::remove_all(device);
+    fs::remove(device.string() + ".keyring");
     return good;
 }
 
