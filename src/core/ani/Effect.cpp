@@ -1,6 +1,7 @@
 #include "core/ani/Effect.h"
 
 #include "core/config/ResourcePaths.h"
+#include "runtime/time/Tween.h"
 
 #include <algorithm>
 
@@ -29,8 +30,12 @@ bool Effect::load(const std::string &id, int) {
 void Effect::destroy() {
     const Ref<Effect> keep = this;
     FrameAnimation::destroy();
+    Tween::stopAll(this);
     setScale(1);
     setRotation(0);
+    setAlpha(1);
+    setVisible(true);
+    setFilters({});
     if (std::find(pool.begin(), pool.end(), keep) == pool.end())
         pool.push_back(keep);
 }

@@ -1,6 +1,7 @@
 #include "core/ani/FrameAnimation.h"
 
 #include "core/config/ResourcePaths.h"
+#include "core/interactive/MouseDispatcher.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
 #include "runtime/base/Numbers.h"
@@ -37,6 +38,8 @@ void FrameAnimation::setActionType(int action) {
 }
 
 void FrameAnimation::setDir(double dir) {
+    if (const double before = this->dir(); before != 0)
+        frameBitmap->setX(frameBitmap->x() / before * dir); // the next frame may be long in coming
     frameBitmap->setScaleX(dir);
 }
 
@@ -49,6 +52,7 @@ void FrameAnimation::stop() {
 }
 
 void FrameAnimation::onClick() {
+    MouseDispatcher::hold = bool(clickCallBack);
     clickCallBack();
 }
 

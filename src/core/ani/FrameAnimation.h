@@ -29,7 +29,7 @@ public:
     void onClick() override;
 
     int loopCount = LOOP_INFINITER;
-    Callback<void()> clickCallBack;
+    Callback<void()> clickCallBack;                      // without one, taps are for what lies behind
     Callback<void(FrameAnimation &)> firstFrameCallBack; // once, with the second frame
     Callback<void(FrameAnimation &)> completeCallBack;   // at every frame after the end, until it is stopped
     Callback<void(int percent)> progressCallBack;

@@ -24,9 +24,6 @@ namespace {
 
 using Objects = std::vector<Ref<DisplayObject>>;
 
-// A finger is never quite still: so far it may move before it drags anything.
-constexpr double TREMBLE = 4;
-
 // The touch that is under way, or the last one.
 struct Touch {
     double downTime = 0;
@@ -60,10 +57,10 @@ template <class Role> Ref<Role> bearer(const Ref<DisplayObject> &object) {
     return Ref<DisplayObject>(object->parent()).as<Role>();
 }
 
-// What the pointer's target lies on, at whatever depth.
-Ref<IDragScrollSurface> surfaceUnder(DisplayObject *target) {
-    for (; target; target = target->parent())
-        if (IDragScrollSurface *surface = dynamic_cast<IDragScrollSurface *>(target))
+// What the object lies on, at whatever depth, or is itself.
+Ref<IDragScrollSurface> surfaceUnder(DisplayObject *object) {
+    for (; object; object = object->parent())
+        if (IDragScrollSurface *surface = dynamic_cast<IDragScrollSurface *>(object))
             return surface;
     return nullptr;
 }
@@ -132,7 +129,7 @@ void onMove(const PointerEvent &event) {
     const Ref<IDraggable> dragged = MouseDispatcher::fcousObj;
     dragged->onDragMove();
     Loop::redraw();
-    touch.hasMoved |= distance(event.position, touch.downAt) > TREMBLE;
+    touch.hasMoved |= distance(event.position, touch.downAt) > MouseDispatcher::TREMBLE;
     if (!touch.hasMoved || !touch.hasLastedLongerThan(MouseDispatcher::SCROLL_CLICKSTALL))
         return;
     MouseDispatcher::lastFcousObj = surfaceUnder(target);
@@ -152,7 +149,7 @@ void onTap(const PointerEvent &event) {
     const Objects hits = StageLayers::stage->objectsAt(MouseDispatcher::p);
     for (auto hit = hits.rbegin(); hit != hits.rend(); ++hit) {
         if (const Ref<IClickable> clickable = bearer<IClickable>(*hit)) {
-            if (MouseDispatcher::lastFcousObj && clickable.as<IDragScrollSurface>())
+            if (MouseDispatcher::lastFcousObj && surfaceUnder(clickable.as<DisplayObject>()))
                 break;
             MouseDispatcher::hold = true;
             if (!touch.hasLastedLongerThan(MouseDispatcher::DOWNMOUSE_STALL))

@@ -11,6 +11,7 @@ class MouseDispatcher {
 public:
     static constexpr double DOWNMOUSE_STALL = 300; // ms: a longer press is no tap but shows a tip
     static double SCROLL_CLICKSTALL;               // ms: a longer drag swallows the tap that ends it
+    static constexpr double TREMBLE = 10;          // a finger is never quite still: so far it may move while it taps
 
     static void init();
     static void setDragFocus(IDraggable *draggable); // the one before is told that its drag has ended

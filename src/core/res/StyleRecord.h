@@ -20,6 +20,9 @@ struct StyleRecord {
     std::string styleName;               // what was asked for; empty when no style was found
     std::map<std::string, Value> values; // all further attributes, by the names of LayoutKeys
 
+    Point place() const { return {double(x), double(y)}; }
+    uint32_t textColor() const; // white when it names none
+
     const Value &value(const std::string &attribute) const; // none when it is missing
     std::string text(const std::string &attribute) const { return value(attribute).toText(); } // "" when it is missing
     int number(const std::string &attribute) const { return value(attribute).toInt(); }        // 0 when it is no number

@@ -2,6 +2,7 @@
 #include "core/config/ResourcePaths.h"
 #include "core/load/ResourceLoader.h"
 #include "runtime/time/Clock.h"
+#include "runtime/time/Tween.h"
 #include "tests/support/PackageFiles.h"
 #include "tests/support/StageFixture.h"
 #include "tests/support/WaitFor.h"
@@ -96,6 +97,8 @@ TEST_F(FrameAnimationTest, IsMirroredAboutItsAnchor) {
     start(publish());
     pass(150);
     animation->setDir(-1);
+    EXPECT_EQ(animation->frameBitmap->bounds(animation), (Rect{38, -5, 2, 2}))
+        << "at once: a still one has no next frame";
     pass(100);
     EXPECT_EQ(animation->frameBitmap->bounds(animation), (Rect{37, -5, 3, 2}));
 }
@@ -147,6 +150,9 @@ TEST_F(FrameAnimationTest, EffectsComeBackFresh) {
     stage->add(effect);
     effect->setScale(2);
     effect->setRotation(90);
+    effect->setVisible(false);
+    Tween::to(effect, 1).alpha(0).x(500);
+    pass(500);
     effect->load("any");
     EXPECT_FALSE(effect->load("any"));
     effect->destroy();
@@ -156,6 +162,10 @@ TEST_F(FrameAnimationTest, EffectsComeBackFresh) {
     EXPECT_FALSE(effect->parent());
     EXPECT_EQ(effect->scaleX(), 1);
     EXPECT_EQ(effect->rotation(), 0);
+    EXPECT_TRUE(effect->visible());
+    pass(500);
+    EXPECT_EQ(effect->alpha(), 1);
+    EXPECT_EQ(effect->x(), 0);
     EXPECT_TRUE(effect->load("any"));
     effect->destroy();
 }

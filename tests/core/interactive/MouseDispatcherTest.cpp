@@ -307,6 +307,21 @@ TEST_F(MouseDispatcherTest, ARingShowsWhereTheTapWasAndTakesNoTapItself) {
     EXPECT_FALSE(showsRing());
 }
 
+TEST_F(MouseDispatcherTest, AnEffectOnAButtonLeavesItsTapsAlone) {
+    const Ref<Plate> key = put<Plate>("key");
+    const Ref<Effect> glow = Effect::fetch();
+    glow->frameBitmap->setPicture(make<Picture>(400, 400));
+    key->add(glow);
+    tap(SPOT);
+    EXPECT_EQ(heard(), Heard{"key click"});
+    int taps = 0;
+    glow->clickCallBack = {this, [&] { ++taps; }};
+    tap(SPOT);
+    EXPECT_EQ(heard(), Heard{});
+    EXPECT_EQ(taps, 1);
+    glow->destroy();
+}
+
 TEST_F(MouseDispatcherTest, PressesTellTheKeysHeld) {
     stage->press(SPOT, true, false);
     EXPECT_TRUE(KeyboardShortcuts::isCtrl);

@@ -50,7 +50,8 @@ public:
     virtual void onDragEnd() = 0;
 };
 
-// A marker for what lies on a scrolled surface: the tap that ends a scrolling drag is not for it.
+// A marker for what is scrolled or lies on a scrolled surface: the tap that ends a scrolling drag is not for it, nor
+// for anything in it.
 class IDragScrollSurface {
 public:
     virtual ~IDragScrollSurface() = default;

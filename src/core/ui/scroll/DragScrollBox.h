@@ -6,8 +6,7 @@
 #include <cstdint>
 
 // The base of what is swiped: pages, strips of tabs, carousels. It takes every press inside it, and when the finger
-// leaves, tells its subclass in which direction it has gone. A swipe is no tap on what lies in the box, as long as that
-// is an IDragScrollSurface.
+// leaves, tells its subclass in which direction it has gone. A swipe is no tap on what lies in the box.
 class DragScrollBox : public StyledSprite, public IDraggable, public IPressable, public IDragScrollSurface {
 public:
     static constexpr uint32_t LEFT = 1, RIGHT = 2, UP = 3, DOWN = 4; // where the finger has moved to

@@ -27,10 +27,8 @@ ScrollArrows::ScrollArrows(Sprite &on, bool horizontal)
       forwardArrow_(createArrow(on, horizontal ? -90 : 0)) {}
 
 ScrollArrows::~ScrollArrows() {
-    for (const Ref<Effect> &arrow : {backArrow_, forwardArrow_}) {
-        arrow->setVisible(true); // as whoever has it next expects
-        arrow->destroy();
-    }
+    backArrow_->destroy();
+    forwardArrow_->destroy();
 }
 
 void ScrollArrows::place(double width, double height, double distance) {

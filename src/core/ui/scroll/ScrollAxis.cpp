@@ -42,6 +42,12 @@ void ScrollAxis::setPosition(double position) {
         content_.setX(shown_);
 }
 
+double ScrollAxis::length() const {
+    const Rect &bounds = content_.contentBounds();
+    return std::max(0.0,
+                    direction_ == VERTICAL ? bounds.bottom() * content_.scaleY() : bounds.right() * content_.scaleX());
+}
+
 void ScrollAxis::scrollTo(double position) {
     inertia_ = 0;
     setPosition(position);

@@ -33,7 +33,7 @@ private:
     double along(Point point) const { return direction_ == VERTICAL ? point.y : point.x; }
     double position() const;
     void setPosition(double position);
-    double length() const { return direction_ == VERTICAL ? content_.height() : content_.width(); }
+    double length() const; // of the content, from its own origin on
     bool isLonger() const { return length() > view_; }
     void springTo(double position);
     void drawBar();

@@ -14,8 +14,7 @@
 //   list->layoutRows(60);
 //   list->reset();
 //
-// Rows may also be added and placed like children of any container; the list scrolls whatever it holds. A row that
-// takes taps should be an IDragScrollSurface, so that the end of a scroll is no tap on it.
+// Rows may also be added and placed like children of any container; the list scrolls whatever it holds.
 class ScrollList : public Sprite {
 public:
     // The rectangle counts when there is no style name. Arrows outside the view show where there is more.

@@ -11,12 +11,6 @@
 
 #include <cmath>
 
-namespace {
-
-constexpr double TREMBLE = 10; // a finger is never quite still while it taps
-
-} // namespace
-
 ScrollPanel::ScrollPanel(DisplayObject &content, double width, double height)
     : content_(&content), vertical_(content, ScrollAxis::VERTICAL), horizontal_(content, ScrollAxis::HORIZONTAL) {
     add(content_);
@@ -109,7 +103,7 @@ void ScrollPanel::onDragEnd() {
                         std::abs(now.y) > std::abs(last.y) ? now.y : last.y};
     bool isTap = !isDragging_ && !hasStopped_;
     eachAxis([&](ScrollAxis &axis) {
-        if (isDragging_ || std::abs(axis.travel(finger_)) > TREMBLE)
+        if (isDragging_ || std::abs(axis.travel(finger_)) > MouseDispatcher::TREMBLE)
             axis.release(fastest);
         isTap &= !axis.isCoasting();
     });

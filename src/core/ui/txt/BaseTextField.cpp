@@ -48,14 +48,13 @@ void BaseTextField::push(BaseTextField *field) {
 
 void BaseTextField::setStyleName(const std::string &name) {
     const StyleRecord style = ResourceStore::getStyle(name);
-    setPosition(style.x, style.y);
+    setPosition(style.place());
     setWidth(style.w > 0 ? style.w : 100);
     setHeight(style.h > 0 ? style.h : 20);
 
     const int size = style.number(LayoutKeys::FONTSIZE);
     const std::string font = style.text(LayoutKeys::FONT);
-    const int colour = style.number(LayoutKeys::TEXTCOLOR);
-    setDefaultFormat(getTextFormat(size ? size : FontSizes::FONT_SIZE_NORMAL, colour ? uint32_t(colour) : 0xFFFFFF,
+    setDefaultFormat(getTextFormat(size ? size : FontSizes::FONT_SIZE_NORMAL, style.textColor(),
                                    style.number(LayoutKeys::BOLD), 5, font.empty() ? "tahoma" : font,
                                    style.number("underline")));
 }
@@ -80,7 +79,7 @@ void BaseTextField::fitText(const std::string &text) {
 void BaseTextField::fitHtml(const std::string &html) {
     setWordWrap(htmlWordWrap);
     setMultiline(htmlMultiline);
-    setTakesPointer(true); // for its links
+    setTakesPointer(selectable() || lowerCase(html).find("<a ") != std::string::npos);
     setMarkup(html);
     setHeight(textHeight() + 10);
 }

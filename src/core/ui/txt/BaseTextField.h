@@ -19,8 +19,10 @@ public:
     using DisplayObject::setSize;
     void setTextColor(uint32_t colour);
 
-    void fitText(const std::string &text);        // plain; the field takes the text's size
-    void fitHtml(const std::string &html);        // rich, wrapped; the field takes the text's height
+    void fitText(const std::string &text); // plain; the field takes the text's size
+    // Rich and wrapped; the field takes the text's height. It takes the pointer only for links, so that a finger may
+    // slip from it to what it lies on.
+    void fitHtml(const std::string &html);
     void singleLineHtml(const std::string &html); // rich, on one line, now and from now on
 
     void setMaxChars(int count); // typed characters; also reports changes and the end of typing

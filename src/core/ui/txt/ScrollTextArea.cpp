@@ -9,9 +9,9 @@ ScrollTextArea::ScrollTextArea(const std::string &html, const std::string &style
     textField_->setStyleName(styleName);
     textField_->setPosition(0, 0); // the list stands at the style's place already
     scroll_->add(textField_);
+    textField_->setSelectable(selectable);
     setMultilineMode(multiline);
     fitHtml(html);
-    textField_->setSelectable(selectable);
 }
 
 void ScrollTextArea::setSize(int size) {

@@ -13,7 +13,6 @@ constexpr double PAUSE = 50; // milliseconds between two letters, at least
 void TypewriterText::fitText(const std::string &text) {
     setWordWrap(true);
     setMultiline(true);
-    setTakesPointer(true);
     setText("");
     text_ = text;
     shown_ = 0;

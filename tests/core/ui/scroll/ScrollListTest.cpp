@@ -79,6 +79,38 @@ TEST_F(ScrollListTest, ScrollingIsNoTapHoweverQuickItIs) {
     EXPECT_EQ(tapped.size(), 1);
 }
 
+TEST_F(ScrollListTest, ATapMayTremble) {
+    make(3);
+    drag({50, 50}, {56, 57}, 6); // 200 ms
+    EXPECT_EQ(tapped, "A");
+}
+
+// Boxes, pictures, whatever: a feature's rows hold all kinds of things.
+TEST_F(ScrollListTest, ScrollingTapsNothingThatLiesInTheList) {
+    struct Mark : Sprite, IClickable {
+        explicit Mark(int &taps) : taps(taps) { drawing().fill(0).rect({0, 0, 200, 500}); }
+        void onClick() override { ++taps; }
+        int &taps;
+    };
+    int taps = 0;
+    const Ref<ScrollList> list = make(0);
+    list->add(::make<Mark>(taps));
+    for (const int frames : {1, 6, 10})
+        drag({50, 200}, {50, 120}, frames);
+    EXPECT_EQ(taps, 0);
+    pass(3000);
+    tap({50, 100});
+    EXPECT_EQ(taps, 1);
+}
+
+TEST_F(ScrollListTest, ShowsTheWholeLastRowWhereverTheFirstBegins) {
+    const Ref<ScrollList> list = make(10);
+    for (const Ref<DisplayObject> &row : list->children())
+        row->setY(row->y() + 25);
+    list->scrollToEnd();
+    EXPECT_EQ(list->y(), 240 - 625);
+}
+
 TEST_F(ScrollListTest, KeepsAChosenRowInViewUntilItIsCleared) {
     const Ref<ScrollList> list = make(10);
     list->scrollToItem(list->childAt(2)); // the eighth

@@ -57,6 +57,15 @@ TEST_F(BaseTextFieldTest, TakesTheSizeOfItsText) {
     EXPECT_EQ(make<StyledLabel>("", "rich", "Hello")->text(), "Hello");
 }
 
+// A finger that slips from a row's text to the row itself still taps the row.
+TEST_F(BaseTextFieldTest, OnlyLinksAreTargetsOfTheirOwn) {
+    const Ref<BaseTextField> label = make<BaseTextField>();
+    label->fitHtml("<b>Zhao Yun</b>");
+    EXPECT_FALSE(label->takesPointer());
+    label->fitHtml("Ask <a href='event:1'>Zhao Yun</a>");
+    EXPECT_TRUE(label->takesPointer());
+}
+
 TEST_F(BaseTextFieldTest, SharesOneFormatWithAllOthers) {
     make<BaseTextField>()->setTextColor(0x00FF00);
     field->setText("now green");

@@ -74,7 +74,7 @@ TEST_F(TopFunctionPanelTest, IsPulledDownAndPushedUp) {
     tap({814, 30}); // its handle
     pass(300);
     EXPECT_TRUE(isOpen());
-    drag({814, 120}, {814, 114}); // a finger that trembles
+    drag({814, 230}, {814, 224}); // a finger that trembles, where no tap counts
     pass(300);
     EXPECT_TRUE(isOpen());
     hud.showTopFunc(Ids::ACTIVITY, 0); // whatever changes on it closes it
