@@ -13,6 +13,7 @@ Button::Button(const std::string &label, const std::string &up, const std::strin
     setChildrenTakePointer(false); // a finger may slip from the label to the skin
     setStyle(up, down, highlight, chosen, disabled);
     add(image);
+    pressOverlay->setVisible(false);
     setText(label);
     if (widen)
         DisplayUtil::drawHitBySpace(this, 20);
@@ -30,8 +31,7 @@ void Button::setStyle(const std::string &up, const std::string &down, const std:
 }
 
 void Button::setStyleName(const std::string &name) {
-    const StyleRecord style = ResourceStore::getStyle(name);
-    setPosition(style.x, style.y);
+    setPosition(ResourceStore::getStyle(name).place());
 }
 
 void Button::setTextImage(const std::string &name) {
@@ -126,7 +126,7 @@ void Button::setDisabled(bool disabled) {
     ColorStateFilters::setbwBitmap(image, isGrey);
     ColorStateFilters::setbwBitmap(textImage, isGrey);
     if (disabled)
-        pressOverlay->setVisible(false);
+        showHeld(false);
     if (labelField) {
         labelField->setTextColor(disabled ? disabledColor : normalColor);
         labelField->setText(labelField->text()); // the colours of markup would stay
@@ -138,11 +138,19 @@ void Button::setChosen(bool chosen) {
     if (labelField)
         labelField->setTextColor(chosen ? chosenColor : normalColor);
     image->setPicture(chosen ? chosenSkin : upSkin);
-    pressOverlay->setVisible(false);
+    showHeld(false);
 }
 
 int Button::skinHeight() const {
     return int(image->picture() ? image->height() : height());
+}
+
+void Button::showHeld(bool held) {
+    if (held == pressOverlay->visible())
+        return;
+    pressOverlay->setVisible(held);
+    if (glowOnPress)
+        ColorStateFilters::setGlow(this, held);
 }
 
 void Button::showUp() {
@@ -181,9 +189,7 @@ void Button::showLongPressTip() {
         ToolTip::show(tipText);
     if (isDisabled || isChosen)
         return;
-    pressOverlay->setVisible(true);
-    if (glowOnPress)
-        ColorStateFilters::setGlow(this);
+    showHeld(true);
     image->setPicture(downSkin);
 }
 
@@ -196,13 +202,11 @@ void Button::hideLongPressTip() {
         return;
     showUp();
     placeLabel();
-    pressOverlay->setVisible(false);
-    if (glowOnPress)
-        ColorStateFilters::setGlow(this, false);
+    showHeld(false);
 }
 
 void Button::onDragEnd() {
     if (!isChosen)
         showUp();
-    pressOverlay->setVisible(false);
+    showHeld(false);
 }

@@ -77,13 +77,14 @@ protected:
     Ref<Picture> downSkin;
     Ref<Picture> disabledSkin;
     Ref<Bitmap> textImage;
-    Ref<Bitmap> pressOverlay; // a subclass that wants one gives it a picture and adds it
+    Ref<Bitmap> pressOverlay; // shows while it is held; a subclass that wants one gives it a picture and adds it
     bool isDisabled = false;
     bool isChosen = false;
 
 private:
     void makeLabel(const TextFormat &format);
     void removeLabel();
+    void showHeld(bool held); // the overlay and the glow
     void showUp();
 
     int textSide_ = TextSideMiddle;

@@ -20,7 +20,7 @@ LabeledProgressBar::LabeledProgressBar() : text(make<BaseTextField>()) {
 
 void LabeledProgressBar::setStyleName(const std::string &name) {
     const StyleRecord style = ResourceStore::getStyle(name);
-    setPosition(style.x, style.y);
+    setPosition(style.place());
     w = style.w;
     labelText = ResourceStore::getHtmlLang(style.text(LayoutKeys::TITLE));
     bar->setPicture(ResourceStore::getImgData(style.text(LayoutKeys::ICON)));

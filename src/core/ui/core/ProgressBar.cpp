@@ -20,7 +20,7 @@ constexpr int FLASH_STEPS = 45;
 
 ProgressBar::ProgressBar(const std::string &styleName, bool withText, int fontSize, bool effect) : showEffect_(effect) {
     const StyleRecord style = ResourceStore::getStyle(styleName);
-    setPosition(style.x, style.y);
+    setPosition(style.place());
     width_ = std::max(style.w - 2 * PADDING, 0);
     bgImage->setBg(style.text(LayoutKeys::BACKGROUND));
     bgImage->setSize(style.w, style.h);

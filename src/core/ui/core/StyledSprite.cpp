@@ -4,7 +4,7 @@
 
 void StyledSprite::setStyleName(const std::string &name) {
     const StyleRecord style = ResourceStore::getStyle(name);
-    setPosition(style.x, style.y);
+    setPosition(style.place());
     w = style.w;
     h = style.h;
 }

@@ -14,8 +14,7 @@ GridList::GridList(RowMaker newRow, const std::string &scrollStyleName, bool def
       defaultSelect_(defaultSelect) {}
 
 void GridList::setStyleName(const std::string &name) {
-    const StyleRecord style = ResourceStore::getStyle(name);
-    setPosition(style.x, style.y);
+    setPosition(ResourceStore::getStyle(name).place());
 }
 
 Ref<GridListItem> GridList::take(const Ref<DataGridRowBase> &data) {
@@ -56,7 +55,7 @@ void GridList::removeItem(int index) {
 void GridList::recycleItems() {
     for (const Ref<GridListItem> &row : list_)
         row->setData(nullptr);
-    itemCacheList_.insert(itemCacheList_.end(), list_.begin(), list_.end());
+    itemCacheList_.insert(itemCacheList_.end(), list_.rbegin(), list_.rend()); // the first one is used again first
     list_.clear();
     scrollContent->removeAll();
 }

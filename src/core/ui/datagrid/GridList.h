@@ -26,7 +26,7 @@ public:
     void addItem(const Ref<DataGridRowBase> &data, bool reorder = true);
     void addItemFirst(const Ref<DataGridRowBase> &data);
     void removeItem(int index);
-    void recycleItems(); // empties the list and keeps its rows for later
+    void recycleItems(); // empties the list; the next records get its rows, each at its place, the chosen one too
     void reorderItems();
     void resetScroll() { scrollContent->reset(); }
     void setShowLoadMore(bool show) { scrollContent->setLoadMoreVisible(show); } // until the rows change

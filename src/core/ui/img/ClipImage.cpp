@@ -19,8 +19,7 @@ void ClipImage::load(const std::string &path, const Callback<void(Clip &)> &done
 }
 
 void ClipImage::setStyleName(const std::string &name) {
-    const StyleRecord style = ResourceStore::getStyle(name);
-    setPosition(style.x, style.y);
+    setPosition(ResourceStore::getStyle(name).place());
 }
 
 void ClipImage::onLoaded(LoadItem &item) {
@@ -33,7 +32,8 @@ void ClipImage::onLoaded(LoadItem &item) {
 }
 
 void ClipImage::clear() {
-    setMoveclip(mc_);
+    if (contains(mc_)) // and no other image has it now
+        setMoveclip(mc_);
     mc_ = nullptr;
     removeAll();
 }

@@ -9,8 +9,7 @@ IconButton::IconButton(const std::string &skin, const Callback<void(int id)> &cl
 }
 
 void IconButton::setStyleName(const std::string &name) {
-    const StyleRecord style = ResourceStore::getStyle(name);
-    setPosition(style.x, style.y);
+    setPosition(ResourceStore::getStyle(name).place());
 }
 
 std::string IconButton::tip() {

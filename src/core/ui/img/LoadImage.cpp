@@ -33,8 +33,7 @@ void LoadImage::load(const std::string &path, const Callback<void()> &done, int 
 }
 
 void LoadImage::setStyleName(const std::string &name) {
-    const StyleRecord style = ResourceStore::getStyle(name);
-    setPosition(style.x, style.y);
+    setPosition(ResourceStore::getStyle(name).place());
 }
 
 void LoadImage::showPlaceholder(bool animate) {
@@ -72,8 +71,7 @@ void LoadImage::onProgress(LoadItem &item) {
 void LoadImage::onError(LoadItem &item) {
     if (item.realUrl != resPath_)
         return;
-    item_ = nullptr;
-    stopLoadingAni();
+    clear();
     showPlaceholder();
     loadFailed_();
 }

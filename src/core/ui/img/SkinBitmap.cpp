@@ -15,7 +15,7 @@ void SkinBitmap::setBg(const std::string &name) {
 
 void SkinBitmap::setStyleName(const std::string &name) {
     const StyleRecord style = ResourceStore::getStyle(name);
-    setPosition(style.x, style.y);
+    setPosition(style.place());
     if (style.w > 0)
         setWidth(style.w);
     if (style.h > 0)

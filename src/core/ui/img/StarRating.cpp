@@ -9,8 +9,7 @@ StarRating::StarRating(int places) {
 }
 
 void StarRating::setStyleName(const std::string &name) {
-    const StyleRecord style = ResourceStore::getStyle(name);
-    setPosition(style.x, style.y);
+    setPosition(ResourceStore::getStyle(name).place());
 }
 
 void StarRating::setMaxStars(int places) {

@@ -55,6 +55,8 @@ void PagedScrollBox::addItem(DisplayObject *item, bool preShow) {
 }
 
 int PagedScrollBox::pageTowards(uint32_t direction) const {
+    if (totalPage_ < 2)
+        return 0;
     if (direction == LEFT)
         return curPage_ < totalPage_ ? curPage_ + 1 : pageLoop_ ? 1 : 0;
     return curPage_ > 1 ? curPage_ - 1 : pageLoop_ ? totalPage_ : 0;

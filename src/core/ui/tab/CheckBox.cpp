@@ -22,9 +22,8 @@ CheckBox::CheckBox(const std::string &label, bool selected, const std::string &c
 
 void CheckBox::setStyleName(const std::string &name) {
     const StyleRecord style = ResourceStore::getStyle(name);
-    setPosition(style.x, style.y);
-    const uint32_t colour = uint32_t(style.number("color"));
-    selectedColor = unselectedColor = colour ? colour : 0xFFFFFF;
+    setPosition(style.place());
+    selectedColor = unselectedColor = style.textColor();
     showColor();
 }
 
@@ -82,7 +81,7 @@ void CheckBox::showColor() {
 }
 
 void CheckBox::centreText() {
-    textBox->setY((boxImage->height() - textBox->textHeight()) / 2);
+    textBox->setY(boxImage->y() + (boxImage->height() - textBox->textHeight()) / 2 - 2); // the text lies 2 px inside
 }
 
 void CheckBox::addBackground(const std::string &skin, bool centreLabel) {

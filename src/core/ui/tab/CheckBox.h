@@ -45,6 +45,8 @@ public:
     void hideLongPressTip() override;
 
 protected:
+    void centreText(); // on the box, up and down
+
     std::string labelString;
     const std::string chosenSkinName;
     const std::string normalSkinName;
@@ -55,7 +57,6 @@ protected:
     const Ref<BaseTextField> textBox;
 
 private:
-    void centreText();
     void showColor();
 
     bool isDisable_ = false;

@@ -6,7 +6,7 @@
 void PagingBar::setStyleName(const std::string &name) {
     const StyleRecord style = ResourceStore::getStyle(name);
     x_ = style.x;
-    setPosition(style.x, style.y);
+    setPosition(style.place());
     align_ = style.text(LayoutKeys::ALIGN);
     itemw_ = style.w ? style.w : 25;
 }

@@ -27,6 +27,7 @@ void ScrollSafeCheckBox::relayout() {
     SkinBitmap &lower = boxImage->height() < cbImg_->height() ? *boxImage : *cbImg_;
     lower.setY((height() - lower.height()) / 2);
     textBox->setX(cbImg_->x() + (cbImg_->width() - textBox->width()) / 2);
+    centreText();
 }
 
 bool ScrollSafeCheckBox::pressEnabled() {

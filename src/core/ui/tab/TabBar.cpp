@@ -42,8 +42,7 @@ TabBar::TabBar(const std::string &up, const std::string &chosen, const std::stri
     : isVertical(vertical), upSkin_(skin(up)), downSkin_(skin(down)), chosenSkin_(skin(chosen)) {}
 
 void TabBar::setStyleName(const std::string &name) {
-    const StyleRecord style = ResourceStore::getStyle(name);
-    setPosition(style.x, style.y);
+    setPosition(ResourceStore::getStyle(name).place());
 }
 
 void TabBar::addItem(const std::string &key, const Callback<void()> &callback, const std::string &tip) {

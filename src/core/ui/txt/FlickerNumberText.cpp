@@ -2,7 +2,6 @@
 
 #include "core/config/FontSizes.h"
 #include "core/mvc/NotificationBus.h"
-#include "core/res/LayoutKeys.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "runtime/base/Numbers.h"
@@ -23,9 +22,8 @@ FlickerNumberText::FlickerNumberText() : textBox(make<BaseTextField>()) {
 
 void FlickerNumberText::setStyleName(const std::string &name) {
     const StyleRecord style = ResourceStore::getStyle(name);
-    setPosition(style.x, style.y);
-    const int colour = style.number(LayoutKeys::TEXTCOLOR);
-    setTextColor(colour ? uint32_t(colour) : 0xFFFFFF);
+    setPosition(style.place());
+    setTextColor(style.textColor());
 }
 
 void FlickerNumberText::setFontSize(int size) {
@@ -60,9 +58,14 @@ void FlickerNumberText::flash(int now) {
     textBox->TextField::setTextColor(steps_ % 2 ? flashColor_ : textColor_);
     if (steps_ < STEPS)
         return;
+    endFlash();
+    textBox->fitText(displayText_);
+}
+
+void FlickerNumberText::endFlash() {
     steps_ = 0;
     NotificationBus::removeFromFrameProcessList({this, &FlickerNumberText::flash});
-    textBox->fitText(displayText_);
+    textBox->TextField::setTextColor(textColor_);
 }
 
 void FlickerNumberText::setDisplayText(const std::string &text) {
@@ -75,6 +78,7 @@ void FlickerNumberText::showText(const std::string &text) {
 }
 
 void FlickerNumberText::clear() {
+    endFlash();
     flicker_ = false;
     steps_ = 0;
     NotificationBus::removeFromFrameProcessList({this, &FlickerNumberText::flash});

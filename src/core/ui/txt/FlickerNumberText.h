@@ -29,6 +29,7 @@ protected:
 
 private:
     void flash(int now);
+    void endFlash();
 
     std::string displayText_ = "0";
     uint32_t textColor_ = QualityColors::WHITE;

@@ -40,9 +40,8 @@ void MarqueeText::showMessages(const std::vector<std::string> &messages) {
 }
 
 void MarqueeText::play() {
-    if (std::exchange(isPlaying_, true))
-        return;
-    isCurLoopOk_ = false;
+    if (!std::exchange(isPlaying_, true))
+        isCurLoopOk_ = false;
     NotificationBus::addToFrameProcessList({this, &MarqueeText::step});
 }
 
@@ -78,7 +77,7 @@ void MarqueeText::enterNext() {
     if (curIndex_ > messages_.size() && loopPlay_) // a shorter list has come
         curIndex_ = 0;
     if (curIndex_ >= messages_.size()) {
-        if (!std::exchange(isCurLoopOk_, false))
+        if (!std::exchange(isCurLoopOk_, false) && !fields_.empty())
             return;
         curIndex_ = 0;
     }

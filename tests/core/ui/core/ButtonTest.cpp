@@ -63,6 +63,15 @@ TEST_F(ButtonTest, LooksPressedWhileItIsHeld) {
     EXPECT_EQ(take(), (Events{"held:up", "released:down"}));
 }
 
+TEST_F(ButtonTest, StopsGlowingWhenItIsDisabledUnderTheFinger) {
+    button->glowOnPress = true;
+    button->showLongPressTip();
+    button->setDisabled(true); // the server's answer
+    button->hideLongPressTip();
+    button->setDisabled(false);
+    EXPECT_TRUE(button->filters().empty());
+}
+
 TEST_F(ButtonTest, DisabledItOnlyExplainsItself) {
     button->setTextImage("button_word");
     button->setDisabled(true);

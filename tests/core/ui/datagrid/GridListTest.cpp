@@ -79,7 +79,7 @@ TEST_F(GridListTest, RowsAreUsedAgain) {
     list->addItem(make<Record>(33));
     EXPECT_EQ(tapped, "30 ");
     EXPECT_EQ(Row::made, 2);
-    EXPECT_EQ(static_cast<Record *>(current->data())->height, 33);
+    EXPECT_EQ(static_cast<Record *>(current->data())->height, 32) << "the first one is still the chosen one";
 }
 
 TEST_F(GridListTest, RowMayEndItsList) {

@@ -63,6 +63,18 @@ TEST_F(PagedScrollBoxTest, FirstPageStaysWithoutALoop) {
     EXPECT_EQ(box->container().x(), 0);
 }
 
+TEST_F(PagedScrollBoxTest, OnlyPageStays) {
+    for (const int pages : {0, 1}) {
+        const Ref<PagedScrollBox> box = book(1, pages);
+        swipe(-100);
+        frames(5);
+        swipe(100);
+        frames(5);
+        EXPECT_EQ(heard, "") << pages;
+        stage->remove(box);
+    }
+}
+
 TEST_F(PagedScrollBoxTest, ComingPageSlidesIntoPlace) {
     const Ref<PagedScrollBox> box = book(1, 3);
     press({250, 150});

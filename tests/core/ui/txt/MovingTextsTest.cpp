@@ -77,6 +77,17 @@ TEST_F(MovingTextsTest, NumbersFlashWhenTheyChange) {
     EXPECT_THAT(seen(30, colour), ElementsAre(calm));
 }
 
+TEST_F(MovingTextsTest, ClearedNumbersStay0) {
+    const Ref<FlickerNumberText> number = make<FlickerNumberText>();
+    const TextField &box = dynamic_cast<TextField &>(*number->childAt(0));
+    number->flickerNum(5);
+    number->flickerNum(3);
+    pass(200);
+    number->clear(); // in the middle of its flash
+    EXPECT_THAT(seen(30, [&] { return box.text(); }), ElementsAre("0"));
+    EXPECT_EQ(box.textColor(), QualityColors::WHITE);
+}
+
 TEST_F(MovingTextsTest, MoneyIsShortAndHasThePictureOfItsCurrency) {
     Resources::addPicture("main_coin_3", 28, 26);
     const Ref<MoneyAmountText> money = make<MoneyAmountText>();
@@ -162,6 +173,16 @@ TEST_F(MarqueeTextTest, MessagesFollowEachOther) {
     once->showMessages({"a"});
     frames(1);
     EXPECT_THAT(seen(300, [&] { return read(*once); }), ElementsAre("a", ""));
+}
+
+TEST_F(MarqueeTextTest, BeginsAsSoonAsThereIsSomething) {
+    const Ref<MarqueeText> news = band();
+    news->joinMessages = true;
+    news->showMessages({});
+    frames(3);
+    news->showMessages({"a"});
+    frames(1);
+    EXPECT_EQ(read(*news), "a       ");
 }
 
 TEST_F(MarqueeTextTest, StandsStillWhileItIsHeld) {
