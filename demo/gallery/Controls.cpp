@@ -1,13 +1,9 @@
 #include "core/ani/Effect.h"
-#include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
-#include "core/res/SkinResources.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/LabeledProgressBar.h"
 #include "core/ui/core/ProgressBar.h"
-#include "core/ui/img/IconButton.h"
 #include "core/ui/img/StarRating.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "demo/gallery/Gallery.h"
 #include "demo/gallery/Skins.h"
 
@@ -17,13 +13,6 @@ template <class Widget> Ref<Widget> put(Sprite &page, Ref<Widget> widget, Point 
     widget->setPosition(place);
     page.add(widget);
     return widget;
-}
-
-void write(Sprite &page, Point place, const std::string &text) {
-    const Ref<BaseTextField> field = make<BaseTextField>();
-    field->setDefaultFormat(BaseTextField::getTextFormat(18, QualityColors::GOLD));
-    field->fitText(text);
-    put(page, field, place);
 }
 
 // One row for each state, and in it one button of each kind.
@@ -65,7 +54,7 @@ void bars(Sprite &page) {
 }
 
 void effects(Sprite &page) {
-    double x = 110;
+    double x = 94;
     for (const char *id : {ResourcePaths::MOUSE_CLICK, ResourcePaths::SCROLL_ARROW, ResourcePaths::DEFAULT_ANI}) {
         const Ref<Effect> effect = Effect::fetch();
         put(page, effect, {x, 500})->load(id);
@@ -77,19 +66,19 @@ void effects(Sprite &page) {
 
 void controlsPage(Sprite &page) {
     showLayers(page);
-    put(page, SkinResources::getScaleBitmap("component_bg_rect", 960, 640), {});
-    for (const Rect &part :
-         {Rect{24, 24, 440, 330}, Rect{476, 24, 460, 330}, Rect{24, 370, 440, 246}, Rect{476, 370, 460, 246}})
-        put(page, SkinResources::getScaleBitmap("component_bg_embed", int(part.width), int(part.height)),
-            {part.x, part.y});
-    write(page, {40, 36}, "Buttons");
+    frame(page, {0, 0, 960, 640});
+    const std::pair<const char *, Rect> parts[] = {{"Buttons", {24, 24, 440, 330}},
+                                                   {"Bars and stars", {476, 24, 460, 330}},
+                                                   {"Effects", {24, 370, 440, 246}},
+                                                   {"Frames of any size", {476, 370, 460, 246}}};
+    for (const auto &[name, part] : parts) {
+        frame(page, part, "component_bg_embed");
+        write(page, {part.x + 16, part.y + 12}, name, 18, QualityColors::GOLD);
+    }
     buttons(page);
-    write(page, {492, 36}, "Bars and stars");
     bars(page);
-    write(page, {40, 382}, "Effects");
     effects(page);
-    write(page, {492, 382}, "Frames of any size");
-    put(page, SkinResources::getScaleBitmap("component_tip_tipbg", 200, 170), {496, 424});
-    put(page, SkinResources::getScaleBitmap("component_bg_basebg", 200, 50), {712, 424});
-    put(page, SkinResources::getScaleBitmap("select_88_88", 200, 100), {712, 494});
+    frame(page, {496, 424, 200, 170}, "component_tip_tipbg");
+    frame(page, {712, 424, 200, 50}, "component_bg_basebg");
+    frame(page, {712, 494, 200, 100}, "select_88_88");
 }

@@ -17,6 +17,7 @@ const std::vector<GalleryPage> &GalleryPage::all() {
         {"board", boardPage},
         {"waiting", waitingPage, 0.5},
         {"small-window", smallWindowPage},
+        {"touched", touchedPage, 0.5},
         {"lists", listsPage, 1},
         {"swipes", swipesPage, 1},
         {"words", wordsPage, 2.7},

@@ -33,6 +33,7 @@ void speechPage(Sprite &page);
 void boardPage(Sprite &page);
 void waitingPage(Sprite &page);
 void smallWindowPage(Sprite &page);
+void touchedPage(Sprite &page);
 void listsPage(Sprite &page);
 void swipesPage(Sprite &page);
 void wordsPage(Sprite &page);

@@ -1,5 +1,3 @@
-#include "core/config/QualityColors.h"
-#include "core/res/SkinResources.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/datagrid/GridList.h"
 #include "core/ui/ddl/Accordion.h"
@@ -12,7 +10,6 @@
 #include "core/ui/tab/RadioGroup.h"
 #include "core/ui/tab/ScrollSafeCheckBox.h"
 #include "core/ui/tab/TabBar.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "demo/gallery/Gallery.h"
 #include "demo/gallery/Ornaments.h"
 #include "demo/gallery/Skins.h"
@@ -21,22 +18,6 @@
 // Whatever is scrolled, swiped and chosen from. All of it moves under the finger.
 
 namespace {
-
-Ref<BaseTextField> write(Sprite &on, Point place, const std::string &text, int size = 20,
-                         uint32_t colour = QualityColors::WHITE) {
-    const Ref<BaseTextField> field = make<BaseTextField>();
-    field->setDefaultFormat(BaseTextField::getTextFormat(size, colour));
-    field->fitText(text);
-    field->setPosition(place);
-    on.add(field);
-    return field;
-}
-
-void frame(Sprite &on, const Rect &place, const std::string &skin = "component_bg_rect") {
-    const Ref<Shape> border = SkinResources::getScaleBitmap(skin, int(place.width), int(place.height));
-    border->setPosition(place.x, place.y);
-    on.add(border);
-}
 
 struct Member : DataGridRowBase {
     Member(std::string name, int level, int head) : name(std::move(name)), level(level), head(head) {}
@@ -81,7 +62,7 @@ Ref<GridList> memberList() {
     static const std::vector<std::string> names{"Zhao Lan",   "Old Wei",    "Sun Yi",    "Captain Ma",
                                                 "Little Gu",  "Ling",       "Han of Xu", "Xiao Mei",
                                                 "Doctor Hua", "Brother Lu", "Qin",       "Tao"};
-    const Ref<GridList> members = make<GridList>(&GridList::row<MemberRow>, "", true, Rect{28, 96, 586, 460});
+    const Ref<GridList> members = make<GridList>(&GridList::row<MemberRow>, "", true, Rect{28, 108, 586, 450});
     for (size_t i = 0; i < names.size(); ++i)
         members->addItem(make<Member>(names[i], 60 - int(i) * 3, int(i) % 4 + 1), false);
     members->reorderItems();
@@ -115,12 +96,12 @@ void listsPage(Sprite &page) {
     showLayers(page);
     page.add(make<SkinBitmap>("component_bg_panelBg"));
     const Ref<TabBar> tabs = make<TabBar>();
-    tabs->setPosition(28, 34);
+    tabs->setPosition(28, 46);
     for (const char *name : {"Guild", "Friends", "Requests", "Blocked"})
         tabs->addItem(name, {});
     tabs->selectIndex(0);
     page.add(tabs);
-    frame(page, {20, 84, 610, 490});
+    frame(page, {20, 96, 610, 478});
     page.add(memberList());
 
     const Ref<Accordion> groups = make<Accordion>();

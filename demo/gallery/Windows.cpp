@@ -1,4 +1,3 @@
-#include "core/config/QualityColors.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/FloatingNotice.h"
@@ -10,22 +9,11 @@
 #include "core/ui/core/WindowPanel.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/tab/CheckBox.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "demo/gallery/Gallery.h"
 #include "demo/gallery/Ornaments.h"
 #include "demo/gallery/Skins.h"
 
 namespace {
-
-Ref<BaseTextField> write(Sprite &on, Point place, const std::string &text, int size = 20,
-                         uint32_t colour = QualityColors::WHITE) {
-    const Ref<BaseTextField> field = make<BaseTextField>();
-    field->setDefaultFormat(BaseTextField::getTextFormat(size, colour));
-    field->fitText(text);
-    field->setPosition(place);
-    on.add(field);
-    return field;
-}
 
 // What lies below the windows, as the city does in the game.
 void landscape(Sprite &page) {
@@ -61,7 +49,7 @@ public:
 class Purchase : public PromptPopup {
 public:
     Purchase() {
-        write(*this, {400, 40}, "Buy 10 arrows?");
+        writeCentred(*this, 40, "Buy 10 arrows?");
         const Ref<Button> buy = make<Button>("Buy");
         buy->setPosition(416, 150);
         add(buy);
@@ -88,7 +76,7 @@ public:
 class Gift : public SmallWindowPanel {
 public:
     Gift() {
-        write(*this, {120, 60}, "A gift for you", 24, QualityColors::YELLOW2);
+        writeCentred(*bgImage, 4, "A gift for you", 24, QualityColors::GOLD);
         const Ref<Button> take = make<Button>("Take it");
         take->setPosition(136, 360);
         add(take);

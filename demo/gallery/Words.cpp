@@ -63,13 +63,10 @@ void money(Sprite &page) {
 void wordsPage(Sprite &page) {
     showLayers(page);
     SkinResources::init();
-    page.add(SkinResources::getScaleBitmap("component_bg_rect", 960, 640));
+    frame(page, {0, 0, 960, 640});
     for (const Rect &part : {Rect{24, 24, 460, 280}, Rect{24, 316, 460, 300}, Rect{500, 24, 436, 70},
-                             Rect{500, 106, 436, 44}, Rect{500, 162, 436, 180}, Rect{500, 354, 436, 262}}) {
-        const Ref<Shape> frame = SkinResources::getScaleBitmap("component_bg_embed", int(part.width), int(part.height));
-        frame->setPosition(part.x, part.y);
-        page.add(frame);
-    }
+                             Rect{500, 106, 436, 44}, Rect{500, 162, 436, 180}, Rect{500, 354, 436, 262}})
+        frame(page, part, "component_bg_embed");
     chat(page);
     picker(page);
     money(page);
