@@ -53,7 +53,7 @@ void DemoPlayer::receive(ByteView bytes) {
 
 void DemoPlayer::onRequest(int opcode, const Bytes &body) {
     server.talk.push_back({opcode, Clock::milliseconds()});
-    switch (server.mannerAt(std::to_string(opcode))) {
+    switch (server.mannerAt("link " + std::to_string(opcode))) {
     case DemoManner::GOOD:
         return handle(opcode, body);
     case DemoManner::SLOW:

@@ -30,20 +30,29 @@ std::string address(const DemoServer &server, const std::string &path) {
     return escapeMarkup(server.url(path));
 }
 
+// What the client's windows open in a browser.
+const std::vector<std::string> WEB_PAGES = {"web_home",   "web_intro", "web_activity", "web_facebook", "web_forum",
+                                            "web_notice", "web_help",  "web_QA",       "web_about",    "web_fbLogin"};
+
+std::string regionElement(const DemoServer &server, const Region &region) {
+    std::string content = element("resource_url", address(server, "")) +
+                          element("server_list", address(server, region.page)) +
+                          element("ipad_hd", address(server, "application.xml")) +
+                          element("android_hd", address(server, "application.xml")) +
+                          element("verify", address(server, "verify?name={uname}&time={time}")) +
+                          element("register", address(server, "register?name={uname}&password={password}"
+                                                              "&again={password}&f={f}&time={time}")) +
+                          element("report", address(server, "page.html?name=update&app={appID}"));
+    for (const std::string &name : WEB_PAGES)
+        content += element(name, address(server, "page.html?name=" + name));
+    const bool isFirst = &region == &REGIONS[0];
+    return element("region", content, attribute("name", region.name) + attribute("default", isFirst ? "1" : ""));
+}
+
 std::string regionList(DemoServer &server, const DemoPage::Query &) {
     std::string list;
     for (const Region &region : REGIONS)
-        list += element("region",
-                        element("resource_url", address(server, "")) +
-                            element("server_list", address(server, region.page)) +
-                            element("ipad_hd", address(server, "application.xml")) +
-                            element("android_hd", address(server, "application.xml")) +
-                            element("verify", address(server, "verify?name={uname}&time={time}")) +
-                            element("register", address(server, "register?name={uname}&password={password}"
-                                                                "&again={password}&f={f}&time={time}")) +
-                            element("report", address(server, "update.html?app={appID}")) +
-                            element("web_fbLogin", address(server, "social.html")),
-                        attribute("name", region.name) + attribute("default", &region == &REGIONS[0] ? "1" : ""));
+        list += regionElement(server, region);
     return element("regions", list);
 }
 
@@ -58,6 +67,12 @@ std::string serverList(const DemoServer &server, const Region &region) {
 }
 
 const DemoPage regions("regionlist.xml", regionList);
+
+const DemoPage page("page.html", [](DemoServer &, const DemoPage::Query &query) {
+    const auto name = query.find("name");
+    return "<!DOCTYPE html><title>Three Kingdoms</title><p>Here would be the game's page \"" +
+           escapeMarkup(name == query.end() ? "" : name->second) + "\".</p>";
+});
 
 const DemoPage application("application.xml", [](DemoServer &, const DemoPage::Query &) {
     return element("application", element("f", "demo") + element("appID", "demo") + element("dir", "0") +

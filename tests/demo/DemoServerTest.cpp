@@ -153,6 +153,10 @@ TEST_F(DemoServerTest, MisbehavesWhereItIsToldTo) {
     server.behave("link", DemoManner::GOOD);
     GameLink link(server.gamePort());
     EXPECT_TRUE(link.isUp);
+    server.behave("link", DemoManner::SILENT);
+    link.send(OpcodeTable::CG_PING, {});
+    EXPECT_EQ(link.receive(), 0);
+    server.behave("link", DemoManner::GOOD);
     server.behave("1061", DemoManner::CLOSES);
     link.send(OpcodeTable::CG_PING, {});
     EXPECT_EQ(link.receive(), 0);
