@@ -15,7 +15,7 @@ constexpr const char *HELP = R"(client [OPTION...]
   --package FOLDER    the files that the application is delivered with
   --screen 960x640    the phone's screen, in pixels
   --density 200       and how many of them make an inch
-  --system "IOS 1,0,0,0"   or AND, WIN, MAC, LNX; an iPhone has more than 160 pixels an inch, an iPad less
+  --system "IOS 1,0,0,0"   or "AND 1,0,0,0"; an iPhone has more than 160 pixels an inch, an iPad less
 )";
 
 bool read(const std::vector<std::string> &words) {

@@ -27,6 +27,15 @@ const Walk lists("without-lists", //
                  without("regionlist.xml", DemoManner::GARBLES, "No connection."),
                  without("servers", DemoManner::SILENT, "No servers."));
 
+// The player is told that he has to wait.
+const Walk slowLists("slow-lists", [](Walker &player) {
+    player.server.behave("servers", DemoManner::SLOW);
+    player.start();
+    player.pass(3);
+    player.picture("waiting");
+    player.see("text_start");
+});
+
 // A server whose address cannot be had, and then one that is not there.
 const Walk noServer("without-server", [](Walker &player) {
     player.server.behave("config.xml", DemoManner::CLOSES);
@@ -76,6 +85,34 @@ const Walk linkLoss("link-loss", [](Walker &player) {
     player.server.hangUp();
     recover("city");
     recover("1004");
+    player.seeCity();
+});
+
+// A server that is there and says nothing.
+const Walk silence("silence", [](Walker &player) {
+    const auto recover = [&](const std::string &step) {
+        player.see("The connection to the server was lost.");
+        player.picture(step);
+        player.server.behave(step, DemoManner::GOOD);
+        player.tap("OK");
+    };
+    player.server.behave("1167", DemoManner::SILENT);
+    player.start();
+    player.tap("text_start");
+    player.see("Entering the realm...");
+    player.picture("login");
+    recover("1167");
+    player.tap("text_start");
+    player.see("selectchar_create");
+    player.server.behave("1004", DemoManner::SILENT);
+    player.server.behave("1061", DemoManner::SILENT);
+    player.tap("text_start_up");
+    recover("1004");
+    player.tap("text_goon");
+    player.seeCity();
+    player.pass(30); // until the next question whether the server is still there
+    recover("1061");
+    player.tap("text_goon");
     player.seeCity();
 });
 

@@ -10,7 +10,9 @@ constexpr size_t HEADER = 4;
 
 } // namespace
 
-SocketConnection::SocketConnection() : retry_(10'000, 0, {this, &SocketConnection::onRetry}) {
+SocketConnection::SocketConnection()
+    : retry_(10'000, 0, {this, &SocketConnection::onRetry}),
+      patience_(PATIENCE, 1, {this, &SocketConnection::onSilence}) {
     link_.connected = {this, &SocketConnection::onConnected};
     link_.received = {this, &SocketConnection::receive};
     link_.closed = {this, &SocketConnection::onClosed};
@@ -29,6 +31,7 @@ void SocketConnection::connect(const std::string &host, const std::string &ports
 void SocketConnection::close() {
     link_.close();
     retry_.stop();
+    patience_.stop();
     ports_.clear();
     unread_.clear();
     ++closings_;
@@ -60,7 +63,13 @@ void SocketConnection::onConnected() {
 }
 
 void SocketConnection::onClosed() {
+    patience_.stop();
     reportPort(CLOSE);
+}
+
+void SocketConnection::onSilence() {
+    close();
+    onClosed();
 }
 
 void SocketConnection::onFailed() {
@@ -77,6 +86,8 @@ void SocketConnection::send(int opcode, ByteView body) {
     ByteWriter frame;
     frame.writeShort(static_cast<int>(body.size() + HEADER)).writeShort(opcode).writeBytes(body);
     link_.send(frame);
+    if (!patience_.running())
+        patience_.start();
 }
 
 void SocketConnection::sendBodyOnly(ByteView bytes) {
@@ -129,10 +140,18 @@ void SocketConnection::dispatch(int opcode, ByteView body) {
     const auto handler = dispatchTable_.find(opcode);
     const bool known = handler != dispatchTable_.end() && handler->second;
     report(known ? MESSAGE : EXCUTEERROR, std::to_string(opcode));
+    const bool isAwaited = patience_.running();
+    patience_.stop();
     if (!known)
         return;
     ByteReader reader(body);
-    handler->second(reader);
+    try {
+        handler->second(reader);
+    } catch (const std::exception &) { // an answer that nobody can read is none
+        if (isAwaited)
+            patience_.start();
+        throw;
+    }
 }
 
 void SocketConnection::report(const std::string &kind, const std::string &detail) {

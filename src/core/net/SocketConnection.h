@@ -9,7 +9,8 @@
 #include <vector>
 
 // The one link to the game server. It tries the ports in turn, cuts the stream into messages and hands each one to its
-// handler. What happens to the link is told to `infoCallBack`.
+// handler. What happens to the link is told to `infoCallBack`. When no answer of any kind comes for PATIENCE
+// after a request, the link counts as closed.
 class SocketConnection : public Object {
 public:
     static constexpr const char *PORT = "link:";
@@ -22,6 +23,7 @@ public:
     static constexpr const char *EXCUTEERROR = "cmdError";
     static constexpr const char *SENDERROR = "sendError";
     static constexpr size_t MAX_BODY = 65'531;
+    static constexpr double PATIENCE = 45'000; // ms; in the game there is a ping every 30 seconds
 
     SocketConnection();
 
@@ -52,6 +54,7 @@ private:
     void onRetry();
     void onConnected();
     void onClosed();
+    void onSilence();
     void onFailed();
     void onRefused();
     void dispatch(int opcode, ByteView body);
@@ -60,6 +63,7 @@ private:
 
     TcpLink link_;
     Timer retry_;
+    Timer patience_; // runs from a request until there is an answer of any kind
     std::string host_;
     std::vector<std::string> ports_; // not tried yet
     int curPort_ = 0;

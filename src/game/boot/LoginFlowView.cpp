@@ -81,6 +81,7 @@ void LoginFlowView::clear() {
     registration_->clear();
     selectedRegion_ = {};
     selectedServer_.clear();
+    sayWaiting_.stop();
 }
 
 void LoginFlowView::init() {
@@ -101,6 +102,7 @@ void LoginFlowView::loadLists() {
     if (std::exchange(isLoading_, true))
         return;
     loginUi->setServerLabel("...");
+    sayWaiting_ = Tween::call(1, [] { AlertDialog::waittingTxt(ResourceStore::getLang("loadingGame")); });
     if (!MobileConfig::regionlist.empty())
         return loadServerList();
     load(MobileConfig::getRegionPath(), {this, &LoginFlowView::onRegionList},
@@ -131,8 +133,9 @@ void LoginFlowView::onServerList(LoadItem &file) {
     if (!MobileConfig::initSeverList(MobileConfig::read(file)))
         return onNoLists("mobile_serverFail");
     DebugLogConsole::info("ServerListComplete");
-    isLoading_ = false;
+    endLoading();
     listedRegion_ = MobileConfig::curRegion();
+    servers_ = MobileConfig::serverlist;
     MobileConfig::setCurServer(lastServer_);
     showServer();
     loginUi->setServerList(MobileConfig::serverlist, MobileConfig::curServerName);
@@ -140,10 +143,16 @@ void LoginFlowView::onServerList(LoadItem &file) {
 }
 
 void LoginFlowView::onNoLists(const std::string &languageKey) {
-    isLoading_ = false;
+    endLoading();
     loginUi->setServerLabel(ResourceStore::getLang(languageKey));
     showFailTip(languageKey);
     switchView(PanelIds::MOBILE_LOGIN);
+}
+
+void LoginFlowView::endLoading() {
+    isLoading_ = false;
+    sayWaiting_.stop();
+    AlertDialog::close();
 }
 
 void LoginFlowView::loadAppConfig() {
@@ -188,6 +197,8 @@ void LoginFlowView::onSwitch(const Notification &request) {
         loadLists();
     else if (viewId == PanelIds::MOBILE_QUICK)
         checkQuickState(); // the account may be another one by now
+    else if (viewId == PanelIds::MOBILE_SERVER)
+        openServerView();
     else
         switchView(viewId);
 }
@@ -226,6 +237,10 @@ void LoginFlowView::quickLogin() {
 
 void LoginFlowView::accountLogin() {
     const AccountRecord account = LoginMemory::account();
+    if (account.password.empty()) { // this device has no keyring: here he can type it
+        loginUi->setAccount(account.uName, "");
+        switchView(PanelIds::MOBILE_LOGIN);
+    }
     enterGame(account.uName, account.password);
 }
 
@@ -265,6 +280,21 @@ void LoginFlowView::connect(const std::string &userName, const std::string &pass
 
 // ---- Choosing a server
 
+// What the player has looked at there without confirming it is forgotten.
+void LoginFlowView::openServerView() {
+    const Xml &region = MobileConfig::curRegion();
+    if (selectedRegion_ || listedRegion_ != region) {
+        selectedRegion_ = {};
+        selectedServer_.clear();
+        listedRegion_ = region;
+        MobileConfig::serverlist = servers_;
+        loginUi->setRegionList(MobileConfig::regionlist, nameOf(region));
+        loginUi->setServerList(servers_, MobileConfig::curServerName);
+        loginUi->setServerOkDisabled(servers_.empty());
+    }
+    switchView(PanelIds::MOBILE_SERVER);
+}
+
 void LoginFlowView::selectArea(const std::string &regionName) {
     selectedRegion_ = MobileConfig::searchItem(regionName, MobileConfig::regionlist);
     selectedServer_.clear();
@@ -293,6 +323,9 @@ void LoginFlowView::confirmServer() {
     if (selectedRegion_ || !selectedServer_.empty()) { // else everything stays as it was
         MobileConfig::setCurRegion(listedRegion_);
         MobileConfig::setCurServer(selectedServer_);
+        servers_ = MobileConfig::serverlist;
+        selectedRegion_ = {};
+        selectedServer_.clear();
     }
     showRegion();
     showServer();

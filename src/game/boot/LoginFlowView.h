@@ -2,6 +2,7 @@
 #include "core/mvc/IView.h"
 #include "game/boot/IAccountLoginUi.h"
 #include "runtime/files/Xml.h"
+#include "runtime/time/Tween.h"
 
 class AccountRegistration;
 class LoadItem;
@@ -38,6 +39,7 @@ private:
     void onServerList(LoadItem &file);
     void onAppConfig(LoadItem &file);
     void onNoLists(const std::string &languageKey);
+    void endLoading();
     void showRegion();
     void showServer();
 
@@ -50,12 +52,15 @@ private:
     // What the player does on the forms.
     void onSwitch(const Notification &request);
     void callbackHandler(const Notification &event);
+    void openServerView();
     void selectArea(const std::string &regionName);
 
     const Ref<AccountRegistration> registration_;
     bool isReady_ = false;
     bool isLoading_ = false;
-    std::string lastRegion_; // of the remembered account
+    Tween sayWaiting_;         // for lists that take their time
+    std::vector<Xml> servers_; // of the current region
+    std::string lastRegion_;   // of the remembered account
     std::string lastServer_;
 
     // In the server view, until the choice is confirmed.

@@ -143,6 +143,7 @@ void NetworkFacade::send(int opcode, ByteView body) {
 }
 
 void NetworkFacade::close() {
+    ServerClock::stop();
     socket_->close();
 }
 

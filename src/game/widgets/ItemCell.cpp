@@ -175,7 +175,7 @@ void ItemCell::updateSkillStoneTag() {
 }
 
 void ItemCell::showSkillStoneTag(const Ref<ItemTemplateRecord> &kind) {
-    if (!FeatureGate::isVisable(FunctionRightIds::SKILL_STONE))
+    if (!itemData || itemData->templateId != kind->templateId || !FeatureGate::isVisable(FunctionRightIds::SKILL_STONE))
         return;
     if (!SkillStoneWeaponUtil::isWeaponItem(itemData, kind))
         return skillStoneTag->removeFromParent();

@@ -5,14 +5,23 @@
 
 namespace {
 
+Weak<DisplayObject> message; // the only thing above the layer
+
 class Layer : public Sprite {
 public:
     Layer() { Loop::frame().add({this, &Layer::rise}); }
 
     void rise() {
         Stage *stage = Stage::main();
-        if (stage && stage->childAt(stage->childCount() - 1) != this)
-            stage->add(this);
+        if (!stage)
+            return;
+        const bool hasMessage = message && message->parent() == stage;
+        const int place = stage->childCount() - (hasMessage ? 2 : 1);
+        if (place >= 0 && stage->childAt(place) == this)
+            return;
+        stage->add(this);
+        if (hasMessage)
+            stage->add(message);
     }
 };
 
@@ -42,6 +51,14 @@ void FloatingLayer::remove(DisplayObject *object) {
         return;
     layer()->removeFromParent();
     layer() = nullptr;
+}
+
+bool FloatingLayer::addAbove(DisplayObject *object) {
+    if (!layer() || !isVisible)
+        return false;
+    message = object;
+    Stage::main()->add(object);
+    return true;
 }
 
 void FloatingLayer::setVisible(bool visible) {

@@ -195,6 +195,24 @@ TEST_F(SocketConnectionTest, ClosingEndsAnAttemptAndTheRetries) {
     EXPECT_EQ(reports.size(), 3u) << reports.back();
 }
 
+TEST_F(SocketConnectionTest, ALinkOnWhichNothingIsAnsweredCountsAsClosed) {
+    constexpr double PATIENCE = SocketConnection::PATIENCE;
+    TcpServer server;
+    TcpServer::Peer peer = connectTo(server);
+    Loop::advance(2 * PATIENCE); // nobody has asked for anything
+    socket.send(1, {});
+    Loop::advance(PATIENCE - 1'000);
+    peer.send(frame(TalkHandlers::SAY, "at last"));
+    ASSERT_TRUE(hears(1));
+    Loop::advance(2 * PATIENCE);
+    EXPECT_TRUE(socket.connected());
+    socket.send(1, {});
+    EXPECT_THROW(socket.receive(frame(TalkHandlers::GREEDY, "")), DataError); // an answer that nobody can read
+    Loop::advance(PATIENCE);
+    EXPECT_FALSE(socket.connected());
+    EXPECT_THAT(reports, ElementsAre(at("close", server)));
+}
+
 TEST_F(SocketConnectionTest, NonsenseEndsTheLink) {
     TcpServer server;
     TcpServer::Peer peer = connectTo(server);

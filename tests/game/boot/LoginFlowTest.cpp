@@ -163,6 +163,30 @@ TEST_F(LoginFlowTest, OkWithoutAChoiceKeepsRegionAndServer) {
     EXPECT_EQ(region(), "West");
 }
 
+TEST_F(LoginFlowTest, TheServerViewOpensWithWhatIsChosenNow) {
+    start();
+    switchTo(PanelIds::MOBILE_SERVER);
+    choose(LoginTypes::CALLBACK_SELECTEDAREA, "West");
+    ASSERT_TRUE(until([this] { return screen->servers == "W1,W2"; }));
+    switchTo(PanelIds::MOBILE_LOGIN);
+    switchTo(PanelIds::MOBILE_SERVER);
+    EXPECT_EQ(screen->regions, "West,East*");
+    EXPECT_EQ(screen->servers, "E1*,E2");
+    choose(LoginTypes::CALLBACK_SELECTEDSERVER, "E2");
+    choose(LoginTypes::CALLBACK_CONFIRMSERVER);
+    EXPECT_EQ(screen->label, "East - E2");
+}
+
+TEST_F(LoginFlowTest, WhoseDeviceRemembersNoPasswordIsAskedForIt) {
+    LoginMemory::setUserShO("Zhang Fei", "E1", "zhang@fei.example", "wine");
+    keyring.clear();
+    start();
+    send(NotificationIds::ACCOUNT_LOGIN_BTN);
+    EXPECT_EQ(screen->view, PanelIds::MOBILE_LOGIN);
+    EXPECT_EQ(screen->account, "zhang@fei.example/");
+    EXPECT_TRUE(reads("loginError2"));
+}
+
 TEST_F(LoginFlowTest, WhereTheOperatorLogsInAPlayerOnlyChoosesAServer) {
     const auto flow = make<FixedServerLoginFlow>(screen);
     flow->show();

@@ -47,6 +47,10 @@ public:
         background_->setWidth(StageLayers::WIN_WIDTH);
         panel_->add(background_);
         content_->setStyleName("alertui.content");
+        content_->setX((background_->width() - content_->width()) / 2);
+        TextFormat centred = content_->defaultFormat();
+        centred.align = TextAlign::CENTER;
+        content_->setDefaultFormat(centred);
         panel_->add(content_);
         addButton(yes_, AlertType::YESBTN, "alertui.yesBtn");
         addButton(no_, AlertType::NOBTN, "alertui.noBtn" + iPad);
@@ -104,7 +108,7 @@ private:
         const double room = alert.kind == AlertType::INFO        ? background_->height()
                             : alert.kind == AlertType::CHECK_ASK ? 100
                                                                  : 150;
-        content_->setPosition((background_->width() - content_->textWidth()) / 2, (room - content_->textHeight()) / 2);
+        content_->setY((room - content_->textHeight()) / 2);
         ScreenAlign::alginScreenCenter(panel_);
     }
 

@@ -6,6 +6,7 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
+#include "runtime/app/FloatingLayer.h"
 #include "runtime/display/Stage.h"
 #include "runtime/time/Timer.h"
 
@@ -22,12 +23,13 @@ public:
     }
 
     void show(Sprite &layer, const std::string &message) {
-        DisplayUtil::bringToFront(&layer, this);
+        if (!FloatingLayer::addAbove(this)) // text inputs would cover it
+            DisplayUtil::bringToFront(&layer, this);
         text_->fitHtml(ResourceStore::getHtmlLang("NoticeTip", {message}));
         ScreenAlign::alginScreenCenter(this);
         if (Host::instance().isMobile)
             setY(y() - 100);
-        setPosition(layer.fromStage(StageLayers::rootLayout->toStage(position())));
+        setPosition(parent()->fromStage(StageLayers::rootLayout->toStage(position())));
         leaving_.start();
     }
 

@@ -2,6 +2,7 @@
 
 #include "core/interactive/cursor/PointerRoles.h"
 #include "core/mvc/NotificationBus.h"
+#include "runtime/app/NativeText.h"
 #include "runtime/display/TextField.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/Resources.h"
@@ -25,6 +26,20 @@ TEST_F(FloatingNoticeTest, TheLastNoticeStays1800Milliseconds) {
     EXPECT_TRUE(reads("Server closes"));
     pass(200);
     EXPECT_FALSE(reads("Server closes"));
+}
+
+TEST_F(FloatingNoticeTest, NoInputCoversIt) {
+    const Ref<NativeText> input = make<NativeText>();
+    input->setPlace({300, 150, 400, 200});
+    input->attach();
+    FloatingNotice::showFailTip("No such name");
+    frames(2);
+    const Ref<TextField> text = find("No such name");
+    EXPECT_EQ(stage->objectsAt(text->toStage({10, 10})).back(), text);
+    input->detach();
+    EXPECT_TRUE(reads("No such name"));
+    pass(2000);
+    EXPECT_FALSE(reads("No such name"));
 }
 
 TEST_F(FloatingNoticeTest, TapsGoThroughIt) {
