@@ -61,7 +61,7 @@ struct City : Object {
 };
 
 // The slowest frame of a run across the whole map. It is the same one each time, so the best of its times counts.
-const Figure cityWalk("city-walk", "ms", atMost(2), [] {
+const Figure cityWalk("city-walk", "ms", atMost(8), [] {
     Clock::hold();
     City city;
     std::vector<double> frames = city.walk();

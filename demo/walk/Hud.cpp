@@ -36,6 +36,7 @@ const Walk rising("hud-rising", [](Walker &player) {
     player.picture("level-12");
     player.tapAt(fromTopRight(146, 10)); // the board's handle
     player.see("top_arena");
+    player.pass(0.5);
     player.picture("board");
 });
 

@@ -36,7 +36,10 @@ protected:
         ResourceStore::USE_REGIONLIST_VERION = true; // nothing is loaded on the way to the start screen
         link.init();
     }
-    ~NetworkFacadeTest() override { link.close(); }
+    ~NetworkFacadeTest() override {
+        link.close();
+        ViewManager::instance().login().close();
+    }
 
     TcpServer::Peer connect() {
         link.connect("127.0.0.1", std::to_string(server.port()));

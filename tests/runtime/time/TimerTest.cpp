@@ -9,7 +9,10 @@ namespace {
 
 class TimerTest : public testing::Test {
 protected:
-    TimerTest() { Clock::hold(); }
+    TimerTest() {
+        Clock::hold();
+        pass(3'600'000); // other tests may have left some running
+    }
     ~TimerTest() override {
         Loop::setErrorHandler(nullptr);
         Clock::release();

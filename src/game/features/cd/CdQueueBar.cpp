@@ -81,8 +81,7 @@ void CdQueueBar::onFrame(int now) {
     lastRefresh_ = now;
     bool isAnyShown = false, isAnyIdle = false;
     for (const Ref<CdQueueItem> &item : items_) {
-        if (item->getTypeId() == CdQueueTypes::TYPE_EQUIP)
-            item->confirmKey = LocalSettingKeys::UPGRADEARM;
+        item->confirmKey = item->getTypeId() == CdQueueTypes::TYPE_EQUIP ? LocalSettingKeys::UPGRADEARM : "";
         item->updateCountdown();
         if (item->isEmpty() || !item->data()->showInBar)
             continue;

@@ -88,8 +88,8 @@ std::string CdQueueItem::timeLeftText() const {
 }
 
 int CdQueueItem::quickCdCost() const {
-    const int price = ControllerRegistry::instance().cd().getClearPrice(getTypeId());
-    return price == -1 ? 0 : price * ((secondsLeft() + 60) / 60); // each minute that has begun
+    const int price = ControllerRegistry::instance().cd().getClearPrice(getTypeId()), left = secondsLeft();
+    return price < 0 || left <= 0 ? 0 : price * (left / 60 + 1); // each minute that has begun
 }
 
 void CdQueueItem::askQuickCd() {

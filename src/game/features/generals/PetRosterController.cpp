@@ -182,6 +182,14 @@ Ref<HireablePetRecord> PetRosterController::getHireablePet(int tmplId) const {
     return firstOf(hireablePets, isTemplate(tmplId));
 }
 
+std::vector<int> PetRosterController::hireableJobs() const {
+    std::vector<int> jobs;
+    for (const Ref<HireablePetRecord> &pet : hireablePets)
+        if (std::ranges::find(jobs, pet->petTemplate.job) == jobs.end())
+            jobs.push_back(pet->petTemplate.job);
+    return jobs;
+}
+
 void PetRosterController::requestHireablePets() {
     PetMessages::CG_HIREABLE_PET_LIST();
 }
@@ -193,6 +201,7 @@ void PetRosterController::setHireablePets(int maxCount, const std::vector<Ref<Hi
     });
     ViewManager &views = ViewManager::instance();
     GeneralRecruitPanel &offer = views.tavern();
+    offer.setJobList(hireableJobs());
     offer.showHireTab(0);
     offer.updateTeamCount(maxCount);
     if (!StageLayers::panel().isPanelOpen(PanelIds::NEWTAVERN))
@@ -206,6 +215,7 @@ void PetRosterController::hirePetSuccess(int tmplId) {
     if (const auto hired = std::ranges::find_if(hireablePets, isTemplate(tmplId)); hired != hireablePets.end())
         hireablePets.erase(hired);
     GeneralRecruitPanel &offer = ViewManager::instance().tavern();
+    offer.setJobList(hireableJobs());
     offer.showHireTab(0);
     offer.updateTeamCount();
     FloatingNotice::showFailTip(ResourceStore::getLang("tavern_invite_ok"));

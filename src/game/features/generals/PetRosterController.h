@@ -44,6 +44,7 @@ public:
     // ---- The tavern's offer
 
     std::vector<Ref<HireablePetRecord>> hireablePets; // those who need little prestige first
+    std::vector<int> hireableJobs() const;            // each once, in their order
     Ref<HireablePetRecord> getHireablePet(int tmplId) const;
     void requestHireablePets(); // the answer opens the window
 

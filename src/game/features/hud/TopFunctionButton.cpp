@@ -3,7 +3,6 @@
 #include "core/ani/Effect.h"
 #include "core/config/NotificationIds.h"
 #include "core/config/ResourcePaths.h"
-#include "core/interactive/MouseDispatcher.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/img/SkinBitmap.h"
 
@@ -37,7 +36,6 @@ void TopFunctionButton::startGlow() {
     glow_ = Effect::fetch();
     glow_->load(ResourcePaths::ACTIVITY_FRAME);
     glow_->setPosition(GLOW_MIDDLE);
-    glow_->clickCallBack = [] { MouseDispatcher::hold = false; }; // the tap goes on to the button
     add(glow_);
 }
 

@@ -26,7 +26,8 @@ public:
     int level() const { return playerPropMap[GamePropertyKeys::LEVEL].toInt(); }
     int coin() const { return playerPropMap[GamePropertyKeys::COIN].toInt(); }
     Value getRoleProp(const Long64 &petId, int key) const; // of the leader or another general
-    void reportLogin() const;                              // to the publisher
+    int getPetLevel(const Long64 &petId) const { return getRoleProp(petId, GamePropertyKeys::LEVEL).toInt(); }
+    void reportLogin() const; // to the publisher
 
     // ---- What the server says. The owner is the player or one of his generals (GamePropertyKeys::PLAYER, PET).
 

@@ -19,9 +19,9 @@ void BeautyFollowerClip::onPlayed() {
 }
 
 void BeautyFollowerClip::onClick() {
-    FollowerClip::onClick();
     if (!hasAction_)
-        return;
+        return FollowerClip::onClick();
+    clickCallBack();
     playOnce(ATTACT);
     isPlayingGirl_ = true;
 }

@@ -85,6 +85,8 @@ void CityMapView::show() {
 
 void CityMapView::clear() {
     buildings_.clear();
+    curData_ = nullptr;
+    isHeroInit_ = false;
     map_->forget();
 }
 

@@ -8,6 +8,8 @@
 #include "core/ui/img/LoadImage.h"
 #include "game/features/scene/CityBuildingSprite.h"
 #include "game/features/scene/HeroAvatar.h"
+#include "game/features/scene/SceneController.h"
+#include "game/frame/ControllerRegistry.h"
 #include "mobile/MobilePlatformUtils.h"
 
 CitySceneLayer::CitySceneLayer() : hero_(MobilePlatformUtils::COVER_OBRX() ? nullptr : make<HeroAvatar>()) {
@@ -67,8 +69,8 @@ void CitySceneLayer::show() {
 }
 
 void CitySceneLayer::leave() {
-    if (hero_)
-        hero_->stopRunning();
+    if (hero_ && hero_->stopRunning())
+        ControllerRegistry::instance().scene().breakOff();
 }
 
 void CitySceneLayer::clear() {

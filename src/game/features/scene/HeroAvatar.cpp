@@ -95,11 +95,12 @@ void HeroAvatar::runTo(Point point, Point place, const Callback<void()> &arrived
                                                                                         }});
 }
 
-void HeroAvatar::stopRunning() {
+bool HeroAvatar::stopRunning() {
     if (!run_.running())
-        return;
+        return false;
     run_.stop();
     setActionType(STAND);
+    return true;
 }
 
 void HeroAvatar::setNameLabel(const std::string &name, bool boss) {

@@ -28,7 +28,7 @@ public:
 
     // Runs to a point near a place, with his face to it, as fast as he always does.
     void runTo(Point point, Point place, const Callback<void()> &arrived);
-    void stopRunning(); // stands where he is, and arrives nowhere
+    bool stopRunning(); // stands where he is, and arrives nowhere; false when he did not run
 
     void setNameLabel(const std::string &name, bool boss = false);
 

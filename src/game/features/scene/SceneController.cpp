@@ -48,7 +48,7 @@ void SceneController::clear() {
     sceneInfoMap_.clear();
     sceneList_.clear();
     mysteriousNpcs_.clear();
-    isGetWorldMap_ = false;
+    isGetWorldMap_ = isWorldMapOpen_ = false;
     awaitedScene_.reset();
     findingWay_ = false;
     target_.reset();
@@ -93,9 +93,10 @@ void SceneController::enterScene(int sceneId) {
 }
 
 void SceneController::openWorldMap() {
-    if (isGetWorldMap_ && FeatureGate::isVisable(FunctionRightIds::WORLD_MAP))
+    if (isGetWorldMap_ && isWorldMapOpen_)
         return ViewManager::instance().worldMap().show(); // with what it holds
     isGetWorldMap_ = true;
+    isWorldMapOpen_ = FeatureGate::isVisable(FunctionRightIds::WORLD_MAP); // else the server may not answer
     SceneMessages::CG_OPEN_WORLDMAP();
 }
 
@@ -167,6 +168,17 @@ void SceneController::findway(const FindPathTargetRecord &target) {
     nextStep(&SceneController::findSceneStep);
 }
 
+// Unless he is wanted elsewhere by now, and the next step leads him there.
+void SceneController::breakOff() {
+    if (findingWay_ && !step_.running())
+        giveUp();
+}
+
+void SceneController::giveUp() {
+    findingWay_ = false;
+    city().showPathTip(false);
+}
+
 void SceneController::nextStep(void (SceneController::*step)()) {
     step_.stop();
     step_ = Tween::call(STEP_DELAY, {this, step});
@@ -178,10 +190,8 @@ void SceneController::findSceneStep() {
     if (isGetWorldMap_)
         return nextStep(&SceneController::findSceneStep);
     const auto found = std::ranges::find(sceneList_, target_->sceneId, &SceneIconPointRecord::id);
-    if (found == sceneList_.end()) {
-        findingWay_ = false;
-        return;
-    }
+    if (found == sceneList_.end())
+        return giveUp();
     const Callback<void()> arrived{this, &SceneController::findBuildStep};
     NotificationBus::sendNotification(NotificationIds::MOVE_SCENE, *found, {}, {Value::of(arrived), "auto"});
 }

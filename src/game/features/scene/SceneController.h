@@ -34,6 +34,7 @@ public:
     void findway(const FindPathTargetRecord &target);
     bool findingWay() const { return findingWay_; }
     void setFindingWay(bool finding) { findingWay_ = finding; } // false: the player goes his own way
+    void breakOff();                                            // the hero has been stopped on his way
 
     // From the missions: a list of them has arrived, a list of stages has arrived, a stage's state has changed.
     void continueFindWay();
@@ -56,6 +57,7 @@ private:
     void mapBgLoadComplete(const Notification &ready);
     void updateNPCTOBuilding();
 
+    void giveUp();
     void nextStep(void (SceneController::*step)());
     void findSceneStep();
     void findBuildStep();
@@ -66,6 +68,7 @@ private:
     std::vector<Ref<SceneIconPointRecord>> sceneList_; // on the last world map
     std::vector<SceneNpcLocatedRecord> mysteriousNpcs_;
     bool isGetWorldMap_ = false;      // it has been asked for
+    bool isWorldMapOpen_ = false;     // to the player, when it was
     std::optional<int> awaitedScene_; // the new one that has been asked for
 
     bool findingWay_ = false;

@@ -2,12 +2,13 @@
 
 #include "core/config/NotificationIds.h"
 #include "core/config/SceneTypeIds.h"
-#include "core/interactive/MouseDispatcher.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
 #include "game/features/scene/HeroAvatar.h"
+#include "game/features/scene/SceneController.h"
 #include "game/features/scene/WorldMapCityIcon.h"
+#include "game/frame/ControllerRegistry.h"
 #include "mobile/MobilePlatformUtils.h"
 
 WorldMapSceneLayer::WorldMapSceneLayer()
@@ -16,10 +17,8 @@ WorldMapSceneLayer::WorldMapSceneLayer()
                             "component_close_btn_disable")) {
     id = SceneTypeIds::WORLDMAP;
     layerType = SceneTypeIds::TOP;
-    if (hero_) {
-        hero_->clickCallBack = [] { MouseDispatcher::hold = false; }; // the tap is for the scene behind him
+    if (hero_)
         add(hero_);
-    }
     exitBtn_->setX(StageLayers::WIN_WIDTH - exitBtn_->width() - 5);
     exitBtn_->clickCallBack = {this, &WorldMapSceneLayer::onExit};
     offsetLayer->add(exitBtn_);
@@ -43,6 +42,7 @@ void WorldMapSceneLayer::layoutScenes(int currentSceneId, const std::vector<Ref<
 void WorldMapSceneLayer::loadHero(const std::string &bodyImg) {
     if (!hero_)
         return;
+    hero_->setVisible(true);
     hero_->load(bodyImg);
     hero_->setActionType(HeroAvatar::STAND);
 }
@@ -53,14 +53,21 @@ void WorldMapSceneLayer::show() {
 }
 
 void WorldMapSceneLayer::leave() {
-    if (hero_)
-        hero_->stopRunning();
+    if (hero_ && hero_->stopRunning())
+        ControllerRegistry::instance().scene().breakOff();
 }
 
 void WorldMapSceneLayer::clear() {
     removeFromParent();
     if (hero_)
         hero_->stop();
+}
+
+void WorldMapSceneLayer::forget() {
+    leave();
+    clearItems();
+    if (hero_)
+        hero_->setVisible(false);
 }
 
 void WorldMapSceneLayer::onExit() {

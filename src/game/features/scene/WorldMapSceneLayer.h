@@ -19,6 +19,7 @@ public:
     void show() override;
     void leave() override;
     void clear() override; // the scenes stay until the next list
+    void forget();         // for the next player
 
 private:
     void onExit();

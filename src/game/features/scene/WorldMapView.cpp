@@ -38,12 +38,12 @@ void WorldMapView::showInfo(int currentSceneId, const std::vector<Ref<SceneIconP
     currScene_ = currentSceneId;
     worldMap_->leave();
     worldMap_->layoutScenes(currentSceneId, scenes);
-    worldMap_->loadBackground(ResourcePaths::WORLDMAP);
     worldMap_->loadHero(ControllerRegistry::instance().pet().getBodyImage());
     show();
 }
 
 void WorldMapView::show() {
+    worldMap_->loadBackground(ResourcePaths::WORLDMAP);
     ViewManager::instance().changeScene(worldMap_);
     ControllerRegistry &controllers = ControllerRegistry::instance();
     controllers.eudemon().updateEudemonFollower(
@@ -55,7 +55,9 @@ void WorldMapView::close() {
 }
 
 void WorldMapView::clear() {
-    worldMap_->leave();
+    worldMap_->forget();
+    currScene_ = -1;
+    curData_ = nullptr;
 }
 
 void WorldMapView::setCurrentScene(const Notification &click) {
@@ -72,7 +74,7 @@ void WorldMapView::moveHeroToScene(const Notification &move) {
     const auto *arrival = move.args.empty() ? nullptr : move.args[0].as<Callback<void()>>();
     const Callback<void()> arrived = arrival ? *arrival : nullptr;
     if (move.args.size() < 2 || !(move.args[1] == "auto"))
-        ViewManager::instance().city().showPathTip(false);
+        goOwnWay();
     ViewManager::instance().npcGroup().close();
 
     HeroAvatar *hero = worldMap_->hero();
@@ -100,5 +102,10 @@ void WorldMapView::enterAgain() const {
 void WorldMapView::onExitWorldMap() {
     worldMap_->leave();
     enterAgain();
+    goOwnWay();
+}
+
+void WorldMapView::goOwnWay() const {
+    ControllerRegistry::instance().scene().setFindingWay(false);
     ViewManager::instance().city().showPathTip(false);
 }

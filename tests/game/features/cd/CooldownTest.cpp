@@ -84,6 +84,8 @@ TEST_F(CooldownTest, EachMinuteThatHasBegunCosts) {
     EXPECT_EQ(item({.seconds = 59})->quickCdCost(), 5);
     EXPECT_EQ(item({.seconds = 60})->quickCdCost(), 10);
     EXPECT_EQ(item({.seconds = -30})->quickCdCost(), 0);
+    sayPrice(Types::TYPE_EQUIP, 100);
+    EXPECT_EQ(item({})->quickCdCost(), 0); // there is nothing to end
 }
 
 TEST_F(CooldownTest, TellsTheTimeThatIsLeft) {

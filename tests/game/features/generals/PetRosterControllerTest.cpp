@@ -133,6 +133,7 @@ TEST_F(PetRosterControllerTest, TheTavernsOfferBeginsWithWhoNeedsLittle) {
     ASSERT_EQ(roster.hireablePets.size(), 3);
     EXPECT_EQ(roster.hireablePets[0]->petTemplate.tmplId, 9);
     EXPECT_EQ(roster.hireablePets[1]->petTemplate.tmplId, 4);
+    EXPECT_EQ(roster.hireableJobs(), std::vector{2});
     const Ref<HireablePetRecord> huang = roster.getHireablePet(5);
     EXPECT_EQ(huang->needCoin, 500);
     EXPECT_EQ(huang->petTemplate.uniqueSkill, 2);

@@ -87,7 +87,7 @@ TEST_F(PlayerPropertyControllerTest, TheLeaderHasThePlayersPropertiesAndOthersTh
     EXPECT_EQ(store.level(), 4);
     EXPECT_EQ(store.playerBrief.level, 4);
     EXPECT_EQ(store.getRoleProp(LEADER, Keys::LEVEL), 4);
-    EXPECT_EQ(store.getRoleProp(GUAN, Keys::LEVEL), 30);
+    EXPECT_EQ(store.getPetLevel(GUAN), 30);
     EXPECT_TRUE(store.getRoleProp(ROLE, Keys::LEVEL).isNone());
     EXPECT_EQ(shown, "1 ") << "only the player's own are bound";
 }

@@ -1,8 +1,14 @@
+#include "core/config/NotificationIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/ui/core/PanelLayer.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/OpcodeTable.h"
+#include "game/features/scene/AutoPathTipIndicator.h"
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/features/scene/SceneMessageHandlers.h"
 #include "tests/game/features/scene/SceneFixture.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -11,6 +17,11 @@ protected:
     FindWayTest() {
         arrive();
         asked();
+    }
+    static bool isTipShown() {
+        return std::ranges::any_of(StageLayers::panel().children(), [](const Ref<DisplayObject> &shown) {
+            return bool(shown.as<AutoPathTipIndicator>());
+        });
     }
     void findNpc(int npc, int sceneId, int buildingId) {
         scenes.findway({SceneTypeIds::FIND_PATH_NPC, npc, sceneId, buildingId, 0});
@@ -60,6 +71,25 @@ TEST_F(FindWayTest, ItEndsWhereTheWorldMapHasNoSuchCityAndWhereThePlayerGoesHisO
     EXPECT_EQ(asked(), "1102(1)"); // he has seen the map, and that is all
 }
 
+TEST_F(FindWayTest, ItEndsWhereTheHeroIsStoppedAndWhereThePlayerLeavesTheWorldMap) {
+    findNpc(8, 1, INN);
+    pass(1000);
+    EXPECT_TRUE(isTipShown());
+    openBattle();
+    EXPECT_FALSE(scenes.findingWay());
+    EXPECT_FALSE(isTipShown());
+
+    city().refresh();
+    findNpc(28, 2, 23);
+    sayWorldMap(1, {1, 2});
+    EXPECT_TRUE(isTipShown());
+    NotificationBus::sendNotification(NotificationIds::EXIT_WORLDMAP);
+    asked();
+    pass(5000);
+    EXPECT_EQ(asked(), "");
+    EXPECT_FALSE(isTipShown());
+}
+
 TEST_F(FindWayTest, TheWorldMapIsAskedForOnceWhileItsAnswerIsAwaited) {
     scenes.openWorldMap();
     scenes.openWorldMap(); // not open to the player: the server decides
@@ -68,6 +98,8 @@ TEST_F(FindWayTest, TheWorldMapIsAskedForOnceWhileItsAnswerIsAwaited) {
     BitSet &rights = ControllerRegistry::instance().right().rightFlags;
     const BitSet before = rights;
     rights.set(FunctionRightIds::WORLD_MAP);
+    scenes.openWorldMap(); // the server may have passed over the others
+    EXPECT_EQ(asked(), "1006()");
     scenes.openWorldMap();
     EXPECT_EQ(asked(), "1102(1)"); // what there is of it covers the city
     sayWorldMap(1, {1});

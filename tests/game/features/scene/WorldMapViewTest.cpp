@@ -56,6 +56,15 @@ TEST_F(WorldMapViewTest, ANewCityIsAskedForFirst) {
     EXPECT_EQ(ViewManager::instance().curSceneType, SceneTypeIds::CITY);
 }
 
+TEST_F(WorldMapViewTest, TheNextPlayerDoesNotSeeWhereTheFormerOneWas) {
+    ViewManager::instance().worldMap().clear();
+    ViewManager::instance().worldMap().show();
+    EXPECT_EQ(layers->currentScene()->itemLayer->childCount(), 0);
+    EXPECT_FALSE(hero().visible());
+    sayWorldMap(2, {1, 2});
+    EXPECT_TRUE(hero().visible());
+}
+
 TEST_F(WorldMapViewTest, TheWayBackIsTheCloseButtonOrTheCityWhereHeStands) {
     tapCity(0);
     EXPECT_EQ(asked(), "1005(1,0)");

@@ -1,0 +1,48 @@
+#include "demo/server/BuffsFeature.h"
+#include "demo/server/QueuesFeature.h"
+#include "demo/walk/Walk.h"
+#include "game/features/cd/CdQueueTypes.h"
+
+namespace {
+
+constexpr Point SCENE_NAME{870, 170}, WILLOW_FORD{620, 360};
+
+// The link is lost, and without starting the application anew a friend plays: nothing is left of who was there before.
+const Walk nextPlayer("next-player", [](Walker &player) {
+    player.enterGame();
+    player.tap("120/200");
+    player.tap("Don't ask again");
+    player.tap("Yes");
+    player.see("140/200");
+    player.server.player().feature<BuffsFeature>().add(5);
+    player.server.player().feature<QueuesFeature>().begin(CdQueueTypes::TYPE_EQUIP, 600);
+    player.pass(1);
+    player.tap("main_qiang");
+    player.tapAt(SCENE_NAME);
+    player.pass(1);
+    player.tapAt(WILLOW_FORD);
+    player.pass(3);
+    player.seeCity();
+    player.picture("before");
+
+    player.server.hangUp();
+    player.tap("OK");
+    player.server.firstLevel = 1;
+    player.tap("text_login");
+    player.tap("New account");
+    player.fill(1, "lin@example.org");
+    player.fill(2, "plum-tree");
+    player.fill(3, "plum-tree");
+    player.tap("text_start_up");
+    player.see("selectchar_create");
+    player.fill(1, "Lin");
+    player.tap("text_start_up");
+    player.seeCity();
+    player.see("Lin");
+    player.pass(1);
+    player.picture("after");
+    player.tap("120/200");
+    player.see("Buy 20 stamina for 20 gold?");
+});
+
+} // namespace
