@@ -1,9 +1,11 @@
 #include "demo/server/DemoFeature.h"
 #include "game/config/OpcodeTable.h"
+#include "runtime/time/Timer.h"
 
 namespace {
 
-// Greets the player, hears the answers to questions, and offers the options of the settings' assistant.
+// Greets the player, tells him now and then what others do, hears the answers to questions, and offers the options of
+// the settings' assistant.
 class SystemFeature : public DemoFeature {
 public:
     explicit SystemFeature(DemoPlayer &owner) : DemoFeature(owner) {
@@ -12,10 +14,26 @@ public:
         on(OpcodeTable::CG_CHECK_FEATURE, &SystemFeature::CG_CHECK_FEATURE);
         on(OpcodeTable::CG_CHECK_ALL, &SystemFeature::CG_CHECK_ALL);
     }
-    void enter() override { tell("Welcome, " + player.account->role + "!", IN_CHAT); }
+    void enter() override {
+        tell("Welcome, " + player.account->role + "!", IN_CHAT);
+        news_.start();
+    }
 
 private:
-    enum Kind { IN_CHAT = 0, IN_PASSING = 4 };
+    enum Kind { IN_CHAT = 0, IN_THE_BANNER = 3, IN_PASSING = 4 };
+
+    void tellNews() {
+        static constexpr const char *NEWS[] = {
+            "Liu Bei has founded the guild Peach Garden.",
+            "Zhang Fei has drawn a golden spear at the tavern!",
+            "Guan Yu has passed the fifth gate and beaten its sixth general.",
+            "A storm is coming up at Willow Ford. The ferryman stays at home.",
+        };
+        if (player.ended())
+            news_.stop();
+        else
+            tell(NEWS[size_t(news_.ticks() - 1) % std::size(NEWS)], IN_THE_BANNER);
+    }
 
     void tell(const std::string &text, Kind kind) {
         player.send(OpcodeTable::GC_SYSTEM_TIP, ByteWriter().writeUTF(text).writeShort(kind));
@@ -26,6 +44,8 @@ private:
         const bool agrees = body.readByte() == 0;
         tell((agrees ? "You agree to question " : "You say no to question ") + std::to_string(question), IN_PASSING);
     }
+
+    Timer news_{90'000, 0, {this, &SystemFeature::tellNews}};
 
     // ---- The assistant
 

@@ -3,6 +3,7 @@
 #include "core/log/DebugLogConsole.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/WindowPanel.h"
+#include "game/boot/LoginFlowView.h"
 #include "game/config/OpcodeTable.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/app/Loop.h"

@@ -119,6 +119,17 @@ TEST_F(PetRosterControllerTest, AsksForPropertiesOnceUntilTheyCome) {
     EXPECT_EQ(server.requests(), GameServer::Requests{asked});
 }
 
+TEST_F(PetRosterControllerTest, AListThatEndsTooEarlyChangesNothing) {
+    fill();
+    ByteWriter message;
+    message.writeShort(2);
+    GUAN.write(message);
+    message.writeByte(0).writeByte(0).writeUTF("Guan").writeShort(50);
+    EXPECT_THROW(GameServer::say<PetMessageHandlers>(OpcodeTable::GC_PET_LIST, message), DataError);
+    EXPECT_EQ(names(), "Zhao Zhang Guan ");
+    EXPECT_EQ((*roster.getPetProps(GUAN))[Keys::LEVEL], 20);
+}
+
 TEST_F(PetRosterControllerTest, TheTavernsOfferBeginsWithWhoNeedsLittle) {
     ByteWriter message;
     message.writeInt(8).writeShort(3);
