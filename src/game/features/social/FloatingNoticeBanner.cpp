@@ -31,7 +31,8 @@ public:
         words->setX((width - words->width()) / 2);
         add(background);
         add(words);
-        setX((StageLayers::WIN_WIDTH - width) / 2);
+        setScale(std::min(1.0, StageLayers::WIN_WIDTH / width)); // a long one gets small letters
+        setX((StageLayers::WIN_WIDTH - width * scaleX()) / 2);
     }
 
     bool hasStayed(double milliseconds) const { return !fading_ && Clock::reached(shownAt_ + milliseconds); }
@@ -57,7 +58,7 @@ public:
             notices_.front()->setY(0);
         }
         const auto line = make<BannerLine>(text);
-        line->setY(double(notices_.size()) * line->height());
+        line->setY(notices_.empty() ? 0 : notices_.front()->height());
         notices_.push_back(line);
         put(line);
     }

@@ -82,6 +82,14 @@ TEST_F(SystemNoticeControllerTest, TheLastTwoNoticesStayForAWhile) {
     EXPECT_EQ(topOf("four"), first);
 }
 
+TEST_F(SystemNoticeControllerTest, ALongNoticeCanBeReadToItsEnd) {
+    const std::string news(200, 'w');
+    tell(news, IMPORTANT);
+    const Rect line = find(news)->bounds();
+    EXPECT_GE(line.x, 0);
+    EXPECT_LE(line.right(), StageLayers::WIN_WIDTH);
+}
+
 TEST_F(SystemNoticeControllerTest, LinesOfTheSystemWaitForEachOtherAndEndWithTheGame) {
     tell("Restart in 5 minutes", GM);
     tell("Restart in 4 minutes", GM);
