@@ -64,7 +64,7 @@ const std::vector<City> CITIES = {
      440,
      {{21, "Ferry", "ferry", PEOPLE, 270, 390, {201}},
       {22, "Shipyard", "shipyard", MISSIONS, 660, 392, {}},
-      {23, "Lookout", "lookout", PEOPLE, 1010, 392, {}},
+      {23, "Lookout", "lookout", PEOPLE, 1010, 392, {301}},
       {24, "Fish Market", "fishmarket", SHOP, 270, 574, {}},
       {25, "Tea House", "teahouse", PEOPLE, 930, 574, {202, 105}}}},
     {3,

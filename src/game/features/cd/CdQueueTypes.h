@@ -15,7 +15,7 @@ struct CdQueueTypes {
 
     static constexpr int VIEW_ITEM_TICK_INTERNAL = 1000; // milliseconds between two looks at a countdown
 
-    // How the sign of a queue is tinted that must be bought, or waited for.
+    // How the sign of a queue is tinted that must be bought, or waited for. Full colours would drown its picture.
     static constexpr uint32_t LOCKED_TINT = 0x10308C;
     static constexpr uint32_t COOLING_TINT = 0x8C1010;
 };
