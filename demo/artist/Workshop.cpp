@@ -5,6 +5,7 @@
 #include "demo/artist/Artwork.h"
 #include "demo/artist/Jpeg.h"
 #include "demo/artist/Kinds.h"
+#include "demo/artist/sound/Orchestra.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/files/Files.h"
 #include "runtime/files/Packing.h"
@@ -93,6 +94,8 @@ std::string Workshop::fileOf(const Recipe &recipe) const {
 Bytes Workshop::make(const Recipe &recipe) const {
     if (recipe.into.ends_with(".img"))
         return AnimationFile::write(drawAnimation(recipe));
+    if (recipe.into.ends_with(".mp3"))
+        return recordingOf(Score(recipe.layers));
     const Ref<Picture> picture = drawPicture(recipe);
     if (recipe.into.ends_with(".jpg"))
         return jpegOf(*picture, 92);
@@ -155,5 +158,5 @@ void Workshop::draw(const std::vector<Recipe> &wanted) {
     munmap(memory, sizeof(Shared));
     drawn_ += int(missing.size()) - failed;
     if (failed > 0 || died)
-        throw DataError(std::to_string(failed) + " pictures could not be drawn");
+        throw DataError(std::to_string(failed) + " recipes could not be made");
 }

@@ -5,6 +5,7 @@
 #include "demo/artist/Paint.h"
 #include "demo/artist/Sheet.h"
 #include "demo/artist/Workshop.h"
+#include "demo/artist/sound/Score.h"
 #include "demo/tools/ClipMaker.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
@@ -49,11 +50,12 @@ std::vector<fs::path> sorted(const fs::path &folder, bool deep) {
     return found;
 }
 
-// Pictures are drawn again when the program that draws them has changed.
+// Pictures and sounds are made again when the program that makes them has changed.
 std::string stampOf(const fs::path &sources) {
     std::string all;
-    for (const fs::path &file : sorted(sources, true))
-        if (const std::string name = file.stem().string(); name != "main" && name != "Joining" && name != "Sheet")
+    for (const fs::path &file : sorted(sources, false))
+        if (const std::string name = file.stem().string();
+            fs::is_regular_file(file) && name != "main" && name != "Joining" && name != "Sheet")
             all += read(file);
     return Packing::md5(bytesOf(all));
 }
@@ -67,6 +69,7 @@ std::string shelf() {
 // Everything that the folders of the features say.
 struct Features {
     Recipes recipes;
+    std::vector<Recipe> sounds;
     Joining joining;
     std::map<std::string, Bytes> files;       // that are taken as they are, by their path below assets/
     std::map<std::string, std::string> clips; // descriptions, by the path of the clip below assets/resource/
@@ -84,6 +87,9 @@ struct Features {
                     clips[inside.substr(6, inside.rfind('.') - 6) + ".swf"] = read(file);
                 else if (inside.ends_with("pictures.txt"))
                     recipes.read(read(file), place);
+                else if (inside.ends_with("sounds.txt"))
+                    for (const Recipe &sound : soundsOf(read(file), place))
+                        sounds.push_back(sound);
                 else if (inside == "texts.txt")
                     joining.readTexts(read(file), place);
                 else if (inside == "layout.xml")
@@ -108,16 +114,32 @@ std::string targetOf(const Recipe &recipe) {
 class Pack {
 public:
     // With a version the files lie under hashed names and masked, as clients of that version ask for them.
-    Pack(const fs::path &out, std::string version) : out_(fs::absolute(out) / "assets"), version_(std::move(version)) {}
+    Pack(const fs::path &out, std::string version) : out_(fs::absolute(out)), version_(std::move(version)) {}
 
     void write(const std::string &path, ByteView plain) {
-        Bytes bytes(plain.begin(), plain.end());
-        std::string file = (out_ / path).string();
-        if (!version_.empty()) {
-            const std::string hash = Packing::md5(bytesOf("assets/" + path));
-            file = (out_ / (path.starts_with("update/") ? version_ : "res") / hash.substr(0, 2) / hash).string();
-            ResourceDescrambler::decode(bytes);
-        }
+        if (version_.empty())
+            return put("assets/" + path, plain);
+        const std::string hash = Packing::md5(bytesOf("assets/" + path));
+        Bytes masked(plain.begin(), plain.end());
+        ResourceDescrambler::decode(masked);
+        put("assets/" + (path.starts_with("update/") ? version_ : "res") + "/" + hash.substr(0, 2) + "/" + hash,
+            masked);
+    }
+
+    // Sounds lie beside the assets, always under their own names.
+    void writeSound(const Recipe &sound, ByteView mp3) { put("sound/" + sound.name + ".mp3", mp3); }
+
+    void removeOthers() const { // what earlier recipes have left
+        for (const fs::path &folder : {out_ / "assets", out_ / "sound"})
+            if (fs::exists(folder))
+                for (const fs::path &file : sorted(folder, true))
+                    if (!paths_.contains(file.string()))
+                        fs::remove(file);
+    }
+
+private:
+    void put(const std::string &path, ByteView bytes) {
+        const std::string file = (out_ / path).string();
         paths_.insert(file);
         const std::optional<Bytes> before = Files::read(file);
         if (before && std::equal(before->begin(), before->end(), bytes.begin(), bytes.end()))
@@ -126,13 +148,6 @@ public:
             throw DataError(file + " cannot be written");
     }
 
-    void removeOthers() const { // what earlier recipes have left
-        for (const fs::path &file : sorted(out_, true))
-            if (!paths_.contains(file.string()))
-                fs::remove(file);
-    }
-
-private:
     fs::path out_;
     std::string version_;
     std::set<std::string> paths_;
@@ -143,6 +158,8 @@ void makePack(const fs::path &sources, const fs::path &resources, const fs::path
     const Features features(resources);
     Workshop workshop(features.recipes, stampOf(sources), shelf());
     workshop.draw(features.recipes.all);
+    Workshop band(features.recipes, stampOf(sources / "sound"), shelf());
+    band.draw(features.sounds);
 
     Pack pack(out, version);
     std::map<std::string, std::map<std::string, const Recipe *>> targets; // and the pictures in each
@@ -182,13 +199,16 @@ void makePack(const fs::path &sources, const fs::path &resources, const fs::path
     }
     for (const auto &[path, bytes] : features.files)
         pack.write(path, bytes);
+    for (const Recipe &sound : features.sounds)
+        pack.writeSound(sound, band.result(sound));
     const std::string language = std::string("update/") + LANGUAGE + "/";
     pack.write(language + "lang.xml", bytesOf(features.joining.texts()));
     pack.write(language + "style.xml", bytesOf(features.joining.layout()));
     pack.write("update/common/tutor.xml", bytesOf(features.joining.tutorial()));
     pack.write("update/modified.xml", bytesOf(modified + "</files>\n"));
     pack.removeOthers();
-    std::printf("resources: %d of %zu pictures drawn, %.1f s\n", workshop.drawn(), features.recipes.all.size(),
+    std::printf("resources: %d of %zu pictures drawn, %d of %zu sounds played, %.1f s\n", workshop.drawn(),
+                features.recipes.all.size(), band.drawn(), features.sounds.size(),
                 std::chrono::duration<double>(std::chrono::steady_clock::now() - begun).count());
 }
 

@@ -63,6 +63,8 @@ public:
     };
     std::vector<Said> talk; // all messages so far, of both sides
 
+    std::set<std::string> served; // pages and files that clients have asked for and got
+
     const std::string resources;
     DemoAccounts accounts;
 

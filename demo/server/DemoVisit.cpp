@@ -59,6 +59,8 @@ void DemoVisit::serve(const std::string &head) {
     const DemoPage::Query query = readQuery(words[1].substr(std::min(mark + 1, words[1].size())));
 
     Answer answer = answerTo(path, query);
+    if (answer.status == 200)
+        server_.served.insert(path);
     if (const auto range = readRange(head, answer.body.size()); range && answer.status == 200) {
         const auto [first, last] = *range;
         answer.range = "Content-Range: bytes " + std::to_string(first) + "-" + std::to_string(last) + "/" +

@@ -11,6 +11,7 @@ const Walk city("city", [](Walker &player) {
     player.enterGame();
     player.pass(1);
     player.picture("arrival");
+    player.wait("there is no music", [&] { return player.server.served.contains("sound/20001.mp3"); });
     player.tapAt(SMITHY);
     player.pass(1);
     player.picture("running");
