@@ -4,6 +4,15 @@
 #include "game/config/OpcodeTable.h"
 #include "runtime/time/Clock.h"
 
+#include <algorithm>
+
+namespace {
+
+// What a player may say before the server knows him.
+constexpr int GREETINGS[] = {OpcodeTable::CG_PLAYER_LOGIN, OpcodeTable::CG_PLAYER_QUICK_LOGIN, OpcodeTable::CG_PING};
+
+} // namespace
+
 std::multimap<DemoFeature::Turn, DemoFeature::Maker> &DemoFeature::makers() {
     static std::multimap<Turn, Maker> all;
     return all;
@@ -78,6 +87,9 @@ void DemoPlayer::handle(int opcode, ByteView body) {
         server.unanswered.insert(opcode);
         return;
     }
+    const bool isGreeting = std::ranges::find(GREETINGS, opcode) != std::end(GREETINGS);
+    if (!account && !isGreeting)
+        return server.complain("request " + std::to_string(opcode) + " comes before the login");
     ByteReader reader(body);
     try {
         handler->second(reader);

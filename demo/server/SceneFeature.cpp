@@ -114,7 +114,7 @@ private:
     void CG_ENTER_SCENE(ByteReader &body) {
         const int scene = body.readInt();
         const bool isNew = body.readBoolean(); // the client does not know it yet
-        current() = scene;
+        current() = cityOf(scene).id;
         if (isNew)
             sendScene(scene);
     }

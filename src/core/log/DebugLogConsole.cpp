@@ -54,6 +54,7 @@ struct Console {
             lines.push_back(length);
             at += length;
         }
+        lines.back() += entry.size() - at; // what the console shows no line for, as behind a zero
         while (lines.size() > MOST_LINES) {
             text.erase(0, lines.front());
             lines.pop_front();

@@ -4,10 +4,23 @@
 #include "core/res/ResourceStore.h"
 #include "mobile/MobileConfig.h"
 
+namespace {
+
+int requests = 0;
+
+} // namespace
+
 void GameServerConfig::load(const Callback<void()> &done, const Callback<void()> &failed, bool useCookies) {
     if (MobileConfig::curServerPath.empty())
         return failed();
-    const auto read = [done, failed](LoadItem &file) {
+    const auto isCurrent = [request = ++requests] { return request == requests; };
+    const auto giveUp = [isCurrent, failed] {
+        if (isCurrent())
+            failed();
+    };
+    const auto read = [=](LoadItem &file) {
+        if (!isCurrent())
+            return;
         const Xml config = MobileConfig::read(file);
         const std::string host = config.child("server_ip").text();
         const std::string ports = config.child("server_port").text();
@@ -17,6 +30,10 @@ void GameServerConfig::load(const Callback<void()> &done, const Callback<void()>
         ResourceStore::SERVER_PORTS = ports;
         done();
     };
-    ResourceLoader::Instance().loadFile(MobileConfig::getGameServerConfigPath(), read, {}, failed, false, 0,
+    ResourceLoader::Instance().loadFile(MobileConfig::getGameServerConfigPath(), read, {}, giveUp, false, 0,
                                         LoadConstants::RES_TEXT, useCookies);
+}
+
+void GameServerConfig::forget() {
+    ++requests;
 }

@@ -10,6 +10,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/ToolTip.h"
 #include "game/boot/GamePreloader.h"
+#include "game/boot/GameServerConfig.h"
 #include "game/boot/LoginFlowView.h"
 #include "game/boot/LoginSessionController.h"
 #include "game/boot/PlatformRegistry.h"
@@ -33,6 +34,7 @@ void ViewManager::init(Stage &stage) {
 void ViewManager::show() {
     NetworkFacade::instance().close();
     GamePreloader::instance().forget();
+    GameServerConfig::forget();
     StageLayers::clear();
     NotificationBus::clear();
     PlatformRegistry::curPlatform().clear();

@@ -66,10 +66,14 @@ TEST_F(DebugLogConsoleTest, HoldsTheLastTwoHundredLines) {
     EXPECT_TRUE(DebugLogConsole::getLog().starts_with("word")) << "only the end of the long entry is left";
     EXPECT_NE(DebugLogConsole::getLog().find("word99\n[ERROR ] 0\n"), std::string::npos);
 
-    DebugLogConsole::error("no text: \xFF\xFE");
-    for (int i = 0; i < 200; ++i)
-        DebugLogConsole::error(i);
-    EXPECT_TRUE(DebugLogConsole::getLog().starts_with("[ERROR ] 0\n"));
+    for (const std::string &odd :
+         {std::string("no text: \xFF\xFE"), std::string("\r\n\r\v\f\r"), std::string("a\0b", 3),
+          std::string("\xE2\x80\xA8\xE2\x80\xA9\n\n"), std::string(3000, 'W')}) {
+        DebugLogConsole::error(odd);
+        for (int i = 0; i < 200; ++i)
+            DebugLogConsole::error(i);
+        EXPECT_TRUE(DebugLogConsole::getLog().starts_with("[ERROR ] 0\n")) << odd;
+    }
 }
 
 TEST_F(DebugLogConsoleTest, ShiftAndUpShowAndHideIt) {

@@ -87,6 +87,16 @@ TEST_F(LoginFlowTest, AfterARefusalTheNextAttemptAsksAgain) {
     EXPECT_THAT(textOf(body), HasSubstr("right one"));
 }
 
+TEST_F(LoginFlowTest, ALoginThatWaitsForItsServerEndsWithTheWayBackToTheStartScreen) {
+    start();
+    quickLogin();
+    ViewManager::instance().show();
+    pass(2'000);
+    EXPECT_THAT(DebugLogConsole::getLog(), Not(HasSubstr("Port:link:: " + std::to_string(game.port()))));
+    quickLogin();
+    EXPECT_EQ(loggedIn().opcode, OpcodeTable::CG_PLAYER_QUICK_LOGIN);
+}
+
 TEST_F(LoginFlowTest, APlayerGetsInThoughAListFailedAtFirst) {
     const HttpServer::Answer broken = {.status = 500};
     const HttpServer::Answer hotspot = {.body = "<html><body>Welcome!</body></html>"};
