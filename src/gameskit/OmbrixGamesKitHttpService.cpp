@@ -37,10 +37,13 @@ void OmbrixGamesKitHttpService::reportLoginEvent(const std::string &userid, cons
 }
 
 void OmbrixGamesKitHttpService::reportActivation(const Value::List &pairs) {
-    if (OmbrixGamesKitDeviceInfo::getAppType() != "ios") {
-        Device::instance().activated.remove({this, &OmbrixGamesKitHttpService::onActivated});
-        Device::instance().deactivated.add({this, &OmbrixGamesKitHttpService::onDeactivated});
-    }
+    Device &device = Device::instance();
+    device.activated.remove({this, &OmbrixGamesKitHttpService::onActivated});
+    if (OmbrixGamesKitDeviceInfo::getAppType() == "ios")
+        device.deactivated.remove(
+            {this, &OmbrixGamesKitHttpService::onDeactivated}); // the kit may have been silent before
+    else
+        device.deactivated.add({this, &OmbrixGamesKitHttpService::onDeactivated});
     report("ActivateEvent", pairs);
 }
 

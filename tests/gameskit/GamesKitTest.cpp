@@ -35,6 +35,7 @@ TEST(GamesKit, IsStartedOnceOnAndroid) {
 TEST(GamesKit, TellsWhenTheGameGoesToTheBackgroundWhereTheSystemDoesNot) {
     for (const bool isIos : {true, false}) {
         FakePhone phone;
+        OmbrixGamesKitHttpService::instance().reportActivateEvent("", "", "", "", ""); // the kit does not know yet
         phone.answers["GamesKitOMBRIX_getAppType"] = isIos ? "ios" : "android";
         OmbrixGamesKitHttpService::instance().reportActivateEvent("jx", "7", "", "id", "1.2");
         EXPECT_EQ(phone.calls.back(), "GamesKitOMBRIX_reportActivateEvent:"
