@@ -72,6 +72,10 @@ void NotificationBus::clear() {
     hub().frameProcessList.clear();
 }
 
+void NotificationBus::forget() {
+    const Hub old = std::exchange(hub(), {});
+}
+
 void NotificationBus::relayoutAll() {
     std::vector<Ref<IView>> views;
     for (const auto &[type, entry] : hub().objectPool)

@@ -44,6 +44,7 @@ public:
     // Calls `clear` of every pooled object that has one, then empties the frame list. The objects and subscriptions
     // stay.
     static void clear();
+    static void forget();      // all of it, as a restart does; for tests
     static void relayoutAll(); // of every pooled view
 
     static void addToFrameProcessList(const FrameCallback &callback);

@@ -20,6 +20,9 @@ protected:
     std::string goOn() {
         start();
         send(NotificationIds::ACCOUNT_LOGIN_BTN);
+        return login();
+    }
+    std::string login() {
         TcpServer::Peer peer = game.accept();
         const Message request = receive(peer);
         EXPECT_EQ(request.opcode, OpcodeTable::CG_PLAYER_LOGIN);
@@ -36,6 +39,7 @@ TEST_F(LoginMemoryTest, ThePasswordStandsInTheKeyringAndNowhereElse) {
     enterGame("cao@cao.example", "northern-plains-1");
     EXPECT_TRUE(isWritten("cao@cao.example"));
     EXPECT_FALSE(isWritten("northern-plains-1"));
+    EXPECT_EQ(login(), "cao@cao.example/northern-plains-1");
     EXPECT_EQ(goOn(), "cao@cao.example/northern-plains-1");
 
     enterGame("sun@quan.example", "river-of-the-east-2");
