@@ -3,6 +3,7 @@
 #include "runtime/app/Device.h"
 #include "runtime/app/Loop.h"
 #include "runtime/base/Log.h"
+#include "runtime/display/Damage.h"
 #include "runtime/display/Picture.h"
 #include "runtime/display/Stage.h"
 #include "runtime/display/TextField.h"
@@ -37,15 +38,19 @@ int keyCode(SDL_Keycode key) {
     return found == codes.end() ? 0 : found->second;
 }
 
-// How many of the screen's pixels should make one unit, where the system leaves that to its programs.
-double densityOfScreen(double width, double height) {
+// With how many pixels to a stage unit the window opens: twice as many on a dense screen whose system leaves that to
+// its programs, and fewer where the screen has no room for them.
+double openingScale(const Stage &stage) {
+    constexpr double FRAME = 0.95; // of the screen is left beside the window's own frame
+    SDL_Rect screen{};
+    if (SDL_GetDisplayUsableBounds(0, &screen) != 0)
+        return stage.pixelsPerUnit();
+    const double most = FRAME * std::min(screen.w / stage.stageWidth(), screen.h / stage.stageHeight());
     const char *driver = SDL_GetCurrentVideoDriver();
     float dotsPerInch = 0;
-    SDL_Rect screen{};
     const bool dense = driver && std::string_view(driver) == "x11" &&
-                       SDL_GetDisplayDPI(0, &dotsPerInch, nullptr, nullptr) == 0 && dotsPerInch >= 160 &&
-                       SDL_GetDisplayUsableBounds(0, &screen) == 0 && screen.w >= 2 * width && screen.h >= 2 * height;
-    return dense ? 2 : 1;
+                       SDL_GetDisplayDPI(0, &dotsPerInch, nullptr, nullptr) == 0 && dotsPerInch >= 160;
+    return std::min(most, std::max(stage.pixelsPerUnit(), dense && most >= 2 ? 2.0 : 1.0));
 }
 
 // What can be waited for until the window system has something to say; -1 where that is not known.
@@ -62,7 +67,8 @@ int descriptorOf(SDL_Window *window) {
 struct Window::State : Object {
     const Ref<Stage> stage;
     SDL_Window *window = nullptr;
-    double density = 1; // the window's own coordinates to a stage unit
+    double density = 1; // pixels to one of the window's own coordinates
+    SDL_Point corner{}; // of the stage in the window, in pixels
     int descriptor = -1;
     Timer poll{10, 0, [] {}}; // ends the loop's wait where there is no descriptor, while the window is in use
     bool active = true;
@@ -76,11 +82,11 @@ struct Window::State : Object {
         SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
             throw std::runtime_error(SDL_GetError());
-        density = std::max(stage->pixelsPerUnit(), densityOfScreen(stage->stageWidth(), stage->stageHeight()));
-        window =
-            SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
-                             static_cast<int>(std::lround(stage->stageWidth() * density)),
-                             static_cast<int>(std::lround(stage->stageHeight() * density)), SDL_WINDOW_ALLOW_HIGHDPI);
+        const double scale = openingScale(*stage);
+        window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                  static_cast<int>(std::lround(stage->stageWidth() * scale)),
+                                  static_cast<int>(std::lround(stage->stageHeight() * scale)),
+                                  SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_RESIZABLE);
         if (!window) {
             const std::runtime_error error(SDL_GetError());
             SDL_QuitSubSystem(SDL_INIT_VIDEO);
@@ -101,18 +107,33 @@ struct Window::State : Object {
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
     }
 
-    // Gives the stage the window's size and pixels.
+    // Shows the whole stage as large as it fits in, in the middle.
     void fit() {
-        int width = 0, height = 0, pixels = 0;
-        SDL_GetWindowSize(window, &width, &height);
-        SDL_GetWindowSizeInPixels(window, &pixels, nullptr);
-        const double units = width / density;
-        stage->resize(units, height / density, pixels / units);
+        int width = 0, height = 0, ownWidth = 0;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        SDL_GetWindowSize(window, &ownWidth, nullptr);
+        if (width < 1 || height < 1 || ownWidth < 1)
+            return;
+        density = double(width) / ownWidth;
+        const double scale = std::min(width / stage->stageWidth(), height / stage->stageHeight());
+        if (scale != stage->pixelsPerUnit())
+            stage->resize(stage->stageWidth(), stage->stageHeight(), scale);
+        corner = {(width - stage->frame().width()) / 2, (height - stage->frame().height()) / 2};
         shown = false;
+        typingAt = {};
+    }
+
+    // From the stage's coordinates to the window's own.
+    Matrix toWindow() const {
+        const double scale = stage->pixelsPerUnit();
+        return Matrix::translation(stage->origin().x, stage->origin().y)
+            .then(Matrix::scaling(scale, scale))
+            .then(Matrix::translation(corner.x, corner.y))
+            .then(Matrix::scaling(1 / density, 1 / density));
     }
 
     template <class MouseEvent> Point onStage(const MouseEvent &event) const {
-        return Point{event.x / density, event.y / density} - stage->origin();
+        return toWindow().inverse().apply(Point{double(event.x), double(event.y)});
     }
 
     void takeInput() {
@@ -194,15 +215,13 @@ struct Window::State : Object {
         if (!wanted || typingAt == field->bounds())
             return;
         typingAt = field->bounds();
-        const SDL_Rect place = pixels(typingAt.moved(stage->origin().x, stage->origin().y), density);
+        const SDL_Rect place = whole(toWindow().apply(typingAt));
         SDL_SetTextInputRect(&place);
     }
 
-    static SDL_Rect pixels(const Rect &rect, double scale = 1) {
-        const int x = static_cast<int>(std::floor(rect.x * scale));
-        const int y = static_cast<int>(std::floor(rect.y * scale));
-        return {x, y, static_cast<int>(std::ceil(rect.right() * scale)) - x,
-                static_cast<int>(std::ceil(rect.bottom() * scale)) - y};
+    static SDL_Rect whole(const Rect &rect) {
+        const Area area = Area::around(rect);
+        return {area.left, area.top, area.width(), area.height()};
     }
 
     void paint() {
@@ -216,20 +235,24 @@ struct Window::State : Object {
             return Log::error(SDL_GetError());
         const Picture &frame = stage->frame();
         std::vector<SDL_Rect> places;
-        if (std::exchange(shown, true))
-            for (const Rect &rect : changed)
-                places.push_back(pixels(rect));
-        else
-            places.push_back(pixels(frame.area()));
+        for (const Rect &rect : shown ? changed : std::vector{frame.area()})
+            places.push_back(whole(rect));
         SDL_Surface *painted = SDL_CreateRGBSurfaceWithFormatFrom(
             cairo_image_surface_get_data(frame.surface()), frame.width(), frame.height(), 32,
             cairo_image_surface_get_stride(frame.surface()), SDL_PIXELFORMAT_RGB888);
-        for (const SDL_Rect &place : places) {
-            SDL_Rect target = place; // changed to what was copied
-            SDL_BlitSurface(painted, &place, screen, &target);
+        if (!shown)
+            SDL_FillRect(screen, nullptr, 0); // beside the stage
+        for (SDL_Rect &place : places) {
+            const SDL_Rect from = place;
+            place.x += corner.x;
+            place.y += corner.y;
+            SDL_BlitSurface(painted, &from, screen, &place); // changes the place to what was copied
         }
         SDL_FreeSurface(painted);
-        SDL_UpdateWindowSurfaceRects(window, places.data(), static_cast<int>(places.size()));
+        if (std::exchange(shown, true))
+            SDL_UpdateWindowSurfaceRects(window, places.data(), static_cast<int>(places.size()));
+        else
+            SDL_UpdateWindowSurface(window);
     }
 };
 

@@ -6,8 +6,8 @@
 class Stage;
 
 // A real window that shows a stage and feeds it with pointer and keyboard. The loop serves it as long as it lives. It
-// opens at the stage's size and in its pixels, twice as many on a dense screen. Should the system give it another size,
-// the stage takes that over.
+// opens at the stage's size and in its pixels, twice as many on a dense screen. At any other size that the user or the
+// system gives it, it shows the whole stage as large as it fits in, just as sharp.
 //
 // Escape plays the phone's Back key: unless a listener prevents it, it leaves the application, as closing the window
 // does.

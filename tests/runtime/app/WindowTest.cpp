@@ -12,8 +12,7 @@
 
 namespace {
 
-// A window of SDL's that nobody sees: events are pushed, and its surface can be
-// read.
+// A window of SDL's that nobody sees: events are pushed, and its surface can be read.
 class WindowTest : public testing::Test {
 protected:
     WindowTest() {
@@ -63,6 +62,11 @@ protected:
         event.window.event = kind;
         push(event);
     }
+    static uint32_t pixel(int x, int y) {
+        const SDL_Surface *surface = SDL_GetWindowSurface(shown());
+        const auto *row = static_cast<const uint8_t *>(surface->pixels) + size_t(y) * surface->pitch;
+        return reinterpret_cast<const uint32_t *>(row)[x] & 0xFFFFFF;
+    }
     Callback<void()> say(const char *word) {
         return {owner.get(), [this, word] { calls += word; }};
     }
@@ -85,10 +89,6 @@ TEST_F(WindowTest, ShowsTheStageInThePixelsOfTheWindow) {
     ASSERT_TRUE(surface);
     EXPECT_EQ(surface->w, 400);
     EXPECT_EQ(surface->h, 200);
-    const auto pixel = [&](int x, int y) {
-        const auto *row = static_cast<const uint8_t *>(surface->pixels) + size_t(y) * surface->pitch;
-        return reinterpret_cast<const uint32_t *>(row)[x] & 0xFFFFFF;
-    };
     EXPECT_EQ(pixel(40, 60), 0x3366CCu);
     EXPECT_EQ(pixel(59, 79), 0x3366CCu);
     EXPECT_EQ(pixel(60, 60), pixel(39, 60));
@@ -96,6 +96,27 @@ TEST_F(WindowTest, ShowsTheStageInThePixelsOfTheWindow) {
     Loop::advance(50);
     EXPECT_EQ(pixel(40, 60), pixel(39, 60));
     EXPECT_EQ(pixel(100, 60), 0x3366CCu);
+}
+
+TEST_F(WindowTest, ShowsTheWholeStageAtAnySize) {
+    stage->setBackground(0x3366CC);
+    stage->setOrigin({20, 10});
+    std::vector<Point> taps;
+    stage->tapped.add({owner.get(), [&](const PointerEvent &event) { taps.push_back(event.position); }});
+    SDL_SetWindowSize(shown(), 600, 500);
+    Loop::advance(50);
+    EXPECT_EQ(stage->stageWidth(), 200);
+    EXPECT_EQ(stage->pixelsPerUnit(), 3);
+    EXPECT_EQ(pixel(0, 99), 0u);
+    EXPECT_EQ(pixel(0, 100), 0x3366CCu);
+    EXPECT_EQ(pixel(599, 399), 0x3366CCu);
+    EXPECT_EQ(pixel(599, 400), 0u);
+    mouse(SDL_MOUSEBUTTONDOWN, 90, 190);
+    mouse(SDL_MOUSEBUTTONUP, 90, 190);
+    Loop::advance(0);
+    ASSERT_EQ(taps.size(), 1u);
+    EXPECT_NEAR(taps[0].x, 10, 1e-9);
+    EXPECT_NEAR(taps[0].y, 20, 1e-9);
 }
 
 TEST_F(WindowTest, FeedsTheStageWithPointerAndKeys) {
