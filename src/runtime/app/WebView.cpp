@@ -80,10 +80,6 @@ void WebView::detach() {
     FloatingLayer::remove(state_->page);
 }
 
-bool WebView::attached() const {
-    return state_->page->parent() != nullptr;
-}
-
 std::string WebView::location() const {
     return state_->location;
 }

@@ -13,13 +13,6 @@ void Bitmap::setPicture(Ref<Picture> picture) {
         resized();
 }
 
-void Bitmap::setSmooth(bool smooth) {
-    if (smooth == smooth_)
-        return;
-    smooth_ = smooth;
-    repaint();
-}
-
 bool Bitmap::covers(Point local) const {
     return picture_ && picture_->area().contains(local);
 }
@@ -30,5 +23,5 @@ Rect Bitmap::ownBounds() const {
 
 void Bitmap::paint(Painter &painter) {
     if (picture_)
-        painter.drawPicture(*picture_, smooth_);
+        painter.drawPicture(*picture_);
 }

@@ -11,9 +11,6 @@ public:
     Picture *picture() const { return picture_; }
     void setPicture(Ref<Picture> picture);
 
-    bool smooth() const { return smooth_; }
-    void setSmooth(bool smooth);
-
     bool covers(Point local) const override;
     Rect ownBounds() const override;
     void paint(Painter &painter) override;
@@ -21,5 +18,4 @@ public:
 
 private:
     Ref<Picture> picture_;
-    bool smooth_ = true;
 };

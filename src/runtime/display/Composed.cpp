@@ -2,26 +2,7 @@
 
 #include "runtime/display/Pixels.h"
 
-#include <algorithm>
-
 namespace {
-
-// The part of the surface outside of which every pixel is transparent.
-Area seenPart(const Pixels &pixels) {
-    const auto seen = [](uint32_t pixel) { return pixel != 0; };
-    Area part{pixels.width(), 0, 0, 0};
-    for (int y = 0; y < pixels.height(); ++y) {
-        const uint32_t *row = pixels.row(y);
-        const int first = int(std::find_if(row, row + pixels.width(), seen) - row);
-        if (first == pixels.width())
-            continue;
-        int end = pixels.width();
-        while (!seen(row[end - 1]))
-            --end;
-        part = {std::min(part.left, first), part.bottom ? part.top : y, std::max(part.right, end), y + 1};
-    }
-    return part.bottom ? part : Area{};
-}
 
 // All of them, the last painted first. Objects may still be destroyed when the program ends, so this never is.
 std::list<Composed *> &all = *new std::list<Composed *>;
@@ -53,7 +34,7 @@ void Composed::keep(cairo_surface_t *finished) {
     forget();
     stale = false;
     const Pixels pixels(finished);
-    const Area part = seenPart(pixels);
+    const Area part = pixels.seen(1);
     covered_ = part.moved(area.left, area.top);
     if (part.isEmpty())
         return;

@@ -54,9 +54,9 @@ Drawing &Drawing::gradient(const Rect &box, double degrees, std::vector<uint32_t
     return *this;
 }
 
-Drawing &Drawing::fill(const Ref<Picture> &picture, const Matrix &placed, Beyond beyond, bool smooth) {
+Drawing &Drawing::fill(const Ref<Picture> &picture, const Matrix &placed, Beyond beyond) {
     if (picture)
-        next().fill = Pattern{picture, placed, beyond, smooth};
+        next().fill = Pattern{picture, placed, beyond};
     else
         next().fill = {};
     return *this;
@@ -231,7 +231,7 @@ void Drawing::Layer::paintFill(cairo_t *context, double alpha) const {
             setPatternMatrix(pattern, toPicture.then(Matrix::scaling(ALMOST_ONE, ALMOST_ONE)));
             cairo_pattern_set_extend(pattern, CAIRO_EXTEND_PAD);
         }
-        cairo_pattern_set_filter(pattern, pictured->smooth ? CAIRO_FILTER_GOOD : CAIRO_FILTER_NEAREST);
+        cairo_pattern_set_filter(pattern, CAIRO_FILTER_GOOD);
         cairo_paint_with_alpha(context, alpha);
         cairo_restore(context);
     }

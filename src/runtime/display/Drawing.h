@@ -27,8 +27,7 @@ public:
     Drawing &gradient(const Rect &box, double degrees, std::vector<uint32_t> colours, std::vector<double> alphas,
                       std::vector<double> stops);
     enum class Beyond { REPEAT, EXTEND }; // outside the picture: the picture again, or its edge pixels
-    Drawing &fill(const Ref<Picture> &picture, const Matrix &placed = {}, Beyond beyond = Beyond::REPEAT,
-                  bool smooth = true);
+    Drawing &fill(const Ref<Picture> &picture, const Matrix &placed = {}, Beyond beyond = Beyond::REPEAT);
     // Outlines the figures that follow, its middle on their edge; a width of 0 ends it.
     Drawing &line(double width, uint32_t colour = 0, double alpha = 1);
 
@@ -69,7 +68,6 @@ private:
         Ref<Picture> picture;
         Matrix placed;
         Beyond beyond;
-        bool smooth;
     };
     struct Line {
         double width = 0;

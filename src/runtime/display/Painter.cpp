@@ -81,7 +81,7 @@ void Painter::fill(const Area &part, uint32_t colour) {
     cairo_save(context_);
     addRectangle(context_, part);
     cairo_set_operator(context_, CAIRO_OPERATOR_SOURCE);
-    cairo_set_source_rgb(context_, (colour >> 16 & 255) / 255.0, (colour >> 8 & 255) / 255.0, (colour & 255) / 255.0);
+    setSource(context_, colour, 1);
     cairo_fill(context_);
     cairo_restore(context_);
 }
@@ -212,12 +212,11 @@ int Painter::outline(const DisplayObject &mask, const Matrix &matrix) {
     return objects;
 }
 
-void Painter::drawPicture(const Picture &picture, bool smooth) {
+void Painter::drawPicture(const Picture &picture) {
     if (matrix_.b != 0 || matrix_.c != 0) {
         setMatrix(context_, matrix_);
         cairo_set_source_surface(context_, picture.surface(), 0, 0);
-        cairo_pattern_set_filter(cairo_get_source(context_),
-                                 smooth ? smoothFilter(pixelsPerUnit(), pixelsPerUnit()) : CAIRO_FILTER_NEAREST);
+        cairo_pattern_set_filter(cairo_get_source(context_), smoothFilter(pixelsPerUnit(), pixelsPerUnit()));
         cairo_paint_with_alpha(context_, alpha_);
         return;
     }
@@ -226,8 +225,7 @@ void Painter::drawPicture(const Picture &picture, bool smooth) {
     const Rect covered = matrix_.apply(picture.area());
     const Area corner = Area::nearest({covered.x, covered.y, 0, 0});
     const Area size = Area::nearest({0, 0, std::max(1.0, covered.width), std::max(1.0, covered.height)});
-    const bool isPlain = size.right == picture.width() && size.bottom == picture.height();
-    cairo_surface_t *ready = isPlain || smooth ? picture.scaled(size.right, size.bottom) : nullptr;
+    cairo_surface_t *ready = picture.scaled(size.right, size.bottom);
     if (ready && matrix_.a > 0 && matrix_.d > 0) {
         blit(ready, corner.left, corner.top, alpha_);
         return;
@@ -242,8 +240,7 @@ void Painter::drawPicture(const Picture &picture, bool smooth) {
     cairo_clip(context_);
     cairo_set_source_surface(context_, ready ? ready : picture.source(), 0, 0);
     cairo_pattern_set_extend(cairo_get_source(context_), CAIRO_EXTEND_PAD); // or the edges would fade
-    cairo_pattern_set_filter(cairo_get_source(context_),
-                             smooth && !ready ? smoothFilter(across, down) : CAIRO_FILTER_NEAREST);
+    cairo_pattern_set_filter(cairo_get_source(context_), ready ? CAIRO_FILTER_NEAREST : smoothFilter(across, down));
     cairo_paint_with_alpha(context_, alpha_);
     cairo_restore(context_);
 }

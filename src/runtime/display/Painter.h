@@ -15,7 +15,7 @@ public:
     double pixelsPerUnit() const;           // how many pixels a unit of the object has here
 
     // A picture at its own size with its upper left corner at (0, 0). Unless it is turned, it lies on whole pixels.
-    void drawPicture(const Picture &picture, bool smooth = true);
+    void drawPicture(const Picture &picture);
 
     // ---- For whoever has a surface to paint a tree on.
 

@@ -3,8 +3,6 @@
 #include "runtime/display/Pixels.h"
 
 #include <algorithm>
-#include <cmath>
-#include <cstring>
 
 namespace {
 
@@ -36,39 +34,6 @@ OwnedSurface stretched(cairo_surface_t *source, bool opaque, int width, int heig
     cairo_destroy(context);
     return copy;
 }
-
-// The nearest whole number, kept where sums of a few of them fit.
-int64_t whole(double value) {
-    return std::llround(std::fmin(std::fmax(value, -1e9), 1e9));
-}
-
-// The whole pixels that a stretch of one axis means.
-struct Stretch {
-    int begin = 0;
-    int end = 0;
-    int size() const { return std::max(0, end - begin); }
-};
-
-Stretch cut(double from, double length, int size) {
-    return {int(std::clamp<int64_t>(whole(from), 0, size)), int(std::clamp<int64_t>(whole(from + length), 0, size))};
-}
-
-// One axis of a copy: where it reads and where it writes, cut at the edges of both pictures.
-struct Move {
-    Move(double from, double length, double to, int sourceSize, int targetSize) {
-        const int64_t shift = whole(to) - whole(from);
-        const int64_t begin = std::max({whole(from), int64_t(0), -shift});
-        const int64_t end = std::min({whole(from + length), int64_t(sourceSize), targetSize - shift});
-        if (begin >= end)
-            return;
-        source = int(begin);
-        target = int(begin + shift);
-        size = int(end - begin);
-    }
-    int source = 0;
-    int target = 0;
-    int size = 0;
-};
 
 } // namespace
 
@@ -157,61 +122,45 @@ void Picture::setPixel(int x, int y, uint32_t colour) {
 }
 
 void Picture::copy(const Picture &source, const Rect &from, Point to, bool blended) {
-    const Move across(from.x, from.width, to.x, source.width_, width_);
-    const Move down(from.y, from.height, to.y, source.height_, height_);
-    if (!across.size || !down.size)
+    const Pixels read(source.surface_);
+    const Pixels written(surface_);
+    const Area wanted = Area::nearest(from);
+    const Area corner = Area::nearest({to.x, to.y, 0, 0});
+    const int right = corner.left - wanted.left, down = corner.top - wanted.top; // how far the pixels move
+    const Area target = wanted.intersected(read.area()).moved(right, down).intersected(written.area());
+    if (target.isEmpty())
         return;
     if (&source == this) { // the places may overlap
-        const Ref<Picture> part = make<Picture>(across.size, down.size);
-        part->copy(source, {double(across.source), double(down.source), double(across.size), double(down.size)}, {});
-        copy(*part, part->area(), {double(across.target), double(down.target)}, blended);
+        const Ref<Picture> part = make<Picture>(target.width(), target.height());
+        part->copy(source, target.moved(-right, -down).rect(), {});
+        copy(*part, part->area(), {double(target.left), double(target.top)}, blended);
         return;
     }
     if (blended) {
         cairo_t *context = cairo_create(surface_);
-        cairo_set_source_surface(context, source.surface_, across.target - across.source, down.target - down.source);
-        cairo_rectangle(context, across.target, down.target, across.size, down.size);
+        cairo_set_source_surface(context, source.surface_, right, down);
+        cairo_rectangle(context, target.left, target.top, target.width(), target.height());
         cairo_fill(context);
         cairo_destroy(context);
     } else {
-        const Pixels read(source.surface_);
-        const Pixels written(surface_);
-        for (int y = 0; y < down.size; ++y)
-            std::copy_n(read.row(down.source + y) + across.source, across.size,
-                        written.row(down.target + y) + across.target);
+        for (int y = target.top; y < target.bottom; ++y)
+            std::copy_n(read.row(y - down) + target.left - right, target.width(), written.row(y) + target.left);
     }
     changed();
 }
 
 void Picture::fill(const Rect &area, uint32_t colour) {
-    const Stretch across = cut(area.x, area.width, width_);
-    const Stretch down = cut(area.y, area.height, height_);
-    if (!across.size() || !down.size())
-        return;
     const Pixels pixels(surface_);
-    for (int y = down.begin; y < down.end; ++y)
-        std::fill_n(pixels.row(y) + across.begin, across.size(), multiplied(colour));
+    const Area part = Area::nearest(area).intersected(pixels.area());
+    if (part.isEmpty())
+        return;
+    for (int y = part.top; y < part.bottom; ++y)
+        std::fill_n(pixels.row(y) + part.left, part.width(), multiplied(colour));
     changed();
 }
 
 Rect Picture::boundsOfAlpha(int least) const {
-    const Pixels pixels(surface_);
-    int left = width_, right = 0, top = height_, bottom = 0;
-    for (int y = 0; y < height_; ++y) {
-        const uint32_t *row = pixels.row(y);
-        const auto seen = [&](uint32_t pixel) { return int(pixel >> 24) >= least; };
-        const int first = int(std::find_if(row, row + width_, seen) - row);
-        if (first == width_)
-            continue;
-        int last = width_ - 1;
-        while (!seen(row[last]))
-            --last;
-        left = std::min(left, first);
-        right = std::max(right, last + 1);
-        top = std::min(top, y);
-        bottom = y + 1;
-    }
-    return bottom ? Rect{double(left), double(top), double(right - left), double(bottom - top)} : Rect{};
+    return Pixels(surface_).seen(uint32_t(std::max(least, 0))).rect();
 }
 
 bool Picture::opaque() const {

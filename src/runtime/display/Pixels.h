@@ -1,4 +1,6 @@
 #pragma once
+#include "runtime/display/Damage.h"
+
 #include <cairo.h>
 #include <cstdint>
 
@@ -18,6 +20,9 @@ public:
 
     int width() const { return width_; }
     int height() const { return height_; }
+    Area area() const { return {0, 0, width_, height_}; }
+    // The smallest part around all pixels with at least this alpha; empty when there is none.
+    Area seen(uint32_t leastAlpha) const;
     uint32_t *row(int y) const { return reinterpret_cast<uint32_t *>(data_ + int64_t(y) * stride_); }
 
 private:

@@ -1,8 +1,10 @@
 #include "runtime/display/Sprite.h"
 
 Sprite::~Sprite() {
-    for (const Ref<DisplayObject> &child : children_)
+    for (const Ref<DisplayObject> &child : children_) {
         child->parent_ = nullptr;
+        child->uncover(); // it may be shown elsewhere later
+    }
 }
 
 DisplayObject *Sprite::childAt(int index) const {

@@ -11,6 +11,12 @@ constexpr double DOUBLE_TAP_DISTANCE = 24;
 
 Weak<Stage> mainStage;
 
+// The point in an object's own coordinates; nothing when the object is squeezed to nothing.
+std::optional<Point> inside(const Matrix &placed, Point point) {
+    const Matrix inward = placed.inverse();
+    return inward == Matrix{0, 0, 0, 0, 0, 0} ? std::nullopt : std::optional(inward.apply(point));
+}
+
 } // namespace
 
 Stage::Stage(double width, double height, double pixelsPerUnit)
@@ -43,22 +49,25 @@ bool Stage::shows(const DisplayObject &object, Point &point, Point onStage) {
     if (!object.visible_ || object.isMask())
         return false;
     if (object.kind_ != Kind::STAGE) {
-        const Matrix inward = object.matrix().inverse();
-        if (inward.a == 0 && inward.b == 0)
-            return false; // squeezed to nothing
-        point = inward.apply(point);
+        const std::optional<Point> local = inside(object.matrix(), point);
+        if (!local)
+            return false;
+        point = *local;
     }
     return object.contentBounds().contains(point) && (!object.clip_ || object.clip_->contains(point)) &&
-           (!object.mask_ || masks(*object.mask_, object.mask_->fromStage(onStage)));
+           (!object.mask_ || masks(*object.mask_, object.mask_->stageMatrix(), onStage));
 }
 
-bool Stage::masks(const DisplayObject &mask, Point point) {
-    if (mask.covers(point))
+bool Stage::masks(const DisplayObject &mask, const Matrix &placed, Point point) {
+    const std::optional<Point> local = inside(placed, point);
+    if (!local)
+        return false;
+    if (mask.covers(*local))
         return true;
     const Sprite *container = mask.asContainer();
     return container && std::any_of(container->children().begin(), container->children().end(),
                                     [&](const Ref<DisplayObject> &child) {
-                                        return child->visible_ && masks(*child, child->matrix().inverse().apply(point));
+                                        return child->visible_ && masks(*child, child->matrix(), *local);
                                     });
 }
 

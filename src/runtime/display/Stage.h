@@ -70,7 +70,7 @@ private:
     // Whether the object lets the point be seen: it is visible, no mask, and not clipped or masked away there. The
     // point changes from the parent's coordinates to the object's.
     static bool shows(const DisplayObject &object, Point &point, Point onStage);
-    static bool masks(const DisplayObject &mask, Point point);
+    static bool masks(const DisplayObject &mask, const Matrix &placed, Point point);
     static DisplayObject *findTarget(DisplayObject &object, Point point, Point onStage);
     static void collect(DisplayObject &object, Point point, Point onStage, std::vector<Ref<DisplayObject>> &found);
     void report(const PointerEvent &event, Signal<const PointerEvent &> &signal);

@@ -49,14 +49,14 @@ void createFolderOf(const fs::path &path) {
     fs::create_directories(path.parent_path(), error);
 }
 
-// Whether all bytes have reached the disk.
+// Whether the system has taken all bytes. To wait until they are on the disk would cost a frame for each file, and what
+// is lost with the power is fetched again; what must outlast that belongs in a Store.
 bool put(const fs::path &path, const char *mode, ByteView bytes) {
     std::FILE *file = std::fopen(path.c_str(), mode);
     if (!file)
         return false;
     const bool taken = bytes.empty() || std::fwrite(bytes.data(), 1, bytes.size(), file) == bytes.size();
-    const bool written = taken && std::fflush(file) == 0 && ::fsync(::fileno(file)) == 0;
-    return std::fclose(file) == 0 && written;
+    return std::fclose(file) == 0 && taken;
 }
 
 } // namespace

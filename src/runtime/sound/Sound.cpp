@@ -98,10 +98,6 @@ bool SoundChannel::playing() const {
     return bool(state_->sound);
 }
 
-double SoundChannel::volume() const {
-    return state_->volume;
-}
-
 void SoundChannel::setVolume(double volume) {
     state_->volume = std::max(volume, 0.0);
     if (state_->voice)

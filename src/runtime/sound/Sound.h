@@ -42,9 +42,8 @@ public:
 
     // Begins as soon as the sound is there; -1 times is again and again. What played before stops.
     void play(const Ref<Sound> &sound, int times = 1);
-    void stop();          // silent
-    bool playing() const; // or about to; not any more once the sound has failed
-    double volume() const;
+    void stop();                   // silent
+    bool playing() const;          // or about to; not any more once the sound has failed
     void setVolume(double volume); // 0 is silent, 1 is full
 
 private:

@@ -5,7 +5,6 @@
 #include "runtime/time/Clock.h"
 
 #include <cairo.h>
-#include <cmath>
 #include <condition_variable>
 #include <mpv/client.h>
 #include <mpv/render.h>
@@ -72,7 +71,7 @@ private:
 // One run of one video.
 class Video::Player {
 public:
-    Player(const std::string &url, double volume) {
+    explicit Player(const std::string &url) {
         if (!core_)
             return;
         for (const auto &[name, value] : OPTIONS)
@@ -89,7 +88,6 @@ public:
             return;
         mpv_set_wakeup_callback(core_, &Bell::ring, bell_.get());
         mpv_render_context_set_update_callback(renderer_, &Bell::ring, bell_.get());
-        setVolume(volume);
         const char *command[] = {"loadfile", url.c_str(), nullptr};
         mpv_command_async(core_, 0, command);
     }
@@ -101,11 +99,6 @@ public:
             mpv_render_context_free(renderer);
             mpv_terminate_destroy(core);
         });
-    }
-
-    void setVolume(double volume) {
-        double percent = 100 * std::cbrt(std::max(volume, 0.0)); // the player takes the third power of it
-        mpv_set_property_async(core_, 0, "volume", MPV_FORMAT_DOUBLE, &percent);
     }
 
     enum class State { PLAYING, ENDED, FAILED };
@@ -176,7 +169,7 @@ Video::Video(int width, int height) : Bitmap(make<Picture>(width, height)) {}
 Video::~Video() = default;
 
 void Video::play(const std::string &url) {
-    player_ = std::make_unique<Player>(addressOf(url), volume_);
+    player_ = std::make_unique<Player>(addressOf(url));
     Loop::frame().add({this, &Video::onFrame});
 }
 
@@ -184,12 +177,6 @@ void Video::stop() {
     player_ = nullptr;
     Loop::frame().remove({this, &Video::onFrame});
     picture()->fill(picture()->area(), 0);
-}
-
-void Video::setVolume(double volume) {
-    volume_ = volume;
-    if (player_)
-        player_->setVolume(volume);
 }
 
 void Video::onFrame() {

@@ -16,12 +16,10 @@ public:
 
     void play(const std::string &url); // in place of what plays; http, https or a file
     void stop();                       // silent, and the area is empty again
-    void setVolume(double volume);     // 0 is silent, 1 is full
 
 private:
     class Player;
     void onFrame();
 
     std::unique_ptr<Player> player_;
-    double volume_ = 1;
 };

@@ -319,7 +319,7 @@ void TextLayout::paint(cairo_t *context, const Line &line, double x, double y, d
         cairo_show_glyphs(context, row.data(), static_cast<int>(row.size()));
         if (piece.underline) {
             const double thickness = std::max(1.0, std::round(piece.size / 14.0));
-            const double right = glyphs_[i - 1].x + glyphs_[i - 1].width;
+            const double right = std::min<double>(glyphs_[i - 1].x + glyphs_[i - 1].width, line.width);
             cairo_rectangle(context, x + left, y + std::round(piece.size / 9.0), right - left, thickness);
             cairo_fill(context);
         }

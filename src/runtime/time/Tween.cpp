@@ -13,14 +13,13 @@ struct Property {
     double (DisplayObject::*get)() const;
     void (DisplayObject::*set)(double);
 };
-enum { X, Y, ALPHA, SCALE_X, SCALE_Y, WIDTH, HEIGHT, ROTATION, PROPERTIES };
+enum { X, Y, ALPHA, SCALE_X, SCALE_Y, WIDTH, ROTATION, PROPERTIES };
 constexpr std::array<Property, PROPERTIES> properties{{{&DisplayObject::x, &DisplayObject::setX},
                                                        {&DisplayObject::y, &DisplayObject::setY},
                                                        {&DisplayObject::alpha, &DisplayObject::setAlpha},
                                                        {&DisplayObject::scaleX, &DisplayObject::setScaleX},
                                                        {&DisplayObject::scaleY, &DisplayObject::setScaleY},
                                                        {&DisplayObject::width, &DisplayObject::setWidth},
-                                                       {&DisplayObject::height, &DisplayObject::setHeight},
                                                        {&DisplayObject::rotation, &DisplayObject::setRotation}}};
 
 } // namespace
@@ -35,10 +34,6 @@ double Ease::linear(double t) {
 
 double Ease::inOut(double t) {
     return t < 0.5 ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t);
-}
-
-double Ease::in(double t) {
-    return t * t;
 }
 
 Callback<double(double)> Ease::back(double overshoot) {
@@ -317,10 +312,6 @@ Tween &Tween::scaleY(double value) {
 
 Tween &Tween::width(double value) {
     return set(WIDTH, value);
-}
-
-Tween &Tween::height(double value) {
-    return set(HEIGHT, value);
 }
 
 Tween &Tween::rotation(double value) {

@@ -11,7 +11,6 @@ namespace Ease {
 double out(double t); // the default: gentle, quick at first
 double linear(double t);
 double inOut(double t);
-double in(double t);
 // Beyond the end and back: the overshoot in parts of the way, as `back(0.222)`.
 Callback<double(double)> back(double overshoot);
 } // namespace Ease
@@ -47,7 +46,6 @@ public:
     Tween &scaleY(double value);
     Tween &scale(double value) { return scaleX(value).scaleY(value); }
     Tween &width(double value);
-    Tween &height(double value);
     Tween &rotation(double value);
 
     Tween &delay(double seconds);

@@ -152,15 +152,15 @@ TEST(Drawing, FillsWithPictures) {
     picture->setPixel(0, 0, RED);
     picture->setPixel(1, 0, BLUE);
     Shape shape;
-    const Matrix placed{10, 0, 0, 10, 10, 0}; // from (10, 0) to (30, 10)
-    shape.drawing().fill(picture, placed, Drawing::Beyond::REPEAT, false).rect({0, 0, 90, 20});
+    shape.drawing().fill(picture, Matrix::translation(10, 0)).rect({0, 0, 90, 20});
     const Ref<Picture> repeated = painted(shape);
     EXPECT_EQ(repeated->pixel(5, 15), BLUE);
-    EXPECT_EQ(repeated->pixel(15, 5), RED);
-    EXPECT_EQ(repeated->pixel(35, 5), RED);
-    EXPECT_EQ(repeated->pixel(29, 5), BLUE);
+    EXPECT_EQ(repeated->pixel(10, 5), RED);
+    EXPECT_EQ(repeated->pixel(11, 5), BLUE);
+    EXPECT_EQ(repeated->pixel(88, 5), RED);
     EXPECT_EQ(repeated->pixel(90, 5), 0u);
 
+    const Matrix placed{10, 0, 0, 10, 10, 0}; // from (10, 0) to (30, 10)
     shape.drawing().clear().fill(picture, placed, Drawing::Beyond::EXTEND).rect({0, 0, 90, 20});
     const Ref<Picture> extended = painted(shape);
     EXPECT_EQ(extended->pixel(0, 19), RED);

@@ -102,6 +102,8 @@ TEST_F(StageTest, ListsAllObjectsUnderAPointFromTheBottomUp) {
     EXPECT_EQ(stage.objectsAt({25, 10}), (Objects{panel, inner, clipped}));
     EXPECT_EQ(stage.objectsAt({35, 10}), (Objects{panel, inner, masked}));
     EXPECT_TRUE(stage.objectsAt({90, 90}).empty());
+    mask->setScaleX(0); // as a bar at its beginning
+    EXPECT_EQ(stage.objectsAt({35, 10}), (Objects{panel, inner}));
     stage.drawing().fill(0, 0).rect({0, 0, 100, 100});
     EXPECT_EQ(stage.objectsAt({90, 90}), (Objects{&stage}));
 }
@@ -255,11 +257,22 @@ TEST_F(StageTest, ShowsWhatIsDrawnIntoAPicture) {
     EXPECT_EQ(colour(5, 5), BLACK);
     picture->fill(picture->area(), 0xFF00FF00);
     EXPECT_EQ(colour(5, 5), GREEN);
-    panel->removeFromParent();
-    picture->fill(picture->area(), 0xFF0000FF);
-    EXPECT_EQ(colour(5, 5), BLACK);
-    stage.add(panel);
-    EXPECT_EQ(colour(5, 5), BLUE);
+
+    box(stage, {50, 50, 5, 5});
+    for (const bool containerDies : {false, true}) { // nobody looks at it while it is away
+        Ref<Sprite> container = make<Sprite>();
+        container->add(panel);
+        stage.add(container);
+        picture->fill(picture->area(), 0xFF00FF00);
+        EXPECT_EQ(colour(5, 5), GREEN);
+        container->removeFromParent();
+        if (containerDies)
+            container = nullptr;
+        picture->fill(picture->area(), 0xFF0000FF);
+        EXPECT_EQ(colour(5, 5), BLACK);
+        stage.add(panel);
+        EXPECT_EQ(colour(5, 5), BLUE);
+    }
 }
 
 TEST_F(StageTest, SurvivesPlacesThatMakeNoSense) {

@@ -40,8 +40,7 @@ protected:
 TEST(Ease, StartsAtTheStartAndEndsAtTheEnd) {
     for (const Callback<double(double)> &ease :
          {Callback<double(double)>(Ease::out), Callback<double(double)>(Ease::linear),
-          Callback<double(double)>(Ease::inOut), Callback<double(double)>(Ease::in), Ease::back(0),
-          Ease::back(0.222)}) {
+          Callback<double(double)>(Ease::inOut), Ease::back(0), Ease::back(0.222)}) {
         EXPECT_NEAR(ease(0), 0, 1e-9);
         EXPECT_NEAR(ease(1), 1, 1e-9);
     }
