@@ -13,6 +13,7 @@ struct Device {
     int screenHeight = 640;
 
     static Device &instance();
+    bool hasBackKey() const { return version.starts_with("AND"); }
 
     Signal<> activated;   // the application comes to the front
     Signal<> deactivated; // and leaves it

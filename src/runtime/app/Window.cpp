@@ -21,6 +21,8 @@
 namespace {
 
 int keyCode(SDL_Keycode key) {
+    if (key == SDLK_ESCAPE && Device::instance().hasBackKey())
+        return Key::BACK;
     if ((key >= 'a' && key <= 'z') || (key >= '0' && key <= '9'))
         return std::toupper(key);
     if (key >= SDLK_F1 && key <= SDLK_F12)
@@ -28,7 +30,7 @@ int keyCode(SDL_Keycode key) {
     static const std::unordered_map<SDL_Keycode, int> codes{
         {SDLK_BACKSPACE, Key::BACKSPACE}, {SDLK_TAB, Key::TAB},       {SDLK_RETURN, Key::ENTER},
         {SDLK_KP_ENTER, Key::ENTER},      {SDLK_LSHIFT, Key::SHIFT},  {SDLK_RSHIFT, Key::SHIFT},
-        {SDLK_LCTRL, Key::CONTROL},       {SDLK_RCTRL, Key::CONTROL}, {SDLK_ESCAPE, Key::BACK},
+        {SDLK_LCTRL, Key::CONTROL},       {SDLK_RCTRL, Key::CONTROL}, {SDLK_ESCAPE, Key::ESCAPE},
         {SDLK_AC_BACK, Key::BACK},        {SDLK_SPACE, Key::SPACE},   {SDLK_PAGEUP, Key::PAGE_UP},
         {SDLK_PAGEDOWN, Key::PAGE_DOWN},  {SDLK_END, Key::END},       {SDLK_HOME, Key::HOME},
         {SDLK_LEFT, Key::LEFT},           {SDLK_UP, Key::UP},         {SDLK_RIGHT, Key::RIGHT},

@@ -9,8 +9,8 @@ class Stage;
 // opens at the stage's size and in its pixels, twice as many on a dense screen. At any other size that the user or the
 // system gives it, it shows the whole stage as large as it fits in, just as sharp.
 //
-// Escape plays the phone's Back key: unless a listener prevents it, it leaves the application, as closing the window
-// does.
+// Escape plays the Back key of a phone that has one: unless a listener prevents it, it leaves the application, as
+// closing the window does.
 class Window {
 public:
     Window(Stage &stage, const std::string &title); // throws std::runtime_error where no window can be opened

@@ -174,6 +174,7 @@ TEST_F(WindowTest, TellsWhenTheApplicationLeavesAndReturns) {
 }
 
 TEST_F(WindowTest, EscapeIsTheBackKeyAndLeavesUnlessPrevented) {
+    const std::string phone = std::exchange(Device::instance().version, "AND 1,0,0,0");
     Device::instance().exiting.add(say("exit "));
     const Callback<void(const KeyEvent &)> prevent(owner.get(), [&](const KeyEvent &event) {
         calls += event.code == Key::BACK ? "back " : "other ";
@@ -189,5 +190,10 @@ TEST_F(WindowTest, EscapeIsTheBackKeyAndLeavesUnlessPrevented) {
     EXPECT_EQ(calls, "back exit ");
     push({.type = SDL_QUIT});
     Loop::run();
+    EXPECT_EQ(calls, "back exit exit ");
+
+    Device::instance().version = phone; // which has no such key
+    key(SDLK_ESCAPE);
+    Loop::advance(0);
     EXPECT_EQ(calls, "back exit exit ");
 }
