@@ -56,6 +56,11 @@ protected:
 
 } // namespace
 
+TEST_F(GamePreloaderTest, TheClientStartsWithoutADamagedPictureOfItsOwn) {
+    package.add("assets/update/application/loadingBar.png", bytesOf("damaged"));
+    EXPECT_NO_THROW(make<GamePreloader>());
+}
+
 TEST_F(GamePreloaderTest, ListsWaitForEachOther) {
     std::vector<std::string> battle = {story("one")};
     preloader->loadBattleRes(note("battle"), battle);
