@@ -7,6 +7,7 @@
 #include "tests/runtime/sound/Beep.h"
 #include "tests/support/HttpServer.h"
 #include "tests/support/StageFixture.h"
+#include "tests/support/WaitFor.h"
 
 #include <gmock/gmock.h>
 
@@ -26,7 +27,9 @@ protected:
         ResourceStore::COVER_OBRX = false;
     }
 
-    std::vector<std::string> fetched() {
+    // After so many requests in all, and a moment in which no other may come.
+    std::vector<std::string> fetched(size_t count) {
+        EXPECT_TRUE(waitFor([&] { return server.requests().size() >= count; }));
         pass(300);
         std::vector<std::string> paths;
         for (const HttpServer::Request &request : server.requests())
@@ -44,11 +47,11 @@ TEST_F(SoundManagerTest, MusicWaitsForTheSoundToComeBack) {
     SoundManager::setSoundOff(true);
     SoundManager::playMusic(31);
     SoundManager::playAudio(32);
-    EXPECT_THAT(fetched(), ElementsAre());
+    EXPECT_THAT(fetched(0), ElementsAre());
     EXPECT_EQ(SoundManager::musicVolume(), 0);
 
     SoundManager::setSoundOff(false);
-    EXPECT_THAT(fetched(), ElementsAre("/sound/31.mp3"));
+    EXPECT_THAT(fetched(1), ElementsAre("/sound/31.mp3"));
     EXPECT_EQ(SoundManager::musicVolume(), 0.5);
     SoundManager::setMusicVolume(-1);
     EXPECT_EQ(SoundManager::musicVolume(), 0);
@@ -57,18 +60,18 @@ TEST_F(SoundManagerTest, MusicWaitsForTheSoundToComeBack) {
 TEST_F(SoundManagerTest, MusicGoesOnWhenNothingIsToFollowIt) {
     server.answer("/sound/36.mp3", {.body = textOf(beep(25))}); // 600 ms
     SoundManager::playMusic(36);
-    EXPECT_THAT(fetched(), ElementsAre("/sound/36.mp3"));
+    EXPECT_THAT(fetched(1), ElementsAre("/sound/36.mp3"));
     SoundManager::playMusic(0);
     pass(10'000);
-    EXPECT_THAT(fetched(), ElementsAre("/sound/36.mp3"));
+    EXPECT_THAT(fetched(1), ElementsAre("/sound/36.mp3"));
 }
 
 TEST_F(SoundManagerTest, AMissingSoundIsLookedForWhereThePlayerIsNow) {
     SoundManager::playAudio(37);
-    EXPECT_THAT(fetched(), ElementsAre("/sound/37.mp3"));
+    EXPECT_THAT(fetched(1), ElementsAre("/sound/37.mp3"));
     LoadPaths::RES_ROOT_PATH = server.url("/north/");
     SoundManager::playAudio(37);
-    EXPECT_THAT(fetched(), ElementsAre("/sound/37.mp3", "/north/sound/37.mp3"));
+    EXPECT_THAT(fetched(2), ElementsAre("/sound/37.mp3", "/north/sound/37.mp3"));
 }
 
 TEST_F(SoundManagerTest, TheCoverEditionIsSilent) {
@@ -76,7 +79,7 @@ TEST_F(SoundManagerTest, TheCoverEditionIsSilent) {
     SoundManager::playMusic(33);
     SoundManager::playAudio(34);
     SoundManager::playEsAudio(35);
-    EXPECT_THAT(fetched(), ElementsAre());
+    EXPECT_THAT(fetched(0), ElementsAre());
 }
 
 TEST_F(SoundManagerTest, AFilmThatCannotBePlayedLeavesTheStage) {
