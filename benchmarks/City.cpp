@@ -21,7 +21,7 @@ struct City : Object {
         ResourceStore::LANGUAGE = "en_US";
         NotificationBus::subscribeNotification(NotificationIds::BG_READY, {this, [this] { isReady = true; }});
         std::vector<Ref<SceneBuildingRecord>> buildings;
-        for (const char *sign : {"tavern", "store", "townhall", "wargate", "tower", "smithy", "market"}) {
+        for (const char* sign : {"tavern", "store", "townhall", "wargate", "tower", "smithy", "market"}) {
             buildings.push_back(make<SceneBuildingRecord>());
             buildings.back()->x = int(buildings.size()) * 150;
             buildings.back()->y = 350;
@@ -39,7 +39,7 @@ struct City : Object {
 
     // From one corner of the map to the other; how long each frame kept a core busy.
     std::vector<double> walk() {
-        HeroAvatar &hero = *scene->hero();
+        HeroAvatar& hero = *scene->hero();
         hero.setPosition(60, 140);
         bool hasArrived = false;
         hero.runTo({1140, 740}, {1140, 740}, {this, [&hasArrived] { hasArrived = true; }});

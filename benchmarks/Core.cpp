@@ -10,7 +10,7 @@ struct ItemHandlers : MessageHandlerBase {
     static constexpr int ITEM = 5012;
 
     ItemHandlers() { on(ITEM, &ItemHandlers::GC_ITEM); }
-    void GC_ITEM(ByteReader &body) {
+    void GC_ITEM(ByteReader& body) {
         for (int field = 0; field < 8; ++field)
             sum += body.readInt();
         sum += body.readShort() + body.readUnsignedShort();
@@ -20,7 +20,7 @@ struct ItemHandlers : MessageHandlerBase {
 
 // A store with so many values, in a database of its own.
 struct FilledStore {
-    FilledStore(const std::string &folder, int size) {
+    FilledStore(const std::string& folder, int size) {
         Files::setFolders({.storage = folder + "/" + std::to_string(size)});
         store.emplace("bench");
         for (int i = 0; i < size; ++i)
@@ -43,7 +43,7 @@ static const Figure dispatch("frame-dispatch", "million/s", atLeast(2), [] {
     for (int i = 0; i < FRAMES; ++i)
         frames.writeShort(40).writeShort(ItemHandlers::ITEM).writeBytes(Bytes(36, uint8_t(i)));
     SocketConnection socket;
-    socket.infoCallBack = [](const std::string &, const std::string &) {};
+    socket.infoCallBack = [](const std::string&, const std::string&) {};
     socket.addMessageHandler<ItemHandlers>();
     return FRAMES / milliseconds([&] { socket.receive(frames); }) / 1000;
 });

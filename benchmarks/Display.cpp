@@ -62,19 +62,19 @@ struct Battle {
 // The same pictures in the same places, put there by Cairo alone.
 struct BareBattle {
     struct Placed {
-        cairo_surface_t *surface;
+        cairo_surface_t* surface;
         double x, y;
         double mirroredAt = 0;
     };
 
-    explicit BareBattle(const Battle &battle) {
-        const Picture &ground = *battle.background->picture();
+    explicit BareBattle(const Battle& battle) {
+        const Picture& ground = *battle.background->picture();
         pictures.push_back({ground.source(), battle.background->x(), battle.background->y()});
-        for (const Ref<Bitmap> &figure : battle.figures) {
+        for (const Ref<Bitmap>& figure : battle.figures) {
             const Rect place = figure->bounds();
             pictures.push_back({figure->picture()->source(), place.x, place.y, figure->scaleX() < 0 ? 160.0 : 0});
         }
-        for (const Ref<TextField> &text : battle.texts) {
+        for (const Ref<TextField>& text : battle.texts) {
             const Rect place = text->bounds().grown(2);
             kept.push_back(make<Picture>(int(place.width), int(place.height)));
             kept.back()->draw(*text, Matrix::translation(2, 2));
@@ -87,8 +87,8 @@ struct BareBattle {
     }
 
     void repaint() {
-        cairo_t *context = cairo_create(frame->surface());
-        for (const Placed &placed : pictures) {
+        cairo_t* context = cairo_create(frame->surface());
+        for (const Placed& placed : pictures) {
             if (placed.mirroredAt > 0) {
                 cairo_translate(context, placed.x + placed.mirroredAt, placed.y);
                 cairo_scale(context, -1, 1);
@@ -125,7 +125,7 @@ const Figure stillFrame("still-frame", "ms", atMost(0.05), [] {
 
 const Figure figureStep("figure-step", "", atMost(0.1), [] {
     Battle battle;
-    Bitmap &figure = *battle.figures[7];
+    Bitmap& figure = *battle.figures[7];
     return ratio(
         [&] {
             figure.setX(figure.x() > 200 ? 150 : figure.x() + 3);

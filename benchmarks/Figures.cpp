@@ -8,8 +8,8 @@
 
 namespace {
 
-std::vector<const Figure *> &figures() {
-    static std::vector<const Figure *> all;
+std::vector<const Figure*>& figures() {
+    static std::vector<const Figure*> all;
     return all;
 }
 
@@ -20,7 +20,7 @@ double busyMilliseconds() {
 }
 
 // One run of the work, as the mean of so many.
-double sample(const Work &work, int runs) {
+double sample(const Work& work, int runs) {
     const double begin = busyMilliseconds();
     for (int i = 0; i < runs; ++i)
         work();
@@ -28,7 +28,7 @@ double sample(const Work &work, int runs) {
 }
 
 // As many runs as a sample needs for the clock to be exact: half a millisecond of work, or one run.
-int runsOfSample(const Work &work) {
+int runsOfSample(const Work& work) {
     work();
     for (int runs = 1;; runs *= 4)
         if (sample(work, runs) * runs >= 0.5)
@@ -41,7 +41,7 @@ double median(std::vector<double> values) {
 }
 
 // Takes samples for about half a second, at least five.
-double medianOf(const std::function<double()> &sample) {
+double medianOf(const std::function<double()>& sample) {
     std::vector<double> values;
     const double begin = busyMilliseconds();
     while (values.size() < 5 || (busyMilliseconds() - begin < 500 && values.size() < 1000))
@@ -63,12 +63,12 @@ Figure::Figure(std::string name, std::string unit, Limit limit, std::function<do
     figures().push_back(this);
 }
 
-double milliseconds(const Work &work) {
+double milliseconds(const Work& work) {
     const int runs = runsOfSample(work);
     return medianOf([&] { return sample(work, runs); });
 }
 
-double ratio(const Work &work, const Work &reference) {
+double ratio(const Work& work, const Work& reference) {
     const int runs = runsOfSample(work);
     const int referenceRuns = runsOfSample(reference);
     return medianOf([&] { return sample(work, runs) / sample(reference, referenceRuns); });
@@ -79,12 +79,12 @@ int64_t heapBytes() {
 }
 
 // `benchmarks [NAME...]` prints "name value unit limit ok", or "over" where a limit is not kept, and then fails.
-int main(int count, char **arguments) {
+int main(int count, char** arguments) {
     const std::vector<std::string> wanted(arguments + 1, arguments + count);
-    std::vector<const Figure *> chosen = figures();
-    std::sort(chosen.begin(), chosen.end(), [](auto *a, auto *b) { return a->name < b->name; });
+    std::vector<const Figure*> chosen = figures();
+    std::sort(chosen.begin(), chosen.end(), [](auto* a, auto* b) { return a->name < b->name; });
     if (!wanted.empty())
-        std::erase_if(chosen, [&](const Figure *figure) {
+        std::erase_if(chosen, [&](const Figure* figure) {
             return std::find(wanted.begin(), wanted.end(), figure->name) == wanted.end();
         });
     if (chosen.size() < wanted.size()) {
@@ -93,7 +93,7 @@ int main(int count, char **arguments) {
     }
 
     bool allKept = true;
-    for (const Figure *figure : chosen) {
+    for (const Figure* figure : chosen) {
         const double value = figure->measure();
         const bool kept = figure->limit.keeps(value);
         std::printf("%s %s%s%s %s %s\n", figure->name.c_str(), shortNumber(value).c_str(),

@@ -39,10 +39,10 @@ using Work = std::function<void()>;
 
 // How long one run of the work keeps a core busy: the median of many runs, after one that does not count. Time spent
 // waiting is left out, and so is what other programs do.
-double milliseconds(const Work &work);
+double milliseconds(const Work& work);
 
 // How many times as long the work takes as the reference. They take turns, so that both meet the same machine.
-double ratio(const Work &work, const Work &reference);
+double ratio(const Work& work, const Work& reference);
 
 // The bytes that the program has on its heap right now. Take the difference over some work, after one run of it that
 // fills the caches.

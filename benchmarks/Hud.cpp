@@ -22,7 +22,7 @@
 
 namespace {
 
-Bytes readFile(const std::string &name) {
+Bytes readFile(const std::string& name) {
     const std::optional<Bytes> bytes = Files::read("assets/update/" + name);
     if (!bytes)
         throw std::runtime_error(name + " is missing: `ninja -C build` makes it");
@@ -39,7 +39,7 @@ struct StandingCity : Object {
         ResourceStore::langRes = Xml::parse(textOf(readFile("en_US/lang.xml")));
         ResourceStore::readResData(readFile("common/common.res"));
 
-        ViewManager &views = ViewManager::instance();
+        ViewManager& views = ViewManager::instance();
         views.stageLayers = make<StageLayers>(&stage);
         views.mainHud().show();
         views.changeScene(scene);
@@ -48,7 +48,7 @@ struct StandingCity : Object {
         scene->hero()->setPosition(600, 400);
         scene->hero()->setFollower("12001", FollowerTypes::BEAUTY_TYPE);
 
-        ControllerRegistry &controllers = ControllerRegistry::instance();
+        ControllerRegistry& controllers = ControllerRegistry::instance();
         controllers.right().setRights(Bytes(15, 0xFF));
         views.mainHud().setTopFuncHighlight(TopFunctionIds::ACTIVITY, true);
         views.mainHud().setSceneName(1);

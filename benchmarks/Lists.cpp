@@ -34,7 +34,7 @@ public:
     }
 
 private:
-    void write(const std::string &text, Point place) {
+    void write(const std::string& text, Point place) {
         const Ref<BaseTextField> field = make<BaseTextField>();
         field->setDefaultFormat(BaseTextField::getTextFormat(18));
         field->fitText(text);

@@ -16,7 +16,7 @@ Ref<Picture> colourful(int width, int height) {
     return picture;
 }
 
-double filtering(int width, int height, const Filter &filter) {
+double filtering(int width, int height, const Filter& filter) {
     const Ref<Picture> picture = colourful(width, height);
     return milliseconds([&] { FilterRaster::apply(picture->surface(), {filter}, 1); });
 }
@@ -35,7 +35,7 @@ const Figure outlineOfText("outline-of-text", "ms", atMost(0.1), [] {
 // Against the same calls of Cairo with nothing around them.
 const Figure rectangles("rectangles", "", atMost(1.3), [] {
     const Ref<Picture> picture = make<Picture>(960, 640);
-    cairo_t *context = cairo_create(picture->surface());
+    cairo_t* context = cairo_create(picture->surface());
     Shape shape;
     for (int i = 0; i < 300; ++i)
         shape.drawing().fill(uint32_t(i)).rect({double(i), double(i), 80, 20});

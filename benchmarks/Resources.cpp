@@ -15,7 +15,7 @@ Bytes packContent() {
     Bytes pixels;
     for (uint32_t i = 0; i < COUNT; ++i) {
         pixels.resize(size_t(randomInt(1'000, 19'000)));
-        for (uint8_t &byte : pixels)
+        for (uint8_t& byte : pixels)
             byte = uint8_t(randomInt(0, 255));
         content.writeUTF("component_btn_" + std::to_string(i)).writeInt(80).writeInt(40);
         content.writeInt(int32_t(pixels.size())).writeBytes(pixels);

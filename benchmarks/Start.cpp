@@ -11,13 +11,13 @@ namespace {
 
 // The middle one of several starts of the client, each in a process of its own. The program says "NAME MILLISECONDS"
 // for each step.
-double medianOfStarts(const std::string &step) {
+double medianOfStarts(const std::string& step) {
     const std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "timing";
     std::vector<double> values;
     while (values.size() < 5) {
         const auto begin =
             std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now().time_since_epoch());
-        FILE *said = ::popen((program + " " + std::to_string(begin.count())).c_str(), "r");
+        FILE* said = ::popen((program + " " + std::to_string(begin.count())).c_str(), "r");
         char name[16];
         double value = 0;
         while (std::fscanf(said, "%15s %lf", name, &value) == 2)

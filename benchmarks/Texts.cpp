@@ -1,5 +1,4 @@
 #include "benchmarks/Figures.h"
-
 #include "runtime/display/TextField.h"
 
 // A window full of labels, each made, filled and fitted to its text.

@@ -14,7 +14,7 @@ namespace {
 // A full window: 25 rows with a picture, a text, a box and a button each, whose texts nobody has seen before.
 class Roster : public WindowPanel {
 public:
-    explicit Roster(int &number) {
+    explicit Roster(int& number) {
         setTitle("Roster " + std::to_string(++number));
         addScaledBg("component_bg_rect", {30, 60, 900, 520});
         for (int i = 0; i < 25; ++i) {
@@ -31,14 +31,14 @@ public:
     }
 
 private:
-    template <class Widget> Ref<Widget> put(const Ref<Widget> &widget, Point place) {
+    template <class Widget> Ref<Widget> put(const Ref<Widget>& widget, Point place) {
         widget->setPosition(place);
         add(widget);
         return widget;
     }
 };
 
-Xml readXml(const std::string &name) {
+Xml readXml(const std::string& name) {
     return Xml::parse(textOf(Files::read("assets/update/en_US/" + name).value()));
 }
 

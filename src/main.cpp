@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr const char *HELP = R"(client [OPTION...]
+constexpr const char* HELP = R"(client [OPTION...]
   Opens the game in a window that plays a phone.
   --package FOLDER    the files that the application is delivered with
   --screen 960x640    the phone's screen, in pixels
@@ -18,8 +18,8 @@ constexpr const char *HELP = R"(client [OPTION...]
   --system "IOS 1,0,0,0"   or "AND 1,0,0,0"; an iPhone has more than 160 pixels an inch, an iPad less
 )";
 
-bool read(const std::vector<std::string> &words) {
-    Device &device = Device::instance();
+bool read(const std::vector<std::string>& words) {
+    Device& device = Device::instance();
     for (size_t i = 0; i + 1 < words.size(); i += 2) {
         const std::string &name = words[i], &value = words[i + 1];
         if (name == "--package") {
@@ -40,7 +40,7 @@ bool read(const std::vector<std::string> &words) {
 
 } // namespace
 
-int main(int count, char **words) {
+int main(int count, char** words) {
     if (!read({words + 1, words + count})) {
         std::fputs(HELP, stderr);
         return 2;

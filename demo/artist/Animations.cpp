@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-AnimationFrame frameOf(const Artwork &art, Point anchor) {
+AnimationFrame frameOf(const Artwork& art, Point anchor) {
     const Ref<Picture> whole = art.picture();
     const Rect seen = whole->boundsOfAlpha(4);
     if (seen.isEmpty())
@@ -12,7 +12,7 @@ AnimationFrame frameOf(const Artwork &art, Point anchor) {
     return {int(std::lround(seen.x - anchor.x)), int(std::lround(seen.y - anchor.y)), cut};
 }
 
-const std::map<std::string, Motion> &motions() {
+const std::map<std::string, Motion>& motions() {
     static const std::map<std::string, Motion> all{
         {"arrow", Effects::arrow}, {"aura", Effects::aura},     {"beast", Beasts::beast},  {"bolt", Effects::bolt},
         {"burst", Effects::burst}, {"figure", Figures::figure}, {"flame", Effects::flame}, {"frame", Effects::frame},

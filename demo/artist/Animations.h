@@ -10,31 +10,31 @@
 using Animation = std::vector<AnimationFile::Action>;
 
 // A frame around a point of the artwork, cut to what can be seen.
-AnimationFrame frameOf(const Artwork &art, Point anchor);
+AnimationFrame frameOf(const Artwork& art, Point anchor);
 
 // What the only layer of an animation's recipe can be.
-using Motion = Animation (*)(const Words &);
-const std::map<std::string, Motion> &motions();
+using Motion = Animation (*)(const Words&);
+const std::map<std::string, Motion>& motions();
 
 namespace Effects {
-Animation ring(const Words &);
-Animation arrow(const Words &);
-Animation burst(const Words &);
-Animation flame(const Words &);
-Animation aura(const Words &);
-Animation halo(const Words &);
-Animation bolt(const Words &);
-Animation slash(const Words &);
-Animation mark(const Words &);
-Animation frame(const Words &);
-Animation title(const Words &);
-Animation hint(const Words &);
+Animation ring(const Words&);
+Animation arrow(const Words&);
+Animation burst(const Words&);
+Animation flame(const Words&);
+Animation aura(const Words&);
+Animation halo(const Words&);
+Animation bolt(const Words&);
+Animation slash(const Words&);
+Animation mark(const Words&);
+Animation frame(const Words&);
+Animation title(const Words&);
+Animation hint(const Words&);
 } // namespace Effects
 
 namespace Figures {
-Animation figure(const Words &);
+Animation figure(const Words&);
 } // namespace Figures
 
 namespace Beasts {
-Animation beast(const Words &);
+Animation beast(const Words&);
 } // namespace Beasts

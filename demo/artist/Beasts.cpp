@@ -15,10 +15,10 @@ constexpr double TURN = 6.283185307;
 
 struct Breed {
     const char *coat, *belly, *mane; // "" for none
-    const char *ears;                // round, pointed, long
-    const char *tail;                // cat, bushy, horse, tuft
-    const char *marks;               // stripes, spots, scales or ""
-    const char *horns;               // ox, deer, one or ""
+    const char* ears;                // round, pointed, long
+    const char* tail;                // cat, bushy, horse, tuft
+    const char* marks;               // stripes, spots, scales or ""
+    const char* horns;               // ox, deer, one or ""
     double muzzle;                   // how long: 1 for a cat, 2 for a horse
     double neck;                     // how high it carries its head
 };
@@ -43,7 +43,7 @@ struct Stance {
     std::array<double, 4> knees{};
     double step = 0, jaw = 0, slash = 0;
 
-    Stance towards(const Stance &other, double way) const {
+    Stance towards(const Stance& other, double way) const {
         const auto mix = [way](double from, double to) { return from + (to - from) * way; };
         Stance stance{
             mix(lift, other.lift), mix(pitch, other.pitch), mix(nod, other.nod),    mix(tail, other.tail), {}, {},
@@ -58,18 +58,18 @@ struct Stance {
 
 class Beast {
 public:
-    Beast(const Breed &breed, const Words &words)
+    Beast(const Breed& breed, const Words& words)
         : breed_(breed), coat_(words.paint("coat", breed.coat)), belly_(words.paint("belly", breed.belly)),
           mane_(words.paint("mane", *breed.mane ? breed.mane : "ink")),
           hasMane_(*breed.mane || !words.text("mane").empty()), wings_(words.text("wings")) {
-        for (Paint *paint : {&coat_, &mane_}) {
+        for (Paint* paint : {&coat_, &mane_}) {
             paint->texture = Paint::GRAIN;
             paint->grain = 0.07f;
             paint->light = 0.36f;
         }
     }
 
-    void draw(Artwork &art, Point foot, double size, const Stance &stance) {
+    void draw(Artwork& art, Point foot, double size, const Stance& stance) {
         scale_ = size / 75;
         Artwork layer(art.width(), art.height(), art.dotsPerPx());
         const double angle = stance.pitch * TURN / 360, c = std::cos(angle), s = std::sin(angle);
@@ -105,15 +105,15 @@ public:
     }
 
 private:
-    void lay(Artwork &art, const std::string &outline, const Paint &paint, double relief) {
+    void lay(Artwork& art, const std::string& outline, const Paint& paint, double relief) {
         lay(art, art.path(outline), paint, relief);
     }
-    void lay(Artwork &art, const Stencil &shape, const Paint &paint, double relief) {
+    void lay(Artwork& art, const Stencil& shape, const Paint& paint, double relief) {
         art.shadow(shape, 0.7 * scale_, 1.8 * scale_, 0.45, 0x1A0C08);
         art.paint(shape, paint.with(float(relief * scale_), paint.tone));
     }
 
-    void drawLeg(Artwork &art, Point hip, double upper, double knee, bool far, bool hind) {
+    void drawLeg(Artwork& art, Point hip, double upper, double knee, bool far, bool hind) {
         Paint coat = coat_;
         coat.tone -= far ? 0.14f : 0.02f;
         const auto along = [](Point from, double degrees, double length) {
@@ -124,7 +124,7 @@ private:
                     foot = along(middle, upper - knee - (hind ? 6 : 0), 10);
         const auto limb = [&](Point from, Point to, double width) {
             return art.line(
-                [&](cairo_t *context) {
+                [&](cairo_t* context) {
                     cairo_move_to(context, from.x, from.y);
                     cairo_line_to(context, to.x, to.y);
                 },
@@ -136,11 +136,11 @@ private:
         lay(art, art.ellipse({foot.x + 1.4, foot.y + 0.6}, hoof ? 4 : 5, 3.2), hoof ? Paint::named("ink") : belly_, 2);
     }
 
-    void drawTail(Artwork &art, const Stance &stance) {
+    void drawTail(Artwork& art, const Stance& stance) {
         const std::string kind = breed_.tail;
         const double end = -31 - stance.tail, up = -40 - stance.tail * 0.6;
         if (kind == "bushy" || kind == "horse") {
-            const Paint &hair = hasMane_ ? mane_ : coat_;
+            const Paint& hair = hasMane_ ? mane_ : coat_;
             const bool hangs = kind == "horse";
             lay(art,
                 outline("M -19 -38 C -30 -46 # # # # C -34 # -28 -26 -19 -31 Z", end - 3, hangs ? -40 : -54, end - 7,
@@ -155,7 +155,7 @@ private:
             lay(art, outline("O # # 4.6 5", end, up), hasMane_ ? mane_ : Paint::named("ink"), 2.4);
     }
 
-    void drawMarks(Artwork &art) {
+    void drawMarks(Artwork& art) {
         const std::string marks = breed_.marks;
         if (marks == "stripes")
             art.tint(
@@ -177,7 +177,7 @@ private:
                 }
     }
 
-    void drawWing(Artwork &art, const Stance &stance, bool far) {
+    void drawWing(Artwork& art, const Stance& stance, bool far) {
         Paint feathers = Paint::named(wings_);
         feathers.tone -= far ? 0.14f : 0;
         const double beat = stance.tail * 3 - (far ? 8 : 0), angle = beat * TURN / 360, c = std::cos(angle),
@@ -191,7 +191,7 @@ private:
         });
     }
 
-    void drawHead(Artwork &art, const Stance &stance) {
+    void drawHead(Artwork& art, const Stance& stance) {
         const double angle = stance.nod * TURN / 360, c = std::cos(angle), s = std::sin(angle), high = breed_.neck;
         lay(art,
             outline("M 8 -40 Q # # 18 # L 32 # Q 24 -34 22 -26 Z", 10 + high * 0.3, -50 - high, -56 - high, -44 - high),
@@ -200,7 +200,7 @@ private:
             const std::string ears = breed_.ears;
             const Paint dark = Paint::of(coat_.tones[1]);
             if (hasMane_ && breed_.muzzle < 1.3) { // a collar of locks
-                const Stencil locks = art.shape([&](cairo_t *context) {
+                const Stencil locks = art.shape([&](cairo_t* context) {
                     for (int i = 0; i < 72; ++i) {
                         const double at = i * TURN / 72, far = 19.5 + 2.6 * std::abs(std::sin(i * TURN / 72 * 6));
                         cairo_line_to(context, -3 + std::cos(at) * far, 1 + std::sin(at) * far);
@@ -264,7 +264,7 @@ private:
         });
     }
 
-    const Breed &breed_;
+    const Breed& breed_;
     Paint coat_, belly_, mane_;
     bool hasMane_;
     std::string wings_;
@@ -319,7 +319,7 @@ Stance pouncing(double way) {
 // An animal that stands, runs and pounces: beast tiger.
 //   tiger leopard wolf fox lion horse ox boar deer qilin
 //   size=90 (its height)  coat= belly= mane= (paints)  wings=gold
-Animation Beasts::beast(const Words &words) {
+Animation Beasts::beast(const Words& words) {
     const double size = words.number("size", 90);
     const std::string name = words.next();
     const auto breed = BREEDS.find(name);
@@ -327,7 +327,7 @@ Animation Beasts::beast(const Words &words) {
         throw DataError("there is no beast \"" + name + "\"");
     Beast beast(breed->second, words);
     Animation animation;
-    const auto add = [&](int number, int frames, int time, const std::function<Stance(double)> &stanceAt) {
+    const auto add = [&](int number, int frames, int time, const std::function<Stance(double)>& stanceAt) {
         AnimationFile::Action action{number, time, {}};
         for (int i = 0; i < frames; ++i) {
             const Stance stance = stanceAt(double(i) / frames);

@@ -16,13 +16,13 @@ struct Style {
     double unit; // px that a column is thick
 };
 
-void lay(Artwork &art, const Stencil &shape, const Paint &paint, double relief, double shadow = 3) {
+void lay(Artwork& art, const Stencil& shape, const Paint& paint, double relief, double shadow = 3) {
     art.shadow(shape, shadow * 0.6, shadow, 0.55, 0x120805);
     art.paint(shape, paint.with(float(relief), paint.tone));
 }
 
 // A roof over `width` whose eaves swing up; its ridge is `ridge` wide. `y` is where the eaves hang in the middle.
-void drawRoof(Artwork &art, double middle, double y, double width, double ridge, double height, const Style &style) {
+void drawRoof(Artwork& art, double middle, double y, double width, double ridge, double height, const Style& style) {
     const double half = width / 2, top = ridge / 2, swing = height * 0.3, unit = style.unit;
     // The slope at a share of the way from one end of the eaves to the other, and from the ridge (0) down (1).
     const auto at = [&](double across, double down) {
@@ -31,7 +31,7 @@ void drawRoof(Artwork &art, double middle, double y, double width, double ridge,
         const double lift = swing * std::pow(std::abs(side), 3.0) * down * down;
         return Point{x, y - height + height * bend - lift};
     };
-    const Stencil slope = art.shape([&](cairo_t *context) {
+    const Stencil slope = art.shape([&](cairo_t* context) {
         for (int i = 0; i <= 20; ++i)
             cairo_line_to(context, at(0, i / 20.0).x, at(0, i / 20.0).y);
         for (int i = 0; i <= 30; ++i)
@@ -51,7 +51,7 @@ void drawRoof(Artwork &art, double middle, double y, double width, double ridge,
         const double across = double(i) / rows;
         const auto row = [&](double shift, double thick) {
             return art.line(
-                       [&](cairo_t *context) {
+                       [&](cairo_t* context) {
                            for (int j = 1; j <= 12; ++j) {
                                const Point place = at(across, j / 12.0);
                                cairo_line_to(context, place.x + shift, place.y);
@@ -68,7 +68,7 @@ void drawRoof(Artwork &art, double middle, double y, double width, double ridge,
         lay(art, art.ellipse({end.x, end.y}, unit * 0.34, unit * 0.36), style.gold, unit * 0.2, 1);
     }
     const Stencil eaves = art.line(
-        [&](cairo_t *context) {
+        [&](cairo_t* context) {
             for (int i = 0; i <= 30; ++i)
                 cairo_line_to(context, at(i / 30.0, 0.985).x, at(i / 30.0, 0.985).y - unit * 0.2);
         },
@@ -90,7 +90,7 @@ void drawRoof(Artwork &art, double middle, double y, double width, double ridge,
 }
 
 // Columns, lattice windows and a door between the ground and the eaves.
-void drawStorey(Artwork &art, const Rect &box, const Style &style, bool open) {
+void drawStorey(Artwork& art, const Rect& box, const Style& style, bool open) {
     const double unit = style.unit;
     lay(art, art.rect(box), style.wall, 0, 2);
     const int bays =
@@ -115,7 +115,7 @@ void drawStorey(Artwork &art, const Rect &box, const Style &style, bool open) {
         });
         const double step = unit * 0.95;
         const Stencil lattice = art.line(
-            [&](cairo_t *context) {
+            [&](cairo_t* context) {
                 for (double x = hole.x + step; x < hole.right(); x += step) {
                     cairo_move_to(context, x, hole.y);
                     cairo_line_to(context, x, hole.bottom());
@@ -145,7 +145,7 @@ void drawStorey(Artwork &art, const Rect &box, const Style &style, bool open) {
         Artwork::MULTIPLY);
 }
 
-void drawBase(Artwork &art, const Rect &box, const Style &style) {
+void drawBase(Artwork& art, const Rect& box, const Style& style) {
     const double unit = style.unit;
     lay(art, art.rect(box, unit * 0.15), style.stone, unit * 0.3, 3);
     for (double y = box.y + unit; y < box.bottom() - 2; y += unit) // courses of blocks
@@ -161,7 +161,7 @@ void drawBase(Artwork &art, const Rect &box, const Style &style) {
     }
 }
 
-void drawSign(Artwork &art, Point middle, double width, const std::string &text, const Style &style) {
+void drawSign(Artwork& art, Point middle, double width, const std::string& text, const Style& style) {
     const double height = width * 0.3;
     const Rect board{middle.x - width / 2, middle.y - height / 2, width, height};
     lay(art, art.rect(board.grown(height * 0.1), height * 0.12), style.gold, height * 0.08, 3);
@@ -169,9 +169,9 @@ void drawSign(Artwork &art, Point middle, double width, const std::string &text,
     drawText(art, art.text(text, "title", height * 0.66, middle, width * 0.88), style.gold.with(1, 0.6f), 0.6);
 }
 
-void drawLantern(Artwork &art, Point top, double size) {
+void drawLantern(Artwork& art, Point top, double size) {
     art.tint(art.line(
-                 [&](cairo_t *context) {
+                 [&](cairo_t* context) {
                      cairo_move_to(context, top.x, top.y - size * 0.6);
                      cairo_line_to(context, top.x, top.y + size * 1.7);
                  },
@@ -189,7 +189,7 @@ void drawLantern(Artwork &art, Point top, double size) {
 // building hall: its foot is the lower edge of the picture.
 //   hall house tower gate stall    what it is
 //   roofs=1..4  roof=jade  wall=parchment  beam=redlacquer  sign="Tavern"  lanterns  flag=redsilk
-void Buildings::building(Artwork &art, const Words &words) {
+void Buildings::building(Artwork& art, const Words& words) {
     const bool tower = words.has("tower"), gate = words.has("gate"), house = words.has("house"),
                stall = words.has("stall");
     words.has("hall");

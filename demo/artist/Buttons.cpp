@@ -9,8 +9,8 @@
 namespace {
 
 // Metal rim, dark groove, and a body that is lit from above.
-void body(Artwork &art, const Paint &paint, const Look &look, const std::function<Stencil(double)> &inset, double rim,
-          const Paint &metal) {
+void body(Artwork& art, const Paint& paint, const Look& look, const std::function<Stencil(double)>& inset, double rim,
+          const Paint& metal) {
     const Rect all = art.area();
     const Stencil outside = inset(0);
     art.shadow(outside, 1.5, 2, 0.65);
@@ -43,7 +43,7 @@ void body(Artwork &art, const Paint &paint, const Look &look, const std::functio
         art.innerShadow(face, 0, 10, 0.55, 0xFFD27A);
 }
 
-void finish(Artwork &art, const Look &look) {
+void finish(Artwork& art, const Look& look) {
     if (look.disabled)
         greyOut(art);
 }
@@ -52,7 +52,7 @@ void finish(Artwork &art, const Look &look) {
 
 // A push button of stone, lacquer or metal in a rim of gold.
 //   cut=7 (of its corners)  round (instead of cut)  rim=2  metal=gold  pressed chosen disabled
-void Buttons::button(Artwork &art, const Words &words) {
+void Buttons::button(Artwork& art, const Words& words) {
     const Look look(words);
     const Rect all{1, 1, art.width() - 2, art.height() - 4};
     const double cut = words.number("cut", std::min(7.0, all.height / 6)), rim = words.number("rim", 2);
@@ -70,7 +70,7 @@ void Buttons::button(Artwork &art, const Words &words) {
 
 // A tab: open towards the page below it (or beside it: "left" for columns of tabs).
 //   chosen: the page that shows
-void Buttons::tab(Artwork &art, const Words &words) {
+void Buttons::tab(Artwork& art, const Words& words) {
     const Look look(words);
     const bool left = words.has("left");
     const Rect all = art.area();
@@ -109,7 +109,7 @@ void Buttons::tab(Artwork &art, const Words &words) {
 
 // A round button, mostly with a symbol or a cross on it.
 //   cross plus minus tick back (drawn in relief)
-void Buttons::round(Artwork &art, const Words &words) {
+void Buttons::round(Artwork& art, const Words& words) {
     const Look look(words);
     const double size = std::min(art.width(), art.height()) - 4;
     const Point middle{art.width() / 2, art.height() / 2 - 1};
@@ -141,7 +141,7 @@ void Buttons::round(Artwork &art, const Words &words) {
 }
 
 // A small box to tick, or with "round" one of several to choose from. "chosen" when it is.
-void Buttons::box(Artwork &art, const Words &words) {
+void Buttons::box(Artwork& art, const Words& words) {
     const Look look(words);
     const bool round = words.has("round");
     const double size = std::min(art.width(), art.height()) - 4;

@@ -14,8 +14,8 @@ constexpr double TURN = 6.283185307;
 
 // Draws each frame on its own artwork; `way` goes from 0 towards 1. With `comesBack` the last frame leads into the
 // first.
-Animation film(const Words &words, Rect room, int frames, int time, bool comesBack,
-               const std::function<void(Artwork &, Point, double)> &draw) {
+Animation film(const Words& words, Rect room, int frames, int time, bool comesBack,
+               const std::function<void(Artwork&, Point, double)>& draw) {
     frames = int(words.number("frames", frames));
     AnimationFile::Action action{0, int(words.number("time", time)), {}};
     for (int i = 0; i < frames; ++i) {
@@ -36,7 +36,7 @@ Point onCircle(Point middle, double angle, double radius) {
 }
 
 // A spark with a white heart.
-void spark(Artwork &art, Point at, double size, const Paint &paint, double alpha) {
+void spark(Artwork& art, Point at, double size, const Paint& paint, double alpha) {
     if (size < 0.3 || alpha <= 0)
         return;
     const Stencil dot = art.ellipse(at, size, size);
@@ -45,7 +45,7 @@ void spark(Artwork &art, Point at, double size, const Paint &paint, double alpha
 }
 
 // A four-pointed star that twinkles.
-void twinkle(Artwork &art, Point at, double size, const Paint &paint, double alpha) {
+void twinkle(Artwork& art, Point at, double size, const Paint& paint, double alpha) {
     if (size < 0.5 || alpha <= 0)
         return;
     art.inside({size, 0, 0, size, at.x, at.y}, [&] {
@@ -55,7 +55,7 @@ void twinkle(Artwork &art, Point at, double size, const Paint &paint, double alp
     });
 }
 
-void ringAt(Artwork &art, Point middle, double radius, double thick, double flat, const Paint &paint, double alpha) {
+void ringAt(Artwork& art, Point middle, double radius, double thick, double flat, const Paint& paint, double alpha) {
     const Stencil circle =
         art.ellipse(middle, radius, radius * flat) - art.ellipse(middle, radius - thick, (radius - thick) * flat);
     art.glow(circle, 11, paint.tones[2], alpha * 0.7);
@@ -66,10 +66,10 @@ void ringAt(Artwork &art, Point middle, double radius, double thick, double flat
 
 // Rings that widen and fade, for a tap.
 //   size=110
-Animation Effects::ring(const Words &words) {
+Animation Effects::ring(const Words& words) {
     const double size = words.number("size", 110);
     const Paint paint = words.nextPaint("gold");
-    return film(words, around(size, size), 8, 50, false, [&](Artwork &art, Point middle, double way) {
+    return film(words, around(size, size), 8, 50, false, [&](Artwork& art, Point middle, double way) {
         const double out = 1 - (1 - way) * (1 - way);
         for (const double late : {0.0, 0.28}) {
             const double own = std::clamp((out - late) / (1 - late), 0.0, 1.0);
@@ -85,16 +85,16 @@ Animation Effects::ring(const Words &words) {
 
 // An arrow that nods downwards.
 //   size=40
-Animation Effects::arrow(const Words &words) {
+Animation Effects::arrow(const Words& words) {
     const double size = words.number("size", 40);
     const Paint paint = words.nextPaint("gold");
-    return film(words, around(size * 1.5, size * 1.5), 10, 80, true, [&](Artwork &art, Point middle, double way) {
+    return film(words, around(size * 1.5, size * 1.5), 10, 80, true, [&](Artwork& art, Point middle, double way) {
         const double nod = std::sin(way * TURN) * size * 0.09;
         art.inside({size / 100, 0, 0, size / 100, middle.x - size / 2, middle.y - size / 2 + nod}, [&] {
             const Stencil upper = art.path("M 14 12 L 50 38 L 86 12 L 86 32 L 50 60 L 14 32 Z");
             const Stencil lower = art.path("M 22 48 L 50 68 L 78 48 L 78 62 L 50 84 L 22 62 Z");
             art.glow(upper, 10, paint.tones[2], 0.5 + nod / size * 2);
-            for (const Stencil *part : {&upper, &lower}) {
+            for (const Stencil* part : {&upper, &lower}) {
                 art.shadow(*part, 1, 3, 0.7);
                 art.tint(part->spread(3), 0x1A0C04, 0.85);
                 art.paint(*part, paint.with(float(size * 0.08), part == &upper ? 0.56f : 0.42f));
@@ -105,18 +105,18 @@ Animation Effects::arrow(const Words &words) {
 
 // A flash with rays and flying sparks: hits, upgrades, openings.
 //   size=180  rays=14  seed=1
-Animation Effects::burst(const Words &words) {
+Animation Effects::burst(const Words& words) {
     const double size = words.number("size", 180);
     const int rays = int(words.number("rays", 14));
     const uint32_t seed = uint32_t(words.number("seed", 1));
     const Paint paint = words.nextPaint("amber");
-    return film(words, around(size, size), 10, 55, false, [&](Artwork &art, Point middle, double way) {
+    return film(words, around(size, size), 10, 55, false, [&](Artwork& art, Point middle, double way) {
         const double out = 1 - std::pow(1 - way, 2.4), fade = std::pow(1 - way, 1.3);
         for (int ray = 0; ray < rays; ++ray) {
             const double angle = (ray + 0.6 * Noise::dot(ray, 1, seed)) * TURN / rays;
             const double far = size * (0.16 + 0.33 * out * (0.6 + 0.4 * Noise::dot(ray, 2, seed)));
             const double wide = 0.05 + 0.05 * Noise::dot(ray, 3, seed);
-            const Stencil beam = art.shape([&](cairo_t *context) {
+            const Stencil beam = art.shape([&](cairo_t* context) {
                 const Point tip = onCircle(middle, angle, far), left = onCircle(middle, angle - wide, far * 0.3 * out),
                             right = onCircle(middle, angle + wide, far * 0.3 * out);
                 cairo_move_to(context, left.x, left.y);
@@ -142,13 +142,13 @@ Animation Effects::burst(const Words &words) {
 
 // Fire that burns on without end, its foot at the anchor.
 //   size=120  seed=1
-Animation Effects::flame(const Words &words) {
+Animation Effects::flame(const Words& words) {
     const double size = words.number("size", 120);
     const uint32_t seed = uint32_t(words.number("seed", 1)) * 31;
     const Paint paint = words.nextPaint("flame");
     return film(
         words, {-size * 0.45, -size * 1.05, size * 0.9, size * 1.3}, 12, 70, true,
-        [&](Artwork &art, Point foot, double way) {
+        [&](Artwork& art, Point foot, double way) {
             art.tint(art.ellipse({foot.x, foot.y - size * 0.2}, size * 0.3, size * 0.34).blurred(float(size * 0.3)),
                      paint.tones[1], 0.5);
             art.wash(art.everything(), [&](float x, float y) {
@@ -181,12 +181,12 @@ Animation Effects::flame(const Words &words) {
 
 // A ring on the ground and light that rises from it: blessings, full morale, a chosen figure.
 //   size=140  rising=16
-Animation Effects::aura(const Words &words) {
+Animation Effects::aura(const Words& words) {
     const double size = words.number("size", 140);
     const int rising = int(words.number("rising", 16));
     const Paint paint = words.nextPaint("jade");
     return film(
-        words, {-size * 0.6, -size, size * 1.2, size * 1.25}, 12, 80, true, [&](Artwork &art, Point foot, double way) {
+        words, {-size * 0.6, -size, size * 1.2, size * 1.25}, 12, 80, true, [&](Artwork& art, Point foot, double way) {
             const double beat = 0.5 + 0.5 * std::sin(way * TURN);
             ringAt(art, foot, size * (0.44 + 0.02 * beat), 2.4, 0.34, paint, 0.85);
             ringAt(art, foot, size * 0.33, 1.4, 0.34, paint, 0.6);
@@ -216,10 +216,10 @@ Animation Effects::aura(const Words &words) {
 
 // A wheel of light that turns behind a round button; the anchor is its middle.
 //   size=190  rays=12
-Animation Effects::halo(const Words &words) {
+Animation Effects::halo(const Words& words) {
     const double size = words.number("size", 190), rays = words.number("rays", 12);
     const Paint paint = words.nextPaint("gold");
-    return film(words, around(size, size), 16, 70, true, [&](Artwork &art, Point middle, double way) {
+    return film(words, around(size, size), 16, 70, true, [&](Artwork& art, Point middle, double way) {
         const double beat = 0.5 + 0.5 * std::sin(way * TURN);
         art.wash(art.everything(), [&](float x, float y) {
             const double away = std::hypot(x - middle.x, y - middle.y) / size * 2;
@@ -239,17 +239,17 @@ Animation Effects::halo(const Words &words) {
 
 // Lightning from above that ends at the anchor.
 //   size=260  seed=1
-Animation Effects::bolt(const Words &words) {
+Animation Effects::bolt(const Words& words) {
     const double size = words.number("size", 260);
     const uint32_t seed = uint32_t(words.number("seed", 1));
     const Paint paint = words.nextPaint("sapphire");
     return film(
-        words, {-size * 0.3, -size, size * 0.6, size * 1.12}, 9, 55, false, [&](Artwork &art, Point foot, double way) {
+        words, {-size * 0.3, -size, size * 0.6, size * 1.12}, 9, 55, false, [&](Artwork& art, Point foot, double way) {
             const int shape = int(way * 8.99) / 3; // it jumps to another way twice
             const double fade = way < 0.7 ? 1 - 0.35 * std::fmod(way * 3, 1.0) : (1 - way) / 0.3;
             const auto branch = [&](Point from, Point to, double thick, uint32_t own) {
                 const Stencil line = art.line(
-                    [&](cairo_t *context) {
+                    [&](cairo_t* context) {
                         constexpr int STEPS = 11;
                         for (int i = 0; i <= STEPS; ++i) {
                             const double part = double(i) / STEPS, wild = i % STEPS ? 1 : 0;
@@ -274,10 +274,10 @@ Animation Effects::bolt(const Words &words) {
 
 // The light of a blade, from above to the right.
 //   size=170
-Animation Effects::slash(const Words &words) {
+Animation Effects::slash(const Words& words) {
     const double size = words.number("size", 170);
     const Paint paint = words.nextPaint("silver");
-    return film(words, around(size, size), 7, 45, false, [&](Artwork &art, Point middle, double way) {
+    return film(words, around(size, size), 7, 45, false, [&](Artwork& art, Point middle, double way) {
         const double head = std::min(1.0, way * 1.7), tail = std::max(0.0, way * 1.5 - 0.5);
         art.wash(art.everything(), [&](float x, float y) {
             const double away = std::hypot(x - middle.x + size * 0.14, y - middle.y) / (size * 0.47);
@@ -295,12 +295,12 @@ Animation Effects::slash(const Words &words) {
 
 // A symbol that hops and shines: quest marks, pointers.
 //   mark exclamation size=56
-Animation Effects::mark(const Words &words) {
+Animation Effects::mark(const Words& words) {
     const double size = words.number("size", 56);
     const Paint paint = words.paint("light", "gold");
-    const Symbol &symbol = symbolNamed(words.next());
+    const Symbol& symbol = symbolNamed(words.next());
     return film(words, {-size * 0.8, -size * 1.5, size * 1.6, size * 1.7}, 12, 70, true,
-                [&](Artwork &art, Point foot, double way) {
+                [&](Artwork& art, Point foot, double way) {
                     const double hop = std::abs(std::sin(way * TURN / 2)), squash = 1 - 0.1 * std::pow(1 - hop, 6);
                     art.tint(art.ellipse(foot, size * (0.26 - 0.08 * hop), size * 0.07).blurred(5), 0, 0.4);
                     const Point middle{foot.x, foot.y - size * (0.54 + 0.26 * hop)};
@@ -313,14 +313,14 @@ Animation Effects::mark(const Words &words) {
 
 // A light that runs around a button that wants attention.
 //   size=72 (or width= height=)  radius=14  x=0 y=0 (its upper left corner, seen from the anchor)
-Animation Effects::frame(const Words &words) {
+Animation Effects::frame(const Words& words) {
     const double size = words.number("size", 72), width = words.number("width", size),
                  height = words.number("height", size);
     const double radius = words.number("radius", 14), room = 12;
     const Point corner{words.number("x", 0), words.number("y", 0)};
     const Paint paint = words.nextPaint("gold");
     return film(words, {corner.x - room, corner.y - room, width + 2 * room, height + 2 * room}, 14, 70, true,
-                [&](Artwork &art, Point anchor, double way) {
+                [&](Artwork& art, Point anchor, double way) {
                     const Rect all{anchor.x + corner.x, anchor.y + corner.y, width, height};
                     const Stencil ring = art.rect(all, radius) - art.rect(all.grown(-2), radius - 2);
                     const Point middle{all.x + width / 2, all.y + height / 2};
@@ -341,12 +341,12 @@ Animation Effects::frame(const Words &words) {
 
 // Words that rush in, shine and fade: title "Level up" gold size=56.
 //   seal= (a red seal behind them)
-Animation Effects::title(const Words &words) {
+Animation Effects::title(const Words& words) {
     const double size = words.number("size", 56);
     const Paint paint = words.nextPaint("gold");
     const std::string font = words.text("font", "title"), text = words.next();
     const double width = std::max(size * 3, size * 0.62 * double(text.size()) + size * 2);
-    return film(words, around(width, size * 3), 18, 75, false, [&](Artwork &art, Point middle, double way) {
+    return film(words, around(width, size * 3), 18, 75, false, [&](Artwork& art, Point middle, double way) {
         const double in = std::min(1.0, way / 0.2), out = std::clamp((way - 0.8) / 0.2, 0.0, 1.0);
         const double scale = 1 + 0.9 * std::pow(1 - in, 2.0), alpha = std::sqrt(in) * (1 - out);
         // A brush stroke of darkness carries the words.
@@ -381,13 +381,13 @@ Animation Effects::title(const Words &words) {
 
 // Words on a dark stroke over which a light runs again and again: hint "On the way" size=22.
 //   x=40 y=20     where their middle is, from the anchor
-Animation Effects::hint(const Words &words) {
+Animation Effects::hint(const Words& words) {
     const double size = words.number("size", 22), x = words.number("x", 0), y = words.number("y", 0);
     const Paint paint = words.nextPaint("gold");
     const std::string text = words.next();
     const double width = size * 0.6 * double(text.size()) + size * 2, height = size * 2;
     return film(words, {x - width / 2, y - height / 2, width, height}, 14, 80, true,
-                [&](Artwork &art, Point anchor, double way) {
+                [&](Artwork& art, Point anchor, double way) {
                     const Point middle{anchor.x + x, anchor.y + y};
                     art.wash(art.everything(), [&](float left, float top) {
                         const double across = std::abs(left - middle.x) / width * 2;

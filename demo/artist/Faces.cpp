@@ -8,7 +8,7 @@
 namespace {
 
 struct Part {
-    const char *outline;
+    const char* outline;
     double line; // 0: filled
 };
 
@@ -43,7 +43,7 @@ const std::map<std::string, std::vector<Part>> MOUTHS{
     {"cat", {{"M 36 72 Q 43 80 50 73 Q 57 80 64 72", 4.5}}},
 };
 
-template <typename Table> const std::vector<Part> &find(const Table &table, const std::string &name) {
+template <typename Table> const std::vector<Part>& find(const Table& table, const std::string& name) {
     const auto found = table.find(name);
     if (found == table.end())
         throw DataError("no face looks like \"" + name + "\"");
@@ -56,7 +56,7 @@ template <typename Table> const std::vector<Part> &find(const Table &table, cons
 //   step     0 to 3, of the movement: move=nod|shake|hop|breathe|shiver|none
 //   extras   blush tears weep sweat hearts shades drool vein sleep blink steam stars
 //   paint    of the skin
-void Faces::face(Artwork &art, const Words &words) {
+void Faces::face(Artwork& art, const Words& words) {
     const int step = int(words.number("step", 0));
     const std::string eyes = words.text("eyes", "open"), mouth = words.text("mouth", "smile");
     const std::string move = words.text("move", "breathe");
@@ -85,11 +85,11 @@ void Faces::face(Artwork &art, const Words &words) {
     place = Matrix{posed.a, posed.b, posed.c, posed.d, 50 - foot.x + shift.x, 96 - foot.y + shift.y}.then(place);
 
     const double pxPerUnit = art.width() / 100;
-    const auto draw = [&](const std::vector<Part> &parts, Rgb colour) {
-        for (const Part &part : parts)
+    const auto draw = [&](const std::vector<Part>& parts, Rgb colour) {
+        for (const Part& part : parts)
             art.tint(part.line > 0 ? art.pathLine(part.outline, part.line) : art.path(part.outline), colour);
     };
-    const auto both = [&](const std::function<void()> &work) {
+    const auto both = [&](const std::function<void()>& work) {
         work();
         art.inside({-1, 0, 0, 1, 100, 0}, work);
     };
@@ -124,7 +124,7 @@ void Faces::face(Artwork &art, const Words &words) {
             });
         } else {
             const bool shut = words.has("blink") && step == 2;
-            const std::vector<Part> &shape = find(EYES, shut ? "closed" : eyes);
+            const std::vector<Part>& shape = find(EYES, shut ? "closed" : eyes);
             both([&] { draw(shape, ink); });
             if (eyes == "up")
                 both([&] {

@@ -69,7 +69,7 @@ Pose striking(double way) {
     return hit.towards(rest, (way - 0.7) / 0.3);
 }
 
-void drawSlash(Artwork &art, Point feet, double size, double way) {
+void drawSlash(Artwork& art, Point feet, double size, double way) {
     const Point middle{feet.x + size * 0.1, feet.y - size * 0.44};
     const double reach = size * 0.62;
     art.wash(art.ellipse(middle, reach, reach), [&](float x, float y) {
@@ -87,13 +87,13 @@ void drawSlash(Artwork &art, Point feet, double size, double way) {
 
 // A person who stands, runs and strikes. All that Person.h names, and:
 //   size=120  the height in px
-Animation Figures::figure(const Words &words) {
+Animation Figures::figure(const Words& words) {
     const double size = words.number("size", 120);
     const Person person(words);
     const bool armed = words.text("weapon", "none") != "none";
     const double room = size * 1.15;
     Animation animation;
-    const auto add = [&](int number, int frames, int time, const std::function<Pose(double)> &poseAt) {
+    const auto add = [&](int number, int frames, int time, const std::function<Pose(double)>& poseAt) {
         AnimationFile::Action action{number, time, {}};
         for (int i = 0; i < frames; ++i) {
             const Pose pose = poseAt(double(i) / frames);
@@ -118,7 +118,7 @@ Animation Figures::figure(const Words &words) {
 
 // A person as a picture: portrait robe hat=scarf weapon=featherfan.
 //   view=bust|head|whole  walking step=0.2 (0 to 1)
-void Figures::portrait(Artwork &art, const Words &words) {
+void Figures::portrait(Artwork& art, const Words& words) {
     const std::string view = words.text("view", "bust");
     const Person person(words);
     Pose pose = standing(0.1, words.text("weapon", "none") != "none");

@@ -8,13 +8,13 @@
 
 namespace {
 
-Rect inner(const Rect &rect, double by) {
+Rect inner(const Rect& rect, double by) {
     return rect.grown(-by);
 }
 
 // The fret that turns a frame's corner: two nested hooks, drawn for the upper left corner and mirrored to the others.
-void corners(Artwork &art, const Rect &frame, double size, const Paint &paint, double line, bool above = true) {
-    const auto fret = [&](cairo_t *context) {
+void corners(Artwork& art, const Rect& frame, double size, const Paint& paint, double line, bool above = true) {
+    const auto fret = [&](cairo_t* context) {
         cairo_move_to(context, 0, size);
         cairo_line_to(context, 0, 0);
         cairo_line_to(context, size, 0);
@@ -62,7 +62,7 @@ float wavesAt(float x, float y, float step) {
 }
 
 // A thin line of metal around a rectangle, with its shadow.
-void metalLine(Artwork &art, const Rect &rect, double radius, double width, const Paint &paint) {
+void metalLine(Artwork& art, const Rect& rect, double radius, double width, const Paint& paint) {
     const Stencil ring = art.rect(rect, radius) - art.rect(inner(rect, width), std::max(0.0, radius - width));
     art.shadow(ring, 1, 1, 0.6);
     Paint even = paint.with(float(width), paint.tone);
@@ -74,7 +74,7 @@ void metalLine(Artwork &art, const Rect &rect, double radius, double width, cons
 
 // A whole window, with a band for its title at the top and fretted corners.
 //   title=46  the height of the band    plain  without pattern
-void Frames::window(Artwork &art, const Words &words) {
+void Frames::window(Artwork& art, const Words& words) {
     const double title = words.number("title", 46);
     const bool plain = words.has("plain");
     const Rect all = art.area();
@@ -87,7 +87,7 @@ void Frames::window(Artwork &art, const Words &words) {
     if (!plain) {
         const Point middle{all.width / 2, all.height / 2};
         const Stencil lattice = art.line(
-            [&](cairo_t *context) {
+            [&](cairo_t* context) {
                 constexpr double STEP = 34;
                 for (double y = title + 6; y < all.height + STEP; y += STEP) {
                     for (double x = 0; x < all.width + STEP; x += STEP) {
@@ -142,7 +142,7 @@ void Frames::window(Artwork &art, const Words &words) {
 
 // A raised panel of any material with a line of gold around it.
 //   radius=6  corners=0 (the size of frets)  line=1.5 (0: none)  shadow=0 (room for its own shadow)
-void Frames::panel(Artwork &art, const Words &words) {
+void Frames::panel(Artwork& art, const Words& words) {
     const double radius = words.number("radius", 6), line = words.number("line", 1.5);
     const double fret = words.number("corners", 0), room = words.number("shadow", 0);
     const double alpha = words.number("alpha", 1);
@@ -167,7 +167,7 @@ void Frames::panel(Artwork &art, const Words &words) {
 
 // A sunken place in a panel: lists, numbers and input fields lie in it.
 //   radius=4  alpha=0.55  depth=5
-void Frames::inset(Artwork &art, const Words &words) {
+void Frames::inset(Artwork& art, const Words& words) {
     const double radius = words.number("radius", 4), depth = words.number("depth", 5);
     const Rect all = art.area();
     const Rect hole{all.x, all.y, all.width, all.height - 1};
@@ -183,7 +183,7 @@ void Frames::inset(Artwork &art, const Words &words) {
 
 // What floats above a window: tips, menus, notices.
 //   header=0  the height of a band of its own at the top, of redlacquer or another paint
-void Frames::tip(Artwork &art, const Words &words) {
+void Frames::tip(Artwork& art, const Words& words) {
     const double header = words.number("header", 0), fret = words.number("corners", 12);
     const Rect all = inner(art.area(), 3).moved(0, -1);
     const Stencil shape = art.rect(all, 5);
@@ -210,7 +210,7 @@ void Frames::tip(Artwork &art, const Words &words) {
 
 // Parchment to read from, on rollers when it is tall enough.
 //   edge=0.35 (how brown)  rollers=0 (their height)
-void Frames::scroll(Artwork &art, const Words &words) {
+void Frames::scroll(Artwork& art, const Words& words) {
     const double rollers = words.number("rollers", 0), edge = words.number("edge", 0.45);
     const Paint paper = words.nextPaint("parchment");
     const Rect all = art.area();
@@ -234,7 +234,7 @@ void Frames::scroll(Artwork &art, const Words &words) {
 
 // A dark band across the whole window: dialogs and results lie on it.
 //   line=2  fade (soft at the top and bottom)  ends (soft at the left and right)  alpha=0.94
-void Frames::band(Artwork &art, const Words &words) {
+void Frames::band(Artwork& art, const Words& words) {
     const double line = words.number("line", 2), alpha = words.number("alpha", 0.94);
     const bool soft = words.has("fade"), ends = words.has("ends");
     const Rect all = art.area();
@@ -282,7 +282,7 @@ void Frames::band(Artwork &art, const Words &words) {
 
 // A place for one item or head.
 //   radius=5  lit (a lighter ground)  light=sapphire (of the glow inside, for qualities)
-void Frames::cell(Artwork &art, const Words &words) {
+void Frames::cell(Artwork& art, const Words& words) {
     const double radius = words.number("radius", 5);
     const Rect all = art.area();
     const bool lit = words.has("lit"), pressed = words.has("pressed");
@@ -301,7 +301,7 @@ void Frames::cell(Artwork &art, const Words &words) {
 
 // A frame with nothing inside: qualities of items, and what marks the chosen one.
 //   width=3  radius=5  glow=0 (its size, in the frame's colour)  corners=0 (thick corner pieces of that length)
-void Frames::border(Artwork &art, const Words &words) {
+void Frames::border(Artwork& art, const Words& words) {
     const double width = words.number("width", 3), radius = words.number("radius", 5), glow = words.number("glow", 0);
     const double pieces = words.number("corners", 0), room = words.number("room", glow * 1.5);
     Paint paint = words.nextPaint("gold");
@@ -328,7 +328,7 @@ void Frames::border(Artwork &art, const Words &words) {
 
 // A line between two parts; wider than tall it lies, else it stands. Its ends fade.
 //   fade=0.25  knot (an ornament in its middle)
-void Frames::divider(Artwork &art, const Words &words) {
+void Frames::divider(Artwork& art, const Words& words) {
     const Rect all = art.area();
     const bool lies = all.width >= all.height;
     const double fade = words.number("fade", 0.25), length = lies ? all.width : all.height;
@@ -350,7 +350,7 @@ void Frames::divider(Artwork &art, const Words &words) {
     if (words.has("knot")) {
         const Point place = lies ? Point{all.width / 2, middle} : Point{middle, all.height / 2};
         const double size = std::min(6.0, middle - 0.5);
-        const Stencil knot = art.shape([&](cairo_t *context) {
+        const Stencil knot = art.shape([&](cairo_t* context) {
             cairo_move_to(context, place.x - size * 1.6, place.y);
             cairo_line_to(context, place.x, place.y - size);
             cairo_line_to(context, place.x + size * 1.6, place.y);
@@ -363,7 +363,7 @@ void Frames::divider(Artwork &art, const Words &words) {
 
 // A soft light over a row or cell: strongest in the middle, gone at the left and right ends.
 //   alpha=0.5  fade=0.3
-void Frames::highlight(Artwork &art, const Words &words) {
+void Frames::highlight(Artwork& art, const Words& words) {
     const Rect all = art.area();
     const Rgb colour = words.colour("colour", 0xD79A4A);
     const double fade = words.number("fade", 0.3), alpha = words.number("alpha", 0.5);
@@ -378,7 +378,7 @@ void Frames::highlight(Artwork &art, const Words &words) {
 }
 
 // The filling of a progress bar, or (with "ground") what it runs in.
-void Frames::bar(Artwork &art, const Words &words) {
+void Frames::bar(Artwork& art, const Words& words) {
     const Rect all = art.area();
     const double radius = words.number("radius", std::min(3.0, all.height / 3));
     if (words.has("ground")) {

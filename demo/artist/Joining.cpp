@@ -9,7 +9,7 @@ namespace {
 
 const std::string HEAD = "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n";
 
-bool isName(const std::string &name) { // of an XML element
+bool isName(const std::string& name) { // of an XML element
     return !name.empty() &&
            name.find_first_not_of("abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789._-") ==
                std::string::npos &&
@@ -17,27 +17,27 @@ bool isName(const std::string &name) { // of an XML element
 }
 
 // "picture:x,y,width,height" is the only value with a colon that the client can read.
-bool isReadable(const std::string &value) {
+bool isReadable(const std::string& value) {
     const std::vector<std::string> parts = split(value, ":");
     return parts.size() == 1 || (parts.size() == 2 && split(parts[1], ",").size() == 4);
 }
 
 // "\n" is a line's end and "\_" a blank that would get lost at the end of a text.
-std::string unescaped(const std::string &text) {
+std::string unescaped(const std::string& text) {
     return replaceAll(replaceAll(text, "\\n", "\n"), "\\_", " ");
 }
 
 } // namespace
 
-void Joining::add(std::map<std::string, Entry> &entries, const std::string &name, Entry entry) {
+void Joining::add(std::map<std::string, Entry>& entries, const std::string& name, Entry entry) {
     const auto [there, isNew] = entries.emplace(name, entry);
     if (!isNew && there->second.content != entry.content)
         throw DataError(entry.place + ": \"" + name + "\" is something else in " + there->second.place);
 }
 
-void Joining::readTexts(const std::string &text, const std::string &place) {
+void Joining::readTexts(const std::string& text, const std::string& place) {
     int number = 0;
-    for (const std::string &line : split(text, "\n")) {
+    for (const std::string& line : split(text, "\n")) {
         const std::string here = place + ":" + std::to_string(++number);
         if (trim(line).empty() || line[0] == '#')
             continue;
@@ -49,16 +49,16 @@ void Joining::readTexts(const std::string &text, const std::string &place) {
     }
 }
 
-void Joining::readLayout(const std::string &markup, const std::string &place) {
+void Joining::readLayout(const std::string& markup, const std::string& place) {
     Xml styles;
     try {
         styles = Xml::parse("<styles>" + markup + "</styles>");
-    } catch (const DataError &error) {
+    } catch (const DataError& error) {
         throw DataError(place + ": " + error.what());
     }
-    for (const Xml &style : styles.children()) {
+    for (const Xml& style : styles.children()) {
         std::string content;
-        for (const auto &[name, value] : style.attributes()) {
+        for (const auto& [name, value] : style.attributes()) {
             if (!isReadable(value))
                 throw DataError(place + ": " + style.name() + " has a " + name + " that nobody can read");
             content += " " + name + "=\"" + escapeMarkup(value) + "\"";
@@ -67,10 +67,10 @@ void Joining::readLayout(const std::string &markup, const std::string &place) {
     }
 }
 
-void Joining::readTutorial(const std::string &markup, const std::string &place) {
+void Joining::readTutorial(const std::string& markup, const std::string& place) {
     try {
         Xml::parse("<tutor>" + markup + "</tutor>");
-    } catch (const DataError &error) {
+    } catch (const DataError& error) {
         throw DataError(place + ": " + error.what());
     }
     tutorial_ += markup;
@@ -79,7 +79,7 @@ void Joining::readTutorial(const std::string &markup, const std::string &place) 
 // Plain texts are read from the attribute and rich ones from the content, so both are there for everybody.
 std::string Joining::texts() const {
     std::string file = HEAD + "<lang>\n";
-    for (const auto &[key, entry] : texts_) {
+    for (const auto& [key, entry] : texts_) {
         const std::string text = escapeMarkup(entry.content);
         file += "<" + key + " text=\"" + replaceAll(text, "\n", "&#10;") + "\">" + text + "</" + key + ">\n";
     }
@@ -88,7 +88,7 @@ std::string Joining::texts() const {
 
 std::string Joining::layout() const {
     std::string file = HEAD + "<styles>\n<defaultSkin>\n";
-    for (const auto &[name, entry] : styles_)
+    for (const auto& [name, entry] : styles_)
         file += "<" + name + entry.content + "/>\n";
     return file + "</defaultSkin>\n</styles>\n";
 }
@@ -97,6 +97,6 @@ std::string Joining::tutorial() const {
     return HEAD + "<tutor>\n" + tutorial_ + "</tutor>\n";
 }
 
-bool Joining::names(const std::string &name) const {
+bool Joining::names(const std::string& name) const {
     return texts_.contains(name) || styles_.contains(name);
 }

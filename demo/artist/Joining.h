@@ -5,22 +5,22 @@
 // Puts the texts and layouts of all features together. What two features say of one name must be the same.
 class Joining {
 public:
-    void readTexts(const std::string &text, const std::string &place);    // lines "key = text"
-    void readLayout(const std::string &markup, const std::string &place); // elements, one a style
-    void readTutorial(const std::string &markup, const std::string &place);
+    void readTexts(const std::string& text, const std::string& place);    // lines "key = text"
+    void readLayout(const std::string& markup, const std::string& place); // elements, one a style
+    void readTutorial(const std::string& markup, const std::string& place);
 
     std::string texts() const;    // lang.xml
     std::string layout() const;   // style.xml
     std::string tutorial() const; // tutor.xml
 
-    bool names(const std::string &name) const; // whether there is such a text or style
+    bool names(const std::string& name) const; // whether there is such a text or style
 
 private:
     struct Entry {
         std::string content;
         std::string place;
     };
-    static void add(std::map<std::string, Entry> &entries, const std::string &name, Entry entry);
+    static void add(std::map<std::string, Entry>& entries, const std::string& name, Entry entry);
 
     std::map<std::string, Entry> texts_;
     std::map<std::string, Entry> styles_;

@@ -6,12 +6,12 @@
 #include <cstdlib>
 #include <jpeglib.h>
 
-Bytes jpegOf(const Picture &picture, int quality) {
+Bytes jpegOf(const Picture& picture, int quality) {
     jpeg_compress_struct jpeg;
     jpeg_error_mgr errors;
     jpeg.err = jpeg_std_error(&errors);
     jpeg_create_compress(&jpeg);
-    unsigned char *data = nullptr;
+    unsigned char* data = nullptr;
     unsigned long size = 0;
     jpeg_mem_dest(&jpeg, &data, &size);
     jpeg.image_width = unsigned(picture.width());
@@ -25,7 +25,7 @@ Bytes jpegOf(const Picture &picture, int quality) {
     const Bytes argb = picture.argb();
     Bytes line(size_t(picture.width()) * 3);
     for (int y = 0; y < picture.height(); ++y) {
-        const uint8_t *from = &argb[size_t(y) * picture.width() * 4];
+        const uint8_t* from = &argb[size_t(y) * picture.width() * 4];
         for (int x = 0; x < picture.width(); ++x, from += 4)
             for (int channel = 0; channel < 3; ++channel)
                 line[size_t(x) * 3 + channel] = uint8_t(from[1 + channel] * from[0] / 255);

@@ -3,4 +3,4 @@
 
 class Picture;
 
-Bytes jpegOf(const Picture &picture, int quality); // on black where it lets something through
+Bytes jpegOf(const Picture& picture, int quality); // on black where it lets something through

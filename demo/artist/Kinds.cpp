@@ -1,6 +1,6 @@
 #include "demo/artist/Kinds.h"
 
-const std::map<std::string, Kind> &kinds() {
+const std::map<std::string, Kind>& kinds() {
     static const std::map<std::string, Kind> all{
         {"band", Frames::band},
         {"bar", Frames::bar},

@@ -60,7 +60,7 @@ std::vector<float> skylineOf(int columns, float pxPerColumn, float tallest, floa
 }
 
 // A pine: a bent trunk that grows thinner, and flat clouds of needles, lit from above.
-void pine(Artwork &art, Point foot, double size, Rgb colour, double alpha, uint32_t seed) {
+void pine(Artwork& art, Point foot, double size, Rgb colour, double alpha, uint32_t seed) {
     const auto random = [&](int i) { return double(Noise::dot(i, 7, seed)); };
     const double lean = (random(0) - 0.5) * 0.7;
     const auto trunk = [&](double way) {
@@ -70,7 +70,7 @@ void pine(Artwork &art, Point foot, double size, Rgb colour, double alpha, uint3
     const Rgb bark = colour.towards(0x4A2C1A, 0.6f);
     const auto limb = [&](Point from, Point to, double thick) {
         art.tint(art.line(
-                     [&](cairo_t *context) {
+                     [&](cairo_t* context) {
                          cairo_move_to(context, from.x, from.y);
                          cairo_line_to(context, to.x, to.y);
                      },
@@ -87,7 +87,7 @@ void pine(Artwork &art, Point foot, double size, Rgb colour, double alpha, uint3
         const Point stem = trunk(std::min(way, 0.95));
         const Point middle{stem.x + side * wide * 0.75, stem.y - size * 0.03};
         limb(stem, {middle.x, middle.y + wide * 0.1}, size * 0.02);
-        const Stencil pad = art.shape([&](cairo_t *context) { // bulging above, nearly flat below
+        const Stencil pad = art.shape([&](cairo_t* context) { // bulging above, nearly flat below
             for (int j = 0; j < 44; ++j) {
                 const double angle = j * 6.2831853 / 44, up = std::sin(angle);
                 const double bulge = 1 + 0.2 * Noise::cloud(float(j) * 0.9f, float(i), seed + 11, 2);
@@ -115,7 +115,7 @@ struct Range {
     uint32_t seed;
 };
 
-void drawRange(Artwork &art, const Range &range, const Mood &mood, bool gold) {
+void drawRange(Artwork& art, const Range& range, const Mood& mood, bool gold) {
     const float px = 1.0f / float(art.dotsPerPx());
     const std::vector<float> heights =
         skylineOf(int(art.width()) * art.dotsPerPx(), px, range.tallest, 120 + 190 * range.nearness, range.seed);
@@ -149,7 +149,7 @@ void drawRange(Artwork &art, const Range &range, const Mood &mood, bool gold) {
     });
 }
 
-void drawMist(Artwork &art, float middle, float height, const Mood &mood, uint32_t seed, float strength) {
+void drawMist(Artwork& art, float middle, float height, const Mood& mood, uint32_t seed, float strength) {
     art.wash(art.rect({0, middle - height, art.width(), height * 2}), [&](float x, float y) {
         const float band = 1 - std::abs(y - middle) / height;
         const float cloud = Noise::cloud(x / 260, y / 46, seed, 4) * 0.5f + 0.5f;
@@ -168,7 +168,7 @@ const std::map<std::string, Ground> GROUNDS{
 };
 
 // How much of a place on the plain is road: an avenue into the depth and streets across it.
-float roadAt(float flatX, float flatY, uint32_t seed, float &edge) {
+float roadAt(float flatX, float flatY, uint32_t seed, float& edge) {
     const float wander = Noise::cloud(flatX / 60, flatY / 60, seed + 21, 3) * 16;
     const float avenue = 150 - std::abs(flatX + wander);
     const float street = 95 - std::abs(std::fmod(flatY + wander + 400, 760.0f) - 380);
@@ -177,7 +177,7 @@ float roadAt(float flatX, float flatY, uint32_t seed, float &edge) {
 }
 
 // A leafy tree or bush: clouds of leaves, the lower ones darker.
-void leafyTree(Artwork &art, Point foot, double size, Rgb colour, uint32_t seed) {
+void leafyTree(Artwork& art, Point foot, double size, Rgb colour, uint32_t seed) {
     art.tint(art.ellipse({foot.x + size * 0.08, foot.y}, size * 0.42, size * 0.1).blurred(float(size * 0.14)), 0x1A2410,
              0.5);
     art.tint(art.rect({foot.x - size * 0.05, foot.y - size * 0.4, size * 0.1, size * 0.4}, size * 0.03), 0x4A3120);
@@ -185,7 +185,7 @@ void leafyTree(Artwork &art, Point foot, double size, Rgb colour, uint32_t seed)
         const double up = 0.36 + i * 0.085, side = (Noise::dot(i, 1, seed) - 0.5) * 0.5 * (1.1 - up);
         const double round = size * (0.27 - i * 0.016);
         const Point middle{foot.x + size * side, foot.y - size * up};
-        const Stencil crown = art.shape([&](cairo_t *context) {
+        const Stencil crown = art.shape([&](cairo_t* context) {
             for (int j = 0; j < 30; ++j) {
                 const double angle = j * 6.2831853 / 30,
                              bulge = 1 + 0.16 * Noise::cloud(float(j) * 1.1f, float(i), seed + 3, 2);
@@ -215,8 +215,8 @@ struct View {
 constexpr View LOW{0.14f, 900}, HIGH{0.6f, 2700};
 
 // A plain seen from above its edge, where figures stand. Its marks grow towards us.
-void drawGround(Artwork &art, float from, const View &view, const Ground &ground, bool tiles, bool roads,
-                const Mood &mood, uint32_t seed) {
+void drawGround(Artwork& art, float from, const View& view, const Ground& ground, bool tiles, bool roads,
+                const Mood& mood, uint32_t seed) {
     const float tall = float(art.height()) - from;
     const float middle = float(art.width()) / 2;
     const Rgb air = mood.skyline.towards(mood.mist, 0.5f);
@@ -242,7 +242,7 @@ void drawGround(Artwork &art, float from, const View &view, const Ground &ground
         if (roads) { // an avenue into the depth and streets across it, of trodden earth with slabs
             float edge;
             const float road = roadAt(flatX, flatY, seed, edge);
-            const Ground &paved = GROUNDS.at("sand");
+            const Ground& paved = GROUNDS.at("sand");
             const float slab = Noise::cloud(flatX / 26, flatY / 18, seed + 23, 2);
             const Rgb earth =
                 paved.dark.towards(paved.light, std::clamp(0.72f - way * 0.12f + slab * 0.12f, 0.0f, 1.0f));
@@ -257,7 +257,7 @@ void drawGround(Artwork &art, float from, const View &view, const Ground &ground
 }
 
 // Water shows the hills and the sun once more, broken by ripples that grow towards us.
-void drawWater(Artwork &art, float from, float to, const Mood &mood, uint32_t seed) {
+void drawWater(Artwork& art, float from, float to, const Mood& mood, uint32_t seed) {
     const Rgb deep = mood.blue.towards(mood.skyline, 0.3f);
     const auto wayAt = [&](float y) { return (y - from) / (to - from); };
     const auto rippleAt = [&](float x, float y) {
@@ -281,7 +281,7 @@ void drawWater(Artwork &art, float from, float to, const Mood &mood, uint32_t se
     });
 }
 
-Point pointOf(const std::string &text) { // "0.7,0.2", shares of the width and height
+Point pointOf(const std::string& text) { // "0.7,0.2", shares of the width and height
     const size_t comma = text.find(',');
     if (comma == std::string::npos)
         throw DataError("\"" + text + "\" is no place: write x,y as shares of the picture");
@@ -297,9 +297,9 @@ Point pointOf(const std::string &text) { // "0.7,0.2", shares of the width and h
 //   ground=stone|grass|sand|snow|wood from=0.62 tiles roads     a plain for figures; "high" shows it from higher up
 //   water=0.62                       a lake or river from there on (down to the ground)
 //   pines=6 (at the sides)  trees=0 (all over the plain)  mist=0.7 birds
-void Landscapes::land(Artwork &art, const Words &words) {
+void Landscapes::land(Artwork& art, const Words& words) {
     Mood mood = MOODS.at("day");
-    for (const auto &[name, known] : MOODS)
+    for (const auto& [name, known] : MOODS)
         if (words.has(name))
             mood = known;
     const uint32_t seed = uint32_t(words.number("seed", 1)) * 1000;
@@ -311,7 +311,7 @@ void Landscapes::land(Artwork &art, const Words &words) {
     const int pines = int(words.number("pines", 6));
     const float mist = float(words.number("mist", 0.7));
     const bool tiles = words.has("tiles"), birds = words.has("birds");
-    const View &view = words.has("high") ? HIGH : LOW;
+    const View& view = words.has("high") ? HIGH : LOW;
 
     // Silk as the ground of the whole picture, and the sky on it.
     art.wash(art.everything(), [&](float x, float y) {
@@ -389,7 +389,7 @@ void Landscapes::land(Artwork &art, const Words &words) {
 }
 
 // A tree that fills the height of its box: tree cherry. Also oak, pine, plum, maple and ginkgo.
-void Landscapes::tree(Artwork &art, const Words &words) {
+void Landscapes::tree(Artwork& art, const Words& words) {
     const uint32_t seed = uint32_t(words.number("seed", 1)) * 77;
     const Point foot{art.width() / 2, art.height() * 0.95};
     if (words.has("pine"))
@@ -397,7 +397,7 @@ void Landscapes::tree(Artwork &art, const Words &words) {
     static const std::map<std::string, Rgb> LEAVES{
         {"oak", 0x5D8540}, {"cherry", 0xE58FA8}, {"plum", 0xF3D9DC}, {"maple", 0xC8502C}, {"ginkgo", 0xDDAE3A}};
     Rgb colour = LEAVES.at("oak");
-    for (const auto &[name, leaves] : LEAVES)
+    for (const auto& [name, leaves] : LEAVES)
         if (words.has(name))
             colour = leaves;
     leafyTree(art, foot, art.height() * 0.82, colour, seed);
@@ -412,26 +412,26 @@ double outlineOfPeak(double across, uint32_t seed) {
     return std::max(0.0, std::pow(1 - std::pow(away, 1.5), 1.2) * (1 + ragged));
 }
 
-void drawPeak(Artwork &art, Point foot, double width, double height, Rgb colour, const Mood &mood, uint32_t seed) {
-    const auto trace = [&](int from, int to, cairo_t *context) {
+void drawPeak(Artwork& art, Point foot, double width, double height, Rgb colour, const Mood& mood, uint32_t seed) {
+    const auto trace = [&](int from, int to, cairo_t* context) {
         for (int i = from; i <= to; ++i)
             cairo_line_to(context, foot.x + width * (i / 40.0 - 0.5), foot.y - height * outlineOfPeak(i / 40.0, seed));
     };
-    art.wash(art.shape([&](cairo_t *context) { trace(0, 40, context); }), [&](float x, float y) {
+    art.wash(art.shape([&](cairo_t* context) { trace(0, 40, context); }), [&](float x, float y) {
         const float up = std::clamp(float((foot.y - y) / height), 0.0f, 1.0f);
         const float side = float((x - foot.x) / width); // the light comes from the left
         const float strokes = Noise::cloud(x / 5 + side * up * 4, y / 22, seed + 5, 3) * 0.22f;
         const Rgb rock = colour * (0.98f + strokes - std::clamp(side * 1.1f, -0.2f, 0.35f));
         return Artwork::Tone{rock.towards(0xE2CF9C, 0.35f * (1 - up)), smoothStep(0, 0.4f, up) * 0.95f};
     });
-    art.tint(art.line([&](cairo_t *context) { trace(9, 31, context); }, 1.1), mood.gold * 0.8f, 0.75);
+    art.tint(art.line([&](cairo_t* context) { trace(9, 31, context); }, 1.1), mood.gold * 0.8f, 0.75);
 }
 
 } // namespace
 
 // A map of the world as painters made it: the sea in the east, two rivers, and mountains where no river runs.
-void Landscapes::chart(Artwork &art, const Words &words) {
-    const Mood &mood = MOODS.at("day");
+void Landscapes::chart(Artwork& art, const Words& words) {
+    const Mood& mood = MOODS.at("day");
     const uint32_t seed = uint32_t(words.number("seed", 1)) * 1000;
     const float width = float(art.width()), height = float(art.height());
     const auto coast = [&](float y) { return width * 0.82f + Noise::cloud(y / 150, 3, seed, 5) * width * 0.12f; };

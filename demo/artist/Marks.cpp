@@ -12,27 +12,27 @@
 
 namespace {
 
-const std::map<std::string, Symbol> *known = nullptr;
+const std::map<std::string, Symbol>* known = nullptr;
 
-Point middleOf(const Artwork &art, const Words &words) {
+Point middleOf(const Artwork& art, const Words& words) {
     return {words.number("x", art.width() / 2), words.number("y", art.height() / 2)};
 }
 
 } // namespace
 
-void setSymbols(const std::map<std::string, Symbol> &symbols) {
+void setSymbols(const std::map<std::string, Symbol>& symbols) {
     known = &symbols;
 }
 
-const Symbol &symbolNamed(const std::string &name) {
+const Symbol& symbolNamed(const std::string& name) {
     const auto found = known->find(name);
     if (found == known->end())
         throw DataError("there is no symbol \"" + name + "\"");
     return found->second;
 }
 
-Stencil plaque(const Artwork &art, const Rect &rect, double cut) {
-    return art.shape([&](cairo_t *context) {
+Stencil plaque(const Artwork& art, const Rect& rect, double cut) {
+    return art.shape([&](cairo_t* context) {
         constexpr double QUARTER = 1.5707963267949;
         const double right = rect.right(), bottom = rect.bottom();
         cairo_new_sub_path(context);
@@ -44,7 +44,7 @@ Stencil plaque(const Artwork &art, const Rect &rect, double cut) {
     });
 }
 
-void paintPart(Artwork &art, const SymbolPart &part, double scale, Stencil &ground, const std::string &only,
+void paintPart(Artwork& art, const SymbolPart& part, double scale, Stencil& ground, const std::string& only,
                bool upright) {
     const Words words("part " + part.words);
     const double line = words.number("line", 0), ink = words.number("ink", 0), soft = words.number("soft", 0);
@@ -65,7 +65,7 @@ void paintPart(Artwork &art, const SymbolPart &part, double scale, Stencil &grou
     art.inside({c, s, -s, c, 50 - 50 * c + 50 * s, 50 - 50 * s - 50 * c}, [&] {
         const auto cut = [&] {
             if (ink > 0)
-                return art.shape([&](cairo_t *context) { traceBrush(context, part.outline, ink); });
+                return art.shape([&](cairo_t* context) { traceBrush(context, part.outline, ink); });
             return line > 0 ? art.pathLine(part.outline, line) : art.path(part.outline);
         };
         Stencil shape = cut();
@@ -88,12 +88,12 @@ void paintPart(Artwork &art, const SymbolPart &part, double scale, Stencil &grou
     });
 }
 
-void drawSymbol(Artwork &art, const Symbol &symbol, Point middle, double size, const std::string &only, double rim) {
+void drawSymbol(Artwork& art, const Symbol& symbol, Point middle, double size, const std::string& only, double rim) {
     Artwork layer(art.width(), art.height(), art.dotsPerPx());
     const double scale = size / 100;
     layer.inside({scale, 0, 0, scale, middle.x - size / 2, middle.y - size / 2}, [&] {
         Stencil ground;
-        for (const SymbolPart &part : symbol)
+        for (const SymbolPart& part : symbol)
             paintPart(layer, part, scale, ground, only);
     });
     const Stencil painted = layer.silhouette();
@@ -104,7 +104,7 @@ void drawSymbol(Artwork &art, const Symbol &symbol, Point middle, double size, c
     art.draw(layer);
 }
 
-void drawText(Artwork &art, const Stencil &letters, const Paint &paint, double outline, Rgb outlineColour) {
+void drawText(Artwork& art, const Stencil& letters, const Paint& paint, double outline, Rgb outlineColour) {
     if (outline > 0) {
         const Stencil around = letters.spread(float(outline * art.dotsPerPx()));
         art.shadow(around, 1.5, 3, 0.6);
@@ -113,7 +113,7 @@ void drawText(Artwork &art, const Stencil &letters, const Paint &paint, double o
     art.paint(letters, paint);
 }
 
-void greyOut(Artwork &art) {
+void greyOut(Artwork& art) {
     art.recolour([](Rgb colour) {
         const float grey = colour.red * 0.35f + colour.green * 0.5f + colour.blue * 0.15f;
         return Rgb(grey, grey, grey).towards(Rgb(0x6B625A), 0.25f) * 0.85f;
@@ -122,12 +122,12 @@ void greyOut(Artwork &art) {
 
 // A symbol by its name: "symbol sword size=40".
 //   size=0.8 of the height  x= y= (its middle)  only=gold (all of one material)  rim=1  dim=1 (its alpha)
-void Marks::symbol(Artwork &art, const Words &words) {
+void Marks::symbol(Artwork& art, const Words& words) {
     const double size = words.number("size", std::min(art.width(), art.height()) * 0.8);
     const std::string only = words.text("only");
     const double rim = words.number("rim", 1), dim = words.number("dim", 1), turn = words.number("turn", 0);
     const Point middle = middleOf(art, words);
-    const Symbol &symbol = symbolNamed(words.next());
+    const Symbol& symbol = symbolNamed(words.next());
     Artwork layer(art.width(), art.height(), art.dotsPerPx());
     const double angle = turn * 3.14159265 / 180, c = std::cos(angle), s = std::sin(angle);
     layer.inside({c, s, -s, c, middle.x - c * middle.x + s * middle.y, middle.y - s * middle.x - c * middle.y},
@@ -137,7 +137,7 @@ void Marks::symbol(Artwork &art, const Words &words) {
 
 // Lettering: text "Victory" gold size=30.
 //   font=title|thin|brush|seal|plain  outline=1.5  edge=#160a06  x= y= (its middle)
-void Marks::text(Artwork &art, const Words &words) {
+void Marks::text(Artwork& art, const Words& words) {
     const double size = words.number("size", art.height() * 0.6), outline = words.number("outline", 1.5);
     const std::string font = words.text("font", "title");
     const Rgb edge = words.colour("edge", 0x160A06);
@@ -151,7 +151,7 @@ void Marks::text(Artwork &art, const Words &words) {
 }
 
 // A coin with a square hole, or with "ingot" a boat-shaped ingot.
-void Marks::coin(Artwork &art, const Words &words) {
+void Marks::coin(Artwork& art, const Words& words) {
     const Paint paint = words.nextPaint("gold");
     const double size = words.number("size", std::min(art.width(), art.height()) - 3);
     const Point middle = middleOf(art, words);
@@ -166,7 +166,7 @@ void Marks::coin(Artwork &art, const Words &words) {
 }
 
 // A red seal with one or two characters: seal "武".
-void Marks::seal(Artwork &art, const Words &words) {
+void Marks::seal(Artwork& art, const Words& words) {
     const double size = words.number("size", std::min(art.width(), art.height()) - 2);
     const Point middle = middleOf(art, words);
     const Paint paint = words.nextPaint("cinnabar");
@@ -191,7 +191,7 @@ void Marks::seal(Artwork &art, const Words &words) {
 
 // A polished bead: lights, points of pages, gems.
 //   size=  glow=0
-void Marks::bead(Artwork &art, const Words &words) {
+void Marks::bead(Artwork& art, const Words& words) {
     const double size = words.number("size", std::min(art.width(), art.height()) - 3), glow = words.number("glow", 0);
     const Point middle = middleOf(art, words);
     const Paint paint = words.nextPaint("jade");
@@ -205,7 +205,7 @@ void Marks::bead(Artwork &art, const Words &words) {
 }
 
 // Plain paint over everything: fill lacquer, fill #102030 alpha=0.5.
-void Marks::fill(Artwork &art, const Words &words) {
+void Marks::fill(Artwork& art, const Words& words) {
     const double radius = words.number("radius", 0), alpha = words.number("alpha", 1);
     const double relief = words.number("relief", 0);
     Paint paint = words.nextPaint("lacquer");
@@ -215,7 +215,7 @@ void Marks::fill(Artwork &art, const Words &words) {
 }
 
 // Changes all that is there: shade grey, shade dark=0.5, shade alpha=0.6. With foot=90 the lowest 90 px fade away.
-void Marks::shade(Artwork &art, const Words &words) {
+void Marks::shade(Artwork& art, const Words& words) {
     if (const float foot = float(words.number("foot", 0)) * float(art.dotsPerPx()); foot > 0) {
         Stencil gone = art.everything();
         for (int y = 0; y < gone.height; ++y) {

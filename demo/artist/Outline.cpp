@@ -16,7 +16,7 @@ constexpr double PI = 3.14159265358979;
 
 class Tracer {
 public:
-    Tracer(cairo_t *context, std::string_view outline) : context_(context), text_(outline) {}
+    Tracer(cairo_t* context, std::string_view outline) : context_(context), text_(outline) {}
 
     void trace() {
         size_t at = 0;
@@ -34,17 +34,17 @@ public:
     }
 
 private:
-    [[noreturn]] static void fail(const std::string &what) { throw DataError(what); }
+    [[noreturn]] static void fail(const std::string& what) { throw DataError(what); }
 
-    std::vector<double> numbers(size_t &at) const {
+    std::vector<double> numbers(size_t& at) const {
         std::vector<double> found;
-        const char *place = text_.c_str() + at;
+        const char* place = text_.c_str() + at;
         while (true) {
             while (std::isspace(static_cast<unsigned char>(*place)) || *place == ',')
                 ++place;
             if (*place != '-' && *place != '+' && *place != '.' && !std::isdigit(static_cast<unsigned char>(*place)))
                 break;
-            char *end = nullptr;
+            char* end = nullptr;
             found.push_back(std::strtod(place, &end));
             if (end == place)
                 fail("\"" + std::string(place).substr(0, 12) + "\" is no number");
@@ -54,7 +54,7 @@ private:
         return found;
     }
 
-    void run(char command, const std::vector<double> &n) {
+    void run(char command, const std::vector<double>& n) {
         const char kind = char(std::toupper(command));
         const bool relative = command != kind;
         if (kind == 'Z') {
@@ -121,7 +121,7 @@ private:
         control_ = towards;
     }
 
-    void ellipse(const std::vector<double> &n) {
+    void ellipse(const std::vector<double>& n) {
         if (n.size() != 3 && n.size() != 4)
             fail("an ellipse wants x, y and one or two radii");
         cairo_new_sub_path(context_);
@@ -132,7 +132,7 @@ private:
         cairo_restore(context_);
         cairo_close_path(context_);
     }
-    void rectangle(const std::vector<double> &n) {
+    void rectangle(const std::vector<double>& n) {
         if (n.size() != 4 && n.size() != 5)
             fail("a rectangle wants x, y, width, height and perhaps a radius");
         const double radius = n.size() == 5 ? std::min({n[4], n[2] / 2, n[3] / 2}) : 0;
@@ -145,7 +145,7 @@ private:
         cairo_close_path(context_);
     }
 
-    cairo_t *context_;
+    cairo_t* context_;
     std::string text_;
     Point pen_;
     Point control_;
@@ -153,7 +153,7 @@ private:
 };
 
 // Points at even distances on a line of straight pieces.
-std::vector<Point> evenly(const std::vector<Point> &line, size_t count) {
+std::vector<Point> evenly(const std::vector<Point>& line, size_t count) {
     std::vector<double> ways{0};
     for (size_t i = 1; i < line.size(); ++i)
         ways.push_back(ways.back() + std::hypot(line[i].x - line[i - 1].x, line[i].y - line[i - 1].y));
@@ -169,7 +169,7 @@ std::vector<Point> evenly(const std::vector<Point> &line, size_t count) {
     return points;
 }
 
-void traceStroke(cairo_t *context, const std::vector<Point> &line, double width) {
+void traceStroke(cairo_t* context, const std::vector<Point>& line, double width) {
     constexpr size_t STEPS = 36;
     if (line.size() < 2)
         return;
@@ -194,13 +194,13 @@ void traceStroke(cairo_t *context, const std::vector<Point> &line, double width)
 
 } // namespace
 
-void traceBrush(cairo_t *context, std::string_view outline, double width) {
+void traceBrush(cairo_t* context, std::string_view outline, double width) {
     traceOutline(context, outline);
-    cairo_path_t *path = cairo_copy_path_flat(context);
+    cairo_path_t* path = cairo_copy_path_flat(context);
     cairo_new_path(context);
     std::vector<Point> line;
     for (int i = 0; i < path->num_data; i += path->data[i].header.length) {
-        const cairo_path_data_t *data = &path->data[i];
+        const cairo_path_data_t* data = &path->data[i];
         if (data->header.type == CAIRO_PATH_MOVE_TO)
             traceStroke(context, std::exchange(line, {}), width);
         if (data->header.type != CAIRO_PATH_CLOSE_PATH)
@@ -210,11 +210,11 @@ void traceBrush(cairo_t *context, std::string_view outline, double width) {
     cairo_path_destroy(path);
 }
 
-void traceOutline(cairo_t *context, std::string_view outline) {
+void traceOutline(cairo_t* context, std::string_view outline) {
     Tracer(context, outline).trace();
 }
 
-std::string filledOutline(std::string_view outline, const std::vector<double> &numbers) {
+std::string filledOutline(std::string_view outline, const std::vector<double>& numbers) {
     std::string filled;
     size_t next = 0;
     for (const char c : outline)

@@ -67,16 +67,16 @@ Paint Paint::of(Rgb colour) {
 
 std::vector<std::string> Paint::names() {
     std::vector<std::string> names;
-    for (const auto &[name, paint] : PAINTS)
+    for (const auto& [name, paint] : PAINTS)
         names.push_back(name);
     return names;
 }
 
-bool Paint::isKnown(const std::string &name) {
+bool Paint::isKnown(const std::string& name) {
     return (name.size() == 7 && name[0] == '#') || PAINTS.contains(name);
 }
 
-Paint Paint::named(const std::string &name) {
+Paint Paint::named(const std::string& name) {
     if (name.size() == 7 && name[0] == '#')
         return of(Rgb(uint32_t(std::stoul(name.substr(1), nullptr, 16))));
     const auto found = PAINTS.find(name);

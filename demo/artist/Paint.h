@@ -35,9 +35,9 @@ struct Paint {
 
     // A paint by its name ("gold", "jade", "lacquer" ...: see Paint.cpp), or a plain one in the colour "#rrggbb".
     // Throws DataError for anything else.
-    static Paint named(const std::string &name);
+    static Paint named(const std::string& name);
     static std::vector<std::string> names();
-    static bool isKnown(const std::string &name);
+    static bool isKnown(const std::string& name);
     static Paint of(Rgb colour);
 
     Paint flat() const; // without rounding and slope: for what is painted on

@@ -22,8 +22,8 @@ Matrix turned(double degrees, Point about) {
 }
 
 // A tapered limb with round ends.
-Stencil limb(const Artwork &art, Point from, Point to, double first, double last) {
-    return art.shape([&](cairo_t *context) {
+Stencil limb(const Artwork& art, Point from, Point to, double first, double last) {
+    return art.shape([&](cairo_t* context) {
         const double angle = std::atan2(to.y - from.y, to.x - from.x), quarter = 90 * DEGREE;
         cairo_new_sub_path(context);
         cairo_arc(context, from.x, from.y, first, angle + quarter, angle + 3 * quarter);
@@ -34,7 +34,7 @@ Stencil limb(const Artwork &art, Point from, Point to, double first, double last
 
 } // namespace
 
-Pose Pose::towards(const Pose &other, double way) const {
+Pose Pose::towards(const Pose& other, double way) const {
     const auto mix = [way](double from, double to) { return from + (to - from) * way; };
     return {mix(lift, other.lift),         mix(step, other.step),         mix(lean, other.lean),
             mix(nod, other.nod),           mix(nearArm, other.nearArm),   mix(nearElbow, other.nearElbow),
@@ -43,9 +43,9 @@ Pose Pose::towards(const Pose &other, double way) const {
             mix(weapon, other.weapon),     mix(sway, other.sway),         mix(slash, other.slash)};
 }
 
-Person::Person(const Words &words) {
+Person::Person(const Words& words) {
     body_ = "armour";
-    for (const char *body : {"armour", "robe", "dress", "plain"})
+    for (const char* body : {"armour", "robe", "dress", "plain"})
         if (words.has(body))
             body_ = body;
     hat_ = words.text("hat", body_ == "armour" ? "helmet" : body_ == "dress" ? "buns" : "topknot");
@@ -62,12 +62,12 @@ Person::Person(const Words &words) {
     cape_ = Paint::named(hasCape_ ? cape : "redsilk");
 }
 
-void Person::lay(Artwork &art, const Stencil &shape, const Paint &paint, double relief) const {
+void Person::lay(Artwork& art, const Stencil& shape, const Paint& paint, double relief) const {
     art.shadow(shape, 0.7 * scale_, 1.8 * scale_, 0.5, 0x1A0C08);
     art.paint(shape, paint.with(float(relief * scale_), paint.tone));
 }
 
-void Person::lay(Artwork &art, const std::string &outline, const Paint &paint, double relief) const {
+void Person::lay(Artwork& art, const std::string& outline, const Paint& paint, double relief) const {
     lay(art, art.path(outline), paint, relief);
 }
 
@@ -75,12 +75,12 @@ Point Person::footOf(Point hip, double thigh, double knee) const {
     return along(along(hip, thigh, 12), thigh - knee, 12);
 }
 
-void Person::drawLeg(Artwork &art, Point hip, double thigh, double knee, bool far) const {
+void Person::drawLeg(Artwork& art, Point hip, double thigh, double knee, bool far) const {
     const Point middle = along(hip, thigh, 12), foot = along(middle, thigh - knee, 12);
     Paint trousers = body_ == "plain" ? Paint::named("leather") : cloth_, boots = Paint::named("leather");
     boots.tone -= 0.14f;
     if (far)
-        for (Paint *paint : {&trousers, &boots})
+        for (Paint* paint : {&trousers, &boots})
             paint->tone -= 0.12f;
     trousers.tone -= 0.1f;
     lay(art, limb(art, hip, middle, 5, 4.4), trousers);
@@ -95,7 +95,7 @@ void Person::drawLeg(Artwork &art, Point hip, double thigh, double knee, bool fa
     });
 }
 
-Point Person::drawArm(Artwork &art, Point shoulder, double upper, double elbow, bool far) const {
+Point Person::drawArm(Artwork& art, Point shoulder, double upper, double elbow, bool far) const {
     const Point middle = along(shoulder, upper, 9.5), hand = along(middle, upper + elbow, 9);
     Paint sleeve = cloth_;
     if (far)
@@ -127,7 +127,7 @@ Point Person::drawArm(Artwork &art, Point shoulder, double upper, double elbow, 
     return hand;
 }
 
-void Person::drawCape(Artwork &art, const Pose &pose) const {
+void Person::drawCape(Artwork& art, const Pose& pose) const {
     if (!hasCape_)
         return;
     Paint paint = cape_;
@@ -142,7 +142,7 @@ void Person::drawCape(Artwork &art, const Pose &pose) const {
                  paint.tones[0], 0.35);
 }
 
-void Person::drawTorso(Artwork &art, const Pose &pose, Point nearFoot, Point farFoot) const {
+void Person::drawTorso(Artwork& art, const Pose& pose, Point nearFoot, Point farFoot) const {
     const double sway = pose.sway * 0.5;
     const double left = std::min({nearFoot.x, farFoot.x, -5.0}), right = std::max({nearFoot.x, farFoot.x, 6.0});
     if (body_ == "robe" || body_ == "dress") {
@@ -200,7 +200,7 @@ void Person::drawTorso(Artwork &art, const Pose &pose, Point nearFoot, Point far
     lay(art, "R 0 -34 5.4 5.6 1.2", trim_, 1.6);
 }
 
-void Person::drawHat(Artwork &art) const {
+void Person::drawHat(Artwork& art) const {
     const Paint red = Paint::named("redsilk");
     if (hat_ == "helmet") {
         lay(art, "M -1 -18 C -8 -30 -22 -28 -25 -16 C -20 -20 -16 -19 -13 -13 Z", red, 3); // the plume
@@ -239,7 +239,7 @@ void Person::drawHat(Artwork &art) const {
 }
 
 // Around the middle of the head, which is 17 wide to each side.
-void Person::drawHead(Artwork &art, const Pose &pose) const {
+void Person::drawHead(Artwork& art, const Pose& pose) const {
     const bool lady = body_ == "dress";
     const double sway = pose.sway * 0.5;
     if (lady || hat_ == "none" || hat_ == "band")
@@ -296,7 +296,7 @@ void Person::drawHead(Artwork &art, const Pose &pose) const {
     drawHat(art);
 }
 
-void Person::drawWeapon(Artwork &art, Point hand, double angle) const {
+void Person::drawWeapon(Artwork& art, Point hand, double angle) const {
     if (weapon_ == "none")
         return;
     // Symbols of weapons lie slanted in their square; here they stand upright and are held near their end.
@@ -306,12 +306,12 @@ void Person::drawWeapon(Artwork &art, Point hand, double angle) const {
     const double unit = size / 100;
     art.inside(Matrix{unit, 0, 0, unit, hand.x - 50 * unit, hand.y - grip * unit}.then(turned(angle, hand)), [&] {
         Stencil ground;
-        for (const SymbolPart &part : symbolNamed(weapon_))
+        for (const SymbolPart& part : symbolNamed(weapon_))
             paintPart(art, part, unit * scale_, ground, "", true);
     });
 }
 
-void Person::draw(Artwork &art, Point feet, double size, const Pose &pose) const {
+void Person::draw(Artwork& art, Point feet, double size, const Pose& pose) const {
     Artwork layer(art.width(), art.height(), art.dotsPerPx());
     scale_ = size / 100;
     const Point hip{pose.step, -26 + pose.lift};

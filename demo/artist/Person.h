@@ -16,7 +16,7 @@ struct Pose {
     double sway = 0;   // cape, hair and hems to the left
     double slash = 0;  // 0 to 1: how far the stroke's light has got
 
-    Pose towards(const Pose &other, double way) const;
+    Pose towards(const Pose& other, double way) const;
 };
 
 // A person of the Three Kingdoms, put together from a recipe:
@@ -27,22 +27,22 @@ struct Pose {
 //   weapon=sword|spear|halberd|hammer|featherfan|bow|...|none (a symbol)
 class Person {
 public:
-    explicit Person(const Words &words);
+    explicit Person(const Words& words);
 
     // Facing right, the feet at a place, `size` px tall (without hat and weapon).
-    void draw(Artwork &art, Point feet, double size, const Pose &pose) const;
+    void draw(Artwork& art, Point feet, double size, const Pose& pose) const;
 
 private:
     struct Limb;
-    void drawLeg(Artwork &art, Point hip, double thigh, double knee, bool far) const;
-    Point drawArm(Artwork &art, Point shoulder, double upper, double elbow, bool far) const;
-    void drawTorso(Artwork &art, const Pose &pose, Point nearFoot, Point farFoot) const;
-    void drawCape(Artwork &art, const Pose &pose) const;
-    void drawHead(Artwork &art, const Pose &pose) const;
-    void drawHat(Artwork &art) const;
-    void drawWeapon(Artwork &art, Point hand, double angle) const;
-    void lay(Artwork &art, const Stencil &shape, const Paint &paint, double relief = 3) const;
-    void lay(Artwork &art, const std::string &outline, const Paint &paint, double relief = 3) const;
+    void drawLeg(Artwork& art, Point hip, double thigh, double knee, bool far) const;
+    Point drawArm(Artwork& art, Point shoulder, double upper, double elbow, bool far) const;
+    void drawTorso(Artwork& art, const Pose& pose, Point nearFoot, Point farFoot) const;
+    void drawCape(Artwork& art, const Pose& pose) const;
+    void drawHead(Artwork& art, const Pose& pose) const;
+    void drawHat(Artwork& art) const;
+    void drawWeapon(Artwork& art, Point hand, double angle) const;
+    void lay(Artwork& art, const Stencil& shape, const Paint& paint, double relief = 3) const;
+    void lay(Artwork& art, const std::string& outline, const Paint& paint, double relief = 3) const;
     Point footOf(Point hip, double thigh, double knee) const;
 
     std::string body_, hat_, beard_, brow_, weapon_;

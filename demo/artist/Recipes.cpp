@@ -10,7 +10,7 @@
 namespace {
 
 // The entries of "{a,b,c}" or "{1..9}"; with "{01..12}" they all have two digits.
-std::vector<std::string> entriesOf(const std::string &list) {
+std::vector<std::string> entriesOf(const std::string& list) {
     const size_t dots = list.find("..");
     if (dots == std::string::npos)
         return split(list, ",");
@@ -26,7 +26,7 @@ std::vector<std::string> entriesOf(const std::string &list) {
 }
 
 // A line with lists in braces stands for as many lines as the lists have entries; all lists step together.
-std::vector<std::string> unfolded(const std::string &line) {
+std::vector<std::string> unfolded(const std::string& line) {
     std::vector<std::string> lines;
     size_t end = 0;
     for (size_t begin = line.find('{'); begin != std::string::npos; begin = line.find('{', end)) {
@@ -45,13 +45,13 @@ std::vector<std::string> unfolded(const std::string &line) {
     }
     if (lines.empty())
         return {line};
-    for (std::string &unfoldedLine : lines)
+    for (std::string& unfoldedLine : lines)
         unfoldedLine += line.substr(end);
     return lines;
 }
 
 // Splits at " + ", but not inside quotes.
-std::vector<std::string> layersOf(const std::string &line) {
+std::vector<std::string> layersOf(const std::string& line) {
     std::vector<std::string> layers(1);
     bool quoted = false;
     for (size_t i = 0; i < line.size(); ++i) {
@@ -63,19 +63,19 @@ std::vector<std::string> layersOf(const std::string &line) {
             layers.back() += line[i];
         }
     }
-    for (std::string &layer : layers)
+    for (std::string& layer : layers)
         layer = trim(layer);
     return layers;
 }
 
-std::string withoutRemark(const std::string &line) {
+std::string withoutRemark(const std::string& line) {
     if (line.starts_with("#"))
         return "";
     size_t remark = line.find(" # ");
     return trim(line.substr(0, remark));
 }
 
-Recipe recipeOf(const std::string &line) {
+Recipe recipeOf(const std::string& line) {
     Recipe recipe;
     size_t blank = line.find(' ');
     recipe.name = line.substr(0, blank);
@@ -93,7 +93,7 @@ Recipe recipeOf(const std::string &line) {
     return recipe;
 }
 
-SymbolPart partOf(const std::string &line) {
+SymbolPart partOf(const std::string& line) {
     // The outline begins with its first command, the only word that begins with a capital.
     size_t begin = 0;
     while (begin < line.size() && !(line[begin] >= 'A' && line[begin] <= 'Z' && (begin == 0 || line[begin - 1] == ' ')))
@@ -110,8 +110,8 @@ std::string Recipe::written() const {
 }
 
 // All parts of other symbols, which stand further up.
-void Recipes::addParts(Symbol &symbol, const std::vector<std::string> &others) const {
-    for (const std::string &name : others) {
+void Recipes::addParts(Symbol& symbol, const std::vector<std::string>& others) const {
+    for (const std::string& name : others) {
         const auto other = symbols.find(name);
         if (other == symbols.end() || &other->second == &symbol)
             throw DataError("there is no symbol \"" + name + "\" above");
@@ -119,9 +119,9 @@ void Recipes::addParts(Symbol &symbol, const std::vector<std::string> &others) c
     }
 }
 
-void Recipes::read(const std::string &text, const std::string &place) {
+void Recipes::read(const std::string& text, const std::string& place) {
     std::string into;
-    Symbol *symbol = nullptr;
+    Symbol* symbol = nullptr;
     std::string forAllParts;
     std::string recipe; // may go on in indented lines
     std::map<std::string, std::string> calls;
@@ -132,10 +132,10 @@ void Recipes::read(const std::string &text, const std::string &place) {
         if (into.empty())
             throw DataError("no line above says \"into\" which pack the pictures go");
         const int reading = std::exchange(number, recipeLine); // which line a complaint names
-        for (std::string &one : unfolded(recipe)) {
+        for (std::string& one : unfolded(recipe)) {
             const std::string name = one.substr(0, one.find(' '));
             one = replaceAll(one, "@*", "@" + name.substr(name.rfind('/') + 1));
-            for (const auto &[call, words] : calls)
+            for (const auto& [call, words] : calls)
                 one = replaceAll(one, call, words);
             all.push_back(recipeOf(one));
             all.back().into = into;
@@ -146,7 +146,7 @@ void Recipes::read(const std::string &text, const std::string &place) {
     };
 
     try {
-        for (const std::string &whole : split(text + "\n", "\n")) {
+        for (const std::string& whole : split(text + "\n", "\n")) {
             ++number;
             const std::string line = withoutRemark(whole);
             if (line.empty())
@@ -183,7 +183,7 @@ void Recipes::read(const std::string &text, const std::string &place) {
             }
         }
         finishRecipe();
-    } catch (const DataError &error) {
+    } catch (const DataError& error) {
         throw DataError(place + ":" + std::to_string(number) + ": " + error.what());
     }
 }

@@ -25,11 +25,11 @@ using Symbol = std::vector<SymbolPart>;
 // The recipe files of all features. demo/resources/README.md explains how they are written.
 class Recipes {
 public:
-    void read(const std::string &text, const std::string &place); // throws DataError
+    void read(const std::string& text, const std::string& place); // throws DataError
 
     std::vector<Recipe> all;
     std::map<std::string, Symbol> symbols;
 
 private:
-    void addParts(Symbol &symbol, const std::vector<std::string> &others) const;
+    void addParts(Symbol& symbol, const std::vector<std::string>& others) const;
 };

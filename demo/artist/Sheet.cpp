@@ -6,13 +6,13 @@
 
 #include <algorithm>
 
-Ref<Picture> sheetOf(const std::vector<SheetEntry> &entries, int width, double scale, uint32_t ground) {
+Ref<Picture> sheetOf(const std::vector<SheetEntry>& entries, int width, double scale, uint32_t ground) {
     constexpr double GAP = 10, LABEL = 15;
     const Ref<Sprite> sheet = make<Sprite>();
     double x = GAP, y = GAP, tallest = 0;
-    for (const SheetEntry &entry : entries) {
+    for (const SheetEntry& entry : entries) {
         double wide = 0, tall = 0;
-        for (const Ref<Picture> &picture : entry.pictures) {
+        for (const Ref<Picture>& picture : entry.pictures) {
             wide += picture->width() * scale + 2;
             tall = std::max(tall, picture->height() * scale);
         }
@@ -23,7 +23,7 @@ Ref<Picture> sheetOf(const std::vector<SheetEntry> &entries, int width, double s
             tallest = 0;
         }
         double at = x;
-        for (const Ref<Picture> &picture : entry.pictures) {
+        for (const Ref<Picture>& picture : entry.pictures) {
             if (at > x && at + picture->width() * scale > width - GAP) {
                 at = x;
                 y += tall + 2;

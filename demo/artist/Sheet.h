@@ -9,4 +9,4 @@ struct SheetEntry {
     std::string name;
     std::vector<Ref<Picture>> pictures; // more than one of an animation
 };
-Ref<Picture> sheetOf(const std::vector<SheetEntry> &entries, int width, double scale, uint32_t ground);
+Ref<Picture> sheetOf(const std::vector<SheetEntry>& entries, int width, double scale, uint32_t ground);

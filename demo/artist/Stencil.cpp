@@ -7,10 +7,10 @@
 namespace {
 
 // Averages each line over a window of 2 * reach + 1 dots and writes it as a column, so that two calls blur both ways.
-void blurTurned(const std::vector<float> &from, std::vector<float> &to, int width, int height, int reach) {
+void blurTurned(const std::vector<float>& from, std::vector<float>& to, int width, int height, int reach) {
     const float share = 1.0f / float(2 * reach + 1);
     for (int y = 0; y < height; ++y) {
-        const float *line = &from[size_t(y) * width];
+        const float* line = &from[size_t(y) * width];
         double sum = 0;
         for (int x = 0; x <= std::min(reach, width - 1); ++x)
             sum += line[x];
@@ -25,7 +25,7 @@ void blurTurned(const std::vector<float> &from, std::vector<float> &to, int widt
 }
 
 // The squared distances of one line: the lower envelope of parabolas that stand on every dot.
-void nearest(const float *from, float *to, int count, int step, std::vector<int> &feet, std::vector<float> &borders) {
+void nearest(const float* from, float* to, int count, int step, std::vector<int>& feet, std::vector<float>& borders) {
     int last = 0;
     feet[0] = 0;
     borders[0] = -std::numeric_limits<float>::max();
@@ -52,7 +52,7 @@ void nearest(const float *from, float *to, int count, int step, std::vector<int>
 }
 
 // How far each dot is from the nearest place that is not covered (or covered, of the outside).
-std::vector<float> distances(const Stencil &shape, bool outside) {
+std::vector<float> distances(const Stencil& shape, bool outside) {
     constexpr float FAR = 1e8f;
     std::vector<float> grid(shape.values.size());
     for (size_t i = 0; i < grid.size(); ++i) {
@@ -70,7 +70,7 @@ std::vector<float> distances(const Stencil &shape, bool outside) {
             grid[size_t(y) * shape.width + x] = line[y];
     }
     for (int y = 0; y < shape.height; ++y) {
-        float *row = &grid[size_t(y) * shape.width];
+        float* row = &grid[size_t(y) * shape.width];
         nearest(row, line.data(), shape.width, 1, feet, borders);
         for (int x = 0; x < shape.width; ++x)
             row[x] = std::sqrt(line[x]);
@@ -126,7 +126,7 @@ Stencil Stencil::spread(float by) const {
     return result;
 }
 
-Stencil Stencil::operator+(const Stencil &other) const {
+Stencil Stencil::operator+(const Stencil& other) const {
     if (values.empty() || other.values.empty())
         return values.empty() ? other : *this;
     const int left = std::min(x, other.x), top = std::min(y, other.y);
@@ -138,7 +138,7 @@ Stencil Stencil::operator+(const Stencil &other) const {
     return result;
 }
 
-Stencil Stencil::operator*(const Stencil &other) const {
+Stencil Stencil::operator*(const Stencil& other) const {
     Stencil result = *this;
     for (int line = y; line < y + height; ++line)
         for (int column = x; column < x + width; ++column)
@@ -146,7 +146,7 @@ Stencil Stencil::operator*(const Stencil &other) const {
     return result;
 }
 
-Stencil Stencil::operator-(const Stencil &other) const {
+Stencil Stencil::operator-(const Stencil& other) const {
     Stencil result = *this;
     for (int line = y; line < y + height; ++line)
         for (int column = x; column < x + width; ++column)
@@ -156,7 +156,7 @@ Stencil Stencil::operator-(const Stencil &other) const {
 
 Stencil Stencil::operator*(float factor) const {
     Stencil result = *this;
-    for (float &value : result.values)
+    for (float& value : result.values)
         value *= factor;
     return result;
 }

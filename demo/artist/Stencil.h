@@ -13,8 +13,8 @@ struct Stencil {
     Stencil(int left, int top, int columns, int rows)
         : x(left), y(top), width(columns), height(rows), values(size_t(columns) * rows) {}
 
-    float *row(int line) { return &values[size_t(line - y) * width] - x; } // so that row(y)[x] is the dot at x, y
-    const float *row(int line) const { return &values[size_t(line - y) * width] - x; }
+    float* row(int line) { return &values[size_t(line - y) * width] - x; } // so that row(y)[x] is the dot at x, y
+    const float* row(int line) const { return &values[size_t(line - y) * width] - x; }
     float at(int column, int line) const {
         const bool inside = column >= x && line >= y && column < x + width && line < y + height;
         return inside ? row(line)[column] : 0;
@@ -28,8 +28,8 @@ struct Stencil {
     // The shape made fatter (or thinner, when `by` is below 0), its edges still smooth.
     Stencil spread(float by) const;
 
-    Stencil operator+(const Stencil &other) const; // where either is
-    Stencil operator*(const Stencil &other) const; // where both are
-    Stencil operator-(const Stencil &other) const; // where only this one is
+    Stencil operator+(const Stencil& other) const; // where either is
+    Stencil operator*(const Stencil& other) const; // where both are
+    Stencil operator-(const Stencil& other) const; // where only this one is
     Stencil operator*(float factor) const;
 };

@@ -12,19 +12,19 @@
 // A word that nobody asks for is a mistake in the recipe, and `finish` says so.
 class Words {
 public:
-    explicit Words(const std::string &text); // "two words" stand in quotes
+    explicit Words(const std::string& text); // "two words" stand in quotes
 
-    const std::string &kind() const { return kind_; }
+    const std::string& kind() const { return kind_; }
 
-    bool has(const std::string &word) const;
-    std::string text(const std::string &name, const std::string &otherwise = "") const;
-    double number(const std::string &name, double otherwise) const;
-    Rgb colour(const std::string &name, Rgb otherwise) const; // "#rrggbb"
-    Paint paint(const std::string &name, const std::string &otherwise) const;
+    bool has(const std::string& word) const;
+    std::string text(const std::string& name, const std::string& otherwise = "") const;
+    double number(const std::string& name, double otherwise) const;
+    Rgb colour(const std::string& name, Rgb otherwise) const; // "#rrggbb"
+    Paint paint(const std::string& name, const std::string& otherwise) const;
     // The first plain word that no one has asked for yet: "sword" in "symbol sword gold".
-    std::string next(const std::string &otherwise = "") const;
+    std::string next(const std::string& otherwise = "") const;
     // The same, when it is the name of a paint.
-    Paint nextPaint(const std::string &otherwise) const;
+    Paint nextPaint(const std::string& otherwise) const;
 
     void finish() const; // throws DataError for the first word that was never asked for
 
@@ -35,4 +35,4 @@ private:
 };
 
 // The words of a line; what stands in double quotes is one.
-std::vector<std::string> wordsOf(const std::string &line);
+std::vector<std::string> wordsOf(const std::string& line);

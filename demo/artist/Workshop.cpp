@@ -21,21 +21,21 @@
 
 namespace {
 
-Point pairOf(const std::string &text, char between) {
+Point pairOf(const std::string& text, char between) {
     const size_t middle = text.find(between);
     if (middle == std::string::npos)
         throw DataError("a layer needs both: box=200x150 and at=600,400");
     return {toNumber(text.substr(0, middle)), toNumber(text.substr(middle + 1))};
 }
 
-Ref<Picture> drawPicture(const Recipe &recipe) {
+Ref<Picture> drawPicture(const Recipe& recipe) {
     if (recipe.width < 1 || recipe.height < 1)
         throw DataError("\"" + recipe.name + "\" has no size");
     // Large pictures have fewer dots to a px: their details are larger, too.
     const int area = recipe.width * recipe.height;
     const bool land = recipe.width * recipe.height > 1000 * 700;
     Artwork art(recipe.width, recipe.height, land ? 1 : area > 400 * 300 ? 2 : 3);
-    for (const std::string &layer : recipe.layers) {
+    for (const std::string& layer : recipe.layers) {
         const Words words(layer);
         const auto kind = kinds().find(words.kind());
         if (kind == kinds().end())
@@ -53,7 +53,7 @@ Ref<Picture> drawPicture(const Recipe &recipe) {
     return art.picture();
 }
 
-Animation drawAnimation(const Recipe &recipe) {
+Animation drawAnimation(const Recipe& recipe) {
     const Words words(recipe.layers.front());
     const auto motion = motions().find(words.kind());
     if (motion == motions().end() || recipe.layers.size() > 1)
@@ -64,34 +64,34 @@ Animation drawAnimation(const Recipe &recipe) {
 }
 
 // Forgets what has not been used for a week.
-void tidy(const std::string &shelf) {
+void tidy(const std::string& shelf) {
     namespace fs = std::filesystem;
     std::error_code ignored; // another program may do the same
     const fs::file_time_type old = fs::file_time_type::clock::now() - std::chrono::hours(24 * 7);
-    for (const auto &entry : fs::directory_iterator(shelf, ignored))
+    for (const auto& entry : fs::directory_iterator(shelf, ignored))
         if (entry.last_write_time(ignored) < old)
             fs::remove(entry.path(), ignored);
 }
 
 } // namespace
 
-Workshop::Workshop(const Recipes &recipes, std::string stamp, std::string shelf)
+Workshop::Workshop(const Recipes& recipes, std::string stamp, std::string shelf)
     : recipes_(recipes), stamp_(std::move(stamp)), shelf_(std::move(shelf)) {
     setSymbols(recipes.symbols);
 }
 
-std::string Workshop::fileOf(const Recipe &recipe) const {
+std::string Workshop::fileOf(const Recipe& recipe) const {
     std::string made = stamp_ + "\n" + recipe.into.substr(recipe.into.find('.') + 1) + "\n" + recipe.written();
-    for (const std::string &layer : recipe.layers)
-        for (const std::string &word : wordsOf(layer))
+    for (const std::string& layer : recipe.layers)
+        for (const std::string& word : wordsOf(layer))
             if (const auto symbol = recipes_.symbols.find(word.substr(word.find('=') + 1));
                 symbol != recipes_.symbols.end())
-                for (const SymbolPart &part : symbol->second)
+                for (const SymbolPart& part : symbol->second)
                     made += "\n" + part.words + " " + part.outline;
     return shelf_ + "/" + Packing::md5(bytesOf(made));
 }
 
-Bytes Workshop::make(const Recipe &recipe) const {
+Bytes Workshop::make(const Recipe& recipe) const {
     if (recipe.into.ends_with(".img"))
         return AnimationFile::write(drawAnimation(recipe));
     if (recipe.into.ends_with(".mp3"))
@@ -104,7 +104,7 @@ Bytes Workshop::make(const Recipe &recipe) const {
     return PackedImages::write({PackedImageRecord::of("", *picture)});
 }
 
-Bytes Workshop::result(const Recipe &recipe) const {
+Bytes Workshop::result(const Recipe& recipe) const {
     const std::optional<Bytes> bytes = Files::read(fileOf(recipe));
     if (!bytes)
         throw DataError(recipe.place + ": \"" + recipe.name + "\" was not drawn");
@@ -113,9 +113,9 @@ Bytes Workshop::result(const Recipe &recipe) const {
     return *bytes;
 }
 
-void Workshop::draw(const std::vector<Recipe> &wanted) {
-    std::vector<const Recipe *> missing;
-    for (const Recipe &recipe : wanted)
+void Workshop::draw(const std::vector<Recipe>& wanted) {
+    std::vector<const Recipe*> missing;
+    for (const Recipe& recipe : wanted)
         if (!Files::exists(fileOf(recipe)))
             missing.push_back(&recipe);
     if (missing.empty())
@@ -127,20 +127,20 @@ void Workshop::draw(const std::vector<Recipe> &wanted) {
         std::atomic<size_t> next{0};
         std::atomic<int> failed{0};
     };
-    void *memory = mmap(nullptr, sizeof(Shared), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+    void* memory = mmap(nullptr, sizeof(Shared), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
     if (memory == MAP_FAILED)
         throw DataError("there is no memory to share");
-    Shared *shared = new (memory) Shared;
+    Shared* shared = new (memory) Shared;
     const size_t workers = std::min<size_t>(missing.size(), std::max(1u, std::thread::hardware_concurrency()));
     std::fflush(nullptr);
     for (size_t i = 0; i < workers; ++i) {
         if (fork() != 0)
             continue;
         for (size_t next = shared->next++; next < missing.size(); next = shared->next++) {
-            const Recipe &recipe = *missing[next];
+            const Recipe& recipe = *missing[next];
             try {
                 Files::write(fileOf(recipe), make(recipe));
-            } catch (const std::exception &error) {
+            } catch (const std::exception& error) {
                 std::fprintf(stderr, "%s: %s\n", recipe.place.c_str(), error.what());
                 ++shared->failed;
             }

@@ -29,21 +29,21 @@ namespace fs = std::filesystem;
 constexpr char LANGUAGE[] = "en_US";
 constexpr char CLIPS[] = "clips/*.png"; // pictures that only clips show
 
-std::string read(const fs::path &path) {
+std::string read(const fs::path& path) {
     const std::optional<Bytes> bytes = Files::read(fs::absolute(path).string());
     if (!bytes)
         throw DataError(path.string() + " cannot be read");
     return textOf(*bytes);
 }
 
-std::vector<fs::path> sorted(const fs::path &folder, bool deep) {
+std::vector<fs::path> sorted(const fs::path& folder, bool deep) {
     std::vector<fs::path> found;
     if (deep) {
-        for (const auto &entry : fs::recursive_directory_iterator(folder))
+        for (const auto& entry : fs::recursive_directory_iterator(folder))
             if (entry.is_regular_file())
                 found.push_back(entry.path());
     } else {
-        for (const auto &entry : fs::directory_iterator(folder))
+        for (const auto& entry : fs::directory_iterator(folder))
             found.push_back(entry.path());
     }
     std::sort(found.begin(), found.end());
@@ -51,9 +51,9 @@ std::vector<fs::path> sorted(const fs::path &folder, bool deep) {
 }
 
 // Pictures and sounds are made again when the program that makes them has changed.
-std::string stampOf(const fs::path &sources) {
+std::string stampOf(const fs::path& sources) {
     std::string all;
-    for (const fs::path &file : sorted(sources, false))
+    for (const fs::path& file : sorted(sources, false))
         if (const std::string name = file.stem().string();
             fs::is_regular_file(file) && name != "main" && name != "Joining" && name != "Sheet")
             all += read(file);
@@ -74,11 +74,11 @@ struct Features {
     std::map<std::string, Bytes> files;       // that are taken as they are, by their path below assets/
     std::map<std::string, std::string> clips; // descriptions, by the path of the clip below assets/resource/
 
-    explicit Features(const fs::path &resources) {
-        for (const fs::path &feature : sorted(resources, false)) {
+    explicit Features(const fs::path& resources) {
+        for (const fs::path& feature : sorted(resources, false)) {
             if (!fs::is_directory(feature))
                 continue;
-            for (const fs::path &file : sorted(feature, true)) {
+            for (const fs::path& file : sorted(feature, true)) {
                 const std::string place = fs::relative(file, resources).string();
                 const std::string inside = fs::relative(file, feature).string();
                 if (inside.starts_with("files/"))
@@ -88,7 +88,7 @@ struct Features {
                 else if (inside.ends_with("pictures.txt"))
                     recipes.read(read(file), place);
                 else if (inside.ends_with("sounds.txt"))
-                    for (const Recipe &sound : soundsOf(read(file), place))
+                    for (const Recipe& sound : soundsOf(read(file), place))
                         sounds.push_back(sound);
                 else if (inside == "texts.txt")
                     joining.readTexts(read(file), place);
@@ -102,7 +102,7 @@ struct Features {
 };
 
 // The packed image file of a pack, or the file of a single picture, below assets/.
-std::string targetOf(const Recipe &recipe) {
+std::string targetOf(const Recipe& recipe) {
     if (recipe.into == "common")
         return "update/common/common.res";
     if (recipe.into.find('/') == std::string::npos)
@@ -114,9 +114,9 @@ std::string targetOf(const Recipe &recipe) {
 class Pack {
 public:
     // With a version the files lie under hashed names and masked, as clients of that version ask for them.
-    Pack(const fs::path &out, std::string version) : out_(fs::absolute(out)), version_(std::move(version)) {}
+    Pack(const fs::path& out, std::string version) : out_(fs::absolute(out)), version_(std::move(version)) {}
 
-    void write(const std::string &path, ByteView plain) {
+    void write(const std::string& path, ByteView plain) {
         if (version_.empty())
             return put("assets/" + path, plain);
         const std::string hash = Packing::md5(bytesOf("assets/" + path));
@@ -127,18 +127,18 @@ public:
     }
 
     // Sounds lie beside the assets, always under their own names.
-    void writeSound(const Recipe &sound, ByteView mp3) { put("sound/" + sound.name + ".mp3", mp3); }
+    void writeSound(const Recipe& sound, ByteView mp3) { put("sound/" + sound.name + ".mp3", mp3); }
 
     void removeOthers() const { // what earlier recipes have left
-        for (const fs::path &folder : {out_ / "assets", out_ / "sound"})
+        for (const fs::path& folder : {out_ / "assets", out_ / "sound"})
             if (fs::exists(folder))
-                for (const fs::path &file : sorted(folder, true))
+                for (const fs::path& file : sorted(folder, true))
                     if (!paths_.contains(file.string()))
                         fs::remove(file);
     }
 
 private:
-    void put(const std::string &path, ByteView bytes) {
+    void put(const std::string& path, ByteView bytes) {
         const std::string file = (out_ / path).string();
         paths_.insert(file);
         const std::optional<Bytes> before = Files::read(file);
@@ -153,7 +153,7 @@ private:
     std::set<std::string> paths_;
 };
 
-void makePack(const fs::path &sources, const fs::path &resources, const fs::path &out, const std::string &version) {
+void makePack(const fs::path& sources, const fs::path& resources, const fs::path& out, const std::string& version) {
     const auto begun = std::chrono::steady_clock::now();
     const Features features(resources);
     Workshop workshop(features.recipes, stampOf(sources), shelf());
@@ -162,25 +162,25 @@ void makePack(const fs::path &sources, const fs::path &resources, const fs::path
     band.draw(features.sounds);
 
     Pack pack(out, version);
-    std::map<std::string, std::map<std::string, const Recipe *>> targets; // and the pictures in each
-    for (const char *always : {"login", "common", "text"})                // the client does not start without them
+    std::map<std::string, std::map<std::string, const Recipe*>> targets; // and the pictures in each
+    for (const char* always : {"login", "common", "text"})               // the client does not start without them
         targets[targetOf({always, "", 0, 0, {}, ""})];
-    for (const Recipe &recipe : features.recipes.all) {
+    for (const Recipe& recipe : features.recipes.all) {
         if (recipe.into == CLIPS)
             continue;
         const auto [there, isNew] = targets[targetOf(recipe)].emplace(recipe.name, &recipe);
         if (!isNew && there->second->written() != recipe.written())
             throw DataError(recipe.place + ": \"" + recipe.name + "\" is another picture in " + there->second->place);
     }
-    for (const auto &[path, description] : features.clips)
-        pack.write("resource/" + path, makeClip(description, [&](const std::string &name) -> Ref<Picture> {
-                       for (const Recipe &recipe : features.recipes.all)
+    for (const auto& [path, description] : features.clips)
+        pack.write("resource/" + path, makeClip(description, [&](const std::string& name) -> Ref<Picture> {
+                       for (const Recipe& recipe : features.recipes.all)
                            if (recipe.into == CLIPS && recipe.name == name)
                                return Picture::decode(workshop.result(recipe));
                        return nullptr;
                    }));
     std::string modified = "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<files>\n";
-    for (const auto &[path, pictures] : targets) {
+    for (const auto& [path, pictures] : targets) {
         if (!path.ends_with(".res")) {
             const Bytes file = workshop.result(*pictures.begin()->second);
             pack.write(path, file);
@@ -190,16 +190,16 @@ void makePack(const fs::path &sources, const fs::path &resources, const fs::path
             continue;
         }
         std::vector<PackedImageRecord> records;
-        for (const auto &[name, recipe] : pictures)
-            PackedImages::read(workshop.result(*recipe), [&](PackedImageRecord &&record) {
+        for (const auto& [name, recipe] : pictures)
+            PackedImages::read(workshop.result(*recipe), [&](PackedImageRecord&& record) {
                 record.key = name;
                 records.push_back(std::move(record));
             });
         pack.write(path, PackedImages::write(records));
     }
-    for (const auto &[path, bytes] : features.files)
+    for (const auto& [path, bytes] : features.files)
         pack.write(path, bytes);
-    for (const Recipe &sound : features.sounds)
+    for (const Recipe& sound : features.sounds)
         pack.writeSound(sound, band.result(sound));
     const std::string language = std::string("update/") + LANGUAGE + "/";
     pack.write(language + "lang.xml", bytesOf(features.joining.texts()));
@@ -214,32 +214,32 @@ void makePack(const fs::path &sources, const fs::path &resources, const fs::path
 
 // "--look PICTURE": only what has one of the words in its name, side by side. "@2" shows it twice as large, "#303030"
 // sets the ground, "symbols" and "paints" show what recipes can use.
-void makeSheet(const fs::path &sources, const fs::path &resources, const std::string &file,
-               const std::vector<std::string> &words) {
+void makeSheet(const fs::path& sources, const fs::path& resources, const std::string& file,
+               const std::vector<std::string>& words) {
     const Features features(resources);
     Workshop workshop(features.recipes, stampOf(sources), shelf());
     double scale = 1;
     uint32_t ground = 0xFF4A443E;
     std::vector<Recipe> wanted;
-    for (const std::string &word : words) {
+    for (const std::string& word : words) {
         if (word[0] == '@')
             scale = toNumber(word.substr(1));
         if (word[0] == '#')
             ground = 0xFF000000 | uint32_t(std::stoul(word.substr(1), nullptr, 16));
         if (word == "symbols")
-            for (const auto &[name, symbol] : features.recipes.symbols)
+            for (const auto& [name, symbol] : features.recipes.symbols)
                 wanted.push_back({"look", name, 72, 72, {"cell", "symbol " + name + " size=60"}, ""});
         if (word == "paints")
-            for (const std::string &name : Paint::names())
+            for (const std::string& name : Paint::names())
                 wanted.push_back({"look", name, 72, 72, {"fill " + name + " radius=10 relief=8"}, ""});
-        for (const Recipe &recipe : features.recipes.all)
+        for (const Recipe& recipe : features.recipes.all)
             if (recipe.name.find(word) != std::string::npos || recipe.into.find(word) != std::string::npos ||
                 recipe.place.find(word) != std::string::npos)
                 wanted.push_back(recipe);
     }
     workshop.draw(wanted);
     std::vector<SheetEntry> entries;
-    for (const Recipe &recipe : wanted) {
+    for (const Recipe& recipe : wanted) {
         const Bytes bytes = workshop.result(recipe);
         SheetEntry entry{recipe.name, {}};
         if (recipe.into.ends_with(".img")) {
@@ -250,7 +250,7 @@ void makeSheet(const fs::path &sources, const fs::path &resources, const std::st
         } else if (recipe.into.find('/') != std::string::npos) {
             entry.pictures = {Picture::decode(bytes)};
         } else {
-            PackedImages::read(bytes, [&](PackedImageRecord &&record) { entry.pictures = {record.unpack()}; });
+            PackedImages::read(bytes, [&](PackedImageRecord&& record) { entry.pictures = {record.unpack()}; });
         }
         entries.push_back(entry);
     }
@@ -258,16 +258,16 @@ void makeSheet(const fs::path &sources, const fs::path &resources, const std::st
 }
 
 // "--missing FOLDER...": names in program texts that no picture, text or style has. Not all of them need one.
-void listMissing(const fs::path &resources, const std::vector<std::string> &folders) {
+void listMissing(const fs::path& resources, const std::vector<std::string>& folders) {
     const Features features(resources);
     std::set<std::string> pictures;
-    for (const Recipe &recipe : features.recipes.all)
+    for (const Recipe& recipe : features.recipes.all)
         pictures.insert(recipe.name);
     // What has an underscore or point in it, and whatever is asked for as a text or style.
     const std::regex names(R"re((Lang\(|[sS]tyle(?:Name)?\(|)"([A-Za-z][A-Za-z0-9]*[A-Za-z0-9_.]*)")re");
     std::set<std::string> told;
-    for (const std::string &folder : folders)
-        for (const fs::path &file : sorted(folder, true)) {
+    for (const std::string& folder : folders)
+        for (const fs::path& file : sorted(folder, true)) {
             const std::string text = read(file);
             for (std::sregex_iterator found(text.begin(), text.end(), names), end; found != end; ++found) {
                 const std::string name = (*found)[2];
@@ -285,7 +285,7 @@ void listMissing(const fs::path &resources, const std::vector<std::string> &fold
 
 } // namespace
 
-int main(int count, char **arguments) {
+int main(int count, char** arguments) {
     const std::vector<std::string> words(arguments + 1, arguments + count);
     try {
         if (words.size() > 4 && words[2] == "--look")
@@ -298,7 +298,7 @@ int main(int count, char **arguments) {
             throw DataError("usage: artist SOURCES RESOURCES OUT [VERSION]\n"
                             "       artist SOURCES RESOURCES --look PICTURE WORD...\n"
                             "       artist SOURCES RESOURCES --missing FOLDER...");
-    } catch (const std::exception &error) {
+    } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
         return 1;
     }

@@ -3,7 +3,7 @@
 
 namespace {
 
-Ref<Clip> hang(Sprite &cell, Point place = {110, 24}, double scale = 1) {
+Ref<Clip> hang(Sprite& cell, Point place = {110, 24}, double scale = 1) {
     const Ref<Clip> clip = Ornaments::lantern();
     clip->setPosition(place);
     clip->setScale(scale);
@@ -13,10 +13,10 @@ Ref<Clip> hang(Sprite &cell, Point place = {110, 24}, double scale = 1) {
 
 } // namespace
 
-void clipsPage(Sprite &page) {
+void clipsPage(Sprite& page) {
     Ornaments::background(page);
     int i = 0;
-    const auto cell = [&](const std::string &name) { return Ornaments::cell(page, i++, name); };
+    const auto cell = [&](const std::string& name) { return Ornaments::cell(page, i++, name); };
 
     for (const int frame : {1, 10, 20, 30})
         hang(*cell("stopped at frame " + std::to_string(frame)))->goToAndStop(frame);

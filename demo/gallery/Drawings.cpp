@@ -16,13 +16,13 @@ std::vector<Point> star(Point middle, double radius, int corners) {
     return points;
 }
 
-void fills(Drawing &drawing) {
+void fills(Drawing& drawing) {
     drawing.fill(Colour::CINNABAR).rect({24, 24, 90, 70});
     drawing.fill(Colour::GOLD, 0.6).rect({64, 50, 90, 70});
     drawing.fill(Colour::JADE, 0.6).rect({104, 76, 90, 70});
 }
 
-void corners(Drawing &drawing) {
+void corners(Drawing& drawing) {
     const double radii[] = {3, 8, 10, 15};
     for (int i = 0; i < 4; ++i)
         drawing.fill(Colour::PARCHMENT)
@@ -30,13 +30,13 @@ void corners(Drawing &drawing) {
             .roundRect({22.0 + i % 2 * 92, 20.0 + i / 2 * 72, 82, 62}, radii[i]);
 }
 
-void circles(Drawing &drawing) {
+void circles(Drawing& drawing) {
     drawing.fill(Colour::JADE_DARK).line(2, Colour::JADE_LIGHT).circle({70, 88}, 50);
     drawing.fill(Colour::JADE, 0.8).line(0).circle({70, 88}, 30);
     drawing.fill(Colour::GOLD, 0.7).line(2, Colour::GOLD_LIGHT).ellipse({110, 58, 90, 60});
 }
 
-void lines(Drawing &drawing) {
+void lines(Drawing& drawing) {
     const double widths[] = {1, 2, 4, 8};
     for (int i = 0; i < 4; ++i)
         drawing.line(widths[i], Colour::GOLD).moveTo({24.0, 24.0 + i * 22}).lineTo({110, 24.0 + i * 22});
@@ -52,7 +52,7 @@ void lines(Drawing &drawing) {
     }
 }
 
-void gradients(Drawing &drawing) {
+void gradients(Drawing& drawing) {
     const double angles[] = {0, 45, 90, 135};
     for (int i = 0; i < 4; ++i) {
         const Rect box{22.0 + i % 2 * 92, 20.0 + i / 2 * 72, 82, 62};
@@ -61,14 +61,14 @@ void gradients(Drawing &drawing) {
     }
 }
 
-void repeated(Drawing &drawing) {
+void repeated(Drawing& drawing) {
     drawing.fill(Ornaments::waves(Colour::GOLD_LIGHT, Colour::JADE_DARK))
         .line(2, Colour::GOLD)
         .roundRect({20, 20, 180, 136}, 10);
 }
 
 // The picture has 40 x 40 pixels in the middle; its edge pixels fill the rest.
-void extended(Drawing &drawing) {
+void extended(Drawing& drawing) {
     const Ref<Picture> picture = make<Picture>(40, 40);
     for (int y = 0; y < 40; ++y)
         for (int x = 0; x < 40; ++x)
@@ -81,7 +81,7 @@ void extended(Drawing &drawing) {
 }
 
 // All in one fill: what lies in two figures is a hole.
-void lattice(Drawing &drawing) {
+void lattice(Drawing& drawing) {
     drawing.gradient({20, 20, 180, 136}, 45, {Colour::GOLD_LIGHT, Colour::GOLD_DARK}, {1, 1}, {0, 1})
         .roundRect({20, 20, 180, 136}, 8);
     for (int row = 0; row < 4; ++row)
@@ -90,19 +90,19 @@ void lattice(Drawing &drawing) {
     drawing.circle({110, 88}, 30).circle({110, 88}, 22);
 }
 
-void polygons(Drawing &drawing) {
+void polygons(Drawing& drawing) {
     drawing.fill(Colour::GOLD).line(2, Colour::GOLD_LIGHT).polygon(star({70, 80}, 50, 5));
     drawing.fill(Colour::CINNABAR).line(0).polygon(star({160, 60}, 34, 8));
     drawing.fill(Colour::JADE).polygon(star({160, 126}, 30, 3));
 }
 
 // The same shape, placed in every way an object can be.
-void placed(Sprite &cell) {
+void placed(Sprite& cell) {
     const struct {
         Point place;
         double scaleX, scaleY, rotation;
     } ways[] = {{{56, 50}, 1, 1, 0}, {{164, 50}, -1, 1, 0}, {{56, 126}, 1, 0.5, 0}, {{164, 126}, 1, 1, 30}};
-    for (const auto &way : ways) {
+    for (const auto& way : ways) {
         const Ref<Shape> flag = make<Shape>();
         flag->drawing().fill(Colour::CINNABAR).polygon({{-20, -28}, {36, -16}, {-20, -4}});
         flag->drawing().fill(Colour::GOLD).rect({-24, -30, 4, 60});
@@ -115,7 +115,7 @@ void placed(Sprite &cell) {
 }
 
 // Bitmaps share one picture.
-void pictures(Sprite &cell) {
+void pictures(Sprite& cell) {
     const Ref<Picture> picture = Ornaments::landscape(180, 136, 2);
     const Ref<Bitmap> large = make<Bitmap>(picture);
     large->setPosition(20, 20);
@@ -128,7 +128,7 @@ void pictures(Sprite &cell) {
 }
 
 // A size written from the unscaled one: what had no width grows again.
-void bars(Sprite &cell) {
+void bars(Sprite& cell) {
     for (int i = 0; i <= 4; ++i) {
         const Ref<Shape> trough = make<Shape>();
         trough->drawing().fill(0x000000).line(1, Colour::GOLD_DARK).roundRect({0, 0, 172, 14}, 7);
@@ -148,11 +148,11 @@ void bars(Sprite &cell) {
 
 } // namespace
 
-void drawingsPage(Sprite &page) {
+void drawingsPage(Sprite& page) {
     const struct {
-        const char *name;
-        void (*draw)(Drawing &);
-        void (*fill)(Sprite &);
+        const char* name;
+        void (*draw)(Drawing&);
+        void (*fill)(Sprite&);
     } cells[] = {{"fills, half transparent", fills, nullptr},
                  {"corners of 3, 8, 10 and 15", corners, nullptr},
                  {"circles and outlines", circles, nullptr},
@@ -167,7 +167,7 @@ void drawingsPage(Sprite &page) {
                  {"widths of 0 to 168", nullptr, bars}};
     Ornaments::background(page);
     int i = 0;
-    for (const auto &it : cells) {
+    for (const auto& it : cells) {
         const Ref<Sprite> cell = Ornaments::cell(page, i++, it.name);
         if (it.draw) {
             const Ref<Shape> shape = make<Shape>();

@@ -3,7 +3,7 @@
 
 namespace {
 
-Ref<Bitmap> landscape(Sprite &cell, const Rect &place) {
+Ref<Bitmap> landscape(Sprite& cell, const Rect& place) {
     static const Ref<Picture> picture = Ornaments::landscape(220, 176, 5);
     const Ref<Bitmap> bitmap = make<Bitmap>(picture);
     bitmap->setPosition(place.x, place.y);
@@ -12,7 +12,7 @@ Ref<Bitmap> landscape(Sprite &cell, const Rect &place) {
     return bitmap;
 }
 
-void pendant(Sprite &cell, Filters filters) {
+void pendant(Sprite& cell, Filters filters) {
     const Ref<Sprite> pendant = Ornaments::pendant(50);
     pendant->setPosition(110, 88);
     pendant->setFilters(std::move(filters));
@@ -20,7 +20,7 @@ void pendant(Sprite &cell, Filters filters) {
 }
 
 // Three discs that overlap, half transparent together.
-Ref<Sprite> discs(Sprite &cell, Blend blend, double alpha) {
+Ref<Sprite> discs(Sprite& cell, Blend blend, double alpha) {
     landscape(cell, Ornaments::CELL.grown(-10));
     const Ref<Sprite> group = make<Sprite>();
     const uint32_t colours[] = {Colour::CINNABAR, Colour::GOLD, Colour::JADE};
@@ -36,7 +36,7 @@ Ref<Sprite> discs(Sprite &cell, Blend blend, double alpha) {
     return group;
 }
 
-void colourMatrices(Sprite &cell) {
+void colourMatrices(Sprite& cell) {
     const ColorMatrixFilter grey{{0.3, 0.59, 0.11, 0, 0, 0.3, 0.59, 0.11, 0, 0, 0.3, 0.59, 0.11, 0, 0, 0, 0, 0, 1, 0}};
     const ColorMatrixFilter dusk{{0.5, 0.3, 0, 0, 0, 0.2, 0.4, 0, 0, 0, 0.2, 0.3, 0.3, 0, 20, 0, 0, 0, 1, 0}};
     const ColorMatrixFilter inverted{{-1, 0, 0, 0, 255, 0, -1, 0, 0, 255, 0, 0, -1, 0, 255, 0, 0, 0, 1, 0}};
@@ -46,14 +46,14 @@ void colourMatrices(Sprite &cell) {
     landscape(cell, {112, 90, 98, 76})->setFilters({inverted});
 }
 
-void colourTransforms(Sprite &cell) {
+void colourTransforms(Sprite& cell) {
     landscape(cell, {10, 10, 98, 76})->setColorTransform({.red = 0.5, .green = 0.5, .blue = 0.5});
     landscape(cell, {112, 10, 98, 76})->setColorTransform({.red = 0.7, .green = 0.7, .blue = 0.7, .redOffset = 70});
     landscape(cell, {10, 90, 98, 76})->setColorTransform({.red = 0.5, .green = 0.75});
     landscape(cell, {112, 90, 98, 76})->setColorTransform({.alpha = 0.4});
 }
 
-void lanterns(Sprite &cell) {
+void lanterns(Sprite& cell) {
     landscape(cell, Ornaments::CELL.grown(-10))->setColorTransform({.red = 0.3, .green = 0.3, .blue = 0.45});
     for (int i = 0; i < 3; ++i) {
         const Ref<Shape> light = make<Shape>();
@@ -67,10 +67,10 @@ void lanterns(Sprite &cell) {
 
 } // namespace
 
-void filtersPage(Sprite &page) {
+void filtersPage(Sprite& page) {
     Ornaments::background(page);
     int i = 0;
-    const auto cell = [&](const char *name) { return Ornaments::cell(page, i++, name); };
+    const auto cell = [&](const char* name) { return Ornaments::cell(page, i++, name); };
 
     discs(*cell("each by itself, alpha 0.6"), Blend::NORMAL, 0.6);
     discs(*cell("composed first, alpha 0.6"), Blend::LAYER, 0.6);

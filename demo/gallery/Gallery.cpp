@@ -1,6 +1,6 @@
 #include "demo/gallery/Gallery.h"
 
-const std::vector<GalleryPage> &GalleryPage::all() {
+const std::vector<GalleryPage>& GalleryPage::all() {
     static const std::vector<GalleryPage> pages{
         {"landscape", landscapePage, 1},
         {"drawings", drawingsPage},

@@ -9,35 +9,35 @@
 // this folder, declare it here and list it in Gallery.cpp. What moves on a page has moved for `seconds` when its
 // picture is taken.
 struct GalleryPage {
-    const char *name;
-    void (*fill)(Sprite &page);
+    const char* name;
+    void (*fill)(Sprite& page);
     double seconds = 0;
 
     static constexpr double WIDTH = 960;
     static constexpr double HEIGHT = 640;
-    static const std::vector<GalleryPage> &all();
+    static const std::vector<GalleryPage>& all();
 };
 
-void landscapePage(Sprite &page);
-void drawingsPage(Sprite &page);
-void masksPage(Sprite &page);
-void filtersPage(Sprite &page);
-void textsPage(Sprite &page);
-void clipsPage(Sprite &page);
-void tweensPage(Sprite &page);
-void controlsPage(Sprite &page);
-void windowPage(Sprite &page);
-void questionPage(Sprite &page);
-void popupPage(Sprite &page);
-void speechPage(Sprite &page);
-void boardPage(Sprite &page);
-void waitingPage(Sprite &page);
-void smallWindowPage(Sprite &page);
-void touchedPage(Sprite &page);
-void listsPage(Sprite &page);
-void swipesPage(Sprite &page);
-void wordsPage(Sprite &page);
-void patchPage(Sprite &page);
-void itemsPage(Sprite &page);
-void itemHeldPage(Sprite &page);
-void itemTipsPage(Sprite &page);
+void landscapePage(Sprite& page);
+void drawingsPage(Sprite& page);
+void masksPage(Sprite& page);
+void filtersPage(Sprite& page);
+void textsPage(Sprite& page);
+void clipsPage(Sprite& page);
+void tweensPage(Sprite& page);
+void controlsPage(Sprite& page);
+void windowPage(Sprite& page);
+void questionPage(Sprite& page);
+void popupPage(Sprite& page);
+void speechPage(Sprite& page);
+void boardPage(Sprite& page);
+void waitingPage(Sprite& page);
+void smallWindowPage(Sprite& page);
+void touchedPage(Sprite& page);
+void listsPage(Sprite& page);
+void swipesPage(Sprite& page);
+void wordsPage(Sprite& page);
+void patchPage(Sprite& page);
+void itemsPage(Sprite& page);
+void itemHeldPage(Sprite& page);
+void itemTipsPage(Sprite& page);

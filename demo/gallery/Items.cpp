@@ -26,12 +26,12 @@ using Props = std::vector<PropertyPair>;
 
 const Long64 HERO{0, 1};
 
-ItemBagController &items() {
+ItemBagController& items() {
     return ControllerRegistry::instance().item();
 }
 
-Ref<ItemTemplateRecord> kind(int id, int type, const std::string &name, const std::string &icon, int color,
-                             const Props &props = {}, const std::string &desc = "") {
+Ref<ItemTemplateRecord> kind(int id, int type, const std::string& name, const std::string& icon, int color,
+                             const Props& props = {}, const std::string& desc = "") {
     const auto made = make<ItemTemplateRecord>();
     made->templateId = id;
     made->type = type;
@@ -43,8 +43,8 @@ Ref<ItemTemplateRecord> kind(int id, int type, const std::string &name, const st
     return made;
 }
 
-Ref<ItemInstanceRecord> item(int kindId, int amount = 1, int price = 0, const Props &special = {},
-                             const Props &base = {}, const Props &added = {}) {
+Ref<ItemInstanceRecord> item(int kindId, int amount = 1, int price = 0, const Props& special = {},
+                             const Props& base = {}, const Props& added = {}) {
     const auto made = make<ItemInstanceRecord>();
     made->templateId = kindId;
     made->amount = amount;
@@ -73,7 +73,7 @@ enum Kinds {
 
 // A player of level 24 whose hero wears a sword and an armour.
 void furnish() {
-    ControllerRegistry &game = ControllerRegistry::instance();
+    ControllerRegistry& game = ControllerRegistry::instance();
     NetworkFacade::instance().init();
     SkinResources::init();
     game.playerProps().playerPropMap[Keys::LEVEL] = 24;
@@ -122,7 +122,7 @@ void furnish() {
     items().addItemTemplates(kinds);
 }
 
-Ref<ItemInstanceRecord> forged(int kindId, const std::string &level) {
+Ref<ItemInstanceRecord> forged(int kindId, const std::string& level) {
     return item(kindId, 1, 1200, {{Keys::ENHANCE_LEVEL, level}, {Keys::SKY_JEWEL, "132,1"}, {Keys::LAND_JEWEL, "133"}},
                 {{Keys::PHY_ATTACK, "320"}, {Keys::CRIT, "45"}},
                 {{Keys::HP_MAX, "180"}, {Keys::ITEM_BATTLE_FORCE, "2480"}, {Keys::WEAPON_SKILL_NAME, "Falling star"}});
@@ -135,7 +135,7 @@ public:
         addScaledBg("component_bg_rect", {40, 76, 880, 524});
     }
 
-    BagItemCell &addCell(ItemInstanceRecord *shown, int bagId = BagPackIds::PRIM) {
+    BagItemCell& addCell(ItemInstanceRecord* shown, int bagId = BagPackIds::PRIM) {
         const auto cell = make<BagItemCell>();
         const int number = cells_++;
         cell->setPosition(62 + number % 9 * 94, 96 + number / 9 * 98);
@@ -153,7 +153,7 @@ private:
     int cells_ = 0;
 };
 
-Ref<Bag> openBag(Sprite &page) {
+Ref<Bag> openBag(Sprite& page) {
     page.add(make<Bitmap>(Ornaments::landscape(int(GalleryPage::WIDTH), int(GalleryPage::HEIGHT), 2)));
     showLayers(page);
     furnish();
@@ -183,25 +183,25 @@ void hold(Point finger) {
 
 } // namespace
 
-void itemsPage(Sprite &page) {
+void itemsPage(Sprite& page) {
     openBag(page);
 }
 
 // A finger rests on a sword: the menu stands above it, and its tip beside that of the sword which the hero wears.
-void itemHeldPage(Sprite &page) {
+void itemHeldPage(Sprite& page) {
     openBag(page);
     items().setBagContent({}, HERO, BagPackIds::PET_EQUIP, 6, {forged(SWORD + 2, "7")});
     hold({576, 140});
 }
 
-void itemTipsPage(Sprite &page) {
+void itemTipsPage(Sprite& page) {
     openBag(page);
     items().setBagContent({}, {}, BagPackIds::PRIM, 36, {item(ORE, 7)});
     const Ref<ItemInstanceRecord> shown[] = {
         forged(SWORD + 3, "14"), item(BLUEPRINT, 1, 300),
         item(SHARD, 5, 100, {}, {{Keys::PHY_ATTACK, "60"}, {Keys::FIRST_ATTACK, "12"}})};
     double x = 60;
-    for (const Ref<ItemInstanceRecord> &one : shown) {
+    for (const Ref<ItemInstanceRecord>& one : shown) {
         const auto tip = make<ItemTipView>();
         tip->setPosition(x, 40);
         tip->show(one, BagPackIds::PRIM);

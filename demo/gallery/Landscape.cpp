@@ -9,7 +9,7 @@ constexpr double SHORE = 452;
 // Five roofs, each a little smaller than the one below, on a foot of (0, 0).
 Ref<Shape> pagoda() {
     const Ref<Shape> tower = make<Shape>();
-    Drawing &drawing = tower->drawing();
+    Drawing& drawing = tower->drawing();
     double y = 0;
     for (int floor = 0; floor < 5; ++floor) {
         const double width = 30 - floor * 4;
@@ -30,7 +30,7 @@ Ref<Shape> pagoda() {
     return tower;
 }
 
-void paintView(Sprite &view) {
+void paintView(Sprite& view) {
     const Ref<Bitmap> mountains = make<Bitmap>(Ornaments::landscape(int(VIEW.width), int(VIEW.height), 6));
     view.add(mountains);
 
@@ -39,7 +39,7 @@ void paintView(Sprite &view) {
     view.add(temple);
 }
 
-void paintRiver(Sprite &view) {
+void paintRiver(Sprite& view) {
     const Rect river{0, SHORE, VIEW.width, VIEW.height - SHORE};
     const Ref<Shape> water = make<Shape>();
     water->drawing()
@@ -57,7 +57,7 @@ void paintRiver(Sprite &view) {
 }
 
 // A scroll with a poem, written from the top down and from the right to the left.
-void hangScroll(Sprite &page) {
+void hangScroll(Sprite& page) {
     const Ref<Sprite> scroll = make<Sprite>();
     scroll->drawing()
         .gradient({0, 0, 190, 330}, 0, {Colour::PARCHMENT_DARK, Colour::PARCHMENT, Colour::PARCHMENT_DARK}, {1, 1, 1},
@@ -71,10 +71,10 @@ void hangScroll(Sprite &page) {
         scroll->drawing()
             .gradient({0, y, 1, 12}, 90, {0x8A4B2A, 0x3A1A10}, {1, 1}, {0, 1})
             .roundRect({-10, y, 210, 12}, 5);
-    const char *columns[] = {"滚滚长江东逝水", "浪花淘尽英雄", "是非成败转头空"};
+    const char* columns[] = {"滚滚长江东逝水", "浪花淘尽英雄", "是非成败转头空"};
     for (int i = 0; i < 3; ++i) {
         std::string column;
-        for (const char *at = columns[i]; *at; at += 3)
+        for (const char* at = columns[i]; *at; at += 3)
             column += std::string(at, 3) + "\n";
         const Ref<TextField> text = make<TextField>();
         text->setDefaultFormat({.size = 26, .color = Colour::INK, .leading = 1});
@@ -97,7 +97,7 @@ void hangScroll(Sprite &page) {
     page.add(seal);
 }
 
-void writeTitle(Sprite &page) {
+void writeTitle(Sprite& page) {
     const Ref<TextField> title = Ornaments::label(page, {}, "", 56, Colour::GOLD_LIGHT);
     title->setMarkup("<b>The Long River</b>");
     title->setPosition(400 - title->width() / 2, 478);
@@ -109,13 +109,13 @@ void writeTitle(Sprite &page) {
     line->setFilters({GlowFilter{.colour = 0, .blurX = 2, .blurY = 2, .strength = 10}});
 }
 
-void hangLanterns(Sprite &page) {
+void hangLanterns(Sprite& page) {
     const struct {
         Point place;
         double scale;
         int frame;
     } lanterns[] = {{{880, 24}, 1.3, 1}, {{778, 24}, 0.9, 20}, {{310, 24}, 0.8, 40}};
-    for (const auto &it : lanterns) {
+    for (const auto& it : lanterns) {
         const Ref<Shape> light = make<Shape>();
         light->drawing().fill(0xD9772B, 0.9).circle({}, 40);
         light->setPosition(it.place + Point{0, 46} * it.scale);
@@ -133,7 +133,7 @@ void hangLanterns(Sprite &page) {
 
 } // namespace
 
-void landscapePage(Sprite &page) {
+void landscapePage(Sprite& page) {
     Ornaments::background(page);
     const Ref<Sprite> view = make<Sprite>();
     view->setPosition(VIEW.x, VIEW.y);

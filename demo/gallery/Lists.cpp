@@ -38,7 +38,7 @@ public:
         invite->setPosition(470, 12);
         add(invite);
     }
-    void setData(const Ref<DataGridRowBase> &data) override {
+    void setData(const Ref<DataGridRowBase>& data) override {
         GridListItem::setData(data);
         const Ref<Member> member = data.as<Member>();
         if (!member)
@@ -70,7 +70,7 @@ Ref<GridList> memberList() {
     return members;
 }
 
-Ref<Sprite> notes(const std::string &text) {
+Ref<Sprite> notes(const std::string& text) {
     const Ref<Sprite> sheet = make<Sprite>();
     write(*sheet, {16, 10}, text, 18, QualityColors::GOLD);
     return sheet;
@@ -85,19 +85,19 @@ Ref<Sprite> card(int number, double width, double height) {
     return made;
 }
 
-void tap(const Sprite &page, Point place) {
+void tap(const Sprite& page, Point place) {
     page.stage()->press(place);
     page.stage()->release(place);
 }
 
 } // namespace
 
-void listsPage(Sprite &page) {
+void listsPage(Sprite& page) {
     showLayers(page);
     page.add(make<SkinBitmap>("component_bg_panelBg"));
     const Ref<TabBar> tabs = make<TabBar>();
     tabs->setPosition(28, 46);
-    for (const char *name : {"Guild", "Friends", "Requests", "Blocked"})
+    for (const char* name : {"Guild", "Friends", "Requests", "Blocked"})
         tabs->addItem(name, {});
     tabs->selectIndex(0);
     page.add(tabs);
@@ -119,14 +119,14 @@ void listsPage(Sprite &page) {
     tap(page, {740, 116}); // it opens
 }
 
-void swipesPage(Sprite &page) {
+void swipesPage(Sprite& page) {
     showLayers(page);
     Ornaments::background(page);
 
     const Ref<TabScrollList> strip =
         make<TabScrollList>("component_tabbar_bg", "component_tabbar_top", Rect{396, 0, 128, 61});
     strip->setPosition(20, 20);
-    for (const char *name : {"Crane", "Tiger", "Snake", "Turtle", "Phoenix", "Dragon", "Horse"})
+    for (const char* name : {"Crane", "Tiger", "Snake", "Turtle", "Phoenix", "Dragon", "Horse"})
         strip->addItem(name, {});
     strip->selectIndex(2);
     page.add(strip);
@@ -136,7 +136,7 @@ void swipesPage(Sprite &page) {
     book->setPosition(36, 100);
     book->setPages(2, 4);
     book->addItem(card(2, 430, 226));
-    PagedScrollBox *shown = book;
+    PagedScrollBox* shown = book;
     book->preShowCallBack = {shown, [shown](int number) { shown->addItem(card(number, 430, 226), true); }};
     book->pageChangeCallBack = {shown, [shown](int number) {
                                     shown->container().removeAll();
@@ -153,7 +153,7 @@ void swipesPage(Sprite &page) {
     heads->scrollToItem(heads->childAt(9));
 
     const Ref<RadioGroup> group = make<RadioGroup>();
-    for (const char *name : {"Attack first", "Hold the line", "Wait in ambush"}) {
+    for (const char* name : {"Attack first", "Hold the line", "Wait in ambush"}) {
         const Ref<CheckBox> box = make<CheckBox>(name, group->checkBoxes.size() == 1, "component_radioBtn_selected2",
                                                  "component_radioBtn_common2");
         box->setPosition(506, 204 + double(group->checkBoxes.size()) * 46);
@@ -161,13 +161,13 @@ void swipesPage(Sprite &page) {
         page.add(box);
     }
     const Ref<ScrollList> options = make<ScrollList>("", &page, false, true, false, Rect{690, 200, 240, 140});
-    for (const char *name : {"Ask before buying", "Ask before selling", "Ask before a retreat", "Ask before a duel"})
+    for (const char* name : {"Ask before buying", "Ask before selling", "Ask before a retreat", "Ask before a duel"})
         options->addListItem(make<ScrollSafeCheckBox>(name, "component_btn_up6", options->childCount() % 2 == 0));
     options->layoutRows(54);
 
     const Ref<TabBar> sides = make<TabBar>("up2", "down2", "down2", "", true);
     sides->setPosition(36, 376);
-    for (const char *name : {"East", "West"})
+    for (const char* name : {"East", "West"})
         sides->addItem(name, {});
     sides->selectIndex(0);
     page.add(sides);

@@ -6,7 +6,7 @@
 namespace {
 
 // What is masked on this page: a landscape that fills the cell.
-Ref<Bitmap> landscape(Sprite &cell) {
+Ref<Bitmap> landscape(Sprite& cell) {
     static const Ref<Picture> picture = Ornaments::landscape(220, 176, 3);
     const Ref<Bitmap> bitmap = make<Bitmap>(picture);
     cell.add(bitmap);
@@ -19,24 +19,24 @@ Ref<Shape> circle(Point middle, double radius, double alpha = 1) {
     return circle;
 }
 
-void clipped(Sprite &cell) {
+void clipped(Sprite& cell) {
     landscape(cell)->setClip(Rect{20, 20, 180, 136});
 }
 
-void clippedAndTurned(Sprite &cell) {
+void clippedAndTurned(Sprite& cell) {
     const Ref<Bitmap> picture = landscape(cell);
     picture->setClip(Rect{50, 40, 120, 96});
     picture->setRotation(15);
     picture->setPosition(26, -24);
 }
 
-void masked(Sprite &cell) {
+void masked(Sprite& cell) {
     const Ref<Shape> mask = circle({110, 88}, 70);
     cell.add(mask);
     landscape(cell)->setMask(mask);
 }
 
-void maskedByTheUnseen(Sprite &cell) {
+void maskedByTheUnseen(Sprite& cell) {
     const Ref<Shape> mask = make<Shape>();
     mask->drawing().fill(0, 0).roundRect({30, 20, 160, 136}, 30);
     cell.add(mask);
@@ -44,7 +44,7 @@ void maskedByTheUnseen(Sprite &cell) {
 }
 
 // The mask's own parent is moved, turned and half as large.
-void maskedFromElsewhere(Sprite &cell) {
+void maskedFromElsewhere(Sprite& cell) {
     const Ref<Sprite> elsewhere = make<Sprite>();
     elsewhere->setPosition(110, 88);
     elsewhere->setRotation(45);
@@ -56,7 +56,7 @@ void maskedFromElsewhere(Sprite &cell) {
     landscape(cell)->setMask(mask);
 }
 
-void maskedByItsChild(Sprite &cell) {
+void maskedByItsChild(Sprite& cell) {
     const Ref<Sprite> group = make<Sprite>();
     landscape(*group);
     const Ref<Shape> mask = circle({80, 80}, 60);
@@ -66,14 +66,14 @@ void maskedByItsChild(Sprite &cell) {
     cell.add(group);
 }
 
-void maskedWithHoles(Sprite &cell) {
+void maskedWithHoles(Sprite& cell) {
     const Ref<Shape> mask = make<Shape>();
     mask->drawing().fill(0).circle({110, 88}, 76).circle({110, 88}, 56).circle({110, 88}, 36).rect({100, 78, 20, 20});
     cell.add(mask);
     landscape(cell)->setMask(mask);
 }
 
-void maskedBySeveral(Sprite &cell) {
+void maskedBySeveral(Sprite& cell) {
     const Ref<Sprite> mask = make<Sprite>();
     mask->add(circle({70, 68}, 40));
     mask->add(circle({150, 68}, 40));
@@ -82,7 +82,7 @@ void maskedBySeveral(Sprite &cell) {
     landscape(cell)->setMask(mask);
 }
 
-void maskInMask(Sprite &cell) {
+void maskInMask(Sprite& cell) {
     const Ref<Sprite> group = make<Sprite>();
     const Ref<Shape> inner = circle({90, 88}, 60);
     group->add(inner);
@@ -94,7 +94,7 @@ void maskInMask(Sprite &cell) {
 }
 
 // A list that is scrolled half a row.
-void scrolled(Sprite &cell) {
+void scrolled(Sprite& cell) {
     const Ref<Sprite> list = make<Sprite>();
     for (int i = 0; i < 6; ++i) {
         const Ref<Sprite> row = make<Sprite>();
@@ -108,12 +108,12 @@ void scrolled(Sprite &cell) {
     cell.add(list);
 }
 
-void maskedAndFaint(Sprite &cell) {
+void maskedAndFaint(Sprite& cell) {
     landscape(cell)->setAlpha(0.25);
     masked(cell);
 }
 
-void glowCutOff(Sprite &cell) {
+void glowCutOff(Sprite& cell) {
     const Ref<Sprite> coin = Ornaments::coin(60);
     coin->setPosition(110, 88);
     coin->setFilters({GlowFilter{.colour = Colour::GOLD_LIGHT, .blurX = 24, .blurY = 24}});
@@ -126,8 +126,8 @@ void glowCutOff(Sprite &cell) {
 
 } // namespace
 
-void masksPage(Sprite &page) {
-    const std::pair<const char *, void (*)(Sprite &)> cells[] = {
+void masksPage(Sprite& page) {
+    const std::pair<const char*, void (*)(Sprite&)> cells[] = {
         {"clipped by a rectangle", clipped},
         {"clipped, then turned", clippedAndTurned},
         {"masked by a circle", masked},
@@ -143,6 +143,6 @@ void masksPage(Sprite &page) {
     };
     Ornaments::background(page);
     int i = 0;
-    for (const auto &[name, fill] : cells)
+    for (const auto& [name, fill] : cells)
         fill(*Ornaments::cell(page, i++, name));
 }

@@ -26,7 +26,7 @@ std::vector<Point> range(double width, double height, double foot, double rise, 
     return line;
 }
 
-Ref<Picture> drawn(int width, int height, void (*draw)(Drawing &)) {
+Ref<Picture> drawn(int width, int height, void (*draw)(Drawing&)) {
     Shape shape;
     draw(shape.drawing());
     const Ref<Picture> picture = make<Picture>(width, height);
@@ -34,7 +34,7 @@ Ref<Picture> drawn(int width, int height, void (*draw)(Drawing &)) {
     return picture;
 }
 
-void drawLantern(Drawing &drawing) {
+void drawLantern(Drawing& drawing) {
     const Rect body{4, 18, 72, 56};
     drawing.line(2, Colour::GOLD_DARK).moveTo({40, 0}).lineTo({40, 12}).line(0);
     drawing.gradient(body, 0, {0x7E1F14, 0xE2553A, 0x7E1F14}, {1, 1, 1}, {0, 0.5, 1}).ellipse(body);
@@ -47,7 +47,7 @@ void drawLantern(Drawing &drawing) {
         drawing.moveTo({x, 80}).lineTo({40 + (x - 40) * 0.8, 104});
 }
 
-void drawLight(Drawing &drawing) {
+void drawLight(Drawing& drawing) {
     for (int i = 1; i <= 12; ++i)
         drawing.fill(0xFFD68A, 0.07).circle({20, 20}, 20.0 * i / 12);
 }
@@ -87,7 +87,7 @@ to 60 rotation=-8
 
 namespace Ornaments {
 
-void background(Sprite &page) {
+void background(Sprite& page) {
     const Rect all{0, 0, GalleryPage::WIDTH, GalleryPage::HEIGHT};
     page.drawing()
         .gradient(all, 90, {Colour::LACQUER_LIGHT, Colour::LACQUER}, {1, 1}, {0, 0.8})
@@ -100,7 +100,7 @@ void background(Sprite &page) {
         .line(0);
 }
 
-Ref<Sprite> cell(Sprite &page, int index, const std::string &name) {
+Ref<Sprite> cell(Sprite& page, int index, const std::string& name) {
     const Ref<Sprite> cell = make<Sprite>();
     cell->setPosition(25.0 + index % 4 * 230, 22.0 + index / 4 * 201);
     cell->drawing()
@@ -115,7 +115,7 @@ Ref<Sprite> cell(Sprite &page, int index, const std::string &name) {
     return cell;
 }
 
-Ref<TextField> label(Sprite &on, Point place, const std::string &text, int size, uint32_t colour) {
+Ref<TextField> label(Sprite& on, Point place, const std::string& text, int size, uint32_t colour) {
     const Ref<TextField> label = make<TextField>();
     label->setDefaultFormat({.size = size, .color = colour});
     label->setAutoSize(TextField::AutoSize::LEFT);
@@ -129,7 +129,7 @@ Ref<Picture> landscape(int width, int height, int seed) {
     const double w = width;
     const double h = height;
     Sprite scene;
-    Drawing &drawing = scene.drawing();
+    Drawing& drawing = scene.drawing();
     drawing.gradient({0, 0, w, h}, 90, {0xD9B98A, 0xF2E3C0, 0xE6D2A6}, {1, 1, 1}, {0, 0.55, 1}).rect({0, 0, w, h});
     drawing.fill(Colour::CINNABAR, 0.85).circle({w * 0.74, h * 0.24}, h * 0.085);
     for (int i = 0; i < 4; ++i) {
@@ -159,7 +159,7 @@ Ref<Sprite> coin(double radius) {
         .circle({0, 0}, radius * 0.88)
         .rect(Rect{-hole / 2, -hole / 2, hole, hole}.grown(radius * 0.06))
         .line(0);
-    const char *words[] = {"天", "下", "太", "平"};
+    const char* words[] = {"天", "下", "太", "平"};
     const Point places[] = {{0, -0.55}, {0, 0.55}, {0.55, 0}, {-0.55, 0}};
     for (int i = 0; i < 4; ++i) {
         const Ref<TextField> word = label(*coin, {}, words[i], int(radius * 0.42), 0x5A3F12);

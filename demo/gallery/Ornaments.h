@@ -18,14 +18,14 @@ constexpr uint32_t PARCHMENT = 0xEADBB8, PARCHMENT_DARK = 0xC8AE7C, INK = 0x2A26
 namespace Ornaments {
 
 // Dark lacquer over the whole page.
-void background(Sprite &page);
+void background(Sprite& page);
 
 // Cells with gold edges and a name below, twelve to a page in four columns. What is put into the returned container
 // starts at the cell's upper left corner.
 constexpr Rect CELL{0, 0, 220, 176};
-Ref<Sprite> cell(Sprite &page, int index, const std::string &name);
+Ref<Sprite> cell(Sprite& page, int index, const std::string& name);
 
-Ref<TextField> label(Sprite &on, Point place, const std::string &text, int size, uint32_t colour);
+Ref<TextField> label(Sprite& on, Point place, const std::string& text, int size, uint32_t colour);
 
 // An ink landscape of mountains in the mist. Another seed gives other mountains.
 Ref<Picture> landscape(int width, int height, int seed = 1);

@@ -11,7 +11,7 @@
 
 namespace {
 
-Bytes readFile(const std::string &name) {
+Bytes readFile(const std::string& name) {
     const std::optional<Bytes> bytes = Files::read("assets/update/" + name);
     if (!bytes)
         throw std::runtime_error(name + " is missing: `ninja -C build` makes it");
@@ -28,14 +28,14 @@ bool readSkins() {
 
 } // namespace
 
-void showLayers(const Sprite &page) {
+void showLayers(const Sprite& page) {
     [[maybe_unused]] static const bool read = readSkins();
     make<StageLayers>(page.stage());
     StageLayers::clear();
     MouseDispatcher::init();
 }
 
-Ref<BaseTextField> write(Sprite &on, Point place, const std::string &text, int size, uint32_t colour) {
+Ref<BaseTextField> write(Sprite& on, Point place, const std::string& text, int size, uint32_t colour) {
     const Ref<BaseTextField> field = make<BaseTextField>();
     field->setDefaultFormat(BaseTextField::getTextFormat(size, colour));
     field->fitText(text);
@@ -44,14 +44,14 @@ Ref<BaseTextField> write(Sprite &on, Point place, const std::string &text, int s
     return field;
 }
 
-Ref<BaseTextField> writeCentred(Sprite &on, double y, const std::string &text, int size, uint32_t colour) {
+Ref<BaseTextField> writeCentred(Sprite& on, double y, const std::string& text, int size, uint32_t colour) {
     const double width = on.contentBounds().right();
     const Ref<BaseTextField> field = write(on, {0, y}, text, size, colour);
     field->setX((width - field->width()) / 2);
     return field;
 }
 
-void frame(Sprite &on, const Rect &place, const std::string &skin) {
+void frame(Sprite& on, const Rect& place, const std::string& skin) {
     const Ref<Shape> border = SkinResources::getScaleBitmap(skin, int(place.width), int(place.height));
     border->setPosition(place.x, place.y);
     on.add(border);

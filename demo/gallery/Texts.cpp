@@ -5,7 +5,7 @@ namespace {
 
 const Filters OUTLINE{GlowFilter{.colour = 0, .blurX = 2, .blurY = 2, .strength = 10}};
 
-Ref<Sprite> sheet(Sprite &page, const Rect &place, uint32_t colour) {
+Ref<Sprite> sheet(Sprite& page, const Rect& place, uint32_t colour) {
     const Ref<Sprite> sheet = make<Sprite>();
     sheet->drawing().fill(colour).line(1, Colour::GOLD).roundRect({0, 0, place.width, place.height}, 4).line(0);
     sheet->setPosition(place.x, place.y);
@@ -13,7 +13,7 @@ Ref<Sprite> sheet(Sprite &page, const Rect &place, uint32_t colour) {
     return sheet;
 }
 
-Ref<TextField> box(Sprite &on, const Rect &place, const TextFormat &format, const std::string &markup) {
+Ref<TextField> box(Sprite& on, const Rect& place, const TextFormat& format, const std::string& markup) {
     const Ref<TextField> field = make<TextField>();
     field->setDefaultFormat(format);
     field->setMultiline(true);
@@ -27,7 +27,7 @@ Ref<TextField> box(Sprite &on, const Rect &place, const TextFormat &format, cons
 }
 
 // As the game writes on its maps: an outline that holds on any ground.
-void outlined(Sprite &page) {
+void outlined(Sprite& page) {
     const Ref<Sprite> map = sheet(page, {26, 26, 300, 330}, Colour::PARCHMENT);
     const Ref<Bitmap> ground = make<Bitmap>(Ornaments::landscape(296, 326, 4));
     ground->setPosition(2, 2);
@@ -41,11 +41,11 @@ void outlined(Sprite &page) {
     }
 }
 
-void formats(Sprite &page) {
+void formats(Sprite& page) {
     const Ref<Sprite> paper = sheet(page, {26, 372, 300, 242}, Colour::PARCHMENT);
     const TextFormat plain{.size = 15, .color = Colour::INK};
     double y = 8;
-    const auto line = [&](TextFormat format, const std::string &text) {
+    const auto line = [&](TextFormat format, const std::string& text) {
         const Ref<TextField> field = make<TextField>();
         field->setDefaultFormat(format);
         field->setWidth(280);
@@ -78,7 +78,7 @@ void formats(Sprite &page) {
     line(plain, "a text that is too long for its box is cut off at its edge");
 }
 
-void richTexts(Sprite &page) {
+void richTexts(Sprite& page) {
     const Ref<Sprite> paper = sheet(page, {342, 26, 592, 272}, Colour::LACQUER);
     box(*paper, {12, 14, 568, 250}, {.size = 17, .color = Colour::PARCHMENT, .leading = 4},
         "<p align='center'><font size='24' color='#f3dc9a'><b>The Oath in the Peach Garden</b></font></p>"
@@ -94,7 +94,7 @@ void richTexts(Sprite &page) {
         "<p align='right'>— from the <font color='#c9a24b'>chronicles</font></p>");
 }
 
-void wrapped(Sprite &page) {
+void wrapped(Sprite& page) {
     const Ref<Sprite> left = sheet(page, {342, 314, 288, 300}, Colour::PARCHMENT);
     box(*left, {10, 8, 268, 284}, {.size = 16, .color = Colour::INK, .leading = 3},
         "The empire, long divided, must unite; long united, must divide. Words are wrapped where the line ends, and a "
@@ -104,12 +104,12 @@ void wrapped(Sprite &page) {
     // The box follows the text; what is red is the box, what is green the text.
     const Ref<Sprite> right = sheet(page, {646, 314, 288, 300}, 0x2B211C);
     double y = 26;
-    const std::pair<TextField::AutoSize, const char *> kinds[] = {
+    const std::pair<TextField::AutoSize, const char*> kinds[] = {
         {TextField::AutoSize::LEFT, "the left side stays"},
         {TextField::AutoSize::CENTER, "the middle stays"},
         {TextField::AutoSize::CENTER, "two lines,\nthe middle stays"},
         {TextField::AutoSize::LEFT, "中文与 English 混排"}};
-    for (const auto &[autoSize, text] : kinds) {
+    for (const auto& [autoSize, text] : kinds) {
         const Ref<TextField> field = make<TextField>();
         field->setDefaultFormat({.size = 18, .color = Colour::GOLD_LIGHT, .align = TextAlign::CENTER});
         field->setMultiline(true);
@@ -133,7 +133,7 @@ void wrapped(Sprite &page) {
 
 } // namespace
 
-void textsPage(Sprite &page) {
+void textsPage(Sprite& page) {
     Ornaments::background(page);
     outlined(page);
     formats(page);

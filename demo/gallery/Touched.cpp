@@ -35,7 +35,7 @@ public:
         name->setMaxChars(14);
         name->setWidth(276);
 
-        for (const char *weapon : {"Spear", "Bow", "Axe"}) {
+        for (const char* weapon : {"Spear", "Bow", "Axe"}) {
             const Ref<CheckBox> box =
                 make<CheckBox>(weapon, false, "component_radioBtn_selected2", "component_radioBtn_common2");
             box->setPosition(504 + double(weapons->checkBoxes.size()) * 130, 170);
@@ -60,10 +60,10 @@ private:
 
 } // namespace
 
-void touchedPage(Sprite &page) {
+void touchedPage(Sprite& page) {
     showLayers(page);
     make<Enlistment>()->show();
-    Stage &stage = *page.stage();
+    Stage& stage = *page.stage();
     const auto drag = [&](Point from, Point to) {
         stage.press(from);
         stage.move(to);

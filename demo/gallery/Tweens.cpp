@@ -11,7 +11,7 @@ constexpr double END = 770;
 // they stand close.
 class Track : public Sprite {
 public:
-    Track(Sprite &page, int index, const std::string &name) {
+    Track(Sprite& page, int index, const std::string& name) {
         setY(56 + index * 68);
         drawing().line(1, Colour::GOLD_DARK).moveTo({BEGIN, 20}).lineTo({END, 20});
         for (const double end : {BEGIN, END})
@@ -29,7 +29,7 @@ public:
     Ref<Shape> traveller = make<Shape>();
 
 private:
-    static void draw(Shape &shape) {
+    static void draw(Shape& shape) {
         shape.drawing().fill(Colour::JADE).line(1.5, Colour::JADE_LIGHT).roundRect({-12, -12, 24, 24}, 5);
     }
 
@@ -49,10 +49,10 @@ private:
 
 } // namespace
 
-void tweensPage(Sprite &page) {
+void tweensPage(Sprite& page) {
     Ornaments::background(page);
     int i = 0;
-    const auto track = [&](const char *name) { return make<Track>(page, i++, name); };
+    const auto track = [&](const char* name) { return make<Track>(page, i++, name); };
 
     track("as a rule")->move(1.5).x(END);
     track("linear")->move(1.5).x(END).ease(Ease::linear);

@@ -16,7 +16,7 @@
 namespace {
 
 // What lies below the windows, as the city does in the game.
-void landscape(Sprite &page) {
+void landscape(Sprite& page) {
     page.add(make<Bitmap>(Ornaments::landscape(int(GalleryPage::WIDTH), int(GalleryPage::HEIGHT), 2)));
 }
 
@@ -85,7 +85,7 @@ public:
 
 } // namespace
 
-void windowPage(Sprite &page) {
+void windowPage(Sprite& page) {
     landscape(page);
     showLayers(page);
     make<Storage>()->show();
@@ -93,40 +93,40 @@ void windowPage(Sprite &page) {
     ToolTip::show(ToolTip::Lines{"<font color='#81fe'>Iron sword</font>", "Attack +120", "Sells for 300 coins"});
 }
 
-void questionPage(Sprite &page) {
+void questionPage(Sprite& page) {
     landscape(page);
     showLayers(page);
     make<Storage>()->show();
     AlertDialog::askCheckShow("Spend <font color='#ff8400'>50 ingots</font> on a new bag?", "ck1");
 }
 
-void popupPage(Sprite &page) {
+void popupPage(Sprite& page) {
     landscape(page);
     showLayers(page);
     make<Storage>()->show();
     make<Purchase>()->show();
 }
 
-void speechPage(Sprite &page) {
+void speechPage(Sprite& page) {
     landscape(page);
     showLayers(page);
     make<Speech>()->show();
 }
 
-void waitingPage(Sprite &page) {
+void waitingPage(Sprite& page) {
     landscape(page);
     showLayers(page);
     AlertDialog::waittingTxt("Asking the server");
     FloatingNotice::showFailTip("Your bag is full");
 }
 
-void boardPage(Sprite &page) {
+void boardPage(Sprite& page) {
     landscape(page);
     showLayers(page);
     make<Board>()->show();
 }
 
-void smallWindowPage(Sprite &page) {
+void smallWindowPage(Sprite& page) {
     landscape(page);
     showLayers(page);
     make<Gift>()->show();

@@ -18,7 +18,7 @@
 
 namespace {
 
-void chat(Sprite &page) {
+void chat(Sprite& page) {
     double y = 40;
     for (const std::string line :
          {"[Guild] Zhao Lan - The gate is open :wx",
@@ -32,10 +32,10 @@ void chat(Sprite &page) {
     }
 }
 
-void picker(Sprite &page) {
+void picker(Sprite& page) {
     int i = 0;
-    for (const auto &[code, emote] : EmoteTable::emoteText) {
-        const Ref<EmotePickerItem> face = make<EmotePickerItem>(code, Callback<void(const std::string &)>());
+    for (const auto& [code, emote] : EmoteTable::emoteText) {
+        const Ref<EmotePickerItem> face = make<EmotePickerItem>(code, Callback<void(const std::string&)>());
         face->setScale(1.8);
         face->setPosition(40 + i % 7 * 62, 330 + i / 7 * 56);
         page.add(face);
@@ -43,11 +43,11 @@ void picker(Sprite &page) {
     }
 }
 
-void money(Sprite &page) {
+void money(Sprite& page) {
     const std::pair<int, int> amounts[] = {
         {MoneyAmountText::YUANBAO, 860}, {MoneyAmountText::CION, 1250000}, {MoneyAmountText::FOYUAN_XIANG, 12}};
     double x = 520;
-    for (const auto &[currency, amount] : amounts) {
+    for (const auto& [currency, amount] : amounts) {
         const Ref<MoneyAmountText> text = make<MoneyAmountText>();
         text->setIcon(currency);
         text->flickerNum(amount + 10);
@@ -60,11 +60,11 @@ void money(Sprite &page) {
 
 } // namespace
 
-void wordsPage(Sprite &page) {
+void wordsPage(Sprite& page) {
     showLayers(page);
     SkinResources::init();
     frame(page, {0, 0, 960, 640});
-    for (const Rect &part : {Rect{24, 24, 460, 280}, Rect{24, 316, 460, 300}, Rect{500, 24, 436, 70},
+    for (const Rect& part : {Rect{24, 24, 460, 280}, Rect{24, 316, 460, 300}, Rect{500, 24, 436, 70},
                              Rect{500, 106, 436, 44}, Rect{500, 162, 436, 180}, Rect{500, 354, 436, 262}})
         frame(page, part, "component_bg_embed");
     chat(page);
@@ -96,7 +96,7 @@ void wordsPage(Sprite &page) {
     page.add(drift);
 }
 
-void patchPage(Sprite &page) {
+void patchPage(Sprite& page) {
     showLayers(page);
     page.add(make<Bitmap>(Ornaments::landscape(int(GalleryPage::WIDTH), int(GalleryPage::HEIGHT), 2)));
     const Ref<PatchDownloadWindow> window = make<PatchDownloadWindow>();

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr const char *HELP = R"(gallery [OPTION...] [PAGE...]
+constexpr const char* HELP = R"(gallery [OPTION...] [PAGE...]
   Shows what can be drawn. The arrow keys and taps turn the pages, Escape ends.
   --pictures FOLDER   writes the pages as pictures, without a window
   --density NUMBER    pixels of the picture or window for each unit of the page (1)
@@ -24,7 +24,7 @@ struct Options {
 };
 
 // Nothing when the words make no sense.
-std::optional<Options> read(const std::vector<std::string> &words) {
+std::optional<Options> read(const std::vector<std::string>& words) {
     Options options;
     for (size_t i = 0; i < words.size(); ++i) {
         const bool hasValue = i + 1 < words.size();
@@ -34,7 +34,7 @@ std::optional<Options> read(const std::vector<std::string> &words) {
             options.density = toNumber(words[++i]);
         } else {
             const size_t before = options.pages.size();
-            for (const GalleryPage &page : GalleryPage::all())
+            for (const GalleryPage& page : GalleryPage::all())
                 if (page.name == words[i])
                     options.pages.push_back(page);
             if (options.pages.size() == before)
@@ -49,9 +49,9 @@ std::optional<Options> read(const std::vector<std::string> &words) {
 }
 
 // The number of a page is its place in the whole gallery, so its file keeps its name.
-std::string fileName(const GalleryPage &page) {
+std::string fileName(const GalleryPage& page) {
     int number = 1;
-    for (const GalleryPage &other : GalleryPage::all()) {
+    for (const GalleryPage& other : GalleryPage::all()) {
         if (other.fill == page.fill)
             break;
         ++number;
@@ -59,10 +59,10 @@ std::string fileName(const GalleryPage &page) {
     return (number < 10 ? "0" : "") + std::to_string(number) + "-" + page.name + ".png";
 }
 
-bool writePictures(const Options &options) {
+bool writePictures(const Options& options) {
     Clock::hold();
     bool written = true;
-    for (const GalleryPage &page : options.pages) {
+    for (const GalleryPage& page : options.pages) {
         const Ref<Stage> stage = make<Stage>(GalleryPage::WIDTH, GalleryPage::HEIGHT, options.density);
         const Ref<Sprite> sheet = make<Sprite>();
         stage->add(sheet);
@@ -79,7 +79,7 @@ bool writePictures(const Options &options) {
 
 class Browser : public Object {
 public:
-    explicit Browser(const Options &options)
+    explicit Browser(const Options& options)
         : pages_(options.pages), stage_(make<Stage>(GalleryPage::WIDTH, GalleryPage::HEIGHT, options.density)),
           window_(*stage_, "Gallery") {
         stage_->tapped.add({this, &Browser::onTap});
@@ -98,14 +98,14 @@ private:
     }
 
     // On whatever takes no taps itself.
-    void onTap(const PointerEvent &event) {
-        for (const Ref<DisplayObject> &object : stage_->objectsAt(event.position))
+    void onTap(const PointerEvent& event) {
+        for (const Ref<DisplayObject>& object : stage_->objectsAt(event.position))
             if (object.as<IClickable>() || object.as<IPressable>())
                 return;
         turn(1);
     }
 
-    void onKey(const KeyEvent &event) {
+    void onKey(const KeyEvent& event) {
         if (event.code == Key::RIGHT || event.code == Key::DOWN || event.code == Key::SPACE)
             turn(1);
         if (event.code == Key::LEFT || event.code == Key::UP)
@@ -122,7 +122,7 @@ private:
 
 } // namespace
 
-int main(int count, char **words) {
+int main(int count, char** words) {
     const std::optional<Options> options = read({words + 1, words + count});
     if (!options) {
         std::fputs(HELP, stderr);

@@ -21,8 +21,8 @@ constexpr Buff BUFFS[] = {
     {"Old scrolls", "+6% research", "The scribe has found them in the cellar."},
 };
 
-void write(ByteWriter &body, int id) {
-    const Buff &buff = BUFFS[id - 1];
+void write(ByteWriter& body, int id) {
+    const Buff& buff = BUFFS[id - 1];
     body.writeInt(id).writeUTF(buff.name).writeInt(id).writeByte(0).writeUTF(buff.story).writeInt(0);
     body.writeUTF(buff.effect).writeShort(0);
 }

@@ -16,13 +16,13 @@ bool countsUp(int counter) {
     return counter == Types::TODAY_BOUGHT_CHALLENGE_COUNT || counter == Types::CALL_HUNTER_TIMES;
 }
 
-void write(ByteWriter &body, int counter, int left) {
+void write(ByteWriter& body, int counter, int left) {
     body.writeShort(counter).writeInt(left).writeInt(OF_EACH);
 }
 
 } // namespace
 
-int &DailyCountersFeature::left(int counter) const {
+int& DailyCountersFeature::left(int counter) const {
     return player.number("counter " + std::to_string(counter), countsUp(counter) ? 0 : OF_EACH);
 }
 

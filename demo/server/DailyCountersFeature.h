@@ -6,7 +6,7 @@ class DailyCountersFeature : public DemoFeature {
 public:
     using DemoFeature::DemoFeature;
 
-    int &left(int counter) const;
+    int& left(int counter) const;
     void count(int counter, int by = -1); // and the client hears of it
 
     void enter() override;

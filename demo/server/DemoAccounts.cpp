@@ -21,7 +21,7 @@ std::string hexOf(ByteView bytes) {
 }
 
 // So slow that a stolen file does not soon give the passwords away.
-std::string hashed(const std::string &secret, const std::string &salt) {
+std::string hashed(const std::string& secret, const std::string& salt) {
     constexpr int ROUNDS = 10'000;
     uint8_t hash[32];
     PKCS5_PBKDF2_HMAC(secret.data(), int(secret.size()), bytesOf(salt).data(), int(salt.size()), ROUNDS, EVP_sha256(),
@@ -42,30 +42,30 @@ DemoAccounts::DemoAccounts(std::string file) : file_(std::move(file)) {
         json::parse(*kept).get_to(accounts_);
 }
 
-bool DemoAccounts::add(const std::string &name, const std::string &password) {
+bool DemoAccounts::add(const std::string& name, const std::string& password) {
     if (knows(name))
         return false;
-    DemoAccount &account = accounts_[name];
+    DemoAccount& account = accounts_[name];
     account.salt = randomSalt();
     account.password = hashed(password, account.salt);
     save();
     return true;
 }
 
-DemoAccount *DemoAccounts::find(const std::string &name, const std::string &password) {
+DemoAccount* DemoAccounts::find(const std::string& name, const std::string& password) {
     const auto found = accounts_.find(name);
     if (found == accounts_.end() || found->second.password != hashed(password, found->second.salt))
         return nullptr;
     return &found->second;
 }
 
-DemoAccount &DemoAccounts::guest(const std::string &deviceId) {
+DemoAccount& DemoAccounts::guest(const std::string& deviceId) {
     return accounts_["guest " + hashed(deviceId, "device")];
 }
 
-bool DemoAccounts::createRole(DemoAccount &account, const std::string &name, int roleTemplate) {
+bool DemoAccounts::createRole(DemoAccount& account, const std::string& name, int roleTemplate) {
     uint64_t last = 1000;
-    for (const auto &[owner, other] : accounts_) {
+    for (const auto& [owner, other] : accounts_) {
         if (other.role == name)
             return false;
         last = std::max(last, other.roleId);
@@ -77,7 +77,7 @@ bool DemoAccounts::createRole(DemoAccount &account, const std::string &name, int
     return true;
 }
 
-void DemoAccounts::bind(DemoAccount &guest, DemoAccount &account) {
+void DemoAccounts::bind(DemoAccount& guest, DemoAccount& account) {
     account.role = std::exchange(guest.role, "");
     account.roleTemplate = guest.roleTemplate;
     account.roleId = std::exchange(guest.roleId, 0);

@@ -19,15 +19,15 @@ class DemoAccounts {
 public:
     explicit DemoAccounts(std::string file); // without a name nothing is kept
     ~DemoAccounts() { save(); }
-    DemoAccounts(const DemoAccounts &) = delete;
-    DemoAccounts &operator=(const DemoAccounts &) = delete;
+    DemoAccounts(const DemoAccounts&) = delete;
+    DemoAccounts& operator=(const DemoAccounts&) = delete;
 
-    bool knows(const std::string &name) const { return accounts_.contains(name); }
-    bool add(const std::string &name, const std::string &password);                   // false when the name is taken
-    DemoAccount *find(const std::string &name, const std::string &password);          // nothing for a wrong password
-    DemoAccount &guest(const std::string &deviceId);                                  // a new one where there is none
-    bool createRole(DemoAccount &account, const std::string &name, int roleTemplate); // false when the name is taken
-    void bind(DemoAccount &guest, DemoAccount &account); // the guest's role goes to the account
+    bool knows(const std::string& name) const { return accounts_.contains(name); }
+    bool add(const std::string& name, const std::string& password);                   // false when the name is taken
+    DemoAccount* find(const std::string& name, const std::string& password);          // nothing for a wrong password
+    DemoAccount& guest(const std::string& deviceId);                                  // a new one where there is none
+    bool createRole(DemoAccount& account, const std::string& name, int roleTemplate); // false when the name is taken
+    void bind(DemoAccount& guest, DemoAccount& account); // the guest's role goes to the account
 
     void save() const;
 

@@ -7,8 +7,8 @@ class DemoConnection : public Object {
 public:
     explicit DemoConnection(int socket);
     ~DemoConnection() override { close(); }
-    DemoConnection(const DemoConnection &) = delete;
-    DemoConnection &operator=(const DemoConnection &) = delete;
+    DemoConnection(const DemoConnection&) = delete;
+    DemoConnection& operator=(const DemoConnection&) = delete;
 
     Callback<void(ByteView)> received;
     Callback<void()> closed; // by the client

@@ -31,7 +31,7 @@
 // fields is written down here a second time, and not taken from the client's senders, so that a wrong one shows.
 class DemoFeature : public MessageHandlerBase {
 public:
-    explicit DemoFeature(DemoPlayer &owner) : player(owner) {}
+    explicit DemoFeature(DemoPlayer& owner) : player(owner) {}
 
     virtual void enter() {} // the player enters the game: what the server tells unasked
 
@@ -39,12 +39,12 @@ public:
     enum Turn { FIRST, MIDDLE, LAST };
     template <class T> struct Listed {
         explicit Listed(Turn turn = MIDDLE) {
-            makers().emplace(turn, [](DemoPlayer &player) -> Ref<DemoFeature> { return make<T>(player); });
+            makers().emplace(turn, [](DemoPlayer& player) -> Ref<DemoFeature> { return make<T>(player); });
         }
     };
-    using Maker = Ref<DemoFeature> (*)(DemoPlayer &);
-    static std::multimap<Turn, Maker> &makers();
+    using Maker = Ref<DemoFeature> (*)(DemoPlayer&);
+    static std::multimap<Turn, Maker>& makers();
 
 protected:
-    DemoPlayer &player;
+    DemoPlayer& player;
 };

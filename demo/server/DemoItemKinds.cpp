@@ -16,8 +16,8 @@ const struct {
     {"Pendant", "soul", Keys::MAGIC_ATTACK, Keys::HP_MAX}, {"Sword", "sword", Keys::PHY_ATTACK, Keys::CRIT},
     {"Horse", "horse", Keys::FIRST_ATTACK, Keys::DODGE},   {"Helmet", "helmet", Keys::PHY_DEFENCE, Keys::PARRY},
     {"Armour", "armour", Keys::HP_MAX, Keys::PHY_DEFENCE}, {"Boots", "boots", Keys::DODGE, Keys::MAGIC_DEFENCE}};
-const std::map<int, const char *> MAKERS = {{0, "Village"}, {1, "Bamboo"}, {2, "River"},    {3, "Night"},
-                                            {4, "Dragon"},  {5, "Dawn"},   {7, "Emperor's"}};
+const std::map<int, const char*> MAKERS = {{0, "Village"}, {1, "Bamboo"}, {2, "River"},    {3, "Night"},
+                                           {4, "Dragon"},  {5, "Dawn"},   {7, "Emperor's"}};
 
 const std::vector<DemoItemKind> OTHERS = {
     {2001,
@@ -153,11 +153,11 @@ const std::vector<DemoItemKind> OTHERS = {
 
 std::map<int, DemoItemKind> makeAll() {
     std::map<int, DemoItemKind> kinds;
-    for (const DemoItemKind &kind : OTHERS)
+    for (const DemoItemKind& kind : OTHERS)
         kinds.emplace(kind.id, kind);
     for (int slot = 0; slot < 6; ++slot) {
-        const auto &piece = EQUIPMENT[slot];
-        for (const auto &[quality, maker] : MAKERS) {
+        const auto& piece = EQUIPMENT[slot];
+        for (const auto& [quality, maker] : MAKERS) {
             const int id = DemoItemKind::equipment(slot, quality);
             kinds.emplace(id, DemoItemKind{id,
                                            Types::EQUIP,
@@ -178,23 +178,23 @@ std::map<int, DemoItemKind> makeAll() {
 
 } // namespace
 
-const std::map<int, DemoItemKind> &DemoItemKind::all() {
+const std::map<int, DemoItemKind>& DemoItemKind::all() {
     static const std::map<int, DemoItemKind> kinds = makeAll();
     return kinds;
 }
 
-void DemoItemKind::writeTemplate(ByteWriter &body) const {
+void DemoItemKind::writeTemplate(ByteWriter& body) const {
     body.writeInt(id).writeByte(type).writeUTF(name).writeUTF(icon + "_" + std::to_string(quality)).writeByte(quality);
     body.writeUTF(desc);
     writeProps(body, special);
     body.writeShort(int(materials.size()));
-    for (const auto &[kind, count] : materials)
+    for (const auto& [kind, count] : materials)
         body.writeInt(kind).writeUTF(all().at(kind).name).writeShort(count);
     writeProps(body, effects);
 }
 
-void DemoItemKind::writeProps(ByteWriter &body, const Props &props) {
+void DemoItemKind::writeProps(ByteWriter& body, const Props& props) {
     body.writeShort(int(props.size()));
-    for (const auto &[key, value] : props)
+    for (const auto& [key, value] : props)
         body.writeShort(key).writeUTF(value);
 }

@@ -24,7 +24,7 @@ struct DemoItemKind {
     // Equipment, one kind for each slot and quality: 1000, 10 for each slot, and the quality.
     static int equipment(int slot, int quality) { return 1000 + slot * 10 + quality; }
 
-    static const std::map<int, DemoItemKind> &all();
-    void writeTemplate(ByteWriter &body) const;
-    static void writeProps(ByteWriter &body, const Props &props);
+    static const std::map<int, DemoItemKind>& all();
+    void writeTemplate(ByteWriter& body) const;
+    static void writeProps(ByteWriter& body, const Props& props);
 };

@@ -11,9 +11,9 @@ class DemoServer;
 //   const DemoPage notice("notice.html", [](DemoServer &, const DemoPage::Query &) { return "<h1>Welcome!</h1>"; });
 struct DemoPage {
     using Query = std::map<std::string, std::string>; // what stands behind the "?"
-    using Content = std::function<std::string(DemoServer &server, const Query &query)>;
+    using Content = std::function<std::string(DemoServer& server, const Query& query)>;
 
-    DemoPage(const std::string &path, Content content);
+    DemoPage(const std::string& path, Content content);
 
-    static const Content *find(const std::string &path);
+    static const Content* find(const std::string& path);
 };

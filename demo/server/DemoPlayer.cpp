@@ -13,32 +13,32 @@ constexpr int GREETINGS[] = {OpcodeTable::CG_PLAYER_LOGIN, OpcodeTable::CG_PLAYE
 
 } // namespace
 
-std::multimap<DemoFeature::Turn, DemoFeature::Maker> &DemoFeature::makers() {
+std::multimap<DemoFeature::Turn, DemoFeature::Maker>& DemoFeature::makers() {
     static std::multimap<Turn, Maker> all;
     return all;
 }
 
-DemoPlayer::DemoPlayer(DemoServer &home, const Ref<DemoConnection> &connection)
+DemoPlayer::DemoPlayer(DemoServer& home, const Ref<DemoConnection>& connection)
     : server(home), connection_(connection) {
     connection_->received = {this, &DemoPlayer::receive};
-    for (const auto &[turn, maker] : DemoFeature::makers()) {
+    for (const auto& [turn, maker] : DemoFeature::makers()) {
         features_.push_back(maker(*this));
         features_.back()->registerInto(handlers_);
     }
 }
 
-void DemoPlayer::send(int opcode, const ByteWriter &body) {
+void DemoPlayer::send(int opcode, const ByteWriter& body) {
     server.talk.push_back({opcode, Clock::milliseconds()});
     const size_t size = garbling_ ? body.size() / 2 : body.size();
     connection_->send(ByteWriter().writeShort(int(size + 4)).writeShort(opcode).writeBytes(ByteView(body).first(size)));
 }
 
-void DemoPlayer::refuse(const std::string &why) {
+void DemoPlayer::refuse(const std::string& why) {
     send(OpcodeTable::GC_LOGIN_ALERT, ByteWriter().writeInt(0).writeUTF(why));
 }
 
 void DemoPlayer::enter() {
-    for (const Ref<DemoFeature> &feature : features_)
+    for (const Ref<DemoFeature>& feature : features_)
         feature->enter();
 }
 
@@ -60,7 +60,7 @@ void DemoPlayer::receive(ByteView bytes) {
     }
 }
 
-void DemoPlayer::onRequest(int opcode, const Bytes &body) {
+void DemoPlayer::onRequest(int opcode, const Bytes& body) {
     server.talk.push_back({opcode, Clock::milliseconds()});
     switch (server.mannerAt("link " + std::to_string(opcode))) {
     case DemoManner::GOOD:
@@ -96,7 +96,7 @@ void DemoPlayer::handle(int opcode, ByteView body) {
         if (reader.remaining() > 0)
             server.complain("request " + std::to_string(opcode) + " has " + std::to_string(reader.remaining()) +
                             " bytes too many");
-    } catch (const DataError &error) {
+    } catch (const DataError& error) {
         server.complain("request " + std::to_string(opcode) + ": " + error.what());
     }
 }

@@ -8,23 +8,23 @@ class DemoFeature;
 // A client that is connected to the game, and whoever plays there.
 class DemoPlayer : public Object {
 public:
-    DemoPlayer(DemoServer &home, const Ref<DemoConnection> &connection);
+    DemoPlayer(DemoServer& home, const Ref<DemoConnection>& connection);
 
-    DemoServer &server;
-    DemoAccount *account = nullptr; // once he has logged in
+    DemoServer& server;
+    DemoAccount* account = nullptr; // once he has logged in
 
-    void send(int opcode, const ByteWriter &body = {});
-    void refuse(const std::string &why); // the client shows the text
+    void send(int opcode, const ByteWriter& body = {});
+    void refuse(const std::string& why); // the client shows the text
     void enter();                        // the game begins: every feature says what the client must know
 
     Long64 roleId() const { return {uint32_t(account->roleId >> 32), uint32_t(account->roleId)}; }
     // A number that stays with the account, as its money: player.number("money", 5000) -= 20;
-    int &number(const std::string &name, int first = 0) {
+    int& number(const std::string& name, int first = 0) {
         return account->numbers.try_emplace(name, first).first->second;
     }
-    template <class T> T &feature() const { // for features that need each other
-        for (const Ref<DemoFeature> &feature : features_)
-            if (T *found = dynamic_cast<T *>(feature.get()))
+    template <class T> T& feature() const { // for features that need each other
+        for (const Ref<DemoFeature>& feature : features_)
+            if (T* found = dynamic_cast<T*>(feature.get()))
                 return *found;
         throw std::logic_error("there is no such feature");
     }
@@ -33,7 +33,7 @@ public:
 
 private:
     void receive(ByteView bytes);
-    void onRequest(int opcode, const Bytes &body);
+    void onRequest(int opcode, const Bytes& body);
     void handle(int opcode, ByteView body);
 
     const Ref<DemoConnection> connection_;

@@ -9,13 +9,13 @@
 namespace {
 
 // A socket at this number, which then says where it really is.
-int bound(int &number) {
+int bound(int& number) {
     const int made = ::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
     sockaddr_in address{};
     address.sin_family = AF_INET;
     address.sin_port = htons(uint16_t(number));
     address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-    auto *const general = reinterpret_cast<sockaddr *>(&address);
+    auto* const general = reinterpret_cast<sockaddr*>(&address);
     socklen_t size = sizeof address;
     const int again = 1; // also right after the server before has ended
     ::setsockopt(made, SOL_SOCKET, SO_REUSEADDR, &again, sizeof again);

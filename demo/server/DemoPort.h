@@ -6,10 +6,10 @@ class DemoPort : public Object {
 public:
     explicit DemoPort(int number = 0); // 0 takes any free one; throws when the number is taken
     ~DemoPort() override;
-    DemoPort(const DemoPort &) = delete;
-    DemoPort &operator=(const DemoPort &) = delete;
+    DemoPort(const DemoPort&) = delete;
+    DemoPort& operator=(const DemoPort&) = delete;
 
-    Callback<void(const Ref<DemoConnection> &)> connected;
+    Callback<void(const Ref<DemoConnection>&)> connected;
 
     int number() const { return number_; }
     void open();

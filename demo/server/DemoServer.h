@@ -34,28 +34,28 @@ public:
         std::string accounts{};                  // a file; without one they end with the server
         int port = 0;                            // of the files; 0 for any free one
     };
-    explicit DemoServer(const Options &options);
+    explicit DemoServer(const Options& options);
     ~DemoServer() override;
 
-    std::string url(const std::string &path = "") const;
+    std::string url(const std::string& path = "") const;
     int gamePort() const { return game_.number(); }
     // Puts what an application is delivered with into a folder: the pack, and settings by which it finds this server.
-    void deliver(const std::string &folder) const;
+    void deliver(const std::string& folder) const;
 
     // A step is a file ("regionlist.xml"), a page ("register"), a request of the game by its number ("1004"), or the
     // "link" to the game. It counts for everything that has it in its name.
-    void behave(const std::string &step, DemoManner manner);
-    DemoManner mannerAt(const std::string &step) const;
+    void behave(const std::string& step, DemoManner manner);
+    DemoManner mannerAt(const std::string& step) const;
     void hangUp(); // on all who play
     // Calls back after the 5 seconds of a slow step.
-    void later(const Callback<void()> &action);
+    void later(const Callback<void()>& action);
 
-    DemoPlayer &player() const { return *players_.back(); } // who has come last, to let something happen to him
+    DemoPlayer& player() const { return *players_.back(); } // who has come last, to let something happen to him
     int firstLevel = 45;                                    // of new players
 
     // What a client has said that the server does not understand. A walk fails when something stands here.
     std::vector<std::string> complaints;
-    void complain(const std::string &about);
+    void complain(const std::string& about);
     std::set<int> unanswered; // requests that no feature knows yet
     struct Said {
         int opcode;
@@ -69,8 +69,8 @@ public:
     DemoAccounts accounts;
 
 private:
-    void onVisit(const Ref<DemoConnection> &connection);
-    void onPlayer(const Ref<DemoConnection> &connection);
+    void onVisit(const Ref<DemoConnection>& connection);
+    void onPlayer(const Ref<DemoConnection>& connection);
 
     DemoPort web_;
     DemoPort game_;

@@ -7,12 +7,12 @@
 namespace {
 
 // What any page turns into where a network wants its guests to log in first.
-constexpr const char *FOREIGN_PAGE =
+constexpr const char* FOREIGN_PAGE =
     "<html><head><title>Hotel</title></head><body><p>Your room number?</p></body></html>";
 
-DemoPage::Query readQuery(const std::string &text) {
+DemoPage::Query readQuery(const std::string& text) {
     DemoPage::Query query;
-    for (const std::string &pair : split(text, "&")) {
+    for (const std::string& pair : split(text, "&")) {
         const size_t end = std::min(pair.find('='), pair.size());
         query[unescapeUrl(pair.substr(0, end))] = unescapeUrl(pair.substr(std::min(end + 1, pair.size())));
     }
@@ -20,7 +20,7 @@ DemoPage::Query readQuery(const std::string &text) {
 }
 
 // The bytes of a "Range: bytes=100-199" or "bytes=100-", or nothing.
-std::optional<std::pair<size_t, size_t>> readRange(const std::string &head, size_t size) {
+std::optional<std::pair<size_t, size_t>> readRange(const std::string& head, size_t size) {
     const std::string name = "\r\nrange: bytes=";
     const size_t found = lowerCase(head).find(name);
     if (found == std::string::npos)
@@ -36,7 +36,7 @@ std::optional<std::pair<size_t, size_t>> readRange(const std::string &head, size
 
 } // namespace
 
-DemoVisit::DemoVisit(DemoServer &server, const Ref<DemoConnection> &connection)
+DemoVisit::DemoVisit(DemoServer& server, const Ref<DemoConnection>& connection)
     : server_(server), connection_(connection) {
     connection_->received = {this, &DemoVisit::receive};
 }
@@ -50,7 +50,7 @@ void DemoVisit::receive(ByteView bytes) {
     }
 }
 
-void DemoVisit::serve(const std::string &head) {
+void DemoVisit::serve(const std::string& head) {
     const std::vector<std::string> words = split(head.substr(0, head.find("\r\n")), " ");
     if (words.size() != 3 || words[0] != "GET" || words[1][0] != '/')
         return send({.status = 400, .body = "only GET is understood here"});
@@ -85,8 +85,8 @@ void DemoVisit::serve(const std::string &head) {
     }
 }
 
-DemoVisit::Answer DemoVisit::answerTo(const std::string &path, const DemoPage::Query &query) const {
-    if (const DemoPage::Content *content = DemoPage::find(path))
+DemoVisit::Answer DemoVisit::answerTo(const std::string& path, const DemoPage::Query& query) const {
+    if (const DemoPage::Content* content = DemoPage::find(path))
         return {.body = (*content)(server_, query)};
     const bool isInside = path.find("..") == std::string::npos;
     const std::optional<Bytes> file = isInside ? Files::read(server_.resources + "/" + path) : std::nullopt;
@@ -95,7 +95,7 @@ DemoVisit::Answer DemoVisit::answerTo(const std::string &path, const DemoPage::Q
     return {.body = textOf(*file)};
 }
 
-void DemoVisit::send(const Answer &answer) {
+void DemoVisit::send(const Answer& answer) {
     connection_->send(bytesOf("HTTP/1.1 " + std::to_string(answer.status) + " -\r\n" + answer.range +
                               "Content-Length: " + std::to_string(answer.body.size()) + "\r\n\r\n"));
     connection_->send(bytesOf(answer.body));

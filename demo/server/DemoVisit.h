@@ -5,7 +5,7 @@
 // One web connection: it answers each request with a page or a file of the pack.
 class DemoVisit : public Object {
 public:
-    DemoVisit(DemoServer &server, const Ref<DemoConnection> &connection);
+    DemoVisit(DemoServer& server, const Ref<DemoConnection>& connection);
 
     bool ended() const { return !connection_->isOpen(); }
 
@@ -17,11 +17,11 @@ private:
     };
 
     void receive(ByteView bytes);
-    void serve(const std::string &head);
-    Answer answerTo(const std::string &path, const DemoPage::Query &query) const;
-    void send(const Answer &answer);
+    void serve(const std::string& head);
+    Answer answerTo(const std::string& path, const DemoPage::Query& query) const;
+    void send(const Answer& answer);
 
-    DemoServer &server_;
+    DemoServer& server_;
     const Ref<DemoConnection> connection_;
     std::string unread_;
 };

@@ -14,15 +14,15 @@ const DemoFeature::Listed<GeneralsFeature> listed(DemoFeature::FIRST);
 
 enum Standing { NEVER_HERE, IN_TEAM, HAS_LEFT };
 
-void writeProps(ByteWriter &body, const std::map<int, int> &props) {
+void writeProps(ByteWriter& body, const std::map<int, int>& props) {
     body.writeShort(int(props.size()));
-    for (const auto &[key, value] : props)
+    for (const auto& [key, value] : props)
         body.writeShort(key).writeUTF(std::to_string(value));
 }
 
 } // namespace
 
-const std::vector<DemoGeneral> &GeneralsFeature::all() {
+const std::vector<DemoGeneral>& GeneralsFeature::all() {
     static const std::vector<DemoGeneral> generals = {
         {21001, "Guan Yu", 2, 5, 96, 92, 75, "Crescent Blade", "Strikes a whole row and takes its courage.", 0, 0},
         {21002, "Zhang Fei", 1, 4, 98, 84, 40, "Roar at the Bridge", "Frightens all who stand before him.", 0, 0},
@@ -35,7 +35,7 @@ const std::vector<DemoGeneral> &GeneralsFeature::all() {
     return generals;
 }
 
-GeneralsFeature::GeneralsFeature(DemoPlayer &owner) : DemoFeature(owner) {
+GeneralsFeature::GeneralsFeature(DemoPlayer& owner) : DemoFeature(owner) {
     on(OpcodeTable::CG_PET_B_PROPS, &GeneralsFeature::CG_PET_B_PROPS);
     on(OpcodeTable::CG_HIREABLE_PET_LIST, &GeneralsFeature::CG_HIREABLE_PET_LIST);
     on(OpcodeTable::CG_HIRE_PET, &GeneralsFeature::CG_HIRE_PET);
@@ -45,7 +45,7 @@ GeneralsFeature::GeneralsFeature(DemoPlayer &owner) : DemoFeature(owner) {
 
 std::vector<int> GeneralsFeature::team() const {
     std::vector<int> ids = {HERO};
-    for (const DemoGeneral &general : all())
+    for (const DemoGeneral& general : all())
         if (standing(general.id) == IN_TEAM)
             ids.push_back(general.id);
     return ids;
@@ -60,7 +60,7 @@ void GeneralsFeature::enter() {
     player.send(OpcodeTable::GC_PET_LIST, body);
 }
 
-int &GeneralsFeature::standing(int general) const {
+int& GeneralsFeature::standing(int general) const {
     const bool isFree = find(general).coins == 0;
     return player.number("general " + std::to_string(general), isFree ? IN_TEAM : NEVER_HERE);
 }
@@ -80,7 +80,7 @@ int GeneralsFeature::levelOf(int general) const {
     return player.feature<PlayerFeature>().has(Keys::LEVEL) - (general == HERO ? 0 : general % 10);
 }
 
-void GeneralsFeature::write(ByteWriter &body, int id) const {
+void GeneralsFeature::write(ByteWriter& body, int id) const {
     const DemoGeneral general = find(id);
     const int level = levelOf(id), life = level * (60 + general.strength);
     idOf(id).write(body);
@@ -92,7 +92,7 @@ void GeneralsFeature::write(ByteWriter &body, int id) const {
     writeProps(body, {{Keys::HERO_COLOR, general.quality}, {Keys::TEMPLATE_ID, general.id}, {Keys::FED_MAX, 20}});
 }
 
-void GeneralsFeature::CG_PET_B_PROPS(ByteReader &request) {
+void GeneralsFeature::CG_PET_B_PROPS(ByteReader& request) {
     const Long64 id = Long64::read(request);
     const std::vector<int> ids = team();
     const auto found = std::ranges::find(ids, id, &GeneralsFeature::idOf);
@@ -120,18 +120,18 @@ void GeneralsFeature::CG_PET_B_PROPS(ByteReader &request) {
     body.writeShort(Keys::PET);
     id.write(body);
     body.writeShort(int(props.size()));
-    for (const auto &[key, value] : props)
+    for (const auto& [key, value] : props)
         body.writeInt(key).writeInt(value);
     player.send(OpcodeTable::GC_PROPS_INT_CHANGE, body);
 }
 
-void GeneralsFeature::CG_HIREABLE_PET_LIST(ByteReader &) {
+void GeneralsFeature::CG_HIREABLE_PET_LIST(ByteReader&) {
     std::vector<DemoGeneral> offer;
     std::ranges::copy_if(all(), std::back_inserter(offer),
-                         [this](const DemoGeneral &general) { return standing(general.id) != IN_TEAM; });
+                         [this](const DemoGeneral& general) { return standing(general.id) != IN_TEAM; });
     ByteWriter body;
     body.writeInt(int(all().size())).writeShort(int(offer.size()));
-    for (const DemoGeneral &general : offer) {
+    for (const DemoGeneral& general : offer) {
         const int life = 10 * (60 + general.strength);
         body.writeInt(general.quality > 3).writeInt(general.prestige).writeInt(0).writeInt(general.coins).writeInt(0);
         body.writeInt(standing(general.id) == HAS_LEFT);
@@ -144,7 +144,7 @@ void GeneralsFeature::CG_HIREABLE_PET_LIST(ByteReader &) {
     player.send(OpcodeTable::GC_HIREABLE_PET_LIST, body);
 }
 
-void GeneralsFeature::CG_HIRE_PET(ByteReader &request) {
+void GeneralsFeature::CG_HIRE_PET(ByteReader& request) {
     const int id = request.readInt();
     const int before = std::exchange(standing(id), IN_TEAM);
     if (before == NEVER_HERE)
@@ -155,9 +155,9 @@ void GeneralsFeature::CG_HIRE_PET(ByteReader &request) {
     player.send(OpcodeTable::GC_HIRE_PET_SUCCESS, ByteWriter().writeInt(id));
 }
 
-void GeneralsFeature::CG_REMOVE_BATTLE_PET(ByteReader &request) {
+void GeneralsFeature::CG_REMOVE_BATTLE_PET(ByteReader& request) {
     const Long64 id = Long64::read(request);
-    for (const DemoGeneral &general : all())
+    for (const DemoGeneral& general : all())
         if (idOf(general.id) == id)
             standing(general.id) = HAS_LEFT;
     ByteWriter body;
@@ -165,6 +165,6 @@ void GeneralsFeature::CG_REMOVE_BATTLE_PET(ByteReader &request) {
     player.send(OpcodeTable::GC_PET_REMOVED, body);
 }
 
-void GeneralsFeature::CG_WATCH_HUMAN_PET(ByteReader &request) {
+void GeneralsFeature::CG_WATCH_HUMAN_PET(ByteReader& request) {
     Long64::read(request); // no window shows an answer
 }

@@ -17,9 +17,9 @@ struct DemoGeneral {
 // The player's generals: his own hero and four others, and whom the tavern offers.
 class GeneralsFeature : public DemoFeature {
 public:
-    explicit GeneralsFeature(DemoPlayer &owner);
+    explicit GeneralsFeature(DemoPlayer& owner);
 
-    static const std::vector<DemoGeneral> &all(); // without the hero
+    static const std::vector<DemoGeneral>& all(); // without the hero
     static Long64 idOf(int general) { return {7, uint32_t(general)}; }
     static constexpr int HERO = 1;
     std::vector<int> team() const; // the hero first
@@ -27,15 +27,15 @@ public:
     void enter() override;
 
 private:
-    void CG_PET_B_PROPS(ByteReader &body);
-    void CG_HIREABLE_PET_LIST(ByteReader &);
-    void CG_HIRE_PET(ByteReader &body);
-    void CG_REMOVE_BATTLE_PET(ByteReader &body);
-    void CG_WATCH_HUMAN_PET(ByteReader &body);
+    void CG_PET_B_PROPS(ByteReader& body);
+    void CG_HIREABLE_PET_LIST(ByteReader&);
+    void CG_HIRE_PET(ByteReader& body);
+    void CG_REMOVE_BATTLE_PET(ByteReader& body);
+    void CG_WATCH_HUMAN_PET(ByteReader& body);
 
-    int &standing(int general) const;
+    int& standing(int general) const;
     DemoGeneral hero() const;
     DemoGeneral find(int general) const;
     int levelOf(int general) const;
-    void write(ByteWriter &body, int general) const;
+    void write(ByteWriter& body, int general) const;
 };

@@ -27,7 +27,7 @@ const std::map<int, std::vector<DemoItem>> BELONGINGS = {
     {Bags::WEAPON_SKILL, {{2030, 4}, {2031, 2}}},
     {Bags::WEAPON_FALLDOWN, {{2040}, {2041, 8}}}};
 
-const DemoItemKind &kindOf(const DemoItem &item) {
+const DemoItemKind& kindOf(const DemoItem& item) {
     return DemoItemKind::all().at(item.kind);
 }
 
@@ -37,8 +37,8 @@ bool stacks(int kind) {
     return type != ItemTypes::EQUIP && type != ItemTypes::SHENBING;
 }
 
-void write(ByteWriter &body, int slot, const DemoItem &item) {
-    const DemoItemKind &kind = kindOf(item);
+void write(ByteWriter& body, int slot, const DemoItem& item) {
+    const DemoItemKind& kind = kindOf(item);
     body.writeShort(slot).writeInt(item.kind).writeShort(item.amount).writeInt(kind.price * item.amount);
     DemoItemKind::Props special = {{Keys::ITEM_UUID, std::to_string(item.id)}}, added;
     if (kind.type == ItemTypes::EQUIP || kind.type == ItemTypes::SHENBING)
@@ -54,7 +54,7 @@ void write(ByteWriter &body, int slot, const DemoItem &item) {
 
 } // namespace
 
-ItemsFeature::ItemsFeature(DemoPlayer &owner) : DemoFeature(owner) {
+ItemsFeature::ItemsFeature(DemoPlayer& owner) : DemoFeature(owner) {
     on(OpcodeTable::CG_ITEM_TEMPLATES, &ItemsFeature::CG_ITEM_TEMPLATES);
     on(OpcodeTable::CG_BAG_INFO, &ItemsFeature::CG_BAG_INFO);
     on(OpcodeTable::CG_TIDY_BAG, &ItemsFeature::CG_TIDY_BAG);
@@ -70,7 +70,7 @@ ItemsFeature::ItemsFeature(DemoPlayer &owner) : DemoFeature(owner) {
 // ---- Bags
 
 void ItemsFeature::enter() {
-    for (const auto &[bag, items] : BELONGINGS) {
+    for (const auto& [bag, items] : BELONGINGS) {
         for (DemoItem item : items) {
             item.id = ++lastId_;
             slots(bag)[freeSlot(bag)] = item;
@@ -86,7 +86,7 @@ void ItemsFeature::enter() {
     }
 }
 
-ItemsFeature::Slots &ItemsFeature::slots(int bag, const Long64 &owner) {
+ItemsFeature::Slots& ItemsFeature::slots(int bag, const Long64& owner) {
     const bool isOfGeneral =
         bag == Bags::PET_EQUIP || bag == Bags::PET_FATESLOT || bag == Bags::WEAPON_FALLDOWN_PET || bag == Bags::FASHION;
     return bags_[{bag, isOfGeneral ? owner : Long64()}];
@@ -99,30 +99,30 @@ int ItemsFeature::freeSlot(int bag) {
     return slot;
 }
 
-int &ItemsFeature::capacity(int bag) {
+int& ItemsFeature::capacity(int bag) {
     return player.number("capacity " + std::to_string(bag), bag == Bags::PRIM ? 30 : 24);
 }
 
-DemoItem *ItemsFeature::find(int bag, int slot, const Long64 &owner) {
-    Slots &items = slots(bag, owner);
+DemoItem* ItemsFeature::find(int bag, int slot, const Long64& owner) {
+    Slots& items = slots(bag, owner);
     const auto found = items.find(slot);
     return found == items.end() ? nullptr : &found->second;
 }
 
-void ItemsFeature::sendBag(int bag, const Long64 &owner) {
+void ItemsFeature::sendBag(int bag, const Long64& owner) {
     ByteWriter body;
     player.roleId().write(body);
     owner.write(body);
-    const Slots &items = slots(bag, owner);
+    const Slots& items = slots(bag, owner);
     body.writeByte(bag).writeShort(bag == Bags::PET_EQUIP ? 6 : capacity(bag)).writeShort(int(items.size()));
-    for (const auto &[slot, item] : items)
+    for (const auto& [slot, item] : items)
         write(body, slot, item);
     player.send(OpcodeTable::GC_BAG_CONTENT, body);
 }
 
-void ItemsFeature::change(int bag, int slot, const Long64 &owner) {
+void ItemsFeature::change(int bag, int slot, const Long64& owner) {
     ByteWriter body;
-    if (const DemoItem *item = find(bag, slot, owner)) {
+    if (const DemoItem* item = find(bag, slot, owner)) {
         owner.write(body);
         body.writeByte(bag);
         write(body, slot, *item);
@@ -134,9 +134,9 @@ void ItemsFeature::change(int bag, int slot, const Long64 &owner) {
 }
 
 void ItemsFeature::give(int bag, int kind, int amount) {
-    Slots &items = slots(bag);
+    Slots& items = slots(bag);
     const auto stack =
-        std::ranges::find_if(items, [&](const auto &held) { return held.second.kind == kind && stacks(kind); });
+        std::ranges::find_if(items, [&](const auto& held) { return held.second.kind == kind && stacks(kind); });
     const int slot = stack == items.end() ? freeSlot(bag) : stack->first;
     if (stack == items.end())
         items[slot] = {kind, amount, 0, ++lastId_};
@@ -146,13 +146,13 @@ void ItemsFeature::give(int bag, int kind, int amount) {
 }
 
 void ItemsFeature::take(int bag, int slot, int amount) {
-    DemoItem *item = find(bag, slot);
+    DemoItem* item = find(bag, slot);
     if (item && (item->amount -= amount) <= 0)
         slots(bag).erase(slot);
     change(bag, slot);
 }
 
-void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64 &owner) {
+void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner) {
     if (toSlot < 0)
         toSlot = freeSlot(toBag);
     auto moved = slots(fromBag, owner).extract(fromSlot), replaced = slots(toBag, owner).extract(toSlot);
@@ -166,11 +166,11 @@ void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const 
     player.send(OpcodeTable::GC_BAG_ITEM_MOVE, body);
 }
 
-void ItemsFeature::use(int bag, int slot, const Long64 &owner, int amount) {
-    const DemoItem *item = find(bag, slot, owner);
+void ItemsFeature::use(int bag, int slot, const Long64& owner, int amount) {
+    const DemoItem* item = find(bag, slot, owner);
     if (!item)
         return player.server.complain("there is nothing to use");
-    const DemoItemKind &kind = kindOf(*item);
+    const DemoItemKind& kind = kindOf(*item);
     if (kind.type == ItemTypes::EQUIP) {
         const int position = toInt(kind.special.at(Keys::EQUIP_POSITION));
         return position == 7 ? move(bag, slot, Bags::FASHION, 0, owner)
@@ -184,7 +184,7 @@ void ItemsFeature::use(int bag, int slot, const Long64 &owner, int amount) {
 }
 
 void ItemsFeature::sell(int bag, int slot, int amount) {
-    const DemoItem *item = find(bag, slot);
+    const DemoItem* item = find(bag, slot);
     if (!item)
         return player.server.complain("there is nothing to sell");
     const DemoItem sold = *item;
@@ -196,8 +196,8 @@ void ItemsFeature::sell(int bag, int slot, int amount) {
 
 // ---- Requests
 
-void ItemsFeature::CG_ITEM_TEMPLATES(ByteReader &request) {
-    std::vector<const DemoItemKind *> known;
+void ItemsFeature::CG_ITEM_TEMPLATES(ByteReader& request) {
+    std::vector<const DemoItemKind*> known;
     for (const int id : request.readList(&ByteReader::readInt)) {
         const auto kind = DemoItemKind::all().find(id);
         if (kind == DemoItemKind::all().end())
@@ -207,55 +207,55 @@ void ItemsFeature::CG_ITEM_TEMPLATES(ByteReader &request) {
     }
     ByteWriter body;
     body.writeShort(int(known.size()));
-    for (const DemoItemKind *kind : known)
+    for (const DemoItemKind* kind : known)
         kind->writeTemplate(body);
     player.send(OpcodeTable::GC_ITEM_TEMPLATES, body);
 }
 
-void ItemsFeature::CG_BAG_INFO(ByteReader &request) {
+void ItemsFeature::CG_BAG_INFO(ByteReader& request) {
     sendBag(request.readByte());
 }
 
-void ItemsFeature::CG_TIDY_BAG(ByteReader &request) {
+void ItemsFeature::CG_TIDY_BAG(ByteReader& request) {
     const int bag = request.readByte();
     std::vector<DemoItem> items;
-    for (const auto &[slot, item] : std::exchange(slots(bag), {}))
+    for (const auto& [slot, item] : std::exchange(slots(bag), {}))
         items.push_back(item);
     std::ranges::stable_sort(items, {}, &DemoItem::kind);
-    for (const DemoItem &item : items)
+    for (const DemoItem& item : items)
         slots(bag)[freeSlot(bag)] = item;
     sendBag(bag);
 }
 
-void ItemsFeature::CG_MOVE_ITEM(ByteReader &request) {
+void ItemsFeature::CG_MOVE_ITEM(ByteReader& request) {
     const int fromBag = request.readByte(), fromSlot = request.readShort();
     const int toBag = request.readByte(), toSlot = request.readShort();
     move(fromBag, fromSlot, toBag, toSlot, Long64::read(request));
 }
 
-void ItemsFeature::CG_USE_ITEM(ByteReader &request) {
+void ItemsFeature::CG_USE_ITEM(ByteReader& request) {
     const int bag = request.readByte(), slot = request.readShort();
     use(bag, slot, Long64::read(request), 1);
 }
 
-void ItemsFeature::CG_BATCH_USE_ITEM(ByteReader &request) {
+void ItemsFeature::CG_BATCH_USE_ITEM(ByteReader& request) {
     const int bag = request.readByte(), slot = request.readShort();
-    const DemoItem *item = find(bag, slot);
+    const DemoItem* item = find(bag, slot);
     use(bag, slot, {}, item ? item->amount : 0);
 }
 
-void ItemsFeature::CG_SELL_ITEM(ByteReader &request) {
+void ItemsFeature::CG_SELL_ITEM(ByteReader& request) {
     const int bag = request.readByte(), slot = request.readShort();
-    const DemoItem *item = find(bag, slot);
+    const DemoItem* item = find(bag, slot);
     sell(bag, slot, item ? item->amount : 0);
 }
 
-void ItemsFeature::CG_SELL_ONE_ITEM(ByteReader &request) {
+void ItemsFeature::CG_SELL_ONE_ITEM(ByteReader& request) {
     const int bag = request.readByte(), slot = request.readShort();
     sell(bag, slot, 1);
 }
 
-void ItemsFeature::CG_OPEN_SLOT(ByteReader &request) {
+void ItemsFeature::CG_OPEN_SLOT(ByteReader& request) {
     const int bag = request.readByte(), slot = request.readShort();
     capacity(bag) = std::max(capacity(bag), slot + 1);
     ByteWriter body;
@@ -264,6 +264,6 @@ void ItemsFeature::CG_OPEN_SLOT(ByteReader &request) {
     player.send(OpcodeTable::GC_BAG_CAPACITY, body);
 }
 
-void ItemsFeature::CG_QUICK_STORE(ByteReader &) {
+void ItemsFeature::CG_QUICK_STORE(ByteReader&) {
     player.send(OpcodeTable::GC_STORE_BOX_OPEN);
 }

@@ -19,36 +19,36 @@ struct DemoItem {
 //   player.feature<ItemsFeature>().give(BagPackIds::PRIM, 2010, 5);
 class ItemsFeature : public DemoFeature {
 public:
-    explicit ItemsFeature(DemoPlayer &owner);
+    explicit ItemsFeature(DemoPlayer& owner);
 
     void give(int bag, int kind, int amount = 1); // onto a stack, or into the first free slot
     void take(int bag, int slot, int amount = 1);
-    DemoItem *find(int bag, int slot, const Long64 &owner = {});
-    void change(int bag, int slot, const Long64 &owner = {}); // tells the client what is there now
+    DemoItem* find(int bag, int slot, const Long64& owner = {});
+    void change(int bag, int slot, const Long64& owner = {}); // tells the client what is there now
 
     void enter() override;
 
 private:
     using Slots = std::map<int, DemoItem>;
 
-    void CG_ITEM_TEMPLATES(ByteReader &body);
-    void CG_BAG_INFO(ByteReader &body);
-    void CG_TIDY_BAG(ByteReader &body);
-    void CG_MOVE_ITEM(ByteReader &body);
-    void CG_USE_ITEM(ByteReader &body);
-    void CG_BATCH_USE_ITEM(ByteReader &body);
-    void CG_SELL_ITEM(ByteReader &body);
-    void CG_SELL_ONE_ITEM(ByteReader &body);
-    void CG_OPEN_SLOT(ByteReader &body);
-    void CG_QUICK_STORE(ByteReader &);
+    void CG_ITEM_TEMPLATES(ByteReader& body);
+    void CG_BAG_INFO(ByteReader& body);
+    void CG_TIDY_BAG(ByteReader& body);
+    void CG_MOVE_ITEM(ByteReader& body);
+    void CG_USE_ITEM(ByteReader& body);
+    void CG_BATCH_USE_ITEM(ByteReader& body);
+    void CG_SELL_ITEM(ByteReader& body);
+    void CG_SELL_ONE_ITEM(ByteReader& body);
+    void CG_OPEN_SLOT(ByteReader& body);
+    void CG_QUICK_STORE(ByteReader&);
 
-    Slots &slots(int bag, const Long64 &owner = {});
+    Slots& slots(int bag, const Long64& owner = {});
     int freeSlot(int bag);
-    int &capacity(int bag);
-    void sendBag(int bag, const Long64 &owner = {});
-    void use(int bag, int slot, const Long64 &owner, int amount);
+    int& capacity(int bag);
+    void sendBag(int bag, const Long64& owner = {});
+    void use(int bag, int slot, const Long64& owner, int amount);
     void sell(int bag, int slot, int amount);
-    void move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64 &owner);
+    void move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner);
 
     std::map<std::pair<int, Long64>, Slots> bags_;
     int lastId_ = 0;

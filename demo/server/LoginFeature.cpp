@@ -10,7 +10,7 @@ namespace {
 // Lets players in: with an account or as the guest of their device, after they have created a role.
 class LoginFeature : public DemoFeature {
 public:
-    explicit LoginFeature(DemoPlayer &owner) : DemoFeature(owner) {
+    explicit LoginFeature(DemoPlayer& owner) : DemoFeature(owner) {
         on(OpcodeTable::CG_PLAYER_LOGIN, &LoginFeature::CG_PLAYER_LOGIN);
         on(OpcodeTable::CG_PLAYER_QUICK_LOGIN, &LoginFeature::CG_PLAYER_QUICK_LOGIN);
         on(OpcodeTable::CG_CREATE_ROLE, &LoginFeature::CG_CREATE_ROLE);
@@ -20,7 +20,7 @@ public:
     }
 
 private:
-    void CG_PLAYER_LOGIN(ByteReader &body) {
+    void CG_PLAYER_LOGIN(ByteReader& body) {
         const std::string name = body.readUTF(), password = body.readUTF();
         body.readInt();
         body.readInt();
@@ -28,20 +28,20 @@ private:
         body.readUTF(); // the channel
         if (!player.server.accounts.knows(name))
             return player.refuse("There is no account of that name.");
-        DemoAccount *account = player.server.accounts.find(name, password);
+        DemoAccount* account = player.server.accounts.find(name, password);
         if (!account)
             return player.refuse("That is not the password.");
         letIn(*account);
     }
 
-    void CG_PLAYER_QUICK_LOGIN(ByteReader &body) {
+    void CG_PLAYER_QUICK_LOGIN(ByteReader& body) {
         const std::string deviceId = body.readUTF();
         body.readUTF(); // the channel
         readDevice(body);
         letIn(player.server.accounts.guest(deviceId));
     }
 
-    void CG_CREATE_ROLE(ByteReader &body) {
+    void CG_CREATE_ROLE(ByteReader& body) {
         const std::string name = body.readUTF();
         const int figure = body.readInt();
         body.readUTF();
@@ -52,15 +52,15 @@ private:
         letIn(*player.account);
     }
 
-    void CG_START_GAME(ByteReader &body) {
+    void CG_START_GAME(ByteReader& body) {
         if (body.readUTF() != token_ || token_.empty())
             return player.refuse("That is not your token.");
         player.enter();
     }
 
-    void CG_BIND_ACCOUNT(ByteReader &body) {
+    void CG_BIND_ACCOUNT(ByteReader& body) {
         const std::string name = body.readUTF(), password = body.readUTF();
-        DemoAccount *account = player.server.accounts.find(name, password);
+        DemoAccount* account = player.server.accounts.find(name, password);
         if (!player.account || !account || !account->role.empty())
             return player.refuse("This account cannot be bound.");
         player.server.accounts.bind(*player.account, *account);
@@ -70,21 +70,21 @@ private:
         player.send(OpcodeTable::GC_BIND_ACCOUNT_OK, role);
     }
 
-    void CG_PING(ByteReader &) { player.send(OpcodeTable::GC_PING_REPLY, ByteWriter().writeInt(seconds())); }
+    void CG_PING(ByteReader&) { player.send(OpcodeTable::GC_PING_REPLY, ByteWriter().writeInt(seconds())); }
 
     // What the client tells of the device: twelve fields.
-    static void readDevice(ByteReader &body) {
+    static void readDevice(ByteReader& body) {
         const std::string device = body.readUTF();
         if (split(device, "|").size() != 12)
             throw DataError("these are no facts about a device");
     }
 
-    void letIn(DemoAccount &account) {
+    void letIn(DemoAccount& account) {
         player.account = &account;
         if (account.role.empty())
             return player.send(OpcodeTable::GC_ROLE_LIST, ByteWriter().writeShort(0));
         uint64_t random = 0;
-        RAND_bytes(reinterpret_cast<uint8_t *>(&random), sizeof random);
+        RAND_bytes(reinterpret_cast<uint8_t*>(&random), sizeof random);
         token_ = std::to_string(random);
         player.send(OpcodeTable::GC_LOGIN_TOKEN, ByteWriter().writeUTF(token_).writeInt(seconds()));
     }

@@ -43,11 +43,11 @@ const std::map<int, int> BELONGINGS = {{Keys::LEVEL, 45},
 
 } // namespace
 
-PlayerFeature::PlayerFeature(DemoPlayer &owner) : DemoFeature(owner) {
+PlayerFeature::PlayerFeature(DemoPlayer& owner) : DemoFeature(owner) {
     on(OpcodeTable::CG_HUMAN_BATTLEFORCE_INFO, &PlayerFeature::CG_HUMAN_BATTLEFORCE_INFO);
 }
 
-int &PlayerFeature::has(int property) const {
+int& PlayerFeature::has(int property) const {
     const auto found = BELONGINGS.find(property);
     const int first = property == Keys::LEVEL     ? player.server.firstLevel
                       : found == BELONGINGS.end() ? 0
@@ -65,31 +65,31 @@ void PlayerFeature::change(int property, int by) {
 
 // Men have odd numbers.
 int PlayerFeature::figure() const {
-    const auto &templates = Keys::TEMPLATE_ID_LIST;
+    const auto& templates = Keys::TEMPLATE_ID_LIST;
     const auto chosen = std::find(templates.begin(), templates.end(), player.account->roleTemplate);
     return Keys::CHARIMG_ID_LIST[chosen == templates.end() ? 0 : size_t(chosen - templates.begin())];
 }
 
 void PlayerFeature::enter() {
-    const std::string &name = player.account->role;
+    const std::string& name = player.account->role;
     const std::string picture = std::to_string(figure());
     ByteWriter body;
     player.roleId().write(body);
     body.writeInt(has(Keys::LEVEL)).writeInt(figure() % 2).writeUTF(name).writeUTF(picture).writeUTF(picture);
     body.writeShort(int(BELONGINGS.size()));
-    for (const auto &[property, first] : BELONGINGS)
+    for (const auto& [property, first] : BELONGINGS)
         body.writeInt(property).writeInt(has(property));
     const std::map<int, std::string> texts = {
         {Keys::NAME, name}, {Keys::GUILDID, "0"}, {Keys::ROLEBASE_PASSPORT_ID, "demo"}};
     body.writeShort(int(texts.size()));
-    for (const auto &[property, text] : texts)
+    for (const auto& [property, text] : texts)
         body.writeInt(property).writeUTF(text);
     player.send(OpcodeTable::GC_PLAYER_INFO, body);
 
     player.send(OpcodeTable::GC_SERVER_CONSTANTS, ByteWriter().writeShort(2).writeInt(100).writeInt(1'000));
 }
 
-void PlayerFeature::CG_HUMAN_BATTLEFORCE_INFO(ByteReader &) {
+void PlayerFeature::CG_HUMAN_BATTLEFORCE_INFO(ByteReader&) {
     struct Way {
         int window;
         const char *category, *advice;
@@ -102,7 +102,7 @@ void PlayerFeature::CG_HUMAN_BATTLEFORCE_INFO(ByteReader &) {
                             {11, "Six arts", "Practise the six arts"}};
     ByteWriter body;
     body.writeShort(int(std::size(WAYS)));
-    for (const Way &way : WAYS)
+    for (const Way& way : WAYS)
         body.writeInt(way.window).writeUTF(way.category).writeUTF(way.advice);
     player.send(OpcodeTable::GC_BATTLEFORCE_GUIDE, body);
 }

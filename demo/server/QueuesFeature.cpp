@@ -23,7 +23,7 @@ int now() {
 
 } // namespace
 
-QueuesFeature::QueuesFeature(DemoPlayer &owner)
+QueuesFeature::QueuesFeature(DemoPlayer& owner)
     : DemoFeature(owner), queues_{{Types::TYPE_EQUIP, 1, "Forge"},
                                   {Types::TYPE_EQUIP, 2, "Second forge"},
                                   {Types::TYPE_EQUIP, 3, "Third forge", false},
@@ -38,7 +38,7 @@ QueuesFeature::QueuesFeature(DemoPlayer &owner)
     on(OpcodeTable::CG_OPEN_CD, &QueuesFeature::CG_OPEN_CD);
 }
 
-static void write(ByteWriter &body, const auto &queue) {
+static void write(ByteWriter& body, const auto& queue) {
     const bool isInBar = queue.type == Types::TYPE_EQUIP;
     body.writeByte(queue.type).writeByte(queue.index).writeUTF(queue.name);
     body.writeByte(isInBar).writeByte(queue.isOpen).writeByte(0).writeInt(queue.end).writeShort(0);
@@ -48,7 +48,7 @@ void QueuesFeature::enter() {
     std::set<int> types;
     ByteWriter body;
     body.writeShort(int(queues_.size()));
-    for (const Queue &queue : queues_) {
+    for (const Queue& queue : queues_) {
         write(body, queue);
         types.insert(queue.type);
     }
@@ -58,30 +58,30 @@ void QueuesFeature::enter() {
 }
 
 void QueuesFeature::begin(int type, int seconds) {
-    for (Queue &queue : queues_)
+    for (Queue& queue : queues_)
         if (queue.type == type && queue.isOpen && queue.end <= now()) {
             queue.end = now() + seconds;
             return tell(queue);
         }
 }
 
-void QueuesFeature::tell(const Queue &queue) {
+void QueuesFeature::tell(const Queue& queue) {
     ByteWriter body;
     write(body, queue);
     player.send(OpcodeTable::GC_CD_UPDATE, body);
 }
 
-QueuesFeature::Queue *QueuesFeature::find(int type, int index) {
-    for (Queue &queue : queues_)
+QueuesFeature::Queue* QueuesFeature::find(int type, int index) {
+    for (Queue& queue : queues_)
         if (queue.type == type && queue.index == index)
             return &queue;
     player.server.complain("there is no queue " + std::to_string(index) + " of type " + std::to_string(type));
     return nullptr;
 }
 
-void QueuesFeature::CG_QUICK_CD(ByteReader &body) {
+void QueuesFeature::CG_QUICK_CD(ByteReader& body) {
     const int type = body.readByte();
-    Queue *queue = find(type, body.readByte());
+    Queue* queue = find(type, body.readByte());
     if (!queue || queue->end <= now())
         return;
     const int minutes = (queue->end - now()) / 60 + 1;
@@ -90,9 +90,9 @@ void QueuesFeature::CG_QUICK_CD(ByteReader &body) {
     tell(*queue);
 }
 
-void QueuesFeature::CG_OPEN_CD(ByteReader &body) {
+void QueuesFeature::CG_OPEN_CD(ByteReader& body) {
     const int type = body.readByte();
-    Queue *queue = find(type, body.readByte());
+    Queue* queue = find(type, body.readByte());
     if (!queue || queue->isOpen)
         return;
     player.feature<PlayerFeature>().change(GamePropertyKeys::YUANBAO, -GOLD_FOR_A_QUEUE);

@@ -9,7 +9,7 @@
 //   player.feature<QueuesFeature>().begin(CdQueueTypes::ARENA, 300);
 class QueuesFeature : public DemoFeature {
 public:
-    explicit QueuesFeature(DemoPlayer &owner);
+    explicit QueuesFeature(DemoPlayer& owner);
 
     void begin(int type, int seconds); // in the first queue that is free; nothing when all are busy
     void enter() override;
@@ -18,16 +18,16 @@ private:
     struct Queue {
         int type;
         int index;
-        const char *name;
+        const char* name;
         bool isOpen = true;
         int end = 0;
     };
 
-    void CG_QUICK_CD(ByteReader &body);
-    void CG_OPEN_CD(ByteReader &body);
+    void CG_QUICK_CD(ByteReader& body);
+    void CG_OPEN_CD(ByteReader& body);
 
-    Queue *find(int type, int index);
-    void tell(const Queue &queue);
+    Queue* find(int type, int index);
+    void tell(const Queue& queue);
 
     std::vector<Queue> queues_;
 };

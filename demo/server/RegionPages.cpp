@@ -7,8 +7,8 @@
 namespace {
 
 struct Region {
-    const char *name;
-    const char *page;
+    const char* name;
+    const char* page;
     std::vector<std::string> servers; // the first one is recommended
 };
 
@@ -18,15 +18,15 @@ const std::vector<Region> REGIONS = {
 };
 
 // An element whose content and attributes are escaped already.
-std::string element(const std::string &name, const std::string &content, const std::string &attributes = "") {
+std::string element(const std::string& name, const std::string& content, const std::string& attributes = "") {
     return "<" + name + attributes + ">" + content + "</" + name + ">\n";
 }
 
-std::string attribute(const std::string &name, const std::string &value) {
+std::string attribute(const std::string& name, const std::string& value) {
     return " " + name + "=\"" + escapeMarkup(value) + "\"";
 }
 
-std::string address(const DemoServer &server, const std::string &path) {
+std::string address(const DemoServer& server, const std::string& path) {
     return escapeMarkup(server.url(path));
 }
 
@@ -34,7 +34,7 @@ std::string address(const DemoServer &server, const std::string &path) {
 const std::vector<std::string> WEB_PAGES = {"web_home",   "web_intro", "web_activity", "web_facebook", "web_forum",
                                             "web_notice", "web_help",  "web_QA",       "web_about",    "web_fbLogin"};
 
-std::string regionElement(const DemoServer &server, const Region &region) {
+std::string regionElement(const DemoServer& server, const Region& region) {
     std::string content = element("resource_url", address(server, "")) +
                           element("server_list", address(server, region.page)) +
                           element("ipad_hd", address(server, "application.xml")) +
@@ -43,22 +43,22 @@ std::string regionElement(const DemoServer &server, const Region &region) {
                           element("register", address(server, "register?name={uname}&password={password}"
                                                               "&again={password}&f={f}&time={time}")) +
                           element("report", address(server, "page.html?name=update&app={appID}"));
-    for (const std::string &name : WEB_PAGES)
+    for (const std::string& name : WEB_PAGES)
         content += element(name, address(server, "page.html?name=" + name));
     const bool isFirst = &region == &REGIONS[0];
     return element("region", content, attribute("name", region.name) + attribute("default", isFirst ? "1" : ""));
 }
 
-std::string regionList(DemoServer &server, const DemoPage::Query &) {
+std::string regionList(DemoServer& server, const DemoPage::Query&) {
     std::string list;
-    for (const Region &region : REGIONS)
+    for (const Region& region : REGIONS)
         list += regionElement(server, region);
     return element("regions", list);
 }
 
-std::string serverList(const DemoServer &server, const Region &region) {
+std::string serverList(const DemoServer& server, const Region& region) {
     std::string list;
-    for (const std::string &name : region.servers)
+    for (const std::string& name : region.servers)
         list +=
             element("server", "",
                     attribute("name", name) + attribute("url", server.url("games/" + name.substr(0, name.find('-')))) +
@@ -68,23 +68,23 @@ std::string serverList(const DemoServer &server, const Region &region) {
 
 const DemoPage regions("regionlist.xml", regionList);
 
-const DemoPage page("page.html", [](DemoServer &, const DemoPage::Query &query) {
+const DemoPage page("page.html", [](DemoServer&, const DemoPage::Query& query) {
     const auto name = query.find("name");
     return "<!DOCTYPE html><title>Three Kingdoms</title><p>Here would be the game's page \"" +
            escapeMarkup(name == query.end() ? "" : name->second) + "\".</p>";
 });
 
-const DemoPage application("application.xml", [](DemoServer &, const DemoPage::Query &) {
+const DemoPage application("application.xml", [](DemoServer&, const DemoPage::Query&) {
     return element("application", element("f", "demo") + element("appID", "demo") + element("dir", "0") +
                                       element("version_limit", "1.0.0") + element("version_last", "1.0.0"));
 });
 
 // The pages that each region and each of its servers has.
 const bool others = [] {
-    for (const Region &region : REGIONS) {
-        DemoPage(region.page, [&region](DemoServer &server, const auto &) { return serverList(server, region); });
-        for (const std::string &name : region.servers)
-            DemoPage("games/" + name.substr(0, name.find('-')) + "/config.xml", [](DemoServer &server, const auto &) {
+    for (const Region& region : REGIONS) {
+        DemoPage(region.page, [&region](DemoServer& server, const auto&) { return serverList(server, region); });
+        for (const std::string& name : region.servers)
+            DemoPage("games/" + name.substr(0, name.find('-')) + "/config.xml", [](DemoServer& server, const auto&) {
                 return element("server", element("server_ip", "127.0.0.1") +
                                              element("server_port", std::to_string(server.gamePort())));
             });

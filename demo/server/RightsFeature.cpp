@@ -31,12 +31,12 @@ void RightsFeature::enter() {
     const int level = player.feature<PlayerFeature>().has(GamePropertyKeys::LEVEL);
     for (auto later = OPENED_AT.upper_bound(level); later != OPENED_AT.end(); ++later)
         open.clear(later->second);
-    const Bytes &bytes = open.getBytes();
+    const Bytes& bytes = open.getBytes();
     player.send(OpcodeTable::GC_FUNCTION_RIGHTS, ByteWriter().writeShort(int(bytes.size())).writeBytes(bytes));
 }
 
 void RightsFeature::rise() {
-    PlayerFeature &role = player.feature<PlayerFeature>();
+    PlayerFeature& role = player.feature<PlayerFeature>();
     role.change(GamePropertyKeys::LEVEL, 1);
     const auto [first, end] = OPENED_AT.equal_range(role.has(GamePropertyKeys::LEVEL));
     for (auto opened = first; opened != end; ++opened)

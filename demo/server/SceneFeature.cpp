@@ -78,14 +78,14 @@ const std::vector<City> CITIES = {
       {33, "Training Hall", "dojo", PEOPLE, 925, 574, {301, 104}}}},
 };
 
-const Person &personOf(int id) {
+const Person& personOf(int id) {
     const auto found = std::ranges::find(PEOPLE_OF_THE_WORLD, id, &Person::id);
     if (found == PEOPLE_OF_THE_WORLD.end())
         throw DataError("nobody has the number " + std::to_string(id));
     return *found;
 }
 
-void write(ByteWriter &message, const Person &person) {
+void write(ByteWriter& message, const Person& person) {
     message.writeInt(person.id).writeUTF(person.name).writeShort(10);
     for (int i = 0; i < 3; ++i) // small, among others, and as he talks
         message.writeUTF(person.picture);
@@ -94,7 +94,7 @@ void write(ByteWriter &message, const Person &person) {
 // Three cities with their buildings and people, and the map between them.
 class SceneFeature : public DemoFeature {
 public:
-    explicit SceneFeature(DemoPlayer &owner) : DemoFeature(owner) {
+    explicit SceneFeature(DemoPlayer& owner) : DemoFeature(owner) {
         on(OpcodeTable::CG_ENTER_SCENE, &SceneFeature::CG_ENTER_SCENE);
         on(OpcodeTable::CG_LEAVE_SCENE, &SceneFeature::CG_LEAVE_SCENE);
         on(OpcodeTable::CG_OPEN_WORLDMAP, &SceneFeature::CG_OPEN_WORLDMAP);
@@ -109,9 +109,9 @@ public:
     }
 
 private:
-    int &current() { return player.number("scene", 1); }
+    int& current() { return player.number("scene", 1); }
 
-    void CG_ENTER_SCENE(ByteReader &body) {
+    void CG_ENTER_SCENE(ByteReader& body) {
         const int scene = body.readInt();
         const bool isNew = body.readBoolean(); // the client does not know it yet
         current() = cityOf(scene).id;
@@ -120,35 +120,35 @@ private:
     }
 
     // The client also says so when it enters the same scene again.
-    void CG_LEAVE_SCENE(ByteReader &body) { cityOf(body.readInt()); }
+    void CG_LEAVE_SCENE(ByteReader& body) { cityOf(body.readInt()); }
 
-    void CG_OPEN_WORLDMAP(ByteReader &) {
+    void CG_OPEN_WORLDMAP(ByteReader&) {
         ByteWriter map;
         map.writeInt(current()).writeShort(int(CITIES.size()));
-        for (const City &city : CITIES)
+        for (const City& city : CITIES)
             map.writeInt(city.id).writeUTF(city.icon).writeShort(city.mapX).writeShort(city.mapY).writeShort(0);
         player.send(OpcodeTable::GC_WORLDMAP_INFO, map);
     }
 
-    void CG_CLICK_BUILDING(ByteReader &body) {
+    void CG_CLICK_BUILDING(ByteReader& body) {
         const int id = body.readInt();
-        const City &city = cityOf(current());
+        const City& city = cityOf(current());
         if (std::ranges::find(city.buildings, id, &Building::id) == city.buildings.end())
             throw DataError("there is no building " + std::to_string(id) + " in " + city.name);
     }
 
-    void CG_CLICK_NPC(ByteReader &body) {
-        const Person &person = personOf(body.readInt());
+    void CG_CLICK_NPC(ByteReader& body) {
+        const Person& person = personOf(body.readInt());
         player.send(OpcodeTable::GC_NPC_DIALOG, ByteWriter().writeInt(person.id).writeUTF(person.words).writeShort(0));
     }
 
-    void CG_CLICK_NPC_FUNC(ByteReader &body) {
+    void CG_CLICK_NPC_FUNC(ByteReader& body) {
         personOf(body.readInt());
         body.readShort(); // the kind of the choice
         body.readInt();
     }
 
-    static const City &cityOf(int id) {
+    static const City& cityOf(int id) {
         const auto found = std::ranges::find(CITIES, id, &City::id);
         if (found == CITIES.end())
             throw DataError("there is no city " + std::to_string(id));
@@ -156,11 +156,11 @@ private:
     }
 
     void sendScene(int id) {
-        const City &city = cityOf(id);
+        const City& city = cityOf(id);
         ByteWriter scene;
         scene.writeInt(id).writeUTF(city.name).writeUTF(city.map).writeInt(city.buildings.front().id);
         scene.writeShort(int(city.buildings.size()));
-        for (const Building &building : city.buildings) {
+        for (const Building& building : city.buildings) {
             scene.writeInt(building.id).writeUTF(building.name).writeUTF("");
             scene.writeShort(building.function).writeInt(id).writeShort(building.x).writeShort(building.y);
             scene.writeShort(int(building.people.size()));
@@ -168,7 +168,7 @@ private:
                 write(scene, personOf(person));
         }
         scene.writeShort(int(city.buildings.size()));
-        for (const Building &building : city.buildings)
+        for (const Building& building : city.buildings)
             scene.writeInt(building.id).writeUTF(building.sign).writeShort(0);
         player.send(OpcodeTable::GC_SCENE_INFO, scene);
     }
@@ -176,7 +176,7 @@ private:
     void sendWanderer() {
         ByteWriter visitors;
         write(visitors.writeShort(1), personOf(WANDERER));
-        const City &home = CITIES.front();
+        const City& home = CITIES.front();
         player.send(OpcodeTable::GC_MYSTERIOUS_NPC_ADD, visitors.writeInt(home.id).writeInt(home.buildings[0].id));
     }
 };

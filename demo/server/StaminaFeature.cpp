@@ -9,7 +9,7 @@ namespace {
 // The server sells stamina, dearer each time.
 class StaminaFeature : public DemoFeature {
 public:
-    explicit StaminaFeature(DemoPlayer &owner) : DemoFeature(owner) {
+    explicit StaminaFeature(DemoPlayer& owner) : DemoFeature(owner) {
         on(OpcodeTable::CG_BUY_STAMINA, &StaminaFeature::CG_BUY_STAMINA);
     }
     void enter() override { sendPrice(); }
@@ -17,8 +17,8 @@ public:
 private:
     static constexpr int PORTION = 20;
 
-    void CG_BUY_STAMINA(ByteReader &) {
-        PlayerFeature &role = player.feature<PlayerFeature>();
+    void CG_BUY_STAMINA(ByteReader&) {
+        PlayerFeature& role = player.feature<PlayerFeature>();
         role.change(GamePropertyKeys::YUANBAO, -price_);
         role.change(GamePropertyKeys::CURRENT_PHY, PORTION);
         player.feature<DailyCountersFeature>().count(DailyCounterTypes::BUY_STAMINA);

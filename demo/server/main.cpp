@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr const char *HELP = R"(server [OPTION...] [CLIENT...]
+constexpr const char* HELP = R"(server [OPTION...] [CLIENT...]
   Stands in for the game's server. Given a CLIENT, it starts that, tells it with --package where to
   find its files, and ends with it.
   --port NUMBER       for the files; else any free one
@@ -38,7 +38,7 @@ struct Options {
 };
 
 // Nothing when the words make no sense.
-std::optional<Options> read(const std::vector<std::string> &words) {
+std::optional<Options> read(const std::vector<std::string>& words) {
     Options options;
     size_t i = 0;
     for (; i < words.size() && words[i].starts_with("--"); i += 2) {
@@ -65,10 +65,10 @@ std::optional<Options> read(const std::vector<std::string> &words) {
 // The client, as a program of its own. The server ends with it, and it with the server.
 class Client {
 public:
-    Client(std::vector<std::string> words, const std::string &package) {
+    Client(std::vector<std::string> words, const std::string& package) {
         words.insert(words.begin() + 1, {"--package", package});
-        std::vector<char *> arguments;
-        for (std::string &word : words)
+        std::vector<char*> arguments;
+        for (std::string& word : words)
             arguments.push_back(word.data());
         arguments.push_back(nullptr);
         if (const int error = ::posix_spawnp(&process_, arguments[0], nullptr, nullptr, arguments.data(), environ))
@@ -98,7 +98,7 @@ private:
 
 } // namespace
 
-int main(int count, char **words) {
+int main(int count, char** words) {
     const std::optional<Options> options = read({words + 1, words + count});
     if (!options) {
         std::fputs(HELP, stderr);
@@ -106,7 +106,7 @@ int main(int count, char **words) {
     }
     try {
         DemoServer server(options->server);
-        for (const auto &[step, manner] : options->manners)
+        for (const auto& [step, manner] : options->manners)
             server.behave(step, manner);
         server.deliver(options->package);
         std::printf("the server is at %s, the game at port %d\n", server.url().c_str(), server.gamePort());
@@ -119,7 +119,7 @@ int main(int count, char **words) {
             client.emplace(options->client, options->package);
         Loop::run();
         return client ? client->status : 0;
-    } catch (const std::exception &error) {
+    } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());
         return 1;
     }

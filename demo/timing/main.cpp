@@ -19,10 +19,10 @@ double now() {
 }
 
 // When it was said.
-double waitForMessage(Walker &player, int opcode) {
+double waitForMessage(Walker& player, int opcode) {
     double at = -1;
     player.wait("message " + std::to_string(opcode) + " does not come", [&] {
-        for (const DemoServer::Said &said : player.server.talk)
+        for (const DemoServer::Said& said : player.server.talk)
             if (said.opcode == opcode)
                 at = said.at;
         return at >= 0;
@@ -30,7 +30,7 @@ double waitForMessage(Walker &player, int opcode) {
     return at;
 }
 
-void measure(Walker &player, double begin) {
+void measure(Walker& player, double begin) {
     player.start();
     const Window window(*Stage::main(), "");
     player.see("text_start");
@@ -46,7 +46,7 @@ void measure(Walker &player, double begin) {
 
 } // namespace
 
-int main(int count, char **words) {
+int main(int count, char** words) {
     const double begin = count > 1 ? std::atof(words[1]) : now();
     ::setenv("SDL_VIDEODRIVER", "dummy", 1);
     const std::filesystem::path device =
@@ -56,7 +56,7 @@ int main(int count, char **words) {
         const Ref<Walker> player = make<Walker>("timing", Walker::Place{device, device, {}});
         try {
             measure(*player, begin);
-        } catch (const std::exception &error) {
+        } catch (const std::exception& error) {
             player->reportFailure(error.what());
             status = 1;
         }

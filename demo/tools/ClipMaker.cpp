@@ -19,14 +19,14 @@ constexpr std::string_view VALUE_NAMES[] = {"x", "y", "scaleX", "scaleY", "rotat
 
 class Maker {
 public:
-    explicit Maker(const std::function<Ref<Picture>(const std::string &)> &pictureOf) : pictureOf_(pictureOf) {}
+    explicit Maker(const std::function<Ref<Picture>(const std::string&)>& pictureOf) : pictureOf_(pictureOf) {}
 
-    void readLine(const std::string &line) {
+    void readLine(const std::string& line) {
         const bool isText = line.starts_with("text ");
         const std::vector<std::string> words = wordsOf(isText ? line : line.substr(0, line.find(" #")));
         if (words.empty() || words[0][0] == '#')
             return;
-        const std::string &command = words[0];
+        const std::string& command = words[0];
         if (command == "picture" && words.size() == 3)
             addPicture(words[1], words[2]);
         else if (command == "clip" && words.size() == 3)
@@ -54,13 +54,13 @@ public:
     }
 
 private:
-    static std::vector<std::string> wordsOf(const std::string &line) {
+    static std::vector<std::string> wordsOf(const std::string& line) {
         std::vector<std::string> words = split(replaceAll(line, "\t", " "), " ");
         std::erase(words, "");
         return words;
     }
 
-    void addPicture(const std::string &name, const std::string &file) {
+    void addPicture(const std::string& name, const std::string& file) {
         const Ref<Picture> picture = pictureOf_(file);
         if (!picture)
             throw DataError("there is no picture " + file);
@@ -68,7 +68,7 @@ private:
         pictureBytes_.writeShort(picture->width()).writeShort(picture->height()).writeBytes(picture->argb());
     }
 
-    void beginFilm(const std::string &name, int frames) {
+    void beginFilm(const std::string& name, int frames) {
         endFilm();
         film_ = name;
         frames_ = frames;
@@ -83,7 +83,7 @@ private:
         objects_ = 0;
     }
 
-    void beginObject(const std::string &name) {
+    void beginObject(const std::string& name) {
         endObject();
         if (const auto picture = pictures_.find(name); picture != pictures_.end())
             object_.writeByte(0).writeShort(picture->second);
@@ -92,7 +92,7 @@ private:
         else
             throw DataError("there is no picture or clip \"" + name + "\" above");
     }
-    void beginText(double width, const std::string &markup) {
+    void beginText(double width, const std::string& markup) {
         endObject();
         object_.writeByte(2).writeUTF(markup).writeFloat(static_cast<float>(width));
     }
@@ -104,7 +104,7 @@ private:
         if (places_.empty())
             places_.emplace_back();
         objectBytes_.writeBytes(object_).writeShort(static_cast<int>(places_.size()));
-        for (const Place &place : places_) {
+        for (const Place& place : places_) {
             objectBytes_.writeShort(place.frame).writeBoolean(place.shown);
             for (const double value : place.values)
                 objectBytes_.writeFloat(static_cast<float>(value));
@@ -114,14 +114,14 @@ private:
         places_.clear();
     }
 
-    void addPlace(int frame, bool evenly, const std::vector<std::string> &changes) {
+    void addPlace(int frame, bool evenly, const std::vector<std::string>& changes) {
         if (evenly && places_.empty())
             places_.emplace_back();
         const Place before = places_.empty() ? Place{0} : places_.back();
         if (object_.size() == 0 || frame <= before.frame || frame > frames_)
             throw DataError("frame " + std::to_string(frame) + " is out of order");
         Place place = before;
-        for (const std::string &change : changes)
+        for (const std::string& change : changes)
             apply(place, change);
         for (place.frame = evenly ? before.frame + 1 : frame; place.frame < frame; ++place.frame) {
             Place step = place;
@@ -132,7 +132,7 @@ private:
         }
         places_.push_back(place);
     }
-    static void apply(Place &place, const std::string &change) {
+    static void apply(Place& place, const std::string& change) {
         if (change == "hidden" || change == "shown") {
             place.shown = change == "shown";
             return;
@@ -151,7 +151,7 @@ private:
             throw DataError("nobody understands \"" + change + "\"");
     }
 
-    const std::function<Ref<Picture>(const std::string &)> pictureOf_;
+    const std::function<Ref<Picture>(const std::string&)> pictureOf_;
     std::map<std::string, int> pictures_;
     std::map<std::string, int> films_;
     ByteWriter pictureBytes_;
@@ -168,23 +168,23 @@ private:
 
 } // namespace
 
-Bytes makeClip(const std::string &description, const std::string &folder) {
-    return makeClip(description, [&](const std::string &file) {
+Bytes makeClip(const std::string& description, const std::string& folder) {
+    return makeClip(description, [&](const std::string& file) {
         const std::optional<Bytes> bytes = Files::read(folder + "/" + file);
         return bytes ? Picture::decode(*bytes) : nullptr;
     });
 }
 
-Bytes makeClip(const std::string &description, const std::function<Ref<Picture>(const std::string &)> &pictureOf) {
+Bytes makeClip(const std::string& description, const std::function<Ref<Picture>(const std::string&)>& pictureOf) {
     Maker maker(pictureOf);
     int number = 0;
     try {
-        for (const std::string &line : split(description, "\n")) {
+        for (const std::string& line : split(description, "\n")) {
             ++number;
             maker.readLine(trim(line));
         }
         return maker.finish();
-    } catch (const DataError &error) {
+    } catch (const DataError& error) {
         throw DataError("line " + std::to_string(number) + ": " + error.what());
     }
 }

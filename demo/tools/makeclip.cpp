@@ -5,7 +5,7 @@
 #include <filesystem>
 
 // Makes a clip file from its description: see docs/formats.md.
-int main(int count, char **arguments) {
+int main(int count, char** arguments) {
     if (count != 3) {
         std::fprintf(stderr, "usage: %s DESCRIPTION CLIP\n", arguments[0]);
         return 2;
@@ -18,7 +18,7 @@ int main(int count, char **arguments) {
         const Bytes clip = makeClip(textOf(*description), source.parent_path().string());
         if (!Files::write(std::filesystem::absolute(arguments[2]).string(), clip))
             throw DataError(std::string(arguments[2]) + " cannot be written");
-    } catch (const DataError &error) {
+    } catch (const DataError& error) {
         std::fprintf(stderr, "%s: %s\n", arguments[1], error.what());
         return 1;
     }

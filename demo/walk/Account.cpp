@@ -2,7 +2,7 @@
 
 namespace {
 
-void getAccount(Walker &player) {
+void getAccount(Walker& player) {
     player.start();
     player.tap("text_login");
     player.pass(1);
@@ -28,7 +28,7 @@ void getAccount(Walker &player) {
     player.seeCity();
 }
 
-void comeBack(Walker &player) {
+void comeBack(Walker& player) {
     player.start();
     player.see("text_goon");
     player.pass(2);
@@ -45,7 +45,7 @@ void comeBack(Walker &player) {
     player.seeCity();
 }
 
-void goOn(Walker &player) {
+void goOn(Walker& player) {
     player.start();
     player.tap("text_goon");
     player.seeCity();

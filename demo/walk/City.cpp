@@ -7,7 +7,7 @@ constexpr Point SMITHY{130, 520}, TOWN_HALL{480, 305}, SCENE_NAME{870, 170};
 constexpr Point WILLOW_FORD{620, 360}, PEACH_GARDEN{290, 165}; // on the world map
 
 // From building to building, to those who stand there, and to another city.
-const Walk city("city", [](Walker &player) {
+const Walk city("city", [](Walker& player) {
     player.enterGame();
     player.pass(1);
     player.picture("arrival");

@@ -18,13 +18,13 @@ Point fromBottomRight(double x, double y) {
 }
 
 // Features open level by level, and the HUD grows with them.
-const Walk rising("hud-rising", [](Walker &player) {
+const Walk rising("hud-rising", [](Walker& player) {
     player.server.firstLevel = 1;
     player.enterGame();
     player.pass(1);
     player.picture("beginner");
-    RightsFeature &rights = player.server.player().feature<RightsFeature>();
-    for (const char *opened : {"toolbar_upgrade", "toolbar_deploy"}) {
+    RightsFeature& rights = player.server.player().feature<RightsFeature>();
+    for (const char* opened : {"toolbar_upgrade", "toolbar_deploy"}) {
         rights.rise();
         player.see(opened);
     }
@@ -41,11 +41,11 @@ const Walk rising("hud-rising", [](Walker &player) {
 });
 
 // What the player has, what does him good, what he waits for.
-const Walk belongings("hud", [](Walker &player) {
+const Walk belongings("hud", [](Walker& player) {
     player.enterGame();
     player.pass(1);
     player.picture("city");
-    DemoPlayer &role = player.server.player();
+    DemoPlayer& role = player.server.player();
 
     player.tap("120/200");
     player.see("Buy 20 stamina for 20 gold?");

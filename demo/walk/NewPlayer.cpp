@@ -3,7 +3,7 @@
 namespace {
 
 // A new player starts without an account, creates a role and reaches the city.
-const Walk newPlayer("new-player", [](Walker &player) {
+const Walk newPlayer("new-player", [](Walker& player) {
     player.start();
     player.see("Loading");
     player.picture("loading");

@@ -8,7 +8,7 @@ namespace {
 constexpr Point SCENE_NAME{870, 170}, WILLOW_FORD{620, 360};
 
 // The link is lost, and without starting the application anew a friend plays: nothing is left of who was there before.
-const Walk nextPlayer("next-player", [](Walker &player) {
+const Walk nextPlayer("next-player", [](Walker& player) {
     player.enterGame();
     player.tap("120/200");
     player.tap("Don't ask again");

@@ -5,9 +5,9 @@
 namespace {
 
 // What the server says of its own accord, and a question that it asks.
-const Walk notices("notices", [](Walker &player) {
+const Walk notices("notices", [](Walker& player) {
     enum Kind { IMPORTANT = 3, SYSTEM = 6, ACTIVITY = 7 };
-    const auto say = [&](const std::string &text, Kind kind) {
+    const auto say = [&](const std::string& text, Kind kind) {
         player.server.player().send(OpcodeTable::GC_SYSTEM_TIP, ByteWriter().writeUTF(text).writeShort(kind));
     };
 

@@ -8,7 +8,7 @@
 namespace {
 
 // All that the HUD can show at once, then the people of a building and the world map.
-void lookAround(Walker &player) {
+void lookAround(Walker& player) {
     const double right = StageLayers::WIN_WIDTH;
     const auto at = [](double x, double y) { return StageLayers::panel().toStage({x, y}); };
     player.picture("city");
@@ -30,7 +30,7 @@ void lookAround(Walker &player) {
 // The way into the game on other screens.
 const bool screens = [] {
     for (const Phone phone : {Phone{1136, 640}, Phone{800, 480}, Phone{1024, 768}, Phone{2048, 1536}})
-        Walk("screen-" + std::to_string(phone.width) + "x" + std::to_string(phone.height), [phone](Walker &player) {
+        Walk("screen-" + std::to_string(phone.width) + "x" + std::to_string(phone.height), [phone](Walker& player) {
             player.phone = phone;
             player.start();
             player.see("text_start");

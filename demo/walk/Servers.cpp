@@ -2,7 +2,7 @@
 
 namespace {
 
-void choose(Walker &player) {
+void choose(Walker& player) {
     player.start();
     player.tap("text_login");
     player.tap("River Lands - S12-Peach Garden");

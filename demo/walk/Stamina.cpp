@@ -2,7 +2,7 @@
 
 namespace {
 
-void buyWithoutQuestions(Walker &player) {
+void buyWithoutQuestions(Walker& player) {
     player.enterGame();
     player.tap("120/200");
     player.see("Buy 20 stamina for 20 gold?");
@@ -14,7 +14,7 @@ void buyWithoutQuestions(Walker &player) {
     player.see("160/200");
 }
 
-void buyOnTheNextDay(Walker &player) {
+void buyOnTheNextDay(Walker& player) {
     player.start();
     player.tap("text_goon");
     player.seeCity();
@@ -22,7 +22,7 @@ void buyOnTheNextDay(Walker &player) {
     player.see("180/200");
 }
 
-void lendThePhone(Walker &player) {
+void lendThePhone(Walker& player) {
     player.start();
     player.tap("text_login");
     player.tap("New account");

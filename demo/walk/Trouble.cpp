@@ -3,8 +3,8 @@
 namespace {
 
 // A start on which one list cannot be had. The player reads so, and when all is well again, a tap there brings him on.
-Walk::Part without(const std::string &list, DemoManner manner, const std::string &complaint) {
-    return [=](Walker &player) {
+Walk::Part without(const std::string& list, DemoManner manner, const std::string& complaint) {
+    return [=](Walker& player) {
         player.server.behave(list, manner);
         player.start();
         player.see(complaint);
@@ -28,7 +28,7 @@ const Walk lists("without-lists", //
                  without("servers", DemoManner::SILENT, "No servers."));
 
 // The player is told that he has to wait.
-const Walk slowLists("slow-lists", [](Walker &player) {
+const Walk slowLists("slow-lists", [](Walker& player) {
     player.server.behave("servers", DemoManner::SLOW);
     player.start();
     player.pass(3);
@@ -37,7 +37,7 @@ const Walk slowLists("slow-lists", [](Walker &player) {
 });
 
 // A server whose address cannot be had, and then one that is not there.
-const Walk noServer("without-server", [](Walker &player) {
+const Walk noServer("without-server", [](Walker& player) {
     player.server.behave("config.xml", DemoManner::CLOSES);
     player.start();
     player.tap("text_start");
@@ -56,8 +56,8 @@ const Walk noServer("without-server", [](Walker &player) {
 });
 
 // The link is lost at each step, and each time the player logs in again.
-const Walk linkLoss("link-loss", [](Walker &player) {
-    const auto recover = [&](const std::string &step) {
+const Walk linkLoss("link-loss", [](Walker& player) {
+    const auto recover = [&](const std::string& step) {
         player.see("OK");
         player.pass(0.5);
         player.picture(step);
@@ -89,8 +89,8 @@ const Walk linkLoss("link-loss", [](Walker &player) {
 });
 
 // A server that is there and says nothing.
-const Walk silence("silence", [](Walker &player) {
-    const auto recover = [&](const std::string &step) {
+const Walk silence("silence", [](Walker& player) {
+    const auto recover = [&](const std::string& step) {
         player.see("The connection to the server was lost.");
         player.picture(step);
         player.server.behave(step, DemoManner::GOOD);

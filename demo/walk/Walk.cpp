@@ -5,7 +5,7 @@ Walk::Walk(std::string givenName, std::vector<Part> givenParts)
     all().push_back(*this);
 }
 
-std::vector<Walk> &Walk::all() {
+std::vector<Walk>& Walk::all() {
     static std::vector<Walk> list;
     return list;
 }

@@ -22,13 +22,13 @@
 // It begins with an empty device and a server that knows nobody. A further part begins on the next day, on the same
 // device and with the same server: Walk("account", first, second).
 struct Walk {
-    using Part = std::function<void(Walker &player)>;
+    using Part = std::function<void(Walker& player)>;
 
-    template <class... Parts> Walk(const std::string &name, Parts... parts) : Walk(name, std::vector<Part>{parts...}) {}
+    template <class... Parts> Walk(const std::string& name, Parts... parts) : Walk(name, std::vector<Part>{parts...}) {}
     Walk(std::string name, std::vector<Part> parts);
 
     std::string name;
     std::vector<Part> parts;
 
-    static std::vector<Walk> &all();
+    static std::vector<Walk>& all();
 };

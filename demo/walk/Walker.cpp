@@ -30,28 +30,28 @@ constexpr double PATIENCE = 60'000; // milliseconds
 using Objects = std::vector<Ref<DisplayObject>>;
 
 // From the top down.
-void collect(const Sprite &container, Objects &found) {
+void collect(const Sprite& container, Objects& found) {
     for (auto child = container.children().rbegin(); child != container.children().rend(); ++child) {
         if (!(*child)->visible())
             continue;
-        if (const Sprite *inner = dynamic_cast<Sprite *>(child->get()))
+        if (const Sprite* inner = dynamic_cast<Sprite*>(child->get()))
             collect(*inner, found);
         found.push_back(*child);
     }
 }
 
-bool blocks(DisplayObject *object, const DisplayObject &below) {
-    const Sprite *container = dynamic_cast<Sprite *>(object);
+bool blocks(DisplayObject* object, const DisplayObject& below) {
+    const Sprite* container = dynamic_cast<Sprite*>(object);
     if (!container || container->contains(&below))
         return false;
-    if (IPassThroughBlocker *passing = dynamic_cast<IPassThroughBlocker *>(object))
+    if (IPassThroughBlocker* passing = dynamic_cast<IPassThroughBlocker*>(object))
         return !passing->passThrough();
-    return dynamic_cast<IMouseBlocker *>(object) != nullptr;
+    return dynamic_cast<IMouseBlocker*>(object) != nullptr;
 }
 
 // Where a finger goes for it: a text may be much shorter than its box.
-Point middleOf(const DisplayObject &object) {
-    if (const TextField *field = dynamic_cast<const TextField *>(&object))
+Point middleOf(const DisplayObject& object) {
+    if (const TextField* field = dynamic_cast<const TextField*>(&object))
         if (const Rect letter = field->charBounds(textLength(field->text()) / 2); letter.width > 0)
             return field->toStage({letter.x + letter.width / 2, letter.y + letter.height / 2});
     const Rect bounds = object.bounds();
@@ -66,7 +66,7 @@ double Phone::density() const {
 }
 
 // Everything that the device keeps lies in one folder.
-DemoServer::Options Walker::prepare(const std::string &device) {
+DemoServer::Options Walker::prepare(const std::string& device) {
     Files::setFolders({.package = device + "/package",
                        .storage = device + "/storage",
                        .documents = device + "/documents",
@@ -75,7 +75,7 @@ DemoServer::Options Walker::prepare(const std::string &device) {
     return {.accounts = device + "/accounts.json"};
 }
 
-Walker::Walker(std::string walk, const Place &place)
+Walker::Walker(std::string walk, const Place& place)
     : server(prepare(place.device)), phone(place.phone), walk_(std::move(walk)), device_(place.device),
       pictures_(place.pictures + "/" + walk_) {
     server.deliver(device_ + "/package");
@@ -89,7 +89,7 @@ Walker::~Walker() {
 }
 
 void Walker::start() {
-    Device &device = Device::instance();
+    Device& device = Device::instance();
     device.screenWidth = phone.width;
     device.screenHeight = phone.height;
     device.density = phone.density();
@@ -108,12 +108,12 @@ void Walker::enterGame() {
 
 void Walker::seeCity() {
     wait("the city is not there", [] {
-        const SceneBackground *scene = ViewManager::instance().stageLayers->currentScene();
+        const SceneBackground* scene = ViewManager::instance().stageLayers->currentScene();
         return ViewManager::instance().isEnterGame() && scene && scene->id == SceneTypeIds::CITY && scene->stage();
     });
 }
 
-bool Walker::isReachable(const DisplayObject &object) const {
+bool Walker::isReachable(const DisplayObject& object) const {
     const Objects hits = stage_->objectsAt(middleOf(object));
     for (auto hit = hits.rbegin(); hit != hits.rend(); ++hit) {
         if (hit->get() == &object)
@@ -124,52 +124,52 @@ bool Walker::isReachable(const DisplayObject &object) const {
     return false;
 }
 
-Ref<DisplayObject> Walker::find(const std::string &what) const {
+Ref<DisplayObject> Walker::find(const std::string& what) const {
     if (!stage_)
         throw std::runtime_error("the client has not been started");
     Objects all;
     collect(*stage_, all);
-    const auto first = [&](const auto &matches) -> Ref<DisplayObject> {
-        for (const Ref<DisplayObject> &object : all)
+    const auto first = [&](const auto& matches) -> Ref<DisplayObject> {
+        for (const Ref<DisplayObject>& object : all)
             if (matches(object) && isReachable(*object))
                 return object;
         return nullptr;
     };
-    const auto textOf = [](const Ref<DisplayObject> &object) {
-        const TextField *field = dynamic_cast<TextField *>(object.get());
+    const auto textOf = [](const Ref<DisplayObject>& object) {
+        const TextField* field = dynamic_cast<TextField*>(object.get());
         return field && !field->masked() ? field->text() : "";
     };
-    if (const auto whole = first([&](const auto &object) { return textOf(object) == what; }))
+    if (const auto whole = first([&](const auto& object) { return textOf(object) == what; }))
         return whole;
-    if (const auto part = first([&](const auto &object) { return textOf(object).find(what) != std::string::npos; }))
+    if (const auto part = first([&](const auto& object) { return textOf(object).find(what) != std::string::npos; }))
         return part;
     const Ref<Picture> skin = ResourceStore::getImgData(what);
-    return skin ? first([&](const auto &object) {
-        const Bitmap *bitmap = dynamic_cast<Bitmap *>(object.get());
+    return skin ? first([&](const auto& object) {
+        const Bitmap* bitmap = dynamic_cast<Bitmap*>(object.get());
         return bitmap && bitmap->picture() == skin.get();
     })
                 : nullptr;
 }
 
-bool Walker::sees(const std::string &what) const {
+bool Walker::sees(const std::string& what) const {
     return bool(find(what));
 }
 
-Ref<DisplayObject> Walker::await(const std::string &what) {
+Ref<DisplayObject> Walker::await(const std::string& what) {
     Ref<DisplayObject> found;
     wait("\"" + what + "\" is not there", [&] { return bool(found = find(what)); });
     return found;
 }
 
-void Walker::see(const std::string &what) {
+void Walker::see(const std::string& what) {
     await(what);
 }
 
-void Walker::seeNoMore(const std::string &what) {
+void Walker::seeNoMore(const std::string& what) {
     wait("\"" + what + "\" is still there", [&] { return !sees(what); });
 }
 
-void Walker::tap(const std::string &what) {
+void Walker::tap(const std::string& what) {
     tapAt(middleOf(*await(what)));
 }
 
@@ -201,20 +201,20 @@ void Walker::letGo() {
     pass(0.5);
 }
 
-void Walker::fill(int number, const std::string &text) {
+void Walker::fill(int number, const std::string& text) {
     std::vector<Ref<TextField>> inputs;
     const auto look = [&] {
         Objects all;
         collect(*stage_, all);
         inputs.clear();
-        for (const Ref<DisplayObject> &object : all)
+        for (const Ref<DisplayObject>& object : all)
             if (const Ref<TextField> field = object.as<TextField>(); field && field->editable() && isReachable(*field))
                 inputs.push_back(field);
         return int(inputs.size()) >= number;
     };
     wait("there is no input number " + std::to_string(number), look);
     std::stable_sort(inputs.begin(), inputs.end(),
-                     [](const auto &a, const auto &b) { return middleOf(*a).y < middleOf(*b).y; });
+                     [](const auto& a, const auto& b) { return middleOf(*a).y < middleOf(*b).y; });
     const Ref<TextField> field = inputs[size_t(number - 1)];
     tapAt(middleOf(*field));
     field->setSelection(0, textLength(field->text())); // what is typed replaces it
@@ -224,12 +224,12 @@ void Walker::fill(int number, const std::string &text) {
         secrets_.push_back(text);
 }
 
-void Walker::wait(const std::string &what, const std::function<bool()> &condition) {
+void Walker::wait(const std::string& what, const std::function<bool()>& condition) {
     if (!until(condition, PATIENCE))
         throw std::runtime_error(what);
 }
 
-bool Walker::until(const std::function<bool()> &condition, double mostMilliseconds) {
+bool Walker::until(const std::function<bool()>& condition, double mostMilliseconds) {
     if (Clock::isHeld())
         return Loop::advanceUntil({this, condition}, mostMilliseconds);
     const double end = Clock::milliseconds() + mostMilliseconds;
@@ -245,7 +245,7 @@ void Walker::pass(double seconds) {
     until([] { return false; }, seconds * 1000);
 }
 
-void Walker::picture(const std::string &name) {
+void Walker::picture(const std::string& name) {
     std::error_code missing;
     const auto taken = std::distance(fs::directory_iterator(pictures_, missing), fs::directory_iterator());
     const std::string number = std::to_string(taken + 1);
@@ -263,29 +263,29 @@ void Walker::finish() {
 }
 
 void Walker::findSecrets() const {
-    const auto check = [&](const std::string &where, const std::string &text) {
-        for (const std::string &secret : secrets_)
+    const auto check = [&](const std::string& where, const std::string& text) {
+        for (const std::string& secret : secrets_)
             if (text.find(secret) != std::string::npos)
                 throw std::runtime_error("a password can be read in " + where);
     };
     check("the log", DebugLogConsole::getLog());
-    for (const auto &entry : fs::recursive_directory_iterator(device_))
+    for (const auto& entry : fs::recursive_directory_iterator(device_))
         if (entry.is_regular_file())
             check(entry.path().lexically_relative(device_), textOf(Files::read(entry.path()).value_or(Bytes())));
 }
 
-void Walker::reportFailure(const std::string &why) {
+void Walker::reportFailure(const std::string& why) {
     std::string message = walk_ + ": " + why + "\n";
     if (stage_) {
         picture("failed");
         Objects all;
         collect(*stage_, all);
-        for (const Ref<DisplayObject> &object : all)
+        for (const Ref<DisplayObject>& object : all)
             if (const Ref<TextField> field = object.as<TextField>(); field && !trim(field->text()).empty())
                 message += "    " + std::string(isReachable(*field) ? "there is" : "behind it") + " \"" +
                            (field->masked() ? "(a password)" : field->text()) + "\"\n";
     }
-    const std::vector<DemoServer::Said> &talk = server.talk;
+    const std::vector<DemoServer::Said>& talk = server.talk;
     if (!talk.empty())
         message += "    the last messages:";
     for (size_t i = talk.size() > 10 ? talk.size() - 10 : 0; i < talk.size(); ++i)

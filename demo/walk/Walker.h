@@ -21,38 +21,38 @@ public:
         std::string pictures; // where they go
         Phone phone;
     };
-    Walker(std::string walk, const Place &place);
+    Walker(std::string walk, const Place& place);
     ~Walker() override;
 
     void start();     // the application, with a tap on its icon
     void enterGame(); // the same, and on into the city as a new player
     void seeCity();
-    void tap(const std::string &what);
+    void tap(const std::string& what);
     void tapAt(Point point); // in stage units
     void swipe(Point from, Point to);
     void holdAt(Point point); // until he lets go
     void letGo();
-    void fill(int field, const std::string &text); // types into an input; they are counted from 1, from the top down
-    void see(const std::string &what);             // waits for it
-    void seeNoMore(const std::string &what);       // waits until it has gone
-    bool sees(const std::string &what) const;      // right now
-    void wait(const std::string &what, const std::function<bool()> &condition); // `what` says what did not come true
+    void fill(int field, const std::string& text); // types into an input; they are counted from 1, from the top down
+    void see(const std::string& what);             // waits for it
+    void seeNoMore(const std::string& what);       // waits until it has gone
+    bool sees(const std::string& what) const;      // right now
+    void wait(const std::string& what, const std::function<bool()>& condition); // `what` says what did not come true
     void pass(double seconds);
-    void picture(const std::string &name); // to out/pictures/WALK/NN-NAME.png
+    void picture(const std::string& name); // to out/pictures/WALK/NN-NAME.png
 
     void finish();                              // looks for what went wrong unseen
-    void reportFailure(const std::string &why); // with a picture and all that can be read
+    void reportFailure(const std::string& why); // with a picture and all that can be read
 
     DemoServer server;
     Phone phone;
 
 private:
-    Ref<DisplayObject> find(const std::string &what) const;
-    Ref<DisplayObject> await(const std::string &what);
-    bool isReachable(const DisplayObject &object) const;
+    Ref<DisplayObject> find(const std::string& what) const;
+    Ref<DisplayObject> await(const std::string& what);
+    bool isReachable(const DisplayObject& object) const;
 
-    static DemoServer::Options prepare(const std::string &device);
-    bool until(const std::function<bool()> &condition, double mostMilliseconds);
+    static DemoServer::Options prepare(const std::string& device);
+    bool until(const std::function<bool()>& condition, double mostMilliseconds);
     void findSecrets() const;
     std::string keyringFile() const { return device_ + ".keyring"; }
 

@@ -13,7 +13,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-constexpr const char *HELP = R"(walks [OPTION...] [NAME...]
+constexpr const char* HELP = R"(walks [OPTION...] [NAME...]
   Leads the client through its features without a window, and takes pictures of them.
   --screen 960x640     the phone's screen
   --pictures FOLDER    where they go (out/pictures)
@@ -29,7 +29,7 @@ struct Options {
 };
 
 // Nothing when the words make no sense.
-std::optional<Options> read(const std::vector<std::string> &words) {
+std::optional<Options> read(const std::vector<std::string>& words) {
     Options options;
     size_t i = 0;
     for (; i + 1 < words.size() && words[i].starts_with("--"); i += 2) {
@@ -45,7 +45,7 @@ std::optional<Options> read(const std::vector<std::string> &words) {
     }
     for (; i < words.size(); ++i) {
         const auto found = std::find_if(Walk::all().begin(), Walk::all().end(),
-                                        [&](const Walk &walk) { return walk.name == words[i]; });
+                                        [&](const Walk& walk) { return walk.name == words[i]; });
         if (found == Walk::all().end())
             return {};
         options.walks.push_back(*found);
@@ -58,7 +58,7 @@ std::optional<Options> read(const std::vector<std::string> &words) {
 }
 
 // One start of the client, in a process of its own, since a client starts once in its life.
-int runPart(const Walk &walk, size_t part, const Walker::Place &place) {
+int runPart(const Walk& walk, size_t part, const Walker::Place& place) {
     constexpr int64_t DAY = 86'400'000;
     Clock::hold(1'700'000'000'000 + int64_t(part) * DAY);
     seedRandom(uint32_t(part + 1));
@@ -67,14 +67,14 @@ int runPart(const Walk &walk, size_t part, const Walker::Place &place) {
         walk.parts[part](*player);
         player->finish();
         return 0;
-    } catch (const std::exception &error) {
+    } catch (const std::exception& error) {
         player->reportFailure(error.what());
         return 1;
     }
 }
 
 // All parts of a walk, one after the other.
-bool run(const Walk &walk, const Options &options) {
+bool run(const Walk& walk, const Options& options) {
     const fs::path device = fs::temp_directory_path() / ("walk." + std::to_string(::getpid()) + "." + walk.name);
     fs::remove_all(fs::path(options.pictures) / walk.name);
     bool good = true;
@@ -95,11 +95,11 @@ bool run(const Walk &walk, const Options &options) {
 
 } // namespace
 
-int main(int count, char **words) {
+int main(int count, char** words) {
     const std::optional<Options> options = read({words + 1, words + count});
     if (!options) {
         std::fputs(HELP, stderr);
-        for (const Walk &walk : Walk::all())
+        for (const Walk& walk : Walk::all())
             std::fprintf(stderr, "  %s\n", walk.name.c_str());
         return 2;
     }
@@ -110,7 +110,7 @@ int main(int count, char **words) {
         --running;
         failed += !WIFEXITED(status) || WEXITSTATUS(status) != 0;
     };
-    for (const Walk &walk : options->walks) {
+    for (const Walk& walk : options->walks) {
         if (running == options->together)
             awaitOne();
         if (::fork() == 0)

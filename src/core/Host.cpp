@@ -1,6 +1,6 @@
 #include "core/Host.h"
 
-Host &Host::instance() {
+Host& Host::instance() {
     static Host host;
     return host;
 }

@@ -12,20 +12,20 @@ struct Answers {
     std::map<std::string, std::string> values;
 };
 
-Answers &answers() {
-    static auto &all = *new Answers;
+Answers& answers() {
+    static auto& all = *new Answers;
     return all;
 }
 
-std::string orNull(const std::string &text) {
+std::string orNull(const std::string& text) {
     return text.empty() ? "null" : text;
 }
 
-std::string get(const std::string &function) {
+std::string get(const std::string& function) {
     const Ref<NativeExtension> kit = OmbrixGamesKitDeviceInfo::getExtContext();
     if (!kit)
         return "null";
-    std::map<std::string, std::string> &values = answers().values;
+    std::map<std::string, std::string>& values = answers().values;
     if (!values.contains(function))
         if (const Value answer = kit->call(function); !answer.isNone())
             values[function] = answer.toText();

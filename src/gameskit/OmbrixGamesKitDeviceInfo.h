@@ -24,5 +24,5 @@ public:
     static Ref<NativeExtension> getExtContext();
 
     // Whether a text is a value: neither empty nor "null".
-    static bool isKnown(const std::string &value) { return !value.empty() && value != "null"; }
+    static bool isKnown(const std::string& value) { return !value.empty() && value != "null"; }
 };

@@ -8,15 +8,15 @@
 // nothing is sent; its errors go through to the caller.
 class OmbrixGamesKitHttpService : public Object {
 public:
-    static OmbrixGamesKitHttpService &instance();
+    static OmbrixGamesKitHttpService& instance();
 
-    void reportActivateEvent(const std::string &gameid, const std::string &f, const std::string &domain,
-                             const std::string &appid, const std::string &versionid);
-    void reportLoginEvent(const std::string &userid, const std::string &roleid, const std::string &gameid,
-                          const std::string &platformid);
+    void reportActivateEvent(const std::string& gameid, const std::string& f, const std::string& domain,
+                             const std::string& appid, const std::string& versionid);
+    void reportLoginEvent(const std::string& userid, const std::string& roleid, const std::string& gameid,
+                          const std::string& platformid);
 
 private:
-    void reportActivation(const Value::List &pairs);
+    void reportActivation(const Value::List& pairs);
     void onActivated();
     void onDeactivated();
 };

@@ -2,7 +2,7 @@
 
 #include "mobile/MobilePlatformUtils.h"
 
-Ref<NativeText> AltLoginScreen::getIosPasswordText(const std::string &styleName, uint32_t color, int maxChars) {
+Ref<NativeText> AltLoginScreen::getIosPasswordText(const std::string& styleName, uint32_t color, int maxChars) {
     Ref<NativeText> field = make<NativeText>();
     field->setFont("tahoma", 24, color);
     field->setMasked(true);
@@ -11,7 +11,7 @@ Ref<NativeText> AltLoginScreen::getIosPasswordText(const std::string &styleName,
     return field;
 }
 
-void AltLoginScreen::disposeStateText(Ref<NativeText> &field) {
+void AltLoginScreen::disposeStateText(Ref<NativeText>& field) {
     if (field)
         field->detach();
     field = nullptr;

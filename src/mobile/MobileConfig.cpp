@@ -13,19 +13,19 @@ namespace {
 
 Xml region;
 
-std::string logged(const std::string &path) {
+std::string logged(const std::string& path) {
     DebugLogConsole::ios(path);
     return path;
 }
 
-std::string withTime(const std::string &address) {
+std::string withTime(const std::string& address) {
     return replaceFirst(address, "{time}", std::to_string(Clock::wallMilliseconds()) + "_");
 }
 
-bool hasEntry(const std::vector<Xml> &entries, const std::vector<const char *> &attributes) {
-    return std::any_of(entries.begin(), entries.end(), [&](const Xml &entry) {
+bool hasEntry(const std::vector<Xml>& entries, const std::vector<const char*>& attributes) {
+    return std::any_of(entries.begin(), entries.end(), [&](const Xml& entry) {
         return std::none_of(attributes.begin(), attributes.end(),
-                            [&](const char *attribute) { return entry.attribute(attribute).empty(); });
+                            [&](const char* attribute) { return entry.attribute(attribute).empty(); });
     });
 }
 
@@ -48,11 +48,11 @@ std::string MobileConfig::getGameServerConfigPath() {
     return logged(curServerPath + "config.xml");
 }
 
-std::string MobileConfig::getVerifyPath(const std::string &userName) {
+std::string MobileConfig::getVerifyPath(const std::string& userName) {
     return withTime(replaceFirst(region.child("verify").text(), "{uname}", escapeUrl(userName)));
 }
 
-std::string MobileConfig::getRegPath(const std::string &userName, const std::string &password) {
+std::string MobileConfig::getRegPath(const std::string& userName, const std::string& password) {
     std::string path = replaceFirst(region.child("register").text(), "{uname}", escapeUrl(userName));
     for (int i = 0; i < 2; ++i) // it is given twice, as the player typed it
         path = replaceFirst(path, "{password}", escapeUrl(password));
@@ -62,17 +62,17 @@ std::string MobileConfig::getRegPath(const std::string &userName, const std::str
     return path;
 }
 
-Xml MobileConfig::read(const LoadItem &file) {
+Xml MobileConfig::read(const LoadItem& file) {
     if (file.xml)
         return file.xml;
     try {
         return Xml::parse(textOf(file.bytes));
-    } catch (const DataError &) {
+    } catch (const DataError&) {
         return {};
     }
 }
 
-bool MobileConfig::initRegionConfig(const Xml &regions) {
+bool MobileConfig::initRegionConfig(const Xml& regions) {
     const std::vector<Xml> entries = regions.children();
     if (!hasEntry(entries, {"name"}))
         return false;
@@ -81,7 +81,7 @@ bool MobileConfig::initRegionConfig(const Xml &regions) {
     return true;
 }
 
-bool MobileConfig::initSeverList(const Xml &servers) {
+bool MobileConfig::initSeverList(const Xml& servers) {
     const std::vector<Xml> entries = servers.children();
     if (!hasEntry(entries, {"name", "url"}))
         return false;
@@ -89,7 +89,7 @@ bool MobileConfig::initSeverList(const Xml &servers) {
     return true;
 }
 
-void MobileConfig::initMobileConfig(const Xml &configuration) {
+void MobileConfig::initMobileConfig(const Xml& configuration) {
     mobileConfig = configuration;
     if (!OmbrixGamesKitDeviceInfo::isKnown(ResourceStore::F)) {
         ResourceStore::F = configuration.child("f").text();
@@ -99,16 +99,16 @@ void MobileConfig::initMobileConfig(const Xml &configuration) {
     LocalFileCache::setDir(toInt(configuration.child("dir").text()));
 }
 
-const Xml &MobileConfig::curRegion() {
+const Xml& MobileConfig::curRegion() {
     return region;
 }
 
-void MobileConfig::setCurRegion(const Xml &chosen) {
+void MobileConfig::setCurRegion(const Xml& chosen) {
     region = chosen;
     LoadPaths::RES_ROOT_PATH = ResourceStore::getValue(region.child("resource_url").text(), "");
 }
 
-void MobileConfig::setCurServer(const std::string &name) {
+void MobileConfig::setCurServer(const std::string& name) {
     if (serverlist.empty()) {
         curServerName.clear();
         curServerPath.clear();
@@ -116,14 +116,14 @@ void MobileConfig::setCurServer(const std::string &name) {
     }
     lastServerName = curServerName;
     const Xml found = searchItem(name, serverlist);
-    const Xml &server = found ? found : serverlist.front();
+    const Xml& server = found ? found : serverlist.front();
     curServerName = server.attribute("name");
     curServerPath = ResourceStore::getValue(server.attribute("url"), "");
 }
 
-Xml MobileConfig::searchItem(const std::string &name, const std::vector<Xml> &entries) {
-    const auto find = [&](const char *attribute, const std::string &value) {
-        const auto entry = std::find_if(entries.begin(), entries.end(), [&](const Xml &candidate) {
+Xml MobileConfig::searchItem(const std::string& name, const std::vector<Xml>& entries) {
+    const auto find = [&](const char* attribute, const std::string& value) {
+        const auto entry = std::find_if(entries.begin(), entries.end(), [&](const Xml& candidate) {
             return candidate.hasAttribute(attribute) && candidate.attribute(attribute) == value;
         });
         return entry == entries.end() ? Xml() : *entry;

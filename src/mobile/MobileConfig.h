@@ -19,11 +19,11 @@ class MobileConfig {
 public:
     // ---- From the start-up configuration
 
-    static constexpr const char *CONFIG_MOBILE_IPAD = "ipad";
-    static constexpr const char *CONFIG_MOBILE_AND = "android";
-    static inline const std::string &MOBILETYPE = ResourceStore::MOBILETYPE; // one of these two
-    static inline const std::string &MOBILERES = ResourceStore::MOBILERES;   // what pictures it wants: "hd"
-    static inline const std::string &REGION = ResourceStore::REGION;         // the folder of the region list
+    static constexpr const char* CONFIG_MOBILE_IPAD = "ipad";
+    static constexpr const char* CONFIG_MOBILE_AND = "android";
+    static inline const std::string& MOBILETYPE = ResourceStore::MOBILETYPE; // one of these two
+    static inline const std::string& MOBILERES = ResourceStore::MOBILERES;   // what pictures it wants: "hd"
+    static inline const std::string& REGION = ResourceStore::REGION;         // the folder of the region list
 
     // ---- The files. All of them are loaded as texts:
     //
@@ -33,17 +33,17 @@ public:
     static std::string getAppConfigPath();                                                   // of the current region
     static std::string getServerListPath();                                                  // of the current region
     static std::string getGameServerConfigPath();                                            // of the current server
-    static std::string getVerifyPath(const std::string &userName);                           // whether the name is free
-    static std::string getRegPath(const std::string &userName, const std::string &password); // never to be logged
+    static std::string getVerifyPath(const std::string& userName);                           // whether the name is free
+    static std::string getRegPath(const std::string& userName, const std::string& password); // never to be logged
 
     // What was loaded, whatever its address ends in. Empty when it is no XML.
-    static Xml read(const LoadItem &file);
+    static Xml read(const LoadItem& file);
 
     // Each says whether it was such a list at all. When not (a hotspot answers with a page of its own), what is held
     // stays, and the load counts as failed.
-    static bool initRegionConfig(const Xml &regions); // forgets the servers
-    static bool initSeverList(const Xml &servers);
-    static void initMobileConfig(const Xml &configuration);
+    static bool initRegionConfig(const Xml& regions); // forgets the servers
+    static bool initSeverList(const Xml& servers);
+    static void initMobileConfig(const Xml& configuration);
 
     // ---- What was read, in the order of the files. Empty until then.
 
@@ -54,17 +54,17 @@ public:
 
     // ---- What was chosen
 
-    static const Xml &curRegion();
-    static void setCurRegion(const Xml &region); // all resources come from there from now on
+    static const Xml& curRegion();
+    static void setCurRegion(const Xml& region); // all resources come from there from now on
 
     static inline std::string curServerName;
     static inline std::string curServerPath;  // with a "/" at its end
     static inline std::string lastServerName; // the one before
     // The server of that name, or else the one that new players get. Without a list, none.
-    static void setCurServer(const std::string &name);
+    static void setCurServer(const std::string& name);
 
     // The entry of that name, else the one that is marked as the first choice, else the second. May be none.
-    static Xml searchItem(const std::string &name, const std::vector<Xml> &entries);
+    static Xml searchItem(const std::string& name, const std::vector<Xml>& entries);
 
     // ---- What stays on the device, see the login flow
 

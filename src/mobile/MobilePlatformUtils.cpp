@@ -28,7 +28,7 @@ namespace {
 std::string ask(std::string (*value)()) {
     try {
         return value();
-    } catch (const std::exception &error) {
+    } catch (const std::exception& error) {
         DebugLogConsole::error("the publisher's kit: ", error.what());
         return "";
     }
@@ -36,7 +36,7 @@ std::string ask(std::string (*value)()) {
 
 // ---- The channel value
 
-void onChannelFile(LoadItem &file) {
+void onChannelFile(LoadItem& file) {
     ResourceStore::F = MobileConfig::read(file).child("f").text();
     DebugLogConsole::ios("file F:", ResourceStore::F);
 }
@@ -54,24 +54,24 @@ struct Alert {
     MobilePlatformUtils::Answer answer;
 };
 
-std::deque<Alert> &alerts() { // the first one is on the screen
-    static auto &all = *new std::deque<Alert>;
+std::deque<Alert>& alerts() { // the first one is on the screen
+    static auto& all = *new std::deque<Alert>;
     return all;
 }
 
 void showAlert() {
     while (!alerts().empty()) {
-        const Alert &alert = alerts().front();
+        const Alert& alert = alerts().front();
         try {
             return AneManager::dialogContext().showAlert(alert.title, alert.content, alert.first, alert.second);
-        } catch (const std::exception &error) {
+        } catch (const std::exception& error) {
             DebugLogConsole::error("no alert: ", error.what());
             alerts().pop_front();
         }
     }
 }
 
-void onAlertClosed(const std::string &button) {
+void onAlertClosed(const std::string& button) {
     if (alerts().empty())
         return;
     const Alert closed = alerts().front();
@@ -81,8 +81,8 @@ void onAlertClosed(const std::string &button) {
 }
 
 // Opens a page when the first button is pressed.
-MobilePlatformUtils::Answer opening(const std::string &url) {
-    return [url](const std::string &button) {
+MobilePlatformUtils::Answer opening(const std::string& url) {
+    return [url](const std::string& button) {
         if (button == "0")
             Device::instance().openUrl(url);
     };
@@ -122,7 +122,7 @@ void MobilePlatformUtils::initDeivce() {
     if (Kit::isKnown(f))
         ResourceStore::F = f;
     else
-        for (const std::string &path : ResourcePaths::getFRes())
+        for (const std::string& path : ResourcePaths::getFRes())
             ResourceLoader::Instance().loadFile(path, &onChannelFile, {}, &onNoChannelFile, false);
     MobileConfig::packName = ask(&Kit::getAppID);
     DebugLogConsole::ios("packname: ", MobileConfig::packName);
@@ -152,15 +152,15 @@ std::string MobilePlatformUtils::getDeviceInfo() {
         fields.insert(fields.end(), 3, "-1");
         fields.push_back(Kit::getConnectType());
         fields.push_back(Kit::isJailBroken());
-    } catch (const std::exception &error) { // the server takes what there is
+    } catch (const std::exception& error) { // the server takes what there is
         DebugLogConsole::error("the publisher's kit: ", error.what());
     }
     return join(fields, "|");
 }
 
-void MobilePlatformUtils::show(const std::string &content, const std::string &first, const std::string &second,
-                               const std::string &title, const Answer &answer) {
-    DialogContext &dialogs = AneManager::dialogContext();
+void MobilePlatformUtils::show(const std::string& content, const std::string& first, const std::string& second,
+                               const std::string& title, const Answer& answer) {
+    DialogContext& dialogs = AneManager::dialogContext();
     if (!dialogs.isSupported())
         return DebugLogConsole::ios("no alerts here: ", content);
     dialogs.alertClosed.add(&onAlertClosed);
@@ -189,9 +189,9 @@ bool MobilePlatformUtils::checkNetworkStatus() {
 }
 
 bool MobilePlatformUtils::versionCheck() {
-    const Xml &config = MobileConfig::mobileConfig;
-    const auto setting = [&](const char *name) { return config.child(name).text(); };
-    const auto text = [&](const char *name) { return config.child(ResourceStore::LANGUAGE).child(name).text(); };
+    const Xml& config = MobileConfig::mobileConfig;
+    const auto setting = [&](const char* name) { return config.child(name).text(); };
+    const auto text = [&](const char* name) { return config.child(ResourceStore::LANGUAGE).child(name).text(); };
     if (setting("uphold") == "1") {
         show(text("uphold_content"), OK, CANCEl, "", opening(text("uphold_url")));
         return true;
@@ -208,7 +208,7 @@ bool MobilePlatformUtils::versionCheck() {
     return true;
 }
 
-bool MobilePlatformUtils::isOlder(const std::string &version, const std::string &than) {
+bool MobilePlatformUtils::isOlder(const std::string& version, const std::string& than) {
     const std::vector<std::string> own = split(version, ".");
     std::vector<std::string> other = split(than, ".");
     other.resize(std::max(own.size(), other.size()));
@@ -227,28 +227,28 @@ void MobilePlatformUtils::IOSReportActivate() {
     try {
         OmbrixGamesKitHttpService::instance().reportActivateEvent(ResourceStore::GAMEID, channel, server,
                                                                   MobileConfig::appID, ResourceStore::VERSION);
-    } catch (const std::exception &error) {
+    } catch (const std::exception& error) {
         DebugLogConsole::error("no launch report: ", error.what());
     }
 }
 
-void MobilePlatformUtils::IOSReportLogin(const std::string &userId, const std::string &roleId) {
+void MobilePlatformUtils::IOSReportLogin(const std::string& userId, const std::string& roleId) {
     output("IOSReportLogin:" + userId + "," + roleId);
     try {
         OmbrixGamesKitHttpService::instance().reportLoginEvent(userId, roleId, ResourceStore::GAMEID, "");
-    } catch (const std::exception &error) {
+    } catch (const std::exception& error) {
         DebugLogConsole::error("no login report: ", error.what());
     }
 }
 
-void MobilePlatformUtils::output(const std::string &text) {
+void MobilePlatformUtils::output(const std::string& text) {
     if (!ResourceStore::MOBILE_DEBUG_STATE)
         return;
     DebugLogConsole::info(text);
     AneManager::deviceContext().debugLog(text);
 }
 
-Ref<NativeText> MobilePlatformUtils::createNativeInput(const std::string &styleName) {
+Ref<NativeText> MobilePlatformUtils::createNativeInput(const std::string& styleName) {
     const StyleRecord style = ResourceStore::getStyle(styleName);
     const std::string font = style.text("font");
     const int size = style.number("size");
@@ -267,7 +267,7 @@ Ref<NativeText> MobilePlatformUtils::createNativeInput(const std::string &styleN
     return input;
 }
 
-Rect MobilePlatformUtils::placeOfInput(const std::string &styleName) {
+Rect MobilePlatformUtils::placeOfInput(const std::string& styleName) {
     const StyleRecord style = ResourceStore::getStyle(styleName);
     const Rect place{double(style.x), double(style.y), double(style.w), double(style.h)};
     return SystemEnvironment::isIPad() ? place.moved(30, 60) : place;

@@ -30,26 +30,26 @@ public:
     // ---- The phone's own alerts, one after the other. The answer is the index of the pressed button: "0" is the
     // first.
 
-    using Answer = Callback<void(const std::string &button)>;
-    static void show(const std::string &content, const std::string &first, const std::string &second,
-                     const std::string &title = "", const Answer &answer = {});
+    using Answer = Callback<void(const std::string& button)>;
+    static void show(const std::string& content, const std::string& first, const std::string& second,
+                     const std::string& title = "", const Answer& answer = {});
     static bool checkNetworkStatus(); // says so when there is none, or only the costly one
     // Tells of maintenance and newer versions; true when there was something to tell. To be asked after each load of
     // the application configuration.
     static bool versionCheck();
     static inline bool isUpdateOffered = false; // one that the player may do without is offered once in a run
-    static bool isOlder(const std::string &version, const std::string &than); // by as many parts as it has itself
+    static bool isOlder(const std::string& version, const std::string& than); // by as many parts as it has itself
 
     // ---- Reports to the publisher
 
     static void initReport() { IOSReportActivate(); } // after each load of the application configuration
     static void IOSReportActivate();
-    static void IOSReportLogin(const std::string &userId, const std::string &roleId);
+    static void IOSReportLogin(const std::string& userId, const std::string& roleId);
 
-    static void output(const std::string &text); // a trace for developers, see ResourceStore::MOBILE_DEBUG_STATE
+    static void output(const std::string& text); // a trace for developers, see ResourceStore::MOBILE_DEBUG_STATE
 
     // A line for typing, at the place and in the font of a style; to be attached by its owner.
-    static Ref<NativeText> createNativeInput(const std::string &styleName);
+    static Ref<NativeText> createNativeInput(const std::string& styleName);
     // Where that place is on the stage. On an iPad, start screen and windows stand further in.
-    static Rect placeOfInput(const std::string &styleName);
+    static Rect placeOfInput(const std::string& styleName);
 };

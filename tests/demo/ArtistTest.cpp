@@ -15,10 +15,10 @@ using testing::HasSubstr;
 
 namespace {
 
-std::string errorOf(const std::function<void()> &work) {
+std::string errorOf(const std::function<void()>& work) {
     try {
         work();
-    } catch (const DataError &error) {
+    } catch (const DataError& error) {
         return error.what();
     }
     return "";
@@ -54,7 +54,7 @@ TEST(Recipes, PicturesOfOnePersonShareTheirWords) {
 }
 
 TEST(Recipes, ComplaintsNameTheLine) {
-    const auto complaint = [](const std::string &text) {
+    const auto complaint = [](const std::string& text) {
         return errorOf([&] { Recipes().read("into common\n" + text, "bag/pictures.txt"); });
     };
     EXPECT_THAT(complaint("\na_{1,2}  8x8  symbol {fan,gem,book}\n"), HasSubstr("bag/pictures.txt:3: "));

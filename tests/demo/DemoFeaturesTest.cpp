@@ -61,15 +61,15 @@ protected:
         controllers.phyPrice().clear();
         controllers.item().clear();
     }
-    void ask(int opcode, const ByteWriter &body = {}) {
+    void ask(int opcode, const ByteWriter& body = {}) {
         const ByteWriter frame = ByteWriter().writeShort(int(body.size() + 4)).writeShort(opcode).writeBytes(body);
         EXPECT_EQ(::write(socket, frame.bytes().data(), frame.size()), ssize_t(frame.size()));
         listen();
     }
 
-    ControllerRegistry &controllers = ControllerRegistry::instance();
-    PlayerPropertyController &store = controllers.playerProps();
-    PetRosterController &roster = controllers.pet();
+    ControllerRegistry& controllers = ControllerRegistry::instance();
+    PlayerPropertyController& store = controllers.playerProps();
+    PetRosterController& roster = controllers.pet();
 
 private:
     template <class Handlers> void know() {
@@ -143,7 +143,7 @@ TEST_F(DemoFeaturesTest, GeneralsAreHiredAndSentAway) {
 }
 
 TEST_F(DemoFeaturesTest, ItemsAreWornAndSold) {
-    ItemBagController &items = controllers.item();
+    ItemBagController& items = controllers.item();
     const Long64 hero = roster.petList[0]->petId;
     const auto request = [](int slot) {
         ByteWriter body;

@@ -31,7 +31,7 @@ public:
         Loop::advanceUntil({this, [this] { return isUp || isOver; }}, 1000);
     }
 
-    void send(int opcode, const ByteWriter &body) {
+    void send(int opcode, const ByteWriter& body) {
         tcp_.send(ByteWriter().writeShort(int(body.size() + 4)).writeShort(opcode).writeBytes(body));
     }
     // The number of the next message, 0 when none comes; its body is read from `body`.
@@ -62,10 +62,10 @@ protected:
     ~DemoServerTest() override { Clock::release(); }
 
     // What comes from an address within a second: its text, "failed", or nothing.
-    std::string get(const DemoServer &server, const std::string &path, double milliseconds = 1000) {
+    std::string get(const DemoServer& server, const std::string& path, double milliseconds = 1000) {
         std::string answer;
         ByteStream stream;
-        stream.done = {this, [&](Bytes &bytes) { answer = textOf(bytes); }};
+        stream.done = {this, [&](Bytes& bytes) { answer = textOf(bytes); }};
         stream.failed = {this, [&] { answer = "failed"; }};
         stream.load(server.url(path));
         Loop::advanceUntil({this, [&] { return !answer.empty(); }}, milliseconds);
@@ -105,7 +105,7 @@ TEST_F(DemoServerTest, AnAccountOpensWithItsPasswordOnly) {
     EXPECT_THAT(textOf(*Files::read(accounts)), Not(HasSubstr("plum")));
 
     GameLink link(server.gamePort());
-    for (const auto &[password, answer] : std::map<std::string, int>{{"pear tree", OpcodeTable::GC_LOGIN_ALERT},
+    for (const auto& [password, answer] : std::map<std::string, int>{{"pear tree", OpcodeTable::GC_LOGIN_ALERT},
                                                                      {"plum+tree", OpcodeTable::GC_ROLE_LIST}}) {
         link.send(OpcodeTable::CG_PLAYER_LOGIN, ByteWriter()
                                                     .writeUTF("lin@here.org")

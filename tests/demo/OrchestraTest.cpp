@@ -12,18 +12,18 @@ using testing::HasSubstr;
 
 namespace {
 
-Score scoreOf(const std::string &text) {
+Score scoreOf(const std::string& text) {
     return Score(soundsOf("sound 1 1=A4 tempo=60\n" + text, "bag/sounds.txt").at(0).layers);
 }
 
-std::vector<Note> notesOf(const std::string &notes) {
+std::vector<Note> notesOf(const std::string& notes) {
     return scoreOf("flute | " + notes).players.at("flute");
 }
 
-std::string errorOf(const std::string &text) {
+std::string errorOf(const std::string& text) {
     try {
         recordingOf(scoreOf(text));
-    } catch (const DataError &error) {
+    } catch (const DataError& error) {
         return error.what();
     }
     return "";
@@ -43,7 +43,7 @@ TEST(Score, NotesHaveTheirPitchAndLength) {
         std::string note;
         double pitch, seconds;
     };
-    for (const Case &one : {Case{"1", 69, 1}, Case{"5,", 64, 1}, Case{"6''_", 102, 0.5}, Case{"3__", 73, 0.25},
+    for (const Case& one : {Case{"1", 69, 1}, Case{"5,", 64, 1}, Case{"6''_", 102, 0.5}, Case{"3__", 73, 0.25},
                             Case{"2_.", 71, 0.75}, Case{"1 - -", 69, 3}}) {
         const std::vector<Note> notes = notesOf(one.note);
         ASSERT_EQ(notes.size(), 1u) << one.note;
@@ -61,7 +61,7 @@ TEST(Score, PartsFollowEachOtherAndTheirPlayersPlayTogether) {
     const Score score = scoreOf("call low lute side=0.5\ncall bar 1 - - -\n"
                                 "part one\n@low | @bar |\nflute | @bar |\n      | @bar |\n"
                                 "part two tempo=120\n@low | 5 |");
-    const std::vector<Note> &notes = score.players.at("lute side=0.5");
+    const std::vector<Note>& notes = score.players.at("lute side=0.5");
     ASSERT_EQ(notes.size(), 2u);
     EXPECT_NEAR(notes[1].at - notes[0].at, 8, 0.1);
     EXPECT_EQ(notes[1].seconds, 0.5);
@@ -78,11 +78,11 @@ TEST(Score, ComplaintsNameWhatIsWrong) {
 
 TEST(Sounds, AreWrittenForAllThatTheClientPlays) {
     std::map<std::string, Recipe> sounds;
-    for (const auto &entry : std::filesystem::recursive_directory_iterator("demo/resources"))
+    for (const auto& entry : std::filesystem::recursive_directory_iterator("demo/resources"))
         if (const std::string path = entry.path().string(); path.ends_with("sounds.txt")) {
             std::stringstream text;
             text << std::ifstream(path).rdbuf();
-            for (const Recipe &sound : soundsOf(text.str(), path))
+            for (const Recipe& sound : soundsOf(text.str(), path))
                 EXPECT_TRUE(sounds.emplace(sound.name, sound).second) << sound.place;
         }
 

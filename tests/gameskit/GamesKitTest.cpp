@@ -10,9 +10,9 @@ using Kit = OmbrixGamesKitDeviceInfo;
 TEST(GamesKit, RemembersTheFirstAnswer) {
     EXPECT_EQ(Kit::getF(), "null"); // there is no kit yet
     FakePhone phone;
-    Value &f = phone.answers["GamesKitOMBRIX_getF"];
-    Value &connection = phone.answers["GamesKitOMBRIX_getConnectType"];
-    Value &mac = phone.answers["GamesKitOMBRIX_getMAC"];
+    Value& f = phone.answers["GamesKitOMBRIX_getF"];
+    Value& connection = phone.answers["GamesKitOMBRIX_getConnectType"];
+    Value& mac = phone.answers["GamesKitOMBRIX_getMAC"];
     EXPECT_EQ(Kit::getF(), "null");
     f = 77;
     connection = "WiFi";

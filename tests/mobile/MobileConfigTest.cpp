@@ -21,7 +21,7 @@ protected:
         Host::instance().platform = Host::IPHONE;
     }
 
-    static std::string serverOf(const std::string &name) {
+    static std::string serverOf(const std::string& name) {
         MobileConfig::setCurServer(name);
         return MobileConfig::curServerName;
     }

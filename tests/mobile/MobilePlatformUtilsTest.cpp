@@ -36,7 +36,7 @@ protected:
         Device::instance().urlOpener = nullptr;
     }
 
-    static void configure(const std::string &settings) {
+    static void configure(const std::string& settings) {
         MobileConfig::initMobileConfig(Xml::parse("<c>" + settings + "</c>"));
     }
 
@@ -89,9 +89,9 @@ TEST_F(MobilePlatformUtilsTest, TheChannelComesFromTheKitThePackageOrTheOperator
 
 TEST_F(MobilePlatformUtilsTest, AlertsComeOneByOneAndEachHasItsAnswer) {
     std::string answers;
-    const auto note = [&](const std::string &name) {
+    const auto note = [&](const std::string& name) {
         return MobilePlatformUtils::Answer(this,
-                                           [&answers, name](const std::string &button) { answers += name + button; });
+                                           [&answers, name](const std::string& button) { answers += name + button; });
     };
     MobilePlatformUtils::show("one", "a", "b", "title", note("one"));
     MobilePlatformUtils::show("two", "a", "b");
@@ -140,13 +140,13 @@ TEST_F(MobilePlatformUtilsTest, VersionsAreComparedByTheirNumbers) {
         bool isOlder;
     } cases[] = {{"1.11.4", "1.9.0", false}, {"1.9.0", "1.11.4", true}, {"1.2", "1.2.5", false},
                  {"1.2.0", "1.2", false},    {"1.2.1", "", false},      {"", "1", true}};
-    for (const auto &[version, than, isOlder] : cases)
+    for (const auto& [version, than, isOlder] : cases)
         EXPECT_EQ(MobilePlatformUtils::isOlder(version, than), isOlder) << version << " and " << than;
 }
 
 TEST_F(MobilePlatformUtilsTest, OffersANewVersionOnceUnlessItIsNeeded) {
     std::vector<std::string> opened;
-    Device::instance().urlOpener = {this, [&](const std::string &url) { opened.push_back(url); }};
+    Device::instance().urlOpener = {this, [&](const std::string& url) { opened.push_back(url); }};
     ResourceStore::LANGUAGE = "en_US";
     ResourceStore::VERSION = "1.4";
     MobileConfig::setCurRegion(Xml::parse("<r><report>http://store/{appID}</report></r>"));

@@ -4,9 +4,9 @@
 
 namespace {
 
-std::string textOf(const Value::List &values) {
+std::string textOf(const Value::List& values) {
     std::vector<std::string> texts;
-    for (const Value &value : values)
+    for (const Value& value : values)
         texts.push_back(value.isList() ? "[" + textOf(value.list()) + "]" : value.toText());
     return join(texts, ",");
 }
@@ -14,18 +14,18 @@ std::string textOf(const Value::List &values) {
 } // namespace
 
 struct FakePhone::Extension : NativeExtension {
-    explicit Extension(FakePhone &owner) : phone(owner) {}
+    explicit Extension(FakePhone& owner) : phone(owner) {}
 
-    Value call(const std::string &function, const Value::List &arguments) override {
+    Value call(const std::string& function, const Value::List& arguments) override {
         if (function == phone.broken)
             throw std::runtime_error("broken");
         phone.calls.push_back(function + ":" + textOf(arguments));
         const auto answer = phone.answers.find(function);
         return answer == phone.answers.end() ? Value() : answer->second;
     }
-    void offer(const std::string &name, const Function &function) override { phone.offered[name] = function; }
+    void offer(const std::string& name, const Function& function) override { phone.offered[name] = function; }
 
-    FakePhone &phone;
+    FakePhone& phone;
 };
 
 FakePhone::FakePhone() {
@@ -40,12 +40,12 @@ FakePhone::~FakePhone() {
     NativeExtension::setProvider(nullptr);
 }
 
-void FakePhone::report(const std::string &level) {
-    for (const Weak<Extension> &extension : std::vector(extensions_))
+void FakePhone::report(const std::string& level) {
+    for (const Weak<Extension>& extension : std::vector(extensions_))
         extension->status({"code", level});
 }
 
-int FakePhone::count(const std::string &function) const {
+int FakePhone::count(const std::string& function) const {
     return int(std::count_if(calls.begin(), calls.end(),
-                             [&](const std::string &call) { return call.starts_with(function + ":"); }));
+                             [&](const std::string& call) { return call.starts_with(function + ":"); }));
 }

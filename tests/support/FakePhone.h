@@ -21,8 +21,8 @@ public:
     std::vector<std::string> calls;       // "function:argument,argument"
     std::map<std::string, NativeExtension::Function> offered;
 
-    void report(const std::string &level); // from everything that is open
-    int count(const std::string &function) const;
+    void report(const std::string& level); // from everything that is open
+    int count(const std::string& function) const;
 
 private:
     struct Extension;

@@ -15,7 +15,7 @@ namespace {
 // Whatever ran before it, a test finds the client as after a start: no views and controllers, nothing shown, nothing
 // that moves, and no file on its way. So fixtures tidy up only what lies elsewhere.
 struct FreshStart : testing::EmptyTestEventListener {
-    void OnTestEnd(const testing::TestInfo &) override {
+    void OnTestEnd(const testing::TestInfo&) override {
         Clock::hold();
         EXPECT_TRUE(waitFor([] { return !Network::busy() && !Clock::reached(Timer::nextDue()); }));
         StageLayers::clear();

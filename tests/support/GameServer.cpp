@@ -7,7 +7,7 @@ namespace {
 
 constexpr int THE_END = 0; // no message has this number
 
-TcpServer::Peer connect(TcpServer &server) {
+TcpServer::Peer connect(TcpServer& server) {
     NetworkFacade::instance().init();
     NetworkFacade::instance().connect("127.0.0.1", std::to_string(server.port()));
     TcpServer::Peer client = server.accept();

@@ -15,7 +15,7 @@ public:
     struct Request {
         int opcode;
         Bytes body;
-        bool operator==(const Request &) const = default;
+        bool operator==(const Request&) const = default;
     };
     using Requests = std::vector<Request>;
 

@@ -21,7 +21,7 @@ bool sendAll(int socket, std::string_view text) {
 }
 
 // The next request of a connection, without a body. False when the connection has ended.
-bool readRequest(int socket, HttpServer::Request &request) {
+bool readRequest(int socket, HttpServer::Request& request) {
     std::string head;
     while (!head.ends_with("\r\n\r\n")) {
         char byte = 0;
@@ -41,7 +41,7 @@ bool readRequest(int socket, HttpServer::Request &request) {
 }
 
 // Turns a whole answer into the part that a "bytes=0-999" asks for.
-void cut(HttpServer::Answer &answer, const std::string &range) {
+void cut(HttpServer::Answer& answer, const std::string& range) {
     const size_t size = answer.body.size();
     const size_t first = std::stoul(range.substr(range.find('=') + 1));
     const std::string end = range.substr(range.find('-') + 1);
@@ -57,9 +57,9 @@ void cut(HttpServer::Answer &answer, const std::string &range) {
 }
 
 // False when the connection ends with this answer.
-bool sendAnswer(int socket, const HttpServer::Answer &answer) {
+bool sendAnswer(int socket, const HttpServer::Answer& answer) {
     std::string text = "HTTP/1.1 " + std::to_string(answer.status) + " -\r\n";
-    for (const std::string &header : answer.headers)
+    for (const std::string& header : answer.headers)
         text += header + "\r\n";
     if (answer.announced != HttpServer::NONE) {
         const auto right = static_cast<long>(answer.body.size());
@@ -86,7 +86,7 @@ HttpServer::HttpServer() : socket_(::socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC,
     sockaddr_in address{};
     address.sin_family = AF_INET;
     address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-    auto *const general = reinterpret_cast<sockaddr *>(&address);
+    auto* const general = reinterpret_cast<sockaddr*>(&address);
     socklen_t size = sizeof address;
     if (::bind(socket_, general, size) != 0 || ::listen(socket_, SOMAXCONN) != 0 ||
         ::getsockname(socket_, general, &size) != 0)
@@ -98,7 +98,7 @@ HttpServer::HttpServer() : socket_(::socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC,
 HttpServer::~HttpServer() {
     ::shutdown(socket_, SHUT_RDWR); // ends every call that a thread waits in
     accepting_.join();
-    for (Connection &connection : connections_) {
+    for (Connection& connection : connections_) {
         ::shutdown(connection.socket, SHUT_RDWR);
         connection.thread.join();
         ::close(connection.socket);
@@ -106,16 +106,16 @@ HttpServer::~HttpServer() {
     ::close(socket_);
 }
 
-std::string HttpServer::url(const std::string &path) const {
+std::string HttpServer::url(const std::string& path) const {
     return "http://127.0.0.1:" + std::to_string(port_) + path;
 }
 
-void HttpServer::answer(const std::string &path, Answer answer) {
+void HttpServer::answer(const std::string& path, Answer answer) {
     const std::lock_guard lock(mutex_);
     answers_[path] = std::move(answer);
 }
 
-HttpServer::Answer HttpServer::answerTo(const Request &request) {
+HttpServer::Answer HttpServer::answerTo(const Request& request) {
     const std::lock_guard lock(mutex_);
     requests_.push_back(request);
     const auto found = answers_.find(request.path);

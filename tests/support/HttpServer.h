@@ -38,17 +38,17 @@ public:
 
     HttpServer();
     ~HttpServer();
-    HttpServer(const HttpServer &) = delete;
-    HttpServer &operator=(const HttpServer &) = delete;
+    HttpServer(const HttpServer&) = delete;
+    HttpServer& operator=(const HttpServer&) = delete;
 
-    std::string url(const std::string &path) const;
-    void answer(const std::string &path, Answer answer);
+    std::string url(const std::string& path) const;
+    void answer(const std::string& path, Answer answer);
     std::vector<Request> requests() const; // in the order in which they came
 
 private:
     void accept();
     void serve(int socket);
-    Answer answerTo(const Request &request);
+    Answer answerTo(const Request& request);
 
     int socket_;
     int port_;

@@ -6,15 +6,15 @@
 
 namespace {
 
-TextField *findIn(const Sprite &container, const std::string &text) {
+TextField* findIn(const Sprite& container, const std::string& text) {
     for (auto child = container.children().rbegin(); child != container.children().rend(); ++child) {
         if (!(*child)->visible())
             continue;
-        TextField *field = dynamic_cast<TextField *>(child->get());
+        TextField* field = dynamic_cast<TextField*>(child->get());
         if (field && field->text() == text)
             return field;
-        if (const Sprite *inner = dynamic_cast<Sprite *>(child->get()))
-            if (TextField *found = findIn(*inner, text))
+        if (const Sprite* inner = dynamic_cast<Sprite*>(child->get()))
+            if (TextField* found = findIn(*inner, text))
                 return found;
     }
     return nullptr;
@@ -36,12 +36,12 @@ LayersFixture::~LayersFixture() {
     StageLayers::clear();
 }
 
-TextField *LayersFixture::find(const std::string &text) const {
+TextField* LayersFixture::find(const std::string& text) const {
     return findIn(*stage, text);
 }
 
-void LayersFixture::tapOn(const std::string &text) {
-    const TextField *field = find(text);
+void LayersFixture::tapOn(const std::string& text) {
+    const TextField* field = find(text);
     ASSERT_TRUE(field) << "nobody can read " << text;
     tap(field->toStage({field->width() / 2, field->height() / 2}));
 }

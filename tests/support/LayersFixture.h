@@ -15,9 +15,9 @@ protected:
     ~LayersFixture() override;
 
     // What can be read on the stage, and a tap on it.
-    bool reads(const std::string &text) const { return find(text); }
-    void tapOn(const std::string &text);
-    TextField *find(const std::string &text) const; // the whole text of a visible field; the top-most one
+    bool reads(const std::string& text) const { return find(text); }
+    void tapOn(const std::string& text);
+    TextField* find(const std::string& text) const; // the whole text of a visible field; the top-most one
 
     const Ref<StageLayers> layers;
 };

@@ -4,6 +4,6 @@ PackageFiles::PackageFiles() {
     Files::setFolders({.package = folders_.path() + "/package"});
 }
 
-void PackageFiles::add(const std::string &path, ByteView content) const {
+void PackageFiles::add(const std::string& path, ByteView content) const {
     Files::write(folders_.path() + "/package/" + path, content);
 }

@@ -8,7 +8,7 @@
 class PackageFiles {
 public:
     PackageFiles();
-    void add(const std::string &path, ByteView content) const;
+    void add(const std::string& path, ByteView content) const;
 
 private:
     const FreshFolders folders_;

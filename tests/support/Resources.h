@@ -12,12 +12,12 @@
 //   Resources::addPicture("component_btn_up1", 80, 30, 0xFF00FF00);
 class Resources {
 public:
-    explicit Resources(const std::string &styles = "", const std::string &texts = "");
+    explicit Resources(const std::string& styles = "", const std::string& texts = "");
     ~Resources();
-    Resources(const Resources &) = delete;
+    Resources(const Resources&) = delete;
 
-    static void addPicture(const std::string &name, int width, int height, uint32_t colour = 0xFFFFFFFF);
-    static void addPictures(const std::map<std::string, Ref<Picture>> &pictures);
+    static void addPicture(const std::string& name, int width, int height, uint32_t colour = 0xFFFFFFFF);
+    static void addPictures(const std::map<std::string, Ref<Picture>>& pictures);
 
 private:
     Xml layout_;

@@ -7,7 +7,7 @@
 
 namespace {
 
-void setWindow(Stage *stage, int width, int height) {
+void setWindow(Stage* stage, int width, int height) {
     StageLayers::stage = stage;
     StageLayers::WIN_WIDTH = StageLayers::FULL_WIDTH = width;
     StageLayers::WIN_HEIGHT = StageLayers::FULL_HEIGHT = height;

@@ -15,12 +15,12 @@ int newSocket() {
     return ::socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
 }
 
-template <class Value> void setOption(int socket, int level, int option, const Value &value) {
+template <class Value> void setOption(int socket, int level, int option, const Value& value) {
     ::setsockopt(socket, level, option, &value, sizeof value);
 }
 
 // Repeats an operation that would block until it does not, and gives back its result.
-template <class Operation> ssize_t persist(const char *what, const Operation &operation) {
+template <class Operation> ssize_t persist(const char* what, const Operation& operation) {
     ssize_t result = -1;
     const bool ended = waitFor([&] {
         result = operation();
@@ -37,7 +37,7 @@ TcpServer::TcpServer(Manner manner) : socket_(newSocket()) {
     sockaddr_in address{};
     address.sin_family = AF_INET;
     address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-    auto *const general = reinterpret_cast<sockaddr *>(&address);
+    auto* const general = reinterpret_cast<sockaddr*>(&address);
     socklen_t size = sizeof address;
     setOption(socket_, SOL_SOCKET, SO_RCVBUF, 4096); // so that a peer that does not read is soon felt
     if (::bind(socket_, general, size) != 0 || ::getsockname(socket_, general, &size) != 0)

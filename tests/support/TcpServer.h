@@ -20,8 +20,8 @@ public:
     };
     explicit TcpServer(Manner manner = ACCEPTS);
     ~TcpServer();
-    TcpServer(const TcpServer &) = delete;
-    TcpServer &operator=(const TcpServer &) = delete;
+    TcpServer(const TcpServer&) = delete;
+    TcpServer& operator=(const TcpServer&) = delete;
 
     int port() const { return port_; }
 
@@ -29,7 +29,7 @@ public:
     class Peer {
     public:
         explicit Peer(int socket) : socket_(socket) {}
-        Peer(Peer &&other) noexcept : socket_(std::exchange(other.socket_, -1)) {}
+        Peer(Peer&& other) noexcept : socket_(std::exchange(other.socket_, -1)) {}
         ~Peer() { close(); }
 
         void send(ByteView bytes);

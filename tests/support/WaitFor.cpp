@@ -5,7 +5,7 @@
 
 #include <chrono>
 
-bool waitFor(const std::function<bool()> &condition) {
+bool waitFor(const std::function<bool()>& condition) {
     const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(60);
     while (!condition()) {
         if (std::chrono::steady_clock::now() > end)

@@ -3,4 +3,4 @@
 
 // Lets the network and the timers run until the condition holds; false after a minute of real time. The clock may be
 // held meanwhile.
-bool waitFor(const std::function<bool()> &condition);
+bool waitFor(const std::function<bool()>& condition);

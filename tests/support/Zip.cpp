@@ -3,11 +3,11 @@
 #include <gtest/gtest.h>
 #include <zip.h>
 
-Bytes zipOf(const std::vector<std::pair<std::string, std::string>> &files, const char *password) {
-    zip_source_t *source = zip_source_buffer_create(nullptr, 0, 0, nullptr);
+Bytes zipOf(const std::vector<std::pair<std::string, std::string>>& files, const char* password) {
+    zip_source_t* source = zip_source_buffer_create(nullptr, 0, 0, nullptr);
     zip_source_keep(source);
-    zip_t *zip = zip_open_from_source(source, ZIP_TRUNCATE, nullptr);
-    for (const auto &[name, text] : files) {
+    zip_t* zip = zip_open_from_source(source, ZIP_TRUNCATE, nullptr);
+    for (const auto& [name, text] : files) {
         const zip_int64_t entry =
             name.ends_with('/') ? zip_dir_add(zip, name.c_str(), ZIP_FL_ENC_UTF_8)
                                 : zip_file_add(zip, name.c_str(), zip_source_buffer(zip, text.data(), text.size(), 0),

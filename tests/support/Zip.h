@@ -6,4 +6,4 @@
 #include <vector>
 
 // A ZIP archive of these names and contents. A name that ends in a slash is a folder.
-Bytes zipOf(const std::vector<std::pair<std::string, std::string>> &files, const char *password = nullptr);
+Bytes zipOf(const std::vector<std::pair<std::string, std::string>>& files, const char* password = nullptr);

@@ -87,8 +87,8 @@ const std::map<std::string, StringKind> STRINGS = {
     {"lute", {2.2, 0.35, 0.09, 0.12, {{240, 4, 0.5}, {430, 5, 0.7}, {690, 6, 0.5}, {1300, 3, 0.5}, {2400, 3, 0.3}}}}};
 
 // A wave runs along the string and back, and loses a little each time. What is kept is what it was one period ago.
-void pluck(Samples &out, const Note &note, double ring, double seconds, const StringKind &kind, double vibrato,
-           Noise &noise) {
+void pluck(Samples& out, const Note& note, double ring, double seconds, const StringKind& kind, double vibrato,
+           Noise& noise) {
     constexpr size_t LENGTH = 4096, STOP = 1000;
     const double frequency = hertz(note.pitch), period = RATE / frequency;
     const size_t begin = samplesIn(note.at), count = samplesIn(std::min(ring, seconds));
@@ -132,7 +132,7 @@ void pluck(Samples &out, const Note &note, double ring, double seconds, const St
     }
 }
 
-void playStrings(const StringKind &kind, const Words &words, const std::vector<Note> &notes, Samples &out) {
+void playStrings(const StringKind& kind, const Words& words, const std::vector<Note>& notes, Samples& out) {
     const double vibrato = words.number("vibrato", 0); // of long notes
     Noise noise;
     for (size_t i = 0; i < notes.size(); ++i) {
@@ -149,9 +149,9 @@ void playStrings(const StringKind &kind, const Words &words, const std::vector<N
         pluck(out, other, ring / 4, seconds, kind, shake, noise);
     }
     std::vector<Resonance> body;
-    for (const Board &board : kind.body)
+    for (const Board& board : kind.body)
         body.emplace_back(board.hertz, board.sharpness);
-    for (float &sample : out) {
+    for (float& sample : out) {
         double sum = 0.6 * sample;
         for (size_t i = 0; i < body.size(); ++i)
             sum += kind.body[i].share * body[i](sample);
@@ -161,7 +161,7 @@ void playStrings(const StringKind &kind, const Words &words, const std::vector<N
 
 // ---- The bamboo flute: one breath from note to note, and the air that is heard beside the tone
 
-void playFlute(const Words &words, const std::vector<Note> &notes, Samples &out) {
+void playFlute(const Words& words, const std::vector<Note>& notes, Samples& out) {
     const double bright = words.number("bright", 0.4), vibrato = words.number("vibrato", 0.15);
     Noise noise;
     Resonance pipe(440, 7), edge(2000, 2);
@@ -173,7 +173,7 @@ void playFlute(const Words &words, const std::vector<Note> &notes, Samples &out)
             ++begun;
         if (begun == 0)
             continue;
-        const Note &note = notes[begun - 1];
+        const Note& note = notes[begun - 1];
         const double since = time - note.at;
         if (since > note.seconds + 1) { // silent again
             breath = 0;
@@ -234,9 +234,9 @@ const std::map<std::string, StruckKind> STRUCK = {
     {"chime", {0, 0.06, 6000, {{1, 1, 2.6}, {1.003, 0.4, 2.2}, {2.01, 0.3, 1.6}, {2.76, 0.4, 1.1}, {5.4, 0.2, 0.4}}}},
     {"gong", gong()}};
 
-void strike(Samples &out, const Note &note, const StruckKind &kind, Noise &noise) {
+void strike(Samples& out, const Note& note, const StruckKind& kind, Noise& noise) {
     const size_t begin = samplesIn(note.at);
-    for (const Partial &partial : kind.partials) {
+    for (const Partial& partial : kind.partials) {
         const double frequency = hertz(note.pitch) * partial.ratio;
         if (frequency > RATE / 2.5)
             continue;
@@ -257,7 +257,7 @@ void strike(Samples &out, const Note &note, const StruckKind &kind, Noise &noise
         out[begin + i] += kind.stick * note.force * second(first(noise())) * std::exp(-double(i) / RATE / 0.012);
 }
 
-void play(const Words &words, const std::vector<Note> &notes, Samples &out) {
+void play(const Words& words, const std::vector<Note>& notes, Samples& out) {
     if (const auto strings = STRINGS.find(words.kind()); strings != STRINGS.end())
         return playStrings(strings->second, words, notes, out);
     if (words.kind() == "flute")
@@ -266,7 +266,7 @@ void play(const Words &words, const std::vector<Note> &notes, Samples &out) {
     if (struck == STRUCK.end())
         throw DataError("nobody plays the \"" + words.kind() + "\"");
     Noise noise;
-    for (const Note &note : notes)
+    for (const Note& note : notes)
         strike(out, note, struck->second, noise);
 }
 
@@ -304,7 +304,7 @@ private:
 
 // Two corners blur the sound, then eight walls throw it at each other. They sway a little, or a long tone would find
 // those that answer to it alone.
-void addRoom(const Samples &sound, double seconds, Stereo &out) {
+void addRoom(const Samples& sound, double seconds, Stereo& out) {
     std::array corners = {Way(347), Way(569)};
     std::array walls = {Way(1423), Way(1637), Way(1871), Way(2137), Way(2399), Way(2711), Way(3049), Way(3391)};
     std::vector<Veil> veils(walls.size(), Veil(4500));
@@ -315,7 +315,7 @@ void addRoom(const Samples &sound, double seconds, Stereo &out) {
     Veil rumble(180);
     for (size_t i = 0; i < sound.size(); ++i) {
         double wave = level * (sound[i] - rumble(sound[i]));
-        for (Way &corner : corners) {
+        for (Way& corner : corners) {
             const double later = corner.out() - 0.6 * wave;
             corner.in(wave + 0.6 * later);
             wave = later;
@@ -334,7 +334,7 @@ void addRoom(const Samples &sound, double seconds, Stereo &out) {
 }
 
 // Mean power as the ear weighs it, without the pauses.
-double powerOf(const Samples &sound) {
+double powerOf(const Samples& sound) {
     const size_t tenth = samplesIn(0.1);
     std::vector<double> heard(sound.size() / tenth + 4); // 0.4 s each, one a tenth of a second
     Veil low(60), middle(1500);
@@ -359,13 +359,13 @@ double powerOf(const Samples &sound) {
 }
 
 // As loud as it shall be, with soft peaks and a soft end.
-void finish(Stereo &sound, double loudness) {
+void finish(Stereo& sound, double loudness) {
     const double wanted = std::pow(10, (loudness + 1.2) / 10);
     const auto gain = float(std::sqrt(wanted / (powerOf(sound.left) + powerOf(sound.right))));
     size_t end = 0; // of what can be heard
-    for (Samples *side : {&sound.left, &sound.right})
+    for (Samples* side : {&sound.left, &sound.right})
         for (size_t i = 0; i < side->size(); ++i) {
-            float &sample = (*side)[i];
+            float& sample = (*side)[i];
             sample *= gain;
             if (std::abs(sample) > 0.6f)
                 sample = std::copysign(0.6f + 0.3f * std::tanh((std::abs(sample) - 0.6f) / 0.3f), sample);
@@ -373,14 +373,14 @@ void finish(Stereo &sound, double loudness) {
                 end = std::max(end, i + 1);
         }
     const double fade = std::min(RATE, double(end) / 2);
-    for (Samples *side : {&sound.left, &sound.right}) {
+    for (Samples* side : {&sound.left, &sound.right}) {
         side->resize(end);
         for (size_t i = 0; i < end; ++i)
             (*side)[i] *= float(1 - rise(double(i), double(end) - fade, double(end)));
     }
 }
 
-Bytes mp3Of(const Stereo &sound) {
+Bytes mp3Of(const Stereo& sound) {
     lame_t lame = lame_init();
     lame_set_in_samplerate(lame, int(RATE));
     lame_set_out_samplerate(lame, int(RATE)); // as the client mixes it
@@ -401,14 +401,14 @@ Bytes mp3Of(const Stereo &sound) {
 
 } // namespace
 
-Bytes recordingOf(const Score &score) {
+Bytes recordingOf(const Score& score) {
     const double room = score.manner.number("room", 1.8), loudness = score.manner.number("loudness", -18);
     const double most = score.manner.number("length", 1000);
     score.manner.finish();
     const size_t length = samplesIn(std::min(most, score.seconds + 4 + room));
     Stereo sound{Samples(length), Samples(length)};
     Samples own(length), echo(length);
-    for (const auto &[name, notes] : score.players) {
+    for (const auto& [name, notes] : score.players) {
         const Words player(name);
         std::fill(own.begin(), own.end(), 0.0f);
         play(player, notes, own);

@@ -32,7 +32,7 @@ class Reader {
 public:
     explicit Reader(std::string word) : word_(std::move(word)) {}
 
-    bool take(const std::string &sign) {
+    bool take(const std::string& sign) {
         const bool there = word_.starts_with(sign);
         word_.erase(0, there ? sign.size() : 0);
         return there;
@@ -63,7 +63,7 @@ class Writer {
 public:
     Writer(double key, double begin, double beat) : key_(key), begin_(begin), beat_(beat) {}
 
-    void write(const std::string &word) {
+    void write(const std::string& word) {
         if (word == "-") { // one beat more
             for (size_t i = last_; i < notes.size(); ++i)
                 notes[i].seconds += beat_;
@@ -94,7 +94,7 @@ public:
         double at = begin_ + beats * beat_;
         beats += length;
         const double end = begin_ + beats * beat_, between = sweeps ? (end - at) / double(tones.size()) : STRUM;
-        for (const Tone &tone : tones) {
+        for (const Tone& tone : tones) {
             const double pitch = key_ + tone.pitch(), from = slides ? key_ + tone.next(-1).pitch() : pitch;
             if (tone.degree != '0')
                 notes.push_back({at, end - at, pitch, from, force, rolls});
@@ -111,11 +111,11 @@ private:
 };
 
 // As people play it.
-std::vector<Note> played(const std::vector<Note> &written) {
+std::vector<Note> played(const std::vector<Note>& written) {
     std::minstd_rand random;
     const auto vary = [&](double most) { return most * (double(random()) / double(random.max()) - 0.5); };
     std::vector<Note> notes;
-    for (const Note &note : written) {
+    for (const Note& note : written) {
         const int strokes = note.rolls ? std::max(1, int(std::round(note.seconds / ROLL))) : 1;
         for (int i = 0; i < strokes; ++i) {
             Note one = note;
@@ -125,11 +125,11 @@ std::vector<Note> played(const std::vector<Note> &written) {
             notes.push_back(one);
         }
     }
-    std::stable_sort(notes.begin(), notes.end(), [](const Note &a, const Note &b) { return a.at < b.at; });
+    std::stable_sort(notes.begin(), notes.end(), [](const Note& a, const Note& b) { return a.at < b.at; });
     return notes;
 }
 
-double keyOf(const std::string &name) { // "D4"
+double keyOf(const std::string& name) { // "D4"
     const size_t step = std::string("C D EF G A B").find(name.substr(0, 1));
     if (name.size() != 2 || step == std::string::npos || name[1] < '0' || name[1] > '9')
         throw DataError("\"" + name + "\" is no key, as D4 is");
@@ -138,14 +138,14 @@ double keyOf(const std::string &name) { // "D4"
 
 } // namespace
 
-Score::Score(const std::vector<std::string> &lines) : manner(lines.at(0)) {
+Score::Score(const std::vector<std::string>& lines) : manner(lines.at(0)) {
     manner.next(); // its number
     const double key = keyOf(manner.text("1", "D4")), bar = manner.number("beats", 4);
     double tempo = manner.number("tempo", 60), begin = 0;
     std::map<std::string, std::string> calls;
     for (size_t i = 1; i < lines.size(); ++i) {
         std::vector<std::string> words = wordsOf(lines[i]);
-        for (std::string &word : words)
+        for (std::string& word : words)
             if (const auto call = calls.find(word); call != calls.end())
                 word = call->second;
         const std::string line = join(words, " ");
@@ -164,22 +164,22 @@ Score::Score(const std::vector<std::string> &lines) : manner(lines.at(0)) {
                 const std::vector<std::string> notes = wordsOf(bars[j]);
                 if (!notes.empty() && std::abs(std::remainder(writer.beats, bar)) > 0.001)
                     throw DataError("\"" + trim(bars[j - 1]) + "\" is no full bar");
-                for (const std::string &note : notes)
+                for (const std::string& note : notes)
                     writer.write(note);
             }
-            std::vector<Note> &notes = players[trim(bars[0])];
+            std::vector<Note>& notes = players[trim(bars[0])];
             notes.insert(notes.end(), writer.notes.begin(), writer.notes.end());
             seconds = std::max(seconds, begin + writer.beats * 60 / tempo);
         }
     }
-    for (auto &[player, notes] : players)
+    for (auto& [player, notes] : players)
         notes = played(notes);
 }
 
-std::vector<Recipe> soundsOf(const std::string &text, const std::string &place) {
+std::vector<Recipe> soundsOf(const std::string& text, const std::string& place) {
     std::vector<Recipe> sounds;
     int number = 0;
-    for (const std::string &whole : split(text, "\n")) {
+    for (const std::string& whole : split(text, "\n")) {
         ++number;
         const std::string line = trim(whole.substr(0, whole.find('#')));
         if (line.empty())

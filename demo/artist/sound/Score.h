@@ -14,7 +14,7 @@ struct Note {
 
 // Music or an effect, written as demo/resources/README.md explains.
 struct Score {
-    explicit Score(const std::vector<std::string> &lines); // throws DataError
+    explicit Score(const std::vector<std::string>& lines); // throws DataError
 
     Words manner;                                     // settings of the whole
     std::map<std::string, std::vector<Note>> players; // what each of them plays: "zither volume=0.7", for Words
@@ -22,4 +22,4 @@ struct Score {
 };
 
 // A recipe for each sound in a file. Its layers are the lines of its score.
-std::vector<Recipe> soundsOf(const std::string &text, const std::string &place);
+std::vector<Recipe> soundsOf(const std::string& text, const std::string& place);

@@ -21,49 +21,49 @@ struct Waiting {
 std::map<std::string, std::vector<Waiting>> decodeCallBackList;
 
 // Everybody gets an answer, whatever the others do with theirs.
-template <class Answer> void answerAll(const std::string &path, const Answer &answer) {
+template <class Answer> void answerAll(const std::string& path, const Answer& answer) {
     if (const auto waiting = decodeCallBackList.extract(path))
-        for (const Waiting &one : waiting.mapped())
+        for (const Waiting& one : waiting.mapped())
             Loop::guard([&] { answer(one); });
 }
 
-void onFailed(LoadItem &item) {
-    answerAll(item.realUrl, [&](const Waiting &waiting) { waiting.failed(item); });
+void onFailed(LoadItem& item) {
+    answerAll(item.realUrl, [&](const Waiting& waiting) { waiting.failed(item); });
 }
 
-void onLoaded(LoadItem &item) {
+void onLoaded(LoadItem& item) {
     if (!item.decoded) {
         try {
             item.decoded = make<AnimationData>(item.realUrl, item.bytes);
             item.bytes = {};
-        } catch (const DataError &error) {
+        } catch (const DataError& error) {
             DebugLogConsole::error("damaged animation", item.realUrl, error.what());
             item.reject();
             return onFailed(item);
         }
     }
     const Ref<AnimationData> data = item.decoded.as<AnimationData>();
-    answerAll(item.realUrl, [&](const Waiting &waiting) { waiting.done(*data); });
+    answerAll(item.realUrl, [&](const Waiting& waiting) { waiting.done(*data); });
 }
 
 } // namespace
 
-void AnimationData::load(const std::string &path, const Loaded &done, const LoadItem::Handler &failed, int priority) {
-    std::vector<Waiting> &waiting = decodeCallBackList[path];
+void AnimationData::load(const std::string& path, const Loaded& done, const LoadItem::Handler& failed, int priority) {
+    std::vector<Waiting>& waiting = decodeCallBackList[path];
     const bool isOnItsWay = !waiting.empty();
-    if (std::none_of(waiting.begin(), waiting.end(), [&](const Waiting &one) { return one.done == done; }))
+    if (std::none_of(waiting.begin(), waiting.end(), [&](const Waiting& one) { return one.done == done; }))
         waiting.push_back({done, failed});
     if (!isOnItsWay)
         ResourceLoader::Instance().loadFile(path, &onLoaded, {}, &onFailed, true, priority);
 }
 
-AnimationData::AnimationData(const std::string &path, ByteView file) : resPath(path) {
+AnimationData::AnimationData(const std::string& path, ByteView file) : resPath(path) {
     PackedReader reader(file);
     const Xml header = Xml::parse(reader.readUTF());
-    for (const Xml &element : header.children()) {
+    for (const Xml& element : header.children()) {
         Action action;
         action.frameTime = std::clamp(toInt(element.attribute("time")), 1, 100'000);
-        for (const std::string &place : split(element.text(), ":")) {
+        for (const std::string& place : split(element.text(), ":")) {
             std::vector<std::string> numbers = split(place, ",");
             numbers.resize(4);
             if (!place.empty())
@@ -78,31 +78,31 @@ AnimationData::AnimationData(const std::string &path, ByteView file) : resPath(p
     }
 }
 
-const AnimationData::Action *AnimationData::find(int action) const {
+const AnimationData::Action* AnimationData::find(int action) const {
     const auto found = actions_.find(action);
     return found == actions_.end() ? nullptr : &found->second;
 }
 
 int AnimationData::frameCount(int action) const {
-    const Action *found = find(action);
+    const Action* found = find(action);
     return found ? int(found->frames.size()) : 0;
 }
 
 int AnimationData::frameTime(int action) const {
-    const Action *found = find(action);
+    const Action* found = find(action);
     return found ? found->frameTime : 1;
 }
 
-const AnimationFrame *AnimationData::getFrame(int action, int index) {
+const AnimationFrame* AnimationData::getFrame(int action, int index) {
     if (index < 0 || index >= frameCount(action))
         return nullptr;
     const std::string name = getImageName(action, index);
     const auto [found, isNew] = frameCache_.try_emplace(name);
-    AnimationFrame &frame = found->second;
+    AnimationFrame& frame = found->second;
     if (!isNew)
         return &frame;
 
-    const Place &place = find(action)->frames[size_t(index)];
+    const Place& place = find(action)->frames[size_t(index)];
     frame.x = place.x;
     frame.y = place.y;
     const auto pixels = pixelData_.extract(name);

@@ -10,17 +10,17 @@
 // The content of an animation file, shared by all that play it. A picture is made of its pixels when it is first shown.
 class AnimationData : public Object {
 public:
-    using Loaded = Callback<void(AnimationData &)>;
+    using Loaded = Callback<void(AnimationData&)>;
 
     // One of both is called, `done` maybe before this returns. However many ask for a file, it is loaded and read once.
-    static void load(const std::string &path, const Loaded &done, const LoadItem::Handler &failed, int priority = 0);
+    static void load(const std::string& path, const Loaded& done, const LoadItem::Handler& failed, int priority = 0);
 
-    AnimationData(const std::string &path, ByteView file); // throws DataError for a damaged file
+    AnimationData(const std::string& path, ByteView file); // throws DataError for a damaged file
 
     const std::string resPath;
     int frameCount(int action) const;
     int frameTime(int action) const;                       // in ms, at least 1
-    const AnimationFrame *getFrame(int action, int index); // nothing when there is no such frame
+    const AnimationFrame* getFrame(int action, int index); // nothing when there is no such frame
     static std::string getImageName(int action, int index);
     void release(); // forgets all pictures
 
@@ -32,7 +32,7 @@ private:
         int frameTime = 1;
         std::vector<Place> frames;
     };
-    const Action *find(int action) const;
+    const Action* find(int action) const;
 
     std::map<int, Action> actions_;
     std::unordered_map<std::string, Bytes> pixelData_; // of pictures that nobody has seen yet

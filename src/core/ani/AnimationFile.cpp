@@ -4,14 +4,14 @@
 #include "runtime/base/Text.h"
 #include "runtime/files/Packing.h"
 
-Bytes AnimationFile::write(const std::vector<Action> &actions) {
+Bytes AnimationFile::write(const std::vector<Action>& actions) {
     const auto quoted = [](int number) { return "\"" + std::to_string(number) + "\""; };
     std::string header;
     ByteWriter pictures;
     int count = 0;
-    for (const Action &action : actions) {
+    for (const Action& action : actions) {
         std::vector<std::string> places;
-        for (const AnimationFrame &frame : action.frames) {
+        for (const AnimationFrame& frame : action.frames) {
             const Bytes pixels = frame.data->argb();
             const std::string name = AnimationData::getImageName(action.number, int(places.size()));
             pictures.writeUTF(name + "," + std::to_string(pixels.size())).writeBytes(pixels);

@@ -18,5 +18,5 @@ struct AnimationFile {
         int frameTime; // ms
         std::vector<AnimationFrame> frames;
     };
-    static Bytes write(const std::vector<Action> &actions);
+    static Bytes write(const std::vector<Action>& actions);
 };

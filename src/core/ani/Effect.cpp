@@ -23,7 +23,7 @@ int Effect::getLength() {
     return int(pool.size());
 }
 
-bool Effect::load(const std::string &id, int) {
+bool Effect::load(const std::string& id, int) {
     return FrameAnimation::load(ResourcePaths::getEffectPath(id));
 }
 

@@ -20,6 +20,6 @@ public:
     static Ref<Effect> fetch();
     static int getLength(); // how many wait in the pool
     // An effect's id, see ResourcePaths. The priority does not count.
-    bool load(const std::string &id, int priority = 0) override;
+    bool load(const std::string& id, int priority = 0) override;
     void destroy() override; // back to the pool
 };

@@ -23,7 +23,7 @@ FrameAnimation::FrameAnimation() {
     add(frameBitmap);
 }
 
-bool FrameAnimation::load(const std::string &path, int priority) {
+bool FrameAnimation::load(const std::string& path, int priority) {
     if (path == resPath_)
         return false;
     resPath_ = path;
@@ -62,7 +62,7 @@ void FrameAnimation::setFrameReady(bool ready) {
         std::exchange(firstFrameCallBack, nullptr)(*this);
 }
 
-void FrameAnimation::onDataLoaded(AnimationData &data) {
+void FrameAnimation::onDataLoaded(AnimationData& data) {
     if (data.resPath != resPath_ || !active)
         return;
     aniData = &data;
@@ -70,7 +70,7 @@ void FrameAnimation::onDataLoaded(AnimationData &data) {
     play();
 }
 
-void FrameAnimation::onError(LoadItem &item) {
+void FrameAnimation::onError(LoadItem& item) {
     if (item.realUrl != resPath_ || !active)
         return;
     errorHandler();
@@ -115,7 +115,7 @@ void FrameAnimation::onFrame(int time) {
     progressCallBack((index + 1) * 100 / totalFrame_);
     if (aniData != data || curFrame_ != index) // it has been destroyed or restarted
         return;
-    const AnimationFrame *frame = data->getFrame(actionType_, index);
+    const AnimationFrame* frame = data->getFrame(actionType_, index);
     if (!frame)
         return;
     frameBitmap->setPosition(dir() * frame->x, frame->y);

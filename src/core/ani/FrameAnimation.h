@@ -17,8 +17,8 @@ public:
 
     // Whether it began to load: the path that it has already does nothing. Subclasses take an id. A file that cannot be
     // had is replaced by the default animation.
-    virtual bool load(const std::string &path, int priority = 0);
-    const std::string &resPath() const { return resPath_; }
+    virtual bool load(const std::string& path, int priority = 0);
+    const std::string& resPath() const { return resPath_; }
     int actionType() const { return actionType_; }
     virtual void setActionType(int action); // from its first frame
     double dir() const { return frameBitmap->scaleX(); }
@@ -29,9 +29,9 @@ public:
     void onClick() override;
 
     int loopCount = LOOP_INFINITER;
-    Callback<void()> clickCallBack;                      // without one, taps are for what lies behind
-    Callback<void(FrameAnimation &)> firstFrameCallBack; // once, with the second frame
-    Callback<void(FrameAnimation &)> completeCallBack;   // at every frame after the end, until it is stopped
+    Callback<void()> clickCallBack;                     // without one, taps are for what lies behind
+    Callback<void(FrameAnimation&)> firstFrameCallBack; // once, with the second frame
+    Callback<void(FrameAnimation&)> completeCallBack;   // at every frame after the end, until it is stopped
     Callback<void(int percent)> progressCallBack;
     Callback<void()> errorHandler;
 
@@ -42,8 +42,8 @@ public:
 protected:
     // The first real frame is up: a subclass may now place what stands above the figure.
     virtual void setFrameReady(bool ready);
-    virtual void onDataLoaded(AnimationData &data);
-    virtual void onError(LoadItem &item);
+    virtual void onDataLoaded(AnimationData& data);
+    virtual void onError(LoadItem& item);
     void resetAction(int action);
     void completeAnimation();
 

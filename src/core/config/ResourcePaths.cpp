@@ -26,14 +26,14 @@ bool staysInside(std::string_view path) {
            std::ranges::none_of(path, isControl);
 }
 
-std::string below(const std::string &root, const std::string &path) {
+std::string below(const std::string& root, const std::string& path) {
     if (staysInside(path))
         return root + path;
     DebugLogConsole::error("no such file can be: ", path);
     return "";
 }
 
-void addIfPacked(std::vector<std::string> &list, const std::string &path) {
+void addIfPacked(std::vector<std::string>& list, const std::string& path) {
     if (LocalFileCache::find(path) == LoadConstants::PACK)
         list.push_back(path);
 }
@@ -51,12 +51,8 @@ std::vector<std::string> ResourcePaths::getConfigRes() {
 
 std::vector<std::string> ResourcePaths::getLoginRes() {
     std::vector<std::string> list = {
-        inLanguage("login.res"),
-        inLanguage("lang.xml"),
-        inLanguage("style.xml"),
-        updated("modified.xml"),
-        updated("common/common.res"),
-        getMapPath(MOBILE_LOGIN_BG),
+        inLanguage("login.res"), inLanguage("lang.xml"),       inLanguage("style.xml"),
+        updated("modified.xml"), updated("common/common.res"), getMapPath(MOBILE_LOGIN_BG),
     };
     if (!ResourceStore::OPERATION_COM.empty())
         addIfPacked(list, inLanguage(ResourceStore::OPERATION_COM + "/com.xml"));
@@ -71,37 +67,37 @@ std::vector<std::string> ResourcePaths::getFRes() {
     return {std::string("assets/res/1b/") + F_NAME};
 }
 
-std::string ResourcePaths::getEffectPath(const std::string &id) {
+std::string ResourcePaths::getEffectPath(const std::string& id) {
     if (std::ranges::binary_search(NeedLangEffect_Dict, id))
         return getEffectLangPath(id);
     return shared("effect/" + id + ".img");
 }
 
-std::string ResourcePaths::getEffectLangPath(const std::string &id) {
+std::string ResourcePaths::getEffectLangPath(const std::string& id) {
     DebugLogConsole::ios(id, ".............resource/effect..................");
     return inLanguage("resource/effect/" + id + ".img");
 }
 
-std::string ResourcePaths::getBeautySWF(const std::string &name) {
+std::string ResourcePaths::getBeautySWF(const std::string& name) {
     return shared("beauty/" + name + "." + LoadPaths::SWF);
 }
 
-std::string ResourcePaths::getBuildImgPath(const std::string &name) {
+std::string ResourcePaths::getBuildImgPath(const std::string& name) {
     return shared("lang/" + ResourceStore::LANGUAGE + "/build/" + name + ".png");
 }
 
-std::string ResourcePaths::shared(const std::string &path) {
+std::string ResourcePaths::shared(const std::string& path) {
     return below(LoadPaths::ADD_PATH, path);
 }
 
-std::string ResourcePaths::updated(const std::string &path) {
+std::string ResourcePaths::updated(const std::string& path) {
     return below(LoadPaths::UPDATE_PATH, path);
 }
 
-std::string ResourcePaths::inLanguage(const std::string &path) {
+std::string ResourcePaths::inLanguage(const std::string& path) {
     return updated(ResourceStore::LANGUAGE + "/" + path);
 }
 
-std::string ResourcePaths::onServer(const std::string &path) {
+std::string ResourcePaths::onServer(const std::string& path) {
     return below(LoadPaths::RES_ROOT_PATH, path);
 }

@@ -18,10 +18,10 @@ public:
     }
     int size() const { return static_cast<int>(bytes_.size()) * 8; }
 
-    const Bytes &getBytes() const { return bytes_; }
+    const Bytes& getBytes() const { return bytes_; }
     void setBytes(ByteView bytes) { bytes_.assign(bytes.begin(), bytes.end()); }
     // Adds the numbers of another set, as far as there is room for them.
-    void merge(const BitSet &other) {
+    void merge(const BitSet& other) {
         for (size_t i = 0; i < bytes_.size() && i < other.bytes_.size(); ++i)
             bytes_[i] |= other.bytes_[i];
     }

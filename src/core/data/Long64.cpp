@@ -4,13 +4,13 @@
 
 #include <cmath>
 
-Long64 Long64::read(ByteReader &reader) {
+Long64 Long64::read(ByteReader& reader) {
     const uint32_t high = reader.readUnsignedInt();
     const uint32_t low = reader.readUnsignedInt();
     return {high, low};
 }
 
-void Long64::write(ByteWriter &writer) const {
+void Long64::write(ByteWriter& writer) const {
     writer.writeUnsignedInt(static_cast<uint32_t>(bits >> 32));
     writer.writeUnsignedInt(static_cast<uint32_t>(bits));
 }
@@ -20,11 +20,11 @@ Long64 Long64::numberToLong(double number) {
     return {static_cast<uint32_t>(toInt(number / WORD)), static_cast<uint32_t>(toInt(std::fmod(number, WORD)))};
 }
 
-Long64 Long64::hexToLong(const std::string &digits) {
+Long64 Long64::hexToLong(const std::string& digits) {
     return {writeIntByStr(digits.substr(0, 8)), digits.size() > 8 ? writeIntByStr(digits.substr(8, 8)) : 0};
 }
 
-uint32_t Long64::writeIntByStr(const std::string &digits) {
+uint32_t Long64::writeIntByStr(const std::string& digits) {
     uint32_t word = 0;
     for (const char digit : digits) {
         const bool isDecimal = digit >= '0' && digit <= '9';

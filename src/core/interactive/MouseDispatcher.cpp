@@ -51,26 +51,26 @@ void updatePosition(Point position) {
 }
 
 // The object, or else its direct parent, when it bears the role.
-template <class Role> Ref<Role> bearer(const Ref<DisplayObject> &object) {
+template <class Role> Ref<Role> bearer(const Ref<DisplayObject>& object) {
     if (const Ref<Role> own = object.as<Role>())
         return own;
     return Ref<DisplayObject>(object->parent()).as<Role>();
 }
 
 // What the object lies on, at whatever depth, or is itself.
-Ref<IDragScrollSurface> surfaceUnder(DisplayObject *object) {
+Ref<IDragScrollSurface> surfaceUnder(DisplayObject* object) {
     for (; object; object = object->parent())
-        if (IDragScrollSurface *surface = dynamic_cast<IDragScrollSurface *>(object))
+        if (IDragScrollSurface* surface = dynamic_cast<IDragScrollSurface*>(object))
             return surface;
     return nullptr;
 }
 
 // A class may have the marker from two of its bases; a cast to it finds neither then.
-bool isBlocker(DisplayObject *object) {
-    return dynamic_cast<IMouseBlocker *>(object) || dynamic_cast<IPassThroughBlocker *>(object);
+bool isBlocker(DisplayObject* object) {
+    return dynamic_cast<IMouseBlocker*>(object) || dynamic_cast<IPassThroughBlocker*>(object);
 }
 
-bool letsPass(const Ref<DisplayObject> &object) {
+bool letsPass(const Ref<DisplayObject>& object) {
     const Ref<IPassThroughBlocker> blocker = object.as<IPassThroughBlocker>();
     return blocker && blocker->passThrough();
 }
@@ -91,7 +91,7 @@ void endLongPress() {
 }
 
 // Presses the object if it is the first one that wants to be. Returns whether the search for further ones goes on.
-bool searchGoesOn(const Ref<DisplayObject> &object, bool &pressed) {
+bool searchGoesOn(const Ref<DisplayObject>& object, bool& pressed) {
     const Ref<IPressable> pressable = object.as<IPressable>();
     const Ref<ILongPressTip> tip = object.as<ILongPressTip>();
     if (pressable && pressable->pressEnabled() && !pressed) {
@@ -105,7 +105,7 @@ bool searchGoesOn(const Ref<DisplayObject> &object, bool &pressed) {
     return tip || !isBlocker(object) || letsPass(object);
 }
 
-void onDown(const PointerEvent &event) {
+void onDown(const PointerEvent& event) {
     touch = Touch();
     touch.downTime = Clock::milliseconds();
     touch.downAt = event.position;
@@ -116,10 +116,10 @@ void onDown(const PointerEvent &event) {
     updatePosition(event.position);
     bool pressed = false;
     MouseDispatcher::searchDown(MouseDispatcher::p,
-                                [&](const Ref<DisplayObject> &object) { return searchGoesOn(object, pressed); });
+                                [&](const Ref<DisplayObject>& object) { return searchGoesOn(object, pressed); });
 }
 
-void onMove(const PointerEvent &event) {
+void onMove(const PointerEvent& event) {
     MouseDispatcher::gloalmove();
     MouseDispatcher::lastFcousObj = nullptr;
     if (!MouseDispatcher::fcousObj)
@@ -141,7 +141,7 @@ void onUp() {
     endLongPress();
 }
 
-void onTap(const PointerEvent &event) {
+void onTap(const PointerEvent& event) {
     updatePosition(event.position);
     MouseDispatcher::effectHandler(MouseDispatcher::p);
     endLongPress();
@@ -163,7 +163,7 @@ void onTap(const PointerEvent &event) {
     MouseDispatcher::lastFcousObj = nullptr;
 }
 
-void onDoubleTap(const PointerEvent &event) {
+void onDoubleTap(const PointerEvent& event) {
     updatePosition(event.position);
     const Objects hits = StageLayers::stage->objectsAt(MouseDispatcher::p);
     for (auto hit = hits.rbegin(); hit != hits.rend(); ++hit)
@@ -175,7 +175,7 @@ void onDoubleTap(const PointerEvent &event) {
 } // namespace
 
 void MouseDispatcher::init() {
-    Stage &stage = *StageLayers::stage;
+    Stage& stage = *StageLayers::stage;
     stage.setTakesDoubleTap(true);
     stage.pointerDown.add(&onDown);
     stage.pointerMoved.add(&onMove);
@@ -184,14 +184,14 @@ void MouseDispatcher::init() {
     stage.doubleTapped.add(&onDoubleTap);
 }
 
-void MouseDispatcher::setDragFocus(IDraggable *draggable) {
+void MouseDispatcher::setDragFocus(IDraggable* draggable) {
     const Ref<IDraggable> next = draggable;
     if (const Ref<IDraggable> former = std::exchange(fcousObj, nullptr))
         former->onDragEnd();
     fcousObj = next;
 }
 
-void MouseDispatcher::searchDown(Point point, const Visitor &goesOn) {
+void MouseDispatcher::searchDown(Point point, const Visitor& goesOn) {
     const Ref<DisplayObject> stage = StageLayers::stage;
     const Objects hits = StageLayers::stage->objectsAt(point);
     auto following = hits.rbegin();

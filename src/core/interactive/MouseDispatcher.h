@@ -14,14 +14,14 @@ public:
     static constexpr double TREMBLE = 10;          // a finger is never quite still: so far it may move while it taps
 
     static void init();
-    static void setDragFocus(IDraggable *draggable); // the one before is told that its drag has ended
+    static void setDragFocus(IDraggable* draggable); // the one before is told that its drag has ended
     static void clearDragFocus() { setDragFocus(nullptr); }
     static void effectHandler(Point point); // the ring where the finger was
 
     // Visits what lies under a point from the top down, each container after all that was hit in it, until the visitor
     // answers false.
-    using Visitor = std::function<bool(const Ref<DisplayObject> &)>;
-    static void searchDown(Point point, const Visitor &goesOn);
+    using Visitor = std::function<bool(const Ref<DisplayObject>&)>;
+    static void searchDown(Point point, const Visitor& goesOn);
 
     static Point p; // the last pointer position inside the window
     static Ref<IDraggable> fcousObj;

@@ -18,24 +18,24 @@ bool contains(std::string_view text, std::string_view part) {
     return text.find(part) != std::string_view::npos;
 }
 
-std::string withStamp(const std::string &url, const std::string &stamp) {
+std::string withStamp(const std::string& url, const std::string& stamp) {
     return url.empty() ? "" : url.substr(0, url.find("?t=")) + "?t=" + stamp;
 }
 
-void add(std::vector<LoadItem::Handler> &handlers, const LoadItem::Handler &handler) {
+void add(std::vector<LoadItem::Handler>& handlers, const LoadItem::Handler& handler) {
     if (handler && std::find(handlers.begin(), handlers.end(), handler) == handlers.end())
         handlers.push_back(handler);
 }
 
-void call(std::vector<LoadItem::Handler> &handlers, LoadItem &item) {
+void call(std::vector<LoadItem::Handler>& handlers, LoadItem& item) {
     const Ref<LoadItem> keep = &item;
-    for (const LoadItem::Handler &handler : std::exchange(handlers, {}))
+    for (const LoadItem::Handler& handler : std::exchange(handlers, {}))
         Loop::guard([&] { handler(item); });
 }
 
 } // namespace
 
-LoadItem::LoadItem(const std::string &url, bool isDecrypt, int type)
+LoadItem::LoadItem(const std::string& url, bool isDecrypt, int type)
     : realUrl(url), loadUrl(url), type(type), isDecrypt(isDecrypt), startTime_(Clock::milliseconds()),
       loadTime_(std::numeric_limits<double>::quiet_NaN()) {
     urlHandler();
@@ -45,11 +45,11 @@ bool LoadItem::hasData() const {
     return !bytes.empty() || xml || picture || clip || decoded;
 }
 
-std::string LoadItem::addTimestamp(const std::string &url) {
+std::string LoadItem::addTimestamp(const std::string& url) {
     return withStamp(url, MD5::hash(std::to_string(Clock::wallMilliseconds())));
 }
 
-std::string LoadItem::addVersion(const std::string &url, int version) {
+std::string LoadItem::addVersion(const std::string& url, int version) {
     return withStamp(url, std::to_string(version));
 }
 
@@ -111,11 +111,11 @@ void LoadItem::chooseLoadUrl() {
         loadUrl = addVersion(loadUrl, listed->second); // caches on the way may answer until the version changes
 }
 
-void LoadItem::addCompleteHandler(const Handler &handler) {
+void LoadItem::addCompleteHandler(const Handler& handler) {
     add(completeHandlers_, handler);
 }
 
-void LoadItem::addErrorHandler(const Handler &handler) {
+void LoadItem::addErrorHandler(const Handler& handler) {
     add(errorHandlers_, handler);
 }
 

@@ -14,9 +14,9 @@ class Clip;
 // there.
 class LoadItem : public Object {
 public:
-    using Handler = Callback<void(LoadItem &)>;
+    using Handler = Callback<void(LoadItem&)>;
 
-    LoadItem(const std::string &url, bool isDecrypt, int type);
+    LoadItem(const std::string& url, bool isDecrypt, int type);
 
     const std::string realUrl; // as it was asked for
     std::string loadUrl;       // what is fetched
@@ -46,13 +46,13 @@ public:
 
     // The address with "?t=" and a digest of the time or a version, in place of any "?t=" that it has. No cache on the
     // way answers the first with an old file.
-    static std::string addTimestamp(const std::string &url);
-    static std::string addVersion(const std::string &url, int version);
+    static std::string addTimestamp(const std::string& url);
+    static std::string addVersion(const std::string& url, int version);
 
     // Each handler is held once, and hears once either of the end or of the failure. One that throws keeps no other
     // from hearing.
-    void addCompleteHandler(const Handler &handler);
-    void addErrorHandler(const Handler &handler);
+    void addCompleteHandler(const Handler& handler);
+    void addErrorHandler(const Handler& handler);
     void clearCompleteHandlers() { completeHandlers_.clear(); }
     void clearErrorHandlers() { errorHandlers_.clear(); }
     void dispatchComplete();

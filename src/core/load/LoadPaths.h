@@ -11,20 +11,20 @@ struct LoadPaths {
     static int LOAD_MODE;
 
     static std::string RES_ROOT_PATH; // the chosen region's; empty until then, which means the application's package
-    static constexpr const char *UPDATE_PATH = "assets/update/";
-    static constexpr const char *ADD_PATH = "assets/resource/";
+    static constexpr const char* UPDATE_PATH = "assets/update/";
+    static constexpr const char* ADD_PATH = "assets/resource/";
     static std::string MD5_UPDATE_PATH; // "assets/" and the client's version
-    static constexpr const char *MD5_ADD_PATH = "assets/res";
+    static constexpr const char* MD5_ADD_PATH = "assets/res";
     static constexpr int MUTI_LOAD_COUNT = 2;
 
-    static constexpr const char *TXT = "txt";
-    static constexpr const char *XML = "xml";
-    static constexpr const char *LUA = "lua";
-    static constexpr const char *RES = "res"; // packed images
-    static constexpr const char *IMG = "img"; // an animation
-    static constexpr const char *SWF = "swf"; // a clip
-    static constexpr const char *TEXT_ALLOW = "xml|txt|img|res|lua";
-    static constexpr const char *DISPLAY_ALLOW = "png|jpg|swf";
+    static constexpr const char* TXT = "txt";
+    static constexpr const char* XML = "xml";
+    static constexpr const char* LUA = "lua";
+    static constexpr const char* RES = "res"; // packed images
+    static constexpr const char* IMG = "img"; // an animation
+    static constexpr const char* SWF = "swf"; // a clip
+    static constexpr const char* TEXT_ALLOW = "xml|txt|img|res|lua";
+    static constexpr const char* DISPLAY_ALLOW = "png|jpg|swf";
 
     static std::map<std::string, int> RESOURCE_LIST; // the newest version of each listed file
     static Value::Map MODIFIED;                      // the versions that the device holds, see LocalFileCache
@@ -48,12 +48,12 @@ struct LoadConstants {
 
     static constexpr int RELOADNUM = 6; // how often a file that makes no sense is fetched again
 
-    static constexpr const char *RES_IO_ERROR = "ioError";
-    static constexpr const char *RES_FILE_ERROR = "file load error";
-    static constexpr const char *RES_PATH_ERROR = "unKnown file type ";
-    static constexpr const char *RES_PARSE_TIMOUT = "parse file time out"; // for a decoder that takes its time
-    static constexpr const char *RES_XML_ERROR = "xml file parse error";
-    static constexpr const char *RES_SIZE_ERROR = "file size is null";
+    static constexpr const char* RES_IO_ERROR = "ioError";
+    static constexpr const char* RES_FILE_ERROR = "file load error";
+    static constexpr const char* RES_PATH_ERROR = "unKnown file type ";
+    static constexpr const char* RES_PARSE_TIMOUT = "parse file time out"; // for a decoder that takes its time
+    static constexpr const char* RES_XML_ERROR = "xml file parse error";
+    static constexpr const char* RES_SIZE_ERROR = "file size is null";
 
     // The status of a load item.
     static constexpr int LOAD = 0;

@@ -2,15 +2,15 @@
 
 #include <algorithm>
 
-bool LoadQueue::loadFile(const Ref<LoadItem> &item) {
-    const auto isLessUrgent = [](const Ref<LoadItem> &a, const Ref<LoadItem> &b) { return a->priority > b->priority; };
+bool LoadQueue::loadFile(const Ref<LoadItem>& item) {
+    const auto isLessUrgent = [](const Ref<LoadItem>& a, const Ref<LoadItem>& b) { return a->priority > b->priority; };
     waitList_.insert(std::upper_bound(waitList_.begin(), waitList_.end(), item, isLessUrgent), item);
     loadNext();
     return std::find(waitList_.begin(), waitList_.end(), item) != waitList_.end();
 }
 
 void LoadQueue::loadNext() {
-    for (const Ref<LoaderWorker> &worker : workers_) {
+    for (const Ref<LoaderWorker>& worker : workers_) {
         if (waitList_.empty())
             return;
         if (!worker->isIdle())
@@ -21,8 +21,8 @@ void LoadQueue::loadNext() {
     }
 }
 
-void LoadQueue::removeByUrl(const std::string &part) {
-    std::erase_if(waitList_, [&](const Ref<LoadItem> &item) {
+void LoadQueue::removeByUrl(const std::string& part) {
+    std::erase_if(waitList_, [&](const Ref<LoadItem>& item) {
         const bool isMeant = item->realUrl.find(part) != std::string::npos;
         if (isMeant)
             item->status = LoadConstants::CANCEL;

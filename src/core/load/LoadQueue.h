@@ -7,14 +7,14 @@
 // Files that wait for one of a few workers. The most urgent starts first, and among equals the one that came first.
 class LoadQueue {
 public:
-    template <class Worker> void initWorkers(const LoaderWorker::Complete &complete, const LoaderWorker::Error &error) {
+    template <class Worker> void initWorkers(const LoaderWorker::Complete& complete, const LoaderWorker::Error& error) {
         for (int i = 0; i < LoadPaths::MUTI_LOAD_COUNT; ++i)
             workers_.push_back(make<Worker>(complete, error));
     }
 
-    bool loadFile(const Ref<LoadItem> &item); // whether it has to wait
+    bool loadFile(const Ref<LoadItem>& item); // whether it has to wait
     void loadNext(); // after each report of a worker: starts what waits, as far as workers are free
-    void removeByUrl(const std::string &part); // what waits and has this in its address is cancelled
+    void removeByUrl(const std::string& part); // what waits and has this in its address is cancelled
 
 private:
     std::vector<Ref<LoaderWorker>> workers_;

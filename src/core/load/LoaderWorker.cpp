@@ -4,7 +4,7 @@
 #include "runtime/display/Clip.h"
 #include "runtime/files/Files.h"
 
-void LoaderWorker::loadFile(const Ref<LoadItem> &item) {
+void LoaderWorker::loadFile(const Ref<LoadItem>& item) {
     file_ = item;
     start(*item);
 }
@@ -14,7 +14,7 @@ void LoaderWorker::onComplete() {
     complete_(*item);
 }
 
-void LoaderWorker::onError(const std::string &name) {
+void LoaderWorker::onError(const std::string& name) {
     const Ref<LoadItem> item = std::exchange(file_, nullptr);
     error_(*item, name);
 }
@@ -26,7 +26,7 @@ BinaryLoaderWorker::BinaryLoaderWorker(Complete complete, Error error)
     stream_.failed = {this, &BinaryLoaderWorker::onFailed};
 }
 
-void BinaryLoaderWorker::start(LoadItem &item) {
+void BinaryLoaderWorker::start(LoadItem& item) {
     stream_.load(item.loadUrl, {.cookies = item.useCookies});
 }
 
@@ -35,10 +35,10 @@ void BinaryLoaderWorker::onProgress(size_t loaded, size_t total) {
         file().onProgress(loaded, total);
 }
 
-void BinaryLoaderWorker::onBytes(Bytes &bytes) {
+void BinaryLoaderWorker::onBytes(Bytes& bytes) {
     if (bytes.empty())
         return onError(LoadConstants::RES_SIZE_ERROR);
-    LoadItem &item = file();
+    LoadItem& item = file();
     item.bytes = std::move(bytes);
     const bool isNew = LocalFileCache::isModified(item.md5Path);
     const bool isOnDevice = Files::pathOf(item.loadUrl).has_value();
@@ -56,18 +56,18 @@ void BinaryLoaderWorker::onFailed() {
 DisplayLoaderWorker::DisplayLoaderWorker(Complete complete, Error error)
     : LoaderWorker(std::move(complete), std::move(error)), soon_(0, 1, {this, &DisplayLoaderWorker::decode}) {}
 
-void DisplayLoaderWorker::start(LoadItem &) {
+void DisplayLoaderWorker::start(LoadItem&) {
     soon_.start();
 }
 
 void DisplayLoaderWorker::decode() {
-    LoadItem &item = file();
+    LoadItem& item = file();
     try {
         if (item.fileExt == LoadPaths::SWF)
             item.clip = Clip::read(item.bytes);
         else
             item.picture = Picture::decode(item.bytes);
-    } catch (const std::exception &) { // damaged, or more than the memory holds
+    } catch (const std::exception&) { // damaged, or more than the memory holds
         return onError(LoadConstants::RES_IO_ERROR);
     }
     item.bytes = {};

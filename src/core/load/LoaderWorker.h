@@ -8,19 +8,19 @@
 // Works on one file at a time and reports how it ended. By then it is free for the next one.
 class LoaderWorker : public Object {
 public:
-    using Complete = Callback<void(LoadItem &)>;
-    using Error = Callback<void(LoadItem &, const std::string &name)>; // a name of LoadConstants
+    using Complete = Callback<void(LoadItem&)>;
+    using Error = Callback<void(LoadItem&, const std::string& name)>; // a name of LoadConstants
 
     LoaderWorker(Complete complete, Error error) : complete_(std::move(complete)), error_(std::move(error)) {}
 
     bool isIdle() const { return !file_; }
-    void loadFile(const Ref<LoadItem> &item);
+    void loadFile(const Ref<LoadItem>& item);
 
 protected:
-    virtual void start(LoadItem &item) = 0;
-    LoadItem &file() { return *file_; }
+    virtual void start(LoadItem& item) = 0;
+    LoadItem& file() { return *file_; }
     void onComplete();
-    void onError(const std::string &name);
+    void onError(const std::string& name);
 
 private:
     Ref<LoadItem> file_;
@@ -34,11 +34,11 @@ public:
     BinaryLoaderWorker(Complete complete, Error error);
 
 protected:
-    void start(LoadItem &item) override;
+    void start(LoadItem& item) override;
 
 private:
     void onProgress(size_t loaded, size_t total);
-    void onBytes(Bytes &bytes);
+    void onBytes(Bytes& bytes);
     void onFailed();
 
     ByteStream stream_;
@@ -50,7 +50,7 @@ public:
     DisplayLoaderWorker(Complete complete, Error error);
 
 protected:
-    void start(LoadItem &item) override;
+    void start(LoadItem& item) override;
 
 private:
     void decode();

@@ -16,7 +16,7 @@ public:
     explicit LruCache(int max) : max_(static_cast<size_t>(max)) {}
 
     // The value of the key, or an empty one. This is what counts as a use.
-    T find(const std::string &key) {
+    T find(const std::string& key) {
         const auto found = places_.find(key);
         if (found == places_.end())
             return T();
@@ -25,7 +25,7 @@ public:
     }
 
     // A key that is there already keeps its value and its place.
-    void put(const std::string &key, T value) {
+    void put(const std::string& key, T value) {
         if (max_ == 0 || contains(key))
             return;
         if (entries_.size() == max_) {
@@ -36,8 +36,8 @@ public:
         places_[key] = entries_.begin();
     }
 
-    bool contains(const std::string &key) const { return places_.count(key) > 0; }
-    const std::list<Entry> &entries() const { return entries_; } // the one used last comes first
+    bool contains(const std::string& key) const { return places_.count(key) > 0; }
+    const std::list<Entry>& entries() const { return entries_; } // the one used last comes first
 
     void clear() {
         places_.clear();
@@ -47,7 +47,7 @@ public:
     // Writes the keys to the log, addresses without their queries.
     void print() const {
         DebugLogConsole::ios("---cacheStart---");
-        for (const Entry &entry : entries_)
+        for (const Entry& entry : entries_)
             DebugLogConsole::ios(entry.key.substr(0, entry.key.find('?')));
         DebugLogConsole::ios("---cacheEnd---");
     }

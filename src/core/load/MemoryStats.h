@@ -8,5 +8,5 @@ class Picture;
 struct MemoryStats {
     static constexpr int SKIN = 1, LOADED = 2, FRAME = 3; // from a skin pack, a file of its own, an animation
 
-    static void sumSize(int /*kind*/, const std::string & /*name*/, const Picture & /*picture*/) {}
+    static void sumSize(int /*kind*/, const std::string& /*name*/, const Picture& /*picture*/) {}
 };

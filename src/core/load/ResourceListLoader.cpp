@@ -6,8 +6,8 @@
 #include <algorithm>
 #include <cmath>
 
-void ResourceListLoader::setCallBacks(const LoadItem::Handler &file, const Callback<void()> &allDone,
-                                      const Progress &progress, const LoadItem::Handler &error, bool isDecrypt) {
+void ResourceListLoader::setCallBacks(const LoadItem::Handler& file, const Callback<void()>& allDone,
+                                      const Progress& progress, const LoadItem::Handler& error, bool isDecrypt) {
     file_ = file;
     allDone_ = allDone;
     progress_ = progress;
@@ -15,7 +15,7 @@ void ResourceListLoader::setCallBacks(const LoadItem::Handler &file, const Callb
     isDecrypt_ = isDecrypt;
 }
 
-void ResourceListLoader::setFileList(const std::vector<std::string> &urls) {
+void ResourceListLoader::setFileList(const std::vector<std::string>& urls) {
     if (isWorking_)
         return DebugLogConsole::error("set list error");
     fileUrlList_ = urls;
@@ -32,16 +32,16 @@ void ResourceListLoader::load() {
     isWorking_ = !urls.empty();
     if (!isWorking_)
         return allDone_();
-    for (const std::string &url : urls)
-        ResourceLoader::Instance().loadFile(url, {this, [this, job](LoadItem &item) { onFileLoaded(item, job); }},
-                                            {this, [this, job](LoadItem &item) { loadProgress(item, job); }},
-                                            {this, [this, job](LoadItem &item) { onError(item, job); }}, isDecrypt_);
+    for (const std::string& url : urls)
+        ResourceLoader::Instance().loadFile(url, {this, [this, job](LoadItem& item) { onFileLoaded(item, job); }},
+                                            {this, [this, job](LoadItem& item) { loadProgress(item, job); }},
+                                            {this, [this, job](LoadItem& item) { onError(item, job); }}, isDecrypt_);
 }
 
-void ResourceListLoader::onFileLoaded(LoadItem &item, int job) {
+void ResourceListLoader::onFileLoaded(LoadItem& item, int job) {
     try {
         file_(item);
-    } catch (const std::exception &error) { // without this file, the list would never end
+    } catch (const std::exception& error) { // without this file, the list would never end
         DebugLogConsole::error(error.what());
         item.reject();
         return onError(item, job);
@@ -55,7 +55,7 @@ void ResourceListLoader::onFileLoaded(LoadItem &item, int job) {
     loadProgress(item, job);
 }
 
-void ResourceListLoader::onError(LoadItem &item, int job) {
+void ResourceListLoader::onError(LoadItem& item, int job) {
     if (job != job_)
         return;
     isWorking_ = false;
@@ -63,7 +63,7 @@ void ResourceListLoader::onError(LoadItem &item, int job) {
     error_(item);
 }
 
-void ResourceListLoader::loadProgress(LoadItem &item, int job) {
+void ResourceListLoader::loadProgress(LoadItem& item, int job) {
     const bool isComplete = item.status == LoadConstants::COMPLETE;
     if (job != job_ || !(isComplete || item.status == LoadConstants::LOAD))
         return;

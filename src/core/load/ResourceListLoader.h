@@ -8,18 +8,18 @@
 // be set at once; the other files still arrive one by one.
 class ResourceListLoader : public Object {
 public:
-    using Progress = Callback<void(const std::string &fileName, int done, int total, int percent)>;
+    using Progress = Callback<void(const std::string& fileName, int done, int total, int percent)>;
 
-    void setCallBacks(const LoadItem::Handler &file, const Callback<void()> &allDone = {},
-                      const Progress &progress = {}, const LoadItem::Handler &error = {}, bool isDecrypt = true);
-    void setFileList(const std::vector<std::string> &urls); // refused while a job runs
+    void setCallBacks(const LoadItem::Handler& file, const Callback<void()>& allDone = {},
+                      const Progress& progress = {}, const LoadItem::Handler& error = {}, bool isDecrypt = true);
+    void setFileList(const std::vector<std::string>& urls); // refused while a job runs
     void load();
     bool isWorking() const { return isWorking_; }
 
 private:
-    void onFileLoaded(LoadItem &item, int job);
-    void onError(LoadItem &item, int job);
-    void loadProgress(LoadItem &item, int job);
+    void onFileLoaded(LoadItem& item, int job);
+    void onError(LoadItem& item, int job);
+    void loadProgress(LoadItem& item, int job);
 
     LoadItem::Handler file_;
     Callback<void()> allDone_;

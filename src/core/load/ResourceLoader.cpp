@@ -8,14 +8,14 @@
 
 namespace {
 
-bool contains(const std::string &text, const std::string &part) {
+bool contains(const std::string& text, const std::string& part) {
     return text.find(part) != std::string::npos;
 }
 
-bool readXml(LoadItem &item) {
+bool readXml(LoadItem& item) {
     try {
         item.xml = Xml::parse(textOf(item.bytes));
-    } catch (const DataError &) {
+    } catch (const DataError&) {
         return false;
     }
     item.bytes = {};
@@ -24,8 +24,8 @@ bool readXml(LoadItem &item) {
 
 } // namespace
 
-ResourceLoader &ResourceLoader::Instance() {
-    static auto &loader = *new ResourceLoader;
+ResourceLoader& ResourceLoader::Instance() {
+    static auto& loader = *new ResourceLoader;
     return loader;
 }
 
@@ -35,8 +35,8 @@ ResourceLoader::ResourceLoader() : cacheFileMap_(Host::instance().cacheMax), ite
     displayParseQueue_.initWorkers<DisplayLoaderWorker>({this, &ResourceLoader::resParseCompelte}, error);
 }
 
-Ref<LoadItem> ResourceLoader::loadFile(const std::string &url, const LoadItem::Handler &done,
-                                       const LoadItem::Handler &progress, const LoadItem::Handler &error,
+Ref<LoadItem> ResourceLoader::loadFile(const std::string& url, const LoadItem::Handler& done,
+                                       const LoadItem::Handler& progress, const LoadItem::Handler& error,
                                        bool isDecrypt, int priority, int type, bool useCookies) {
     Ref<LoadItem> item = isDecrypt ? cacheFileMap_.find(url) : nullptr;
     if (!item && isDecrypt)
@@ -66,15 +66,15 @@ Ref<LoadItem> ResourceLoader::loadFile(const std::string &url, const LoadItem::H
     return item;
 }
 
-void ResourceLoader::loadNew(const Ref<LoadItem> &item) {
+void ResourceLoader::loadNew(const Ref<LoadItem>& item) {
     if (item->type == LoadConstants::RES_UNKNOWN || (item->isDecrypt && item->fileName.empty()))
         return resLoadError(*item, LoadConstants::RES_PATH_ERROR);
-    if (Cache *cache = cacheOf(*item))
+    if (Cache* cache = cacheOf(*item))
         cache->put(item->realUrl, item);
     resouceLoadQueue_.loadFile(item);
 }
 
-ResourceLoader::Cache *ResourceLoader::cacheOf(const LoadItem &item) {
+ResourceLoader::Cache* ResourceLoader::cacheOf(const LoadItem& item) {
     if (!item.isDecrypt)
         return nullptr;
     if (contains(item.realUrl, "item/"))
@@ -84,15 +84,15 @@ ResourceLoader::Cache *ResourceLoader::cacheOf(const LoadItem &item) {
     return isAlwaysNew ? nullptr : &cacheFileMap_;
 }
 
-Ref<LoadItem> ResourceLoader::getCachedItem(const std::string &url) {
+Ref<LoadItem> ResourceLoader::getCachedItem(const std::string& url) {
     return cacheFileMap_.find(url);
 }
 
-void ResourceLoader::cancelLoad(const std::string &part) {
+void ResourceLoader::cancelLoad(const std::string& part) {
     resouceLoadQueue_.removeByUrl(part);
-    const auto &entries = cacheFileMap_.entries();
+    const auto& entries = cacheFileMap_.entries();
     const auto found = std::find_if(entries.begin(), entries.end(),
-                                    [&](const Cache::Entry &entry) { return contains(entry.key, part); });
+                                    [&](const Cache::Entry& entry) { return contains(entry.key, part); });
     if (found != entries.end())
         found->data->clearCompleteHandlers();
 }
@@ -102,7 +102,7 @@ void ResourceLoader::printCache() {
     itemImgMap_.print();
 }
 
-void ResourceLoader::resLoadCompelte(LoadItem &item) {
+void ResourceLoader::resLoadCompelte(LoadItem& item) {
     if (item.isMasked)
         ResourceDescrambler::decode(item.bytes);
     if (item.type == LoadConstants::RES_DISPLAY) {
@@ -116,12 +116,12 @@ void ResourceLoader::resLoadCompelte(LoadItem &item) {
     resouceLoadQueue_.loadNext();
 }
 
-void ResourceLoader::resParseCompelte(LoadItem &item) {
+void ResourceLoader::resParseCompelte(LoadItem& item) {
     displayParseQueue_.loadNext();
     item.onComplete();
 }
 
-void ResourceLoader::resLoadError(LoadItem &item, const std::string &name) {
+void ResourceLoader::resLoadError(LoadItem& item, const std::string& name) {
     // What arrived and makes no sense may have been damaged on its way.
     const bool mayHelpAgain = name == LoadConstants::RES_XML_ERROR || name == LoadConstants::RES_PARSE_TIMOUT;
     if (mayHelpAgain && item.reloadNum < LoadConstants::RELOADNUM) {

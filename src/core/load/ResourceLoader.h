@@ -14,27 +14,27 @@
 // `error` is called. A failed file stays failed while it is remembered.
 class ResourceLoader : public Object {
 public:
-    static ResourceLoader &Instance();
+    static ResourceLoader& Instance();
     ResourceLoader(); // everybody shares the instance; a test may want one that remembers nothing
 
     // `url` is a resource path ("assets/resource/map/50003.jpg"), or with `isDecrypt` false a complete address. `type`
     // counts where the extension does not tell the kind, and always for an address.
-    Ref<LoadItem> loadFile(const std::string &url, const LoadItem::Handler &done,
-                           const LoadItem::Handler &progress = {}, const LoadItem::Handler &error = {},
+    Ref<LoadItem> loadFile(const std::string& url, const LoadItem::Handler& done,
+                           const LoadItem::Handler& progress = {}, const LoadItem::Handler& error = {},
                            bool isDecrypt = true, int priority = 0, int type = LoadConstants::RES_TEXT,
                            bool useCookies = true);
-    Ref<LoadItem> getCachedItem(const std::string &url); // not for item icons
-    void cancelLoad(const std::string &part);            // of an address; what is under way goes on
+    Ref<LoadItem> getCachedItem(const std::string& url); // not for item icons
+    void cancelLoad(const std::string& part);            // of an address; what is under way goes on
     void printCache();
 
 private:
     using Cache = LruCache<Ref<LoadItem>>;
 
-    void loadNew(const Ref<LoadItem> &item);
-    Cache *cacheOf(const LoadItem &item);
-    void resLoadCompelte(LoadItem &item);
-    void resParseCompelte(LoadItem &item);
-    void resLoadError(LoadItem &item, const std::string &name);
+    void loadNew(const Ref<LoadItem>& item);
+    Cache* cacheOf(const LoadItem& item);
+    void resLoadCompelte(LoadItem& item);
+    void resParseCompelte(LoadItem& item);
+    void resLoadError(LoadItem& item, const std::string& name);
 
     Cache cacheFileMap_;
     Cache itemImgMap_; // icons have their own, so that a full bag pushes no maps out

@@ -42,7 +42,7 @@ struct Console {
         overlay->add(area);
     }
 
-    void append(const std::string &entry) {
+    void append(const std::string& entry) {
         text += '\n' + entry;
         ++lines.back();
         measure->setText(entry);
@@ -70,19 +70,19 @@ struct Console {
     }
 };
 
-Console &console() {
-    static Console &only = *new Console; // lasts until the process ends: others report their end here
+Console& console() {
+    static Console& only = *new Console; // lasts until the process ends: others report their end here
     return only;
 }
 
-void onKey(const KeyEvent &event) {
+void onKey(const KeyEvent& event) {
     if (event.shift && event.code == Key::UP)
         DebugLogConsole::setDebugMode(!DebugLogConsole::debugMode());
 }
 
-std::string joined(const Value::List &values) {
+std::string joined(const Value::List& values) {
     std::string text;
-    for (const Value &value : values) {
+    for (const Value& value : values) {
         if (&value != &values.front())
             text += ',';
         text += value.isList() ? joined(value.list()) : value.toText();
@@ -92,10 +92,10 @@ std::string joined(const Value::List &values) {
 
 } // namespace
 
-void DebugLogConsole::init(Stage *parent, bool debug) {
+void DebugLogConsole::init(Stage* parent, bool debug) {
     console().parent = parent;
     parent->keyPressed.add(&onKey);
-    Log::setSink([](const std::string &line) { error(line); });
+    Log::setSink([](const std::string& line) { error(line); });
     setDebugMode(debug);
 }
 
@@ -104,7 +104,7 @@ bool DebugLogConsole::debugMode() {
 }
 
 void DebugLogConsole::setDebugMode(bool on) {
-    Console &log = console();
+    Console& log = console();
     log.debugMode = on;
     log.overlay->setRunning(on);
     const Ref<Stage> parent = log.parent.get();
@@ -122,6 +122,6 @@ std::string DebugLogConsole::getLog() {
     return console().text;
 }
 
-void DebugLogConsole::append(const char *tag, const Value::List &values) {
+void DebugLogConsole::append(const char* tag, const Value::List& values) {
     console().append(validText(std::string("[") + tag + "] " + joined(values)));
 }

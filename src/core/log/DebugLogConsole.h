@@ -10,19 +10,19 @@ class Stage;
 class DebugLogConsole {
 public:
     // Gives the log its stage. From then on it takes the runtime's lines too.
-    static void init(Stage *parent, bool debug = false);
+    static void init(Stage* parent, bool debug = false);
 
-    template <class... Values> static void info(const Values &...values) {
+    template <class... Values> static void info(const Values&... values) {
         if (debugMode())
             append("INFO ", {Value(values)...});
     }
-    template <class... Values> static void error(const Values &...values) { append("ERROR ", {Value(values)...}); }
-    template <class... Values> static void ios(const Values &...values) { append("IOS ", {Value(values)...}); }
+    template <class... Values> static void error(const Values&... values) { append("ERROR ", {Value(values)...}); }
+    template <class... Values> static void ios(const Values&... values) { append("IOS ", {Value(values)...}); }
 
     static bool debugMode();
     static void setDebugMode(bool on); // on once more brings it to the top
     static std::string getLog();
 
 private:
-    static void append(const char *tag, const Value::List &values);
+    static void append(const char* tag, const Value::List& values);
 };

@@ -24,18 +24,18 @@ std::string sizes(double content, double stage) {
     return numberText(std::round(content)) + " / " + numberText(stage);
 }
 
-int countChildren(const Sprite &container) {
+int countChildren(const Sprite& container) {
     int count = container.childCount();
-    for (const Ref<DisplayObject> &child : container.children())
-        if (const Sprite *inner = dynamic_cast<const Sprite *>(child.get()))
+    for (const Ref<DisplayObject>& child : container.children())
+        if (const Sprite* inner = dynamic_cast<const Sprite*>(child.get()))
             count += countChildren(*inner);
     return count;
 }
 
 // The lines of the text, each with the title above it where it has one.
 struct Row {
-    const char *label;
-    const char *title = nullptr;
+    const char* label;
+    const char* title = nullptr;
 };
 constexpr Row ROWS[] = {{"FPS: ", "FPS MONITOR"},
                         {"Minute average: "},
@@ -48,7 +48,7 @@ constexpr Row ROWS[] = {{"FPS: ", "FPS MONITOR"},
                         {"Height: "},
                         {"Children: "}};
 
-std::string coloured(const char *colour, const std::string &text) {
+std::string coloured(const char* colour, const std::string& text) {
     return std::string("<font color='") + colour + "'>" + text + "</font>";
 }
 
@@ -98,7 +98,7 @@ void FpsMemoryMeter::measureSecond(int now) {
     values_[TOTAL] = megabytes(memory.total);
     values_[GARBAGE] = megabytes(memory.unused);
 
-    if (const Stage *on = stage()) {
+    if (const Stage* on = stage()) {
         values_[FPS] = std::to_string(frames_) + " / " + numberText(std::round(1000 / Loop::FRAME));
         values_[WIDTH] = sizes(on->width(), on->stageWidth());
         values_[HEIGHT] = sizes(on->height(), on->stageHeight());

@@ -23,29 +23,29 @@ struct Hub {
 };
 
 // Lasts until the process ends, as all pooled objects do: they may still need each other while it closes down.
-Hub &hub() {
-    static Hub &only = *new Hub;
+Hub& hub() {
+    static Hub& only = *new Hub;
     return only;
 }
 
-template <class Entry> void addOnce(std::vector<Entry> &list, const Entry &entry) {
+template <class Entry> void addOnce(std::vector<Entry>& list, const Entry& entry) {
     if (entry && std::find(list.begin(), list.end(), entry) == list.end())
         list.push_back(entry);
 }
 
 template <class Key, class Entry>
-void removeFrom(std::unordered_map<Key, std::vector<Entry>> &lists, Key key, const Entry &entry) {
+void removeFrom(std::unordered_map<Key, std::vector<Entry>>& lists, Key key, const Entry& entry) {
     if (const auto list = lists.find(key); list != lists.end())
         std::erase(list->second, entry);
 }
 
 // Those whose object is gone without having taken its callbacks back.
-template <class Entry> void dropDead(std::vector<Entry> &list) {
-    std::erase_if(list, [](const Entry &entry) { return !entry; });
+template <class Entry> void dropDead(std::vector<Entry>& list) {
+    std::erase_if(list, [](const Entry& entry) { return !entry; });
 }
 
 // Calls the entries by their position in the list as it is at that moment, those included that are added meanwhile.
-template <class Entry, class Argument> void callAll(std::vector<Entry> &list, const Argument &argument) {
+template <class Entry, class Argument> void callAll(std::vector<Entry>& list, const Argument& argument) {
     dropDead(list);
     for (size_t i = 0; i < list.size(); ++i)
         list[i](argument);
@@ -53,21 +53,21 @@ template <class Entry, class Argument> void callAll(std::vector<Entry> &list, co
 
 } // namespace
 
-Object *NotificationBus::pooled(std::type_index type) {
-    const auto &pool = hub().objectPool;
+Object* NotificationBus::pooled(std::type_index type) {
+    const auto& pool = hub().objectPool;
     const auto found = pool.find(type);
     return found == pool.end() ? nullptr : found->second.object.get();
 }
 
-void NotificationBus::enter(std::type_index type, const Ref<Object> &object, const Callback<void()> &clear) {
+void NotificationBus::enter(std::type_index type, const Ref<Object>& object, const Callback<void()>& clear) {
     hub().objectPool.insert_or_assign(type, Pooled{object, clear});
 }
 
 void NotificationBus::clear() {
     std::vector<Callback<void()>> clears; // they may ask for further objects
-    for (const auto &[type, entry] : hub().objectPool)
+    for (const auto& [type, entry] : hub().objectPool)
         clears.push_back(entry.clear);
-    for (const Callback<void()> &clear : clears)
+    for (const Callback<void()>& clear : clears)
         clear();
     hub().frameProcessList.clear();
 }
@@ -78,56 +78,56 @@ void NotificationBus::forget() {
 
 void NotificationBus::relayoutAll() {
     std::vector<Ref<IView>> views;
-    for (const auto &[type, entry] : hub().objectPool)
+    for (const auto& [type, entry] : hub().objectPool)
         if (const Ref<IView> view = entry.object.as<IView>())
             views.push_back(view);
-    for (const Ref<IView> &view : views)
+    for (const Ref<IView>& view : views)
         view->relayout();
 }
 
-void NotificationBus::addToFrameProcessList(const FrameCallback &callback) {
+void NotificationBus::addToFrameProcessList(const FrameCallback& callback) {
     addOnce(hub().frameProcessList, callback);
 }
 
-void NotificationBus::removeFromFrameProcessList(const FrameCallback &callback) {
+void NotificationBus::removeFromFrameProcessList(const FrameCallback& callback) {
     std::erase(hub().frameProcessList, callback);
 }
 
 void NotificationBus::enterFrameHandler() {
-    std::vector<FrameCallback> &list = hub().frameProcessList;
+    std::vector<FrameCallback>& list = hub().frameProcessList;
     dropDead(list);
     const size_t count = list.size(); // what is added now waits for the next frame
     try {
         for (size_t i = 0; i < count && i < list.size(); ++i)
             list[i](toInt(Clock::milliseconds()));
-    } catch (const std::exception &error) {
+    } catch (const std::exception& error) {
         DebugLogConsole::error("enterFrame:", error.what());
     }
 }
 
-void NotificationBus::sendNotification(uint32_t id, const Value &body, const Value &type, Value::List args) {
+void NotificationBus::sendNotification(uint32_t id, const Value& body, const Value& type, Value::List args) {
     const auto list = hub().noteObservers.find(id);
     if (list != hub().noteObservers.end() && !list->second.empty())
         callAll(list->second, Notification{id, body, type, std::move(args)});
 }
 
-void NotificationBus::subscribeNotification(uint32_t id, const Subscriber &subscriber) {
+void NotificationBus::subscribeNotification(uint32_t id, const Subscriber& subscriber) {
     addOnce(hub().noteObservers[id], subscriber);
 }
 
-void NotificationBus::unsubscribeNotification(uint32_t id, const Subscriber &subscriber) {
+void NotificationBus::unsubscribeNotification(uint32_t id, const Subscriber& subscriber) {
     removeFrom(hub().noteObservers, id, subscriber);
 }
 
-void NotificationBus::registBindFun(const BindCallback &callback, int key) {
+void NotificationBus::registBindFun(const BindCallback& callback, int key) {
     addOnce(hub().bindPropFun[key], callback);
 }
 
-void NotificationBus::desregistBindFun(const BindCallback &callback, int key) {
+void NotificationBus::desregistBindFun(const BindCallback& callback, int key) {
     removeFrom(hub().bindPropFun, key, callback);
 }
 
-void NotificationBus::runBindFun(int key, const Value &value) {
+void NotificationBus::runBindFun(int key, const Value& value) {
     if (const auto list = hub().bindPropFun.find(key); list != hub().bindPropFun.end())
         callAll(list->second, value);
 }

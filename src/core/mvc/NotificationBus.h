@@ -19,13 +19,13 @@
 class NotificationBus {
 public:
     using FrameCallback = Callback<void(int milliseconds)>; // since the start of the application
-    using Subscriber = Callback<void(const Notification &)>;
-    using BindCallback = Callback<void(const Value &)>;
+    using Subscriber = Callback<void(const Notification&)>;
+    using BindCallback = Callback<void(const Value&)>;
 
     // The one object of a class, made on the first request. A controller is initialised before it enters the pool.
-    template <class T> static T &createObject() {
-        if (Object *held = pooled(typeid(T)))
-            return *static_cast<T *>(held);
+    template <class T> static T& createObject() {
+        if (Object* held = pooled(typeid(T)))
+            return *static_cast<T*>(held);
         const Ref<T> made = make<T>();
         if constexpr (std::is_base_of_v<IController, T>)
             made->init();
@@ -33,7 +33,7 @@ public:
         return *made;
     }
     // Puts an object into the pool in the place of the one that its class has there.
-    template <class T> static void repalceObject(const Ref<T> &object) {
+    template <class T> static void repalceObject(const Ref<T>& object) {
         if (!object)
             return;
         Callback<void()> clear;
@@ -47,19 +47,19 @@ public:
     static void forget();      // all of it, as a restart does; for tests
     static void relayoutAll(); // of every pooled view
 
-    static void addToFrameProcessList(const FrameCallback &callback);
-    static void removeFromFrameProcessList(const FrameCallback &callback);
+    static void addToFrameProcessList(const FrameCallback& callback);
+    static void removeFromFrameProcessList(const FrameCallback& callback);
     static void enterFrameHandler(); // one frame; the stage layers call it 30 times a second
 
-    static void sendNotification(uint32_t id, const Value &body = {}, const Value &type = {}, Value::List args = {});
-    static void subscribeNotification(uint32_t id, const Subscriber &subscriber);
-    static void unsubscribeNotification(uint32_t id, const Subscriber &subscriber);
+    static void sendNotification(uint32_t id, const Value& body = {}, const Value& type = {}, Value::List args = {});
+    static void subscribeNotification(uint32_t id, const Subscriber& subscriber);
+    static void unsubscribeNotification(uint32_t id, const Subscriber& subscriber);
 
-    static void registBindFun(const BindCallback &callback, int key);
-    static void desregistBindFun(const BindCallback &callback, int key);
-    static void runBindFun(int key, const Value &value);
+    static void registBindFun(const BindCallback& callback, int key);
+    static void desregistBindFun(const BindCallback& callback, int key);
+    static void runBindFun(int key, const Value& value);
 
 private:
-    static Object *pooled(std::type_index type);
-    static void enter(std::type_index type, const Ref<Object> &object, const Callback<void()> &clear);
+    static Object* pooled(std::type_index type);
+    static void enter(std::type_index type, const Ref<Object>& object, const Callback<void()>& clear);
 };

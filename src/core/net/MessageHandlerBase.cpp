@@ -2,11 +2,11 @@
 
 #include "core/utils/StringUtil.h"
 
-void MessageHandlerBase::registerInto(Table &table) {
-    for (const auto &[opcode, handler] : std::exchange(handlerTable, {}))
+void MessageHandlerBase::registerInto(Table& table) {
+    for (const auto& [opcode, handler] : std::exchange(handlerTable, {}))
         table[opcode] = handler;
 }
 
-std::string MessageHandlerBase::cleanPlayerName(const std::string &name) {
+std::string MessageHandlerBase::cleanPlayerName(const std::string& name) {
     return StringUtil::getPlayerName(name);
 }

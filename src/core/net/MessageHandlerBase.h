@@ -13,17 +13,17 @@
 //   }
 class MessageHandlerBase : public Object {
 public:
-    using Handler = Callback<void(ByteReader &body)>;
+    using Handler = Callback<void(ByteReader& body)>;
     using Table = std::map<int, Handler>;
 
-    void registerInto(Table &table); // once: the own table is empty afterwards
+    void registerInto(Table& table); // once: the own table is empty afterwards
 
 protected:
-    template <class T> void on(int opcode, void (T::*handler)(ByteReader &)) {
-        handlerTable[opcode] = {static_cast<T *>(this), handler};
+    template <class T> void on(int opcode, void (T::*handler)(ByteReader&)) {
+        handlerTable[opcode] = {static_cast<T*>(this), handler};
     }
     // A player's name as it is shown.
-    static std::string cleanPlayerName(const std::string &name);
+    static std::string cleanPlayerName(const std::string& name);
 
     Table handlerTable;
 };

@@ -11,8 +11,8 @@ void ping() {
     Host::instance().sendPing();
 }
 
-Timer &pings() {
-    static Timer &timer = *new Timer(30'000, 0, &ping); // lasts until the process ends
+Timer& pings() {
+    static Timer& timer = *new Timer(30'000, 0, &ping); // lasts until the process ends
     return timer;
 }
 

@@ -20,7 +20,7 @@ SocketConnection::SocketConnection()
     link_.refused = {this, &SocketConnection::onRefused};
 }
 
-void SocketConnection::connect(const std::string &host, const std::string &ports) {
+void SocketConnection::connect(const std::string& host, const std::string& ports) {
     close();
     host_ = host;
     ports_ = split(ports, ",");
@@ -103,7 +103,7 @@ void SocketConnection::setMessageHandler(int opcode, MessageHandlerBase::Handler
 void SocketConnection::receive(ByteView bytes) {
     // Handlers read from the batch, so it must outlast them, even one that closes the link.
     struct Batch {
-        SocketConnection &socket;
+        SocketConnection& socket;
         Bytes bytes = std::move(socket.unread_);
         size_t next = 0; // where the next frame begins
         int closings = socket.closings_;
@@ -147,17 +147,17 @@ void SocketConnection::dispatch(int opcode, ByteView body) {
     ByteReader reader(body);
     try {
         handler->second(reader);
-    } catch (const std::exception &) { // an answer that nobody can read is none
+    } catch (const std::exception&) { // an answer that nobody can read is none
         if (isAwaited)
             patience_.start();
         throw;
     }
 }
 
-void SocketConnection::report(const std::string &kind, const std::string &detail) {
+void SocketConnection::report(const std::string& kind, const std::string& detail) {
     infoCallBack(kind, detail);
 }
 
-void SocketConnection::reportPort(const std::string &kind) {
+void SocketConnection::reportPort(const std::string& kind) {
     report(kind, " " + std::to_string(curPort_));
 }

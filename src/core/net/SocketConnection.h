@@ -13,23 +13,23 @@
 // after a request, the link counts as closed.
 class SocketConnection : public Object {
 public:
-    static constexpr const char *PORT = "link:";
-    static constexpr const char *TRYEND = "try Port End";
-    static constexpr const char *CONNECT = "connect";
-    static constexpr const char *CLOSE = "close";
-    static constexpr const char *IO_ERROR = "ioError";
-    static constexpr const char *SECURITY_ERROR = "securityError";
-    static constexpr const char *MESSAGE = "message";
-    static constexpr const char *EXCUTEERROR = "cmdError";
-    static constexpr const char *SENDERROR = "sendError";
+    static constexpr const char* PORT = "link:";
+    static constexpr const char* TRYEND = "try Port End";
+    static constexpr const char* CONNECT = "connect";
+    static constexpr const char* CLOSE = "close";
+    static constexpr const char* IO_ERROR = "ioError";
+    static constexpr const char* SECURITY_ERROR = "securityError";
+    static constexpr const char* MESSAGE = "message";
+    static constexpr const char* EXCUTEERROR = "cmdError";
+    static constexpr const char* SENDERROR = "sendError";
     static constexpr size_t MAX_BODY = 65'531;
     static constexpr double PATIENCE = 45'000; // ms; in the game there is a ping every 30 seconds
 
     SocketConnection();
 
-    Callback<void(const std::string &kind, const std::string &detail)> infoCallBack;
+    Callback<void(const std::string& kind, const std::string& detail)> infoCallBack;
 
-    void connect(const std::string &host, const std::string &ports); // ports separated by commas
+    void connect(const std::string& host, const std::string& ports); // ports separated by commas
     bool connected() const;
     // Without a link, or with more than MAX_BODY bytes, nothing is sent, and the report says so.
     void send(int opcode, ByteView body);
@@ -58,8 +58,8 @@ private:
     void onFailed();
     void onRefused();
     void dispatch(int opcode, ByteView body);
-    void report(const std::string &kind, const std::string &detail = "");
-    void reportPort(const std::string &kind);
+    void report(const std::string& kind, const std::string& detail = "");
+    void reportPort(const std::string& kind);
 
     TcpLink link_;
     Timer retry_;

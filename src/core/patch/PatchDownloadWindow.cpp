@@ -12,7 +12,7 @@ PatchDownloadWindow::PatchDownloadWindow() : downloader_(make<PatchDownloader>()
     add(downloader_);
 }
 
-void PatchDownloadWindow::load(const std::string &url, const Callback<void()> &done) {
+void PatchDownloadWindow::load(const std::string& url, const Callback<void()>& done) {
     DebugLogConsole::info(url);
     downloader_->load(url, done);
 }

@@ -8,7 +8,7 @@ class PatchDownloadWindow : public PromptPopup {
 public:
     PatchDownloadWindow();
 
-    void load(const std::string &url, const Callback<void()> &done); // `done` once it is installed
+    void load(const std::string& url, const Callback<void()>& done); // `done` once it is installed
 
 protected:
     void close() override;

@@ -24,14 +24,14 @@ PatchDownloader::PatchDownloader()
     status_->setY(bar_->height() + 2);
 }
 
-void PatchDownloader::load(const std::string &url, const Callback<void()> &done) {
+void PatchDownloader::load(const std::string& url, const Callback<void()>& done) {
     done_ = done;
     startTime_ = Clock::milliseconds();
     show(0, PatchConstants::INIT);
     loader_->load(url);
 }
 
-void PatchDownloader::show(uint32_t percent, const char *status) {
+void PatchDownloader::show(uint32_t percent, const char* status) {
     bar_->update(percent);
     const double seconds = std::round(Clock::milliseconds() - startTime_) / 1000;
     status_->setText(ResourceStore::getLang(status) + " " + numberText(seconds) + "s");
@@ -42,20 +42,20 @@ void PatchDownloader::onProgress(double percent) {
     show(static_cast<uint32_t>(percent), PatchConstants::LOADING);
 }
 
-void PatchDownloader::onLoaded(const Bytes &bytes) {
+void PatchDownloader::onLoaded(const Bytes& bytes) {
     show(100, PatchConstants::LOADED);
     try {
         ZipArchive archive(bytes);
         show(100, PatchConstants::UNZIP);
         PatchInstaller::install(archive);
-    } catch (const DataError &error) { // the next attempt needs a new archive; after any other failure this one will do
+    } catch (const DataError& error) { // the next attempt needs a new archive; after any other failure this one will do
         return onError(error.what());
     }
     show(100, PatchConstants::SAVE);
     Loop::guard(done_);
 }
 
-void PatchDownloader::onError(const std::string &reason) {
+void PatchDownloader::onError(const std::string& reason) {
     show(0, PatchConstants::ERROR);
     DebugLogConsole::error(reason);
 }

@@ -12,15 +12,15 @@ class PatchDownloader : public Sprite {
 public:
     PatchDownloader();
 
-    void load(const std::string &url, const Callback<void()> &done); // `done` once every file is written
+    void load(const std::string& url, const Callback<void()>& done); // `done` once every file is written
     void pause() { loader_->pause(); }                               // the next `load` of the same patch goes on
-    RangeDownloader &loader() { return *loader_; }
+    RangeDownloader& loader() { return *loader_; }
 
 private:
-    void show(uint32_t percent, const char *status);
+    void show(uint32_t percent, const char* status);
     void onProgress(double percent);
-    void onLoaded(const Bytes &bytes);
-    void onError(const std::string &reason);
+    void onLoaded(const Bytes& bytes);
+    void onError(const std::string& reason);
 
     Ref<PatchProgressBar> bar_;
     Ref<BaseTextField> status_;

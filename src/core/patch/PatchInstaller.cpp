@@ -6,9 +6,9 @@
 
 #include <stdexcept>
 
-void PatchInstaller::install(ZipArchive &archive) {
+void PatchInstaller::install(ZipArchive& archive) {
     for (size_t i = 0; i < archive.entries().size(); ++i) {
-        const ZipArchive::Entry &entry = archive.entries()[i];
+        const ZipArchive::Entry& entry = archive.entries()[i];
         if (entry.size == 0 || !ZipArchive::isSafeName(entry.name))
             continue;
         if (!Files::write(PatchConstants::path() + entry.name, archive.read(i)))

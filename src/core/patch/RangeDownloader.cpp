@@ -11,11 +11,11 @@ namespace {
 
 constexpr int64_t RANGE = 1'000'000;
 
-std::string labelOf(const std::string &file) {
+std::string labelOf(const std::string& file) {
     return file + ".label";
 }
 
-void forget(const std::string &file) {
+void forget(const std::string& file) {
     Files::remove(file);
     Files::remove(labelOf(file));
 }
@@ -27,7 +27,7 @@ RangeDownloader::RangeDownloader(Progress progress, Complete complete, Error err
     stream_.failed = {this, &RangeDownloader::fail};
 }
 
-void RangeDownloader::load(const std::string &url) {
+void RangeDownloader::load(const std::string& url) {
     if (url.empty())
         return;
     if (url == url_ && total_ > 0 && Files::exists(file_))
@@ -77,7 +77,7 @@ void RangeDownloader::loadNextRange() {
                         .mostBytes = static_cast<size_t>(std::min(RANGE + 1, total_ - start))});
 }
 
-void RangeDownloader::onRange(const Bytes &bytes) {
+void RangeDownloader::onRange(const Bytes& bytes) {
     if (stream_.status() != 206 || bytes.empty())
         return fail("the server does not send parts");
     if (!Files::append(file_, bytes))
@@ -98,13 +98,13 @@ void RangeDownloader::finish() {
         if (!archive)
             throw std::runtime_error("the archive cannot be read");
         complete_(*archive);
-    } catch (const std::exception &error) {
+    } catch (const std::exception& error) {
         return fail(error.what());
     }
     forget(file);
 }
 
-void RangeDownloader::fail(const std::string &reason) {
+void RangeDownloader::fail(const std::string& reason) {
     pause();
     error_(reason);
 }

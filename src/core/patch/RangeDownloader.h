@@ -8,12 +8,12 @@
 class RangeDownloader : public Object {
 public:
     using Progress = Callback<void(double percent)>;
-    using Complete = Callback<void(const Bytes &archive)>; // when it throws, the temporary file stays
-    using Error = Callback<void(const std::string &reason)>;
+    using Complete = Callback<void(const Bytes& archive)>; // when it throws, the temporary file stays
+    using Error = Callback<void(const std::string& reason)>;
 
     RangeDownloader(Progress progress, Complete complete, Error error);
 
-    void load(const std::string &url); // anew, or on after `pause`
+    void load(const std::string& url); // anew, or on after `pause`
     void pause();
     void clear(); // and forgets what has arrived
 
@@ -22,9 +22,9 @@ private:
     void onProbed(size_t loaded, size_t total);
     void goOn();
     void loadNextRange();
-    void onRange(const Bytes &bytes);
+    void onRange(const Bytes& bytes);
     void finish();
-    void fail(const std::string &reason);
+    void fail(const std::string& reason);
 
     const Progress progress_;
     const Complete complete_;

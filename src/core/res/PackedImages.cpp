@@ -2,7 +2,7 @@
 
 #include "runtime/files/Packing.h"
 
-PackedImageRecord PackedImageRecord::of(const std::string &name, const Picture &picture) {
+PackedImageRecord PackedImageRecord::of(const std::string& name, const Picture& picture) {
     return {name, uint32_t(picture.width()), uint32_t(picture.height()), Packing::deflate(picture.argb(), 9)};
 }
 
@@ -15,7 +15,7 @@ Ref<Picture> PackedImageRecord::unpack() const {
     return Picture::fromArgb(int(width), int(height), pixels);
 }
 
-void PackedImages::read(ByteView pack, const std::function<void(PackedImageRecord &&)> &found) {
+void PackedImages::read(ByteView pack, const std::function<void(PackedImageRecord&&)>& found) {
     PackedReader reader(pack);
     for (uint32_t left = reader.readUnsignedInt(); left > 0; --left) {
         PackedImageRecord record;
@@ -27,18 +27,18 @@ void PackedImages::read(ByteView pack, const std::function<void(PackedImageRecor
     }
 }
 
-Bytes PackedImages::write(const std::map<std::string, Ref<Picture>> &pictures) {
+Bytes PackedImages::write(const std::map<std::string, Ref<Picture>>& pictures) {
     std::vector<PackedImageRecord> records;
     records.reserve(pictures.size());
-    for (const auto &[name, picture] : pictures)
+    for (const auto& [name, picture] : pictures)
         records.push_back(PackedImageRecord::of(name, *picture));
     return write(records);
 }
 
-Bytes PackedImages::write(const std::vector<PackedImageRecord> &records) {
+Bytes PackedImages::write(const std::vector<PackedImageRecord>& records) {
     ByteWriter content;
     content.writeUnsignedInt(uint32_t(records.size()));
-    for (const PackedImageRecord &record : records) {
+    for (const PackedImageRecord& record : records) {
         content.writeUTF(record.key).writeUnsignedInt(record.width).writeUnsignedInt(record.height);
         content.writeUnsignedInt(uint32_t(record.data.size())).writeBytes(record.data);
     }

@@ -15,7 +15,7 @@ struct PackedImageRecord {
     uint32_t height = 0;
     Bytes data;
 
-    static PackedImageRecord of(const std::string &name, const Picture &picture);
+    static PackedImageRecord of(const std::string& name, const Picture& picture);
     // Nothing for a picture without pixels. Throws DataError for a damaged one.
     Ref<Picture> unpack() const;
 };
@@ -24,7 +24,7 @@ struct PackedImageRecord {
 struct PackedImages {
     // Hands over one picture after the other. Throws DataError where the file is damaged; what stands before that place
     // has been handed over.
-    static void read(ByteView pack, const std::function<void(PackedImageRecord &&)> &found);
-    static Bytes write(const std::map<std::string, Ref<Picture>> &pictures);
-    static Bytes write(const std::vector<PackedImageRecord> &records);
+    static void read(ByteView pack, const std::function<void(PackedImageRecord&&)>& found);
+    static Bytes write(const std::map<std::string, Ref<Picture>>& pictures);
+    static Bytes write(const std::vector<PackedImageRecord>& records);
 };

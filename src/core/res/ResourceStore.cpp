@@ -29,24 +29,24 @@ namespace {
 // files hold thousands.
 using Elements = std::unordered_map<std::string, Xml>;
 
-void addChildren(const Xml &parent, Elements &elements) {
-    for (const Xml &child : parent.children())
+void addChildren(const Xml& parent, Elements& elements) {
+    for (const Xml& child : parent.children())
         elements.try_emplace(child.name(), child);
 }
 
 struct Texts {
     Texts() = default;
-    explicit Texts(const Xml &file) { addChildren(file, byKey); }
+    explicit Texts(const Xml& file) { addChildren(file, byKey); }
     Elements byKey;
 };
 
 struct Styles {
     Styles() = default;
-    explicit Styles(const Xml &file) {
-        for (const char *section : {"customSkin", "defaultSkin"})
-            for (const Xml &skin : file.children(section))
+    explicit Styles(const Xml& file) {
+        for (const char* section : {"customSkin", "defaultSkin"})
+            for (const Xml& skin : file.children(section))
                 addChildren(skin, byName);
-        for (const Xml &skin : file.children("defaultSkin"))
+        for (const Xml& skin : file.children("defaultSkin"))
             if (!fallback)
                 fallback = skin.child(LayoutKeys::DEFAULT);
     }
@@ -55,7 +55,7 @@ struct Styles {
 };
 
 // What a file holds. It is read once, with the first question about it.
-template <class Content> const Content &contentOf(const Xml &file) {
+template <class Content> const Content& contentOf(const Xml& file) {
     static Xml read;
     static Content content;
     if (read != file) {
@@ -65,13 +65,13 @@ template <class Content> const Content &contentOf(const Xml &file) {
     return content;
 }
 
-Xml find(const Elements &elements, const std::string &name) {
+Xml find(const Elements& elements, const std::string& name) {
     const auto found = elements.find(name);
     return found == elements.end() ? Xml() : found->second;
 }
 
 // An attribute of a style: a text, or "image:x,y,w,h".
-Value readAttribute(const std::string &text) {
+Value readAttribute(const std::string& text) {
     if (text.find(':') == std::string::npos)
         return text;
     const std::vector<std::string> parts = split(text, ":");
@@ -89,14 +89,14 @@ std::unordered_map<std::string, std::variant<PackedImageRecord, Ref<Picture>>> i
 
 } // namespace
 
-std::string ResourceStore::getLang(const std::string &key, const Value::List &args) {
+std::string ResourceStore::getLang(const std::string& key, const Value::List& args) {
     if (!langRes)
         return "";
     const std::string text = find(contentOf<Texts>(langRes).byKey, key).attribute("text");
     return StringUtil::format(text.empty() ? key : text, args);
 }
 
-std::string ResourceStore::getHtmlLang(const std::string &key, const Value::List &args) {
+std::string ResourceStore::getHtmlLang(const std::string& key, const Value::List& args) {
     if (!langRes)
         return "";
     const Xml element = find(contentOf<Texts>(langRes).byKey, key);
@@ -106,18 +106,18 @@ std::string ResourceStore::getHtmlLang(const std::string &key, const Value::List
     return StringUtil::format(element.children().empty() ? element.text() : element.markup(), args);
 }
 
-StyleRecord ResourceStore::getStyle(const std::string &name) {
+StyleRecord ResourceStore::getStyle(const std::string& name) {
     StyleRecord style;
     if (name.empty())
         return style;
-    const Styles &styles = contentOf<Styles>(layoutRes);
+    const Styles& styles = contentOf<Styles>(layoutRes);
     Xml element = find(styles.byName, name);
     if (!element)
         element = styles.fallback;
     if (!element)
         return style;
 
-    for (const auto &[attribute, text] : element.attributes()) {
+    for (const auto& [attribute, text] : element.attributes()) {
         if (attribute == LayoutKeys::X)
             style.x = toInt(text);
         else if (attribute == LayoutKeys::Y)
@@ -137,7 +137,7 @@ void ResourceStore::readResData(ByteView pack) {
     const double begin = Clock::milliseconds();
     const int64_t memory = MemoryUse::now().total;
     int count = 0;
-    PackedImages::read(pack, [&](PackedImageRecord &&record) {
+    PackedImages::read(pack, [&](PackedImageRecord&& record) {
         ++count;
         imgDataList[record.key] = std::move(record);
     });
@@ -145,11 +145,11 @@ void ResourceStore::readResData(ByteView pack) {
                           double(MemoryUse::now().total - memory) / (1 << 20));
 }
 
-Ref<Picture> ResourceStore::getImgData(const std::string &name) {
+Ref<Picture> ResourceStore::getImgData(const std::string& name) {
     const auto found = imgDataList.find(name);
     if (found == imgDataList.end())
         return nullptr;
-    if (const auto *packed = std::get_if<PackedImageRecord>(&found->second)) {
+    if (const auto* packed = std::get_if<PackedImageRecord>(&found->second)) {
         const Ref<Picture> picture = packed->unpack();
         if (picture)
             MemoryStats::sumSize(MemoryStats::SKIN, name, *picture);
@@ -158,7 +158,7 @@ Ref<Picture> ResourceStore::getImgData(const std::string &name) {
     return std::get<Ref<Picture>>(found->second);
 }
 
-Ref<Bitmap> ResourceStore::getImg(const std::string &name) {
+Ref<Bitmap> ResourceStore::getImg(const std::string& name) {
     const Ref<Picture> picture = getImgData(name);
     return picture ? make<Bitmap>(picture) : nullptr;
 }

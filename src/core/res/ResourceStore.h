@@ -17,33 +17,33 @@ public:
     // ---- Texts
 
     // The text of a key with "{0}", "{1}" ... filled in. A key without a text is its own text.
-    static std::string getLang(const std::string &key, const Value::List &args = {});
-    static std::string getHtmlLang(const std::string &key, const Value::List &args = {}); // as rich text
+    static std::string getLang(const std::string& key, const Value::List& args = {});
+    static std::string getHtmlLang(const std::string& key, const Value::List& args = {}); // as rich text
 
     // ---- Layout
 
     // The style of a name. Unknown names have the layout's default style, an empty name an empty record.
-    static StyleRecord getStyle(const std::string &name);
+    static StyleRecord getStyle(const std::string& name);
 
     // ---- Interface pictures
 
     // The one picture of that name, shared by all that show it; nothing when no pack has it.
-    static Ref<Picture> getImgData(const std::string &name);
-    static Ref<Bitmap> getImg(const std::string &name);
+    static Ref<Picture> getImgData(const std::string& name);
+    static Ref<Bitmap> getImg(const std::string& name);
     static void readResData(ByteView pack); // adds a skin pack; throws DataError for a damaged one
 
     // ---- Files that the preloader hands over
 
-    static void setConfig(const Xml &config);
-    static void setModifiedList(const Xml &list);
+    static void setConfig(const Xml& config);
+    static void setModifiedList(const Xml& list);
     static Xml layoutRes, langRes, tutorRes, operation;
 
-    static std::string getValue(const std::string &text, const std::string &fallback); // as a folder, with its "/"
+    static std::string getValue(const std::string& text, const std::string& fallback); // as a folder, with its "/"
     static std::string getFValue();
 
     // ---- Start-up settings
 
-    static constexpr const char *OMBRIX = "ombrix";
+    static constexpr const char* OMBRIX = "ombrix";
     static std::string LANGUAGE, VERSION, SERVER_IP, SERVER_PORTS, OPERATION_COM, DOMAIN_URL, GAMEID, ACCOUNT_COMPANY,
         CHANNEL_ID, F;
     static std::string MOBILETYPE, MOBILERES, REGION; // of the mobile edition, see MobileConfig

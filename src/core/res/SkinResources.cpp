@@ -42,7 +42,7 @@ const std::unordered_map<std::string, Rect> INNER = {
 };
 
 // The pieces of a picture, cut once for all sizes; nothing as long as no pack has the picture.
-const ScaleGridSlicer *piecesOf(const std::string &skin) {
+const ScaleGridSlicer* piecesOf(const std::string& skin) {
     static std::unordered_map<std::string, ScaleGridSlicer> cut;
     if (const auto found = cut.find(skin); found != cut.end())
         return &found->second;
@@ -66,7 +66,7 @@ struct Row {
 };
 
 // Makes a border once, and looks for its picture as long as no pack has had it.
-void fetch(Ref<Bitmap> &border, const std::string &skin, Blend blend = Blend::NORMAL) {
+void fetch(Ref<Bitmap>& border, const std::string& skin, Blend blend = Blend::NORMAL) {
     if (!border)
         border = make<Bitmap>();
     if (!border->picture())
@@ -97,16 +97,16 @@ void SkinResources::init() {
     NotificationBus::addToFrameProcessList(&EmoteBitmap::onFrame);
 }
 
-bool SkinResources::isShared(const Bitmap &bitmap) {
+bool SkinResources::isShared(const Bitmap& bitmap) {
     const auto all = {&depress,          &npcBorder,       &topFuncBorder,   &selelctBorder,   &overBorder,
                       &overBorder_quest, &selectBorder180, &selectBorder150, &selectBorder128, &selectBorder82,
                       &selectBorder88,   &selectBorder103, &friendBorder};
-    return std::any_of(all.begin(), all.end(), [&](const Ref<Bitmap> *border) { return border->get() == &bitmap; });
+    return std::any_of(all.begin(), all.end(), [&](const Ref<Bitmap>* border) { return border->get() == &bitmap; });
 }
 
-void SkinResources::drawByScaleBitmap(const std::string &skin, Drawing &drawing, int width, int height) {
+void SkinResources::drawByScaleBitmap(const std::string& skin, Drawing& drawing, int width, int height) {
     drawing.clear();
-    const ScaleGridSlicer *pieces = piecesOf(skin);
+    const ScaleGridSlicer* pieces = piecesOf(skin);
     if (!pieces)
         return;
     const Row across(pieces->row[1], pieces->right, width);
@@ -121,13 +121,13 @@ void SkinResources::drawByScaleBitmap(const std::string &skin, Drawing &drawing,
     }
 }
 
-Ref<Shape> SkinResources::getScaleBitmap(const std::string &skin, int width, int height) {
+Ref<Shape> SkinResources::getScaleBitmap(const std::string& skin, int width, int height) {
     const Ref<Shape> shape = make<Shape>();
     drawByScaleBitmap(skin, shape->drawing(), width, height);
     return shape;
 }
 
-Ref<Shape> SkinResources::getRectShape(const std::string &skin, const std::string &styleName) {
+Ref<Shape> SkinResources::getRectShape(const std::string& skin, const std::string& styleName) {
     const StyleRecord style = ResourceStore::getStyle(styleName);
     const Ref<Shape> shape = getScaleBitmap(skin, style.w, style.h);
     shape->setPosition(style.x, style.y);

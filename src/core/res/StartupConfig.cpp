@@ -11,11 +11,11 @@
 
 namespace {
 
-bool isNumber(const std::string &text, double number) {
+bool isNumber(const std::string& text, double number) {
     return ::isNumber(text) && toNumber(text) == number;
 }
 
-std::string withScheme(const std::string &address) {
+std::string withScheme(const std::string& address) {
     const bool hasScheme =
         address.find("http://") != std::string::npos || address.find("https://") != std::string::npos;
     return address.empty() || hasScheme ? address : "http://" + address;
@@ -23,8 +23,8 @@ std::string withScheme(const std::string &address) {
 
 } // namespace
 
-void ResourceStore::setConfig(const Xml &config) {
-    const auto text = [&](const char *name) { return config.child(name).text(); };
+void ResourceStore::setConfig(const Xml& config) {
+    const auto text = [&](const char* name) { return config.child(name).text(); };
     if (Host::instance().isMobile) {
         MOBILETYPE = text("mobile");
         LocalFileCache::setPath(MOBILETYPE);
@@ -51,10 +51,10 @@ void ResourceStore::setConfig(const Xml &config) {
     HIDE_LOGO = isNumber(text("hide_logo"), 1);
 }
 
-void ResourceStore::setModifiedList(const Xml &list) {
+void ResourceStore::setModifiedList(const Xml& list) {
     std::map<std::string, int> versions;
     const std::vector<Xml> files = list.children();
-    for (const Xml &file : files) {
+    for (const Xml& file : files) {
         const std::string url = file.attribute("url");
         const bool isWhole = url.find("assets") != std::string::npos;
         versions[isWhole ? url : LoadPaths::ADD_PATH + url] = toInt(file.attribute("version"));
@@ -68,7 +68,7 @@ void ResourceStore::setModifiedList(const Xml &list) {
     LoadPaths::MODIFIED = held.map();
 }
 
-std::string ResourceStore::getValue(const std::string &text, const std::string &fallback) {
+std::string ResourceStore::getValue(const std::string& text, const std::string& fallback) {
     if (text.empty())
         return fallback;
     return text.ends_with('/') ? text : text + "/";

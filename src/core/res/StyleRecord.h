@@ -23,9 +23,9 @@ struct StyleRecord {
     Point place() const { return {double(x), double(y)}; }
     uint32_t textColor() const; // white when it names none
 
-    const Value &value(const std::string &attribute) const; // none when it is missing
-    std::string text(const std::string &attribute) const { return value(attribute).toText(); } // "" when it is missing
-    int number(const std::string &attribute) const { return value(attribute).toInt(); }        // 0 when it is no number
-    const ImageStyle *image(const std::string &attribute) const { return value(attribute).as<ImageStyle>(); }
+    const Value& value(const std::string& attribute) const; // none when it is missing
+    std::string text(const std::string& attribute) const { return value(attribute).toText(); } // "" when it is missing
+    int number(const std::string& attribute) const { return value(attribute).toInt(); }        // 0 when it is no number
+    const ImageStyle* image(const std::string& attribute) const { return value(attribute).as<ImageStyle>(); }
     StyleRecord clone() const { return *this; }
 };

@@ -41,13 +41,13 @@ struct State {
     }
 };
 
-State &state() {
-    static State &only = *new State;
+State& state() {
+    static State& only = *new State;
     return only;
 }
 
 Ref<Sound> getSound(int id) {
-    Ref<Sound> &sound = state().sounds[id];
+    Ref<Sound>& sound = state().sounds[id];
     if (!sound) {
         sound = make<Sound>(ResourcePaths::getSoundPath(id));
         sound->failed.add([id] { state().sounds.erase(id); }); // the player may find it in another region
@@ -59,12 +59,12 @@ void startMusic() {
     state().music.sound.play(state().song);
 }
 
-void play(SoundChannel &channel, int id) {
+void play(SoundChannel& channel, int id) {
     if (SoundManager::isOpenSound() && id != 0 && !state().off)
         channel.play(getSound(id));
 }
 
-void setVolume(Channel &channel, double volume) {
+void setVolume(Channel& channel, double volume) {
     channel.setVolume(volume);
     if (!state().off)
         channel.remembered = channel.volume;
@@ -86,7 +86,7 @@ void SoundManager::initSound(bool off, double music, double effects) {
 
 void SoundManager::setSoundOff(bool off) {
     state().off = off;
-    for (Channel *channel : {&state().music, &state().effects})
+    for (Channel* channel : {&state().music, &state().effects})
         channel->setVolume(off ? 0 : channel->remembered);
     if (!off)
         return playMusic(state().musicId);

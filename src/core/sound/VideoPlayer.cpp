@@ -11,7 +11,7 @@ VideoPlayer::VideoPlayer(int width, int height)
     skip_->setPosition(width - skip_->width(), height - skip_->height() * 1.3);
 }
 
-void VideoPlayer::play(const std::string &url) {
+void VideoPlayer::play(const std::string& url) {
     video_->play(url);
 }
 
@@ -22,7 +22,7 @@ void VideoPlayer::clear() {
     setPosition(0, 0);
 }
 
-void VideoPlayer::setSkipCallBack(const Callback<void(Button &)> &skipped) {
+void VideoPlayer::setSkipCallBack(const Callback<void(Button&)>& skipped) {
     skip_->clickCallBack = skipped;
 }
 

@@ -11,9 +11,9 @@ class VideoPlayer : public Sprite {
 public:
     VideoPlayer(int width, int height);
 
-    void play(const std::string &url);
+    void play(const std::string& url);
     void clear(); // ends it and leaves the display; the skip button does nothing any more
-    void setSkipCallBack(const Callback<void(Button &)> &skipped);
+    void setSkipCallBack(const Callback<void(Button&)>& skipped);
 
     Callback<void()> errorHandler; // the film cannot be played, and the player has cleared itself
 

@@ -37,7 +37,7 @@ Rows brightness(double amount) {
 // How much a positive amount strengthens the contrast: slowly at first.
 double contrastFactor(double amount) {
     constexpr Point BENDS[] = {{0, 0}, {50, 1}, {67, 2}, {100, 10}};
-    const Point *end = BENDS + 1;
+    const Point* end = BENDS + 1;
     while (amount > end->x)
         ++end;
     return std::lerp(end[-1].y, end->y, (amount - end[-1].x) / (end->x - end[-1].x));
@@ -57,7 +57,7 @@ Rows hue(double degrees) {
             0.213 - c * 0.213 - s * 0.787, 0.715 - c * 0.715 + s * 0.715, 0.072 + c * 0.928 + s * 0.072, 0, 0};
 }
 
-void adjust(DisplayObject *object, Rows (*adjustment)(double), double amount, double limit, bool on) {
+void adjust(DisplayObject* object, Rows (*adjustment)(double), double amount, double limit, bool on) {
     if (!on) {
         if (object)
             object->setFilters({});
@@ -76,19 +76,19 @@ void adjust(DisplayObject *object, Rows (*adjustment)(double), double amount, do
 
 } // namespace
 
-void ColorMatrixUtil::adjustSaturation(DisplayObject *object, double amount, bool on) {
+void ColorMatrixUtil::adjustSaturation(DisplayObject* object, double amount, bool on) {
     adjust(object, saturation, amount, 100, on);
 }
 
-void ColorMatrixUtil::adjustBrightness(DisplayObject *object, double amount, bool on) {
+void ColorMatrixUtil::adjustBrightness(DisplayObject* object, double amount, bool on) {
     adjust(object, brightness, amount, 100, on);
 }
 
-void ColorMatrixUtil::adjustContrast(DisplayObject *object, double amount, bool on) {
+void ColorMatrixUtil::adjustContrast(DisplayObject* object, double amount, bool on) {
     adjust(object, contrast, amount, 100, on);
 }
 
-void ColorMatrixUtil::adjustHue(DisplayObject *object, double degrees, bool on) {
+void ColorMatrixUtil::adjustHue(DisplayObject* object, double degrees, bool on) {
     adjust(object, hue, degrees, 180, on);
 }
 

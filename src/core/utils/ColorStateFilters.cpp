@@ -24,24 +24,24 @@ const GlowFilter LIT = {.colour = 0xFFFF00, .alpha = 1, .blurX = 3, .blurY = 3, 
 
 } // namespace
 
-void ColorStateFilters::setColorState(DisplayObject *object, uint32_t state) {
+void ColorStateFilters::setColorState(DisplayObject* object, uint32_t state) {
     static const Filters LOOKS[] = {{}, {GREY}, {BRIGHT}, {PRESSED}, {LIT}}; // in the order of the states
     if (object && state < std::size(LOOKS))
         object->setFilters(LOOKS[state]);
 }
 
-void ColorStateFilters::setbwBitmap(DisplayObject *object, bool on) {
+void ColorStateFilters::setbwBitmap(DisplayObject* object, bool on) {
     setColorState(object, on ? DISABLE : DEFAULT);
 }
 
-void ColorStateFilters::setGlow(DisplayObject *object, bool on, uint32_t colour, double alpha, double blurX,
+void ColorStateFilters::setGlow(DisplayObject* object, bool on, uint32_t colour, double alpha, double blurX,
                                 double blurY, double strength, int quality, bool inner, bool knockout) {
     if (object)
         object->setFilters(on ? Filters{GlowFilter{colour, alpha, blurX, blurY, strength, quality, inner, knockout}}
                               : Filters());
 }
 
-void ColorStateFilters::applyColor(DisplayObject *object, uint32_t colour) {
+void ColorStateFilters::applyColor(DisplayObject* object, uint32_t colour) {
     object->setColorTransform({.redOffset = double(colour >> 16 & 0xFF),
                                .greenOffset = double(colour >> 8 & 0xFF),
                                .blueOffset = double(colour & 0xFF)});

@@ -11,47 +11,47 @@
 namespace {
 
 // How much room the window leaves beside an object.
-double roomX(const DisplayObject &object) {
+double roomX(const DisplayObject& object) {
     return StageLayers::WIN_WIDTH - object.width();
 }
 
-double roomY(const DisplayObject &object) {
+double roomY(const DisplayObject& object) {
     return StageLayers::WIN_HEIGHT - object.height();
 }
 
 } // namespace
 
-void DisplayUtil::addChild(Sprite *container, DisplayObject *child) {
+void DisplayUtil::addChild(Sprite* container, DisplayObject* child) {
     if (container && child && !container->contains(child))
         container->add(child);
 }
 
-void DisplayUtil::addChildAt(Sprite *container, DisplayObject *child, int index) {
+void DisplayUtil::addChildAt(Sprite* container, DisplayObject* child, int index) {
     if (container && child && index >= 0 && index <= container->childCount())
         container->addAt(child, index);
 }
 
-void DisplayUtil::bringToFront(Sprite *container, DisplayObject *child) {
+void DisplayUtil::bringToFront(Sprite* container, DisplayObject* child) {
     if (container && child)
         container->add(child);
 }
 
-void DisplayUtil::addBottom(Sprite *container, DisplayObject *child) {
+void DisplayUtil::addBottom(Sprite* container, DisplayObject* child) {
     if (container && child && container->childAt(0) != child)
         container->addAt(child, 0);
 }
 
-void DisplayUtil::bringTop(DisplayObject *object) {
+void DisplayUtil::bringTop(DisplayObject* object) {
     if (object && object->parent())
         object->parent()->add(object);
 }
 
-void DisplayUtil::removeFromParent(DisplayObject *object) {
+void DisplayUtil::removeFromParent(DisplayObject* object) {
     if (object)
         object->removeFromParent();
 }
 
-void DisplayUtil::clearChildren(Sprite *container, bool freeBitmaps) {
+void DisplayUtil::clearChildren(Sprite* container, bool freeBitmaps) {
     while (container && container->childCount() > 0) {
         const Ref<DisplayObject> child = container->childAt(0);
         container->remove(child);
@@ -60,13 +60,13 @@ void DisplayUtil::clearChildren(Sprite *container, bool freeBitmaps) {
     }
 }
 
-void DisplayUtil::clearImgData(DisplayObject *bitmap) {
-    Bitmap *const shown = dynamic_cast<Bitmap *>(bitmap);
+void DisplayUtil::clearImgData(DisplayObject* bitmap) {
+    Bitmap* const shown = dynamic_cast<Bitmap*>(bitmap);
     if (shown && !SkinResources::isShared(*shown))
         shown->setPicture(nullptr);
 }
 
-Ref<Picture> DisplayUtil::clearTransparent(const Ref<Picture> &picture) {
+Ref<Picture> DisplayUtil::clearTransparent(const Ref<Picture>& picture) {
     const Rect seen = picture ? picture->boundsOfAlpha(16) : Rect();
     if (seen.isEmpty())
         return picture;
@@ -75,29 +75,29 @@ Ref<Picture> DisplayUtil::clearTransparent(const Ref<Picture> &picture) {
     return cropped;
 }
 
-Point DisplayUtil::getLocal(const Stage *stage, const DisplayObject *object) {
+Point DisplayUtil::getLocal(const Stage* stage, const DisplayObject* object) {
     return object->fromStage(stage->pointerPosition());
 }
 
-Point DisplayUtil::getGlobal(const DisplayObject *object) {
+Point DisplayUtil::getGlobal(const DisplayObject* object) {
     return object->toStage({});
 }
 
-void DisplayUtil::drawRect(Shape *target, const Rect &rect, double alpha) {
+void DisplayUtil::drawRect(Shape* target, const Rect& rect, double alpha) {
     if (target)
         target->drawing().clear().fill(0x000000, alpha).rect(rect);
 }
 
-void DisplayUtil::drawHitBySpace(Shape *object, int space) {
+void DisplayUtil::drawHitBySpace(Shape* object, int space) {
     if (object && space > 0)
         drawHitByRect(object, Rect{0, 0, object->width(), object->height()}.grown(space));
 }
 
-void DisplayUtil::drawHitByRect(Shape *object, const Rect &rect) {
+void DisplayUtil::drawHitByRect(Shape* object, const Rect& rect) {
     drawRect(object, rect, 0);
 }
 
-void DisplayUtil::scale(DisplayObject *object, double factor, const std::string &mode) {
+void DisplayUtil::scale(DisplayObject* object, double factor, const std::string& mode) {
     if (!object)
         return;
     const double scaleX = object->scaleX();
@@ -108,7 +108,7 @@ void DisplayUtil::scale(DisplayObject *object, double factor, const std::string 
                             object->y() + object->height() / scaleY * (1 - factor) / 2);
 }
 
-void DisplayUtil::setStyle(DisplayObject *object, const std::string &styleName) {
+void DisplayUtil::setStyle(DisplayObject* object, const std::string& styleName) {
     if (!object)
         return;
     const StyleRecord style = ResourceStore::getStyle(styleName);
@@ -119,42 +119,42 @@ void DisplayUtil::setStyle(DisplayObject *object, const std::string &styleName) 
         object->setScaleY(style.h / object->height());
 }
 
-void ScreenAlign::alginScreenCenter(DisplayObject *object) {
+void ScreenAlign::alginScreenCenter(DisplayObject* object) {
     if (object)
         object->setPosition(roomX(*object) / 2, roomY(*object) / 2);
 }
 
-void ScreenAlign::alginScreenTC(DisplayObject *object) {
+void ScreenAlign::alginScreenTC(DisplayObject* object) {
     if (object)
         object->setPosition(roomX(*object) / 2, 0);
 }
 
-void ScreenAlign::alginScreenBC(DisplayObject *object) {
+void ScreenAlign::alginScreenBC(DisplayObject* object) {
     if (object)
         object->setPosition(roomX(*object) / 2, roomY(*object));
 }
 
-void ScreenAlign::alginScreenR(DisplayObject *object) {
+void ScreenAlign::alginScreenR(DisplayObject* object) {
     if (object)
         object->setX(roomX(*object));
 }
 
-void ScreenAlign::alginScreenRB(DisplayObject *object) {
+void ScreenAlign::alginScreenRB(DisplayObject* object) {
     if (object)
         object->setPosition(roomX(*object), roomY(*object));
 }
 
-void ScreenAlign::alginScreenRT(DisplayObject *object) {
+void ScreenAlign::alginScreenRT(DisplayObject* object) {
     if (object)
         object->setPosition(roomX(*object), 0);
 }
 
-void ScreenAlign::alginScreenLB(DisplayObject *object) {
+void ScreenAlign::alginScreenLB(DisplayObject* object) {
     if (object)
         object->setPosition(0, roomY(*object));
 }
 
-void ScreenAlign::setOffset(DisplayObject *object) {
+void ScreenAlign::setOffset(DisplayObject* object) {
     if (object)
         object->setPosition(object->x() + std::abs(StageLayers::WIN_WIDTH - SceneTypeIds::BACKGROUND_WIDTH) / 2.0,
                             object->y() + std::abs(StageLayers::WIN_HEIGHT - SceneTypeIds::BACKGROUND_HEIGHT) / 2.0);

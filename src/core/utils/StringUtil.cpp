@@ -27,8 +27,8 @@ std::string twoDigits(int number) {
 
 } // namespace
 
-std::string StringUtil::format(const std::string &text, const Value::List &arguments) {
-    const Value::List &values = arguments.size() == 1 && arguments[0].isList() ? arguments[0].list() : arguments;
+std::string StringUtil::format(const std::string& text, const Value::List& arguments) {
+    const Value::List& values = arguments.size() == 1 && arguments[0].isList() ? arguments[0].list() : arguments;
     std::string filled = text;
     for (size_t i = 0; i < values.size(); ++i)
         filled = replaceAll(std::move(filled), "{" + std::to_string(i) + "}",
@@ -36,11 +36,11 @@ std::string StringUtil::format(const std::string &text, const Value::List &argum
     return filled;
 }
 
-std::string StringUtil::styleStr(const std::string &text, uint32_t colour, int size) {
+std::string StringUtil::styleStr(const std::string& text, uint32_t colour, int size) {
     return format("<font color=\"#{1}\" size=\"{2}\">{0}</font>", {text, hexText(colour), size});
 }
 
-std::string StringUtil::trim(const std::string &text) {
+std::string StringUtil::trim(const std::string& text) {
     const auto begin = std::find_if_not(text.begin(), text.end(), isWhitespace);
     const auto end = std::find_if_not(text.rbegin(), std::make_reverse_iterator(begin), isWhitespace).base();
     return {begin, end};
@@ -50,7 +50,7 @@ bool StringUtil::isWhitespace(char character) {
     return std::string_view(" \t\r\n\f").find(character) != std::string_view::npos;
 }
 
-std::string StringUtil::replace(const std::string &text, const std::string &search, const std::string &replacement) {
+std::string StringUtil::replace(const std::string& text, const std::string& search, const std::string& replacement) {
     if (!search.empty())
         return replaceAll(text, search, replacement);
     std::string spread; // between all neighbours
@@ -67,24 +67,24 @@ int StringUtil::randRange(int least, int most) {
     return randomInt(least, most);
 }
 
-std::string StringUtil::getSelfName(const std::string &name) {
+std::string StringUtil::getSelfName(const std::string& name) {
     return name.substr(0, name.find('.'));
 }
 
-std::string StringUtil::getPlayerName(const std::string &name) {
-    const std::string &own = Host::instance().ownServerId;
+std::string StringUtil::getPlayerName(const std::string& name) {
+    const std::string& own = Host::instance().ownServerId;
     const bool isOwn = !own.empty() && name.ends_with("." + own);
     return isOwn ? getSelfName(name) : name;
 }
 
-int StringUtil::byteNums(const std::string &text) {
+int StringUtil::byteNums(const std::string& text) {
     int width = 0;
     for (const char16_t unit : toUtf16(text))
         width += unit > 0x4E00 && unit < 0x9FA5 ? 2 : 1;
     return width;
 }
 
-std::string StringUtil::getSpliteStr(const std::string &text, int width) {
+std::string StringUtil::getSpliteStr(const std::string& text, int width) {
     int fits = 0;
     int sum = 0;
     for (const char16_t unit : toUtf16(text)) {
@@ -96,7 +96,7 @@ std::string StringUtil::getSpliteStr(const std::string &text, int width) {
     return text;
 }
 
-std::string StringUtil::addDot(const std::string &text, int width) {
+std::string StringUtil::addDot(const std::string& text, int width) {
     return byteNums(text) > width ? getSpliteStr(text, width) + "..." : text;
 }
 
@@ -107,7 +107,7 @@ std::string StringUtil::secondToString2(double milliseconds) {
 
 std::string StringUtil::secondtoDelayTime(int seconds) {
     const Age age(std::max(0, seconds));
-    const auto number = [](int count, const char *unit) {
+    const auto number = [](int count, const char* unit) {
         return std::to_string(count) + ResourceStore::getLang(unit);
     };
     if (age.months > 0)
@@ -149,16 +149,16 @@ std::string StringUtil::getYearAndMonthAndDateAndHour(double milliseconds) {
            std::to_string(time.hour) + ResourceStore::getLang("nolittlehours");
 }
 
-std::string StringUtil::getServerIDByDomain(const std::string &domain) {
+std::string StringUtil::getServerIDByDomain(const std::string& domain) {
     const size_t scheme = domain.find("://");
     const std::string host = scheme == std::string::npos ? domain : domain.substr(scheme + 3);
-    for (const std::string &piece : split(host, "."))
+    for (const std::string& piece : split(host, "."))
         if (piece.starts_with('s') && toInt(std::string_view(piece).substr(1)) != 0)
             return piece;
     return {};
 }
 
-std::string StringUtil::fileExt(const std::string &path) {
+std::string StringUtil::fileExt(const std::string& path) {
     const size_t point = path.rfind('.');
     return point == std::string::npos ? "" : path.substr(point + 1);
 }
@@ -170,6 +170,6 @@ std::string StringUtil::secondToString(double milliseconds) {
            twoDigits(time.second);
 }
 
-std::string StringUtil::addEscaping(const std::string &text) {
+std::string StringUtil::addEscaping(const std::string& text) {
     return replaceAll(text, "'", "\\'");
 }

@@ -9,21 +9,21 @@ class StringUtil {
 public:
     // "{0}", "{1}" ... replaced by the arguments, or by the entries of the only argument when that is a list. They are
     // filled in one after the other, so an argument may hold the place of a later one. A missing one reads "null".
-    static std::string format(const std::string &text, const Value::List &arguments);
+    static std::string format(const std::string& text, const Value::List& arguments);
     // The text in rich-text markup of this colour and size. It is not escaped: callers nest markup.
-    static std::string styleStr(const std::string &text = "", uint32_t colour = 0xFFFFFF, int size = 24);
+    static std::string styleStr(const std::string& text = "", uint32_t colour = 0xFFFFFF, int size = 24);
 
-    static std::string trim(const std::string &text);
+    static std::string trim(const std::string& text);
     static bool isWhitespace(char character);
-    static std::string replace(const std::string &text, const std::string &search, const std::string &replacement);
+    static std::string replace(const std::string& text, const std::string& search, const std::string& replacement);
     static int randRange(int least, int most);
 
-    static std::string getSelfName(const std::string &name);   // without any server suffix
-    static std::string getPlayerName(const std::string &name); // without the suffix of the player's own server
+    static std::string getSelfName(const std::string& name);   // without any server suffix
+    static std::string getPlayerName(const std::string& name); // without the suffix of the player's own server
 
-    static int byteNums(const std::string &text); // display width: a Chinese character counts 2
-    static std::string getSpliteStr(const std::string &text, int width);
-    static std::string addDot(const std::string &text, int width = 8); // cut, with "..." where it was
+    static int byteNums(const std::string& text); // display width: a Chinese character counts 2
+    static std::string getSpliteStr(const std::string& text, int width);
+    static std::string addDot(const std::string& text, int width = 8); // cut, with "..." where it was
 
     static std::string secondToString2(double milliseconds); // "01:02:05", "01:05"
     static std::string secondtoDelayTime(int seconds);       // how long ago
@@ -31,8 +31,8 @@ public:
     static std::string formatMoney(int amount);
     static std::string getYearAndMonthAndDateAndHour(double milliseconds);
 
-    static std::string getServerIDByDomain(const std::string &domain); // "s12" of "http://s12.game.example"
-    static std::string fileExt(const std::string &path);               // "jpg" of "map/city.jpg"
+    static std::string getServerIDByDomain(const std::string& domain); // "s12" of "http://s12.game.example"
+    static std::string fileExt(const std::string& path);               // "jpg" of "map/city.jpg"
     static std::string secondToString(double milliseconds);            // "3:01:02:05", with the days
-    static std::string addEscaping(const std::string &text);           // a backslash before every apostrophe
+    static std::string addEscaping(const std::string& text);           // a backslash before every apostrophe
 };

@@ -54,7 +54,7 @@ AccountLoginView::AccountLoginView()
                  {this, [] { switchTo(PanelIds::MOBILE_REG); }}, ALTERNATIVE);
 }
 
-void AccountLoginView::setServerLabel(const std::string &text) {
+void AccountLoginView::setServerLabel(const std::string& text) {
     regionLabel->setText(text);
 }
 
@@ -62,7 +62,7 @@ void AccountLoginView::setEnterDisabled(bool disabled) {
     enterGameBtn->setDisabled(disabled);
 }
 
-void AccountLoginView::setAccount(const std::string &userName) {
+void AccountLoginView::setAccount(const std::string& userName) {
     input_username->setText(userName);
 }
 
@@ -76,7 +76,7 @@ void AccountLoginView::setAutoLogin(bool automatic) {
 }
 
 void AccountLoginView::attachInputs(bool shown) {
-    for (NativeText *field : {input_password.get(), input_username.get()})
+    for (NativeText* field : {input_password.get(), input_username.get()})
         shown ? field->attach() : field->detach();
     const int end = textLength(input_username->text());
     if (shown && !std::exchange(wasShown_, true) && end > 0)
@@ -102,7 +102,7 @@ void AccountLoginView::openSocialLogin() {
                                                   {this, &AccountLoginView::onSocialPage});
 }
 
-void AccountLoginView::onSocialPage(const std::string &url) {
+void AccountLoginView::onSocialPage(const std::string& url) {
     if (url.find("cookie=") == std::string::npos)
         return;
     const size_t begin = url.find('=') + 1;

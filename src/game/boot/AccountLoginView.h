@@ -9,9 +9,9 @@ class AccountLoginView : public LoginSubViewBase {
 public:
     AccountLoginView();
 
-    void setServerLabel(const std::string &text);
+    void setServerLabel(const std::string& text);
     void setEnterDisabled(bool disabled);
-    void setAccount(const std::string &userName); // the password is never shown again
+    void setAccount(const std::string& userName); // the password is never shown again
     void setSaveUser(bool save);                  // there is no box for it any more: it is only reported
     void setAutoLogin(bool automatic);
     void attachInputs(bool shown) override;
@@ -22,7 +22,7 @@ private:
 
     // By a social network's page, which hands over a cookie in its address.
     void openSocialLogin();
-    void onSocialPage(const std::string &url);
+    void onSocialPage(const std::string& url);
 
     const Ref<Sprite> inputContents_ = make<Sprite>();
     Ref<NativeText> input_username;

@@ -19,27 +19,27 @@ constexpr int NAME = 1;
 constexpr int PASSWORD = 2;
 constexpr int AGAIN = 3;
 
-void load(const std::string &address, const LoadItem::Handler &done, const LoadItem::Handler &failed) {
+void load(const std::string& address, const LoadItem::Handler& done, const LoadItem::Handler& failed) {
     ResourceLoader::Instance().loadFile(address, done, {}, failed, false, 0, LoadConstants::RES_TEXT, false);
 }
 
-void showFailTip(const std::string &languageKey) {
+void showFailTip(const std::string& languageKey) {
     FloatingNotice::showFailTip(ResourceStore::getLang(languageKey));
 }
 
 // The service's answers are objects, some of them in parentheses. Nothing when it is none.
-Json read(const LoadItem &reply) {
+Json read(const LoadItem& reply) {
     std::string text = trim(textOf(reply.bytes));
     if (text.starts_with('(') && text.ends_with(')'))
         text = text.substr(1, text.size() - 2);
     try {
         return parseJson(text);
-    } catch (const DataError &) {
+    } catch (const DataError&) {
         return {};
     }
 }
 
-std::string field(const Json &reply, const char *name) {
+std::string field(const Json& reply, const char* name) {
     const auto found = reply.find(name);
     if (found == reply.end())
         return "";
@@ -48,7 +48,7 @@ std::string field(const Json &reply, const char *name) {
 
 } // namespace
 
-void AccountRegistration::checkUserName(const std::string &name) {
+void AccountRegistration::checkUserName(const std::string& name) {
     const std::string typed = trim(name);
     name_ = USR_LENGTH_ERROR;
     checkedName_.clear();
@@ -63,7 +63,7 @@ void AccountRegistration::checkUserName(const std::string &name) {
     if (!MobileConfig::curRegion())
         return;
     const auto isCurrent = [this, name] { return name == checkedName_; }; // the player may have changed it meanwhile
-    const auto replied = [=, this](LoadItem &reply) {
+    const auto replied = [=, this](LoadItem& reply) {
         if (isCurrent())
             checkComp(reply);
     };
@@ -79,7 +79,7 @@ void AccountRegistration::checkUserName(const std::string &name) {
     load(MobileConfig::getVerifyPath(name), {this, replied}, {this, failed});
 }
 
-void AccountRegistration::checkComp(const LoadItem &item) {
+void AccountRegistration::checkComp(const LoadItem& item) {
     if (!isSent_)
         AlertDialog::close();
     DebugLogConsole::info(textOf(item.bytes));
@@ -100,7 +100,7 @@ void AccountRegistration::checkComp(const LoadItem &item) {
     showError(reason == "用户已登录" ? "moblie_n8" : "moblie_n4", NAME);
 }
 
-void AccountRegistration::checkPassword(const std::string &password, const std::string &again) {
+void AccountRegistration::checkPassword(const std::string& password, const std::string& again) {
     password_ = PSW_LENGTH_ERROR;
     const bool isShort = textLength(password) < 6 || password.find(' ') != std::string::npos;
     if (!password.empty() && isShort)
@@ -115,7 +115,7 @@ void AccountRegistration::checkPassword(const std::string &password, const std::
     showError("moblie_n7", AGAIN);
 }
 
-std::string AccountRegistration::refusal(const std::string &password, const std::string &again) const {
+std::string AccountRegistration::refusal(const std::string& password, const std::string& again) const {
     if (name_ == USR_LENGTH_ERROR)
         return "moblie_e1_tip";
     if (name_ == USR_CHECK_ERROR)
@@ -129,7 +129,7 @@ std::string AccountRegistration::refusal(const std::string &password, const std:
     return "";
 }
 
-void AccountRegistration::reg(const std::string &userName, const std::string &password, const std::string &again) {
+void AccountRegistration::reg(const std::string& userName, const std::string& password, const std::string& again) {
     if (isSent_)
         return;
     if (const std::string reason = refusal(password, again); !reason.empty())
@@ -142,7 +142,7 @@ void AccountRegistration::reg(const std::string &userName, const std::string &pa
     if (!MobileConfig::curRegion())
         return AlertDialog::close();
     isSent_ = true;
-    const auto replied = [=, this](LoadItem &reply) {
+    const auto replied = [=, this](LoadItem& reply) {
         if (std::exchange(isSent_, false))
             regComp(reply, userName, password);
     };
@@ -155,7 +155,7 @@ void AccountRegistration::reg(const std::string &userName, const std::string &pa
     load(MobileConfig::getRegPath(userName, password), {this, replied}, {this, failed});
 }
 
-void AccountRegistration::regComp(const LoadItem &item, const std::string &userName, const std::string &password) {
+void AccountRegistration::regComp(const LoadItem& item, const std::string& userName, const std::string& password) {
     const Json reply = read(item);
     const std::string result = reply.is_object() ? field(reply, "result") : "";
     DebugLogConsole::info("regComp", result);
@@ -176,10 +176,10 @@ void AccountRegistration::clear() {
     isSent_ = false;
 }
 
-void AccountRegistration::showError(const std::string &languageKey, int line) {
+void AccountRegistration::showError(const std::string& languageKey, int line) {
     form_->setNotice(languageKey, line, 0xECCB84);
 }
 
-void AccountRegistration::showRight(const std::string &languageKey, int line) {
+void AccountRegistration::showRight(const std::string& languageKey, int line) {
     form_->setNotice(languageKey, line, 0x636355);
 }

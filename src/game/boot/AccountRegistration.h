@@ -10,13 +10,13 @@ class LoadItem;
 // service whether the name is free, and has the account made. The form shows what is wrong beside each field.
 class AccountRegistration : public Object {
 public:
-    explicit AccountRegistration(const Ref<IAccountLoginUi> &form) : form_(form) {}
+    explicit AccountRegistration(const Ref<IAccountLoginUi>& form) : form_(form) {}
 
-    Callback<void(const std::string &userName, const std::string &password)> registered;
+    Callback<void(const std::string& userName, const std::string& password)> registered;
 
-    void checkUserName(const std::string &name); // the player has left the field
-    void checkPassword(const std::string &password, const std::string &again);
-    void reg(const std::string &userName, const std::string &password, const std::string &again);
+    void checkUserName(const std::string& name); // the player has left the field
+    void checkPassword(const std::string& password, const std::string& again);
+    void reg(const std::string& userName, const std::string& password, const std::string& again);
     void clear();
 
 private:
@@ -30,11 +30,11 @@ private:
     };
     enum PasswordState { PSW_OK, PSW_LENGTH_ERROR, PSW_EQUAL_ERROR };
 
-    void checkComp(const LoadItem &reply);
-    void regComp(const LoadItem &reply, const std::string &userName, const std::string &password);
-    std::string refusal(const std::string &password, const std::string &again) const; // as a language key
-    void showError(const std::string &languageKey, int line);
-    void showRight(const std::string &languageKey, int line);
+    void checkComp(const LoadItem& reply);
+    void regComp(const LoadItem& reply, const std::string& userName, const std::string& password);
+    std::string refusal(const std::string& password, const std::string& again) const; // as a language key
+    void showError(const std::string& languageKey, int line);
+    void showRight(const std::string& languageKey, int line);
 
     const Ref<IAccountLoginUi> form_;
     NameState name_ = USR_LENGTH_ERROR;

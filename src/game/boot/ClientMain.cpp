@@ -4,7 +4,7 @@
 #include "game/boot/SystemEnvironment.h"
 #include "mobile/MobilePlatformUtils.h"
 
-void ClientMain::start(Stage &stage) {
+void ClientMain::start(Stage& stage) {
     MobilePlatformUtils::checkPromoteSDK();
     SystemEnvironment::init(stage);
     GamePreloader::instance().loadConfigRes(stage);

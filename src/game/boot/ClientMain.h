@@ -9,5 +9,5 @@ class Stage;
 //   ClientMain::start(*stage);
 //   Loop::run();   // or, in a walk: Loop::advanceUntil(...)
 struct ClientMain {
-    static void start(Stage &stage);
+    static void start(Stage& stage);
 };

@@ -11,7 +11,7 @@ public:
     const int id; // of the role's figure
     void setChosen(bool chosen);
 
-    Callback<void(CreateRoleBodyOption &)> clickCallBack;
+    Callback<void(CreateRoleBodyOption&)> clickCallBack;
 
     void onClick() override { clickCallBack(*this); }
     void showLongPressTip() override { showColour(true); }

@@ -73,7 +73,7 @@ void CreateRoleView::addJob() {
 }
 
 void CreateRoleView::addName() {
-    for (const char *skin : {"selectchar_input", "selectchar_create"})
+    for (const char* skin : {"selectchar_input", "selectchar_create"})
         main_->add(make<SkinBitmap>(skin, skin));
     _userName->setStyleName("selectui.userName");
     _userName->setEditable(true);
@@ -138,11 +138,11 @@ void CreateRoleView::showRolePage(int number) {
     _charJob->setJobs(number > 1 ? number - 1 : PAGES, number, number < PAGES ? number + 1 : 1);
     page->addItem(_charJob);
     _charDesc->setBg("selectchar_desc" + std::to_string(number));
-    const auto &[life, defence, attack] = GamePropertyKeys::JOB_PROP[size_t(number - 1)];
+    const auto& [life, defence, attack] = GamePropertyKeys::JOB_PROP[size_t(number - 1)];
     _charProp->update(life, defence, attack);
 }
 
-void CreateRoleView::selectHandler(CreateRoleBodyOption &role) {
+void CreateRoleView::selectHandler(CreateRoleBodyOption& role) {
     if (_curSelect)
         _curSelect->setChosen(false);
     _curSelect = &role;
@@ -154,19 +154,19 @@ void CreateRoleView::selectHandler(CreateRoleBodyOption &role) {
 
 void CreateRoleView::flashSelection() {
     _charProp->setY(STARS_Y);
-    for (DisplayObject *image : std::initializer_list<DisplayObject *>{_charImg, _charDesc}) {
+    for (DisplayObject* image : std::initializer_list<DisplayObject*>{_charImg, _charDesc}) {
         image->setAlpha(1);
         Tween::to(image, 0.2).alpha(0.1).yoyo(1);
     }
 }
 
 void CreateRoleView::startHandler() {
-    const auto &ids = GamePropertyKeys::CHARIMG_ID_LIST;
+    const auto& ids = GamePropertyKeys::CHARIMG_ID_LIST;
     const size_t index = size_t(std::ranges::find(ids, _curSelectId) - ids.begin());
     start_(_userName->text(), index < ids.size() ? GamePropertyKeys::TEMPLATE_ID_LIST[index] : -1);
 }
 
-void CreateRoleView::setRoleName(const std::string &name) {
+void CreateRoleView::setRoleName(const std::string& name) {
     _userName->setText(name);
     const int end = textLength(name);
     _userName->setSelection(end, end);

@@ -19,11 +19,11 @@ class CreateRoleView : public Sprite, public ICreateRoleUi {
 public:
     CreateRoleView();
 
-    void onStart(const Callback<void(const std::string &name, int templateId)> &start) override { start_ = start; }
-    void onRandomName(const Callback<void()> &draw) override { drawName_ = draw; }
-    void setRoleName(const std::string &name) override;
+    void onStart(const Callback<void(const std::string& name, int templateId)>& start) override { start_ = start; }
+    void onRandomName(const Callback<void()>& draw) override { drawName_ = draw; }
+    void setRoleName(const std::string& name) override;
     void clear() override;
-    Sprite &content() override { return *this; }
+    Sprite& content() override { return *this; }
     int selectedRoleId() const override { return _curSelectId; }
 
 private:
@@ -38,7 +38,7 @@ private:
     void initChar();
     void showNextPage(int number); // beside the one that is being swiped away
     void showRolePage(int number);
-    void selectHandler(CreateRoleBodyOption &role);
+    void selectHandler(CreateRoleBodyOption& role);
     void flashSelection();
     void startHandler();
 
@@ -56,6 +56,6 @@ private:
     std::vector<Ref<CreateRoleBodyOption>> roleBtnArray;
     Ref<CreateRoleBodyOption> _curSelect;
     int _curSelectId = -1;
-    Callback<void(const std::string &name, int templateId)> start_;
+    Callback<void(const std::string& name, int templateId)> start_;
     Callback<void()> drawName_;
 };

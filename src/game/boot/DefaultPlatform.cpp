@@ -29,7 +29,7 @@ std::string DefaultPlatform::platformButtonName() const {
     return ResourceStore::getLang("platform_openBtnName");
 }
 
-void DefaultPlatform::showLoginButton(const Ref<IOperatorKit> &kit, const std::string &platformName) {
+void DefaultPlatform::showLoginButton(const Ref<IOperatorKit>& kit, const std::string& platformName) {
     kit_ = kit;
     platformName_ = platformName;
     if (!loginButtonScreen_) {
@@ -51,7 +51,7 @@ void DefaultPlatform::onLoginButton() {
         kit_->doLogic(LOGIN, {platformName_});
 }
 
-std::string DefaultPlatform::sessionJson(const std::string &openId, const std::string &sessionId) {
+std::string DefaultPlatform::sessionJson(const std::string& openId, const std::string& sessionId) {
     return Json{{"openid", openId}, {"sessionid", sessionId}, {"fValue", currentF()}}.dump();
 }
 
@@ -64,11 +64,11 @@ std::string DefaultPlatform::currentF() {
 }
 
 std::string DefaultPlatform::regionCheckVersion() {
-    const std::vector<Xml> &regions = MobileConfig::regionlist;
+    const std::vector<Xml>& regions = MobileConfig::regionlist;
     return regions.empty() ? "" : regions.front().child("check_version").text();
 }
 
-void DefaultPlatform::sendVersion(IOperatorKit &kit) {
+void DefaultPlatform::sendVersion(IOperatorKit& kit) {
     kit.doLogic(VERSION, {ONLYSIGN, currentF(), regionCheckVersion()});
 }
 

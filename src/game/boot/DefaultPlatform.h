@@ -8,7 +8,7 @@ class PlatformLoginButtonScreen;
 class IOperatorKit {
 public:
     virtual ~IOperatorKit() = default;
-    virtual void doLogic(int code, const Value::List &arguments) = 0; // the codes of DefaultPlatform
+    virtual void doLogic(int code, const Value::List& arguments) = 0; // the codes of DefaultPlatform
 };
 
 // The base of every operator's platform: an answer to everything that the game asks, and what a platform needs whose
@@ -27,7 +27,7 @@ public:
     static constexpr int OPERATOR_CALL = 10; // whatever only one of them can
 
     void start() override {}
-    void login(const std::string &, const std::string &) override {}
+    void login(const std::string&, const std::string&) override {}
     void enterGame() override { hideLoginButton(); }
     void clear() override {}
     bool useGameLogin() const override { return true; }
@@ -38,29 +38,29 @@ public:
     std::string platformButtonName() const override;
     void openPlatform() override {}
     bool hideWebLinks() const override { return false; }
-    void call(int, const Value::List &) override {}
-    void setChannelEntry(const PlatformChannel *entry) override { channelEntry = entry; }
+    void call(int, const Value::List&) override {}
+    void setChannelEntry(const PlatformChannel* entry) override { channelEntry = entry; }
 
 protected:
-    static constexpr const char *ONLYSIGN = "jx"; // the game, as operators know it
+    static constexpr const char* ONLYSIGN = "jx"; // the game, as operators know it
 
     // A button at the bottom of the start screen, which opens the login of the operator's kit.
-    void showLoginButton(const Ref<IOperatorKit> &kit, const std::string &platformName);
+    void showLoginButton(const Ref<IOperatorKit>& kit, const std::string& platformName);
     void hideLoginButton();
     void onLoginButton();
 
     // What kits are told.
-    static std::string sessionJson(const std::string &openId = " ", const std::string &sessionId = " ");
+    static std::string sessionJson(const std::string& openId = " ", const std::string& sessionId = " ");
     static std::string channelId();          // of the start-up settings
     static std::string currentF();           // through whom the player got the game
     static std::string regionCheckVersion(); // of the first region
-    static void sendVersion(IOperatorKit &kit);
+    static void sendVersion(IOperatorKit& kit);
 
     // Calls `onFReady` once it is known through whom the player got the game, or that nobody will ever know.
     void waitForF();
-    virtual void onFReady(const std::string & /*f*/) {}
+    virtual void onFReady(const std::string& /*f*/) {}
 
-    const PlatformChannel *channelEntry = nullptr;
+    const PlatformChannel* channelEntry = nullptr;
 
 private:
     Ref<PlatformLoginButtonScreen> loginButtonScreen_;

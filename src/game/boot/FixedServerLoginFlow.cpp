@@ -14,7 +14,7 @@ void FixedServerLoginFlow::confirmServer() {
     enterGame("1", "1"); // nobody reads them
 }
 
-void FixedServerLoginFlow::connect(const std::string &, const std::string &, int) {
+void FixedServerLoginFlow::connect(const std::string&, const std::string&, int) {
     NetworkFacade::instance().close();
     NetworkFacade::instance().connect(ResourceStore::SERVER_IP, ResourceStore::SERVER_PORTS);
 }

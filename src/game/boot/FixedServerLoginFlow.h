@@ -9,5 +9,5 @@ public:
 protected:
     void switchView(int viewId) override;
     void confirmServer() override;
-    void connect(const std::string &userName, const std::string &password, int loginType) override;
+    void connect(const std::string& userName, const std::string& password, int loginType) override;
 };

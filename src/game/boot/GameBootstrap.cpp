@@ -10,14 +10,14 @@
 
 namespace {
 
-void setConfirm(const std::string &key, bool ask) {
+void setConfirm(const std::string& key, bool ask) {
     GameSettingsData::setConfirm(key, ask);
     ViewManager::instance().settings().applySettings();
 }
 
 } // namespace
 
-void GameBootstrap::init(Stage &stage) {
+void GameBootstrap::init(Stage& stage) {
     Host::instance().getCheckOption = &GameSettingsData::isConfirmOn;
     Host::instance().setCheckOption = &setConfirm;
     Host::instance().hideItemTip = &ItemTipManager::hide;

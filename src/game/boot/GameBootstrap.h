@@ -4,5 +4,5 @@ class Stage;
 
 // Brings the game up once its texts, layouts and pictures are there, and ends at the start screen.
 struct GameBootstrap {
-    static void init(Stage &stage);
+    static void init(Stage& stage);
 };

@@ -11,13 +11,13 @@
 #include "runtime/app/Loop.h"
 #include "runtime/display/Stage.h"
 
-GamePreloader &GamePreloader::instance() {
+GamePreloader& GamePreloader::instance() {
     return NotificationBus::createObject<GamePreloader>();
 }
 
 GamePreloader::GamePreloader() : screen_(make<LoadingScreen>()) {}
 
-void GamePreloader::loadConfigRes(Stage &stage) {
+void GamePreloader::loadConfigRes(Stage& stage) {
     stage_ = &stage;
     MobilePlatformUtils::output("loadConfigRes");
     load({ResourcePaths::getConfigRes(), {this, &GamePreloader::showLogo}});
@@ -42,7 +42,7 @@ void GamePreloader::enterLogin() {
     GameBootstrap::init(*stage_);
 }
 
-void GamePreloader::loadGameRes(const Callback<void()> &enterGame) {
+void GamePreloader::loadGameRes(const Callback<void()>& enterGame) {
     if (gameLoaded_)
         return enterGame();
     const auto enter = [this, enterGame] {
@@ -52,12 +52,12 @@ void GamePreloader::loadGameRes(const Callback<void()> &enterGame) {
     load({ResourcePaths::getGameRes(), {this, enter}, Cover::START, "loadingCity"});
 }
 
-void GamePreloader::loadBattleRes(const Callback<void()> &enterBattle, std::vector<std::string> &paths) {
+void GamePreloader::loadBattleRes(const Callback<void()>& enterBattle, std::vector<std::string>& paths) {
     paths.push_back(ResourcePaths::getEffectPath(ResourcePaths::BATTLE_GO_EFFECT));
     load({paths, enterBattle, Cover::SCENE, "loadingBattle"});
 }
 
-void GamePreloader::loadStoryRes(const Callback<void()> &enterStory, const std::vector<std::string> &paths) {
+void GamePreloader::loadStoryRes(const Callback<void()>& enterStory, const std::vector<std::string>& paths) {
     load({paths, enterStory, Cover::SCENE, "loadingStory"});
 }
 
@@ -94,10 +94,10 @@ void GamePreloader::loadNext() {
     loader_.load();
 }
 
-void GamePreloader::onFile(LoadItem &item) {
+void GamePreloader::onFile(LoadItem& item) {
     if (current_.cover == Cover::SCENE) // the loader remembers it for the scene
         return;
-    const std::string &name = item.fileName;
+    const std::string& name = item.fileName;
     if (name == ResourcePaths::CONFIG) {
         ResourceStore::setConfig(item.xml);
     } else if (name == ResourcePaths::PLATFORM_LOGO) {
@@ -126,7 +126,7 @@ void GamePreloader::onLoaded() {
     std::exchange(current_.done, {})();
 }
 
-void GamePreloader::onError(LoadItem &item) {
+void GamePreloader::onError(LoadItem& item) {
     Loop::later({this, &GamePreloader::loadNext});
     if (current_.cover == Cover::NONE) // the start-up settings load unseen
         screen_->show(*stage_);

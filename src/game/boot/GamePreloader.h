@@ -15,13 +15,13 @@ class Stage;
 // had opens nothing: the loading screen stays and says which file it was.
 class GamePreloader : public Object {
 public:
-    static GamePreloader &instance(); // not before the size of the window is known
+    static GamePreloader& instance(); // not before the size of the window is known
     GamePreloader();
 
-    void loadConfigRes(Stage &stage);                    // the start of everything
-    void loadGameRes(const Callback<void()> &enterGame); // at once when the game has been loaded before
-    void loadBattleRes(const Callback<void()> &enterBattle, std::vector<std::string> &paths); // adds what all need
-    void loadStoryRes(const Callback<void()> &enterStory, const std::vector<std::string> &paths);
+    void loadConfigRes(Stage& stage);                    // the start of everything
+    void loadGameRes(const Callback<void()>& enterGame); // at once when the game has been loaded before
+    void loadBattleRes(const Callback<void()>& enterBattle, std::vector<std::string>& paths); // adds what all need
+    void loadStoryRes(const Callback<void()>& enterStory, const std::vector<std::string>& paths);
 
     void hide();   // the loading screen; the next scene is ready
     void forget(); // back to the start screen: what is still loading opens nothing any more
@@ -41,9 +41,9 @@ private:
 
     void load(List list);
     void loadNext();
-    void onFile(LoadItem &item);
+    void onFile(LoadItem& item);
     void onLoaded();
-    void onError(LoadItem &item);
+    void onError(LoadItem& item);
 
     Weak<Stage> stage_;
     const Ref<LoadingScreen> screen_;

@@ -10,7 +10,7 @@ int requests = 0;
 
 } // namespace
 
-void GameServerConfig::load(const Callback<void()> &done, const Callback<void()> &failed, bool useCookies) {
+void GameServerConfig::load(const Callback<void()>& done, const Callback<void()>& failed, bool useCookies) {
     if (MobileConfig::curServerPath.empty())
         return failed();
     const auto isCurrent = [request = ++requests] { return request == requests; };
@@ -18,7 +18,7 @@ void GameServerConfig::load(const Callback<void()> &done, const Callback<void()>
         if (isCurrent())
             failed();
     };
-    const auto read = [=](LoadItem &file) {
+    const auto read = [=](LoadItem& file) {
         if (!isCurrent())
             return;
         const Xml config = MobileConfig::read(file);

@@ -14,31 +14,31 @@ class Xml;
 class IAccountLoginUi : public ILoginScreenUi {
 public:
     virtual void switchView(int viewId) = 0; // PanelIds::MOBILE_LOGIN ... MOBILE_QUICK
-    virtual void setTitle(const std::string &loginTitle, const std::string &registerTitle) = 0; // the region's
+    virtual void setTitle(const std::string& loginTitle, const std::string& registerTitle) = 0; // the region's
 
     // ---- The account form
 
-    virtual void setServerLabel(const std::string &text) = 0; // the chosen region and server, or what went wrong
+    virtual void setServerLabel(const std::string& text) = 0; // the chosen region and server, or what went wrong
     virtual void setEnterDisabled(bool disabled) = 0;
-    virtual void setAccount(const std::string &userName, const std::string &password) = 0;
+    virtual void setAccount(const std::string& userName, const std::string& password) = 0;
     virtual void setSaveUser(bool save) = 0;
     virtual void setAutoLogin(bool automatic) = 0;
 
     // ---- The registration form
 
-    virtual void setNotice(const std::string &languageKey, int line, uint32_t colour) = 0; // lines 1 to 3
+    virtual void setNotice(const std::string& languageKey, int line, uint32_t colour) = 0; // lines 1 to 3
     virtual void submitRegister() = 0; // as if the player had pressed its button
     virtual void resetRegister() = 0;
 
     // ---- The server view. Entries are elements with a "name" and a "default"; no name, no selection.
 
-    virtual void setRegionList(const std::vector<Xml> &regions, const std::string &selectedName) = 0;
-    virtual void setServerList(const std::vector<Xml> &servers, const std::string &selectedName) = 0;
+    virtual void setRegionList(const std::vector<Xml>& regions, const std::string& selectedName) = 0;
+    virtual void setServerList(const std::vector<Xml>& servers, const std::string& selectedName) = 0;
     virtual void setServerOkDisabled(bool disabled) = 0;
     virtual void hideServerReturn() = 0;
 
     // ---- The cards that the player sees first
 
-    virtual void showQuickCards(const QuickLoginRecord &quick, const AccountRecord &account,
-                                const std::string &regionName, const std::string &serverName) = 0;
+    virtual void showQuickCards(const QuickLoginRecord& quick, const AccountRecord& account,
+                                const std::string& regionName, const std::string& serverName) = 0;
 };

@@ -7,7 +7,7 @@ class ILoginScreenUi {
 public:
     virtual ~ILoginScreenUi() = default;
 
-    virtual Sprite &content() = 0; // what is put on the display
+    virtual Sprite& content() = 0; // what is put on the display
     virtual void refresh() = 0;    // loads its background and its figure
     virtual void clear() = 0;      // gives them up until the next `refresh`
 };

@@ -12,7 +12,7 @@ public:
     // ---- The way into the game
 
     virtual void start() = 0;                                                         // brings up a login
-    virtual void login(const std::string &userName, const std::string &password) = 0; // the link is up: ask for entry
+    virtual void login(const std::string& userName, const std::string& password) = 0; // the link is up: ask for entry
     virtual void enterGame() = 0;          // the server has let the player in
     virtual void clear() = 0;              // back to the start screen
     virtual bool useGameLogin() const = 0; // LoginFlowView, else FixedServerLoginFlow
@@ -32,6 +32,6 @@ public:
 
     // ---- What he is told
 
-    virtual void call(int event, const Value::List &details = {}) = 0; // PlatformChannelRegistry::FIRST_INSTALL ...
-    virtual void setChannelEntry(const PlatformChannel *entry) = 0;    // his own, if he has one
+    virtual void call(int event, const Value::List& details = {}) = 0; // PlatformChannelRegistry::FIRST_INSTALL ...
+    virtual void setChannelEntry(const PlatformChannel* entry) = 0;    // his own, if he has one
 };

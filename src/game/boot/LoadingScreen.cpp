@@ -52,13 +52,13 @@ void LoadingScreen::initCoverImage() {
     ScreenAlign::alginScreenCenter(cover_);
 }
 
-void LoadingScreen::show(Sprite &stage) {
+void LoadingScreen::show(Sprite& stage) {
     setBarWidth(1);
     cover_->setVisible(true);
     stage.add(this);
 }
 
-void LoadingScreen::showBattleLoading(Sprite &stage) {
+void LoadingScreen::showBattleLoading(Sprite& stage) {
     battleBg_->load(ResourcePaths::getCharBody(ResourcePaths::BATTLE_LOADRES_BG, "png"),
                     {this, &LoadingScreen::placeBattleBackground});
     cover_->setPicture(nullptr);
@@ -78,16 +78,16 @@ void LoadingScreen::hide() {
     parent()->remove(this);
 }
 
-void LoadingScreen::setTipText(const std::string &text) {
+void LoadingScreen::setTipText(const std::string& text) {
     tip_->setText(text);
     tip_->setX(centred(tip_->textWidth()));
 }
 
-void LoadingScreen::setBarLabel(const std::string &text) {
+void LoadingScreen::setBarLabel(const std::string& text) {
     barLabel_ = text;
 }
 
-void LoadingScreen::progressHandler(const std::string &, int loaded, int total, int percent) {
+void LoadingScreen::progressHandler(const std::string&, int loaded, int total, int percent) {
     const int width = int(6.6 * percent);
     if (!parent() || width < barWidth_)
         return;
@@ -95,7 +95,7 @@ void LoadingScreen::progressHandler(const std::string &, int loaded, int total, 
     progress_->setText(StringUtil::format("{0}:({1}/{2}) {3}%", {barLabel_, loaded, total, percent}));
 }
 
-void LoadingScreen::errorHandler(LoadItem &item) {
+void LoadingScreen::errorHandler(LoadItem& item) {
     error_->appendText("\nload error: " + item.loadUrl.substr(0, item.loadUrl.find('?')));
 }
 

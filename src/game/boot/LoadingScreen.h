@@ -13,14 +13,14 @@ public:
     LoadingScreen();
 
     void initCoverImage();
-    void show(Sprite &stage);              // with the cover image, for the start and the game
-    void showBattleLoading(Sprite &stage); // for battles and stories; the cover image is not needed again
+    void show(Sprite& stage);              // with the cover image, for the start and the game
+    void showBattleLoading(Sprite& stage); // for battles and stories; the cover image is not needed again
     void hide();
 
-    void setTipText(const std::string &text);
-    void setBarLabel(const std::string &text);                                             // before the numbers
-    void progressHandler(const std::string &fileName, int loaded, int total, int percent); // never goes back
-    void errorHandler(LoadItem &item);
+    void setTipText(const std::string& text);
+    void setBarLabel(const std::string& text);                                             // before the numbers
+    void progressHandler(const std::string& fileName, int loaded, int total, int percent); // never goes back
+    void errorHandler(LoadItem& item);
 
 private:
     void setBarWidth(int width);

@@ -27,21 +27,21 @@
 
 namespace {
 
-void load(const std::string &address, const LoadItem::Handler &done, const LoadItem::Handler &failed) {
+void load(const std::string& address, const LoadItem::Handler& done, const LoadItem::Handler& failed) {
     ResourceLoader::Instance().loadFile(address, done, {}, failed, false, 0, LoadConstants::RES_TEXT, false);
 }
 
-std::string nameOf(const Xml &entry) {
+std::string nameOf(const Xml& entry) {
     return entry.attribute("name");
 }
 
-void showFailTip(const std::string &languageKey) {
+void showFailTip(const std::string& languageKey) {
     FloatingNotice::showFailTip(ResourceStore::getLang(languageKey));
 }
 
 } // namespace
 
-LoginFlowView::LoginFlowView(const Ref<IAccountLoginUi> &ui)
+LoginFlowView::LoginFlowView(const Ref<IAccountLoginUi>& ui)
     : loginUi(ui ? ui : Ref<IAccountLoginUi>(make<LoginScreenView>())),
       registration_(make<AccountRegistration>(loginUi)) {
     registration_->registered = {this, &LoginFlowView::onRegistered};
@@ -109,7 +109,7 @@ void LoginFlowView::loadLists() {
          {this, [this] { onNoLists("mobile_regionFail"); }});
 }
 
-void LoginFlowView::onRegionList(LoadItem &file) {
+void LoginFlowView::onRegionList(LoadItem& file) {
     if (!MobileConfig::initRegionConfig(MobileConfig::read(file)))
         return onNoLists("mobile_regionFail");
     DebugLogConsole::info("RegionComplete");
@@ -129,7 +129,7 @@ void LoginFlowView::loadServerList() {
     loadAppConfig();
 }
 
-void LoginFlowView::onServerList(LoadItem &file) {
+void LoginFlowView::onServerList(LoadItem& file) {
     if (!MobileConfig::initSeverList(MobileConfig::read(file)))
         return onNoLists("mobile_serverFail");
     DebugLogConsole::info("ServerListComplete");
@@ -142,7 +142,7 @@ void LoginFlowView::onServerList(LoadItem &file) {
     checkQuickState();
 }
 
-void LoginFlowView::onNoLists(const std::string &languageKey) {
+void LoginFlowView::onNoLists(const std::string& languageKey) {
     endLoading();
     loginUi->setServerLabel(ResourceStore::getLang(languageKey));
     showFailTip(languageKey);
@@ -160,7 +160,7 @@ void LoginFlowView::loadAppConfig() {
     load(MobileConfig::getAppConfigPath(), {this, &LoginFlowView::onAppConfig}, {this, failed});
 }
 
-void LoginFlowView::onAppConfig(LoadItem &file) {
+void LoginFlowView::onAppConfig(LoadItem& file) {
     DebugLogConsole::info("AppConfigComplete");
     MobileConfig::initMobileConfig(MobileConfig::read(file));
     MobilePlatformUtils::initReport();
@@ -168,7 +168,7 @@ void LoginFlowView::onAppConfig(LoadItem &file) {
 }
 
 void LoginFlowView::showRegion() {
-    const Xml &region = MobileConfig::curRegion();
+    const Xml& region = MobileConfig::curRegion();
     loginUi->setTitle(region.child("login_title").text(), region.child("reg_title").text());
 }
 
@@ -188,7 +188,7 @@ void LoginFlowView::switchView(int viewId) {
     loginUi->switchView(viewId);
 }
 
-void LoginFlowView::onSwitch(const Notification &request) {
+void LoginFlowView::onSwitch(const Notification& request) {
     const int viewId = request.body.toInt();
     const bool isMissing = viewId == PanelIds::MOBILE_SERVER  ? MobileConfig::regionlist.empty()
                            : viewId == PanelIds::MOBILE_QUICK ? MobileConfig::curServerPath.empty()
@@ -203,7 +203,7 @@ void LoginFlowView::onSwitch(const Notification &request) {
         switchView(viewId);
 }
 
-void LoginFlowView::callbackHandler(const Notification &event) {
+void LoginFlowView::callbackHandler(const Notification& event) {
     const std::string first = event.type.toText();
     const auto further = [&](size_t i) { return i < event.args.size() ? event.args[i].toText() : ""; };
     switch (event.body.toInt()) {
@@ -244,13 +244,13 @@ void LoginFlowView::accountLogin() {
     enterGame(account.uName, account.password);
 }
 
-void LoginFlowView::onRegistered(const std::string &userName, const std::string &password) {
+void LoginFlowView::onRegistered(const std::string& userName, const std::string& password) {
     switchView(PanelIds::MOBILE_LOGIN);
     loginUi->setAccount(userName, password);
     enterGame(userName, password);
 }
 
-void LoginFlowView::enterGame(const std::string &userName, const std::string &password) {
+void LoginFlowView::enterGame(const std::string& userName, const std::string& password) {
     if (trim(userName).empty())
         return showFailTip("loginError1");
     if (trim(password).empty())
@@ -263,7 +263,7 @@ void LoginFlowView::enterGame(const std::string &userName, const std::string &pa
     logIn(userName, password, LoginTypes::ACCOUNT_LOGIN);
 }
 
-void LoginFlowView::logIn(const std::string &userName, const std::string &password, int loginType) {
+void LoginFlowView::logIn(const std::string& userName, const std::string& password, int loginType) {
     AlertDialog::info(ResourceStore::getLang("login"));
     const auto ready = [=, this] { connect(userName, password, loginType); };
     const auto failed = [this] {
@@ -274,7 +274,7 @@ void LoginFlowView::logIn(const std::string &userName, const std::string &passwo
     GameServerConfig::load({this, ready}, {this, failed});
 }
 
-void LoginFlowView::connect(const std::string &userName, const std::string &password, int loginType) {
+void LoginFlowView::connect(const std::string& userName, const std::string& password, int loginType) {
     ControllerRegistry::instance().player().connectLogin(userName, password, loginType);
 }
 
@@ -282,7 +282,7 @@ void LoginFlowView::connect(const std::string &userName, const std::string &pass
 
 // What the player has looked at there without confirming it is forgotten.
 void LoginFlowView::openServerView() {
-    const Xml &region = MobileConfig::curRegion();
+    const Xml& region = MobileConfig::curRegion();
     if (selectedRegion_ || listedRegion_ != region) {
         selectedRegion_ = {};
         selectedServer_.clear();
@@ -295,7 +295,7 @@ void LoginFlowView::openServerView() {
     switchView(PanelIds::MOBILE_SERVER);
 }
 
-void LoginFlowView::selectArea(const std::string &regionName) {
+void LoginFlowView::selectArea(const std::string& regionName) {
     selectedRegion_ = MobileConfig::searchItem(regionName, MobileConfig::regionlist);
     selectedServer_.clear();
     loginUi->setServerOkDisabled(true);
@@ -307,7 +307,7 @@ void LoginFlowView::selectArea(const std::string &regionName) {
         if (isCurrent())
             showFailTip("mobile_serverFail");
     };
-    const auto loaded = [=, this](LoadItem &file) {
+    const auto loaded = [=, this](LoadItem& file) {
         if (!isCurrent())
             return; // another region has been tapped meanwhile
         if (!MobileConfig::initSeverList(MobileConfig::read(file)))

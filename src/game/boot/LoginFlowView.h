@@ -12,7 +12,7 @@ struct Notification;
 // with to the LoginSessionController.
 class LoginFlowView : public IView {
 public:
-    explicit LoginFlowView(const Ref<IAccountLoginUi> &ui = {}); // by default a LoginScreenView
+    explicit LoginFlowView(const Ref<IAccountLoginUi>& ui = {}); // by default a LoginScreenView
     ~LoginFlowView() override;
 
     void show() override;
@@ -22,8 +22,8 @@ public:
 protected:
     virtual void switchView(int viewId); // PanelIds::MOBILE_LOGIN ...
     virtual void confirmServer();
-    virtual void connect(const std::string &userName, const std::string &password, int loginType);
-    void enterGame(const std::string &userName, const std::string &password);
+    virtual void connect(const std::string& userName, const std::string& password, int loginType);
+    void enterGame(const std::string& userName, const std::string& password);
 
     const Ref<IAccountLoginUi> loginUi;
 
@@ -35,10 +35,10 @@ private:
     void loadLists();
     void loadServerList();
     void loadAppConfig();
-    void onRegionList(LoadItem &file);
-    void onServerList(LoadItem &file);
-    void onAppConfig(LoadItem &file);
-    void onNoLists(const std::string &languageKey);
+    void onRegionList(LoadItem& file);
+    void onServerList(LoadItem& file);
+    void onAppConfig(LoadItem& file);
+    void onNoLists(const std::string& languageKey);
     void endLoading();
     void showRegion();
     void showServer();
@@ -46,14 +46,14 @@ private:
     void checkQuickState();
     void quickLogin();
     void accountLogin();
-    void logIn(const std::string &userName, const std::string &password, int loginType);
-    void onRegistered(const std::string &userName, const std::string &password);
+    void logIn(const std::string& userName, const std::string& password, int loginType);
+    void onRegistered(const std::string& userName, const std::string& password);
 
     // What the player does on the forms.
-    void onSwitch(const Notification &request);
-    void callbackHandler(const Notification &event);
+    void onSwitch(const Notification& request);
+    void callbackHandler(const Notification& event);
     void openServerView();
-    void selectArea(const std::string &regionName);
+    void selectArea(const std::string& regionName);
 
     const Ref<AccountRegistration> registration_;
     bool isReady_ = false;

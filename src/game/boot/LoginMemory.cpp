@@ -5,26 +5,26 @@
 
 namespace {
 
-constexpr const char *OLD_PASSWORD = "uPwd"; // where earlier versions kept it for everybody to read
+constexpr const char* OLD_PASSWORD = "uPwd"; // where earlier versions kept it for everybody to read
 
-void set(Store &store, const char *key, const std::string &text) {
+void set(Store& store, const char* key, const std::string& text) {
     if (!text.empty())
         store.set(key, text);
 }
 
 // The account's name belongs to the name of the secret, so that no password ever goes with another account.
-std::string secretOf(const std::string &uName) {
+std::string secretOf(const std::string& uName) {
     return "password of " + uName;
 }
 
-std::string rememberedPassword(const Store &store) {
+std::string rememberedPassword(const Store& store) {
     const std::string uName = store.get("uName").toText();
     const std::string secret = uName.empty() ? "" : Secrets::get(secretOf(uName));
     return secret.empty() ? store.get(OLD_PASSWORD).toText() : secret;
 }
 
 // Another account takes the place of the one before, whose password is forgotten.
-void setAccount(Store &store, const std::string &uName, const std::string &password) {
+void setAccount(Store& store, const std::string& uName, const std::string& password) {
     const std::string before = store.get("uName").toText();
     if (!before.empty() && before != uName)
         Secrets::set(secretOf(before), "");
@@ -33,7 +33,7 @@ void setAccount(Store &store, const std::string &uName, const std::string &passw
     Secrets::set(secretOf(uName), password);
 }
 
-void flush(Store &store) {
+void flush(Store& store) {
     if (!store.flush())
         DebugLogConsole::error("sharedObject error!");
 }
@@ -60,7 +60,7 @@ bool LoginMemory::isFirstInstall() {
     return packages.isNone() || packages.toText().find(MobileConfig::packName) == std::string::npos;
 }
 
-void LoginMemory::setQuickShO(int state, const std::string &name, const std::string &server) {
+void LoginMemory::setQuickShO(int state, const std::string& name, const std::string& server) {
     Store store = MobileConfig::QUICK_LOGIN_INFO();
     if (state)
         store.set("state", state);
@@ -70,8 +70,8 @@ void LoginMemory::setQuickShO(int state, const std::string &name, const std::str
     DebugLogConsole::info("QuickLoginShareObject: state=", state, name, server);
 }
 
-void LoginMemory::setUserShO(const std::string &name, const std::string &server, const std::string &uName,
-                             const std::string &password) {
+void LoginMemory::setUserShO(const std::string& name, const std::string& server, const std::string& uName,
+                             const std::string& password) {
     Store store = MobileConfig::USER_LOGIN_INFO();
     set(store, "username", name);
     set(store, "server", server);
@@ -84,7 +84,7 @@ void LoginMemory::setUserShO(const std::string &name, const std::string &server,
     DebugLogConsole::info("AccountLoginShareObject: ", name, server);
 }
 
-void LoginMemory::saveUserInfo(const AccountRecord &account) {
+void LoginMemory::saveUserInfo(const AccountRecord& account) {
     Store store = MobileConfig::USER_LOGIN_INFO();
     setAccount(store, account.uName, account.password);
     store.set("username", account.username);
@@ -92,7 +92,7 @@ void LoginMemory::saveUserInfo(const AccountRecord &account) {
     store.set("server", account.server);
     store.remove("autoLoginFlag");
     const std::string packages = store.get("packList").toText();
-    const std::string &package = MobileConfig::packName;
+    const std::string& package = MobileConfig::packName;
     if (!package.empty() && packages.find(package) == std::string::npos)
         store.set("packList", packages.empty() ? package : packages + ";" + package);
     flush(store);

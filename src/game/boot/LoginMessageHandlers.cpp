@@ -8,7 +8,7 @@
 
 namespace {
 
-LoginSessionController &session() {
+LoginSessionController& session() {
     return ControllerRegistry::instance().player();
 }
 
@@ -25,27 +25,27 @@ LoginMessageHandlers::LoginMessageHandlers() {
         on(opcode, &LoginMessageHandlers::GC_LOGIN_IGNORED);
 }
 
-void LoginMessageHandlers::GC_LOGIN_ALERT(ByteReader &body) {
+void LoginMessageHandlers::GC_LOGIN_ALERT(ByteReader& body) {
     body.readInt(); // a code that says no more than the text
     session().onLoginAlert(body.readUTF());
 }
 
-void LoginMessageHandlers::GC_LOGIN_TOKEN(ByteReader &body) {
+void LoginMessageHandlers::GC_LOGIN_TOKEN(ByteReader& body) {
     const std::string token = body.readUTF();
     const int32_t serverSeconds = body.readInt();
     session().onLoginToken(token, serverSeconds);
 }
 
-void LoginMessageHandlers::GC_ROLE_LIST(ByteReader &body) {
+void LoginMessageHandlers::GC_ROLE_LIST(ByteReader& body) {
     session().onRoleList(body.readList(LoginRoleRecord::read));
 }
 
-void LoginMessageHandlers::GC_BIND_ACCOUNT_OK(ByteReader &body) {
+void LoginMessageHandlers::GC_BIND_ACCOUNT_OK(ByteReader& body) {
     Long64::read(body); // the role
     session().onBindAccountOk();
 }
 
-void LoginMessageHandlers::GC_LOGIN_COOKIE(ByteReader &body) {
+void LoginMessageHandlers::GC_LOGIN_COOKIE(ByteReader& body) {
     const std::string cookie = body.readUTF();
     body.readInt();  // a count
     body.readByte(); // and a flag, both without a use

@@ -7,13 +7,13 @@
 
 namespace {
 
-void send(int opcode, const ByteWriter &body) {
+void send(int opcode, const ByteWriter& body) {
     NetworkFacade::instance().send(opcode, body);
 }
 
 } // namespace
 
-void LoginMessages::CG_PLAYER_LOGIN(const std::string &userName, const std::string &password, int a, int b) {
+void LoginMessages::CG_PLAYER_LOGIN(const std::string& userName, const std::string& password, int a, int b) {
     send(OpcodeTable::CG_PLAYER_LOGIN, ByteWriter()
                                            .writeUTF(userName)
                                            .writeUTF(password)
@@ -23,28 +23,28 @@ void LoginMessages::CG_PLAYER_LOGIN(const std::string &userName, const std::stri
                                            .writeUTF(ResourceStore::getFValue()));
 }
 
-void LoginMessages::CG_PLAYER_COOKIE_LOGIN(const std::string &cookie) {
+void LoginMessages::CG_PLAYER_COOKIE_LOGIN(const std::string& cookie) {
     send(OpcodeTable::CG_PLAYER_COOKIE_LOGIN, ByteWriter()
                                                   .writeUTF(cookie)
                                                   .writeUTF(MobilePlatformUtils::getDeviceInfo())
                                                   .writeUTF(ResourceStore::getFValue()));
 }
 
-void LoginMessages::CG_PLAYER_QUICK_LOGIN(const std::string &quickId) {
+void LoginMessages::CG_PLAYER_QUICK_LOGIN(const std::string& quickId) {
     send(OpcodeTable::CG_PLAYER_QUICK_LOGIN, ByteWriter()
                                                  .writeUTF(quickId)
                                                  .writeUTF(ResourceStore::getFValue())
                                                  .writeUTF(MobilePlatformUtils::getDeviceInfo()));
 }
 
-void LoginMessages::CG_CREATE_ROLE(const std::string &name, int role, const std::string &text) {
+void LoginMessages::CG_CREATE_ROLE(const std::string& name, int role, const std::string& text) {
     send(OpcodeTable::CG_CREATE_ROLE, ByteWriter().writeUTF(name).writeInt(role).writeUTF(text));
 }
 
-void LoginMessages::CG_START_GAME(const std::string &token) {
+void LoginMessages::CG_START_GAME(const std::string& token) {
     send(OpcodeTable::CG_START_GAME, ByteWriter().writeUTF(token));
 }
 
-void LoginMessages::CG_BIND_ACCOUNT(const std::string &account, const std::string &password) {
+void LoginMessages::CG_BIND_ACCOUNT(const std::string& account, const std::string& password) {
     send(OpcodeTable::CG_BIND_ACCOUNT, ByteWriter().writeUTF(account).writeUTF(password));
 }

@@ -1,6 +1,6 @@
 #include "game/boot/LoginRoleRecord.h"
 
-LoginRoleRecord LoginRoleRecord::read(ByteReader &body) {
+LoginRoleRecord LoginRoleRecord::read(ByteReader& body) {
     LoginRoleRecord role;
     role.id = body.readInt();
     role.sex = body.readInt();

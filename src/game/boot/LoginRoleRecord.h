@@ -12,5 +12,5 @@ struct LoginRoleRecord {
     std::string text1;
     std::string text2;
 
-    static LoginRoleRecord read(ByteReader &body);
+    static LoginRoleRecord read(ByteReader& body);
 };

@@ -30,7 +30,7 @@ LoginScreenView::LoginScreenView()
     sceneLayer->setPosition(StageLayers::OFFSET_W, StageLayers::OFFSET_H);
     add(sceneLayer);
     if (Host::instance().isIPad()) {
-        for (LoginSubViewBase *form : std::initializer_list<LoginSubViewBase *>{quickUI, serverUI, regUI, loginUI})
+        for (LoginSubViewBase* form : std::initializer_list<LoginSubViewBase*>{quickUI, serverUI, regUI, loginUI})
             form->setPosition(30, 61);
         bodyTo_ = {80, 100};
     }
@@ -116,7 +116,7 @@ void LoginScreenView::addBodyMc() {
     bodyMc->load(ResourcePaths::getCharBody("11005", LoadPaths::SWF), {this, &LoginScreenView::onBody});
 }
 
-void LoginScreenView::onBody(Clip &clip) {
+void LoginScreenView::onBody(Clip& clip) {
     clip.setX(-80);
     clip.lastFrame = {&clip, &Clip::playAll}; // the clips in it, too
     clip.playAll();
@@ -153,7 +153,7 @@ void LoginScreenView::initPwArray() {
     }
 }
 
-void LoginScreenView::pwDebugOpenHandler(Button &corner) {
+void LoginScreenView::pwDebugOpenHandler(Button& corner) {
     pushString += std::to_string(corner.id);
     if (pushString.ends_with(CODE)) {
         if (DebugLogConsole::debugMode())
@@ -174,7 +174,7 @@ void LoginScreenView::pwDebugOpenHandler(Button &corner) {
     DebugLogConsole::setDebugMode(false);
 }
 
-void LoginScreenView::setServerLabel(const std::string &text) {
+void LoginScreenView::setServerLabel(const std::string& text) {
     loginUI->setServerLabel(text);
 }
 
@@ -182,7 +182,7 @@ void LoginScreenView::setEnterDisabled(bool disabled) {
     loginUI->setEnterDisabled(disabled);
 }
 
-void LoginScreenView::setAccount(const std::string &userName, const std::string &) {
+void LoginScreenView::setAccount(const std::string& userName, const std::string&) {
     loginUI->setAccount(userName);
 }
 
@@ -194,7 +194,7 @@ void LoginScreenView::setAutoLogin(bool automatic) {
     loginUI->setAutoLogin(automatic);
 }
 
-void LoginScreenView::setNotice(const std::string &languageKey, int line, uint32_t colour) {
+void LoginScreenView::setNotice(const std::string& languageKey, int line, uint32_t colour) {
     regUI->setNotice(languageKey, line, colour);
 }
 
@@ -206,11 +206,11 @@ void LoginScreenView::resetRegister() {
     regUI->resetRegister();
 }
 
-void LoginScreenView::setRegionList(const std::vector<Xml> &regions, const std::string &selectedName) {
+void LoginScreenView::setRegionList(const std::vector<Xml>& regions, const std::string& selectedName) {
     serverUI->setRegionList(regions, selectedName);
 }
 
-void LoginScreenView::setServerList(const std::vector<Xml> &servers, const std::string &selectedName) {
+void LoginScreenView::setServerList(const std::vector<Xml>& servers, const std::string& selectedName) {
     serverUI->setServerList(servers, selectedName);
 }
 
@@ -222,7 +222,7 @@ void LoginScreenView::hideServerReturn() {
     serverUI->hideServerReturn();
 }
 
-void LoginScreenView::showQuickCards(const QuickLoginRecord &quick, const AccountRecord &account, const std::string &,
-                                     const std::string &) {
+void LoginScreenView::showQuickCards(const QuickLoginRecord& quick, const AccountRecord& account, const std::string&,
+                                     const std::string&) {
     quickUI->showQuickCards(quick, account);
 }

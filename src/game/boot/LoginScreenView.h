@@ -19,39 +19,39 @@ class LoginScreenView : public Sprite, public IAccountLoginUi {
 public:
     LoginScreenView();
 
-    Sprite &content() override { return *this; }
+    Sprite& content() override { return *this; }
     void refresh() override;
     void clear() override;
     void switchView(int viewId) override;
-    void setTitle(const std::string &, const std::string &) override {} // no form has a title
+    void setTitle(const std::string&, const std::string&) override {} // no form has a title
 
-    void setServerLabel(const std::string &text) override;
+    void setServerLabel(const std::string& text) override;
     void setEnterDisabled(bool disabled) override;
-    void setAccount(const std::string &userName, const std::string &password) override;
+    void setAccount(const std::string& userName, const std::string& password) override;
     void setSaveUser(bool save) override;
     void setAutoLogin(bool automatic) override;
 
-    void setNotice(const std::string &languageKey, int line, uint32_t colour) override;
+    void setNotice(const std::string& languageKey, int line, uint32_t colour) override;
     void submitRegister() override;
     void resetRegister() override;
 
-    void setRegionList(const std::vector<Xml> &regions, const std::string &selectedName) override;
-    void setServerList(const std::vector<Xml> &servers, const std::string &selectedName) override;
+    void setRegionList(const std::vector<Xml>& regions, const std::string& selectedName) override;
+    void setServerList(const std::vector<Xml>& servers, const std::string& selectedName) override;
     void setServerOkDisabled(bool disabled) override;
     void hideServerReturn() override;
 
-    void showQuickCards(const QuickLoginRecord &quick, const AccountRecord &account, const std::string &regionName,
-                        const std::string &serverName) override;
+    void showQuickCards(const QuickLoginRecord& quick, const AccountRecord& account, const std::string& regionName,
+                        const std::string& serverName) override;
 
 private:
     void initPwArray(); // the corners
-    void pwDebugOpenHandler(Button &corner);
+    void pwDebugOpenHandler(Button& corner);
     void addFrame();
     void showEnterEffect();
 
     // The hero, and his way in.
     void addBodyMc();
-    void onBody(Clip &clip);
+    void onBody(Clip& clip);
     void addEvent();
     void effectHandler();
 

@@ -21,13 +21,13 @@
 #include "game/frame/ViewManager.h"
 #include "mobile/MobileConfig.h"
 
-void LoginSessionController::connectLogin(const std::string &userName, const std::string &password, int loginType) {
+void LoginSessionController::connectLogin(const std::string& userName, const std::string& password, int loginType) {
     userName_ = userName;
     password_ = password;
     connect(loginType);
 }
 
-void LoginSessionController::cookieLogin(const std::string &cookie) {
+void LoginSessionController::cookieLogin(const std::string& cookie) {
     cookie_ = cookie;
     connect(LoginTypes::COOKIE_LOGIN);
 }
@@ -35,7 +35,7 @@ void LoginSessionController::cookieLogin(const std::string &cookie) {
 void LoginSessionController::connect(int loginType) {
     LoginTypes::LOGIN_TYPE = loginType;
     isBound_ = false;
-    NetworkFacade &network = NetworkFacade::instance();
+    NetworkFacade& network = NetworkFacade::instance();
     network.close(); // after a refusal the link is still up, and only a new one asks again
     network.connect(ResourceStore::SERVER_IP, ResourceStore::SERVER_PORTS);
 }
@@ -44,25 +44,25 @@ void LoginSessionController::login() {
     PlatformRegistry::curPlatform().login(userName_, password_);
 }
 
-void LoginSessionController::onLoginAlert(const std::string &text) {
+void LoginSessionController::onLoginAlert(const std::string& text) {
     if (!isEntering_ || ViewManager::instance().isEnterGame())
         return AlertDialog::confirm(text);
     GamePreloader::instance().hide(); // it would cover the text, and there is nothing behind it to go on with
     AlertDialog::confirm(text, [] { ViewManager::instance().show(); });
 }
 
-void LoginSessionController::onLoginCookie(const std::string &cookie) {
+void LoginSessionController::onLoginCookie(const std::string& cookie) {
     cookie_ = cookie;
 }
 
-void LoginSessionController::onLoginToken(const std::string &token, int32_t serverSeconds) {
+void LoginSessionController::onLoginToken(const std::string& token, int32_t serverSeconds) {
     token_ = token;
     isEntering_ = true;
     ViewManager::instance().loadGame();
     ServerClock::updateTimeDelta(serverSeconds);
 }
 
-void LoginSessionController::onRoleList(const std::vector<LoginRoleRecord> &) {
+void LoginSessionController::onRoleList(const std::vector<LoginRoleRecord>&) {
     isNewRole = true;
     ViewManager::instance().login().close();
     ViewManager::instance().createRole().show();
@@ -76,7 +76,7 @@ void LoginSessionController::startGame() {
     ServerClock::start();
 }
 
-void LoginSessionController::showRoleOnLogin(const std::string &roleName, const std::string &serverName) {
+void LoginSessionController::showRoleOnLogin(const std::string& roleName, const std::string& serverName) {
     if (LoginTypes::LOGIN_TYPE == LoginTypes::QUICK_LOGIN)
         LoginMemory::setQuickShO(isBound_ ? QuickLoginRecord::BOUND : QuickLoginRecord::GUEST, roleName, serverName);
     else if (LoginTypes::LOGIN_TYPE == LoginTypes::ACCOUNT_LOGIN)
@@ -100,8 +100,8 @@ void LoginSessionController::checkBindReminder(int level) {
 
 void LoginSessionController::onBindAccountOk() {
     isBound_ = true;
-    PlayerPropertyController &player = ControllerRegistry::instance().playerProps();
-    SettingsPanel &settings = ViewManager::instance().settings();
+    PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
+    SettingsPanel& settings = ViewManager::instance().settings();
     settings.close();
     LoginMemory::setQuickShO(QuickLoginRecord::BOUND);
     LoginMemory::setUserShO(player.playerBrief.name, MobileConfig::curServerName, settings.userName(),

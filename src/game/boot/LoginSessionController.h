@@ -16,23 +16,23 @@ public:
 
     // ---- Logging in, at ResourceStore::SERVER_IP. What was connected before is closed.
 
-    void connectLogin(const std::string &userName, const std::string &password, int loginType); // see LoginTypes
-    void cookieLogin(const std::string &cookie);
+    void connectLogin(const std::string& userName, const std::string& password, int loginType); // see LoginTypes
+    void cookieLogin(const std::string& cookie);
     void login();     // the link is up
     void startGame(); // what the game needs is loaded
 
     // ---- What the server says
 
-    void onLoginAlert(const std::string &text);
-    void onLoginToken(const std::string &token, int32_t serverSeconds);
-    void onRoleList(const std::vector<LoginRoleRecord> &roles);
-    void onLoginCookie(const std::string &cookie);
+    void onLoginAlert(const std::string& text);
+    void onLoginToken(const std::string& token, int32_t serverSeconds);
+    void onRoleList(const std::vector<LoginRoleRecord>& roles);
+    void onLoginCookie(const std::string& cookie);
     void onBindAccountOk(); // the guest has an account now
 
     // ---- When the player's information has come
 
     // Remembers on this device what is played, for the cards of the start screen. Empty names change nothing.
-    void showRoleOnLogin(const std::string &roleName = "", const std::string &serverName = "");
+    void showRoleOnLogin(const std::string& roleName = "", const std::string& serverName = "");
     void checkBindReminder(int level); // asks a guest who has come far to get an account
 
     void init() override {}

@@ -22,9 +22,9 @@ constexpr int LABEL_SIZE = 24;
 
 } // namespace
 
-Ref<Button> LoginSubViewBase::createButton(const std::string &label, const std::string &styleName, const Tap &tap,
-                                           ButtonKind kind, Sprite *parent) {
-    const Skins &skins = SKINS.at(kind);
+Ref<Button> LoginSubViewBase::createButton(const std::string& label, const std::string& styleName, const Tap& tap,
+                                           ButtonKind kind, Sprite* parent) {
+    const Skins& skins = SKINS.at(kind);
     const Ref<Button> button =
         make<Button>(label, skins.up, skins.down, "", "", skins.disabled, kind == NORMAL || kind == ALTERNATIVE);
     button->setStyleName(styleName);
@@ -36,7 +36,7 @@ Ref<Button> LoginSubViewBase::createButton(const std::string &label, const std::
     return button;
 }
 
-Ref<Button> LoginSubViewBase::createEnterButton(const Tap &tap) {
+Ref<Button> LoginSubViewBase::createEnterButton(const Tap& tap) {
     add(effectLayer);
     const Ref<Button> button = make<Button>("", "text_start_up", "text_start_down");
     button->setStyleName("mobile_enterGame");
@@ -46,7 +46,7 @@ Ref<Button> LoginSubViewBase::createEnterButton(const Tap &tap) {
     return button;
 }
 
-void LoginSubViewBase::addImage(const std::string &skin, const std::string &styleName, Sprite *parent) {
+void LoginSubViewBase::addImage(const std::string& skin, const std::string& styleName, Sprite* parent) {
     (parent ? parent : this)->add(make<SkinBitmap>(skin, styleName));
 }
 

@@ -12,13 +12,13 @@ public:
 
 protected:
     enum ButtonKind { NORMAL = 0, CURRENT_SERVER = 1, ALTERNATIVE = 2, SOCIAL_LOGIN = 4 };
-    using Tap = Callback<void(Button &)>;
+    using Tap = Callback<void(Button&)>;
 
     // These add what they make.
-    Ref<Button> createButton(const std::string &label, const std::string &styleName, const Tap &tap,
-                             ButtonKind kind = NORMAL, Sprite *parent = nullptr);
-    Ref<Button> createEnterButton(const Tap &tap); // with the layer for its effect
-    void addImage(const std::string &skin, const std::string &styleName, Sprite *parent = nullptr);
+    Ref<Button> createButton(const std::string& label, const std::string& styleName, const Tap& tap,
+                             ButtonKind kind = NORMAL, Sprite* parent = nullptr);
+    Ref<Button> createEnterButton(const Tap& tap); // with the layer for its effect
+    void addImage(const std::string& skin, const std::string& styleName, Sprite* parent = nullptr);
 
     static void switchTo(int viewId); // PanelIds::MOBILE_LOGIN ...
     void backToLogin();

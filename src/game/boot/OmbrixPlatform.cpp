@@ -11,7 +11,7 @@ void OmbrixPlatform::start() {
     ViewManager::instance().login().show();
 }
 
-void OmbrixPlatform::login(const std::string &userName, const std::string &password) {
+void OmbrixPlatform::login(const std::string& userName, const std::string& password) {
     if (LoginTypes::LOGIN_TYPE == LoginTypes::ACCOUNT_LOGIN)
         LoginMessages::CG_PLAYER_LOGIN(userName, password);
     else

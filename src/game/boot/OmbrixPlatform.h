@@ -5,5 +5,5 @@
 class OmbrixPlatform : public DefaultPlatform {
 public:
     void start() override;
-    void login(const std::string &userName, const std::string &password) override;
+    void login(const std::string& userName, const std::string& password) override;
 };

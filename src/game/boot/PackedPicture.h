@@ -5,4 +5,4 @@
 
 // A picture that comes with the application itself and is there before anything has been loaded; nothing when there is
 // none of that name, or a damaged one.
-Ref<Picture> packedPicture(const std::string &name);
+Ref<Picture> packedPicture(const std::string& name);

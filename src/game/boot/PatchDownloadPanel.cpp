@@ -13,14 +13,14 @@
 namespace {
 
 // For each patch 0 is stored once it is installed.
-std::string markOf(const std::string &url) {
+std::string markOf(const std::string& url) {
     return "patch" + MD5::hash(url);
 }
 
 Xml patchFor(int level) {
     const Xml patches = MobileConfig::mobileConfig.child("patch");
     if (patches.attribute("enable") == "1")
-        for (const Xml &patch : patches.children())
+        for (const Xml& patch : patches.children())
             if (toInt(patch.attribute("min")) <= level && level < toInt(patch.attribute("max")))
                 return patch;
     return {};

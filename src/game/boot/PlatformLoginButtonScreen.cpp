@@ -9,7 +9,7 @@ PlatformLoginButtonScreen::PlatformLoginButtonScreen() {
     const Ref<Bitmap> background = make<Bitmap>(packedPicture("loginBtnBgUI"));
     const Ref<Button> button = make<Button>(ResourceStore::getLang("platform_LoginBtnTxt"), "btn_up1", "btn_down1");
     button->clickCallBack = {this, [this] { loginCallback(); }};
-    for (const Ref<DisplayObject> &part : {Ref<DisplayObject>(background), Ref<DisplayObject>(button)}) {
+    for (const Ref<DisplayObject>& part : {Ref<DisplayObject>(background), Ref<DisplayObject>(button)}) {
         ScreenAlign::alginScreenCenter(part);
         add(part);
     }

@@ -5,9 +5,9 @@
 class PlatformRegistry {
 public:
     // Operators, as the start-up settings name them.
-    static constexpr const char *OMBRIX = "ombrix"; // the publisher himself
-    static constexpr const char *DROVANE = "drovane";
+    static constexpr const char* OMBRIX = "ombrix"; // the publisher himself
+    static constexpr const char* DROVANE = "drovane";
 
-    static IPlatform &curPlatform();                                   // the same one for the whole run
-    static Ref<IPlatform> platformOf(const std::string &operatorCode); // the publisher's, where there is no other
+    static IPlatform& curPlatform();                                   // the same one for the whole run
+    static Ref<IPlatform> platformOf(const std::string& operatorCode); // the publisher's, where there is no other
 };

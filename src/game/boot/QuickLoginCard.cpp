@@ -12,8 +12,8 @@ constexpr double INTRO_HEIGHT = 100;
 
 } // namespace
 
-QuickLoginCard::QuickLoginCard(const std::string &background, const std::string &introKey, const Callback<void()> &tap,
-                               const std::string &styleName, const std::string &company)
+QuickLoginCard::QuickLoginCard(const std::string& background, const std::string& introKey, const Callback<void()>& tap,
+                               const std::string& styleName, const std::string& company)
     : tap_(tap), background_(make<SkinBitmap>(background)), title_(make<SkinBitmap>()), intro_(make<BaseTextField>()),
       info_(make<BaseTextField>()) {
     setChildrenTakePointer(false);
@@ -29,17 +29,17 @@ QuickLoginCard::QuickLoginCard(const std::string &background, const std::string 
     add(info_);
 }
 
-void QuickLoginCard::setText(const std::string &html) {
+void QuickLoginCard::setText(const std::string& html) {
     showHtml(*info_, html);
 }
 
-void QuickLoginCard::setTitleImage(const std::string &skin) {
+void QuickLoginCard::setTitleImage(const std::string& skin) {
     title_->setBg(skin);
     title_->setY(TITLE_Y);
     centre(*title_);
 }
 
-void QuickLoginCard::showHtml(BaseTextField &field, const std::string &html) const {
+void QuickLoginCard::showHtml(BaseTextField& field, const std::string& html) const {
     TextFormat format = field.defaultFormat();
     format.size = FontSizes::FONT_SIZE_SMALLL_BEST;
     format.align = TextAlign::CENTER;
@@ -48,6 +48,6 @@ void QuickLoginCard::showHtml(BaseTextField &field, const std::string &html) con
     centre(field);
 }
 
-void QuickLoginCard::centre(DisplayObject &object) const {
+void QuickLoginCard::centre(DisplayObject& object) const {
     object.setX((background_->width() - object.width()) / 2);
 }

@@ -11,16 +11,16 @@ class SkinBitmap;
 // One way into the game, to be tapped: what it is, and who played it last.
 class QuickLoginCard : public Sprite, public IClickable {
 public:
-    QuickLoginCard(const std::string &background, const std::string &introKey, const Callback<void()> &tap,
-                   const std::string &styleName, const std::string &company = "");
+    QuickLoginCard(const std::string& background, const std::string& introKey, const Callback<void()>& tap,
+                   const std::string& styleName, const std::string& company = "");
 
-    void setText(const std::string &html);
-    void setTitleImage(const std::string &skin);
+    void setText(const std::string& html);
+    void setTitleImage(const std::string& skin);
     void onClick() override { tap_(); }
 
 private:
-    void centre(DisplayObject &object) const;
-    void showHtml(BaseTextField &field, const std::string &html) const;
+    void centre(DisplayObject& object) const;
+    void showHtml(BaseTextField& field, const std::string& html) const;
 
     const Callback<void()> tap_;
     const Ref<SkinBitmap> background_;

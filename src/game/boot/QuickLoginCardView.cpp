@@ -12,8 +12,8 @@
 
 namespace {
 
-Ref<QuickLoginCard> makeCard(const std::string &introKey, const std::string &styleName, const std::string &titleImage,
-                             const Callback<void()> &tap) {
+Ref<QuickLoginCard> makeCard(const std::string& introKey, const std::string& styleName, const std::string& titleImage,
+                             const Callback<void()>& tap) {
     const Ref<QuickLoginCard> card =
         make<QuickLoginCard>("bg_card", introKey, tap, styleName, ResourceStore::ACCOUNT_COMPANY);
     card->setTitleImage(titleImage);
@@ -21,12 +21,12 @@ Ref<QuickLoginCard> makeCard(const std::string &introKey, const std::string &sty
 }
 
 // "S12-" of "S12-Lake", to be followed by the name of a role.
-std::string shortServer(const std::string &server) {
+std::string shortServer(const std::string& server) {
     return server.empty() ? "" : server.substr(0, server.find('-')) + "-";
 }
 
 // When that is too long for the card, the role's name still stands together.
-std::string onOneLine(const std::string &region, const std::string &role) {
+std::string onOneLine(const std::string& region, const std::string& role) {
     return (region.empty() ? "" : region + " ") + replaceAll(role, " ", "\u00A0");
 }
 
@@ -39,13 +39,13 @@ QuickLoginCardView::QuickLoginCardView()
       continue_(makeCard("accountInfoIntro", "mobile_quick2", "text_goon",
                          [] { NotificationBus::sendNotification(NotificationIds::ACCOUNT_LOGIN_BTN); })) {}
 
-void QuickLoginCardView::showQuickCards(const QuickLoginRecord &quick, const AccountRecord &account) {
+void QuickLoginCardView::showQuickCards(const QuickLoginRecord& quick, const AccountRecord& account) {
     const bool isRemembered = !account.username.empty() || (!account.uName.empty() && !account.password.empty());
     const std::string region = escapeMarkup(account.region);
     const std::string server = escapeMarkup(shortServer(account.server));
     const std::string role = escapeMarkup(account.username);
     const std::string roleName = escapeMarkup(StringUtil::getSelfName(account.username));
-    const auto showAccount = [&](const std::string &text) {
+    const auto showAccount = [&](const std::string& text) {
         if (!role.empty() || !server.empty() || !region.empty())
             continue_->setText(text);
     };
@@ -79,7 +79,7 @@ void QuickLoginCardView::showQuickCards(const QuickLoginRecord &quick, const Acc
     if (!MobilePlatformUtils::QUICK_OPEN)
         std::erase(cards, guest_);
 
-    for (const Ref<QuickLoginCard> &card : {guest_, account_, continue_})
+    for (const Ref<QuickLoginCard>& card : {guest_, account_, continue_})
         card->removeFromParent();
     const double gap = 341 - 57.0 * double(cards.size());
     for (size_t i = 0; i < cards.size(); ++i) {

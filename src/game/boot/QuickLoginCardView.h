@@ -10,7 +10,7 @@ class QuickLoginCardView : public LoginSubViewBase {
 public:
     QuickLoginCardView();
 
-    void showQuickCards(const QuickLoginRecord &quick, const AccountRecord &account);
+    void showQuickCards(const QuickLoginRecord& quick, const AccountRecord& account);
 
 private:
     const Ref<QuickLoginCard> guest_;

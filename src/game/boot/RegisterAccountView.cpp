@@ -10,12 +10,12 @@
 
 namespace {
 
-constexpr const char *NOTICES[] = {"moblie_n1", "moblie_n2", "moblie_n3"}; // texts and styles
+constexpr const char* NOTICES[] = {"moblie_n1", "moblie_n2", "moblie_n3"}; // texts and styles
 constexpr uint32_t CALM = 0x636355;
 constexpr int MAX_PASSWORD = 21; // one more than the rules allow, so that they can say so
 constexpr char NO_BLANKS[] = "^ ";
 
-template <class... Further> void send(int callbackId, const Value &first, const Further &...further) {
+template <class... Further> void send(int callbackId, const Value& first, const Further&... further) {
     NotificationBus::sendNotification(NotificationIds::ACCOUNT_LOGIN_CALLBACK, callbackId, first, {Value(further)...});
 }
 
@@ -29,7 +29,7 @@ RegisterAccountView::RegisterAccountView()
     addImage("text_gameaccount", "mobile_gameuser");
     addImage("text_pwinput", "moblie_inputpsw");
     addImage("text_pwsure", "moblie_inputpsw2");
-    for (const char *frame : {"mobile_gameuserFrame", "moblie_inputpswFrame", "moblie_inputpsw2Frame"})
+    for (const char* frame : {"mobile_gameuserFrame", "moblie_inputpswFrame", "moblie_inputpsw2Frame"})
         addImage("bg_input", frame);
     for (size_t i = 0; i < notices_.size(); ++i) {
         notices_[i] = make<StyledLabel>(NOTICES[i], NOTICES[i]);
@@ -39,16 +39,16 @@ RegisterAccountView::RegisterAccountView()
     createButton(ResourceStore::getLang("mobile_return"), "mobile_regReturn",
                  {this, &RegisterAccountView::backToLogin});
 
-    for (NativeText *field : {reg_user.get(), reg_password.get(), reg_password2.get()})
+    for (NativeText* field : {reg_user.get(), reg_password.get(), reg_password2.get()})
         field->setRestrict(NO_BLANKS);
     reg_user->focusLost.add({this, [this] { send(LoginTypes::CALLBACK_CHECKUSERNAME, reg_user); }});
-    for (NativeText *field : {reg_password.get(), reg_password2.get()}) {
+    for (NativeText* field : {reg_password.get(), reg_password2.get()}) {
         field->focusLost.add({this, &RegisterAccountView::onPassword});
         field->changed.add({this, &RegisterAccountView::onPassword});
     }
 }
 
-void RegisterAccountView::setNotice(const std::string &languageKey, int line, uint32_t colour) {
+void RegisterAccountView::setNotice(const std::string& languageKey, int line, uint32_t colour) {
     if (line < 1 || line > int(notices_.size()))
         return;
     notices_[line - 1]->setTextColor(colour);
@@ -60,14 +60,14 @@ void RegisterAccountView::submitRegister() {
 }
 
 void RegisterAccountView::resetRegister() {
-    for (NativeText *field : {reg_user.get(), reg_password.get(), reg_password2.get()})
+    for (NativeText* field : {reg_user.get(), reg_password.get(), reg_password2.get()})
         field->setText("");
     for (size_t i = 0; i < notices_.size(); ++i)
         setNotice(NOTICES[i], int(i) + 1, CALM);
 }
 
 void RegisterAccountView::attachInputs(bool shown) {
-    for (NativeText *field : {reg_password.get(), reg_password2.get(), reg_user.get()})
+    for (NativeText* field : {reg_password.get(), reg_password2.get(), reg_user.get()})
         shown ? field->attach() : field->detach();
 }
 

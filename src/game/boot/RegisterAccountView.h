@@ -11,7 +11,7 @@ class RegisterAccountView : public LoginSubViewBase {
 public:
     RegisterAccountView();
 
-    void setNotice(const std::string &languageKey, int line, uint32_t colour); // lines 1 to 3
+    void setNotice(const std::string& languageKey, int line, uint32_t colour); // lines 1 to 3
     void submitRegister();
     void resetRegister(); // as it was at first
     void attachInputs(bool shown) override;

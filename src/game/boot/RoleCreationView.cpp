@@ -16,16 +16,16 @@
 
 namespace {
 
-const std::string &oneOf(const std::vector<std::string> &names) {
+const std::string& oneOf(const std::vector<std::string>& names) {
     return names[size_t(StringUtil::randRange(0, int(names.size()) - 1))];
 }
 
 // Three lists of names, none of them empty.
 std::vector<std::vector<std::string>> readNames(ByteView file) {
     std::vector<std::vector<std::string>> lists;
-    for (const Json &list : parseJson(textOf(file))) {
+    for (const Json& list : parseJson(textOf(file))) {
         lists.emplace_back();
-        for (const Json &name : list)
+        for (const Json& name : list)
             if (name.is_string())
                 lists.back().push_back(name.get<std::string>());
         if (lists.back().empty())
@@ -60,12 +60,12 @@ void RoleCreationView::clear() {
         std::exchange(ui_, nullptr)->clear();
 }
 
-void RoleCreationView::onNames(LoadItem &file) {
+void RoleCreationView::onNames(LoadItem& file) {
     if (!ui_)
         return;
     try {
         names_ = readNames(file.bytes);
-    } catch (const DataError &error) {
+    } catch (const DataError& error) {
         DebugLogConsole::error(file.fileName, error.what());
     }
     setCharNameHandler();
@@ -81,7 +81,7 @@ std::string RoleCreationView::getRandomCharName() const {
     return oneOf(names_[0]) + oneOf(names_[ui_->selectedRoleId() % 2 == 0 ? 2 : 1]);
 }
 
-void RoleCreationView::startGameHandler(const std::string &name, int templateId) {
+void RoleCreationView::startGameHandler(const std::string& name, int templateId) {
     if (StringUtil::trim(name).empty())
         return AlertDialog::confirm(ResourceStore::getLang("selectNameError"));
     if (templateId == -1)

@@ -14,10 +14,10 @@ public:
     void clear() override;
 
 private:
-    void startGameHandler(const std::string &name, int templateId);
+    void startGameHandler(const std::string& name, int templateId);
     void setCharNameHandler(); // a random one
     std::string getRandomCharName() const;
-    void onNames(LoadItem &file);
+    void onNames(LoadItem& file);
 
     Ref<ICreateRoleUi> ui_;
     std::vector<std::vector<std::string>> names_; // family names, given names of men, of women; empty until they load

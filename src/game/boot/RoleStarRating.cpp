@@ -13,7 +13,7 @@ std::string starsOf(int count) {
 RoleStarRating::RoleStarRating()
     : life_(addRow("selectchar_hp")), defence_(addRow("selectchar_def")), attack_(addRow("selectchar_attack")) {}
 
-Ref<SkinBitmap> RoleStarRating::addRow(const std::string &icon) {
+Ref<SkinBitmap> RoleStarRating::addRow(const std::string& icon) {
     add(make<SkinBitmap>(icon, icon));
     const Ref<SkinBitmap> stars = make<SkinBitmap>(starsOf(5), icon + "star");
     add(stars);

@@ -10,7 +10,7 @@ public:
     void update(int life, int defence, int attack); // 1 to 5 each
 
 private:
-    Ref<SkinBitmap> addRow(const std::string &icon);
+    Ref<SkinBitmap> addRow(const std::string& icon);
 
     const Ref<SkinBitmap> life_;
     const Ref<SkinBitmap> defence_;

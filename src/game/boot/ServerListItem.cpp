@@ -3,19 +3,19 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 
-ServerListItem::ServerListItem(const Tap &tap, const std::string &skin) : tap_(tap), text_(make<BaseTextField>()) {
+ServerListItem::ServerListItem(const Tap& tap, const std::string& skin) : tap_(tap), text_(make<BaseTextField>()) {
     setChildrenTakePointer(false);
     add(make<SkinBitmap>(skin));
     text_->setStyleName("ServerItem");
     add(text_);
 }
 
-void ServerListItem::setData(const std::string &name) {
+void ServerListItem::setData(const std::string& name) {
     data_ = name;
     text_->singleLineHtml(name);
 }
 
-void ServerListItem::showBorder(Bitmap &border) {
+void ServerListItem::showBorder(Bitmap& border) {
     if (!contains(&border))
         addAt(&border, indexOf(text_));
 }

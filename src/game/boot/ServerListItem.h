@@ -11,12 +11,12 @@ class BaseTextField;
 // A row of the server view: a region or a server.
 class ServerListItem : public Sprite, public IClickable, public IDisposable, public IDragScrollSurface {
 public:
-    using Tap = Callback<void(ServerListItem &)>;
-    ServerListItem(const Tap &tap, const std::string &skin);
+    using Tap = Callback<void(ServerListItem&)>;
+    ServerListItem(const Tap& tap, const std::string& skin);
 
-    const std::string &data() const { return data_; } // its name
-    void setData(const std::string &name);
-    void showBorder(Bitmap &border); // which leaves the row that had it
+    const std::string& data() const { return data_; } // its name
+    void setData(const std::string& name);
+    void showBorder(Bitmap& border); // which leaves the row that had it
 
     void onClick() override;
     void destroy() override;

@@ -13,8 +13,8 @@ namespace {
 constexpr int AREA_HEIGHT = 70;
 constexpr int SERVER_HEIGHT = 60;
 
-Ref<ServerListItem> addItem(ScrollList &list, const Xml &entry, const std::string &skin,
-                            const ServerListItem::Tap &tap) {
+Ref<ServerListItem> addItem(ScrollList& list, const Xml& entry, const std::string& skin,
+                            const ServerListItem::Tap& tap) {
     const Ref<ServerListItem> item = make<ServerListItem>(tap, skin);
     item->setData(entry.attribute("name"));
     list.addListItem(item);
@@ -33,9 +33,9 @@ ServerSelectView::ServerSelectView()
                              {this, &ServerSelectView::backToLogin});
 }
 
-void ServerSelectView::setRegionList(const std::vector<Xml> &entries, const std::string &selectedName) {
+void ServerSelectView::setRegionList(const std::vector<Xml>& entries, const std::string& selectedName) {
     areaLayer->clearList();
-    for (const Xml &entry : entries) {
+    for (const Xml& entry : entries) {
         const Ref<ServerListItem> item = addItem(*areaLayer, entry, "bg_area_down", {this, &ServerSelectView::onArea});
         if (item->data() == selectedName)
             item->showBorder(*overBorder1);
@@ -43,9 +43,9 @@ void ServerSelectView::setRegionList(const std::vector<Xml> &entries, const std:
     areaLayer->layoutRows(AREA_HEIGHT);
 }
 
-void ServerSelectView::setServerList(const std::vector<Xml> &entries, const std::string &selectedName) {
+void ServerSelectView::setServerList(const std::vector<Xml>& entries, const std::string& selectedName) {
     serverLayer->clearList();
-    for (const Xml &entry : entries) {
+    for (const Xml& entry : entries) {
         const Ref<ServerListItem> item =
             addItem(*serverLayer, entry, "bg_server_down", {this, &ServerSelectView::onServer});
         if (item->data() == selectedName || entry.attribute("default") == "1")
@@ -58,14 +58,14 @@ void ServerSelectView::hideServerReturn() {
     returnBtn->removeFromParent();
 }
 
-void ServerSelectView::onArea(ServerListItem &item) {
+void ServerSelectView::onArea(ServerListItem& item) {
     serverLayer->clearList();
     item.showBorder(*overBorder1);
     NotificationBus::sendNotification(NotificationIds::ACCOUNT_LOGIN_CALLBACK, LoginTypes::CALLBACK_SELECTEDAREA,
                                       item.data());
 }
 
-void ServerSelectView::onServer(ServerListItem &item) {
+void ServerSelectView::onServer(ServerListItem& item) {
     item.showBorder(*overBorder2);
     NotificationBus::sendNotification(NotificationIds::ACCOUNT_LOGIN_CALLBACK, LoginTypes::CALLBACK_SELECTEDSERVER,
                                       item.data());

@@ -11,16 +11,16 @@ class ServerSelectView : public LoginSubViewBase {
 public:
     ServerSelectView();
 
-    void setRegionList(const std::vector<Xml> &entries, const std::string &selectedName);
+    void setRegionList(const std::vector<Xml>& entries, const std::string& selectedName);
     // Without a selected server, the first choice is marked.
-    void setServerList(const std::vector<Xml> &entries, const std::string &selectedName);
+    void setServerList(const std::vector<Xml>& entries, const std::string& selectedName);
     void hideServerReturn(); // for good
 
     Ref<Button> okButton;
 
 private:
-    void onArea(ServerListItem &item);
-    void onServer(ServerListItem &item);
+    void onArea(ServerListItem& item);
+    void onServer(ServerListItem& item);
     void onOk();
 
     const Ref<ScrollList> areaLayer;

@@ -31,7 +31,7 @@ struct Size {
     int height;
 };
 
-std::string platformOf(const Device &device) {
+std::string platformOf(const Device& device) {
     if (!std::regex_match(device.version, std::regex(R"(\w* \d*,\d*,\d*,\d*)")))
         return "";
     const std::string system = device.version.substr(0, 3);
@@ -55,7 +55,7 @@ int margin(double whole, int part) {
     return int(std::floor((whole - part) / 2 + 0.5));
 }
 
-void adjustLayout(Stage &stage, Size screen) {
+void adjustLayout(Stage& stage, Size screen) {
     const Size design = designSize();
     const bool isWider = screen.width * design.height > design.width * screen.height;
     const double width = isWider ? double(screen.width) * design.height / screen.height : design.width;
@@ -72,8 +72,8 @@ void adjustLayout(Stage &stage, Size screen) {
     stage.setOrigin({double(StageLayers::OFFSET_W), double(StageLayers::OFFSET_H)});
 }
 
-void onUncaughtError(const std::exception &error) {
-    if (dynamic_cast<const std::bad_alloc *>(&error)) {
+void onUncaughtError(const std::exception& error) {
+    if (dynamic_cast<const std::bad_alloc*>(&error)) {
         DebugLogConsole::ios(error.what());
         NetworkFacade::instance().connectionLost();
     }
@@ -86,7 +86,7 @@ void onUncaughtError(const std::exception &error) {
     AlertDialog::confirm(escapeMarkup(report), [dialog] {});
 }
 
-void onBackKey(const KeyEvent &event) {
+void onBackKey(const KeyEvent& event) {
     if (event.code != Key::BACK)
         return;
     event.prevented = true;
@@ -107,7 +107,7 @@ void onDeactivated() {
 
 } // namespace
 
-void SystemEnvironment::init(Stage &stage) {
+void SystemEnvironment::init(Stage& stage) {
     DebugLogConsole::init(&stage);
     checkPlayerVersion(stage);
     if (PLATFORM == AND) {
@@ -122,8 +122,8 @@ void SystemEnvironment::init(Stage &stage) {
     Loop::setErrorHandler(&onUncaughtError);
 }
 
-void SystemEnvironment::checkPlayerVersion(Stage &stage) {
-    const Device &device = Device::instance();
+void SystemEnvironment::checkPlayerVersion(Stage& stage) {
+    const Device& device = Device::instance();
     Host::instance().platform = platformOf(device);
     Host::instance().isMobile = PLATFORM == AND || PLATFORM == IPHONE || PLATFORM == IPAD;
     adjustLayout(

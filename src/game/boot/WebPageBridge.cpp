@@ -15,7 +15,7 @@ Ref<NativeExtension> page() {
 }
 
 // Leads into the game that the page shows now: "game-server-address".
-std::string shortcut(const std::string &link) {
+std::string shortcut(const std::string& link) {
     static std::vector<std::string> parts; // as they were when a page was there
     if (const Ref<NativeExtension> around = page())
         parts = split(replaceAll(around->call("getShortCut").toText(), " ", ""), "-");
@@ -38,12 +38,12 @@ bool WebPageBridge::available() {
     return bool(page());
 }
 
-void WebPageBridge::call(const std::string &function) {
+void WebPageBridge::call(const std::string& function) {
     if (const Ref<NativeExtension> around = page())
         around->call(function);
 }
 
-std::string WebPageBridge::getWebURL(const std::string &key) {
+std::string WebPageBridge::getWebURL(const std::string& key) {
     const Xml entry = ResourceStore::operation.child(key);
     if (!entry)
         return "";
@@ -52,7 +52,7 @@ std::string WebPageBridge::getWebURL(const std::string &key) {
     return key == "game_shortcut" ? shortcut(entry.text()) : entry.text();
 }
 
-void WebPageBridge::openURL(const std::string &url) {
+void WebPageBridge::openURL(const std::string& url) {
     const Ref<NativeExtension> around = page();
     if (around && around->call("isChrome").toText() == "false")
         around->call("openWin", {url});
@@ -60,7 +60,7 @@ void WebPageBridge::openURL(const std::string &url) {
         Device::instance().openUrl(url);
 }
 
-void WebPageBridge::openOmbrixLogin(const std::string &returnUrl) {
+void WebPageBridge::openOmbrixLogin(const std::string& returnUrl) {
     if (!returnUrl.empty())
         Device::instance().openUrl(std::string(BuildSettings::PORTAL_LOGIN) +
                                    "?gc=jx&url=" + escapeUrl(returnUrl, KEPT_IN_ADDRESSES));

@@ -7,13 +7,13 @@ class WebPageBridge {
 public:
     static void initJS(); // lets the page ask for links
     static bool available();
-    static void call(const std::string &function); // of the page
+    static void call(const std::string& function); // of the page
 
     // An operator's link: "gm_kf" leads to the customer service, "game_shortcut" into this game.
-    static std::string getWebURL(const std::string &key);
+    static std::string getWebURL(const std::string& key);
     static inline std::string qaURL; // the publisher's own customer service
 
-    static void openURL(const std::string &url); // in a window of its own
+    static void openURL(const std::string& url); // in a window of its own
     // The publisher's login page, which leads back to an address.
-    static void openOmbrixLogin(const std::string &returnUrl);
+    static void openOmbrixLogin(const std::string& returnUrl);
 };

@@ -2,6 +2,6 @@
 
 #include "game/data/PropertyPair.h"
 
-std::string GamePropertyKeys::getPropByKey(const std::vector<PropertyPair> &list, int key) {
+std::string GamePropertyKeys::getPropByKey(const std::vector<PropertyPair>& list, int key) {
     return PropertyPair::getProByKey(list, key);
 }

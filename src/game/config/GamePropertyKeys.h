@@ -12,10 +12,10 @@ struct PropertyPair;
 // for the explanation, so windows can show properties that no code knows.
 struct GamePropertyKeys {
     // The value of the first pair with that key; empty when there is none.
-    static std::string getPropByKey(const std::vector<PropertyPair> &list, int key);
+    static std::string getPropByKey(const std::vector<PropertyPair>& list, int key);
 
     // The player's servers, see ROLEBASE_BORN_SID and BIND_SID. Empty until his properties have come.
-    static inline std::string &MY_SERVER_ID = Host::instance().ownServerId;
+    static inline std::string& MY_SERVER_ID = Host::instance().ownServerId;
     static inline std::string MY_BIND_ID;
 
     // What every fighter has.

@@ -9,7 +9,7 @@ struct FindPathTargetRecord {
     int buildingId = 0;
     int missionId = 0;
 
-    static FindPathTargetRecord read(ByteReader &body) {
+    static FindPathTargetRecord read(ByteReader& body) {
         return {body.readShort(), body.readInt(), body.readInt(), body.readInt(), body.readInt()};
     }
 };

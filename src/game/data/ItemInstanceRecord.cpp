@@ -2,7 +2,7 @@
 
 #include "game/config/GamePropertyKeys.h"
 
-Ref<ItemInstanceRecord> ItemInstanceRecord::read(ByteReader &body) {
+Ref<ItemInstanceRecord> ItemInstanceRecord::read(ByteReader& body) {
     const auto item = make<ItemInstanceRecord>();
     item->index = body.readShort();
     item->templateId = body.readInt();
@@ -14,7 +14,7 @@ Ref<ItemInstanceRecord> ItemInstanceRecord::read(ByteReader &body) {
     return item;
 }
 
-bool ItemInstanceRecord::isSame(const ItemInstanceRecord *a, const ItemInstanceRecord *b) {
+bool ItemInstanceRecord::isSame(const ItemInstanceRecord* a, const ItemInstanceRecord* b) {
     constexpr int UUID = GamePropertyKeys::ITEM_UUID;
     return a && b && a->templateId == b->templateId && getSpecProByKey(a, UUID) == getSpecProByKey(b, UUID);
 }

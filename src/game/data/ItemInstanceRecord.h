@@ -17,19 +17,19 @@ struct ItemInstanceRecord : Object {
     int bagId = 0;
     Long64 ownerPetId; // the general whose equipment, fashion or fates it belongs to
 
-    static Ref<ItemInstanceRecord> read(ByteReader &body);
+    static Ref<ItemInstanceRecord> read(ByteReader& body);
 
     // Whether both are the same item. The server sends a new record with every change of one.
-    static bool isSame(const ItemInstanceRecord *a, const ItemInstanceRecord *b);
+    static bool isSame(const ItemInstanceRecord* a, const ItemInstanceRecord* b);
 
     // The value of a property; empty when there is no such property, or no item.
-    static std::string getSpecProByKey(const auto &record, int key) { // of any record with specProps
+    static std::string getSpecProByKey(const auto& record, int key) { // of any record with specProps
         return record ? PropertyPair::getProByKey(record->specProps, key) : std::string();
     }
-    static std::string getBaseProByKey(const ItemInstanceRecord *item, int key) {
+    static std::string getBaseProByKey(const ItemInstanceRecord* item, int key) {
         return item ? PropertyPair::getProByKey(item->baseProps, key) : std::string();
     }
-    static std::string getAddonProByKey(const ItemInstanceRecord *item, int key) {
+    static std::string getAddonProByKey(const ItemInstanceRecord* item, int key) {
         return item ? PropertyPair::getProByKey(item->addonProps, key) : std::string();
     }
 };

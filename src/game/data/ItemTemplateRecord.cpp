@@ -1,6 +1,6 @@
 #include "game/data/ItemTemplateRecord.h"
 
-Ref<ItemTemplateRecord> ItemTemplateRecord::read(ByteReader &body) {
+Ref<ItemTemplateRecord> ItemTemplateRecord::read(ByteReader& body) {
     const auto item = make<ItemTemplateRecord>();
     item->templateId = body.readInt();
     item->type = body.readByte();

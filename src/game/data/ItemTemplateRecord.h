@@ -8,7 +8,7 @@ struct MaterialNeedRecord {
     std::string name;
     int needCount = 0;
 
-    static MaterialNeedRecord read(ByteReader &body) { return {body.readInt(), body.readUTF(), body.readShort()}; }
+    static MaterialNeedRecord read(ByteReader& body) { return {body.readInt(), body.readUTF(), body.readShort()}; }
 };
 
 // What all items of one kind have in common. The bag controller keeps the templates, and asks the server for those that
@@ -24,10 +24,10 @@ struct ItemTemplateRecord : Object {
     std::vector<MaterialNeedRecord> needMaterials;
     std::vector<PropertyPair> effects; // of a piece of a divine weapon: what each level gives
 
-    static Ref<ItemTemplateRecord> read(ByteReader &body);
+    static Ref<ItemTemplateRecord> read(ByteReader& body);
 
     // The value of a special property; empty when there is no such property, or no template.
-    static std::string getSpecProByKey(const ItemTemplateRecord *item, int key) {
+    static std::string getSpecProByKey(const ItemTemplateRecord* item, int key) {
         return item ? PropertyPair::getProByKey(item->specProps, key) : std::string();
     }
 };

@@ -2,7 +2,7 @@
 
 #include "core/utils/StringUtil.h"
 
-Ref<PetInfoRecord> PetInfoRecord::read(ByteReader &body) {
+Ref<PetInfoRecord> PetInfoRecord::read(ByteReader& body) {
     const auto pet = make<PetInfoRecord>();
     pet->petId = Long64::read(body);
     pet->leaderFlag = body.readByte();

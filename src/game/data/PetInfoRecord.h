@@ -24,5 +24,5 @@ struct PetInfoRecord : Object {
     int uniqueSkill = 0;
     std::vector<PropertyPair> props;
 
-    static Ref<PetInfoRecord> read(ByteReader &body);
+    static Ref<PetInfoRecord> read(ByteReader& body);
 };

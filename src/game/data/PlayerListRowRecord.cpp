@@ -2,7 +2,7 @@
 
 #include "core/utils/StringUtil.h"
 
-Ref<PlayerListRowRecord> PlayerListRowRecord::read(ByteReader &body) {
+Ref<PlayerListRowRecord> PlayerListRowRecord::read(ByteReader& body) {
     const auto player = make<PlayerListRowRecord>();
     player->roleId = Long64::read(body);
     player->roleName = StringUtil::getPlayerName(body.readUTF());

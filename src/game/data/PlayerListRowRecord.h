@@ -11,5 +11,5 @@ struct PlayerListRowRecord : DataGridRowBase {
     int sex = 0;
     std::vector<PropertyPair> props; // SHOW_COLOR, CITY_GUILD_NAME ...
 
-    static Ref<PlayerListRowRecord> read(ByteReader &body);
+    static Ref<PlayerListRowRecord> read(ByteReader& body);
 };

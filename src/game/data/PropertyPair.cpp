@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-std::string PropertyPair::getProByKey(const std::vector<PropertyPair> &list, int key) {
+std::string PropertyPair::getProByKey(const std::vector<PropertyPair>& list, int key) {
     const auto found = std::ranges::find(list, key, &PropertyPair::key);
     return found == list.end() ? std::string() : found->value;
 }

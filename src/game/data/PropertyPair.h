@@ -13,14 +13,14 @@ struct PropertyPair {
     std::string value;
 
     // The three forms that messages have. The first is the usual one.
-    static PropertyPair read(ByteReader &body) { return {body.readShort(), body.readUTF()}; }
-    static PropertyPair readLongKey(ByteReader &body) { return {body.readInt(), body.readUTF()}; }
-    static PropertyPair readNumber(ByteReader &body) { return {body.readInt(), std::to_string(body.readInt())}; }
+    static PropertyPair read(ByteReader& body) { return {body.readShort(), body.readUTF()}; }
+    static PropertyPair readLongKey(ByteReader& body) { return {body.readInt(), body.readUTF()}; }
+    static PropertyPair readNumber(ByteReader& body) { return {body.readInt(), std::to_string(body.readInt())}; }
 
     // The value of the first pair with that key; empty when there is none.
-    static std::string getProByKey(const std::vector<PropertyPair> &list, int key);
+    static std::string getProByKey(const std::vector<PropertyPair>& list, int key);
 
-    bool operator==(const PropertyPair &) const = default;
+    bool operator==(const PropertyPair&) const = default;
 };
 
 // The same where it changes the player's own properties, or all those of a general.

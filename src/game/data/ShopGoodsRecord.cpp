@@ -1,6 +1,6 @@
 #include "game/data/ShopGoodsRecord.h"
 
-Ref<ShopGoodsRecord> ShopGoodsRecord::read(ByteReader &body) {
+Ref<ShopGoodsRecord> ShopGoodsRecord::read(ByteReader& body) {
     const auto goods = make<ShopGoodsRecord>();
     goods->goodsId = body.readInt();
     goods->templateId = body.readInt();

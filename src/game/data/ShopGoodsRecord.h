@@ -13,5 +13,5 @@ struct ShopGoodsRecord : Object {
     std::vector<PropertyPair> specProps; // of the item
     std::vector<PropertyPair> baseProps;
 
-    static Ref<ShopGoodsRecord> read(ByteReader &body);
+    static Ref<ShopGoodsRecord> read(ByteReader& body);
 };

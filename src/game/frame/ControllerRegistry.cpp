@@ -57,13 +57,13 @@
 
 namespace {
 
-template <class T> T &pooled() {
+template <class T> T& pooled() {
     return NotificationBus::createObject<T>();
 }
 
 } // namespace
 
-ControllerRegistry &ControllerRegistry::instance() {
+ControllerRegistry& ControllerRegistry::instance() {
     return pooled<ControllerRegistry>();
 }
 

@@ -9,25 +9,25 @@ bool FeatureGate::isVisable(int rightId) {
     return ControllerRegistry::instance().right().rightFlags.get(rightId);
 }
 
-void FeatureGate::setVisable(int rightId, DisplayObject &object) {
+void FeatureGate::setVisable(int rightId, DisplayObject& object) {
     object.setVisible(isVisable(rightId));
 }
 
-void FeatureGate::setBtnDisabled(int rightId, Button *button) {
+void FeatureGate::setBtnDisabled(int rightId, Button* button) {
     if (button && button->disabled() == isVisable(rightId))
         button->setDisabled(!button->disabled());
 }
 
-void FeatureGate::setAddChild(int rightId, DisplayObject *child, Sprite *parent) {
+void FeatureGate::setAddChild(int rightId, DisplayObject* child, Sprite* parent) {
     if (isVisable(rightId))
         DisplayUtil::addChild(parent, child);
     else
         DisplayUtil::removeFromParent(child);
 }
 
-PopupMenu::Items FeatureGate::getMenu(const std::vector<MenuEntry> &menuList) {
+PopupMenu::Items FeatureGate::getMenu(const std::vector<MenuEntry>& menuList) {
     PopupMenu::Items items;
-    for (const MenuEntry &entry : menuList)
+    for (const MenuEntry& entry : menuList)
         if (!entry.rightId || isVisable(entry.rightId))
             items.emplace_back(entry.text, entry.action);
     return items;

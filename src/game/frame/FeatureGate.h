@@ -19,8 +19,8 @@ public:
     };
 
     static bool isVisable(int rightId);
-    static void setVisable(int rightId, DisplayObject &object);
-    static void setBtnDisabled(int rightId, Button *button);                    // there may be no button
-    static void setAddChild(int rightId, DisplayObject *child, Sprite *parent); // adds it, or takes it away
-    static PopupMenu::Items getMenu(const std::vector<MenuEntry> &menuList);    // what the player may choose
+    static void setVisable(int rightId, DisplayObject& object);
+    static void setBtnDisabled(int rightId, Button* button);                    // there may be no button
+    static void setAddChild(int rightId, DisplayObject* child, Sprite* parent); // adds it, or takes it away
+    static PopupMenu::Items getMenu(const std::vector<MenuEntry>& menuList);    // what the player may choose
 };

@@ -10,12 +10,12 @@ class IPanelUi {
 public:
     virtual ~IPanelUi() = default;
 
-    virtual Sprite &content() = 0; // what is put on the display
+    virtual Sprite& content() = 0; // what is put on the display
     virtual void hide() = 0;
     virtual void show() = 0;
     virtual void clear() = 0; // forget what it shows
-    virtual IView *ownerView() const = 0;
-    virtual void setOwnerView(IView *view) = 0; // who closes it when another window opens
+    virtual IView* ownerView() const = 0;
+    virtual void setOwnerView(IView* view) = 0; // who closes it when another window opens
 };
 
 // A window that bears such an interface.
@@ -23,9 +23,9 @@ template <class Ui, class Window = WindowPanel> class PanelUi : public Window, p
 public:
     using Window::Window;
 
-    Sprite &content() override { return *this; }
+    Sprite& content() override { return *this; }
     void hide() override { Window::hide(); }
     void show() override { Window::show(); }
-    IView *ownerView() const override { return Window::ownerView(); }
-    void setOwnerView(IView *view) override { Window::setOwnerView(view); }
+    IView* ownerView() const override { return Window::ownerView(); }
+    void setOwnerView(IView* view) override { Window::setOwnerView(view); }
 };

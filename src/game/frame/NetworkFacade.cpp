@@ -70,7 +70,7 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
-NetworkFacade &NetworkFacade::instance() {
+NetworkFacade& NetworkFacade::instance() {
     return NotificationBus::createObject<NetworkFacade>();
 }
 
@@ -132,7 +132,7 @@ void NetworkFacade::init() {
     socket_->addMessageHandler<EudemonMessageHandlers>();
 }
 
-void NetworkFacade::connect(const std::string &host, const std::string &ports) {
+void NetworkFacade::connect(const std::string& host, const std::string& ports) {
     if (!socket_->connected())
         socket_->connect(host, ports);
 }
@@ -156,7 +156,7 @@ void NetworkFacade::connectionLost() {
     askToLeave(ResourceStore::getLang("closeLink"));
 }
 
-void NetworkFacade::onLinkEvent(const std::string &kind, const std::string &detail) {
+void NetworkFacade::onLinkEvent(const std::string& kind, const std::string& detail) {
     const std::string event = kind + ":" + detail;
     if (kind == SocketConnection::CONNECT) {
         DebugLogConsole::info("connect server success");
@@ -179,7 +179,7 @@ void NetworkFacade::onLinkEvent(const std::string &kind, const std::string &deta
     }
 }
 
-void NetworkFacade::askToLeave(const std::string &why) {
+void NetworkFacade::askToLeave(const std::string& why) {
     GamePreloader::instance().hide(); // it would cover the question
     AlertDialog::confirm(why, {this, &NetworkFacade::exitGame});
 }

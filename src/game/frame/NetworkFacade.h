@@ -11,20 +11,20 @@ class SocketConnection;
 //   NetworkFacade::instance().send(OpcodeTable::CG_TIDY_BAG, ByteWriter().writeByte(bagId));
 class NetworkFacade : public Object {
 public:
-    static NetworkFacade &instance();
+    static NetworkFacade& instance();
 
     void init(); // once, before anybody connects: makes the handlers of all messages known
 
     // Tries the ports, separated by commas, in turn. When the link is up, the login request follows by itself. Does
     // nothing while a link is up: close it first.
-    void connect(const std::string &host, const std::string &ports);
+    void connect(const std::string& host, const std::string& ports);
     void send(int opcode, ByteView body = {});
     void close(); // without a word to the player; ends an attempt to connect too
     void connectionLost();
 
 private:
-    void onLinkEvent(const std::string &kind, const std::string &detail);
-    void askToLeave(const std::string &why);
+    void onLinkEvent(const std::string& kind, const std::string& detail);
+    void askToLeave(const std::string& why);
     void exitGame();
 
     Ref<SocketConnection> socket_;

@@ -5,7 +5,7 @@
 #include <string>
 
 // Says in the log, once for each operation, that somebody needs what is still to be built: its class and its name.
-void notBuilt(const std::string &operation);
+void notBuilt(const std::string& operation);
 
 // A controller whose feature is still to be built. Whoever builds it replaces the whole file.
 class UnbuiltController : public IController {

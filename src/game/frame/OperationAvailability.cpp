@@ -13,14 +13,14 @@ namespace {
 
 using Handlers = std::map<int, Ref<BuildingFunctionHandler>>;
 
-void add(Handlers &handlers, BuildingFunctionHandler &handler) {
+void add(Handlers& handlers, BuildingFunctionHandler& handler) {
     handlers[handler.functionId()] = &handler;
 }
 
-Handlers &handlers() {
+Handlers& handlers() {
     static Handlers all = [] {
         Handlers made;
-        ControllerRegistry &controllers = ControllerRegistry::instance();
+        ControllerRegistry& controllers = ControllerRegistry::instance();
         add(made, controllers.mission());
         add(made, controllers.fateSlot());
         add(made, controllers.pet());
@@ -40,6 +40,6 @@ int OperationAvailability::canOper(int functionId, int param) {
     return handler->second->openFunction(param) ? OPENED : DECLINED;
 }
 
-void OperationAvailability::registerHandler(BuildingFunctionHandler &handler) {
+void OperationAvailability::registerHandler(BuildingFunctionHandler& handler) {
     add(handlers(), handler);
 }

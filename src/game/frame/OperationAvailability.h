@@ -10,5 +10,5 @@ public:
     static constexpr int DECLINED = 2; // the server has to be asked
 
     static int canOper(int functionId, int param);                 // opens it if it can
-    static void registerHandler(BuildingFunctionHandler &handler); // in the place of an earlier one for its function
+    static void registerHandler(BuildingFunctionHandler& handler); // in the place of an earlier one for its function
 };

@@ -14,5 +14,5 @@
 
 class UnbuiltHandlers : public MessageHandlerBase, protected OpcodeTable {
 protected:
-    UnbuiltHandlers(const std::vector<int> &opcodes, const std::string &names); // separated by commas
+    UnbuiltHandlers(const std::vector<int>& opcodes, const std::string& names); // separated by commas
 };

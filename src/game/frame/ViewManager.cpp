@@ -23,7 +23,7 @@
 #include "mobile/MobilePlatformUtils.h"
 #include "runtime/time/Tween.h"
 
-void ViewManager::init(Stage &stage) {
+void ViewManager::init(Stage& stage) {
     stageLayers = make<StageLayers>(&stage);
     MouseDispatcher::init();
     MouseDispatcher::gloalmove = &ToolTip::move;
@@ -48,7 +48,7 @@ void ViewManager::show() {
                                         {this, &ViewManager::startLogin}, false, 0, LoadConstants::RES_TEXT, false);
 }
 
-void ViewManager::fileHandler(LoadItem &regions) {
+void ViewManager::fileHandler(LoadItem& regions) {
     MobileConfig::initRegionConfig(MobileConfig::read(regions)); // when it is no list, the login view tries again
     startLogin();
 }

@@ -48,7 +48,7 @@ const std::map<int, SceneFrame> FRAMES = {
 
 } // namespace
 
-void ViewManager::changeScene(SceneBackground *next) {
+void ViewManager::changeScene(SceneBackground* next) {
     const Ref<SceneBackground> scene = next; // what closes now may be its only owner
     if (!scene)
         return;
@@ -62,7 +62,7 @@ void ViewManager::changeScene(SceneBackground *next) {
     const auto found = FRAMES.find(scene->id);
     if (found == FRAMES.end())
         return;
-    const SceneFrame &frame = found->second;
+    const SceneFrame& frame = found->second;
     if (scene->id == SceneTypeIds::HEGEMONCITY)
         if (const Ref<SceneBackground> old = stageLayers->currentScene())
             old->clear();

@@ -92,17 +92,17 @@
 
 namespace {
 
-template <class T> T &pooled() {
+template <class T> T& pooled() {
     return NotificationBus::createObject<T>();
 }
 
 } // namespace
 
-ViewManager &ViewManager::instance() {
+ViewManager& ViewManager::instance() {
     return pooled<ViewManager>();
 }
 
-LoginFlowView &ViewManager::login() {
+LoginFlowView& ViewManager::login() {
     if (PlatformRegistry::curPlatform().useGameLogin())
         return pooled<LoginFlowView>();
     return pooled<FixedServerLoginFlow>();

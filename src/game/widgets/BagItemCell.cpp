@@ -24,7 +24,7 @@ BagItemCell::BagItemCell() : cellFrame(make<SkinBitmap>("component_grid_depress"
     add(cellFrame);
 }
 
-void BagItemCell::setData(ItemInstanceRecord *item) {
+void BagItemCell::setData(ItemInstanceRecord* item) {
     ItemCell::setData(item);
     const std::string end = ItemInstanceRecord::getAddonProByKey(item, GamePropertyKeys::FASHION_INVALIDTIME);
     setInvalid(!end.empty() && toInt(end) < ServerClock::getServerNowSec());
@@ -51,8 +51,8 @@ void BagItemCell::onChosen(int choice) {
     ItemTipManager::hide();
     if (!isAsPressed())
         return;
-    ControllerRegistry &controllers = ControllerRegistry::instance();
-    ViewManager &views = ViewManager::instance();
+    ControllerRegistry& controllers = ControllerRegistry::instance();
+    ViewManager& views = ViewManager::instance();
     switch (choice) {
     case ItemMenu::OPEN:
         return ItemMessages::CG_USE_ITEM(packId, slotIndex);
@@ -82,7 +82,7 @@ void BagItemCell::onChosen(int choice) {
     }
 }
 
-void BagItemCell::askForExchange(int price, const Callback<void(int bagId, int index)> &exchange) {
+void BagItemCell::askForExchange(int price, const Callback<void(int bagId, int index)>& exchange) {
     AlertDialog::askshow(ResourceStore::getLang("weaponFallDown_bagitem_sellconfirm", {price}),
                          {this, [this, asked = itemData, exchange](int, uint32_t button) {
                               if (button == AlertType::YESBTN && ItemInstanceRecord::isSame(asked, itemData))

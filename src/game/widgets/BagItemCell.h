@@ -9,7 +9,7 @@ public:
 
     std::string tip; // what an empty cell says while it is held
 
-    void setData(ItemInstanceRecord *item) override;
+    void setData(ItemInstanceRecord* item) override;
     void onPress() override;
     void showLongPressTip() override;
 
@@ -18,5 +18,5 @@ protected:
 
 private:
     void onChosen(int choice);
-    void askForExchange(int price, const Callback<void(int bagId, int index)> &exchange);
+    void askForExchange(int price, const Callback<void(int bagId, int index)>& exchange);
 };

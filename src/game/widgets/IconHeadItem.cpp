@@ -12,7 +12,7 @@ constexpr double SIZE = 88; // of a cell without any skin
 
 } // namespace
 
-IconHeadItem::IconHeadItem(const std::string &bg, const std::string &head, const std::string &border, bool withBadge,
+IconHeadItem::IconHeadItem(const std::string& bg, const std::string& head, const std::string& border, bool withBadge,
                            bool withRecommendMark)
     : recommendMark(make<SkinBitmap>("tavern_recommend")), bg_(make<SkinBitmap>(bg)), head_(make<LoadImage>()),
       badgeBg_(make<SkinBitmap>()), badgeText_(make<BaseTextField>()), border_(make<SkinBitmap>(border)) {
@@ -38,24 +38,24 @@ IconHeadItem::IconHeadItem(const std::string &bg, const std::string &head, const
         setHeadIcon(head);
 }
 
-void IconHeadItem::setStyleName(const std::string &name) {
+void IconHeadItem::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
     setPosition(style.x, style.y);
 }
 
-void IconHeadItem::setBg(const std::string &skin) {
+void IconHeadItem::setBg(const std::string& skin) {
     bg_->setBg(skin);
 }
 
-void IconHeadItem::setBorder(const std::string &skin) {
+void IconHeadItem::setBorder(const std::string& skin) {
     border_->setBg(skin);
 }
 
-void IconHeadItem::setHeadIcon(const std::string &head) {
+void IconHeadItem::setHeadIcon(const std::string& head) {
     loadIcon(ResourcePaths::getNpcBigHeadIcon(head));
 }
 
-void IconHeadItem::loadIcon(const std::string &path, int priority) {
+void IconHeadItem::loadIcon(const std::string& path, int priority) {
     head_->load(path, {this, &IconHeadItem::fitHead}, priority);
 }
 
@@ -63,9 +63,9 @@ void IconHeadItem::fitHead() {
     head_->setSize(bg_->width() - 4, bg_->height() - 4);
 }
 
-void IconHeadItem::setBadgeText(const std::string &html) {
+void IconHeadItem::setBadgeText(const std::string& html) {
     badgeText_->fitHtml(html);
-    const SkinBitmap &frame = bg_->picture() ? *bg_ : *border_;
+    const SkinBitmap& frame = bg_->picture() ? *bg_ : *border_;
     const double height = frame.picture() ? frame.height() : SIZE;
     badgeText_->setY(bg_->y() + (height - badgeText_->height()) / 2);
 }

@@ -12,19 +12,19 @@ class SkinBitmap;
 // of recommendation.
 class IconHeadItem : public Sprite {
 public:
-    explicit IconHeadItem(const std::string &bg = "component_grid_bg88", const std::string &head = "",
-                          const std::string &border = "component_grid_border88", bool withBadge = false,
+    explicit IconHeadItem(const std::string& bg = "component_grid_bg88", const std::string& head = "",
+                          const std::string& border = "component_grid_border88", bool withBadge = false,
                           bool withRecommendMark = false);
 
-    void setStyleName(const std::string &name); // the place only
-    void setBg(const std::string &skin);
-    void setBorder(const std::string &skin);
-    void setHeadIcon(const std::string &head); // by the name of a person
-    void loadIcon(const std::string &path, int priority = 0);
-    LoadImage &head() const { return *head_; }
+    void setStyleName(const std::string& name); // the place only
+    void setBg(const std::string& skin);
+    void setBorder(const std::string& skin);
+    void setHeadIcon(const std::string& head); // by the name of a person
+    void loadIcon(const std::string& path, int priority = 0);
+    LoadImage& head() const { return *head_; }
 
-    void setBadgeText(const std::string &html);
-    SkinBitmap &badgeSkin() const { return *badgeBg_; }
+    void setBadgeText(const std::string& html);
+    SkinBitmap& badgeSkin() const { return *badgeBg_; }
 
     virtual void destroy(); // empty, to be filled again
 

@@ -57,7 +57,7 @@ void hideSelectBorder() {
 // scene does not.
 Ref<ItemCell> cellUnderFinger() {
     Ref<ItemCell> cell;
-    MouseDispatcher::searchDown(finger(), [&](const Ref<DisplayObject> &object) {
+    MouseDispatcher::searchDown(finger(), [&](const Ref<DisplayObject>& object) {
         cell = object.as<ItemCell>();
         return !cell && (!object.as<IMouseBlocker>() || object.as<SceneBackground>());
     });
@@ -76,11 +76,11 @@ ItemCell::ItemCell()
 
 // ---- What it shows
 
-void ItemCell::setData(ItemInstanceRecord *item) {
+void ItemCell::setData(ItemInstanceRecord* item) {
     itemData = item;
     itemType_ = -1;
     setCount(item ? item->amount : 0);
-    ItemBagController &items = ControllerRegistry::instance().item();
+    ItemBagController& items = ControllerRegistry::instance().item();
     if (item && items.getItemTemplate(item->templateId, {this, &ItemCell::templateArrived}))
         return;
     iconImage->destroy(); // what was here before
@@ -88,12 +88,12 @@ void ItemCell::setData(ItemInstanceRecord *item) {
     setLocked(false);
 }
 
-void ItemCell::templateArrived(const Ref<ItemTemplateRecord> &kind) {
+void ItemCell::templateArrived(const Ref<ItemTemplateRecord>& kind) {
     if (itemData && itemData->templateId == kind->templateId)
         onTemplateLoaded(kind);
 }
 
-void ItemCell::onTemplateLoaded(const Ref<ItemTemplateRecord> &kind) {
+void ItemCell::onTemplateLoaded(const Ref<ItemTemplateRecord>& kind) {
     if (!kind)
         return;
     const bool isOiled = toInt(ItemInstanceRecord::getAddonProByKey(itemData, Keys::EQUIP_OIL_LEVEL)) != 0;
@@ -111,7 +111,7 @@ void ItemCell::onTemplateLoaded(const Ref<ItemTemplateRecord> &kind) {
 void ItemCell::setLocked(bool locked) {
     iconImage->setAlpha(locked ? LOCKED_ALPHA : 1);
     ColorStateFilters::applyColor(iconImage, locked ? LOCKED_TINT : 0);
-    std::erase_if(BagPackIds::NEED_LEVEL_ITEM, [this](const auto &held) { return held.second == this; });
+    std::erase_if(BagPackIds::NEED_LEVEL_ITEM, [this](const auto& held) { return held.second == this; });
     if (locked)
         BagPackIds::NEED_LEVEL_ITEM[std::to_string(packId) + "_" + std::to_string(slotIndex)] = this;
 }
@@ -144,7 +144,7 @@ void ItemCell::setCount(int count) {
         hideCountText();
 }
 
-void ItemCell::showCountText(const std::string &html) {
+void ItemCell::showCountText(const std::string& html) {
     if (!countText && countTexts.empty()) {
         countText = make<BaseTextField>();
         countText->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL, QualityColors::YELLOW));
@@ -174,7 +174,7 @@ void ItemCell::updateSkillStoneTag() {
                                                               {this, &ItemCell::showSkillStoneTag});
 }
 
-void ItemCell::showSkillStoneTag(const Ref<ItemTemplateRecord> &kind) {
+void ItemCell::showSkillStoneTag(const Ref<ItemTemplateRecord>& kind) {
     if (!itemData || itemData->templateId != kind->templateId || !FeatureGate::isVisable(FunctionRightIds::SKILL_STONE))
         return;
     if (!SkillStoneWeaponUtil::isWeaponItem(itemData, kind))
@@ -218,7 +218,7 @@ void ItemCell::onDragMove() {
         PopupMenu::hide();
         ItemTipManager::hide();
     }
-    Bitmap &image = *StageLayers::drag;
+    Bitmap& image = *StageLayers::drag;
     image.setPosition(finger() - Point{image.width(), image.height()} * 0.5);
     if (const Ref<ItemCell> target = cellUnderFinger())
         DisplayUtil::bringToFront(target, target->selectBorder);

@@ -34,15 +34,15 @@ public:
     int packId = BagPackIds::NONE; // the bag, and the slot in it that the cell shows
     int slotIndex = 0;
     bool dragEnabled = true;
-    Callback<void(ItemCell &cell)> clickFun; // also of an empty cell
-    Callback<void(ItemCell &cell)> doubleClickFun;
-    Callback<void(ItemCell &target, ItemCell &dragged)> dropFun; // cells without it take nothing
+    Callback<void(ItemCell& cell)> clickFun; // also of an empty cell
+    Callback<void(ItemCell& cell)> doubleClickFun;
+    Callback<void(ItemCell& target, ItemCell& dragged)> dropFun; // cells without it take nothing
 
-    virtual void setData(ItemInstanceRecord *item); // nothing empties the cell
-    ItemInstanceRecord *data() const { return itemData; }
+    virtual void setData(ItemInstanceRecord* item); // nothing empties the cell
+    ItemInstanceRecord* data() const { return itemData; }
     int itemType() const { return itemType_; } // ItemTypes, or -1 as long as nobody knows
     // The template of the item that the cell shows now. Subclasses show more of it.
-    virtual void onTemplateLoaded(const Ref<ItemTemplateRecord> &kind);
+    virtual void onTemplateLoaded(const Ref<ItemTemplateRecord>& kind);
 
     void setState(int state); // ItemTypes::OPEN or CLOSE, which shows a lock
     int state() const { return state_; }
@@ -52,7 +52,7 @@ public:
     int count() const { return count_; }
     void updateLevel();         // the player's level has changed
     void updateSkillStoneTag(); // skill stones have become open
-    LoadImage &iconBitmap() const { return *iconImage; }
+    LoadImage& iconBitmap() const { return *iconImage; }
 
     void onClick() override;
     void doubleClick() override;
@@ -64,7 +64,7 @@ public:
     void hideLongPressTip() override;
 
 protected:
-    void showCountText(const std::string &html); // at the icon's lower right
+    void showCountText(const std::string& html); // at the icon's lower right
     void hideCountText();
     void showDragImage(); // below the finger
     // Whether the cell still has what it had when the finger came down; the server may have changed the slot since.
@@ -79,8 +79,8 @@ protected:
     Ref<Bitmap> selectBorder; // the one that all cells share
 
 private:
-    void templateArrived(const Ref<ItemTemplateRecord> &kind);
-    void showSkillStoneTag(const Ref<ItemTemplateRecord> &kind);
+    void templateArrived(const Ref<ItemTemplateRecord>& kind);
+    void showSkillStoneTag(const Ref<ItemTemplateRecord>& kind);
     void setLocked(bool locked);
 
     int state_ = ItemTypes::CLOSE;

@@ -21,7 +21,7 @@ using Bags = BagPackIds;
 using Keys = GamePropertyKeys;
 
 struct Row {
-    const char *text; // without "itemMenu_"
+    const char* text; // without "itemMenu_"
     ItemMenu::Choice choice;
 };
 using Rows = std::vector<Row>;
@@ -29,15 +29,15 @@ using Rows = std::vector<Row>;
 constexpr Row USE{"use", ItemMenu::USE}, EQUIP{"equip", ItemMenu::EQUIP}, SELL{"sell", ItemMenu::SELL},
     OPEN{"open", ItemMenu::OPEN}, TAKE_OFF{"getdown", ItemMenu::TAKE_OFF}, EXCHANGE{"exchange", ItemMenu::SELL};
 
-int property(const ItemTemplateRecord &kind, int key) {
+int property(const ItemTemplateRecord& kind, int key) {
     return toInt(ItemTemplateRecord::getSpecProByKey(&kind, key));
 }
 
-Rows withBatch(const ItemTemplateRecord &kind, Row one, Row batch) {
+Rows withBatch(const ItemTemplateRecord& kind, Row one, Row batch) {
     return property(kind, Keys::BATCH_USE) == 1 ? Rows{one, batch} : Rows{one};
 }
 
-Rows ofGem(const ItemInstanceRecord &item, const ItemTemplateRecord &kind, int page) {
+Rows ofGem(const ItemInstanceRecord& item, const ItemTemplateRecord& kind, int page) {
     if (item.bagId == Bags::GEMSTONE)
         return {TAKE_OFF};
     if (item.bagId != Bags::PRIM)
@@ -49,7 +49,7 @@ Rows ofGem(const ItemInstanceRecord &item, const ItemTemplateRecord &kind, int p
     return rows;
 }
 
-Rows byKind(const ItemInstanceRecord &item, const ItemTemplateRecord &kind, int packId, int page) {
+Rows byKind(const ItemInstanceRecord& item, const ItemTemplateRecord& kind, int packId, int page) {
     switch (kind.type) {
     case ItemTypes::CONSUME:
     case ItemTypes::FUMOSHI:
@@ -88,7 +88,7 @@ Rows byKind(const ItemInstanceRecord &item, const ItemTemplateRecord &kind, int 
     return {};
 }
 
-Rows rowsOf(const ItemInstanceRecord &item, const ItemTemplateRecord &kind, int packId, int page) {
+Rows rowsOf(const ItemInstanceRecord& item, const ItemTemplateRecord& kind, int packId, int page) {
     if (page == PanelIds::ROLE_MALL_BOX)
         return packId == Bags::PRIM ? Rows{SELL} : Rows();
     if (page == PanelIds::ROLE_STORE_BOX && packId == Bags::PRIM)
@@ -100,10 +100,10 @@ Rows rowsOf(const ItemInstanceRecord &item, const ItemTemplateRecord &kind, int 
 
 } // namespace
 
-PopupMenu::Items ItemMenu::choices(const ItemInstanceRecord &item, const ItemTemplateRecord &kind, int packId,
+PopupMenu::Items ItemMenu::choices(const ItemInstanceRecord& item, const ItemTemplateRecord& kind, int packId,
                                    int page) {
     PopupMenu::Items items;
-    for (const Row &row : rowsOf(item, kind, packId, page))
+    for (const Row& row : rowsOf(item, kind, packId, page))
         items.emplace_back(ResourceStore::getLang(std::string("itemMenu_") + row.text), row.choice);
     return items;
 }

@@ -26,7 +26,7 @@ public:
         MERGE_TALENT = 18,
     };
 
-    static PopupMenu::Items choices(const ItemInstanceRecord &item, const ItemTemplateRecord &kind, int packId,
+    static PopupMenu::Items choices(const ItemInstanceRecord& item, const ItemTemplateRecord& kind, int packId,
                                     int page);
     static int openPage(); // PanelIds::ROLE_..., or 0 while the role window is closed
 };

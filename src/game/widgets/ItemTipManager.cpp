@@ -28,16 +28,16 @@ struct Tips : Object {
 
 OnePerStage<Tips> tips;
 
-int positionOf(const ItemTemplateRecord &kind) {
+int positionOf(const ItemTemplateRecord& kind) {
     return toInt(ItemTemplateRecord::getSpecProByKey(&kind, GamePropertyKeys::EQUIP_POSITION));
 }
 
-Ref<ItemInstanceRecord> wornInPlaceOf(const ItemInstanceRecord &item) {
-    ControllerRegistry &controllers = ControllerRegistry::instance();
+Ref<ItemInstanceRecord> wornInPlaceOf(const ItemInstanceRecord& item) {
+    ControllerRegistry& controllers = ControllerRegistry::instance();
     const Ref<ItemTemplateRecord> kind = controllers.item().getItemTemplate(item.templateId);
     if (!kind || kind->type != ItemTypes::EQUIP)
         return nullptr;
-    for (const Ref<ItemInstanceRecord> &worn :
+    for (const Ref<ItemInstanceRecord>& worn :
          controllers.item().getBagItems(BagPackIds::PET_EQUIP, controllers.pet().selectedPetId)) {
         const Ref<ItemTemplateRecord> wornKind = controllers.item().getItemTemplate(worn->templateId);
         if (wornKind && positionOf(*wornKind) == positionOf(*kind))
@@ -58,7 +58,7 @@ void place(bool isCompared) {
 
 } // namespace
 
-void ItemTipManager::show(ItemInstanceRecord *item, int bagId, const std::string &ownerName) {
+void ItemTipManager::show(ItemInstanceRecord* item, int bagId, const std::string& ownerName) {
     const Ref<ItemInstanceRecord> worn = bagId == BagPackIds::PRIM ? wornInPlaceOf(*item) : nullptr;
     place(bool(worn));
     tips->item->show(item, bagId, ownerName);

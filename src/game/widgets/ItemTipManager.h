@@ -10,7 +10,7 @@ class ItemTipManager {
 public:
     // The bag, one of BagPackIds, decides what the last line says. For an item from a chat it is ItemTypes::CHAT, and
     // the line names its owner.
-    static void show(ItemInstanceRecord *item, int bagId, const std::string &ownerName = "");
+    static void show(ItemInstanceRecord* item, int bagId, const std::string& ownerName = "");
     static void hide();
     static void stillHide(); // also what has to be scrolled
     static bool isShowing();

@@ -29,35 +29,35 @@ using Tip = ItemTipView;
 
 const std::string BREAK = "<br>";
 
-std::string lang(const std::string &key, const Value::List &args = {}) {
+std::string lang(const std::string& key, const Value::List& args = {}) {
     return ResourceStore::getLang(key, args);
 }
 
-std::string coloured(const std::string &text, uint32_t colour) {
+std::string coloured(const std::string& text, uint32_t colour) {
     return text.empty() ? text : StringUtil::styleStr(text, colour, FontSizes::FONT_SIZE_NORMAL);
 }
 
 // Some languages fill their names up with blanks, which would part them from their values here.
-std::string dense(const std::string &html) {
+std::string dense(const std::string& html) {
     return replaceAll(html, " ", "");
 }
 
 // One below the other, without the empty lines that some of them bring along.
-std::string joined(const std::vector<std::string> &parts) {
+std::string joined(const std::vector<std::string>& parts) {
     std::string text;
-    for (const std::string &part : parts)
-        for (const std::string &line : split(replaceAll(part, "<br/>", BREAK), BREAK))
+    for (const std::string& part : parts)
+        for (const std::string& line : split(replaceAll(part, "<br/>", BREAK), BREAK))
             if (!line.empty())
                 text += (text.empty() ? "" : BREAK) + line;
     return text;
 }
 
-std::string fightPower(const ItemInstanceRecord &item) {
+std::string fightPower(const ItemInstanceRecord& item) {
     const std::string power = ItemInstanceRecord::getAddonProByKey(&item, Keys::ITEM_BATTLE_FORCE);
     return power.empty() ? "" : coloured(lang("itemTip_fightPower", {power}), QualityColors::YELLOW);
 }
 
-std::string equipment(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
+std::string equipment(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
     const std::string base = dense(Tip::getPropertyText(item.baseProps));
     if (ItemTipSections::isFashion(kind))
         return joined({base, dense(Tip::getAddonAttrs(item.addonProps, {Keys::FASHION_FUMO_ATTR}))});
@@ -67,7 +67,7 @@ std::string equipment(const ItemInstanceRecord &item, const ItemTemplateRecord &
                    coloured(joined({dense(Tip::getAddonAttrs(item.addonProps))}), colour)});
 }
 
-std::string draug(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
+std::string draug(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
     const std::string type = "type" + ItemTemplateRecord::getSpecProByKey(&kind, Keys::DRAUG_TYPE) + "prop";
     std::vector<std::string> lines;
     for (size_t i = 0; i < std::min<size_t>(item.baseProps.size(), 3); ++i) {
@@ -78,20 +78,20 @@ std::string draug(const ItemInstanceRecord &item, const ItemTemplateRecord &kind
     return joined(lines);
 }
 
-std::string divineWeapon(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
+std::string divineWeapon(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
     return joined({Tip::getTmpSpecAttrs(kind.specProps, QualityColors::WHITE2),
                    Tip::getPropertyText(item.specProps, {Keys::ENHANCE_LEVEL}, nullptr, BagPackIds::WEAPON_FALLDOWN),
                    Tip::getPropertyText(item.baseProps)});
 }
 
-std::string divineWeaponPiece(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
+std::string divineWeaponPiece(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
     return joined({Tip::getTmpSpecAttrs(kind.specProps, QualityColors::WHITE2), lang("itemTip_shenbing_prop"),
                    Tip::getPropertyText(item.baseProps), lang("itemTip_shenbing_addon"),
                    Tip::getTmpSpecAttrs(kind.effects, QualityColors::GREEN2, ItemTipPropKinds::PERLEVEL,
                                         BagPackIds::WEAPON_FALLDOWN)});
 }
 
-std::string attributes(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
+std::string attributes(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
     switch (kind.type) {
     case ItemTypes::EQUIP:
         return equipment(item, kind);
@@ -108,7 +108,7 @@ std::string attributes(const ItemInstanceRecord &item, const ItemTemplateRecord 
     }
 }
 
-std::string conditions(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
+std::string conditions(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
     if (kind.type != ItemTypes::EQUIP && kind.type != ItemTypes::GIFTBOX)
         return joined({Tip::getPropertyText(kind.specProps, {Keys::EQUIP_NEED_LEVEL})});
     return joined({Tip::getPropertyText(kind.specProps, {Keys::EQUIP_NEED_LEVEL, Keys::EQUIP_NEED_JOB}),
@@ -117,7 +117,7 @@ std::string conditions(const ItemInstanceRecord &item, const ItemTemplateRecord 
                        : ""});
 }
 
-std::string description(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
+std::string description(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
     if (kind.type == ItemTypes::EQUIP)
         return "";
     if (kind.type != ItemTypes::MINGGE)
@@ -129,11 +129,11 @@ std::string description(const ItemInstanceRecord &item, const ItemTemplateRecord
                    coloured(joined({dense(Tip::getPropertyText(item.baseProps))}), QualityColors::RED)});
 }
 
-std::string materials(const ItemTemplateRecord &kind) {
+std::string materials(const ItemTemplateRecord& kind) {
     if (kind.type != ItemTypes::TUZHI)
         return "";
     std::vector<std::string> lines{lang("needmetial")};
-    for (const MaterialNeedRecord &need : kind.needMaterials) {
+    for (const MaterialNeedRecord& need : kind.needMaterials) {
         const int held = ControllerRegistry::instance().item().getItemCount(need.templateId, need.needCount);
         const std::string count = std::to_string(held) + "/" + std::to_string(need.needCount);
         lines.push_back(
@@ -142,7 +142,7 @@ std::string materials(const ItemTemplateRecord &kind) {
     return joined(lines);
 }
 
-std::string price(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
+std::string price(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
     const bool isExchanged = kind.type == ItemTypes::SHENBING || kind.type == ItemTypes::SHENBING_PIECE;
     if (!isExchanged && item.price == 0)
         return "";
@@ -150,7 +150,7 @@ std::string price(const ItemInstanceRecord &item, const ItemTemplateRecord &kind
 }
 
 // The text for a choice of the item's menu, or for the bag when there is no such choice.
-std::string hintText(int bagId, const std::string &ownerName) {
+std::string hintText(int bagId, const std::string& ownerName) {
     if (bagId == ItemTypes::CHAT && !ownerName.empty())
         return lang("ownerName", {escapeMarkup(ownerName)});
     const int page = bagId == BagPackIds::PRIM ? ItemMenu::openPage() : 0;
@@ -162,22 +162,22 @@ std::string hintText(int bagId, const std::string &ownerName) {
 
 } // namespace
 
-bool ItemTipSections::isFashion(const ItemTemplateRecord &kind) {
+bool ItemTipSections::isFashion(const ItemTemplateRecord& kind) {
     return toInt(ItemTemplateRecord::getSpecProByKey(&kind, Keys::EQUIP_POSITION)) == EquipPositions::EQUIP_POSITION;
 }
 
-int ItemTipSections::oilLevel(const ItemInstanceRecord &item) {
+int ItemTipSections::oilLevel(const ItemInstanceRecord& item) {
     return toInt(ItemInstanceRecord::getAddonProByKey(&item, Keys::EQUIP_OIL_LEVEL));
 }
 
-std::vector<std::string> ItemTipSections::texts(const ItemInstanceRecord &item, const ItemTemplateRecord &kind) {
+std::vector<std::string> ItemTipSections::texts(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
     std::vector<std::string> sections = {fightPower(item),        attributes(item, kind), conditions(item, kind),
                                          description(item, kind), materials(kind),        price(item, kind)};
     std::erase(sections, "");
     return sections;
 }
 
-std::string ItemTipSections::hint(const ItemTemplateRecord &kind, int bagId, const std::string &ownerName) {
+std::string ItemTipSections::hint(const ItemTemplateRecord& kind, int bagId, const std::string& ownerName) {
     static constexpr int WITHOUT[] = {ItemTypes::MATERIAL, ItemTypes::QUEST, ItemTypes::SHENBING,
                                       ItemTypes::SHENBING_PIECE, ItemTypes::SKILL_WEAPON};
     if (bagId == BagPackIds::NONE || bagId == BagPackIds::MERGE ||

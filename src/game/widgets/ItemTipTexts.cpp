@@ -20,31 +20,31 @@
 
 namespace {
 
-std::string nameOf(const std::string &key) {
+std::string nameOf(const std::string& key) {
     return ResourceStore::getLang("prop_" + key);
 }
 
-std::string nameOf(const PropertyPair &prop) {
+std::string nameOf(const PropertyPair& prop) {
     return nameOf(std::to_string(prop.key));
 }
 
-bool hasName(const PropertyPair &prop) {
+bool hasName(const PropertyPair& prop) {
     return nameOf(prop) != "prop_" + std::to_string(prop.key);
 }
 
-std::string coloured(const std::string &text, uint32_t colour) {
+std::string coloured(const std::string& text, uint32_t colour) {
     return "<font color='#" + hexText(colour) + "'>" + text + "</font>";
 }
 
-std::string withoutSpaces(const std::string &text) {
+std::string withoutSpaces(const std::string& text) {
     return replaceAll(text, " ", "");
 }
 
 // "name:value" for each property; with keys, one line for each of them and no break behind the last.
-template <class ValueOf> std::string lines(const ItemTipView::Props &props, std::vector<int> keys, ValueOf valueOf) {
+template <class ValueOf> std::string lines(const ItemTipView::Props& props, std::vector<int> keys, ValueOf valueOf) {
     const bool isFiltered = !keys.empty();
     std::string text;
-    for (const PropertyPair &prop : props) {
+    for (const PropertyPair& prop : props) {
         if (isFiltered) {
             const auto asked = std::ranges::find(keys, prop.key);
             if (asked == keys.end())
@@ -58,12 +58,12 @@ template <class ValueOf> std::string lines(const ItemTipView::Props &props, std:
     return text;
 }
 
-std::string jobNames(const std::string &ids, const PetInfoRecord *general) {
+std::string jobNames(const std::string& ids, const PetInfoRecord* general) {
     const Ref<PetInfoRecord> selected = general ? nullptr : ControllerRegistry::instance().pet().getSelectedPet();
     const int job = general ? general->job : selected ? selected->job : 0;
     std::string names;
     bool isMet = false;
-    for (const std::string &id : split(ids, ",")) {
+    for (const std::string& id : split(ids, ",")) {
         names += ResourceStore::getLang("job_" + id) + " ";
         isMet |= toInt(id) == 0 || toInt(id) == job;
     }
@@ -77,12 +77,12 @@ std::string enhanceLevel(int level, int bagId) {
     return ResourceStore::getLang("upgrade_" + std::to_string(grade), {level % 10 ? level % 10 : 10});
 }
 
-std::string needLevel(const std::string &level) {
+std::string needLevel(const std::string& level) {
     const bool isMet = ControllerRegistry::instance().playerProps().level() >= toInt(level);
     return coloured(level, isMet ? QualityColors::WHITE : QualityColors::RED);
 }
 
-std::string templateValue(const PropertyPair &prop, int kind) {
+std::string templateValue(const PropertyPair& prop, int kind) {
     const bool isPlace = prop.key == GamePropertyKeys::SHENBING_POSITION;
     const std::string value = isPlace ? ResourceStore::getLang("weaponFallDown_job" + prop.value) : prop.value;
     if (kind != ItemTipPropKinds::PERLEVEL)
@@ -91,12 +91,12 @@ std::string templateValue(const PropertyPair &prop, int kind) {
     return (isPercent ? "+" : "") + value + ResourceStore::getLang("itemTip_shenbing_addon_tip");
 }
 
-std::string sex(const std::string &value) {
+std::string sex(const std::string& value) {
     return value == "1" ? ResourceStore::getLang("male") : value == "2" ? ResourceStore::getLang("female") : value;
 }
 
 // The enchantment of a fashion: what it raises, by what, and how much.
-std::string enchantment(const std::string &value) {
+std::string enchantment(const std::string& value) {
     const std::vector<std::string> parts = split(value, ",");
     if (parts.size() != 3)
         return value;
@@ -109,7 +109,7 @@ std::string hundredths(int value) {
     return numberText(value / 100.0);
 }
 
-std::string addedValue(const PropertyPair &prop) {
+std::string addedValue(const PropertyPair& prop) {
     switch (prop.key) {
     case GamePropertyKeys::FASHION_WEARVALUE:
         return prop.value;
@@ -126,9 +126,9 @@ std::string addedValue(const PropertyPair &prop) {
 
 } // namespace
 
-std::string ItemTipView::getPropertyText(const Props &props, const Keys &keys, const PetInfoRecord *general,
+std::string ItemTipView::getPropertyText(const Props& props, const Keys& keys, const PetInfoRecord* general,
                                          int bagId) {
-    return lines(props, keys, [&](const PropertyPair &prop) {
+    return lines(props, keys, [&](const PropertyPair& prop) {
         switch (prop.key) {
         case GamePropertyKeys::EQUIP_NEED_JOB:
             return jobNames(prop.value, general);
@@ -142,9 +142,9 @@ std::string ItemTipView::getPropertyText(const Props &props, const Keys &keys, c
     });
 }
 
-std::string ItemTipView::getTmpSpecAttrs(const Props &props, uint32_t colour, int kind, int bagId) {
+std::string ItemTipView::getTmpSpecAttrs(const Props& props, uint32_t colour, int kind, int bagId) {
     std::string text;
-    for (const PropertyPair &prop : props) {
+    for (const PropertyPair& prop : props) {
         if (!hasName(prop))
             continue;
         const bool isShort = prop.key == GamePropertyKeys::FIRST_ATTACK && bagId == BagPackIds::WEAPON_FALLDOWN;
@@ -156,15 +156,15 @@ std::string ItemTipView::getTmpSpecAttrs(const Props &props, uint32_t colour, in
     return text;
 }
 
-std::string ItemTipView::getAddonAttrs(const Props &props, const Keys &keys) {
+std::string ItemTipView::getAddonAttrs(const Props& props, const Keys& keys) {
     Props shown;
-    std::ranges::copy_if(props, std::back_inserter(shown), [](const PropertyPair &prop) {
+    std::ranges::copy_if(props, std::back_inserter(shown), [](const PropertyPair& prop) {
         return hasName(prop) && prop.key != GamePropertyKeys::ITEM_BATTLE_FORCE;
     });
     return lines(shown, keys, addedValue);
 }
 
-std::string ItemTipView::getDraugBaseAttStr(const ItemInstanceRecord *item, int index, bool percent) {
+std::string ItemTipView::getDraugBaseAttStr(const ItemInstanceRecord* item, int index, bool percent) {
     if (!item || index < 0 || index >= static_cast<int>(item->baseProps.size()))
         return "";
     const Ref<ItemTemplateRecord> kind = ControllerRegistry::instance().item().getItemTemplate(item->templateId);
@@ -175,7 +175,7 @@ std::string ItemTipView::getDraugBaseAttStr(const ItemInstanceRecord *item, int 
     return getDraugAttrByAttInfoData(item->baseProps[index], type, QualityColors::getColorByType(grade), percent);
 }
 
-std::string ItemTipView::getDraugAttrByAttInfoData(const PropertyPair &prop, const std::string &draugType,
+std::string ItemTipView::getDraugAttrByAttInfoData(const PropertyPair& prop, const std::string& draugType,
                                                    uint32_t colour, bool percent) {
     const int value = toInt(prop.value);
     std::string line =
@@ -183,7 +183,7 @@ std::string ItemTipView::getDraugAttrByAttInfoData(const PropertyPair &prop, con
     line = replaceAll(replaceAll(replaceAll(line, ":", ": +"), "<br>", ""), "<br/>", "");
     if (percent)
         line += "%";
-    const DraugRefreshValueRecord *range = ControllerRegistry::instance().draug().getRefreshValue(draugType, prop.key);
+    const DraugRefreshValueRecord* range = ControllerRegistry::instance().draug().getRefreshValue(draugType, prop.key);
     if (range && toInt(range->maxValue) == value)
         line += ResourceStore::getLang("draugSuccintItem_full");
     return StringUtil::styleStr(line, colour);

@@ -38,12 +38,12 @@ constexpr int SECTION_GAP = 2;
 constexpr int ROW_GAP = 5;
 constexpr double NAME_HEIGHT = 60; // a taller name is written smaller
 
-std::string lang(const std::string &key, const Value::List &args = {}) {
+std::string lang(const std::string& key, const Value::List& args = {}) {
     return ResourceStore::getLang(key, args);
 }
 
 // A small picture with a text beside it, below what the section has already.
-void addRow(Sprite &section, const std::string &skin, const std::string &says, uint32_t colour, int size) {
+void addRow(Sprite& section, const std::string& skin, const std::string& says, uint32_t colour, int size) {
     const double y = section.childCount() ? section.height() + ROW_GAP : 0;
     const Ref<SkinBitmap> picture = make<SkinBitmap>(skin);
     picture->setY(y);
@@ -56,14 +56,14 @@ void addRow(Sprite &section, const std::string &skin, const std::string &says, u
 }
 
 // The better equipment of one colour.
-bool isExtended(const ItemTemplateRecord &kind) {
+bool isExtended(const ItemTemplateRecord& kind) {
     return kind.type == ItemTypes::EQUIP && kind.color == EquipMergeConstants::EQUIP_BLUE && !kind.specProps.empty() &&
            toInt(kind.specProps.front().value) > 10;
 }
 
 } // namespace
 
-ItemTipView::ItemTipView(const std::string &heading)
+ItemTipView::ItemTipView(const std::string& heading)
     : name_(make<BaseTextField>()), stars_(make<DraugStarBar>()),
       closeButton_(make<Button>("", "component_close_btn_light", "component_close_btn_up")),
       scrollList_(
@@ -86,7 +86,7 @@ ItemTipView::ItemTipView(const std::string &heading)
     name_->setWidth(TIP_WIDTH - 2 * MARGIN); // there is no button
 }
 
-void ItemTipView::show(ItemInstanceRecord *item, int bagId, const std::string &ownerName) {
+void ItemTipView::show(ItemInstanceRecord* item, int bagId, const std::string& ownerName) {
     clearContent();
     item_ = item;
     bagId_ = bagId;
@@ -109,12 +109,12 @@ void ItemTipView::clearContent() {
     layoutContent();
 }
 
-void ItemTipView::render(const Ref<ItemTemplateRecord> &kind) {
+void ItemTipView::render(const Ref<ItemTemplateRecord>& kind) {
     if (!item_ || item_->templateId != kind->templateId)
         return; // it has come too late
     clearContent();
     showName(*kind);
-    for (const std::string &text : ItemTipSections::texts(*item_, *kind))
+    for (const std::string& text : ItemTipSections::texts(*item_, *kind))
         addText(text);
     addSkillStone(*kind);
     addGems();
@@ -122,7 +122,7 @@ void ItemTipView::render(const Ref<ItemTemplateRecord> &kind) {
     layoutContent();
 }
 
-void ItemTipView::showName(const ItemTemplateRecord &kind) {
+void ItemTipView::showName(const ItemTemplateRecord& kind) {
     const int oilLevel = kind.type == ItemTypes::EQUIP ? ItemTipSections::oilLevel(*item_) : 0;
     const uint32_t colour = oilLevel ? QualityColors::YELLOW2 : QualityColors::getColorByType(kind.color);
     const std::string name = kind.name + (isExtended(kind) && !oilLevel ? lang("itemTip_ItemName_Extends") : "");
@@ -139,7 +139,7 @@ void ItemTipView::showName(const ItemTemplateRecord &kind) {
     header_->add(stars_);
 }
 
-void ItemTipView::addText(const std::string &html) {
+void ItemTipView::addText(const std::string& html) {
     if (html.empty())
         return;
     if (usedTexts_ == texts_.size()) {
@@ -151,7 +151,7 @@ void ItemTipView::addText(const std::string &html) {
     body_->add(text);
 }
 
-void ItemTipView::addSkillStone(const ItemTemplateRecord &kind) {
+void ItemTipView::addSkillStone(const ItemTemplateRecord& kind) {
     if (!FeatureGate::isVisable(FunctionRightIds::SKILL_STONE) || !SkillStoneWeaponUtil::isWeaponItem(item_, &kind))
         return;
     const std::string stone = ItemInstanceRecord::getAddonProByKey(item_, GamePropertyKeys::WEAPON_SKILL_NAME);
@@ -173,9 +173,9 @@ void ItemTipView::addGems() {
 }
 
 // Each socket has a number: 0 or -1 while it is closed, 1 while it is empty, else the gem's template.
-void ItemTipView::addSockets(const std::string &row, const std::string &sockets) {
+void ItemTipView::addSockets(const std::string& row, const std::string& sockets) {
     const Ref<Sprite> section = make<Sprite>();
-    for (const std::string &socket : split(sockets, ",")) {
+    for (const std::string& socket : split(sockets, ",")) {
         const int gemId = toInt(socket);
         if (gemId == 1)
             addRow(*section, "gem_noGemStone", lang("GemStone_weaponTipNoStone"), QualityColors::GRAY,
@@ -196,14 +196,14 @@ void ItemTipView::addSockets(const std::string &row, const std::string &sockets)
     body_->add(section);
 }
 
-void ItemTipView::gemArrived(const Ref<ItemTemplateRecord> &gem) {
+void ItemTipView::gemArrived(const Ref<ItemTemplateRecord>& gem) {
     if (awaitedGems_.erase(gem->templateId) && awaitedGems_.empty())
         ControllerRegistry::instance().item().getItemTemplate(item_->templateId, {this, &ItemTipView::render});
 }
 
 void ItemTipView::layoutContent() {
     double height = 0;
-    for (const Ref<DisplayObject> &section : body_->children()) {
+    for (const Ref<DisplayObject>& section : body_->children()) {
         section->setY(height);
         height += section->height() + SECTION_GAP;
     }

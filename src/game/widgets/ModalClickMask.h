@@ -7,7 +7,7 @@
 // popup, reaches nothing below.
 class ModalClickMask : public Sprite, public IMouseBlocker, public IClickable {
 public:
-    explicit ModalClickMask(const Callback<void()> &clicked);
+    explicit ModalClickMask(const Callback<void()>& clicked);
 
     void onClick() override { clicked_(); }
 

@@ -6,12 +6,12 @@ WebBrowserPanel::WebBrowserPanel() : window_(make<WebBrowserWindow>()) {
     window_->setOwnerView(this);
 }
 
-void WebBrowserPanel::openPage(const std::string &url, int tabIndex, const LocationHandler &onLocation) {
+void WebBrowserPanel::openPage(const std::string& url, int tabIndex, const LocationHandler& onLocation) {
     show();
     window_->openPage(url, tabIndex, onLocation);
 }
 
-void WebBrowserPanel::setPageTitle(const std::string &title) {
+void WebBrowserPanel::setPageTitle(const std::string& title) {
     window_->setPageTitle(title);
 }
 

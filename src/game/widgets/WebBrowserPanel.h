@@ -17,9 +17,9 @@ public:
     // Opens links in the system's browser instead of following them.
     static constexpr int ABOUTTAB = 1;
     // `onLocation` hears of every page that has come, until the window closes or shows another page.
-    using LocationHandler = Callback<void(const std::string &url)>;
-    void openPage(const std::string &url, int tabIndex = 0, const LocationHandler &onLocation = {});
-    void setPageTitle(const std::string &title = "");
+    using LocationHandler = Callback<void(const std::string& url)>;
+    void openPage(const std::string& url, int tabIndex = 0, const LocationHandler& onLocation = {});
+    void setPageTitle(const std::string& title = "");
 
     void show() override;
     void close() override;

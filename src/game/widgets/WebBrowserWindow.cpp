@@ -11,8 +11,8 @@ WebBrowserWindow::WebBrowserWindow() {
     web_->navigating.add({this, &WebBrowserWindow::onNavigation});
 }
 
-void WebBrowserWindow::openPage(const std::string &url, int tabIndex,
-                                const WebBrowserPanel::LocationHandler &onLocation) {
+void WebBrowserWindow::openPage(const std::string& url, int tabIndex,
+                                const WebBrowserPanel::LocationHandler& onLocation) {
     tabIndex_ = tabIndex;
     web_->located.clear();
     web_->located.add(onLocation);
@@ -25,7 +25,7 @@ void WebBrowserWindow::openPage(const std::string &url, int tabIndex,
     web_->load(url);
 }
 
-void WebBrowserWindow::setPageTitle(const std::string &title) {
+void WebBrowserWindow::setPageTitle(const std::string& title) {
     setTitle(title.empty() ? ResourceStore::getLang("WebBrowserUITitle") : title);
 }
 
@@ -36,7 +36,7 @@ void WebBrowserWindow::hide() {
     web_->detach();
 }
 
-void WebBrowserWindow::onNavigation(const WebView::Navigation &navigation) {
+void WebBrowserWindow::onNavigation(const WebView::Navigation& navigation) {
     if (tabIndex_ != WebBrowserPanel::ABOUTTAB)
         return;
     navigation.cancel = true;

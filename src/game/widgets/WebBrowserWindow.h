@@ -8,12 +8,12 @@ class WebBrowserWindow : public WindowPanel {
 public:
     WebBrowserWindow();
 
-    void openPage(const std::string &url, int tabIndex, const WebBrowserPanel::LocationHandler &onLocation);
-    void setPageTitle(const std::string &title);
+    void openPage(const std::string& url, int tabIndex, const WebBrowserPanel::LocationHandler& onLocation);
+    void setPageTitle(const std::string& title);
     void hide() override;
 
 private:
-    void onNavigation(const WebView::Navigation &navigation);
+    void onNavigation(const WebView::Navigation& navigation);
 
     const Ref<WebView> web_ = make<WebView>();
     int tabIndex_ = 0;

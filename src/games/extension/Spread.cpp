@@ -5,29 +5,29 @@
 
 namespace {
 
-void start(const std::string &tracker, const Value &first, const Value &second) {
+void start(const std::string& tracker, const Value& first, const Value& second) {
     try {
         if (const Ref<NativeExtension> trackers = NativeExtension::open("com.ombrix.games.spread"))
             trackers->call(tracker, {first, second});
-    } catch (const std::exception &) { // its message may name the keys
+    } catch (const std::exception&) { // its message may name the keys
         Log::error("a tracker did not start: " + tracker);
     }
 }
 
 } // namespace
 
-void Spread::appsflyer(const std::string &appIdKey, const std::string &userId) {
+void Spread::appsflyer(const std::string& appIdKey, const std::string& userId) {
     start("appsflyer", appIdKey, userId);
 }
 
-void Spread::chartboost(const std::string &appId, const std::string &appSig) {
+void Spread::chartboost(const std::string& appId, const std::string& appSig) {
     start("chartboost", appId, appSig);
 }
 
-void Spread::facebook(const std::string &appId) {
+void Spread::facebook(const std::string& appId) {
     start("facebook", appId, nullptr);
 }
 
-void Spread::tapjoy(const std::string &appId, const std::string &appKey) {
+void Spread::tapjoy(const std::string& appId, const std::string& appKey) {
     start("tapjoy", appId, appKey);
 }

@@ -10,8 +10,8 @@ public:
 protected:
     explicit AbstractContext(std::string contextType) : contextType_(std::move(contextType)) {}
 
-    NativeExtension *initExtension(); // opens it when that is still to be done; nothing where there is none
-    virtual void onStatus(const NativeExtension::Status &status) = 0;
+    NativeExtension* initExtension(); // opens it when that is still to be done; nothing where there is none
+    virtual void onStatus(const NativeExtension::Status& status) = 0;
 
 private:
     const std::string contextType_;

@@ -6,6 +6,6 @@ class DialogContext;
 // The facilities of the phone's extension kit, made when they are first asked for.
 class AneManager {
 public:
-    static DeviceContext &deviceContext();
-    static DialogContext &dialogContext();
+    static DeviceContext& deviceContext();
+    static DialogContext& dialogContext();
 };

@@ -13,7 +13,7 @@ namespace {
 
 std::string copied; // while there is no window whose system could keep it
 
-bool isWebAddress(const std::string &url) {
+bool isWebAddress(const std::string& url) {
     const std::string lower = lowerCase(url);
     return (lower.starts_with("http://") || lower.starts_with("https://")) &&
            std::none_of(url.begin(), url.end(), [](unsigned char c) { return c <= ' ' || c == 0x7F; });
@@ -25,7 +25,7 @@ void openInBrowser(std::string url) {
     std::erase_if(openers, [](pid_t opener) { return waitpid(opener, nullptr, WNOHANG) != 0; });
 
     char program[] = "xdg-open";
-    char *arguments[] = {program, url.data(), nullptr};
+    char* arguments[] = {program, url.data(), nullptr};
     pid_t opener = 0;
     if (const int error = posix_spawnp(&opener, program, nullptr, nullptr, arguments, environ))
         return Log::error("The browser could not be opened: " + std::string(strerror(error)));
@@ -38,18 +38,18 @@ bool hasWindowSystem() {
 
 } // namespace
 
-Device &Device::instance() {
-    static auto &device = *new Device;
+Device& Device::instance() {
+    static auto& device = *new Device;
     return device;
 }
 
-void Device::openUrl(const std::string &url) {
+void Device::openUrl(const std::string& url) {
     if (!isWebAddress(url))
         return Log::error("Only web addresses are opened in the browser.");
     urlOpener ? urlOpener(url) : openInBrowser(url);
 }
 
-void Device::copyText(const std::string &text) {
+void Device::copyText(const std::string& text) {
     copied = text;
     if (hasWindowSystem())
         SDL_SetClipboardText(text.c_str());
@@ -58,7 +58,7 @@ void Device::copyText(const std::string &text) {
 std::string Device::pastedText() const {
     if (!hasWindowSystem())
         return copied;
-    const std::unique_ptr<char, void (*)(void *)> text(SDL_GetClipboardText(), SDL_free);
+    const std::unique_ptr<char, void (*)(void*)> text(SDL_GetClipboardText(), SDL_free);
     return text ? validText(text.get()) : std::string();
 }
 

@@ -12,18 +12,18 @@ struct Device {
     int screenWidth = 960; // in pixels, the longer side
     int screenHeight = 640;
 
-    static Device &instance();
+    static Device& instance();
     bool hasBackKey() const { return version.starts_with("AND"); }
 
     Signal<> activated;   // the application comes to the front
     Signal<> deactivated; // and leaves it
     Signal<> exiting;
 
-    void openUrl(const std::string &url); // in the system's browser; only http and https
+    void openUrl(const std::string& url); // in the system's browser; only http and https
     // Opens addresses in the browser's place, in tests and where the platform has a way of its own.
-    Callback<void(const std::string &)> urlOpener;
+    Callback<void(const std::string&)> urlOpener;
 
-    void copyText(const std::string &text);
+    void copyText(const std::string& text);
     std::string pastedText() const;
     void exit(); // says so through `exiting`, then ends the loop
 };

@@ -12,7 +12,7 @@ public:
     Layer() { Loop::frame().add({this, &Layer::rise}); }
 
     void rise() {
-        Stage *stage = Stage::main();
+        Stage* stage = Stage::main();
         if (!stage)
             return;
         const bool hasMessage = message && message->parent() == stage;
@@ -27,14 +27,14 @@ public:
 
 bool isVisible = true;
 
-Ref<Layer> &layer() { // there is one while something floats
-    static auto &present = *new Ref<Layer>;
+Ref<Layer>& layer() { // there is one while something floats
+    static auto& present = *new Ref<Layer>;
     return present;
 }
 
 } // namespace
 
-void FloatingLayer::add(DisplayObject *object) {
+void FloatingLayer::add(DisplayObject* object) {
     if (!layer()) {
         layer() = make<Layer>();
         layer()->setVisible(isVisible);
@@ -43,7 +43,7 @@ void FloatingLayer::add(DisplayObject *object) {
     layer()->rise();
 }
 
-void FloatingLayer::remove(DisplayObject *object) {
+void FloatingLayer::remove(DisplayObject* object) {
     if (!layer())
         return;
     layer()->remove(object);
@@ -53,7 +53,7 @@ void FloatingLayer::remove(DisplayObject *object) {
     layer() = nullptr;
 }
 
-bool FloatingLayer::addAbove(DisplayObject *object) {
+bool FloatingLayer::addAbove(DisplayObject* object) {
     if (!layer() || !isVisible)
         return false;
     message = object;

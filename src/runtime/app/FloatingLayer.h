@@ -6,10 +6,10 @@ class DisplayObject;
 // lies on the main stage and stays above everything that is added there.
 namespace FloatingLayer {
 
-void add(DisplayObject *object);
-void remove(DisplayObject *object);
+void add(DisplayObject* object);
+void remove(DisplayObject* object);
 void setVisible(bool visible); // a question of the game comes before all that floats
 // For the one short message of the moment: it comes on the main stage, above all that floats. False when nothing does.
-bool addAbove(DisplayObject *object);
+bool addAbove(DisplayObject* object);
 
 } // namespace FloatingLayer

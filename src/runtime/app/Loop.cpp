@@ -16,14 +16,14 @@ std::vector<Callback<void()>> postponed;
 double lastFrame = 0; // frames are numbered from the start of the clock
 bool redrawing = false;
 double lastPainting = 0;
-Callback<void(const std::exception &)> errorHandler;
+Callback<void(const std::exception&)> errorHandler;
 
-void handle(const std::exception &error) {
+void handle(const std::exception& error) {
     if (!errorHandler)
         return Log::error(error.what());
     try {
         errorHandler(error);
-    } catch (const std::exception &second) {
+    } catch (const std::exception& second) {
         Log::error(std::string(error.what()) + "; the error handler failed too: " + second.what());
     }
 }
@@ -48,7 +48,7 @@ void paint() {
 
 void serveInput() {
     Loop::report(Loop::input());
-    for (const Callback<void()> &function : std::exchange(postponed, {}))
+    for (const Callback<void()>& function : std::exchange(postponed, {}))
         Loop::guard(function);
 }
 
@@ -77,18 +77,18 @@ void serveNetwork(double patience) {
 
 } // namespace
 
-Signal<> &Loop::frame() {
-    static auto &signal = *new Signal<>;
+Signal<>& Loop::frame() {
+    static auto& signal = *new Signal<>;
     return signal;
 }
 
-Signal<> &Loop::input() {
-    static auto &signal = *new Signal<>;
+Signal<>& Loop::input() {
+    static auto& signal = *new Signal<>;
     return signal;
 }
 
-Signal<> &Loop::painting() {
-    static auto &signal = *new Signal<>;
+Signal<>& Loop::painting() {
+    static auto& signal = *new Signal<>;
     return signal;
 }
 
@@ -117,7 +117,7 @@ void Loop::advance(double milliseconds) {
     advanceUntil(nullptr, milliseconds);
 }
 
-bool Loop::advanceUntil(const Callback<bool()> &condition, double mostMilliseconds) {
+bool Loop::advanceUntil(const Callback<bool()>& condition, double mostMilliseconds) {
     assert(Clock::isHeld());
     lastFrame = frameNumber(); // the first frame is the next one, however the clock came here
     const double end = Clock::milliseconds() + mostMilliseconds;
@@ -140,20 +140,20 @@ void Loop::later(Callback<void()> callback) {
     postponed.push_back(std::move(callback));
 }
 
-void Loop::setErrorHandler(Callback<void(const std::exception &)> handler) {
+void Loop::setErrorHandler(Callback<void(const std::exception&)> handler) {
     errorHandler = std::move(handler);
 }
 
-void Loop::guard(const Callback<void()> &function) {
+void Loop::guard(const Callback<void()>& function) {
     try {
         function();
-    } catch (const std::exception &error) {
+    } catch (const std::exception& error) {
         handle(error);
     } catch (...) {
         handle(std::runtime_error("an error of no known kind"));
     }
 }
 
-void Loop::report(Signal<> &signal) {
-    signal.each([](const Callback<void()> &listener) { guard(listener); });
+void Loop::report(Signal<>& signal) {
+    signal.each([](const Callback<void()>& listener) { guard(listener); });
 }

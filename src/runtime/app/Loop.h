@@ -12,10 +12,10 @@ public:
     static constexpr double FRAME = 1000.0 / 30;
 
     // Called with every frame, before it is painted.
-    static Signal<> &frame();
+    static Signal<>& frame();
     // For a window: called with every turn, before anything else, and at the end of every frame.
-    static Signal<> &input();
-    static Signal<> &painting();
+    static Signal<>& input();
+    static Signal<>& painting();
     // Paints without waiting for the next frame, though not more than 60 times a second: what a finger drags keeps up
     // with it.
     static void redraw();
@@ -32,15 +32,15 @@ public:
     static void advance(double milliseconds);
     // The same until the condition holds; false when so much time of the held clock has passed first. A server on this
     // machine has a moment with every frame to say something of its own.
-    static bool advanceUntil(const Callback<bool()> &condition, double mostMilliseconds);
+    static bool advanceUntil(const Callback<bool()>& condition, double mostMilliseconds);
 
     // Calls a function in the next turn, after what runs now has ended.
     static void later(Callback<void()> callback);
 
     // Every error that nobody has caught comes here, and the loop goes on. Without a handler it is logged.
-    static void setErrorHandler(Callback<void(const std::exception &)> handler);
+    static void setErrorHandler(Callback<void(const std::exception&)> handler);
     // Runs a function and gives the handler what it throws. The loop calls everything through this.
-    static void guard(const Callback<void()> &function);
+    static void guard(const Callback<void()>& function);
     // Reports a signal so that an error in one listener does not keep the others from hearing of it.
-    static void report(Signal<> &signal);
+    static void report(Signal<>& signal);
 };

@@ -9,7 +9,7 @@ MemoryUse MemoryUse::now() {
     const struct mallinfo2 heap = mallinfo2();
     MemoryUse use = {.used = int64_t(heap.uordblks) + int64_t(heap.hblkhd), .unused = int64_t(heap.fordblks)};
 
-    const std::unique_ptr<FILE, int (*)(FILE *)> pages(std::fopen("/proc/self/statm", "r"), std::fclose);
+    const std::unique_ptr<FILE, int (*)(FILE*)> pages(std::fopen("/proc/self/statm", "r"), std::fclose);
     long all = 0;
     long present = 0;
     long shared = 0;

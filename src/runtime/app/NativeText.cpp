@@ -21,7 +21,7 @@ struct NativeText::State {
 };
 
 NativeText::NativeText(bool multiline) : state_(std::make_unique<State>()) {
-    TextField &field = *state_->field;
+    TextField& field = *state_->field;
     field.setEditable(true);
     field.setSelectable(true);
     field.setMultiline(multiline);
@@ -31,7 +31,7 @@ NativeText::NativeText(bool multiline) : state_(std::make_unique<State>()) {
     field.focusLost.add({this, [this] { focusLost(); }});
     field.entered.add({this, [this] { entered(); }});
     state_->box->add(&field);
-    state_->box->pointerEvents().add({this, [this](const PointerEvent &event) {
+    state_->box->pointerEvents().add({this, [this](const PointerEvent& event) {
                                           if (event.kind == PointerEvent::DOWN)
                                               focus();
                                       }});
@@ -45,11 +45,11 @@ std::string NativeText::text() const {
     return state_->field->text();
 }
 
-void NativeText::setText(const std::string &text) {
+void NativeText::setText(const std::string& text) {
     state_->field->setText(text);
 }
 
-void NativeText::setFont(const std::string &font, int size, uint32_t color) {
+void NativeText::setFont(const std::string& font, int size, uint32_t color) {
     TextFormat format = state_->field->defaultFormat();
     format.font = font;
     format.size = size;
@@ -71,13 +71,13 @@ void NativeText::setMaxChars(int count) {
     state_->field->setMaxChars(count);
 }
 
-void NativeText::setRestrict(const std::string &allowed) {
+void NativeText::setRestrict(const std::string& allowed) {
     state_->field->setRestrict(allowed);
 }
 
 void NativeText::setKeyboard(Keyboard) {} // a desktop has but one
 
-void NativeText::setPlace(const Rect &place) {
+void NativeText::setPlace(const Rect& place) {
     state_->place = place;
     state_->layOut();
 }
@@ -91,7 +91,7 @@ void NativeText::attach() {
 }
 
 void NativeText::detach() {
-    Stage *stage = state_->field->stage();
+    Stage* stage = state_->field->stage();
     if (stage && stage->focus() == state_->field)
         stage->setFocus(nullptr);
     FloatingLayer::remove(state_->box);
@@ -102,6 +102,6 @@ bool NativeText::attached() const {
 }
 
 void NativeText::focus() {
-    if (Stage *stage = state_->field->stage())
+    if (Stage* stage = state_->field->stage())
         stage->setFocus(state_->field);
 }

@@ -13,15 +13,15 @@ public:
     ~NativeText() override;
 
     std::string text() const;
-    void setText(const std::string &text); // raises no `changed`; may be longer than maxChars
-    void setFont(const std::string &font, int size, uint32_t color);
+    void setText(const std::string& text); // raises no `changed`; may be longer than maxChars
+    void setFont(const std::string& font, int size, uint32_t color);
     void setEditable(bool editable);
     void setMasked(bool masked);
     void setMaxChars(int count); // for typing and pasting; 0 for no limit
-    void setRestrict(const std::string &allowed);
+    void setRestrict(const std::string& allowed);
     enum class Keyboard { TEXT, NUMBER, EMAIL, URL };
     void setKeyboard(Keyboard keyboard);
-    void setPlace(const Rect &place); // on the stage
+    void setPlace(const Rect& place); // on the stage
     void setSelection(int begin, int end);
 
     void attach(); // to the stage of the running application

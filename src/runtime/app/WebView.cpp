@@ -28,14 +28,14 @@ struct WebView::State {
 };
 
 WebView::WebView() : state_(std::make_unique<State>()) {
-    TextField &words = *state_->words;
+    TextField& words = *state_->words;
     TextFormat format;
     format.size = 16;
     format.color = 0x404040;
     words.setDefaultFormat(format);
     words.setMultiline(true);
     words.setWordWrap(true);
-    words.linkTapped.add({this, [this](TextField &, const std::string &url) { follow(url); }});
+    words.linkTapped.add({this, [this](TextField&, const std::string& url) { follow(url); }});
     state_->page->add(&words);
 }
 
@@ -43,17 +43,17 @@ WebView::~WebView() {
     detach();
 }
 
-void WebView::setPlace(const Rect &place) {
+void WebView::setPlace(const Rect& place) {
     state_->place = place;
     state_->show();
 }
 
-void WebView::load(const std::string &url) {
+void WebView::load(const std::string& url) {
     state_->loading = url;
     Loop::later({this, &WebView::arrive});
 }
 
-void WebView::follow(const std::string &url) {
+void WebView::follow(const std::string& url) {
     const Navigation navigation{url};
     navigating(navigation);
     if (!navigation.cancel)

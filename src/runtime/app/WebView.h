@@ -12,9 +12,9 @@ public:
     WebView();
     ~WebView() override;
 
-    void setPlace(const Rect &place); // on the stage
-    void load(const std::string &url);
-    void follow(const std::string &url); // as a tap on a link in the page does
+    void setPlace(const Rect& place); // on the stage
+    void load(const std::string& url);
+    void follow(const std::string& url); // as a tap on a link in the page does
     void stop();
     void attach();
     void detach();
@@ -25,8 +25,8 @@ public:
         std::string url;
         mutable bool cancel = false;
     };
-    Signal<const Navigation &> navigating;
-    Signal<const std::string &> located; // the page at this address is there
+    Signal<const Navigation&> navigating;
+    Signal<const std::string&> located; // the page at this address is there
 
 private:
     void arrive();

@@ -42,13 +42,13 @@ int keyCode(SDL_Keycode key) {
 
 // With how many pixels to a stage unit the window opens: twice as many on a dense screen whose system leaves that to
 // its programs, and fewer where the screen has no room for them.
-double openingScale(const Stage &stage) {
+double openingScale(const Stage& stage) {
     constexpr double FRAME = 0.95; // of the screen is left beside the window's own frame
     SDL_Rect screen{};
     if (SDL_GetDisplayUsableBounds(0, &screen) != 0)
         return stage.pixelsPerUnit();
     const double most = FRAME * std::min(screen.w / stage.stageWidth(), screen.h / stage.stageHeight());
-    const char *driver = SDL_GetCurrentVideoDriver();
+    const char* driver = SDL_GetCurrentVideoDriver();
     float dotsPerInch = 0;
     const bool dense = driver && std::string_view(driver) == "x11" &&
                        SDL_GetDisplayDPI(0, &dotsPerInch, nullptr, nullptr) == 0 && dotsPerInch >= 160;
@@ -56,7 +56,7 @@ double openingScale(const Stage &stage) {
 }
 
 // What can be waited for until the window system has something to say; -1 where that is not known.
-int descriptorOf(SDL_Window *window) {
+int descriptorOf(SDL_Window* window) {
     SDL_SysWMinfo info;
     SDL_VERSION(&info.version)
     if (SDL_GetWindowWMInfo(window, &info) && info.subsystem == SDL_SYSWM_X11)
@@ -68,7 +68,7 @@ int descriptorOf(SDL_Window *window) {
 
 struct Window::State : Object {
     const Ref<Stage> stage;
-    SDL_Window *window = nullptr;
+    SDL_Window* window = nullptr;
     double density = 1; // pixels to one of the window's own coordinates
     SDL_Point corner{}; // of the stage in the window, in pixels
     int descriptor = -1;
@@ -78,7 +78,7 @@ struct Window::State : Object {
     Rect typingAt;
     bool shown = false; // whether the window has the whole frame
 
-    State(Stage &shownStage, const std::string &title) : stage(&shownStage) {
+    State(Stage& shownStage, const std::string& title) : stage(&shownStage) {
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"); // only changed rectangles go to the window
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
         SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
@@ -134,7 +134,7 @@ struct Window::State : Object {
             .then(Matrix::scaling(1 / density, 1 / density));
     }
 
-    template <class MouseEvent> Point onStage(const MouseEvent &event) const {
+    template <class MouseEvent> Point onStage(const MouseEvent& event) const {
         return toWindow().inverse().apply(Point{double(event.x), double(event.y)});
     }
 
@@ -152,7 +152,7 @@ struct Window::State : Object {
     }
 
     // Touches come as the mouse too: SDL turns the first finger into one.
-    void take(const SDL_Event &event) {
+    void take(const SDL_Event& event) {
         const bool ctrl = SDL_GetModState() & KMOD_CTRL;
         const bool shift = SDL_GetModState() & KMOD_SHIFT;
         switch (event.type) {
@@ -178,7 +178,7 @@ struct Window::State : Object {
         }
     }
 
-    void takeKey(const SDL_KeyboardEvent &event) {
+    void takeKey(const SDL_KeyboardEvent& event) {
         KeyEvent key;
         key.down = event.type == SDL_KEYDOWN;
         key.code = keyCode(event.keysym.sym);
@@ -209,7 +209,7 @@ struct Window::State : Object {
 
     // Text is put together from keys, or comes from a keyboard on the screen, only while a field wants it.
     void followFocus() {
-        const auto *field = dynamic_cast<const TextField *>(stage->focus());
+        const auto* field = dynamic_cast<const TextField*>(stage->focus());
         const bool wanted = field && field->editable();
         if (wanted != typing)
             wanted ? SDL_StartTextInput() : SDL_StopTextInput();
@@ -221,7 +221,7 @@ struct Window::State : Object {
         SDL_SetTextInputRect(&place);
     }
 
-    static SDL_Rect whole(const Rect &rect) {
+    static SDL_Rect whole(const Rect& rect) {
         const Area area = Area::around(rect);
         return {area.left, area.top, area.width(), area.height()};
     }
@@ -229,22 +229,22 @@ struct Window::State : Object {
     void paint() {
         if (SDL_GetWindowFlags(window) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED))
             return;
-        const std::vector<Rect> &changed = stage->paintFrame();
+        const std::vector<Rect>& changed = stage->paintFrame();
         if (changed.empty() && shown)
             return;
-        SDL_Surface *screen = SDL_GetWindowSurface(window);
+        SDL_Surface* screen = SDL_GetWindowSurface(window);
         if (!screen)
             return Log::error(SDL_GetError());
-        const Picture &frame = stage->frame();
+        const Picture& frame = stage->frame();
         std::vector<SDL_Rect> places;
-        for (const Rect &rect : shown ? changed : std::vector{frame.area()})
+        for (const Rect& rect : shown ? changed : std::vector{frame.area()})
             places.push_back(whole(rect));
-        SDL_Surface *painted = SDL_CreateRGBSurfaceWithFormatFrom(
+        SDL_Surface* painted = SDL_CreateRGBSurfaceWithFormatFrom(
             cairo_image_surface_get_data(frame.surface()), frame.width(), frame.height(), 32,
             cairo_image_surface_get_stride(frame.surface()), SDL_PIXELFORMAT_RGB888);
         if (!shown)
             SDL_FillRect(screen, nullptr, 0); // beside the stage
-        for (SDL_Rect &place : places) {
+        for (SDL_Rect& place : places) {
             const SDL_Rect from = place;
             place.x += corner.x;
             place.y += corner.y;
@@ -258,7 +258,7 @@ struct Window::State : Object {
     }
 };
 
-Window::Window(Stage &stage, const std::string &title) : state_(make<State>(stage, title)) {}
+Window::Window(Stage& stage, const std::string& title) : state_(make<State>(stage, title)) {}
 
 Window::~Window() = default;
 

@@ -13,7 +13,7 @@ class Stage;
 // closing the window does.
 class Window {
 public:
-    Window(Stage &stage, const std::string &title); // throws std::runtime_error where no window can be opened
+    Window(Stage& stage, const std::string& title); // throws std::runtime_error where no window can be opened
     ~Window();
 
     // Whether this machine has a screen to open a window on.

@@ -3,11 +3,11 @@
 #include <bit>
 
 ByteView bytesOf(std::string_view text) {
-    return {reinterpret_cast<const uint8_t *>(text.data()), text.size()};
+    return {reinterpret_cast<const uint8_t*>(text.data()), text.size()};
 }
 
 std::string textOf(ByteView bytes) {
-    return {reinterpret_cast<const char *>(bytes.data()), bytes.size()};
+    return {reinterpret_cast<const char*>(bytes.data()), bytes.size()};
 }
 
 float ByteReader::readFloat() {
@@ -22,42 +22,42 @@ std::string ByteReader::readUTFBytes(size_t n) {
     return textOf(take(n));
 }
 
-ByteWriter &ByteWriter::writeByte(int value) {
+ByteWriter& ByteWriter::writeByte(int value) {
     bytes_.push_back(static_cast<uint8_t>(value));
     return *this;
 }
 
-ByteWriter &ByteWriter::writeShort(int value) {
+ByteWriter& ByteWriter::writeShort(int value) {
     return writeByte(value >> 8).writeByte(value);
 }
 
-ByteWriter &ByteWriter::writeInt(int32_t value) {
+ByteWriter& ByteWriter::writeInt(int32_t value) {
     return writeUnsignedInt(static_cast<uint32_t>(value));
 }
 
-ByteWriter &ByteWriter::writeUnsignedInt(uint32_t value) {
+ByteWriter& ByteWriter::writeUnsignedInt(uint32_t value) {
     return writeShort(static_cast<int>(value >> 16)).writeShort(static_cast<int>(value & 0xFFFF));
 }
 
-ByteWriter &ByteWriter::writeFloat(float value) {
+ByteWriter& ByteWriter::writeFloat(float value) {
     return writeUnsignedInt(std::bit_cast<uint32_t>(value));
 }
 
-ByteWriter &ByteWriter::writeBoolean(bool value) {
+ByteWriter& ByteWriter::writeBoolean(bool value) {
     return writeByte(value ? 1 : 0);
 }
 
-ByteWriter &ByteWriter::writeUTF(std::string_view text) {
+ByteWriter& ByteWriter::writeUTF(std::string_view text) {
     if (text.size() > 0xFFFF)
         throw DataError("the text is too long for a message");
     return writeShort(static_cast<int>(text.size())).writeUTFBytes(text);
 }
 
-ByteWriter &ByteWriter::writeUTFBytes(std::string_view text) {
+ByteWriter& ByteWriter::writeUTFBytes(std::string_view text) {
     return writeBytes(bytesOf(text));
 }
 
-ByteWriter &ByteWriter::writeBytes(ByteView bytes) {
+ByteWriter& ByteWriter::writeBytes(ByteView bytes) {
     bytes_.insert(bytes_.end(), bytes.begin(), bytes.end());
     return *this;
 }

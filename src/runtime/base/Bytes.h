@@ -45,8 +45,8 @@ public:
     std::string readUTFBytes(size_t n); // n bytes of UTF-8
     // A 16-bit count and as many entries, none for a negative one: readList(&ByteReader::readInt),
     // readList(Long64::read).
-    template <class Read> auto readList(const Read &read) {
-        std::vector<std::invoke_result_t<const Read &, ByteReader &>> list;
+    template <class Read> auto readList(const Read& read) {
+        std::vector<std::invoke_result_t<const Read&, ByteReader&>> list;
         const int count = readShort();
         if (count > 0)
             list.reserve(std::min<size_t>(count, remaining()));
@@ -75,17 +75,17 @@ private:
 // Writes fields in their order. `clear` keeps the memory, so that one writer serves many messages.
 class ByteWriter {
 public:
-    ByteWriter &writeByte(int value);
-    ByteWriter &writeShort(int value);
-    ByteWriter &writeInt(int32_t value);
-    ByteWriter &writeUnsignedInt(uint32_t value);
-    ByteWriter &writeFloat(float value);
-    ByteWriter &writeBoolean(bool value);
-    ByteWriter &writeUTF(std::string_view text); // a text of more than 65,535 bytes throws DataError
-    ByteWriter &writeUTFBytes(std::string_view text);
-    ByteWriter &writeBytes(ByteView bytes);
+    ByteWriter& writeByte(int value);
+    ByteWriter& writeShort(int value);
+    ByteWriter& writeInt(int32_t value);
+    ByteWriter& writeUnsignedInt(uint32_t value);
+    ByteWriter& writeFloat(float value);
+    ByteWriter& writeBoolean(bool value);
+    ByteWriter& writeUTF(std::string_view text); // a text of more than 65,535 bytes throws DataError
+    ByteWriter& writeUTFBytes(std::string_view text);
+    ByteWriter& writeBytes(ByteView bytes);
 
-    const Bytes &bytes() const { return bytes_; }
+    const Bytes& bytes() const { return bytes_; }
     operator ByteView() const { return bytes_; }
     size_t size() const { return bytes_.size(); }
     void clear() { bytes_.clear(); }

@@ -3,7 +3,7 @@
 #include <cstdio>
 
 namespace {
-Callback<void(const std::string &)> sink;
+Callback<void(const std::string&)> sink;
 }
 
 void Log::error(std::string_view line) {
@@ -13,6 +13,6 @@ void Log::error(std::string_view line) {
         std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
 }
 
-void Log::setSink(Callback<void(const std::string &)> taker) {
+void Log::setSink(Callback<void(const std::string&)> taker) {
     sink = std::move(taker);
 }

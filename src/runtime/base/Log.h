@@ -11,6 +11,6 @@ namespace Log {
 void error(std::string_view line);
 
 // The game's own log takes the lines from here on.
-void setSink(Callback<void(const std::string &)> sink);
+void setSink(Callback<void(const std::string&)> sink);
 
 } // namespace Log

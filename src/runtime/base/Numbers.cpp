@@ -9,13 +9,13 @@
 
 namespace {
 
-std::mt19937 &generator() {
+std::mt19937& generator() {
     static std::mt19937 made{std::random_device{}()};
     return made;
 }
 
 // Reads the whole text as one number.
-bool readNumber(std::string_view text, double &number) {
+bool readNumber(std::string_view text, double& number) {
     const size_t begin = text.find_first_not_of(" \t\r\n");
     if (begin == std::string_view::npos)
         return false;
@@ -24,7 +24,7 @@ bool readNumber(std::string_view text, double &number) {
     const bool negative = text[0] == '-';
     if (negative || text[0] == '+')
         text.remove_prefix(1);
-    const char *end = text.data() + text.size();
+    const char* end = text.data() + text.size();
     std::from_chars_result read{};
     if (text.size() > 2 && text[0] == '0' && (text[1] == 'x' || text[1] == 'X')) {
         uint64_t whole = 0;

@@ -16,13 +16,13 @@ void Object::release() const {
     delete this;
 }
 
-Object::Link *Object::link() const {
+Object::Link* Object::link() const {
     if (!link_)
         link_ = new Link{this, 1};
     return link_;
 }
 
-void Object::leave(Link *link) {
+void Object::leave(Link* link) {
     if (link && --link->users == 0)
         delete link;
 }

@@ -9,7 +9,7 @@ namespace {
 constexpr char32_t BROKEN = 0xFFFD;
 
 // Reads the character at `at` and moves behind it. A broken sequence is one BROKEN for each byte that leads nowhere.
-char32_t nextCharacter(std::string_view text, size_t &at) {
+char32_t nextCharacter(std::string_view text, size_t& at) {
     const auto byte = [&](size_t i) { return static_cast<unsigned char>(text[i]); };
     const unsigned char first = byte(at++);
     if (first < 0x80)
@@ -30,7 +30,7 @@ char32_t nextCharacter(std::string_view text, size_t &at) {
     return character;
 }
 
-void appendCharacter(std::string &text, char32_t character) {
+void appendCharacter(std::string& text, char32_t character) {
     if (character < 0x80) {
         text += static_cast<char>(character);
     } else if (character < 0x800) {
@@ -118,7 +118,7 @@ std::vector<std::string> split(std::string_view text, std::string_view separator
     return pieces;
 }
 
-std::string join(const std::vector<std::string> &pieces, std::string_view separator) {
+std::string join(const std::vector<std::string>& pieces, std::string_view separator) {
     std::string text;
     for (size_t i = 0; i < pieces.size(); ++i) {
         if (i > 0)
@@ -151,7 +151,7 @@ std::string replaceAll(std::string_view text, std::string_view from, std::string
 }
 
 std::string lowerCase(std::string text) {
-    for (char &c : text)
+    for (char& c : text)
         if (c >= 'A' && c <= 'Z')
             c = static_cast<char>(c - 'A' + 'a');
     return text;

@@ -21,7 +21,7 @@ std::string validText(std::string_view text);
 
 // The pieces between the separators; a text without one is one piece, and an ending separator leaves an empty piece.
 std::vector<std::string> split(std::string_view text, std::string_view separator);
-std::string join(const std::vector<std::string> &pieces, std::string_view separator);
+std::string join(const std::vector<std::string>& pieces, std::string_view separator);
 
 // The text without blanks, tabs and line ends around it.
 std::string trim(std::string_view text);

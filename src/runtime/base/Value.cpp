@@ -7,50 +7,50 @@ int Value::toInt() const {
 }
 
 double Value::toNumber() const {
-    if (const double *number = std::get_if<double>(&held_))
+    if (const double* number = std::get_if<double>(&held_))
         return *number;
-    if (const std::string *text = std::get_if<std::string>(&held_))
+    if (const std::string* text = std::get_if<std::string>(&held_))
         return ::toNumber(*text);
-    const bool *truth = std::get_if<bool>(&held_);
+    const bool* truth = std::get_if<bool>(&held_);
     return truth && *truth ? 1 : 0;
 }
 
 std::string Value::toText() const {
-    if (const std::string *text = std::get_if<std::string>(&held_))
+    if (const std::string* text = std::get_if<std::string>(&held_))
         return *text;
-    if (const double *number = std::get_if<double>(&held_))
+    if (const double* number = std::get_if<double>(&held_))
         return numberText(*number);
-    if (const bool *truth = std::get_if<bool>(&held_))
+    if (const bool* truth = std::get_if<bool>(&held_))
         return *truth ? "true" : "false";
     return {};
 }
 
 bool Value::toBool() const {
-    if (const std::string *text = std::get_if<std::string>(&held_))
+    if (const std::string* text = std::get_if<std::string>(&held_))
         return !text->empty();
     if (isNone())
         return false;
     return isNumber() || isBool() ? toNumber() != 0 : true;
 }
 
-const Value::List &Value::list() const {
+const Value::List& Value::list() const {
     static const List none;
-    const List *held = std::get_if<List>(&held_);
+    const List* held = std::get_if<List>(&held_);
     return held ? *held : none;
 }
 
-const Value::Map &Value::map() const {
+const Value::Map& Value::map() const {
     static const Map none;
-    const Map *held = std::get_if<Map>(&held_);
+    const Map* held = std::get_if<Map>(&held_);
     return held ? *held : none;
 }
 
-bool Value::operator==(const Value &other) const {
+bool Value::operator==(const Value& other) const {
     if ((isText() && other.isNumber()) || (isNumber() && other.isText()))
         return toNumber() == other.toNumber();
     if (held_.index() != other.held_.index())
         return false;
-    if (const Ref<Object> *object = std::get_if<Ref<Object>>(&held_))
+    if (const Ref<Object>* object = std::get_if<Ref<Object>>(&held_))
         return object->get() == std::get<Ref<Object>>(other.held_).get();
     if (isText())
         return std::get<std::string>(held_) == std::get<std::string>(other.held_);

@@ -30,17 +30,17 @@ public:
         : held_(static_cast<double>(value)) {}
     template <class Enum>
     requires std::is_enum_v<Enum> Value(Enum value) : held_(static_cast<double>(value)) {}
-    Value(const char *text) : held_(std::string(text)) {}
+    Value(const char* text) : held_(std::string(text)) {}
     Value(std::string_view text) : held_(std::string(text)) {}
     Value(std::string text) : held_(std::move(text)) {}
     Value(List list) : held_(std::move(list)) {}
     Value(Map map) : held_(std::move(map)) {}
     template <class T>
-    requires(std::is_convertible_v<T *, const Object *> || std::is_polymorphic_v<T>) Value(const Ref<T> &object)
+    requires(std::is_convertible_v<T*, const Object*> || std::is_polymorphic_v<T>) Value(const Ref<T>& object)
         : Value(object.get()) {}
     template <class T>
-    requires std::is_polymorphic_v<T> Value(T *object)
-        : held_(object ? Held(Ref<Object>(dynamic_cast<Object *>(const_cast<std::remove_const_t<T> *>(object))))
+    requires std::is_polymorphic_v<T> Value(T* object)
+        : held_(object ? Held(Ref<Object>(dynamic_cast<Object*>(const_cast<std::remove_const_t<T>*>(object))))
                        : Held()) {}
 
     // A plain value of any other type.
@@ -66,21 +66,21 @@ public:
 
     // The shared object, or nothing when the value is none or of another class.
     template <class T> Ref<T> object() const {
-        const Ref<Object> *held = std::get_if<Ref<Object>>(&held_);
+        const Ref<Object>* held = std::get_if<Ref<Object>>(&held_);
         return held ? held->as<T>() : nullptr;
     }
     // The plain value of another type, or nothing.
-    template <class T> const T *as() const {
-        const std::any *held = std::get_if<std::any>(&held_);
+    template <class T> const T* as() const {
+        const std::any* held = std::get_if<std::any>(&held_);
         return held ? std::any_cast<T>(held) : nullptr;
     }
     // The entries, empty when the value is no list or map.
-    const List &list() const;
-    const Map &map() const;
+    const List& list() const;
+    const Map& map() const;
 
     // A number and a text are compared as numbers. Objects are equal when they are the same one; values made with `of`
     // equal nothing.
-    bool operator==(const Value &other) const;
+    bool operator==(const Value& other) const;
 
 private:
     using Held = std::variant<std::monostate, bool, double, std::string, List, Map, Ref<Object>, std::any>;

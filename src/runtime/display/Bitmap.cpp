@@ -21,7 +21,7 @@ Rect Bitmap::ownBounds() const {
     return picture_ ? picture_->area() : Rect{};
 }
 
-void Bitmap::paint(Painter &painter) {
+void Bitmap::paint(Painter& painter) {
     if (picture_)
         painter.drawPicture(*picture_);
 }

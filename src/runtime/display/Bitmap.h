@@ -8,12 +8,12 @@ public:
     Bitmap() : DisplayObject(Kind::DRAWING) {}
     explicit Bitmap(Ref<Picture> picture) : Bitmap() { setPicture(std::move(picture)); }
 
-    Picture *picture() const { return picture_; }
+    Picture* picture() const { return picture_; }
     void setPicture(Ref<Picture> picture);
 
     bool covers(Point local) const override;
     Rect ownBounds() const override;
-    void paint(Painter &painter) override;
+    void paint(Painter& painter) override;
     uint32_t picturesVersion() const override { return picture_ ? picture_->version() : 0; }
 
 private:

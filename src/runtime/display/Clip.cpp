@@ -23,7 +23,7 @@ void check(bool sound) {
         throw DataError("the clip file contradicts itself");
 }
 
-float readReal(ByteReader &reader) {
+float readReal(ByteReader& reader) {
     const float real = reader.readFloat();
     check(std::abs(real) <= 1e5f); // no endless or undefined number either
     return real;
@@ -31,7 +31,7 @@ float readReal(ByteReader &reader) {
 
 // From a frame on, where an object is and how it looks.
 struct Place {
-    explicit Place(ByteReader &reader)
+    explicit Place(ByteReader& reader)
         : frame(reader.readUnsignedShort()), visible(reader.readBoolean()), x(readReal(reader)), y(readReal(reader)),
           scaleX(readReal(reader)), scaleY(readReal(reader)), rotation(readReal(reader)), alpha(readReal(reader)) {}
 
@@ -57,8 +57,8 @@ struct Clip::Film {
         std::vector<Place> places; // by frame
     };
 
-    Film(ByteReader &reader, const Pictures &pictures, const Films &films);
-    Part readPart(ByteReader &reader, const Pictures &pictures, const Films &films);
+    Film(ByteReader& reader, const Pictures& pictures, const Films& films);
+    Part readPart(ByteReader& reader, const Pictures& pictures, const Films& films);
 
     int frameCount;
     std::vector<Part> parts; // from the bottom up
@@ -66,19 +66,19 @@ struct Clip::Film {
     int depth = 1;
 };
 
-Clip::Film::Film(ByteReader &reader, const Pictures &pictures, const Films &films)
+Clip::Film::Film(ByteReader& reader, const Pictures& pictures, const Films& films)
     : frameCount(reader.readUnsignedShort()) {
     check(frameCount > 0);
     for (int left = reader.readUnsignedShort(); left > 0; --left) {
         parts.push_back(readPart(reader, pictures, films));
-        const Film *inner = parts.back().film.get();
+        const Film* inner = parts.back().film.get();
         objectCount += inner ? inner->objectCount : 1;
         depth = std::max(depth, inner ? inner->depth + 1 : 1);
         check(objectCount <= MOST_OBJECTS && depth <= MOST_DEPTH);
     }
 }
 
-Clip::Film::Part Clip::Film::readPart(ByteReader &reader, const Pictures &pictures, const Films &films) {
+Clip::Film::Part Clip::Film::readPart(ByteReader& reader, const Pictures& pictures, const Films& films) {
     Part part;
     const int kind = reader.readUnsignedByte();
     if (kind == TEXT) {
@@ -146,11 +146,11 @@ Ref<Clip> Clip::read(ByteView file) {
 }
 
 Clip::Clip(std::shared_ptr<const Film> film) : film_(std::move(film)) {
-    for (const Film::Part &part : film_->parts) {
+    for (const Film::Part& part : film_->parts) {
         parts_.push_back(part.makeObject());
         add(parts_.back());
         if (part.film)
-            clips_.push_back(static_cast<Clip *>(parts_.back().get()));
+            clips_.push_back(static_cast<Clip*>(parts_.back().get()));
     }
     show(1);
 }
@@ -171,13 +171,13 @@ void Clip::goToAndStop(int frame) {
 
 void Clip::playAll() {
     goToAndPlay(1);
-    for (Clip *clip : clips_)
+    for (Clip* clip : clips_)
         clip->playAll();
 }
 
 void Clip::stopAll() {
     goToAndStop(1);
-    for (Clip *clip : clips_)
+    for (Clip* clip : clips_)
         clip->stopAll();
 }
 
@@ -185,12 +185,12 @@ void Clip::show(int frame) {
     frame_ = std::clamp(frame, 1, frameCount());
     fresh_ = true;
     for (size_t i = 0; i < parts_.size(); ++i) {
-        const std::vector<Place> &places = film_->parts[i].places;
+        const std::vector<Place>& places = film_->parts[i].places;
         const auto next = std::upper_bound(places.begin(), places.end(), frame_,
-                                           [](int wanted, const Place &place) { return wanted < place.frame; });
+                                           [](int wanted, const Place& place) { return wanted < place.frame; });
         const bool begun = next != places.begin();
-        const Place &place = begun ? next[-1] : places.front();
-        DisplayObject &object = *parts_[i];
+        const Place& place = begun ? next[-1] : places.front();
+        DisplayObject& object = *parts_[i];
         object.setVisible(begun && place.visible);
         object.setPosition(place.x, place.y);
         object.setScaleX(place.scaleX);
@@ -214,6 +214,6 @@ void Clip::advance() {
             lastFrame();
     }
     fresh_ = false; // wherever it is now, that is what this frame of the stage shows
-    for (Clip *clip : clips_)
+    for (Clip* clip : clips_)
         clip->advance();
 }

@@ -38,7 +38,7 @@ private:
 
     std::shared_ptr<const Film> film_;
     std::vector<Ref<DisplayObject>> parts_; // what the film places, also when somebody has taken it out
-    std::vector<Clip *> clips_;             // those of them that are clips
+    std::vector<Clip*> clips_;              // those of them that are clips
     int frame_ = 1;
     bool fresh_ = true; // no frame of the stage has shown this one yet
     bool playing_ = true;

@@ -5,7 +5,7 @@
 namespace {
 
 // All of them, the last painted first. Objects may still be destroyed when the program ends, so this never is.
-std::list<Composed *> &all = *new std::list<Composed *>;
+std::list<Composed*>& all = *new std::list<Composed*>;
 int64_t pixelsOfAll = 0;
 
 } // namespace
@@ -25,12 +25,12 @@ void Composed::forget() {
     stale = true;
 }
 
-cairo_surface_t *Composed::surface() {
+cairo_surface_t* Composed::surface() {
     all.splice(all.begin(), all, recent_);
     return surface_;
 }
 
-void Composed::keep(cairo_surface_t *finished) {
+void Composed::keep(cairo_surface_t* finished) {
     forget();
     stale = false;
     const Pixels pixels(finished);
@@ -51,13 +51,13 @@ void Composed::keep(cairo_surface_t *finished) {
         pixels_ = {};
     pixels_.resize(size);
     uint32_t common = ~0u;
-    uint32_t *to = pixels_.data();
+    uint32_t* to = pixels_.data();
     for (int y = part.top; y < part.bottom; ++y) {
-        const uint32_t *row = pixels.row(y);
+        const uint32_t* row = pixels.row(y);
         for (int x = part.left; x < part.right; ++x)
-            common &= *to++ = row[x];
+            common &= * to++ = row[x];
     }
-    surface_ = cairo_image_surface_create_for_data(reinterpret_cast<uint8_t *>(pixels_.data()),
+    surface_ = cairo_image_surface_create_for_data(reinterpret_cast<uint8_t*>(pixels_.data()),
                                                    common >> 24 == 255 ? CAIRO_FORMAT_RGB24 : CAIRO_FORMAT_ARGB32,
                                                    part.width(), part.height(), part.width() * 4);
 }

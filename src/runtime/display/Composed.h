@@ -17,8 +17,8 @@ public:
 
     Composed();
     ~Composed();
-    Composed(const Composed &) = delete;
-    Composed &operator=(const Composed &) = delete;
+    Composed(const Composed&) = delete;
+    Composed& operator=(const Composed&) = delete;
 
     // What it is made of.
     Matrix shape{0, 0, 0, 0, 0, 0}; // how the object is scaled and turned
@@ -28,15 +28,15 @@ public:
     bool stale = true; // the pixels are older than that
 
     // Takes over finished pixels that begin in the corner of `area`, without the transparent ones around them.
-    void keep(_cairo_surface *finished);
-    _cairo_surface *surface();                       // for painting it now; nothing when nothing can be seen
-    const Area &covered() const { return covered_; } // where its pixels lie
+    void keep(_cairo_surface* finished);
+    _cairo_surface* surface();                       // for painting it now; nothing when nothing can be seen
+    const Area& covered() const { return covered_; } // where its pixels lie
 
 private:
     void forget();
 
-    std::list<Composed *>::iterator recent_; // the place among all of them
+    std::list<Composed*>::iterator recent_; // the place among all of them
     Area covered_;
     std::vector<uint32_t> pixels_;
-    _cairo_surface *surface_ = nullptr;
+    _cairo_surface* surface_ = nullptr;
 };

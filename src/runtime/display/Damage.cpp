@@ -14,20 +14,20 @@ int whole(double edge) {
 }
 
 // How many more pixels are painted when two areas become one.
-int64_t waste(const Area &a, const Area &b) {
+int64_t waste(const Area& a, const Area& b) {
     return a.joined(b).size() - a.size() - b.size();
 }
 
 } // namespace
 
-Area Area::around(const Rect &rect) {
+Area Area::around(const Rect& rect) {
     if (rect.isEmpty())
         return {};
     return {whole(std::floor(rect.x)), whole(std::floor(rect.y)), whole(std::ceil(rect.right())),
             whole(std::ceil(rect.bottom()))};
 }
 
-Area Area::nearest(const Rect &rect) {
+Area Area::nearest(const Rect& rect) {
     return {whole(std::round(rect.x)), whole(std::round(rect.y)), whole(std::round(rect.right())),
             whole(std::round(rect.bottom()))};
 }
@@ -36,7 +36,7 @@ Area Area::everything() {
     return {-FARTHEST, -FARTHEST, FARTHEST, FARTHEST};
 }
 
-Area Area::joined(const Area &other) const {
+Area Area::joined(const Area& other) const {
     if (isEmpty())
         return other;
     if (other.isEmpty())
@@ -45,7 +45,7 @@ Area Area::joined(const Area &other) const {
             std::max(bottom, other.bottom)};
 }
 
-Area Area::intersected(const Area &other) const {
+Area Area::intersected(const Area& other) const {
     const Area common{std::max(left, other.left), std::max(top, other.top), std::min(right, other.right),
                       std::min(bottom, other.bottom)};
     return common.isEmpty() ? Area{} : common;
@@ -64,7 +64,7 @@ void Damage::add(Area area) {
         }
         if (full) // none of them lies close: take the one that wastes least
             i = size_t(std::min_element(areas_.begin(), areas_.end(),
-                                        [&](const Area &a, const Area &b) { return waste(a, area) < waste(b, area); }) -
+                                        [&](const Area& a, const Area& b) { return waste(a, area) < waste(b, area); }) -
                        areas_.begin());
         area = areas_[i].joined(area);
         areas_.erase(areas_.begin() + int(i));

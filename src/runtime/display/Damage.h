@@ -11,9 +11,9 @@ struct Area {
     int right = 0;
     int bottom = 0;
 
-    bool operator==(const Area &) const = default;
-    static Area around(const Rect &rect);  // all pixels that the rectangle touches
-    static Area nearest(const Rect &rect); // its edges moved to the nearest pixel
+    bool operator==(const Area&) const = default;
+    static Area around(const Rect& rect);  // all pixels that the rectangle touches
+    static Area nearest(const Rect& rect); // its edges moved to the nearest pixel
     static Area everything();
     Rect rect() const { return {double(left), double(top), double(width()), double(height())}; }
 
@@ -21,12 +21,12 @@ struct Area {
     int height() const { return bottom - top; }
     int64_t size() const { return int64_t(width()) * height(); }
     bool isEmpty() const { return left >= right || top >= bottom; }
-    bool contains(const Area &other) const {
+    bool contains(const Area& other) const {
         return left <= other.left && top <= other.top && right >= other.right && bottom >= other.bottom;
     }
-    bool intersects(const Area &other) const { return !intersected(other).isEmpty(); }
-    Area joined(const Area &other) const;      // an empty one adds nothing
-    Area intersected(const Area &other) const; // {} when they do not meet
+    bool intersects(const Area& other) const { return !intersected(other).isEmpty(); }
+    Area joined(const Area& other) const;      // an empty one adds nothing
+    Area intersected(const Area& other) const; // {} when they do not meet
     Area moved(int dx, int dy) const { return {left + dx, top + dy, right + dx, bottom + dy}; }
     Area grown(int by) const { return isEmpty() ? Area{} : Area{left - by, top - by, right + by, bottom + by}; }
 };
@@ -38,7 +38,7 @@ public:
     void add(Area area);
     void clear() { areas_.clear(); }
     bool isEmpty() const { return areas_.empty(); }
-    const std::vector<Area> &areas() const { return areas_; }
+    const std::vector<Area>& areas() const { return areas_; }
 
 private:
     std::vector<Area> areas_;

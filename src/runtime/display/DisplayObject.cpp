@@ -14,9 +14,9 @@ DisplayObject::DisplayObject(Kind kind) : kind_(kind) {}
 DisplayObject::~DisplayObject() {
     if (parent_) // it stands inside another object, or on the stack, and goes before its container does
         parent_->remove(this);
-    if (DisplayObject *masked = masked_)
+    if (DisplayObject* masked = masked_)
         masked->mark(masked->changed_); // from now on it shows whole
-    if (DisplayObject *mask = mask_)
+    if (DisplayObject* mask = mask_)
         mask->mark(mask->changed_); // it is drawn again
 }
 
@@ -94,20 +94,20 @@ void DisplayObject::setVisible(bool visible) {
     mark(changed_);
 }
 
-const DisplayObject &DisplayObject::root() const {
-    const DisplayObject *top = this;
+const DisplayObject& DisplayObject::root() const {
+    const DisplayObject* top = this;
     while (top->parent_)
         top = top->parent_;
     return *top;
 }
 
-const Sprite *DisplayObject::asContainer() const {
-    return kind_ == Kind::CONTAINER || kind_ == Kind::STAGE ? static_cast<const Sprite *>(this) : nullptr;
+const Sprite* DisplayObject::asContainer() const {
+    return kind_ == Kind::CONTAINER || kind_ == Kind::STAGE ? static_cast<const Sprite*>(this) : nullptr;
 }
 
-Stage *DisplayObject::stage() const {
-    const DisplayObject &top = root();
-    return top.kind_ == Kind::STAGE ? const_cast<Stage *>(static_cast<const Stage *>(&top)) : nullptr;
+Stage* DisplayObject::stage() const {
+    const DisplayObject& top = root();
+    return top.kind_ == Kind::STAGE ? const_cast<Stage*>(static_cast<const Stage*>(&top)) : nullptr;
 }
 
 void DisplayObject::removeFromParent() {
@@ -115,7 +115,7 @@ void DisplayObject::removeFromParent() {
         parent_->remove(this);
 }
 
-Rect DisplayObject::bounds(const DisplayObject *space) const {
+Rect DisplayObject::bounds(const DisplayObject* space) const {
     if (space == this)
         return contentBounds();
     const Matrix toStage = stageMatrix();
@@ -131,7 +131,7 @@ Point DisplayObject::fromStage(Point point) const {
 }
 
 Point DisplayObject::pointer() const {
-    const Stage *shownOn = stage();
+    const Stage* shownOn = stage();
     return fromStage(shownOn ? shownOn->pointerPosition() : Point{});
 }
 
@@ -142,16 +142,16 @@ void DisplayObject::setClip(std::optional<Rect> clip) {
     mark(changed_);
 }
 
-void DisplayObject::setMask(DisplayObject *mask) {
+void DisplayObject::setMask(DisplayObject* mask) {
     if (mask == mask_ || mask == this)
         return;
-    if (DisplayObject *former = mask_) {
+    if (DisplayObject* former = mask_) {
         former->masked_ = nullptr;
         former->mark(former->changed_);
     }
     mask_ = mask;
     if (mask) {
-        if (DisplayObject *other = mask->masked_) { // a mask serves one object
+        if (DisplayObject* other = mask->masked_) { // a mask serves one object
             other->mask_ = nullptr;
             other->mark(other->changed_);
         }
@@ -168,25 +168,25 @@ void DisplayObject::setBlend(Blend blend) {
     mark(changed_);
 }
 
-DisplayObject::Extras &DisplayObject::extras() {
+DisplayObject::Extras& DisplayObject::extras() {
     if (!extras_)
         extras_ = std::make_unique<Extras>();
     return *extras_;
 }
 
-const ColorTransform &DisplayObject::colorTransform() const {
+const ColorTransform& DisplayObject::colorTransform() const {
     static const ColorTransform none;
     return extras_ ? extras_->color : none;
 }
 
-void DisplayObject::setColorTransform(const ColorTransform &transform) {
+void DisplayObject::setColorTransform(const ColorTransform& transform) {
     if (transform == colorTransform())
         return;
     extras().color = transform;
     mark(changed_);
 }
 
-const Filters &DisplayObject::filters() const {
+const Filters& DisplayObject::filters() const {
     static const Filters none;
     return extras_ ? extras_->filters : none;
 }
@@ -198,7 +198,7 @@ void DisplayObject::setFilters(Filters filters) {
     mark(changed_);
 }
 
-Signal<const PointerEvent &> &DisplayObject::pointerEvents() {
+Signal<const PointerEvent&>& DisplayObject::pointerEvents() {
     return extras().pointerEvents;
 }
 
@@ -206,7 +206,7 @@ bool DisplayObject::covers(Point local) const {
     return ownBounds().contains(local);
 }
 
-const Rect &DisplayObject::contentBounds() const {
+const Rect& DisplayObject::contentBounds() const {
     if (!contentKnown_) {
         content_ = measureContent();
         contentKnown_ = true;
@@ -230,13 +230,13 @@ void DisplayObject::moved() {
 }
 
 void DisplayObject::contentChanged() {
-    for (DisplayObject *object = this; object && object->contentKnown_; object = object->parent_)
+    for (DisplayObject* object = this; object && object->contentKnown_; object = object->parent_)
         object->contentKnown_ = false;
 }
 
-void DisplayObject::mark(bool &flag) {
+void DisplayObject::mark(bool& flag) {
     flag = true;
-    for (DisplayObject *above = parent_; above && !above->childChanged_; above = above->parent_)
+    for (DisplayObject* above = parent_; above && !above->childChanged_; above = above->parent_)
         above->childChanged_ = true;
 }
 
@@ -244,9 +244,9 @@ void DisplayObject::uncover() {
     if (!painted_ || painted_->place.isEmpty())
         return;
     const Area place = std::exchange(painted_->place, {});
-    for (DisplayObject *above = parent_; above; above = above->parent_) {
+    for (DisplayObject* above = parent_; above; above = above->parent_) {
         if (above->kind_ == Kind::STAGE)
-            static_cast<Stage *>(above)->frame_->add(place);
+            static_cast<Stage*>(above)->frame_->add(place);
         if (above->painted_ && above->painted_->composed) {
             above->painted_->composed->stale = true;
             return;
@@ -257,8 +257,8 @@ void DisplayObject::uncover() {
 void DisplayObject::findRedrawnPictures() {
     if (painted_ && painted_->picturesVersion != picturesVersion())
         repaint();
-    if (const Sprite *container = asContainer())
-        for (const Ref<DisplayObject> &child : container->children())
+    if (const Sprite* container = asContainer())
+        for (const Ref<DisplayObject>& child : container->children())
             child->findRedrawnPictures();
 }
 
@@ -279,7 +279,7 @@ Matrix DisplayObject::matrix() const {
 
 Matrix DisplayObject::stageMatrix() const {
     Matrix toStage;
-    for (const DisplayObject *object = this; object && object->kind_ != Kind::STAGE; object = object->parent_)
+    for (const DisplayObject* object = this; object && object->kind_ != Kind::STAGE; object = object->parent_)
         toStage = toStage.then(object->matrix());
     return toStage;
 }

@@ -55,31 +55,31 @@ public:
     void setVisible(bool visible);
 
     // "On the display" in the sense of most of the game: it has a parent.
-    Sprite *parent() const { return parent_; }
-    Stage *stage() const; // the stage that it is shown on, or nothing
+    Sprite* parent() const { return parent_; }
+    Stage* stage() const; // the stage that it is shown on, or nothing
     void removeFromParent();
 
     // The bounds of all that is drawn in the coordinates of another object (or, without one, of the stage).
-    Rect bounds(const DisplayObject *space = nullptr) const;
+    Rect bounds(const DisplayObject* space = nullptr) const;
     Point toStage(Point local) const;
     Point fromStage(Point point) const;
-    Point toObject(const DisplayObject &other, Point local) const { return other.fromStage(toStage(local)); }
+    Point toObject(const DisplayObject& other, Point local) const { return other.fromStage(toStage(local)); }
     Point pointer() const; // where the pointer is, in this object's coordinates
 
     // Shows only what lies inside a rectangle in this object's coordinates.
-    const std::optional<Rect> &clip() const { return clip_; }
+    const std::optional<Rect>& clip() const { return clip_; }
     void setClip(std::optional<Rect> clip);
     // Shows only what another object covers, wherever that one stands; it may be a child of this one. A mask is not
     // drawn itself, and fills of alpha 0 mask all the same.
-    DisplayObject *mask() const { return mask_; }
-    void setMask(DisplayObject *mask);
+    DisplayObject* mask() const { return mask_; }
+    void setMask(DisplayObject* mask);
     bool isMask() const { return bool(masked_); }
 
     Blend blend() const { return blend_; }
     void setBlend(Blend blend);
-    const ColorTransform &colorTransform() const;
-    void setColorTransform(const ColorTransform &transform);
-    const Filters &filters() const;
+    const ColorTransform& colorTransform() const;
+    void setColorTransform(const ColorTransform& transform);
+    const Filters& filters() const;
     void setFilters(Filters filters); // an empty list removes all
 
     // Whether the pointer can have this object as its target; when not, the target is what lies below. The search for
@@ -91,7 +91,7 @@ public:
     void setTakesDoubleTap(bool takes) { takesDoubleTap_ = takes; }
     // Pointer events whose target is this object or lies in it, innermost listener first. Most widgets take a role of
     // the pointer dispatcher instead.
-    Signal<const PointerEvent &> &pointerEvents();
+    Signal<const PointerEvent&>& pointerEvents();
 
     // Whether this object's own drawing covers the point, its children left out.
     virtual bool covers(Point local) const;
@@ -101,17 +101,17 @@ public:
     // The bounds of the own drawing, in own coordinates and before any scaling.
     virtual Rect ownBounds() const { return {}; }
     // The bounds of the own drawing and all children, in own coordinates. Kept until something in it changes.
-    const Rect &contentBounds() const;
+    const Rect& contentBounds() const;
     // Draws the own drawing; the painter has set the coordinates.
-    virtual void paint(Painter &) {}
+    virtual void paint(Painter&) {}
     // Changes with the pixels of the pictures that the own drawing shows; nobody calls `repaint` for those.
     virtual uint32_t picturesVersion() const { return 0; }
     // Keyboard, pointer and focus as a text field needs them.
-    virtual void handlePointer(const PointerEvent &) {}
+    virtual void handlePointer(const PointerEvent&) {}
     virtual bool takesFocus() const { return false; }
     virtual void handleFocus(bool /*gained*/) {}
-    virtual void handleKey(const KeyEvent &) {} // these two while it has the focus
-    virtual void handleInput(const std::string &) {}
+    virtual void handleKey(const KeyEvent&) {} // these two while it has the focus
+    virtual void handleInput(const std::string&) {}
 
     // To be called after every change of the own drawing: what it looks like, and where its size changed too.
     void repaint();
@@ -140,20 +140,20 @@ private:
     struct Extras {
         ColorTransform color;
         Filters filters;
-        Signal<const PointerEvent &> pointerEvents;
+        Signal<const PointerEvent&> pointerEvents;
     };
     // What the painter remembers of the last frame.
     struct Painted;
 
-    Extras &extras();
-    void mark(bool &flag); // sets one of the flags below and tells all containers above
+    Extras& extras();
+    void mark(bool& flag); // sets one of the flags below and tells all containers above
     void moved();
     void contentChanged();      // the bounds kept here and in all containers above are not known any more
     void uncover();             // what lies below is painted again where this was shown in the last frame
     void findRedrawnPictures(); // marks what shows a picture into which somebody has drawn
     bool isMarked() const { return changed_ || ownChanged_ || childChanged_; }
-    const DisplayObject &root() const;
-    const Sprite *asContainer() const;
+    const DisplayObject& root() const;
+    const Sprite* asContainer() const;
 
     double x_ = 0;
     double y_ = 0;
@@ -161,7 +161,7 @@ private:
     double scaleY_ = 1;
     double rotation_ = 0;
     double alpha_ = 1;
-    Sprite *parent_ = nullptr;
+    Sprite* parent_ = nullptr;
     mutable Rect content_;
     std::optional<Rect> clip_;
     Weak<DisplayObject> mask_;

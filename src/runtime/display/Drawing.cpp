@@ -10,12 +10,12 @@
 
 namespace {
 
-void setPatternMatrix(cairo_pattern_t *pattern, const Matrix &toPattern) {
+void setPatternMatrix(cairo_pattern_t* pattern, const Matrix& toPattern) {
     const cairo_matrix_t matrix{toPattern.a, toPattern.b, toPattern.c, toPattern.d, toPattern.tx, toPattern.ty};
     cairo_pattern_set_matrix(pattern, &matrix);
 }
 
-Rect boundsOf(const std::vector<Point> &points) {
+Rect boundsOf(const std::vector<Point>& points) {
     const auto [left, right] =
         std::minmax_element(points.begin(), points.end(), [](Point a, Point b) { return a.x < b.x; });
     const auto [top, bottom] =
@@ -24,7 +24,7 @@ Rect boundsOf(const std::vector<Point> &points) {
 }
 
 // A quarter of an ellipse from where the pen is. `corner` is where the edges would meet.
-void quarter(cairo_t *context, Point from, Point corner, Point to) {
+void quarter(cairo_t* context, Point from, Point corner, Point to) {
     constexpr double ROUND = 0.5523;
     const Point first = from + (corner - from) * ROUND;
     const Point second = to + (corner - to) * ROUND;
@@ -33,7 +33,7 @@ void quarter(cairo_t *context, Point from, Point corner, Point to) {
 
 } // namespace
 
-Drawing &Drawing::clear() {
+Drawing& Drawing::clear() {
     if (isEmpty())
         return *this;
     layers_.clear();
@@ -43,18 +43,18 @@ Drawing &Drawing::clear() {
     return *this;
 }
 
-Drawing &Drawing::fill(uint32_t colour, double alpha) {
+Drawing& Drawing::fill(uint32_t colour, double alpha) {
     next().fill = Colour{colour, alpha};
     return *this;
 }
 
-Drawing &Drawing::gradient(const Rect &box, double degrees, std::vector<uint32_t> colours, std::vector<double> alphas,
+Drawing& Drawing::gradient(const Rect& box, double degrees, std::vector<uint32_t> colours, std::vector<double> alphas,
                            std::vector<double> stops) {
     next().fill = Gradient{box, degrees, std::move(colours), std::move(alphas), std::move(stops)};
     return *this;
 }
 
-Drawing &Drawing::fill(const Ref<Picture> &picture, const Matrix &placed, Beyond beyond) {
+Drawing& Drawing::fill(const Ref<Picture>& picture, const Matrix& placed, Beyond beyond) {
     if (picture)
         next().fill = Pattern{picture, placed, beyond};
     else
@@ -62,45 +62,45 @@ Drawing &Drawing::fill(const Ref<Picture> &picture, const Matrix &placed, Beyond
     return *this;
 }
 
-Drawing &Drawing::line(double width, uint32_t colour, double alpha) {
+Drawing& Drawing::line(double width, uint32_t colour, double alpha) {
     next().line = {width, colour, alpha};
     return *this;
 }
 
-Drawing &Drawing::rect(const Rect &rect) {
+Drawing& Drawing::rect(const Rect& rect) {
     return add({.box = rect});
 }
 
-Drawing &Drawing::roundRect(const Rect &rect, double radius) {
+Drawing& Drawing::roundRect(const Rect& rect, double radius) {
     return add({.box = rect,
                 .radiusX = std::clamp(radius, 0.0, std::max(0.0, rect.width / 2)),
                 .radiusY = std::clamp(radius, 0.0, std::max(0.0, rect.height / 2))});
 }
 
-Drawing &Drawing::circle(Point middle, double radius) {
+Drawing& Drawing::circle(Point middle, double radius) {
     return ellipse(Rect{middle.x, middle.y, 0, 0}.grown(radius));
 }
 
-Drawing &Drawing::ellipse(const Rect &box) {
+Drawing& Drawing::ellipse(const Rect& box) {
     return add({.box = box, .radiusX = box.width / 2, .radiusY = box.height / 2});
 }
 
-Drawing &Drawing::polygon(const std::vector<Point> &corners) {
+Drawing& Drawing::polygon(const std::vector<Point>& corners) {
     return corners.empty() ? *this : add({.box = boundsOf(corners), .points = corners});
 }
 
-Drawing &Drawing::moveTo(Point to) {
+Drawing& Drawing::moveTo(Point to) {
     pen_ = to;
     return *this;
 }
 
-Drawing &Drawing::lineTo(Point to) {
+Drawing& Drawing::lineTo(Point to) {
     if (layers_.empty())
         next();
-    std::vector<Figure> &figures = layers_.back().figures;
+    std::vector<Figure>& figures = layers_.back().figures;
     if (figures.empty() || figures.back().closed || figures.back().points.back() != pen_)
         figures.push_back({.points = {pen_}, .closed = false});
-    Figure &path = figures.back();
+    Figure& path = figures.back();
     path.points.push_back(to);
     path.box = boundsOf(path.points);
     pen_ = to;
@@ -109,7 +109,7 @@ Drawing &Drawing::lineTo(Point to) {
 }
 
 // The layer for a new fill or line. One that has figures keeps its own.
-Drawing::Layer &Drawing::next() {
+Drawing::Layer& Drawing::next() {
     if (layers_.empty())
         layers_.emplace_back();
     else if (!layers_.back().figures.empty())
@@ -117,7 +117,7 @@ Drawing::Layer &Drawing::next() {
     return layers_.back();
 }
 
-Drawing &Drawing::add(Figure figure) {
+Drawing& Drawing::add(Figure figure) {
     if (figure.box.width < 0 || figure.box.height < 0)
         return *this;
     if (layers_.empty())
@@ -127,8 +127,8 @@ Drawing &Drawing::add(Figure figure) {
     return *this;
 }
 
-void Drawing::drawn(const Figure &figure) {
-    const Layer &layer = layers_.back();
+void Drawing::drawn(const Figure& figure) {
+    const Layer& layer = layers_.back();
     if (!layer.isFilled() && layer.line.width <= 0)
         return;
     const Rect before = bounds_;
@@ -140,12 +140,12 @@ void Drawing::drawn(const Figure &figure) {
 }
 
 bool Drawing::covers(Point point) const {
-    return std::any_of(layers_.begin(), layers_.end(), [&](const Layer &layer) { return layer.covers(point); });
+    return std::any_of(layers_.begin(), layers_.end(), [&](const Layer& layer) { return layer.covers(point); });
 }
 
-void Drawing::paint(cairo_t *context, double alpha) const {
+void Drawing::paint(cairo_t* context, double alpha) const {
     cairo_set_fill_rule(context, CAIRO_FILL_RULE_EVEN_ODD);
-    for (const Layer &layer : layers_) {
+    for (const Layer& layer : layers_) {
         layer.paintFill(context, alpha);
         layer.paintLine(context, alpha);
     }
@@ -153,18 +153,18 @@ void Drawing::paint(cairo_t *context, double alpha) const {
 
 uint32_t Drawing::picturesVersion() const {
     uint32_t sum = 0;
-    for (const Layer &layer : layers_)
-        if (const auto *pictured = std::get_if<Pattern>(&layer.fill))
+    for (const Layer& layer : layers_)
+        if (const auto* pictured = std::get_if<Pattern>(&layer.fill))
             sum += pictured->picture->version();
     return sum;
 }
 
-void Drawing::outline(cairo_t *context) const {
+void Drawing::outline(cairo_t* context) const {
     const auto fills =
-        std::count_if(layers_.begin(), layers_.end(), [](const Layer &layer) { return layer.isFilled(); });
+        std::count_if(layers_.begin(), layers_.end(), [](const Layer& layer) { return layer.isFilled(); });
     // Where two fills lie over each other is no hole.
     cairo_set_fill_rule(context, fills > 1 ? CAIRO_FILL_RULE_WINDING : CAIRO_FILL_RULE_EVEN_ODD);
-    for (const Layer &layer : layers_)
+    for (const Layer& layer : layers_)
         if (layer.isFilled())
             layer.trace(context);
 }
@@ -172,7 +172,7 @@ void Drawing::outline(cairo_t *context) const {
 bool Drawing::Layer::covers(Point point) const {
     bool inside = false;
     bool near = false;
-    for (const Figure &figure : figures) {
+    for (const Figure& figure : figures) {
         inside ^= figure.covers(point);
         near |= figure.box.grown(line.width / 2).contains(point);
     }
@@ -180,8 +180,8 @@ bool Drawing::Layer::covers(Point point) const {
         return true;
     if (!near || line.width <= 0)
         return false;
-    cairo_surface_t *surface = cairo_image_surface_create(CAIRO_FORMAT_A8, 1, 1);
-    cairo_t *context = cairo_create(surface);
+    cairo_surface_t* surface = cairo_image_surface_create(CAIRO_FORMAT_A8, 1, 1);
+    cairo_t* context = cairo_create(surface);
     trace(context);
     setLine(context);
     const bool met = cairo_in_stroke(context, point.x, point.y);
@@ -190,27 +190,27 @@ bool Drawing::Layer::covers(Point point) const {
     return met;
 }
 
-void Drawing::Layer::trace(cairo_t *context) const {
-    for (const Figure &figure : figures)
+void Drawing::Layer::trace(cairo_t* context) const {
+    for (const Figure& figure : figures)
         figure.trace(context);
 }
 
-void Drawing::Layer::paintFill(cairo_t *context, double alpha) const {
-    if (const auto *plain = std::get_if<Colour>(&fill)) {
+void Drawing::Layer::paintFill(cairo_t* context, double alpha) const {
+    if (const auto* plain = std::get_if<Colour>(&fill)) {
         if (plain->alpha * alpha <= 0)
             return;
         setSource(context, plain->colour, plain->alpha * alpha);
         trace(context);
         cairo_fill(context);
-    } else if (const auto *gradient = std::get_if<Gradient>(&fill)) {
+    } else if (const auto* gradient = std::get_if<Gradient>(&fill)) {
         if (gradient->box.isEmpty())
             return;
-        cairo_pattern_t *pattern = gradient->pattern(alpha);
+        cairo_pattern_t* pattern = gradient->pattern(alpha);
         cairo_set_source(context, pattern);
         cairo_pattern_destroy(pattern);
         trace(context);
         cairo_fill(context);
-    } else if (const auto *pictured = std::get_if<Pattern>(&fill)) {
+    } else if (const auto* pictured = std::get_if<Pattern>(&fill)) {
         const Matrix toPicture = pictured->placed.inverse();
         if (toPicture.a * toPicture.d == toPicture.b * toPicture.c) // scaled to nothing
             return;
@@ -220,7 +220,7 @@ void Drawing::Layer::paintFill(cairo_t *context, double alpha) const {
             cairo_set_antialias(context, CAIRO_ANTIALIAS_NONE);
         cairo_clip(context);
         cairo_set_source_surface(context, pictured->picture->source(), 0, 0);
-        cairo_pattern_t *pattern = cairo_get_source(context);
+        cairo_pattern_t* pattern = cairo_get_source(context);
         if (pictured->beyond == Beyond::REPEAT) {
             setPatternMatrix(pattern, toPicture);
             cairo_pattern_set_extend(pattern, CAIRO_EXTEND_REPEAT);
@@ -238,14 +238,14 @@ void Drawing::Layer::paintFill(cairo_t *context, double alpha) const {
 }
 
 // Whether all figures are rectangles that stand upright on the screen.
-bool Drawing::Layer::isUpright(cairo_t *context) const {
+bool Drawing::Layer::isUpright(cairo_t* context) const {
     cairo_matrix_t matrix;
     cairo_get_matrix(context, &matrix);
     return matrix.xy == 0 && matrix.yx == 0 &&
-           std::all_of(figures.begin(), figures.end(), [](const Figure &figure) { return figure.isRect(); });
+           std::all_of(figures.begin(), figures.end(), [](const Figure& figure) { return figure.isRect(); });
 }
 
-void Drawing::Layer::paintLine(cairo_t *context, double alpha) const {
+void Drawing::Layer::paintLine(cairo_t* context, double alpha) const {
     if (line.width <= 0 || line.alpha * alpha <= 0)
         return;
     setSource(context, line.colour, line.alpha * alpha);
@@ -255,16 +255,16 @@ void Drawing::Layer::paintLine(cairo_t *context, double alpha) const {
 }
 
 // Rectangles have sharp corners, everything else has round ones. So no line reaches further than half its width.
-void Drawing::Layer::setLine(cairo_t *context) const {
+void Drawing::Layer::setLine(cairo_t* context) const {
     const bool sharp =
-        std::all_of(figures.begin(), figures.end(), [](const Figure &figure) { return figure.points.empty(); });
+        std::all_of(figures.begin(), figures.end(), [](const Figure& figure) { return figure.points.empty(); });
     cairo_set_line_width(context, line.width);
     cairo_set_line_join(context, sharp ? CAIRO_LINE_JOIN_MITER : CAIRO_LINE_JOIN_ROUND);
     cairo_set_line_cap(context, CAIRO_LINE_CAP_ROUND);
 }
 
-cairo_pattern_t *Drawing::Gradient::pattern(double alpha) const {
-    cairo_pattern_t *pattern = cairo_pattern_create_linear(-0.5, 0, 0.5, 0);
+cairo_pattern_t* Drawing::Gradient::pattern(double alpha) const {
+    cairo_pattern_t* pattern = cairo_pattern_create_linear(-0.5, 0, 0.5, 0);
     for (size_t i = 0; i < std::min({colours.size(), alphas.size(), stops.size()}); ++i)
         cairo_pattern_add_color_stop_rgba(pattern, stops[i], (colours[i] >> 16 & 0xFF) / 255.0,
                                           (colours[i] >> 8 & 0xFF) / 255.0, (colours[i] & 0xFF) / 255.0,
@@ -297,7 +297,7 @@ bool Drawing::Figure::covers(Point point) const {
     return inside;
 }
 
-void Drawing::Figure::trace(cairo_t *context) const {
+void Drawing::Figure::trace(cairo_t* context) const {
     if (!points.empty()) {
         cairo_new_sub_path(context);
         for (const Point point : points)

@@ -19,33 +19,33 @@ struct _cairo_pattern;
 // rectangle inside another one is a hole. A fill of alpha 0 is not seen but takes taps, counts for the size, and masks.
 class Drawing {
 public:
-    Drawing &clear();
+    Drawing& clear();
 
-    Drawing &fill(uint32_t colour, double alpha = 1);
+    Drawing& fill(uint32_t colour, double alpha = 1);
     // Colours from `colours` at the places `stops` (0 to 1): from the left to the right edge of the box at 0 degrees,
     // from its top to its bottom at 90, and on clockwise.
-    Drawing &gradient(const Rect &box, double degrees, std::vector<uint32_t> colours, std::vector<double> alphas,
+    Drawing& gradient(const Rect& box, double degrees, std::vector<uint32_t> colours, std::vector<double> alphas,
                       std::vector<double> stops);
     enum class Beyond { REPEAT, EXTEND }; // outside the picture: the picture again, or its edge pixels
-    Drawing &fill(const Ref<Picture> &picture, const Matrix &placed = {}, Beyond beyond = Beyond::REPEAT);
+    Drawing& fill(const Ref<Picture>& picture, const Matrix& placed = {}, Beyond beyond = Beyond::REPEAT);
     // Outlines the figures that follow, its middle on their edge; a width of 0 ends it.
-    Drawing &line(double width, uint32_t colour = 0, double alpha = 1);
+    Drawing& line(double width, uint32_t colour = 0, double alpha = 1);
 
-    Drawing &rect(const Rect &rect);
-    Drawing &roundRect(const Rect &rect, double radius);
-    Drawing &circle(Point middle, double radius);
-    Drawing &ellipse(const Rect &box);
-    Drawing &polygon(const std::vector<Point> &corners);
-    Drawing &moveTo(Point to);
-    Drawing &lineTo(Point to);
+    Drawing& rect(const Rect& rect);
+    Drawing& roundRect(const Rect& rect, double radius);
+    Drawing& circle(Point middle, double radius);
+    Drawing& ellipse(const Rect& box);
+    Drawing& polygon(const std::vector<Point>& corners);
+    Drawing& moveTo(Point to);
+    Drawing& lineTo(Point to);
 
     bool isEmpty() const { return layers_.empty(); }
     Rect bounds() const { return bounds_; } // of everything drawn, lines included
     bool covers(Point point) const;         // whether a fill or line lies there, of whatever alpha
 
     // For the painter.
-    void paint(_cairo *context, double alpha) const;
-    void outline(_cairo *context) const; // the path of all fills and its rule, for masks
+    void paint(_cairo* context, double alpha) const;
+    void outline(_cairo* context) const; // the path of all fills and its rule, for masks
     uint32_t picturesVersion() const;    // grows with every change of a picture that fills something
 
 private:
@@ -62,7 +62,7 @@ private:
         std::vector<double> alphas;
         std::vector<double> stops;
 
-        _cairo_pattern *pattern(double alpha) const;
+        _cairo_pattern* pattern(double alpha) const;
     };
     struct Pattern {
         Ref<Picture> picture;
@@ -84,7 +84,7 @@ private:
 
         bool isRect() const { return points.empty() && (radiusX <= 0 || radiusY <= 0); }
         bool covers(Point point) const;
-        void trace(_cairo *context) const;
+        void trace(_cairo* context) const;
     };
     // Figures of one fill and line.
     struct Layer {
@@ -94,19 +94,19 @@ private:
 
         bool isFilled() const { return fill.index() != 0; }
         bool covers(Point point) const;
-        void trace(_cairo *context) const;
-        void setLine(_cairo *context) const;
-        bool isUpright(_cairo *context) const;
-        void paintFill(_cairo *context, double alpha) const;
-        void paintLine(_cairo *context, double alpha) const;
+        void trace(_cairo* context) const;
+        void setLine(_cairo* context) const;
+        bool isUpright(_cairo* context) const;
+        void paintFill(_cairo* context, double alpha) const;
+        void paintLine(_cairo* context, double alpha) const;
     };
 
-    explicit Drawing(DisplayObject &owner) : owner_(owner) {}
-    Layer &next();
-    Drawing &add(Figure figure);
-    void drawn(const Figure &figure);
+    explicit Drawing(DisplayObject& owner) : owner_(owner) {}
+    Layer& next();
+    Drawing& add(Figure figure);
+    void drawn(const Figure& figure);
 
-    DisplayObject &owner_; // told of every change
+    DisplayObject& owner_; // told of every change
     std::vector<Layer> layers_;
     Rect bounds_;
     Point pen_; // where the next line starts

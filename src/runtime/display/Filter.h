@@ -11,7 +11,7 @@
 // entries stand in the order red, green, blue, alpha.
 struct ColorMatrixFilter {
     std::array<double, 20> matrix{1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0};
-    bool operator==(const ColorMatrixFilter &) const = default;
+    bool operator==(const ColorMatrixFilter&) const = default;
 };
 
 struct GlowFilter {
@@ -23,14 +23,14 @@ struct GlowFilter {
     int quality = 1;
     bool inner = false;
     bool knockout = false; // only the glow, without the object
-    bool operator==(const GlowFilter &) const = default;
+    bool operator==(const GlowFilter&) const = default;
 };
 
 struct BlurFilter {
     double blurX = 4;
     double blurY = 4;
     int quality = 1;
-    bool operator==(const BlurFilter &) const = default;
+    bool operator==(const BlurFilter&) const = default;
 };
 
 // An inner bevel.
@@ -45,7 +45,7 @@ struct BevelFilter {
     double blurY = 4;
     double strength = 1;
     int quality = 1;
-    bool operator==(const BevelFilter &) const = default;
+    bool operator==(const BevelFilter&) const = default;
 };
 
 using Filter = std::variant<ColorMatrixFilter, GlowFilter, BlurFilter, BevelFilter>;
@@ -55,7 +55,7 @@ using Filters = std::vector<Filter>;
 struct ColorTransform {
     double red = 1, green = 1, blue = 1, alpha = 1;
     double redOffset = 0, greenOffset = 0, blueOffset = 0, alphaOffset = 0;
-    bool operator==(const ColorTransform &) const = default;
+    bool operator==(const ColorTransform&) const = default;
 };
 
 enum class Blend {

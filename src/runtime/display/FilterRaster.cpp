@@ -20,11 +20,11 @@ int filledUp(int count, int unit) {
 }
 
 // Hands over all pixels in blocks: the block, its row, and the place of its first pixel.
-template <class Work> void eachBlock(const Pixels &pixels, Work work) {
+template <class Work> void eachBlock(const Pixels& pixels, Work work) {
     const int whole = pixels.width() / BLOCK * BLOCK;
     const int rest = pixels.width() - whole;
     for (int y = 0; y < pixels.height(); ++y) {
-        uint32_t *row = pixels.row(y);
+        uint32_t* row = pixels.row(y);
         for (int x = 0; x < whole; x += BLOCK)
             work(row + x, y, x);
         if (rest) {
@@ -56,16 +56,16 @@ uint32_t packed(float alpha, float red, float green, float blue) {
 // Rows and columns in the order red, green, blue, alpha; the last column is added.
 using ColourMatrix = std::array<std::array<float, 5>, 4>;
 
-void recolour(const Pixels &pixels, const ColourMatrix &matrix) {
-    const std::array<float, 5> &forAlpha = matrix[3];
+void recolour(const Pixels& pixels, const ColourMatrix& matrix) {
+    const std::array<float, 5>& forAlpha = matrix[3];
     const float opacity = forAlpha[3];
     if (forAlpha == std::array<float, 5>{0, 0, 0, opacity, 0} && opacity >= 0 && opacity <= 1) {
         // The usual case is quick: as the alpha only shrinks, the colours can stay multiplied with it.
-        eachBlock(pixels, [m = matrix, opacity](uint32_t *block, int, int) {
+        eachBlock(pixels, [m = matrix, opacity](uint32_t* block, int, int) {
             for (int i = 0; i < BLOCK; ++i) {
                 const float a = channel(block[i], 24), r = channel(block[i], 16), g = channel(block[i], 8),
                             b = channel(block[i], 0);
-                const auto row = [&](const std::array<float, 5> &f) {
+                const auto row = [&](const std::array<float, 5>& f) {
                     const float added = (f[3] * a + f[4]) * (a * (1 / 255.0F));
                     return opacity * between(f[0] * r + f[1] * g + f[2] * b + added, 0, a);
                 };
@@ -74,17 +74,17 @@ void recolour(const Pixels &pixels, const ColourMatrix &matrix) {
         });
         return;
     }
-    eachBlock(pixels, [m = matrix](uint32_t *block, int, int) {
+    eachBlock(pixels, [m = matrix](uint32_t* block, int, int) {
         for (int i = 0; i < BLOCK; ++i) {
             const float a = channel(block[i], 24);
             const float plain = 255 / between(a, 1, 255);
             const float r = channel(block[i], 16) * plain, g = channel(block[i], 8) * plain,
                         b = channel(block[i], 0) * plain;
-            const auto row = [&](const std::array<float, 5> &f) {
+            const auto row = [&](const std::array<float, 5>& f) {
                 return f[0] * r + f[1] * g + f[2] * b + f[3] * a + f[4];
             };
             const float alpha = between(row(m[3]), 0, 255);
-            const auto colour = [&](const std::array<float, 5> &f) {
+            const auto colour = [&](const std::array<float, 5>& f) {
                 return between(row(f) * (alpha * (1 / 255.0F)), 0, alpha);
             };
             block[i] = packed(alpha, colour(m[0]), colour(m[1]), colour(m[2]));
@@ -110,13 +110,13 @@ struct Box {
 // One or four numbers for each pixel. Rows are long enough for whole blocks, and their count fills the lanes.
 class Plane {
 public:
-    Plane(const Pixels &pixels, int numbers)
+    Plane(const Pixels& pixels, int numbers)
         : width_(pixels.width()), height_(pixels.height()), numbers_(numbers),
           // An odd number of blocks, or the numbers of a column would push each other out of the processor's cache.
           stride_(filledUp(width_, BLOCK) * numbers | BLOCK), values_(size_t(stride_) * filledUp(height_, LANES)) {}
 
-    float *row(int y, int x = 0) { return values_.data() + int64_t(y) * stride_ + int64_t(x) * numbers_; }
-    const float *row(int y, int x = 0) const { return const_cast<Plane *>(this)->row(y, x); }
+    float* row(int y, int x = 0) { return values_.data() + int64_t(y) * stride_ + int64_t(x) * numbers_; }
+    const float* row(int y, int x = 0) const { return const_cast<Plane*>(this)->row(y, x); }
 
     float at(int x, int y) const { return x < 0 || y < 0 || x >= width_ || y >= height_ ? 0 : row(y)[x]; }
     float at(double x, double y) const {
@@ -144,11 +144,11 @@ public:
 
 private:
     // Blurs LANES lines side by side. `along` and `across` lead to the next number of a line and to the next line.
-    void blur(float *first, int length, int along, int across, const Box &box, int times) {
+    void blur(float* first, int length, int along, int across, const Box& box, int times) {
         const size_t margin = (box.whole + 1) * LANES;
         from_.assign(length * LANES + 2 * margin, 0);
         to_.assign(from_.size(), 0);
-        float *line = from_.data() + margin;
+        float* line = from_.data() + margin;
         for (int i = 0; i < length; ++i)
             for (int lane = 0; lane < LANES; ++lane)
                 line[i * LANES + lane] = first[int64_t(i) * along + int64_t(lane) * across];
@@ -162,13 +162,13 @@ private:
                 first[int64_t(i) * along + int64_t(lane) * across] = line[i * LANES + lane];
     }
 
-    static void average(const float *__restrict from, float *__restrict to, int length, const Box box) {
+    static void average(const float* __restrict from, float* __restrict to, int length, const Box box) {
         float sum[LANES] = {};
         for (int i = -box.whole; i < box.whole; ++i)
             for (int lane = 0; lane < LANES; ++lane)
                 sum[lane] += from[i * LANES + lane];
-        const float *before = from - (box.whole + 1) * LANES;
-        const float *last = from + box.whole * LANES;
+        const float* before = from - (box.whole + 1) * LANES;
+        const float* last = from + box.whole * LANES;
         for (int i = 0; i < length; ++i, before += LANES, last += LANES, to += LANES)
             for (int lane = 0; lane < LANES; ++lane) {
                 sum[lane] += last[lane];
@@ -186,10 +186,10 @@ private:
     std::vector<float> to_;
 };
 
-Plane alphaOf(const Pixels &pixels) {
+Plane alphaOf(const Pixels& pixels) {
     Plane plane(pixels, 1);
-    eachBlock(pixels, [&](const uint32_t *block, int y, int x) {
-        float *values = plane.row(y, x);
+    eachBlock(pixels, [&](const uint32_t* block, int y, int x) {
+        float* values = plane.row(y, x);
         for (int i = 0; i < BLOCK; ++i)
             values[i] = channel(block[i], 24);
     });
@@ -199,13 +199,13 @@ Plane alphaOf(const Pixels &pixels) {
 enum class Place { OUTSIDE, INSIDE };
 
 // Lays a colour behind the object or over it, as strong (0 to 1) as the plane says.
-void lay(const Pixels &pixels, const Plane &strengths, uint32_t colour, Place place, bool knockout) {
+void lay(const Pixels& pixels, const Plane& strengths, uint32_t colour, Place place, bool knockout) {
     const bool inside = place == Place::INSIDE;
     const float room = inside ? 0 : 255, perAlpha = inside ? 1 : -1; // how much of the pixel it can take
     const float kept = knockout ? 0 : 1, covered = inside && !knockout ? 1 : 0;
     const float red = channel(colour, 16) / 255, green = channel(colour, 8) / 255, blue = channel(colour, 0) / 255;
-    eachBlock(pixels, [=, &strengths](uint32_t *block, int y, int x) {
-        const float *strength = strengths.row(y, x);
+    eachBlock(pixels, [=, &strengths](uint32_t* block, int y, int x) {
+        const float* strength = strengths.row(y, x);
         for (int i = 0; i < BLOCK; ++i) {
             const float alpha = channel(block[i], 24);
             const float added = strength[i] * (room + perAlpha * alpha);
@@ -216,14 +216,14 @@ void lay(const Pixels &pixels, const Plane &strengths, uint32_t colour, Place pl
     });
 }
 
-void apply(const Pixels &pixels, const ColorMatrixFilter &filter, double) {
+void apply(const Pixels& pixels, const ColorMatrixFilter& filter, double) {
     ColourMatrix matrix;
     for (size_t i = 0; i < filter.matrix.size(); ++i)
         matrix[i / 5][i % 5] = float(filter.matrix[i]);
     recolour(pixels, matrix);
 }
 
-void apply(const Pixels &pixels, const GlowFilter &filter, double pixelsPerUnit) {
+void apply(const Pixels& pixels, const GlowFilter& filter, double pixelsPerUnit) {
     Plane plane = alphaOf(pixels);
     plane.blur(filter.blurX * pixelsPerUnit, filter.blurY * pixelsPerUnit, filter.quality);
     const float alpha = float(std::clamp(filter.alpha, 0.0, 1.0));
@@ -233,23 +233,23 @@ void apply(const Pixels &pixels, const GlowFilter &filter, double pixelsPerUnit)
     lay(pixels, plane, filter.colour, filter.inner ? Place::INSIDE : Place::OUTSIDE, filter.knockout);
 }
 
-void apply(const Pixels &pixels, const BlurFilter &filter, double pixelsPerUnit) {
+void apply(const Pixels& pixels, const BlurFilter& filter, double pixelsPerUnit) {
     Plane plane(pixels, 4);
-    eachBlock(pixels, [&](const uint32_t *block, int y, int x) {
-        const auto *bytes = reinterpret_cast<const uint8_t *>(block);
-        float *values = plane.row(y, x);
+    eachBlock(pixels, [&](const uint32_t* block, int y, int x) {
+        const auto* bytes = reinterpret_cast<const uint8_t*>(block);
+        float* values = plane.row(y, x);
         for (int i = 0; i < 4 * BLOCK; ++i)
             values[i] = bytes[i];
     });
     plane.blur(filter.blurX * pixelsPerUnit, filter.blurY * pixelsPerUnit, filter.quality);
-    eachBlock(pixels, [&](uint32_t *block, int y, int x) {
-        const float *values = plane.row(y, x);
+    eachBlock(pixels, [&](uint32_t* block, int y, int x) {
+        const float* values = plane.row(y, x);
         for (int i = 0; i < BLOCK; ++i, values += 4)
             block[i] = packed(values[3], values[2], values[1], values[0]);
     });
 }
 
-void apply(const Pixels &pixels, const BevelFilter &filter, double pixelsPerUnit) {
+void apply(const Pixels& pixels, const BevelFilter& filter, double pixelsPerUnit) {
     Plane blurred = alphaOf(pixels);
     blurred.blur(filter.blurX * pixelsPerUnit, filter.blurY * pixelsPerUnit, filter.quality);
     const double angle = filter.angle * std::numbers::pi / 180;
@@ -269,28 +269,28 @@ void apply(const Pixels &pixels, const BevelFilter &filter, double pixelsPerUnit
 
 } // namespace
 
-double FilterRaster::reach(const Filters &filters) {
-    const auto blurred = [](const auto &filter) {
+double FilterRaster::reach(const Filters& filters) {
+    const auto blurred = [](const auto& filter) {
         return filter.quality * (std::max(filter.blurX, filter.blurY) + 1) / 2;
     };
     double reach = 0;
-    for (const Filter &filter : filters) {
-        if (const auto *blur = std::get_if<BlurFilter>(&filter))
+    for (const Filter& filter : filters) {
+        if (const auto* blur = std::get_if<BlurFilter>(&filter))
             reach += blurred(*blur);
-        if (const auto *glow = std::get_if<GlowFilter>(&filter); glow && !glow->inner)
+        if (const auto* glow = std::get_if<GlowFilter>(&filter); glow && !glow->inner)
             reach += blurred(*glow);
     }
     return reach;
 }
 
-void FilterRaster::apply(cairo_surface_t *surface, const Filters &filters, double pixelsPerUnit) {
+void FilterRaster::apply(cairo_surface_t* surface, const Filters& filters, double pixelsPerUnit) {
     const Pixels pixels(surface);
-    for (const Filter &filter : filters)
-        std::visit([&](const auto &kind) { ::apply(pixels, kind, pixelsPerUnit); }, filter);
+    for (const Filter& filter : filters)
+        std::visit([&](const auto& kind) { ::apply(pixels, kind, pixelsPerUnit); }, filter);
     cairo_surface_mark_dirty(surface);
 }
 
-void FilterRaster::apply(cairo_surface_t *surface, const ColorTransform &transform) {
+void FilterRaster::apply(cairo_surface_t* surface, const ColorTransform& transform) {
     const auto row = [](int channel, double factor, double added) {
         std::array<float, 5> numbers{};
         numbers[channel] = float(factor);

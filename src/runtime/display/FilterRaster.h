@@ -8,12 +8,12 @@ struct _cairo_surface;
 namespace FilterRaster {
 
 // How far the filters reach beyond the object on every side, in stage units.
-double reach(const Filters &filters);
+double reach(const Filters& filters);
 
 // Changes the surface in place, one filter after the other. The caller has left room for `reach` around the object.
-void apply(_cairo_surface *surface, const Filters &filters, double pixelsPerUnit);
+void apply(_cairo_surface* surface, const Filters& filters, double pixelsPerUnit);
 
 // The same for a colour transform.
-void apply(_cairo_surface *surface, const ColorTransform &transform);
+void apply(_cairo_surface* surface, const ColorTransform& transform);
 
 } // namespace FilterRaster

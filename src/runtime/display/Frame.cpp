@@ -5,7 +5,7 @@
 #include "runtime/display/Picture.h"
 #include "runtime/display/Stage.h"
 
-Frame::Frame(Stage &stage) : stage_(stage) {
+Frame::Frame(Stage& stage) : stage_(stage) {
     resize();
 }
 
@@ -30,7 +30,7 @@ void Frame::setBackground(uint32_t colour) {
     damageAll();
 }
 
-const std::vector<Rect> &Frame::update() {
+const std::vector<Rect>& Frame::update() {
     painted_.clear();
     if (const uint32_t drawn = Picture::changes(); drawn != drawnPictures_) {
         drawnPictures_ = drawn;
@@ -48,7 +48,7 @@ const std::vector<Rect> &Frame::update() {
         return painted_;
 
     Painter painter(picture_->surface(), canvas, true);
-    for (const Area &area : damage_.areas()) {
+    for (const Area& area : damage_.areas()) {
         painter.fill(area, background_);
         painter.paint(stage_, canvas.fromStage, area);
         painted_.push_back(area.rect());

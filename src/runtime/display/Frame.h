@@ -8,19 +8,19 @@ class Stage;
 // The pixels of a stage. They are kept from frame to frame, and only what has changed is painted again.
 class Frame {
 public:
-    explicit Frame(Stage &stage);
+    explicit Frame(Stage& stage);
     ~Frame();
     void resize(); // to the stage's size
 
-    const std::vector<Rect> &update();
-    const Picture &picture() const { return *picture_; }
+    const std::vector<Rect>& update();
+    const Picture& picture() const { return *picture_; }
     void setBackground(uint32_t colour);
-    void add(const Area &damage) { damage_.add(damage); }
+    void add(const Area& damage) { damage_.add(damage); }
 
 private:
     void damageAll();
 
-    Stage &stage_;
+    Stage& stage_;
     Ref<Picture> picture_;
     Damage damage_;
     MaskedObjects masked_;

@@ -11,7 +11,7 @@
 
 namespace {
 
-void setMatrix(cairo_t *context, const Matrix &matrix) {
+void setMatrix(cairo_t* context, const Matrix& matrix) {
     const cairo_matrix_t plain{matrix.a, matrix.b, matrix.c, matrix.d, matrix.tx, matrix.ty};
     cairo_set_matrix(context, &plain);
 }
@@ -19,9 +19,9 @@ void setMatrix(cairo_t *context, const Matrix &matrix) {
 // Memory for pixels that are needed for a moment. The last piece is kept for the next one.
 class Scratch {
 public:
-    explicit Scratch(const Area &area) : pixels_(std::move(spare)) {
+    explicit Scratch(const Area& area) : pixels_(std::move(spare)) {
         pixels_.assign(size_t(area.size()), 0);
-        surface = cairo_image_surface_create_for_data(reinterpret_cast<uint8_t *>(pixels_.data()), CAIRO_FORMAT_ARGB32,
+        surface = cairo_image_surface_create_for_data(reinterpret_cast<uint8_t*>(pixels_.data()), CAIRO_FORMAT_ARGB32,
                                                       area.width(), area.height(), area.width() * 4);
     }
     ~Scratch() {
@@ -30,7 +30,7 @@ public:
             spare = std::move(pixels_);
     }
 
-    cairo_surface_t *surface;
+    cairo_surface_t* surface;
 
 private:
     static constexpr size_t MOST_SPARE = 2 << 20;
@@ -40,9 +40,9 @@ private:
 std::vector<uint32_t> Scratch::spare;
 
 // The context's path when it is one upright rectangle, so that it can be cut at whole pixels.
-std::optional<Rect> rectangleOf(cairo_t *context) {
-    cairo_path_t *path = cairo_copy_path(context);
-    const cairo_path_data_t *data = path->data;
+std::optional<Rect> rectangleOf(cairo_t* context) {
+    cairo_path_t* path = cairo_copy_path(context);
+    const cairo_path_data_t* data = path->data;
     std::optional<Rect> rectangle;
     // To the first corner, along three sides, back, and to where the next figure would begin.
     if (path->num_data == 11 && data[2].header.type == CAIRO_PATH_LINE_TO &&
@@ -59,14 +59,14 @@ std::optional<Rect> rectangleOf(cairo_t *context) {
     return rectangle;
 }
 
-void addRectangle(cairo_t *context, const Area &area) {
+void addRectangle(cairo_t* context, const Area& area) {
     cairo_identity_matrix(context);
     cairo_rectangle(context, area.left, area.top, area.width(), area.height());
 }
 
 } // namespace
 
-Painter::Painter(cairo_surface_t *surface, const Canvas &canvas, bool remembered)
+Painter::Painter(cairo_surface_t* surface, const Canvas& canvas, bool remembered)
     : context_(cairo_create(surface)), canvas_(canvas), remembered_(remembered) {}
 
 Painter::~Painter() {
@@ -77,7 +77,7 @@ double Painter::pixelsPerUnit() const {
     return std::sqrt(std::abs(matrix_.a * matrix_.d - matrix_.b * matrix_.c));
 }
 
-void Painter::fill(const Area &part, uint32_t colour) {
+void Painter::fill(const Area& part, uint32_t colour) {
     cairo_save(context_);
     addRectangle(context_, part);
     cairo_set_operator(context_, CAIRO_OPERATOR_SOURCE);
@@ -86,7 +86,7 @@ void Painter::fill(const Area &part, uint32_t colour) {
     cairo_restore(context_);
 }
 
-void Painter::paint(DisplayObject &object, const Matrix &matrix, const Area &part) {
+void Painter::paint(DisplayObject& object, const Matrix& matrix, const Area& part) {
     part_ = part;
     cairo_save(context_);
     addRectangle(context_, part);
@@ -95,7 +95,7 @@ void Painter::paint(DisplayObject &object, const Matrix &matrix, const Area &par
     cairo_restore(context_);
 }
 
-void Painter::paint(DisplayObject &object, const Placed &placed) {
+void Painter::paint(DisplayObject& object, const Placed& placed) {
     const bool isCut = object.clip_ || object.mask_;
     if (isCut) {
         cairo_save(context_);
@@ -109,17 +109,17 @@ void Painter::paint(DisplayObject &object, const Placed &placed) {
         cairo_restore(context_);
 }
 
-void Painter::paintContent(DisplayObject &object, const Placed &placed) {
+void Painter::paintContent(DisplayObject& object, const Placed& placed) {
     if (!remembered_ || object.painted_->own.intersects(part_)) {
         matrix_ = placed.matrix;
         alpha_ = placed.alpha;
         setMatrix(context_, matrix_);
         object.paint(*this);
     }
-    const Sprite *container = object.asContainer();
+    const Sprite* container = object.asContainer();
     if (!container)
         return;
-    for (const Ref<DisplayObject> &child : container->children()) {
+    for (const Ref<DisplayObject>& child : container->children()) {
         if (remembered_ && !child->painted_->place.intersects(part_))
             continue;
         const Placed inside(*child, child->matrix().then(placed.matrix), placed.alpha);
@@ -128,7 +128,7 @@ void Painter::paintContent(DisplayObject &object, const Placed &placed) {
     }
 }
 
-void Painter::paintComposed(DisplayObject &object, const Placed &placed) {
+void Painter::paintComposed(DisplayObject& object, const Placed& placed) {
     const Area origin = placed.origin();
     Composed passing;
     if (!remembered_) {
@@ -139,10 +139,10 @@ void Painter::paintComposed(DisplayObject &object, const Placed &placed) {
                            .grown(1 + reach)
                            .intersected(part_.moved(-origin.left, -origin.top).grown(reach));
     }
-    Composed &composed = remembered_ ? *object.painted_->composed : passing;
+    Composed& composed = remembered_ ? *object.painted_->composed : passing;
     if (composed.stale)
         compose(object, composed);
-    cairo_surface_t *surface = composed.surface();
+    cairo_surface_t* surface = composed.surface();
     if (!surface)
         return;
     cairo_set_operator(context_, object.blend() == Blend::SCREEN ? CAIRO_OPERATOR_SCREEN : CAIRO_OPERATOR_OVER);
@@ -150,7 +150,7 @@ void Painter::paintComposed(DisplayObject &object, const Placed &placed) {
     cairo_set_operator(context_, CAIRO_OPERATOR_OVER);
 }
 
-void Painter::compose(DisplayObject &object, Composed &composed) {
+void Painter::compose(DisplayObject& object, Composed& composed) {
     const Scratch scratch(composed.area);
     if (!composed.area.isEmpty()) {
         cairo_surface_set_device_offset(scratch.surface, -composed.area.left, -composed.area.top);
@@ -169,8 +169,8 @@ void Painter::compose(DisplayObject &object, Composed &composed) {
     composed.keep(scratch.surface);
 }
 
-void Painter::cut(const DisplayObject &object, const Placed &placed) {
-    if (const std::optional<Rect> &clip = object.clip()) {
+void Painter::cut(const DisplayObject& object, const Placed& placed) {
+    if (const std::optional<Rect>& clip = object.clip()) {
         if (isUpright(placed.matrix)) {
             addRectangle(context_, Area::nearest(placed.matrix.apply(*clip)));
         } else {
@@ -179,7 +179,7 @@ void Painter::cut(const DisplayObject &object, const Placed &placed) {
         }
         cairo_clip(context_);
     }
-    if (const DisplayObject *mask = object.mask()) {
+    if (const DisplayObject* mask = object.mask()) {
         cairo_new_path(context_);
         if (outline(*mask, mask->stageMatrix().then(canvas_.fromStage)) > 1)
             cairo_set_fill_rule(context_, CAIRO_FILL_RULE_WINDING); // what several objects cover together
@@ -193,26 +193,26 @@ void Painter::cut(const DisplayObject &object, const Placed &placed) {
 }
 
 // Adds what a mask covers to the path and tells how many objects that were.
-int Painter::outline(const DisplayObject &mask, const Matrix &matrix) {
+int Painter::outline(const DisplayObject& mask, const Matrix& matrix) {
     if (matrix.a * matrix.d == matrix.b * matrix.c)
         return 0;
     int objects = 0;
     if (const Rect own = mask.ownBounds(); !own.isEmpty()) {
         setMatrix(context_, matrix);
-        if (const auto *shape = dynamic_cast<const Shape *>(&mask))
+        if (const auto* shape = dynamic_cast<const Shape*>(&mask))
             shape->drawing().outline(context_);
         else
             cairo_rectangle(context_, own.x, own.y, own.width, own.height);
         ++objects;
     }
-    if (const Sprite *container = mask.asContainer())
-        for (const Ref<DisplayObject> &child : container->children())
+    if (const Sprite* container = mask.asContainer())
+        for (const Ref<DisplayObject>& child : container->children())
             if (child->visible())
                 objects += outline(*child, child->matrix().then(matrix));
     return objects;
 }
 
-void Painter::drawPicture(const Picture &picture) {
+void Painter::drawPicture(const Picture& picture) {
     if (matrix_.b != 0 || matrix_.c != 0) {
         setMatrix(context_, matrix_);
         cairo_set_source_surface(context_, picture.surface(), 0, 0);
@@ -225,7 +225,7 @@ void Painter::drawPicture(const Picture &picture) {
     const Rect covered = matrix_.apply(picture.area());
     const Area corner = Area::nearest({covered.x, covered.y, 0, 0});
     const Area size = Area::nearest({0, 0, std::max(1.0, covered.width), std::max(1.0, covered.height)});
-    cairo_surface_t *ready = picture.scaled(size.right, size.bottom);
+    cairo_surface_t* ready = picture.scaled(size.right, size.bottom);
     if (ready && matrix_.a > 0 && matrix_.d > 0) {
         blit(ready, corner.left, corner.top, alpha_);
         return;
@@ -245,7 +245,7 @@ void Painter::drawPicture(const Picture &picture) {
     cairo_restore(context_);
 }
 
-void Painter::blit(cairo_surface_t *surface, int x, int y, double alpha) {
+void Painter::blit(cairo_surface_t* surface, int x, int y, double alpha) {
     cairo_identity_matrix(context_);
     cairo_set_source_surface(context_, surface, x, y);
     cairo_pattern_set_filter(cairo_get_source(context_), CAIRO_FILTER_NEAREST);

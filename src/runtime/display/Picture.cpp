@@ -14,17 +14,17 @@ constexpr int64_t PIXELS_OF_ONE_COPY = 8 << 20;
 constexpr int TIMES_UNTIL_COPIED = 3;
 
 struct Surface {
-    void operator()(cairo_surface_t *surface) const { cairo_surface_destroy(surface); }
+    void operator()(cairo_surface_t* surface) const { cairo_surface_destroy(surface); }
 };
 using OwnedSurface = std::unique_ptr<cairo_surface_t, Surface>;
 
-OwnedSurface stretched(cairo_surface_t *source, bool opaque, int width, int height) {
+OwnedSurface stretched(cairo_surface_t* source, bool opaque, int width, int height) {
     OwnedSurface copy(cairo_image_surface_create(opaque ? CAIRO_FORMAT_RGB24 : CAIRO_FORMAT_ARGB32, width, height));
     if (cairo_surface_status(copy.get()) != CAIRO_STATUS_SUCCESS)
         return nullptr;
     const double across = double(width) / cairo_image_surface_get_width(source);
     const double down = double(height) / cairo_image_surface_get_height(source);
-    cairo_t *context = cairo_create(copy.get());
+    cairo_t* context = cairo_create(copy.get());
     cairo_scale(context, across, down);
     cairo_set_source_surface(context, source, 0, 0);
     cairo_pattern_set_extend(cairo_get_source(context), CAIRO_EXTEND_PAD); // or the edges would fade
@@ -50,7 +50,7 @@ struct Picture::Copies {
     void dropOld() {
         int64_t pixels = 0;
         size_t kept = 0;
-        for (const Copy &copy : scaled) {
+        for (const Copy& copy : scaled) {
             pixels += copy.pixels();
             if (kept >= MOST_COPIES || (kept >= COPIES_OF_ANY_SIZE && pixels > PIXELS_OF_SMALL_COPIES))
                 break;
@@ -83,9 +83,9 @@ Ref<Picture> Picture::fromArgb(int width, int height, ByteView argb) {
         throw DataError("a picture's pixels do not fit its size");
     Ref<Picture> picture = make<Picture>(width, height);
     const Pixels pixels(picture->surface_);
-    const uint8_t *byte = argb.data();
+    const uint8_t* byte = argb.data();
     for (int y = 0; y < height; ++y) {
-        uint32_t *row = pixels.row(y);
+        uint32_t* row = pixels.row(y);
         for (int x = 0; x < width; ++x, byte += 4)
             row[x] = multiplied(uint32_t(byte[0]) << 24 | byte[1] << 16 | byte[2] << 8 | byte[3]);
     }
@@ -96,9 +96,9 @@ Ref<Picture> Picture::fromArgb(int width, int height, ByteView argb) {
 Bytes Picture::argb() const {
     Bytes bytes(size_t(width_) * height_ * 4);
     const Pixels pixels(surface_);
-    uint8_t *byte = bytes.data();
+    uint8_t* byte = bytes.data();
     for (int y = 0; y < height_; ++y) {
-        const uint32_t *row = pixels.row(y);
+        const uint32_t* row = pixels.row(y);
         for (int x = 0; x < width_; ++x) {
             const uint32_t colour = unmultiplied(row[x]);
             for (const int shift : {24, 16, 8, 0})
@@ -121,7 +121,7 @@ void Picture::setPixel(int x, int y, uint32_t colour) {
     changed();
 }
 
-void Picture::copy(const Picture &source, const Rect &from, Point to, bool blended) {
+void Picture::copy(const Picture& source, const Rect& from, Point to, bool blended) {
     const Pixels read(source.surface_);
     const Pixels written(surface_);
     const Area wanted = Area::nearest(from);
@@ -137,7 +137,7 @@ void Picture::copy(const Picture &source, const Rect &from, Point to, bool blend
         return;
     }
     if (blended) {
-        cairo_t *context = cairo_create(surface_);
+        cairo_t* context = cairo_create(surface_);
         cairo_set_source_surface(context, source.surface_, right, down);
         cairo_rectangle(context, target.left, target.top, target.width(), target.height());
         cairo_fill(context);
@@ -149,7 +149,7 @@ void Picture::copy(const Picture &source, const Rect &from, Point to, bool blend
     changed();
 }
 
-void Picture::fill(const Rect &area, uint32_t colour) {
+void Picture::fill(const Rect& area, uint32_t colour) {
     const Pixels pixels(surface_);
     const Area part = Area::nearest(area).intersected(pixels.area());
     if (part.isEmpty())
@@ -168,7 +168,7 @@ bool Picture::opaque() const {
         const Pixels pixels(surface_);
         opaque_ = true;
         for (int y = 0; y < height_ && *opaque_; ++y) {
-            const uint32_t *row = pixels.row(y);
+            const uint32_t* row = pixels.row(y);
             uint32_t common = ~0u;
             for (int x = 0; x < width_; ++x)
                 common &= row[x];
@@ -188,7 +188,7 @@ void Picture::changed() {
     cairo_surface_mark_dirty(surface_);
 }
 
-cairo_surface_t *Picture::source() const {
+cairo_surface_t* Picture::source() const {
     if (!opaque())
         return surface_;
     if (!copies_)
@@ -200,7 +200,7 @@ cairo_surface_t *Picture::source() const {
     return copies_->withoutAlpha.get();
 }
 
-cairo_surface_t *Picture::scaled(int width, int height) const {
+cairo_surface_t* Picture::scaled(int width, int height) const {
     if (width == width_ && height == height_)
         return source();
     if (width < 1 || height < 1 || int64_t(width) * height > PIXELS_OF_ONE_COPY)
@@ -208,15 +208,15 @@ cairo_surface_t *Picture::scaled(int width, int height) const {
     if (!copies_)
         copies_ = std::make_unique<Copies>();
 
-    std::vector<Copies::Copy> &scaled = copies_->scaled;
-    const auto found = std::find_if(scaled.begin(), scaled.end(), [&](const Copies::Copy &copy) {
+    std::vector<Copies::Copy>& scaled = copies_->scaled;
+    const auto found = std::find_if(scaled.begin(), scaled.end(), [&](const Copies::Copy& copy) {
         return copy.width == width && copy.height == height;
     });
     if (found != scaled.end())
         std::rotate(scaled.begin(), found, found + 1);
     else
         scaled.insert(scaled.begin(), Copies::Copy{width, height, 0});
-    Copies::Copy &copy = scaled.front();
+    Copies::Copy& copy = scaled.front();
     if (!copy.surface && ++copy.timesAsked == TIMES_UNTIL_COPIED)
         copy.surface = stretched(surface_, opaque(), width, height);
     copies_->dropOld();

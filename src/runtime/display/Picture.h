@@ -39,16 +39,16 @@ public:
 
     // Copies a rectangle of another picture to a place in this one: as it is, or blended over what is there. What lies
     // outside either picture is left out; with a plain copy, places that the source does not cover stay as they are.
-    void copy(const Picture &source, const Rect &from, Point to, bool blended = false);
-    void fill(const Rect &area, uint32_t colour); // replaces what is there, so 0 clears
+    void copy(const Picture& source, const Rect& from, Point to, bool blended = false);
+    void fill(const Rect& area, uint32_t colour); // replaces what is there, so 0 clears
     // Draws an object as it looks, its own place and scale left out.
-    void draw(DisplayObject &object, const Matrix &placed = {});
+    void draw(DisplayObject& object, const Matrix& placed = {});
 
     // The smallest rectangle around all pixels with at least this alpha; empty when there is none.
     Rect boundsOfAlpha(int least) const;
 
     Bytes png() const;
-    bool savePng(const std::string &path) const;
+    bool savePng(const std::string& path) const;
 
     // Whether no pixel lets anything through. Costs nothing until the pixels change again.
     bool opaque() const;
@@ -59,18 +59,18 @@ public:
     static uint32_t changes() { return changes_; }
 
     // For drawing into it: the pixels as Cairo wants them. Say `changed` afterwards.
-    _cairo_surface *surface() const { return surface_; }
+    _cairo_surface* surface() const { return surface_; }
     void changed();
 
     // For painting it: the same pixels, without an alpha channel when the picture is opaque, which is much cheaper.
     // The surface belongs to the picture and lasts until its next change.
-    _cairo_surface *source() const;
+    _cairo_surface* source() const;
 
     // The same in another size, so that it can be painted pixel by pixel. A copy costs more than to paint the picture
     // in that size, so there is none before the size has been asked for a few times: while a picture's scale moves,
     // nothing is returned, and neither is for a size that is too large to keep. The last two copies of any size stay,
     // and up to sixteen small ones.
-    _cairo_surface *scaled(int width, int height) const;
+    _cairo_surface* scaled(int width, int height) const;
 
 private:
     struct Copies;
@@ -80,7 +80,7 @@ private:
     int width_;
     int height_;
     uint32_t version_ = 0;
-    _cairo_surface *surface_;
+    _cairo_surface* surface_;
     mutable std::optional<bool> opaque_;
     mutable std::unique_ptr<Copies> copies_;
 };

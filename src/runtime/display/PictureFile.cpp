@@ -36,7 +36,7 @@ Ref<Picture> decodePng(ByteView data) {
     image.check(png_image_finish_read(&image, nullptr, pixels.row(0),
                                       cairo_image_surface_get_stride(picture->surface()), nullptr));
     for (int y = 0; y < pixels.height(); ++y) {
-        uint32_t *row = pixels.row(y);
+        uint32_t* row = pixels.row(y);
         for (int x = 0; x < pixels.width(); ++x)
             row[x] = multiplied(row[x]);
     }
@@ -51,7 +51,7 @@ public:
         jpeg_.err = jpeg_std_error(&errors_);
         jpeg_.client_data = this;
         errors_.error_exit = [](j_common_ptr jpeg) {
-            auto &self = *static_cast<JpegReader *>(jpeg->client_data);
+            auto& self = *static_cast<JpegReader*>(jpeg->client_data);
             jpeg->err->format_message(jpeg, self.message_);
             std::longjmp(self.back_, 1);
         };
@@ -68,11 +68,11 @@ public:
         };
     }
     ~JpegReader() { jpeg_destroy_decompress(&jpeg_); }
-    JpegReader(const JpegReader &) = delete;
+    JpegReader(const JpegReader&) = delete;
 
     // Reads as far as the size and the colours.
     void open(ByteView data) {
-        run([&](jpeg_decompress_struct &jpeg) {
+        run([&](jpeg_decompress_struct& jpeg) {
             jpeg_create_decompress(&jpeg);
             jpeg.progress = &progress_;
             jpeg_mem_src(&jpeg, data.data(), data.size());
@@ -85,7 +85,7 @@ public:
             throw DataError("a damaged JPEG: " + std::string(message_));
         step(jpeg_);
     }
-    jpeg_decompress_struct &jpeg() { return jpeg_; }
+    jpeg_decompress_struct& jpeg() { return jpeg_; }
 
 private:
     jpeg_decompress_struct jpeg_{};
@@ -114,15 +114,15 @@ Ref<Picture> decodeJpeg(ByteView data) {
     reader.jpeg().out_color_space = inks ? JCS_CMYK : JCS_EXT_BGRA;
     Ref<Picture> picture = make<Picture>(width, height);
     const Pixels pixels(picture->surface());
-    reader.run([&](jpeg_decompress_struct &jpeg) {
+    reader.run([&](jpeg_decompress_struct& jpeg) {
         jpeg_start_decompress(&jpeg);
         while (jpeg.output_scanline < jpeg.output_height) {
-            auto *row = reinterpret_cast<JSAMPROW>(pixels.row(int(jpeg.output_scanline)));
+            auto* row = reinterpret_cast<JSAMPROW>(pixels.row(int(jpeg.output_scanline)));
             jpeg_read_scanlines(&jpeg, &row, 1);
         }
     });
     for (int y = 0; inks && y < height; ++y) {
-        uint32_t *row = pixels.row(y);
+        uint32_t* row = pixels.row(y);
         for (int x = 0; x < width; ++x)
             row[x] = printed(row[x], reader.jpeg().saw_Adobe_marker);
     }
@@ -156,6 +156,6 @@ Bytes Picture::png() const {
     return file;
 }
 
-bool Picture::savePng(const std::string &path) const {
+bool Picture::savePng(const std::string& path) const {
     return Files::write(path, png());
 }

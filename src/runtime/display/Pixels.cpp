@@ -6,7 +6,7 @@ Area Pixels::seen(uint32_t leastAlpha) const {
     const auto isSeen = [=](uint32_t pixel) { return pixel >> 24 >= leastAlpha; };
     Area part{width_, 0, 0, 0};
     for (int y = 0; y < height_; ++y) {
-        const uint32_t *pixels = row(y);
+        const uint32_t* pixels = row(y);
         const int first = int(std::find_if(pixels, pixels + width_, isSeen) - pixels);
         if (first == width_)
             continue;

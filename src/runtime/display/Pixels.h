@@ -6,7 +6,7 @@
 
 // What the runtime's .cpp files share that paint or read single pixels.
 
-inline void setSource(cairo_t *context, uint32_t colour, double alpha) {
+inline void setSource(cairo_t* context, uint32_t colour, double alpha) {
     cairo_set_source_rgba(context, (colour >> 16 & 0xFF) / 255.0, (colour >> 8 & 0xFF) / 255.0, (colour & 0xFF) / 255.0,
                           alpha);
 }
@@ -14,7 +14,7 @@ inline void setSource(cairo_t *context, uint32_t colour, double alpha) {
 // The pixels of a Cairo surface with 32 bits a pixel: 0xAARRGGBB, each colour multiplied with its alpha.
 class Pixels {
 public:
-    explicit Pixels(cairo_surface_t *surface)
+    explicit Pixels(cairo_surface_t* surface)
         : data_(cairo_image_surface_get_data(surface)), stride_(cairo_image_surface_get_stride(surface)),
           width_(cairo_image_surface_get_width(surface)), height_(cairo_image_surface_get_height(surface)) {}
 
@@ -23,10 +23,10 @@ public:
     Area area() const { return {0, 0, width_, height_}; }
     // The smallest part around all pixels with at least this alpha; empty when there is none.
     Area seen(uint32_t leastAlpha) const;
-    uint32_t *row(int y) const { return reinterpret_cast<uint32_t *>(data_ + int64_t(y) * stride_); }
+    uint32_t* row(int y) const { return reinterpret_cast<uint32_t*>(data_ + int64_t(y) * stride_); }
 
 private:
-    uint8_t *data_;
+    uint8_t* data_;
     int stride_;
     int width_;
     int height_;

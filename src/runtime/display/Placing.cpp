@@ -9,27 +9,27 @@ namespace {
 constexpr int64_t MOST_PIXELS = 4 << 20;
 
 // Where an object's mask stands, seen from the object.
-Matrix maskOf(const DisplayObject &object) {
+Matrix maskOf(const DisplayObject& object) {
     return object.mask()->stageMatrix().then(object.stageMatrix().inverse());
 }
 
 // Allows for the inexact sums of two ways to the stage.
-bool same(const Matrix &a, const Matrix &b) {
+bool same(const Matrix& a, const Matrix& b) {
     const double differences[] = {a.a - b.a, a.b - b.b, a.c - b.c, a.d - b.d, a.tx - b.tx, a.ty - b.ty};
     return std::all_of(std::begin(differences), std::end(differences), [](double d) { return std::abs(d) < 1e-6; });
 }
 
 } // namespace
 
-void MaskedObjects::add(DisplayObject &object) {
-    if (std::none_of(entries_.begin(), entries_.end(), [&](const Entry &entry) { return entry.object == &object; }))
+void MaskedObjects::add(DisplayObject& object) {
+    if (std::none_of(entries_.begin(), entries_.end(), [&](const Entry& entry) { return entry.object == &object; }))
         entries_.push_back({&object, maskOf(object)});
 }
 
-void MaskedObjects::follow(const DisplayObject &stage) {
+void MaskedObjects::follow(const DisplayObject& stage) {
     const bool anythingMoved = stage.isMarked();
-    std::erase_if(entries_, [&](Entry &entry) {
-        DisplayObject *object = entry.object;
+    std::erase_if(entries_, [&](Entry& entry) {
+        DisplayObject* object = entry.object;
         if (!object || !object->mask_ || &object->root() != &stage)
             return true;
         const bool mayHaveMoved = anythingMoved || &object->mask_->root() != &stage;
@@ -42,29 +42,29 @@ void MaskedObjects::follow(const DisplayObject &stage) {
 }
 
 void MaskedObjects::settle() {
-    for (const Entry &entry : entries_)
-        if (DisplayObject *mask = entry.object ? entry.object->mask_.get() : nullptr) {
+    for (const Entry& entry : entries_)
+        if (DisplayObject* mask = entry.object ? entry.object->mask_.get() : nullptr) {
             mask->uncover(); // where a hidden container still shows it
             settle(*mask);
         }
 }
 
-void MaskedObjects::settle(DisplayObject &object) {
+void MaskedObjects::settle(DisplayObject& object) {
     object.changed_ = object.ownChanged_ = false;
     if (object.painted_)
         object.painted_->composed.reset(); // it would not know of the change when the mask is shown again
     if (!std::exchange(object.childChanged_, false))
         return;
-    if (const Sprite *container = object.asContainer())
-        for (const Ref<DisplayObject> &child : container->children())
+    if (const Sprite* container = object.asContainer())
+        for (const Ref<DisplayObject>& child : container->children())
             if (child->isMarked())
                 settle(*child);
 }
 
-void Placing::place(DisplayObject &object, const Matrix &matrix, Above above) {
+void Placing::place(DisplayObject& object, const Matrix& matrix, Above above) {
     if (!object.painted_)
         object.painted_ = std::make_unique<DisplayObject::Painted>();
-    DisplayObject::Painted &painted = *object.painted_;
+    DisplayObject::Painted& painted = *object.painted_;
     const bool isBack = above.shown && painted.place.isEmpty();
     above.shown &= !isBack;
     above.moved |= object.changed_;
@@ -96,8 +96,8 @@ void Placing::place(DisplayObject &object, const Matrix &matrix, Above above) {
         painted.place = placeContent(object, placed, above);
 }
 
-Area Placing::placeContent(DisplayObject &object, const Placed &placed, const Above &above) {
-    DisplayObject::Painted &painted = *object.painted_;
+Area Placing::placeContent(DisplayObject& object, const Placed& placed, const Above& above) {
+    DisplayObject::Painted& painted = *object.painted_;
     if (above.moved || object.ownChanged_) {
         if (above.shown)
             damage_.add(painted.own);
@@ -109,8 +109,8 @@ Area Placing::placeContent(DisplayObject &object, const Placed &placed, const Ab
     object.childChanged_ = false;
 
     Area all = painted.own;
-    if (const Sprite *container = object.asContainer())
-        for (const Ref<DisplayObject> &child : container->children()) {
+    if (const Sprite* container = object.asContainer())
+        for (const Ref<DisplayObject>& child : container->children()) {
             if (above.moved || child->isMarked())
                 place(*child, child->matrix().then(placed.matrix), above);
             all = all.joined(child->painted_->place);
@@ -118,8 +118,8 @@ Area Placing::placeContent(DisplayObject &object, const Placed &placed, const Ab
     return all;
 }
 
-void Placing::placeComposed(DisplayObject &object, const Placed &placed, const Above &above) {
-    Composed &composed = *object.painted_->composed;
+void Placing::placeComposed(DisplayObject& object, const Placed& placed, const Above& above) {
+    Composed& composed = *object.painted_->composed;
     Matrix shape = placed.matrix;
     shape.tx = shape.ty = 0;
     const bool reshaped = shape != composed.shape;
@@ -143,7 +143,7 @@ void Placing::placeComposed(DisplayObject &object, const Placed &placed, const A
     composed.filters = object.filters();
     composed.color = object.colorTransform();
 
-    Area &place = object.painted_->place;
+    Area& place = object.painted_->place;
     const Area before = place;
     place = area.moved(origin.left, origin.top).intersected(above.window);
     if (above.moved || composed.stale) {

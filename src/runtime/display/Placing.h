@@ -5,14 +5,14 @@
 // Objects whose mask may move without them.
 class MaskedObjects {
 public:
-    void add(DisplayObject &object);
+    void add(DisplayObject& object);
     // Marks those whose mask has changed or moved since the last frame.
-    void follow(const DisplayObject &stage);
+    void follow(const DisplayObject& stage);
     // After the frame: the masks are as they have been painted.
     void settle();
 
 private:
-    static void settle(DisplayObject &mask);
+    static void settle(DisplayObject& mask);
 
     struct Entry {
         Weak<DisplayObject> object;
@@ -25,7 +25,7 @@ private:
 // painted again.
 class Placing {
 public:
-    Placing(const Canvas &canvas, Damage &damage, MaskedObjects &masked)
+    Placing(const Canvas& canvas, Damage& damage, MaskedObjects& masked)
         : canvas_(canvas), damage_(damage), masked_(masked) {}
 
     // What the walk knows from the containers above.
@@ -35,13 +35,13 @@ public:
         bool moved = false; // everything in it stands or looks differently
         bool shown = true;  // the places of the last frame were on this canvas
     };
-    void place(DisplayObject &object, const Matrix &matrix, Above above);
+    void place(DisplayObject& object, const Matrix& matrix, Above above);
 
 private:
-    Area placeContent(DisplayObject &object, const Placed &placed, const Above &above);
-    void placeComposed(DisplayObject &object, const Placed &placed, const Above &above);
+    Area placeContent(DisplayObject& object, const Placed& placed, const Above& above);
+    void placeComposed(DisplayObject& object, const Placed& placed, const Above& above);
 
     const Canvas canvas_;
-    Damage &damage_;
-    MaskedObjects &masked_;
+    Damage& damage_;
+    MaskedObjects& masked_;
 };

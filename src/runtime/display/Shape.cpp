@@ -2,6 +2,6 @@
 
 #include "runtime/display/Painter.h"
 
-void Shape::paint(Painter &painter) {
+void Shape::paint(Painter& painter) {
     drawing_.paint(painter.context(), painter.alpha());
 }

@@ -7,12 +7,12 @@ class Shape : public DisplayObject {
 public:
     Shape() : Shape(Kind::DRAWING) {}
 
-    Drawing &drawing() { return drawing_; }
-    const Drawing &drawing() const { return drawing_; }
+    Drawing& drawing() { return drawing_; }
+    const Drawing& drawing() const { return drawing_; }
 
     bool covers(Point local) const override { return drawing_.covers(local); }
     Rect ownBounds() const override { return drawing_.bounds(); }
-    void paint(Painter &painter) override;
+    void paint(Painter& painter) override;
     uint32_t picturesVersion() const override { return drawing_.picturesVersion(); }
 
 protected:

@@ -1,37 +1,37 @@
 #include "runtime/display/Sprite.h"
 
 Sprite::~Sprite() {
-    for (const Ref<DisplayObject> &child : children_) {
+    for (const Ref<DisplayObject>& child : children_) {
         child->parent_ = nullptr;
         child->uncover(); // it may be shown elsewhere later
     }
 }
 
-DisplayObject *Sprite::childAt(int index) const {
+DisplayObject* Sprite::childAt(int index) const {
     return index >= 0 && index < childCount() ? children_[size_t(index)].get() : nullptr;
 }
 
-int Sprite::indexOf(const DisplayObject *child) const {
+int Sprite::indexOf(const DisplayObject* child) const {
     if (!child || child->parent_ != this)
         return -1;
     const auto found = std::find(children_.begin(), children_.end(), child);
     return static_cast<int>(found - children_.begin());
 }
 
-bool Sprite::contains(const DisplayObject *object) const {
+bool Sprite::contains(const DisplayObject* object) const {
     while (object && object != this)
         object = object->parent_;
     return object;
 }
 
-void Sprite::add(DisplayObject *child) {
+void Sprite::add(DisplayObject* child) {
     addAt(child, childCount());
 }
 
-void Sprite::addAt(DisplayObject *child, int index) {
+void Sprite::addAt(DisplayObject* child, int index) {
     if (!child || child->kind_ == Kind::STAGE)
         return;
-    if (child->kind_ == Kind::CONTAINER && static_cast<Sprite *>(child)->contains(this))
+    if (child->kind_ == Kind::CONTAINER && static_cast<Sprite*>(child)->contains(this))
         return;
 
     const Ref<DisplayObject> keep(child);
@@ -54,7 +54,7 @@ void Sprite::addAt(DisplayObject *child, int index) {
     child->mark(child->changed_);
 }
 
-void Sprite::remove(DisplayObject *child) {
+void Sprite::remove(DisplayObject* child) {
     const int index = indexOf(child);
     if (index < 0)
         return;
@@ -65,11 +65,11 @@ void Sprite::remove(DisplayObject *child) {
 
 void Sprite::removeAll() {
     const std::vector<Ref<DisplayObject>> leaving = std::exchange(children_, {});
-    for (const Ref<DisplayObject> &child : leaving)
+    for (const Ref<DisplayObject>& child : leaving)
         letGo(*child);
 }
 
-void Sprite::letGo(DisplayObject &child) {
+void Sprite::letGo(DisplayObject& child) {
     child.uncover();
     child.parent_ = nullptr;
     contentChanged();
@@ -78,7 +78,7 @@ void Sprite::letGo(DisplayObject &child) {
 
 Rect Sprite::measureContent() const {
     Rect all = ownBounds();
-    for (const Ref<DisplayObject> &child : children_)
+    for (const Ref<DisplayObject>& child : children_)
         all = all.joined(child->matrix().apply(child->contentBounds()));
     return all;
 }

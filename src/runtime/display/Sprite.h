@@ -13,14 +13,14 @@ public:
     ~Sprite() override;
 
     int childCount() const { return static_cast<int>(children_.size()); }
-    DisplayObject *childAt(int index) const;       // nothing outside the list
-    int indexOf(const DisplayObject *child) const; // -1 when it is no child
-    const std::vector<Ref<DisplayObject>> &children() const { return children_; }
-    bool contains(const DisplayObject *object) const; // at any depth, itself included
+    DisplayObject* childAt(int index) const;       // nothing outside the list
+    int indexOf(const DisplayObject* child) const; // -1 when it is no child
+    const std::vector<Ref<DisplayObject>>& children() const { return children_; }
+    bool contains(const DisplayObject* object) const; // at any depth, itself included
 
-    void add(DisplayObject *child);
-    void addAt(DisplayObject *child, int index); // 0 is the bottom; adds or moves
-    void remove(DisplayObject *child);           // nothing when it is no child
+    void add(DisplayObject* child);
+    void addAt(DisplayObject* child, int index); // 0 is the bottom; adds or moves
+    void remove(DisplayObject* child);           // nothing when it is no child
     void removeAll();
 
     // Whether anything in here can be the pointer's target. When not, this container is the target in its place.
@@ -32,7 +32,7 @@ protected:
     Rect measureContent() const override;
 
 private:
-    void letGo(DisplayObject &child); // which has just left the list
+    void letGo(DisplayObject& child); // which has just left the list
 
     std::vector<Ref<DisplayObject>> children_;
     bool childrenTakePointer_ = true;

@@ -12,7 +12,7 @@ constexpr double DOUBLE_TAP_DISTANCE = 24;
 Weak<Stage> mainStage;
 
 // The point in an object's own coordinates; nothing when the object is squeezed to nothing.
-std::optional<Point> inside(const Matrix &placed, Point point) {
+std::optional<Point> inside(const Matrix& placed, Point point) {
     const Matrix inward = placed.inverse();
     return inward == Matrix{0, 0, 0, 0, 0, 0} ? std::nullopt : std::optional(inward.apply(point));
 }
@@ -28,7 +28,7 @@ Stage::Stage(double width, double height, double pixelsPerUnit)
 
 Stage::~Stage() = default;
 
-Stage *Stage::main() {
+Stage* Stage::main() {
     return mainStage;
 }
 
@@ -45,7 +45,7 @@ void Stage::setOrigin(Point origin) {
     resize(stageWidth_, stageHeight_, pixelsPerUnit_);
 }
 
-bool Stage::shows(const DisplayObject &object, Point &point, Point onStage) {
+bool Stage::shows(const DisplayObject& object, Point& point, Point onStage) {
     if (!object.visible_ || object.isMask())
         return false;
     if (object.kind_ != Kind::STAGE) {
@@ -58,29 +58,29 @@ bool Stage::shows(const DisplayObject &object, Point &point, Point onStage) {
            (!object.mask_ || masks(*object.mask_, object.mask_->stageMatrix(), onStage));
 }
 
-bool Stage::masks(const DisplayObject &mask, const Matrix &placed, Point point) {
+bool Stage::masks(const DisplayObject& mask, const Matrix& placed, Point point) {
     const std::optional<Point> local = inside(placed, point);
     if (!local)
         return false;
     if (mask.covers(*local))
         return true;
-    const Sprite *container = mask.asContainer();
+    const Sprite* container = mask.asContainer();
     return container && std::any_of(container->children().begin(), container->children().end(),
-                                    [&](const Ref<DisplayObject> &child) {
+                                    [&](const Ref<DisplayObject>& child) {
                                         return child->visible_ && masks(*child, child->matrix(), *local);
                                     });
 }
 
-DisplayObject *Stage::findTarget(DisplayObject &object, Point point, Point onStage) {
+DisplayObject* Stage::findTarget(DisplayObject& object, Point point, Point onStage) {
     if (!shows(object, point, onStage))
         return nullptr;
-    if (const Sprite *container = object.asContainer()) {
+    if (const Sprite* container = object.asContainer()) {
         const bool deeper = container->childrenTakePointer();
         if (!deeper && !object.takesPointer_)
             return nullptr;
-        const auto &children = container->children();
+        const auto& children = container->children();
         for (auto child = children.rbegin(); child != children.rend(); ++child) {
-            DisplayObject *target = findTarget(**child, point, onStage);
+            DisplayObject* target = findTarget(**child, point, onStage);
             if (!target)
                 continue;
             if (deeper && target->kind_ != Kind::DRAWING)
@@ -92,18 +92,18 @@ DisplayObject *Stage::findTarget(DisplayObject &object, Point point, Point onSta
     return object.takesPointer_ && object.covers(point) ? &object : nullptr;
 }
 
-DisplayObject *Stage::targetAt(Point point) {
-    DisplayObject *target = findTarget(*this, point, point);
+DisplayObject* Stage::targetAt(Point point) {
+    DisplayObject* target = findTarget(*this, point, point);
     return target ? target : this;
 }
 
-void Stage::collect(DisplayObject &object, Point point, Point onStage, std::vector<Ref<DisplayObject>> &found) {
+void Stage::collect(DisplayObject& object, Point point, Point onStage, std::vector<Ref<DisplayObject>>& found) {
     if (!shows(object, point, onStage))
         return;
     if (object.covers(point))
         found.push_back(&object);
-    if (const Sprite *container = object.asContainer())
-        for (const Ref<DisplayObject> &child : container->children())
+    if (const Sprite* container = object.asContainer())
+        for (const Ref<DisplayObject>& child : container->children())
             collect(*child, point, onStage, found);
 }
 
@@ -113,7 +113,7 @@ std::vector<Ref<DisplayObject>> Stage::objectsAt(Point point) {
     return found;
 }
 
-void Stage::setFocus(DisplayObject *object) {
+void Stage::setFocus(DisplayObject* object) {
     const Ref<DisplayObject> former = focus_.get();
     const Ref<DisplayObject> next = object;
     if (former == next)
@@ -161,12 +161,12 @@ void Stage::release(Point position) {
     report({PointerEvent::TAP, position, target}, tapped);
 }
 
-void Stage::report(const PointerEvent &event, Signal<const PointerEvent &> &signal) {
+void Stage::report(const PointerEvent& event, Signal<const PointerEvent&>& signal) {
     std::vector<Ref<DisplayObject>> chain; // whoever is called may take any of them apart
-    for (DisplayObject *object = event.target; object; object = object->parent_)
+    for (DisplayObject* object = event.target; object; object = object->parent_)
         chain.push_back(object);
     const Ref<Stage> keep(this);
-    for (const Ref<DisplayObject> &object : chain) {
+    for (const Ref<DisplayObject>& object : chain) {
         object->handlePointer(event);
         if (object->extras_)
             object->extras_->pointerEvents(event);
@@ -179,7 +179,7 @@ void Stage::dropLostFocus() {
         setFocus(nullptr);
 }
 
-void Stage::key(const KeyEvent &event) {
+void Stage::key(const KeyEvent& event) {
     const Ref<Stage> keep(this);
     dropLostFocus();
     if (const Ref<DisplayObject> focused = focus_.get())
@@ -187,18 +187,18 @@ void Stage::key(const KeyEvent &event) {
     (event.down ? keyPressed : keyReleased)(event);
 }
 
-void Stage::type(const std::string &text) {
+void Stage::type(const std::string& text) {
     dropLostFocus();
     if (const Ref<DisplayObject> focused = focus_.get())
         focused->handleInput(text);
 }
 
-const std::vector<Rect> &Stage::paintFrame() {
+const std::vector<Rect>& Stage::paintFrame() {
     dropLostFocus();
     return frame_->update();
 }
 
-const Picture &Stage::frame() const {
+const Picture& Stage::frame() const {
     return frame_->picture();
 }
 
@@ -206,7 +206,7 @@ void Stage::setBackground(uint32_t colour) {
     frame_->setBackground(colour);
 }
 
-bool Stage::savePng(const std::string &path) {
+bool Stage::savePng(const std::string& path) {
     paintFrame();
     return frame().savePng(path);
 }

@@ -29,7 +29,7 @@ TextFormat withSoundSize(TextFormat format) {
 bool allows(std::u16string_view rule, char16_t character) {
     bool allowed = rule.empty() || rule[0] == '^';
     bool allowing = true;
-    const auto read = [&](size_t &at) { return rule[rule[at] == '\\' && at + 1 < rule.size() ? ++at : at]; };
+    const auto read = [&](size_t& at) { return rule[rule[at] == '\\' && at + 1 < rule.size() ? ++at : at]; };
     for (size_t i = 0; i < rule.size(); ++i) {
         if (rule[i] == '^') {
             allowing = !allowing;
@@ -49,16 +49,16 @@ bool allows(std::u16string_view rule, char16_t character) {
 
 // The caret and the selection count 16-bit units, like the field's surface; all other positions count bytes.
 struct TextField::State {
-    explicit State(TextField &field) : field(field), blink(BLINK, 0, {&field, [this] { showCaret(!caretShows); }}) {}
+    explicit State(TextField& field) : field(field), blink(BLINK, 0, {&field, [this] { showCaret(!caretShows); }}) {}
 
     size_t byte(int unit) const { return unit <= 0 ? 0 : textPart(text.text(), 0, unit).size(); }
     int unit(size_t byte) const { return textLength(std::string_view(text.text()).substr(0, byte)); }
 
-    const TextLayout &layout() const;
-    Point origin(const TextLayout::Line &line) const;
-    const TextLayout::Line &lineUnder(Point local) const;
+    const TextLayout& layout() const;
+    Point origin(const TextLayout::Line& line) const;
+    const TextLayout::Line& lineUnder(Point local) const;
     void replace(RichText changed, bool fromMarkup);
-    void set(bool &option, bool value);
+    void set(bool& option, bool value);
     void layOutAgain();
     void fit();
 
@@ -73,11 +73,11 @@ struct TextField::State {
     size_t moved(int key, bool byWord) const;
     void move(int key, bool byWord, bool selecting);
     void command(int letter);
-    void type(const std::string &typed);
+    void type(const std::string& typed);
     void remove(int key, bool byWord);
-    void edit(size_t begin, size_t end, const std::string &typed);
+    void edit(size_t begin, size_t end, const std::string& typed);
 
-    TextField &field;
+    TextField& field;
     RichText text;
     TextFormat plain;
     bool isRich = false; // was set as markup
@@ -104,7 +104,7 @@ struct TextField::State {
     mutable std::unique_ptr<TextLayout> known; // until something in it changes
 };
 
-const TextLayout &TextField::State::layout() const {
+const TextLayout& TextField::State::layout() const {
     if (!known) {
         TextLayout::Options options;
         if (wordWrap)
@@ -117,14 +117,14 @@ const TextLayout &TextField::State::layout() const {
 }
 
 // The upper left corner of a line in the field.
-Point TextField::State::origin(const TextLayout::Line &line) const {
+Point TextField::State::origin(const TextLayout::Line& line) const {
     const double room = std::max(0.0, width - 2 * GUTTER - line.width);
     const double left = line.align == TextAlign::LEFT ? 0 : line.align == TextAlign::CENTER ? room / 2 : room;
     return {GUTTER + left - scrollX, GUTTER + line.top - layout().lines()[scrollLine].top};
 }
 
-const TextLayout::Line &TextField::State::lineUnder(Point local) const {
-    const std::vector<TextLayout::Line> &lines = layout().lines();
+const TextLayout::Line& TextField::State::lineUnder(Point local) const {
+    const std::vector<TextLayout::Line>& lines = layout().lines();
     return lines[layout().lineUnder(local.y - GUTTER + lines[scrollLine].top)];
 }
 
@@ -139,7 +139,7 @@ void TextField::State::replace(RichText changed, bool fromMarkup) {
         field.setSelection(selectionBegin, selectionEnd); // as far as there is a text
 }
 
-void TextField::State::set(bool &option, bool value) {
+void TextField::State::set(bool& option, bool value) {
     if (std::exchange(option, value) != value)
         layOutAgain();
 }
@@ -165,7 +165,7 @@ void TextField::State::fit() {
 }
 
 void TextField::State::scrollTo(size_t line) {
-    const std::vector<TextLayout::Line> &lines = layout().lines();
+    const std::vector<TextLayout::Line>& lines = layout().lines();
     size_t last = lines.size() - 1; // the one from which on all the rest fits
     while (last > 0 && lines.back().top + lines.back().height - lines[last - 1].top <= height - 2 * GUTTER)
         --last;
@@ -179,9 +179,9 @@ void TextField::State::scrollTo(size_t line) {
 
 void TextField::State::scrollToCaret() {
     const size_t caret = byte(selectionEnd);
-    const std::vector<TextLayout::Line> &lines = layout().lines();
+    const std::vector<TextLayout::Line>& lines = layout().lines();
     const size_t index = layout().lineAt(caret);
-    const TextLayout::Line &line = lines[index];
+    const TextLayout::Line& line = lines[index];
     if (!wordWrap) {
         const double room = std::max(0.0, width - 2 * GUTTER);
         const double x = layout().caretX(caret);
@@ -215,15 +215,15 @@ std::pair<size_t, size_t> TextField::State::selected() const {
 }
 
 int TextField::State::caretUnder(Point local) const {
-    const TextLayout::Line &line = lineUnder(local);
+    const TextLayout::Line& line = lineUnder(local);
     return unit(layout().caretUnder(line, local.x - origin(line).x));
 }
 
 // Where a key moves the caret.
 size_t TextField::State::moved(int key, bool byWord) const {
-    const std::string &content = text.text();
+    const std::string& content = text.text();
     const auto isBlank = [&](size_t at) { return content[at] == ' ' || content[at] == '\n'; };
-    const std::vector<TextLayout::Line> &lines = layout().lines();
+    const std::vector<TextLayout::Line>& lines = layout().lines();
     size_t caret = byte(selectionEnd);
     const size_t index = layout().lineAt(caret);
     switch (key) {
@@ -269,7 +269,7 @@ void TextField::State::move(int key, bool byWord, bool selecting) {
 }
 
 // Puts a text at the place of the selection, as far as it may be typed.
-void TextField::State::type(const std::string &typed) {
+void TextField::State::type(const std::string& typed) {
     std::u16string wide = toUtf16(typed);
     std::erase_if(wide, [&](char16_t c) { return c == '\n' ? !multiline : c < ' ' || !allows(allowed, c); });
     const auto [begin, end] = selected();
@@ -290,7 +290,7 @@ void TextField::State::remove(int key, bool byWord) {
         edit(begin, end, "");
 }
 
-void TextField::State::edit(size_t begin, size_t end, const std::string &typed) {
+void TextField::State::edit(size_t begin, size_t end, const std::string& typed) {
     RichText edited = text.part(0, begin);
     edited.append(typed, {plain, false, ""});
     const size_t caret = edited.size();
@@ -324,11 +324,11 @@ std::string TextField::text() const {
     return state_->text.text();
 }
 
-void TextField::setText(const std::string &text) {
+void TextField::setText(const std::string& text) {
     state_->replace({text, {state_->plain, false, ""}}, false);
 }
 
-void TextField::appendText(const std::string &text) {
+void TextField::appendText(const std::string& text) {
     RichText longer = state_->text;
     longer.append(text, {state_->plain, false, ""});
     state_->replace(std::move(longer), state_->isRich);
@@ -338,31 +338,31 @@ std::string TextField::markup() const {
     return writeMarkup(state_->text, state_->plain);
 }
 
-void TextField::setMarkup(const std::string &markup) {
+void TextField::setMarkup(const std::string& markup) {
     state_->replace(readMarkup(markup, state_->plain), true);
 }
 
-const TextFormat &TextField::defaultFormat() const {
+const TextFormat& TextField::defaultFormat() const {
     return state_->plain;
 }
 
-void TextField::setDefaultFormat(const TextFormat &format) {
+void TextField::setDefaultFormat(const TextFormat& format) {
     state_->plain = withSoundSize(format);
     if (state_->text.size() == 0)
         state_->layOutAgain(); // the format tells the height of the line
 }
 
-void TextField::setFormat(const TextFormat &format, int begin, int end) {
+void TextField::setFormat(const TextFormat& format, int begin, int end) {
     RichText formatted = state_->text;
     formatted.restyle(state_->byte(begin), end < 0 ? formatted.size() : state_->byte(end),
-                      [sound = withSoundSize(format)](TextStyle &style) { style.format = sound; });
+                      [sound = withSoundSize(format)](TextStyle& style) { style.format = sound; });
     state_->replace(std::move(formatted), state_->isRich);
 }
 
 void TextField::setTextColor(uint32_t color) {
     state_->plain.color = color;
     RichText coloured = state_->text;
-    coloured.restyle(0, coloured.size(), [color](TextStyle &style) { style.format.color = color; });
+    coloured.restyle(0, coloured.size(), [color](TextStyle& style) { style.format.color = color; });
     state_->replace(std::move(coloured), state_->isRich);
 }
 
@@ -381,12 +381,12 @@ int TextField::lineCount() const {
 std::string TextField::lineText(int line) const {
     if (line < 0 || line >= lineCount())
         return {};
-    const TextLayout::Line &found = state_->layout().lines()[line];
+    const TextLayout::Line& found = state_->layout().lines()[line];
     return state_->text.text().substr(found.begin, found.end - found.begin);
 }
 
 int TextField::charAt(Point local) const {
-    const TextLayout::Line &line = state_->lineUnder(local);
+    const TextLayout::Line& line = state_->lineUnder(local);
     const Point origin = state_->origin(line);
     const TextLayout::Letter letter = state_->layout().letterUnder(line, local.x - origin.x);
     const bool inside = ownBounds().contains(local) && local.y >= origin.y && local.y < origin.y + line.height;
@@ -397,7 +397,7 @@ Rect TextField::charBounds(int index) const {
     if (index < 0 || index >= textLength(state_->text.text()))
         return {};
     const size_t position = state_->byte(index);
-    const TextLayout::Line &line = state_->layout().lines()[state_->layout().lineAt(position)];
+    const TextLayout::Line& line = state_->layout().lines()[state_->layout().lineAt(position)];
     const TextLayout::Letter letter = state_->layout().letterAt(position);
     const Point origin = state_->origin(line);
     return {origin.x + letter.left, origin.y, letter.right - letter.left, line.height};
@@ -456,7 +456,7 @@ void TextField::setMaxChars(int count) {
     state_->maxChars = count;
 }
 
-void TextField::setRestrict(const std::string &allowed) {
+void TextField::setRestrict(const std::string& allowed) {
     state_->allowed = toUtf16(allowed);
 }
 
@@ -510,10 +510,10 @@ bool TextField::takesFocus() const {
     return state_->selectable || state_->editable;
 }
 
-void TextField::paint(Painter &painter) {
-    const State &state = *state_;
-    const TextLayout &layout = state.layout();
-    cairo_t *context = painter.context();
+void TextField::paint(Painter& painter) {
+    const State& state = *state_;
+    const TextLayout& layout = state.layout();
+    cairo_t* context = painter.context();
     cairo_save(context);
     cairo_set_antialias(context, CAIRO_ANTIALIAS_NONE); // for edges and lines; the letters have their own
     cairo_rectangle(context, 0, 0, state.width, state.height);
@@ -521,7 +521,7 @@ void TextField::paint(Painter &painter) {
 
     const auto [begin, end] = state.selected();
     for (size_t i = state.scrollLine; i < layout.lines().size(); ++i) {
-        const TextLayout::Line &line = layout.lines()[i];
+        const TextLayout::Line& line = layout.lines()[i];
         const Point origin = state.origin(line);
         if (i > state.scrollLine && origin.y + line.ascent > state.height)
             break; // a line that is cut shows at least its letters' feet
@@ -536,7 +536,7 @@ void TextField::paint(Painter &painter) {
     }
     if (state.focused && state.caretShows) {
         const size_t caret = state.byte(state.selectionEnd);
-        const TextLayout::Line &line = layout.lines()[layout.lineAt(caret)];
+        const TextLayout::Line& line = layout.lines()[layout.lineAt(caret)];
         const Point origin = state.origin(line);
         setSource(context, state.plain.color, painter.alpha());
         cairo_rectangle(context, origin.x + layout.caretX(caret), origin.y, 1, line.height);
@@ -545,13 +545,13 @@ void TextField::paint(Painter &painter) {
     cairo_restore(context);
 }
 
-void TextField::handlePointer(const PointerEvent &event) {
+void TextField::handlePointer(const PointerEvent& event) {
     const Point local = fromStage(event.position);
     if (event.kind == PointerEvent::DOWN && takesFocus()) {
         const int caret = state_->caretUnder(local);
         setSelection(event.shift ? selectionBegin() : caret, caret);
         state_->draggedOn = stage();
-        if (Stage *stage = state_->draggedOn) { // the pointer may leave the field
+        if (Stage* stage = state_->draggedOn) { // the pointer may leave the field
             stage->pointerMoved.add({this, &TextField::dragged});
             stage->pointerUp.add({this, &TextField::released});
         }
@@ -563,18 +563,18 @@ void TextField::handlePointer(const PointerEvent &event) {
     }
 }
 
-void TextField::dragged(const PointerEvent &event) {
+void TextField::dragged(const PointerEvent& event) {
     setSelection(selectionBegin(), state_->caretUnder(fromStage(event.position)));
 }
 
 void TextField::released() {
-    if (Stage *stage = std::exchange(state_->draggedOn, nullptr)) {
+    if (Stage* stage = std::exchange(state_->draggedOn, nullptr)) {
         stage->pointerMoved.remove({this, &TextField::dragged});
         stage->pointerUp.remove({this, &TextField::released});
     }
 }
 
-void TextField::handleKey(const KeyEvent &event) {
+void TextField::handleKey(const KeyEvent& event) {
     if (!event.down)
         return;
     const Ref<TextField> keep(this); // its listeners may let go of it
@@ -598,7 +598,7 @@ void TextField::handleKey(const KeyEvent &event) {
     }
 }
 
-void TextField::handleInput(const std::string &typed) {
+void TextField::handleInput(const std::string& typed) {
     const Ref<TextField> keep(this);
     if (state_->editable)
         state_->type(typed);

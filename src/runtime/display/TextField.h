@@ -22,17 +22,17 @@ public:
     ~TextField() override;
 
     std::string text() const;
-    void setText(const std::string &text); // raises no `changed`
-    void appendText(const std::string &text);
+    void setText(const std::string& text); // raises no `changed`
+    void appendText(const std::string& text);
     // The text as markup that gives the same look when it is set again.
     std::string markup() const;
-    void setMarkup(const std::string &markup);
+    void setMarkup(const std::string& markup);
 
     // The format of text that is set or typed later.
-    const TextFormat &defaultFormat() const;
-    void setDefaultFormat(const TextFormat &format);
+    const TextFormat& defaultFormat() const;
+    void setDefaultFormat(const TextFormat& format);
     // Changes the text that is there, whole or from `begin` up to `end`.
-    void setFormat(const TextFormat &format, int begin = 0, int end = -1);
+    void setFormat(const TextFormat& format, int begin = 0, int end = -1);
     void setTextColor(uint32_t color); // of the text that is there and of what comes later
     uint32_t textColor() const { return defaultFormat().color; }
 
@@ -59,35 +59,35 @@ public:
     // Both hold for what is typed or pasted, never for text set by code.
     int maxChars() const;
     void setMaxChars(int count);                  // 0 for no limit
-    void setRestrict(const std::string &allowed); // "0-9a-z", "^ " for all but blanks; empty for no limit
+    void setRestrict(const std::string& allowed); // "0-9a-z", "^ " for all but blanks; empty for no limit
     int selectionBegin() const;                   // behind the end when it was made backwards
     int selectionEnd() const;                     // the caret
     void setSelection(int begin, int end);
     int scrollLine() const; // the first line that shows
     void setScrollLine(int line);
 
-    Signal<TextField &> changed; // typed into; not when code sets the text
-    Signal<TextField &> focusGained;
-    Signal<TextField &> focusLost;
-    Signal<TextField &> scrolled;
-    Signal<TextField &> entered;                         // Enter in a field of one line
-    Signal<TextField &, const std::string &> linkTapped; // the href of a tapped link, without "event:"
+    Signal<TextField&> changed; // typed into; not when code sets the text
+    Signal<TextField&> focusGained;
+    Signal<TextField&> focusLost;
+    Signal<TextField&> scrolled;
+    Signal<TextField&> entered;                        // Enter in a field of one line
+    Signal<TextField&, const std::string&> linkTapped; // the href of a tapped link, without "event:"
 
     void setWidth(double width) override;
     void setHeight(double height) override;
 
     Rect ownBounds() const override;
-    void paint(Painter &painter) override;
-    void handlePointer(const PointerEvent &event) override;
+    void paint(Painter& painter) override;
+    void handlePointer(const PointerEvent& event) override;
     bool takesFocus() const override;
     void handleFocus(bool focused) override;
-    void handleKey(const KeyEvent &event) override;
-    void handleInput(const std::string &typed) override;
+    void handleKey(const KeyEvent& event) override;
+    void handleInput(const std::string& typed) override;
 
 private:
     struct State;
 
-    void dragged(const PointerEvent &event);
+    void dragged(const PointerEvent& event);
     void released();
 
     std::unique_ptr<State> state_;

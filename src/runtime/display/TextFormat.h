@@ -15,5 +15,5 @@ struct TextFormat {
     double letterSpacing = 0;
     TextAlign align = TextAlign::LEFT;
 
-    bool operator==(const TextFormat &) const = default;
+    bool operator==(const TextFormat&) const = default;
 };

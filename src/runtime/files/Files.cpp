@@ -11,8 +11,8 @@ namespace fs = std::filesystem;
 
 namespace {
 
-std::string environment(const char *name) {
-    const char *value = std::getenv(name);
+std::string environment(const char* name) {
+    const char* value = std::getenv(name);
     return value ? value : "";
 }
 
@@ -20,7 +20,7 @@ std::string environment(const char *name) {
 Files::Folders desktopFolders() {
     std::error_code error;
     const fs::path program = fs::read_symlink("/proc/self/exe", error);
-    const auto folder = [&](const char *variable, const char *below) {
+    const auto folder = [&](const char* variable, const char* below) {
         fs::path base = environment(variable);
         if (!base.is_absolute()) {
             const std::string home = environment("HOME");
@@ -40,19 +40,19 @@ Files::Folders desktopFolders() {
 std::optional<Files::Folders> current;
 
 // A name beside the target, so that renaming stays on one disk. The process number keeps two clients apart.
-fs::path partBeside(const fs::path &target) {
+fs::path partBeside(const fs::path& target) {
     return target.parent_path() / ("." + std::to_string(::getpid()) + ".part");
 }
 
-void createFolderOf(const fs::path &path) {
+void createFolderOf(const fs::path& path) {
     std::error_code error;
     fs::create_directories(path.parent_path(), error);
 }
 
 // Whether the system has taken all bytes. To wait until they are on the disk would cost a frame for each file, and what
 // is lost with the power is fetched again; what must outlast that belongs in a Store.
-bool put(const fs::path &path, const char *mode, ByteView bytes) {
-    std::FILE *file = std::fopen(path.c_str(), mode);
+bool put(const fs::path& path, const char* mode, ByteView bytes) {
+    std::FILE* file = std::fopen(path.c_str(), mode);
     if (!file)
         return false;
     const bool taken = bytes.empty() || std::fwrite(bytes.data(), 1, bytes.size(), file) == bytes.size();
@@ -61,13 +61,13 @@ bool put(const fs::path &path, const char *mode, ByteView bytes) {
 
 } // namespace
 
-const Files::Folders &Files::folders() {
+const Files::Folders& Files::folders() {
     if (!current)
         setFolders({});
     return *current;
 }
 
-void Files::setFolders(const Folders &given) {
+void Files::setFolders(const Folders& given) {
     Folders folders = current ? *current : desktopFolders();
     for (const auto folder :
          {&Folders::package, &Folders::storage, &Folders::documents, &Folders::caches, &Folders::temporary}) {
@@ -82,15 +82,15 @@ void Files::setFolders(const Folders &given) {
     current = folders;
 }
 
-std::string Files::fullPath(const std::string &path) {
+std::string Files::fullPath(const std::string& path) {
     return path.starts_with('/') ? path : folders().package + "/" + path;
 }
 
-std::string Files::urlOf(const std::string &path) {
+std::string Files::urlOf(const std::string& path) {
     return "file://" + replaceAll(escapeUrl(fullPath(path)), "%2F", "/");
 }
 
-std::optional<std::string> Files::pathOf(const std::string &url) {
+std::optional<std::string> Files::pathOf(const std::string& url) {
     const std::string address = url.substr(0, url.find('?'));
     if (lowerCase(address.substr(0, 8)) == "file:///") {
         const std::string path = unescapeUrl(std::string_view(address).substr(7));
@@ -100,20 +100,20 @@ std::optional<std::string> Files::pathOf(const std::string &url) {
     return hasScheme ? std::nullopt : std::optional(address);
 }
 
-bool Files::exists(const std::string &path) {
+bool Files::exists(const std::string& path) {
     std::error_code error;
     return fs::exists(fullPath(path), error);
 }
 
-std::optional<int64_t> Files::sizeOf(const std::string &path) {
+std::optional<int64_t> Files::sizeOf(const std::string& path) {
     std::error_code error;
     const auto size = fs::file_size(fullPath(path), error);
     return error ? std::nullopt : std::optional(static_cast<int64_t>(size));
 }
 
-std::optional<Bytes> Files::read(const std::string &path) {
+std::optional<Bytes> Files::read(const std::string& path) {
     const std::optional<int64_t> size = sizeOf(path);
-    std::FILE *file = size ? std::fopen(fullPath(path).c_str(), "rb") : nullptr;
+    std::FILE* file = size ? std::fopen(fullPath(path).c_str(), "rb") : nullptr;
     if (!file)
         return std::nullopt;
     Bytes bytes(static_cast<size_t>(*size));
@@ -123,7 +123,7 @@ std::optional<Bytes> Files::read(const std::string &path) {
     return failed ? std::nullopt : std::optional(std::move(bytes));
 }
 
-bool Files::write(const std::string &path, ByteView bytes) {
+bool Files::write(const std::string& path, ByteView bytes) {
     const fs::path target = fullPath(path);
     const fs::path part = partBeside(target);
     createFolderOf(target);
@@ -137,7 +137,7 @@ bool Files::write(const std::string &path, ByteView bytes) {
     return false;
 }
 
-bool Files::append(const std::string &path, ByteView bytes) {
+bool Files::append(const std::string& path, ByteView bytes) {
     const fs::path target = fullPath(path);
     createFolderOf(target);
     const int64_t before = sizeOf(path).value_or(0);
@@ -148,7 +148,7 @@ bool Files::append(const std::string &path, ByteView bytes) {
     return false;
 }
 
-bool Files::remove(const std::string &path) {
+bool Files::remove(const std::string& path) {
     if (path.empty())
         return false; // the package itself
     std::error_code error;
@@ -156,7 +156,7 @@ bool Files::remove(const std::string &path) {
     return !error;
 }
 
-bool Files::move(const std::string &from, const std::string &to) {
+bool Files::move(const std::string& from, const std::string& to) {
     const fs::path source = fullPath(from);
     const fs::path target = fullPath(to);
     createFolderOf(target);

@@ -33,7 +33,7 @@ Json parseJson(std::string_view text) {
     checkDepth(text);
     try {
         return Json::parse(text);
-    } catch (const Json::exception &error) {
+    } catch (const Json::exception& error) {
         throw DataError(error.what());
     }
 }

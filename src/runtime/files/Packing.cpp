@@ -13,7 +13,7 @@ namespace {
 constexpr size_t STEP = 64 << 10;
 
 // Collects what an unpacker gives, piece by piece, so that no size has to be believed.
-Bytes collect(size_t most, const std::function<size_t(uint8_t *to, size_t room)> &next) {
+Bytes collect(size_t most, const std::function<size_t(uint8_t* to, size_t room)>& next) {
     Bytes result;
     std::array<uint8_t, STEP> piece;
     while (const size_t count = next(piece.data(), piece.size())) {
@@ -28,16 +28,16 @@ Bytes collect(size_t most, const std::function<size_t(uint8_t *to, size_t room)>
 class Unpacker {
 public:
     explicit Unpacker(ByteView packed) {
-        stream_.next_in = const_cast<Bytef *>(packed.data());
+        stream_.next_in = const_cast<Bytef*>(packed.data());
         stream_.avail_in = static_cast<uInt>(std::min<size_t>(packed.size(), std::numeric_limits<uInt>::max()));
         if (inflateInit(&stream_) != Z_OK)
             throw std::bad_alloc();
     }
     ~Unpacker() { inflateEnd(&stream_); }
-    Unpacker(const Unpacker &) = delete;
+    Unpacker(const Unpacker&) = delete;
 
     // Fills the room, or as much of it as the stream still has.
-    size_t next(uint8_t *to, size_t room) {
+    size_t next(uint8_t* to, size_t room) {
         stream_.next_out = to;
         stream_.avail_out = static_cast<uInt>(room);
         while (!ended_ && stream_.avail_out > 0) {
@@ -57,15 +57,15 @@ private:
     bool ended_ = false;
 };
 
-zip_t *archive(void *zip) {
-    return static_cast<zip_t *>(zip);
+zip_t* archive(void* zip) {
+    return static_cast<zip_t*>(zip);
 }
 
 } // namespace
 
 Bytes Packing::inflate(ByteView packed, size_t most) {
     Unpacker unpacker(packed);
-    return collect(most, [&](uint8_t *to, size_t room) { return unpacker.next(to, room); });
+    return collect(most, [&](uint8_t* to, size_t room) { return unpacker.next(to, room); });
 }
 
 Bytes Packing::deflate(ByteView bytes, int level) {
@@ -99,11 +99,11 @@ struct PackedReader::State {
             throw DataError(TOO_EARLY);
         left -= n;
         Field field(n, 0);
-        fill(reinterpret_cast<uint8_t *>(field.data()), n);
+        fill(reinterpret_cast<uint8_t*>(field.data()), n);
         return field;
     }
 
-    void fill(uint8_t *to, size_t n) {
+    void fill(uint8_t* to, size_t n) {
         const size_t ready = std::min(n, end - begin);
         to = std::copy_n(ahead.data() + begin, ready, to);
         begin += ready;
@@ -120,7 +120,7 @@ struct PackedReader::State {
         }
     }
 
-    static constexpr const char *TOO_EARLY = "the packed data ends too early";
+    static constexpr const char* TOO_EARLY = "the packed data ends too early";
     Unpacker unpacker;
     size_t left;                     // how much may still be read
     std::array<uint8_t, 4096> ahead; // unpacked already, so that short fields cost little
@@ -160,12 +160,12 @@ ZipArchive::ZipArchive(ByteView bytes) {
     open(zip_source_buffer_create(bytes.data(), bytes.size(), 0, nullptr));
 }
 
-ZipArchive::ZipArchive(const std::string &path) {
+ZipArchive::ZipArchive(const std::string& path) {
     open(zip_source_file_create(Files::fullPath(path).c_str(), 0, -1, nullptr));
 }
 
-void ZipArchive::open(void *source) {
-    zip_source_t *const bytes = static_cast<zip_source_t *>(source);
+void ZipArchive::open(void* source) {
+    zip_source_t* const bytes = static_cast<zip_source_t*>(source);
     zip_stat_t whole;
     const bool isEmpty = zip_source_stat(bytes, &whole) == 0 && whole.size == 0; // the library takes it for an archive
     zip_ = isEmpty ? nullptr : zip_open_from_source(bytes, ZIP_RDONLY, nullptr);
@@ -187,10 +187,10 @@ ZipArchive::~ZipArchive() {
 }
 
 Bytes ZipArchive::read(size_t entry, size_t most) {
-    const std::unique_ptr<zip_file_t, int (*)(zip_file_t *)> file(zip_fopen_index(archive(zip_), entry, 0), zip_fclose);
+    const std::unique_ptr<zip_file_t, int (*)(zip_file_t*)> file(zip_fopen_index(archive(zip_), entry, 0), zip_fclose);
     if (!file)
         throw DataError("the ZIP entry cannot be opened");
-    return collect(most, [&](uint8_t *to, size_t room) {
+    return collect(most, [&](uint8_t* to, size_t room) {
         const zip_int64_t count = zip_fread(file.get(), to, room);
         if (count < 0)
             throw DataError("the ZIP entry is damaged");

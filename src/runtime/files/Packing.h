@@ -48,19 +48,19 @@ public:
     };
 
     explicit ZipArchive(ByteView bytes);
-    explicit ZipArchive(const std::string &path);
+    explicit ZipArchive(const std::string& path);
     ~ZipArchive();
-    ZipArchive(const ZipArchive &) = delete;
-    ZipArchive &operator=(const ZipArchive &) = delete;
+    ZipArchive(const ZipArchive&) = delete;
+    ZipArchive& operator=(const ZipArchive&) = delete;
 
-    const std::vector<Entry> &entries() const { return entries_; }
+    const std::vector<Entry>& entries() const { return entries_; }
     Bytes read(size_t entry, size_t most = Packing::MOST);
 
     // Whether a name stays inside the folder that it is unpacked to: no "..", no root, no drive, no backslash.
     static bool isSafeName(std::string_view name);
 
 private:
-    void open(void *source);
-    void *zip_ = nullptr;
+    void open(void* source);
+    void* zip_ = nullptr;
     std::vector<Entry> entries_;
 };

@@ -9,13 +9,13 @@ namespace {
 // A keyring may wait for a password that nobody types, or never answer at all.
 constexpr std::chrono::milliseconds PATIENCE(1000);
 
-const SecretSchema *schema() {
-    static const SecretSchema *const schema =
+const SecretSchema* schema() {
+    static const SecretSchema* const schema =
         secret_schema_new("client.Secret", SECRET_SCHEMA_NONE, "name", SECRET_SCHEMA_ATTRIBUTE_STRING, nullptr);
     return schema;
 }
 
-std::map<std::string, std::string> *ownKeyring = nullptr;
+std::map<std::string, std::string>* ownKeyring = nullptr;
 
 template <class Question> auto ask(Question question) -> decltype(question(nullptr)) {
     const std::shared_ptr<GCancellable> stop(g_cancellable_new(), g_object_unref);
@@ -30,24 +30,24 @@ template <class Question> auto ask(Question question) -> decltype(question(nullp
 
 } // namespace
 
-void Secrets::useKeyring(std::map<std::string, std::string> *keyring) {
+void Secrets::useKeyring(std::map<std::string, std::string>* keyring) {
     ownKeyring = keyring;
 }
 
-std::string Secrets::get(const std::string &name) {
+std::string Secrets::get(const std::string& name) {
     if (ownKeyring) {
         const auto secret = ownKeyring->find(name);
         return secret == ownKeyring->end() ? "" : secret->second;
     }
-    return ask([name](GCancellable *stop) {
+    return ask([name](GCancellable* stop) {
         // Unlike a plain look-up, a search does not ask the user to unlock the keyring.
-        GList *found = secret_password_search_sync(schema(), SECRET_SEARCH_LOAD_SECRETS, stop, nullptr, "name",
+        GList* found = secret_password_search_sync(schema(), SECRET_SEARCH_LOAD_SECRETS, stop, nullptr, "name",
                                                    name.c_str(), nullptr);
         std::string secret;
         if (found) {
-            SecretValue *value =
+            SecretValue* value =
                 secret_retrievable_retrieve_secret_sync(SECRET_RETRIEVABLE(found->data), stop, nullptr);
-            if (const char *text = value ? secret_value_get_text(value) : nullptr)
+            if (const char* text = value ? secret_value_get_text(value) : nullptr)
                 secret = text;
             if (value)
                 secret_value_unref(value);
@@ -57,15 +57,15 @@ std::string Secrets::get(const std::string &name) {
     });
 }
 
-bool Secrets::set(const std::string &name, const std::string &secret) {
+bool Secrets::set(const std::string& name, const std::string& secret) {
     if (ownKeyring) {
         ownKeyring->erase(name);
         if (!secret.empty())
             ownKeyring->emplace(name, secret);
         return true;
     }
-    return ask([name, secret](GCancellable *stop) -> bool {
-        GError *error = nullptr;
+    return ask([name, secret](GCancellable* stop) -> bool {
+        GError* error = nullptr;
         if (secret.empty())
             secret_password_clear_sync(schema(), stop, &error, "name", name.c_str(), nullptr);
         else

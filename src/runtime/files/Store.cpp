@@ -18,7 +18,7 @@ struct StoredObject {
 };
 
 // By database and name: what a Store knows now, and what still waits to be written.
-std::map<std::pair<std::string, std::string>, StoredObject> &objects() {
+std::map<std::pair<std::string, std::string>, StoredObject>& objects() {
     static std::map<std::pair<std::string, std::string>, StoredObject> all;
     return all;
 }
@@ -35,8 +35,8 @@ struct DatabaseError {
 // write-ahead log does, and what is stored can still be read when the disk is full.
 class Database {
 public:
-    explicit Database(const std::string &path) {
-        sqlite3 *opened = nullptr;
+    explicit Database(const std::string& path) {
+        sqlite3* opened = nullptr;
         const int code = sqlite3_open(path.c_str(), &opened);
         handle_.reset(opened);
         check(code);
@@ -46,17 +46,17 @@ public:
     }
 
     // Runs a command with texts for its question marks and hands over the first two columns of each row.
-    void run(const char *command, std::initializer_list<std::string_view> texts = {},
-             const std::function<void(std::string, std::string_view)> &row = {}) {
-        sqlite3_stmt *prepared = nullptr;
+    void run(const char* command, std::initializer_list<std::string_view> texts = {},
+             const std::function<void(std::string, std::string_view)>& row = {}) {
+        sqlite3_stmt* prepared = nullptr;
         check(sqlite3_prepare_v2(handle_.get(), command, -1, &prepared, nullptr));
-        const std::unique_ptr<sqlite3_stmt, int (*)(sqlite3_stmt *)> statement(prepared, sqlite3_finalize);
+        const std::unique_ptr<sqlite3_stmt, int (*)(sqlite3_stmt*)> statement(prepared, sqlite3_finalize);
         int number = 0;
         for (const std::string_view text : texts)
             check(sqlite3_bind_text(prepared, ++number, text.data(), static_cast<int>(text.size()), SQLITE_STATIC));
         const auto column = [&](int index) {
-            const void *text = sqlite3_column_text(prepared, index);
-            return std::string_view(static_cast<const char *>(text),
+            const void* text = sqlite3_column_text(prepared, index);
+            return std::string_view(static_cast<const char*>(text),
                                     static_cast<size_t>(sqlite3_column_bytes(prepared, index)));
         };
         int code;
@@ -71,23 +71,23 @@ private:
             throw DatabaseError{code, sqlite3_errmsg(handle_.get())};
     }
 
-    std::unique_ptr<sqlite3, int (*)(sqlite3 *)> handle_{nullptr, sqlite3_close};
+    std::unique_ptr<sqlite3, int (*)(sqlite3*)> handle_{nullptr, sqlite3_close};
 };
 
 // Does a piece of work on the database; false when that fails. A damaged database is put aside and the work done on a
 // new one.
-bool workOn(const std::string &path, const std::function<void(Database &)> &work) {
+bool workOn(const std::string& path, const std::function<void(Database&)>& work) {
     for (bool again = false;; again = true) {
         if (!Files::exists(path))
-            for (auto &[id, object] : objects())
+            for (auto& [id, object] : objects())
                 if (id.first == path)
-                    for (const auto &[key, value] : object.entries)
+                    for (const auto& [key, value] : object.entries)
                         object.changed.insert(key);
         try {
             Database database(path);
             work(database);
             return true;
-        } catch (const DatabaseError &error) {
+        } catch (const DatabaseError& error) {
             if (again || !error.isDamage() || !Files::move(path, path + ".damaged")) {
                 Log::error("the stored objects cannot be reached: " + error.message);
                 return false;
@@ -98,7 +98,7 @@ bool workOn(const std::string &path, const std::function<void(Database &)> &work
     }
 }
 
-json packed(const Value &value) {
+json packed(const Value& value) {
     if (value.isBool())
         return value.toBool();
     if (value.isNumber())
@@ -107,20 +107,20 @@ json packed(const Value &value) {
         return value.toText();
     if (value.isList()) {
         json list = json::array();
-        for (const Value &entry : value.list())
+        for (const Value& entry : value.list())
             list.push_back(packed(entry));
         return list;
     }
     if (value.isMap()) {
         json map = json::object();
-        for (const auto &[key, entry] : value.map())
+        for (const auto& [key, entry] : value.map())
             map[key] = packed(entry);
         return map;
     }
     return nullptr;
 }
 
-Value unpacked(const json &value) {
+Value unpacked(const json& value) {
     if (value.is_boolean())
         return value.get<bool>();
     if (value.is_number())
@@ -129,13 +129,13 @@ Value unpacked(const json &value) {
         return value.get<std::string>();
     if (value.is_array()) {
         Value::List list;
-        for (const json &entry : value)
+        for (const json& entry : value)
             list.push_back(unpacked(entry));
         return list;
     }
     if (value.is_object()) {
         Value::Map map;
-        for (const auto &[key, entry] : value.items())
+        for (const auto& [key, entry] : value.items())
             map[key] = unpacked(entry);
         return map;
     }
@@ -147,26 +147,26 @@ Value unpacked(const json &value) {
 struct Store::State {
     std::string database;
     std::string name;
-    StoredObject &object;
+    StoredObject& object;
 };
 
-Store::Store(const std::string &name) {
+Store::Store(const std::string& name) {
     const std::string database = Files::folders().storage + "/objects.db";
     const auto [place, isNew] = objects().try_emplace({database, name});
-    StoredObject &object = place->second;
+    StoredObject& object = place->second;
     ++object.users;
     state_.reset(new State{database, name, object});
     if (!isNew)
         return;
-    workOn(state_->database, [&](Database &opened) {
+    workOn(state_->database, [&](Database& opened) {
         object.entries.clear();
         // Reading alone would miss rows that damage has put out of their order.
-        opened.run("PRAGMA integrity_check(1)", {}, [](const std::string &finding, std::string_view) {
+        opened.run("PRAGMA integrity_check(1)", {}, [](const std::string& finding, std::string_view) {
             if (finding != "ok")
                 throw DatabaseError{SQLITE_CORRUPT, finding};
         });
         opened.run("SELECT key, value FROM entries WHERE object = ?", {name},
-                   [&](const std::string &key, std::string_view value) {
+                   [&](const std::string& key, std::string_view value) {
                        const json read = json::parse(value, nullptr, false); // null when damaged
                        if (!read.is_null() && !read.is_discarded())
                            object.entries[key] = unpacked(read);
@@ -179,12 +179,12 @@ Store::~Store() {
         objects().erase({state_->database, state_->name});
 }
 
-Value Store::get(const std::string &key) const {
+Value Store::get(const std::string& key) const {
     const auto entry = state_->object.entries.find(key);
     return entry == state_->object.entries.end() ? Value() : entry->second;
 }
 
-void Store::set(const std::string &key, const Value &value) {
+void Store::set(const std::string& key, const Value& value) {
     if (value.isNone())
         state_->object.entries.erase(key);
     else
@@ -193,7 +193,7 @@ void Store::set(const std::string &key, const Value &value) {
 }
 
 void Store::clear() {
-    for (const auto &[key, value] : state_->object.entries)
+    for (const auto& [key, value] : state_->object.entries)
         state_->object.changed.insert(key);
     state_->object.entries.clear();
 }
@@ -203,13 +203,13 @@ Value::Map Store::all() const {
 }
 
 bool Store::flush() {
-    const std::string &name = state_->name;
-    auto &object = state_->object;
+    const std::string& name = state_->name;
+    auto& object = state_->object;
     if (object.changed.empty())
         return true;
-    const bool written = workOn(state_->database, [&](Database &opened) {
+    const bool written = workOn(state_->database, [&](Database& opened) {
         opened.run("BEGIN IMMEDIATE");
-        for (const std::string &key : object.changed) {
+        for (const std::string& key : object.changed) {
             const auto entry = object.entries.find(key);
             if (entry == object.entries.end())
                 opened.run("DELETE FROM entries WHERE object = ? AND key = ?", {name, key});

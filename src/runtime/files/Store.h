@@ -10,12 +10,12 @@
 // was stored before.
 class Store {
 public:
-    explicit Store(const std::string &name);
+    explicit Store(const std::string& name);
     ~Store();
 
-    Value get(const std::string &key) const;
-    void set(const std::string &key, const Value &value); // none removes the key
-    void remove(const std::string &key) { set(key, Value()); }
+    Value get(const std::string& key) const;
+    void set(const std::string& key, const Value& value); // none removes the key
+    void remove(const std::string& key) { set(key, Value()); }
     void clear();
     Value::Map all() const;
 
@@ -29,8 +29,8 @@ private:
 
 // Secrets, in the system's keyring. Where there is none, nothing is remembered.
 namespace Secrets {
-std::string get(const std::string &name);                     // empty when there is none
-bool set(const std::string &name, const std::string &secret); // an empty secret removes it
+std::string get(const std::string& name);                     // empty when there is none
+bool set(const std::string& name, const std::string& secret); // an empty secret removes it
 // For tests: a keyring of their own, so that the user's is left alone; nothing for the system's again.
-void useKeyring(std::map<std::string, std::string> *keyring);
+void useKeyring(std::map<std::string, std::string>* keyring);
 } // namespace Secrets

@@ -4,11 +4,11 @@
 
 namespace {
 
-pugi::xml_node nodeOf(void *node) {
-    return pugi::xml_node(static_cast<pugi::xml_node_struct *>(node));
+pugi::xml_node nodeOf(void* node) {
+    return pugi::xml_node(static_cast<pugi::xml_node_struct*>(node));
 }
 
-[[noreturn]] void fail(const std::string &reason, std::string_view text, ptrdiff_t offset) {
+[[noreturn]] void fail(const std::string& reason, std::string_view text, ptrdiff_t offset) {
     const std::string_view before = text.substr(0, static_cast<size_t>(std::max<ptrdiff_t>(offset, 0)));
     const auto line = std::count(before.begin(), before.end(), '\n') + 1;
     const auto column = before.size() - (before.rfind('\n') + 1) + 1;
@@ -31,7 +31,7 @@ Xml Xml::parse(std::string_view text) {
         fail("a zero character", text, static_cast<ptrdiff_t>(zero));
     Xml root;
     root.file_ = std::make_shared<File>();
-    pugi::xml_document &document = root.file_->document;
+    pugi::xml_document& document = root.file_->document;
     // The library ignores text around the root unless it reads a fragment.
     const unsigned options = pugi::parse_default | pugi::parse_ws_pcdata | pugi::parse_fragment;
     const pugi::xml_parse_result result = document.load_buffer(text.data(), text.size(), options, pugi::encoding_utf8);
@@ -96,7 +96,7 @@ std::vector<Xml> Xml::children() const {
     for (const pugi::xml_node node : nodeOf(node_)) {
         if (node.type() != pugi::node_element)
             continue;
-        Xml &child = result.emplace_back();
+        Xml& child = result.emplace_back();
         child.file_ = file_;
         child.node_ = node.internal_object();
     }
@@ -105,13 +105,13 @@ std::vector<Xml> Xml::children() const {
 
 std::vector<Xml> Xml::children(std::string_view name) const {
     std::vector<Xml> result = children();
-    std::erase_if(result, [&](const Xml &child) { return nodeOf(child.node_).name() != name; });
+    std::erase_if(result, [&](const Xml& child) { return nodeOf(child.node_).name() != name; });
     return result;
 }
 
 std::string Xml::markup() const {
     struct Text : pugi::xml_writer {
-        void write(const void *data, size_t size) override { text.append(static_cast<const char *>(data), size); }
+        void write(const void* data, size_t size) override { text.append(static_cast<const char*>(data), size); }
         std::string text;
     } result;
     for (const pugi::xml_node part : nodeOf(node_))

@@ -20,9 +20,9 @@ public:
     // The root element. Throws DataError for text that is no well-formed XML.
     static Xml parse(std::string_view text);
 
-    explicit operator bool() const;               // whether there is such an element
-    bool operator==(const Xml &) const = default; // whether it is the same one
-    std::string name() const;                     // points and underscores belong to names
+    explicit operator bool() const;              // whether there is such an element
+    bool operator==(const Xml&) const = default; // whether it is the same one
+    std::string name() const;                    // points and underscores belong to names
     std::string text() const; // all text directly inside, CDATA too, without the blanks that only indent
     std::string attribute(std::string_view name) const;
     bool hasAttribute(std::string_view name) const;
@@ -36,5 +36,5 @@ public:
 private:
     struct File;
     std::shared_ptr<File> file_;
-    void *node_ = nullptr;
+    void* node_ = nullptr;
 };

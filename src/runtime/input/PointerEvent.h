@@ -10,7 +10,7 @@ struct PointerEvent {
 
     Kind kind = DOWN;
     Point position;                  // on the stage
-    DisplayObject *target = nullptr; // the innermost object that takes the pointer there; at least the stage
+    DisplayObject* target = nullptr; // the innermost object that takes the pointer there; at least the stage
     bool ctrl = false;
     bool shift = false;
 };

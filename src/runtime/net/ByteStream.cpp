@@ -13,9 +13,9 @@ namespace {
 
 constexpr char TOO_LARGE[] = "more bytes than there is room for";
 
-CURLSH *cookieJar() {
-    static CURLSH *const jar = [] {
-        CURLSH *made = curl_share_init();
+CURLSH* cookieJar() {
+    static CURLSH* const jar = [] {
+        CURLSH* made = curl_share_init();
         curl_share_setopt(made, CURLSHOPT_SHARE, CURL_LOCK_DATA_COOKIE);
         return made;
     }();
@@ -27,18 +27,18 @@ CURLSH *cookieJar() {
 // One address on its way. The stream lets go of it before the last report, or when it is stopped.
 class ByteStream::Load : public Object {
 public:
-    Load(ByteStream &stream, const std::string &path, size_t mostBytes)
+    Load(ByteStream& stream, const std::string& path, size_t mostBytes)
         : stream_(&stream), mostBytes_(mostBytes), timer_(0, 1, {this, [this, path] { readFile(path); }}) {
         timer_.start();
     }
 
-    Load(ByteStream &stream, const std::string &url, const Options &options)
+    Load(ByteStream& stream, const std::string& url, const Options& options)
         : stream_(&stream), mostBytes_(options.mostBytes),
           timer_(options.idleMilliseconds, 1, {this, [this] { finish("the server does not answer"); }}) {
         timer_.start();
         transfer_.emplace(Callback<void()>(this, &Load::serve));
         transfer_->setConnectTime(options.idleMilliseconds);
-        void *const curl = transfer_->handle();
+        void* const curl = transfer_->handle();
         curl_easy_setopt(curl, CURLOPT_URL, url.c_str());
         curl_easy_setopt(curl, CURLOPT_PROTOCOLS_STR, "http,https");
         curl_easy_setopt(curl, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
@@ -65,7 +65,7 @@ public:
     }
 
 private:
-    void readFile(const std::string &path) {
+    void readFile(const std::string& path) {
         const std::optional<int64_t> size = Files::sizeOf(path);
         if (size && static_cast<uint64_t>(*size) > mostBytes_)
             return finish(TOO_LARGE);
@@ -79,18 +79,18 @@ private:
     }
 
     // Curl's, which knows no exceptions; to take less than the whole ends the transfer.
-    static size_t take(char *bytes, size_t, size_t count, void *self) try {
-        Load &load = *static_cast<Load *>(self);
+    static size_t take(char* bytes, size_t, size_t count, void* self) try {
+        Load& load = *static_cast<Load*>(self);
         load.tooLarge_ = count > load.mostBytes_ - load.bytes_.size();
         if (!load.tooLarge_)
             load.bytes_.insert(load.bytes_.end(), bytes, bytes + count);
         return load.tooLarge_ ? 0 : count;
-    } catch (const std::bad_alloc &) {
-        return static_cast<Load *>(self)->tooLarge_ = true, 0;
+    } catch (const std::bad_alloc&) {
+        return static_cast<Load*>(self)->tooLarge_ = true, 0;
     }
 
     void serve() {
-        void *const curl = transfer_->handle();
+        void* const curl = transfer_->handle();
         long status = 0;
         long headers = 0;
         curl_off_t loaded = 0;
@@ -120,8 +120,8 @@ private:
         return stream_;
     }
 
-    void finish(const std::string &failure = {}) {
-        ByteStream &stream = *stream_;
+    void finish(const std::string& failure = {}) {
+        ByteStream& stream = *stream_;
         stream.stop(); // before the last report, so that its receiver can load again
         if (failure.empty())
             stream.done(bytes_);
@@ -129,7 +129,7 @@ private:
             stream.failed(failure);
     }
 
-    ByteStream *stream_; // nothing once the stream has let go
+    ByteStream* stream_; // nothing once the stream has let go
     const size_t mostBytes_;
     Timer timer_;
     std::optional<Transfer> transfer_;
@@ -139,7 +139,7 @@ private:
     size_t reported_ = 0;
 };
 
-void ByteStream::load(const std::string &url, const Options &options) {
+void ByteStream::load(const std::string& url, const Options& options) {
     stop();
     status_ = 0;
     if (const std::optional<std::string> path = Files::pathOf(url))

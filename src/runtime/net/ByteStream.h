@@ -10,8 +10,8 @@ class ByteStream {
 public:
     ByteStream() = default;
     ~ByteStream() { stop(); }
-    ByteStream(const ByteStream &) = delete;
-    ByteStream &operator=(const ByteStream &) = delete;
+    ByteStream(const ByteStream&) = delete;
+    ByteStream& operator=(const ByteStream&) = delete;
 
     // For files, only `mostBytes` counts.
     struct Options {
@@ -24,11 +24,11 @@ public:
     // Callbacks come from the loop, never from inside `load`, and end with `done` or `failed`. Each may stop the
     // stream, load again or destroy it.
     Callback<void(size_t loaded, size_t total)> progress; // as sent, maybe compressed; the total is 0 when not known
-    Callback<void(Bytes &)> done;                         // may move the bytes out
-    Callback<void(const std::string &)> failed;           // the reason, without the address
+    Callback<void(Bytes&)> done;                          // may move the bytes out
+    Callback<void(const std::string&)> failed;            // the reason, without the address
 
-    void load(const std::string &url, const Options &options);
-    void load(const std::string &url) { load(url, Options()); }
+    void load(const std::string& url, const Options& options);
+    void load(const std::string& url) { load(url, Options()); }
     void stop(); // silent
     bool loading() const { return bool(load_); }
     int status() const { return status_; } // the HTTP status of the last answer, 0 without one; files answer 200

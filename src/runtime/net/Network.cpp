@@ -13,7 +13,7 @@
 namespace {
 
 // A program that the client starts, such as the browser, must not keep its connections open.
-curl_socket_t openSocket(void *, curlsocktype, curl_sockaddr *address) {
+curl_socket_t openSocket(void*, curlsocktype, curl_sockaddr* address) {
     const int made = ::socket(address->family, address->socktype, address->protocol);
     if (made >= 0)
         ::fcntl(made, F_SETFD, FD_CLOEXEC);
@@ -24,8 +24,8 @@ curl_socket_t openSocket(void *, curlsocktype, curl_sockaddr *address) {
 
 // What all transfers share. Never destroyed, since they may live as long as the process.
 struct NetworkWait {
-    CURLM *const multi = (curl_global_init(CURL_GLOBAL_DEFAULT), curl_multi_init());
-    std::vector<Transfer *> transfers;
+    CURLM* const multi = (curl_global_init(CURL_GLOBAL_DEFAULT), curl_multi_init());
+    std::vector<Transfer*> transfers;
     struct Watched {
         int descriptor;
         Callback<void()> ready;
@@ -34,8 +34,8 @@ struct NetworkWait {
     std::vector<Watched> watched;
     std::vector<Callback<void()>> ready; // of the last poll
 
-    static NetworkWait &instance() {
-        static auto &made = *new NetworkWait;
+    static NetworkWait& instance() {
+        static auto& made = *new NetworkWait;
         return made;
     }
 
@@ -45,9 +45,9 @@ struct NetworkWait {
             const int events = CURL_WAIT_POLLIN | (untilWritable ? CURL_WAIT_POLLOUT : 0);
             further.push_back({descriptor, static_cast<short>(events), 0});
         };
-        for (const Watched &one : watched)
+        for (const Watched& one : watched)
             add(one.descriptor, one.untilWritable);
-        for (const Transfer *transfer : transfers)
+        for (const Transfer* transfer : transfers)
             if (transfer->socket_ >= 0)
                 add(transfer->socket_, transfer->untilWritable_);
         // Rounded up: a wait that ends just before a timer is due would only be followed by another one.
@@ -62,8 +62,8 @@ struct NetworkWait {
     void perform() {
         int count = 0;
         curl_multi_perform(multi, &count);
-        while (const CURLMsg *message = curl_multi_info_read(multi, &count)) {
-            Transfer *transfer = nullptr;
+        while (const CURLMsg* message = curl_multi_info_read(multi, &count)) {
+            Transfer* transfer = nullptr;
             curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &transfer);
             transfer->result_ = message->data.result;
         }
@@ -71,33 +71,33 @@ struct NetworkWait {
 
     void serve() {
         const std::vector<Weak<Transfer>> present(transfers.begin(), transfers.end());
-        for (const Weak<Transfer> &transfer : present)
+        for (const Weak<Transfer>& transfer : present)
             if (transfer)
                 Loop::guard(Callback<void()>(transfer->served_)); // a copy: the transfer may be destroyed by it
-        for (const Callback<void()> &callback : std::exchange(ready, {}))
+        for (const Callback<void()>& callback : std::exchange(ready, {}))
             Loop::guard(callback);
     }
 };
 
 void Network::wait(double mostMilliseconds) {
-    NetworkWait &network = NetworkWait::instance();
+    NetworkWait& network = NetworkWait::instance();
     network.poll(mostMilliseconds);
     network.perform();
     network.serve();
 }
 
 bool Network::busy() {
-    const auto &transfers = NetworkWait::instance().transfers;
-    return std::any_of(transfers.begin(), transfers.end(), [](const Transfer *transfer) { return !transfer->ended(); });
+    const auto& transfers = NetworkWait::instance().transfers;
+    return std::any_of(transfers.begin(), transfers.end(), [](const Transfer* transfer) { return !transfer->ended(); });
 }
 
-void Network::watch(int descriptor, const Callback<void()> &ready, bool untilWritable) {
+void Network::watch(int descriptor, const Callback<void()>& ready, bool untilWritable) {
     unwatch(descriptor);
     NetworkWait::instance().watched.push_back({descriptor, ready, untilWritable});
 }
 
 void Network::unwatch(int descriptor) {
-    std::erase_if(NetworkWait::instance().watched, [&](const auto &one) { return one.descriptor == descriptor; });
+    std::erase_if(NetworkWait::instance().watched, [&](const auto& one) { return one.descriptor == descriptor; });
 }
 
 Transfer::Transfer(Callback<void()> served) : handle_(curl_easy_init()), served_(std::move(served)) {
@@ -109,14 +109,14 @@ Transfer::Transfer(Callback<void()> served) : handle_(curl_easy_init()), served_
 }
 
 Transfer::~Transfer() {
-    NetworkWait &network = NetworkWait::instance();
+    NetworkWait& network = NetworkWait::instance();
     if (std::erase(network.transfers, this) > 0)
         curl_multi_remove_handle(network.multi, handle_);
     curl_easy_cleanup(handle_);
 }
 
 void Transfer::start() {
-    NetworkWait &network = NetworkWait::instance();
+    NetworkWait& network = NetworkWait::instance();
     network.transfers.push_back(this);
     curl_multi_add_handle(network.multi, handle_);
 }

@@ -11,7 +11,7 @@ bool busy();
 // A further descriptor that ends the wait when it can be read, such as the window system's, or with `untilWritable`
 // also when it takes bytes. Whoever gives a callback is then called, after the transfers. A second call for the same
 // descriptor replaces the first.
-void watch(int descriptor, const Callback<void()> &ready = {}, bool untilWritable = false);
+void watch(int descriptor, const Callback<void()>& ready = {}, bool untilWritable = false);
 void unwatch(int descriptor);
 
 } // namespace Network

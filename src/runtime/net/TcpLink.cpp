@@ -10,7 +10,7 @@
 // One attempt and what becomes of it. The link lets go of it before the last report, or when it is closed.
 class TcpLink::Connection : public Object {
 public:
-    Connection(TcpLink &link, const std::string &host, int port, double timeoutMilliseconds)
+    Connection(TcpLink& link, const std::string& host, int port, double timeoutMilliseconds)
         : link_(&link), transfer_(std::in_place, Callback<void()>(this, &Connection::serve)),
           patience_(timeoutMilliseconds, 1, {this, &Connection::giveUp}) {
         const std::string address = "http://" + host + ":" + std::to_string(port);
@@ -91,13 +91,13 @@ private:
     void giveUp() { leaveLink().failed("the other side does not answer"); }
 
     // Before the last report, so that its receiver finds a link that can connect again.
-    TcpLink &leaveLink() {
-        TcpLink &link = *link_;
+    TcpLink& leaveLink() {
+        TcpLink& link = *link_;
         link.close();
         return link;
     }
 
-    TcpLink *link_; // nothing once the link has let go
+    TcpLink* link_; // nothing once the link has let go
     std::optional<Transfer> transfer_;
     Timer patience_;
     bool up_ = false;
@@ -106,7 +106,7 @@ private:
     Bytes arrived_ = Bytes(64 << 10);
 };
 
-void TcpLink::connect(const std::string &host, int port, double timeoutMilliseconds) {
+void TcpLink::connect(const std::string& host, int port, double timeoutMilliseconds) {
     close();
     connection_ = make<Connection>(*this, host, port, timeoutMilliseconds);
 }

@@ -10,17 +10,17 @@ class TcpLink {
 public:
     TcpLink() = default;
     ~TcpLink() { close(); }
-    TcpLink(const TcpLink &) = delete;
-    TcpLink &operator=(const TcpLink &) = delete;
+    TcpLink(const TcpLink&) = delete;
+    TcpLink& operator=(const TcpLink&) = delete;
 
     Callback<void()> connected;
-    Callback<void(ByteView)> received;           // what has arrived since the last call
-    Callback<void()> closed;                     // by the other side or the network, however the connection ended
-    Callback<void(const std::string &)> failed;  // no connection could be made, or the other side takes nothing more
-    Callback<void(const std::string &)> refused; // the system does not allow it
+    Callback<void(ByteView)> received;          // what has arrived since the last call
+    Callback<void()> closed;                    // by the other side or the network, however the connection ended
+    Callback<void(const std::string&)> failed;  // no connection could be made, or the other side takes nothing more
+    Callback<void(const std::string&)> refused; // the system does not allow it
 
     // Gives up any attempt or connection that there is.
-    void connect(const std::string &host, int port, double timeoutMilliseconds = 10'000);
+    void connect(const std::string& host, int port, double timeoutMilliseconds = 10'000);
     bool isConnected() const;
     bool isConnecting() const;
 

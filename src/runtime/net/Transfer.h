@@ -12,10 +12,10 @@ public:
     // `served` is called from the loop after each wait, from `start` on.
     explicit Transfer(Callback<void()> served);
     ~Transfer() override;
-    Transfer(const Transfer &) = delete;
-    Transfer &operator=(const Transfer &) = delete;
+    Transfer(const Transfer&) = delete;
+    Transfer& operator=(const Transfer&) = delete;
 
-    void *handle() const { return handle_; }
+    void* handle() const { return handle_; }
     void start();
     // Gives up connecting after so long, and tries each address of the host for its share of that time.
     void setConnectTime(double milliseconds);
@@ -30,7 +30,7 @@ public:
 private:
     friend struct NetworkWait;
 
-    void *handle_;
+    void* handle_;
     Callback<void()> served_;
     std::optional<int> result_;
     int socket_ = -1;

@@ -11,15 +11,15 @@ struct Mp3::State {
     }
 
     // How the decoder reads and seeks in the file.
-    static ssize_t readFile(void *self, void *to, size_t size) {
-        State &state = *static_cast<State *>(self);
+    static ssize_t readFile(void* self, void* to, size_t size) {
+        State& state = *static_cast<State*>(self);
         size = std::min(size, state.file->size() - state.position);
-        std::copy_n(state.file->data() + state.position, size, static_cast<uint8_t *>(to));
+        std::copy_n(state.file->data() + state.position, size, static_cast<uint8_t*>(to));
         state.position += size;
         return static_cast<ssize_t>(size);
     }
-    static off_t seekFile(void *self, off_t offset, int whence) {
-        State &state = *static_cast<State *>(self);
+    static off_t seekFile(void* self, off_t offset, int whence) {
+        State& state = *static_cast<State*>(self);
         const auto size = static_cast<off_t>(state.file->size());
         const off_t from = whence == SEEK_SET ? 0 : whence == SEEK_CUR ? static_cast<off_t>(state.position) : size;
         if (offset < -from || offset > size - from)
@@ -40,7 +40,7 @@ struct Mp3::State {
 
     // Takes the next piece from the file to the converter.
     void decode() {
-        unsigned char *sound = nullptr;
+        unsigned char* sound = nullptr;
         size_t size = 0;
         const int result = mpg123_decode_frame(decoder, nullptr, &sound, &size);
         ended = result == MPG123_NEW_FORMAT ? readRate() == 0 : result != MPG123_OK;
@@ -52,14 +52,14 @@ struct Mp3::State {
 
     std::shared_ptr<const Bytes> file;
     size_t position = 0;
-    mpg123_handle *decoder = mpg123_new(nullptr, nullptr);
-    SDL_AudioStream *converter = nullptr;
+    mpg123_handle* decoder = mpg123_new(nullptr, nullptr);
+    SDL_AudioStream* converter = nullptr;
     double milliseconds = 0;
     bool ended = false; // at the end of the file, or at damage that there is no way around
 };
 
 Mp3::Mp3(std::shared_ptr<const Bytes> file) : state_(std::make_unique<State>(std::move(file))) {
-    mpg123_handle *decoder = state_->decoder;
+    mpg123_handle* decoder = state_->decoder;
     mpg123_param(decoder, MPG123_ADD_FLAGS, MPG123_QUIET | MPG123_FORCE_FLOAT | MPG123_FORCE_STEREO, 0);
     mpg123_replace_reader_handle(decoder, &State::readFile, &State::seekFile, nullptr);
     const long rate = mpg123_open_handle(decoder, state_.get()) == MPG123_OK ? state_->readRate() : 0;

@@ -4,9 +4,9 @@
 #include "runtime/time/Clock.h"
 #include "runtime/time/Timer.h"
 
-Sound::Sound(const std::string &url) : url_(url) {
+Sound::Sound(const std::string& url) : url_(url) {
     stream_.done = {this, &Sound::onFile};
-    stream_.failed = {this, [this](const std::string &reason) { failed(reason); }};
+    stream_.failed = {this, [this](const std::string& reason) { failed(reason); }};
     fetch();
 }
 
@@ -17,11 +17,11 @@ void Sound::fetch() {
         stream_.load(url_, options);
 }
 
-void Sound::onFile(Bytes &bytes) {
+void Sound::onFile(Bytes& bytes) {
     const auto file = std::make_shared<const Bytes>(std::move(bytes));
     try {
         milliseconds_ = Mp3(file).milliseconds();
-    } catch (const DataError &error) {
+    } catch (const DataError& error) {
         return failed(error.what());
     }
     file_ = file;
@@ -29,7 +29,7 @@ void Sound::onFile(Bytes &bytes) {
 }
 
 struct SoundChannel::State : Object {
-    explicit State(SoundChannel &owner) : channel(&owner) {}
+    explicit State(SoundChannel& owner) : channel(&owner) {}
 
     void begin() {
         if (!Clock::isHeld()) {
@@ -61,7 +61,7 @@ struct SoundChannel::State : Object {
         voice = nullptr;
     }
 
-    SoundChannel *channel;
+    SoundChannel* channel;
     Ref<Sound> sound; // while it plays or is awaited
     int times = 0;
     double volume = 1;
@@ -76,7 +76,7 @@ SoundChannel::~SoundChannel() {
     state_->channel = nullptr;
 }
 
-void SoundChannel::play(const Ref<Sound> &sound, int times) {
+void SoundChannel::play(const Ref<Sound>& sound, int times) {
     stop();
     if (!sound || times == 0)
         return;

@@ -9,11 +9,11 @@
 // An MP3 file that is fetched once and kept: any channel may play it, any number of times.
 class Sound : public Object {
 public:
-    explicit Sound(const std::string &url); // starts to fetch it
+    explicit Sound(const std::string& url); // starts to fetch it
 
     // Once for each attempt. A file that could not be fetched is tried again when it is played the next time.
     Signal<> fetched;
-    Signal<const std::string &> failed; // no such file, or nothing in it that can be played
+    Signal<const std::string&> failed; // no such file, or nothing in it that can be played
 
     bool ready() const { return bool(file_); }
     double milliseconds() const { return milliseconds_; } // 0 until it is there
@@ -21,7 +21,7 @@ public:
 private:
     friend class SoundChannel;
     void fetch(); // unless it is there or on its way
-    void onFile(Bytes &bytes);
+    void onFile(Bytes& bytes);
 
     std::string url_;
     ByteStream stream_;
@@ -41,7 +41,7 @@ public:
     Callback<void()> ended; // by itself, at the end of the last run
 
     // Begins as soon as the sound is there; -1 times is again and again. What played before stops.
-    void play(const Ref<Sound> &sound, int times = 1);
+    void play(const Ref<Sound>& sound, int times = 1);
     void stop();                   // silent
     bool playing() const;          // or about to; not any more once the sound has failed
     void setVolume(double volume); // 0 is silent, 1 is full

@@ -20,14 +20,14 @@ void Voice::mix(std::span<float> samples) {
     }
 }
 
-Speaker &Speaker::instance() {
-    static Speaker &speaker = *new Speaker; // never destroyed: the device may ask for sound until the process ends
+Speaker& Speaker::instance() {
+    static Speaker& speaker = *new Speaker; // never destroyed: the device may ask for sound until the process ends
     return speaker;
 }
 
 Speaker::Speaker() : tidying_(5000, 0, [this] { tidy(); }) {}
 
-void Speaker::play(const std::shared_ptr<Voice> &voice) {
+void Speaker::play(const std::shared_ptr<Voice>& voice) {
     if (!open())
         return;
     SDL_LockAudioDevice(device_);
@@ -35,7 +35,7 @@ void Speaker::play(const std::shared_ptr<Voice> &voice) {
     SDL_UnlockAudioDevice(device_);
 }
 
-void Speaker::stop(const std::shared_ptr<Voice> &voice) {
+void Speaker::stop(const std::shared_ptr<Voice>& voice) {
     SDL_LockAudioDevice(device_);
     std::erase(voices_, voice);
     SDL_UnlockAudioDevice(device_);
@@ -65,7 +65,7 @@ bool Speaker::open() {
 void Speaker::tidy() {
     SDL_LockAudioDevice(device_);
     const bool idle = voices_.empty();
-    std::erase_if(voices_, [](const std::shared_ptr<Voice> &voice) { return voice->ended(); });
+    std::erase_if(voices_, [](const std::shared_ptr<Voice>& voice) { return voice->ended(); });
     SDL_UnlockAudioDevice(device_);
     if (!idle)
         return;
@@ -75,9 +75,9 @@ void Speaker::tidy() {
     device_ = 0;
 }
 
-void Speaker::fill(void *self, uint8_t *bytes, int size) {
-    const std::span<float> samples(reinterpret_cast<float *>(bytes), static_cast<size_t>(size) / sizeof(float));
+void Speaker::fill(void* self, uint8_t* bytes, int size) {
+    const std::span<float> samples(reinterpret_cast<float*>(bytes), static_cast<size_t>(size) / sizeof(float));
     std::fill(samples.begin(), samples.end(), 0.0f);
-    for (const std::shared_ptr<Voice> &voice : static_cast<Speaker *>(self)->voices_)
+    for (const std::shared_ptr<Voice>& voice : static_cast<Speaker*>(self)->voices_)
         voice->mix(samples);
 }

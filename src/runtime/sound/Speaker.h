@@ -11,7 +11,7 @@
 class Voice {
 public:
     // Plays so many times, below 0 again and again.
-    Voice(const std::shared_ptr<const Bytes> &file, int times, double volume) : sound_(file), times_(times) {
+    Voice(const std::shared_ptr<const Bytes>& file, int times, double volume) : sound_(file), times_(times) {
         setVolume(volume);
     }
 
@@ -29,16 +29,16 @@ private:
 // The sound device. It is open while something plays; where there is none, nothing is heard.
 class Speaker {
 public:
-    static Speaker &instance();
+    static Speaker& instance();
 
-    void play(const std::shared_ptr<Voice> &voice);
-    void stop(const std::shared_ptr<Voice> &voice);
+    void play(const std::shared_ptr<Voice>& voice);
+    void stop(const std::shared_ptr<Voice>& voice);
 
 private:
     Speaker();
     bool open();
     void tidy();
-    static void fill(void *self, uint8_t *bytes, int size);
+    static void fill(void* self, uint8_t* bytes, int size);
 
     uint32_t device_ = 0;
     bool missing_ = false;

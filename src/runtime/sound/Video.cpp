@@ -15,7 +15,7 @@ namespace {
 
 // Addresses come from servers: only plain video files are opened, no play lists or lists of parts that would lead to
 // further addresses, and nothing of the user's own player settings counts.
-constexpr const char *OPTIONS[][2] = {
+constexpr const char* OPTIONS[][2] = {
     {"config", "no"},
     {"load-scripts", "no"},
     {"ytdl", "no"},
@@ -39,7 +39,7 @@ constexpr const char *OPTIONS[][2] = {
 };
 
 // The address as the player takes it. It knows many more kinds, which are no business of a server.
-std::string addressOf(const std::string &url) {
+std::string addressOf(const std::string& url) {
     if (const std::optional<std::string> path = Files::pathOf(url))
         return Files::fullPath(*path);
     return url.starts_with("http://") || url.starts_with("https://") ? url : "";
@@ -48,8 +48,8 @@ std::string addressOf(const std::string &url) {
 // Wakes the loop's thread when the player has something new.
 class Bell {
 public:
-    static void ring(void *self) {
-        Bell &bell = *static_cast<Bell *>(self);
+    static void ring(void* self) {
+        Bell& bell = *static_cast<Bell*>(self);
         const std::lock_guard lock(bell.mutex_);
         bell.rung_ = true;
         bell.ringing_.notify_one();
@@ -71,24 +71,24 @@ private:
 // One run of one video.
 class Video::Player {
 public:
-    explicit Player(const std::string &url) {
+    explicit Player(const std::string& url) {
         if (!core_)
             return;
-        for (const auto &[name, value] : OPTIONS)
+        for (const auto& [name, value] : OPTIONS)
             mpv_set_option_string(core_, name, value);
         if (held_) { // one picture for each frame of the stage, however fast those come
             mpv_set_option_string(core_, "untimed", "yes");
             mpv_set_option_string(core_, "aid", "no");
         }
         mpv_render_param how[] = {
-            {MPV_RENDER_PARAM_API_TYPE, const_cast<char *>(MPV_RENDER_API_TYPE_SW)},
+            {MPV_RENDER_PARAM_API_TYPE, const_cast<char*>(MPV_RENDER_API_TYPE_SW)},
             {},
         };
         if (mpv_initialize(core_) < 0 || mpv_render_context_create(&renderer_, core_, how) < 0)
             return;
         mpv_set_wakeup_callback(core_, &Bell::ring, bell_.get());
         mpv_render_context_set_update_callback(renderer_, &Bell::ring, bell_.get());
-        const char *command[] = {"loadfile", url.c_str(), nullptr};
+        const char* command[] = {"loadfile", url.c_str(), nullptr};
         mpv_command_async(core_, 0, command);
     }
 
@@ -103,21 +103,21 @@ public:
 
     enum class State { PLAYING, ENDED, FAILED };
     // Draws the next picture if there is one.
-    State advance(Picture &picture) {
+    State advance(Picture& picture) {
         if (!renderer_)
             return fail("the video player does not start");
         if (held_)
             bell_->await(std::chrono::milliseconds(50));
         const bool fresh = mpv_render_context_update(renderer_) & MPV_RENDER_UPDATE_FRAME;
         for (;;) {
-            const mpv_event &event = *mpv_wait_event(core_, 0);
+            const mpv_event& event = *mpv_wait_event(core_, 0);
             if (event.event_id == MPV_EVENT_NONE)
                 break;
             if (event.event_id == MPV_EVENT_COMMAND_REPLY && event.error < 0)
                 return fail(mpv_error_string(event.error));
             if (event.event_id != MPV_EVENT_END_FILE)
                 continue;
-            const auto &end = *static_cast<mpv_event_end_file *>(event.data);
+            const auto& end = *static_cast<mpv_event_end_file*>(event.data);
             if (end.reason != MPV_END_FILE_REASON_EOF)
                 return fail(mpv_error_string(end.error));
             return shown_ ? State::ENDED : fail("there is no picture in it");
@@ -126,24 +126,24 @@ public:
             draw(picture);
         return State::PLAYING;
     }
-    const std::string &error() const { return error_; }
+    const std::string& error() const { return error_; }
 
 private:
-    State fail(const std::string &reason) {
+    State fail(const std::string& reason) {
         error_ = reason;
         return State::FAILED;
     }
 
-    void draw(Picture &picture) {
-        cairo_surface_t *surface = picture.surface();
+    void draw(Picture& picture) {
+        cairo_surface_t* surface = picture.surface();
         cairo_surface_flush(surface);
         int size[] = {picture.width(), picture.height()};
         size_t stride = static_cast<size_t>(cairo_image_surface_get_stride(surface));
-        uint8_t *pixels = cairo_image_surface_get_data(surface);
+        uint8_t* pixels = cairo_image_surface_get_data(surface);
         int wait = 0;
         mpv_render_param how[] = {
             {MPV_RENDER_PARAM_SW_SIZE, size},
-            {MPV_RENDER_PARAM_SW_FORMAT, const_cast<char *>("bgr0")},
+            {MPV_RENDER_PARAM_SW_FORMAT, const_cast<char*>("bgr0")},
             {MPV_RENDER_PARAM_SW_STRIDE, &stride},
             {MPV_RENDER_PARAM_SW_POINTER, pixels},
             {MPV_RENDER_PARAM_BLOCK_FOR_TARGET_TIME, &wait},
@@ -158,8 +158,8 @@ private:
 
     const bool held_ = Clock::isHeld();
     std::unique_ptr<Bell> bell_ = std::make_unique<Bell>();
-    mpv_handle *core_ = mpv_create();
-    mpv_render_context *renderer_ = nullptr;
+    mpv_handle* core_ = mpv_create();
+    mpv_render_context* renderer_ = nullptr;
     bool shown_ = false;
     std::string error_;
 };
@@ -168,7 +168,7 @@ Video::Video(int width, int height) : Bitmap(make<Picture>(width, height)) {}
 
 Video::~Video() = default;
 
-void Video::play(const std::string &url) {
+void Video::play(const std::string& url) {
     player_ = std::make_unique<Player>(addressOf(url));
     Loop::frame().add({this, &Video::onFrame});
 }

@@ -11,10 +11,10 @@ public:
     Video(int width, int height);
     ~Video() override;
 
-    Callback<void(const std::string &)> failed; // no such file, no connection, nothing that can be shown
+    Callback<void(const std::string&)> failed; // no such file, no connection, nothing that can be shown
     Callback<void()> ended;
 
-    void play(const std::string &url); // in place of what plays; http, https or a file
+    void play(const std::string& url); // in place of what plays; http, https or a file
     void stop();                       // silent, and the area is empty again
 
 private:

@@ -23,19 +23,19 @@ constexpr char CONFIGURATION[] = R"(<fontconfig>
     </match>
 </fontconfig>)";
 
-PangoContext *makeContext() {
-    FcConfig *configuration = FcConfigCreate();
-    FcConfigParseAndLoadFromMemory(configuration, reinterpret_cast<const FcChar8 *>(CONFIGURATION), FcTrue);
+PangoContext* makeContext() {
+    FcConfig* configuration = FcConfigCreate();
+    FcConfigParseAndLoadFromMemory(configuration, reinterpret_cast<const FcChar8*>(CONFIGURATION), FcTrue);
     FcConfigBuildFonts(configuration);
-    PangoFontMap *fonts = pango_cairo_font_map_new_for_font_type(CAIRO_FONT_TYPE_FT);
+    PangoFontMap* fonts = pango_cairo_font_map_new_for_font_type(CAIRO_FONT_TYPE_FT);
     pango_fc_font_map_set_config(PANGO_FC_FONT_MAP(fonts), configuration);
     FcConfigDestroy(configuration); // the map has its own reference
 
-    PangoContext *context = pango_font_map_create_context(fonts);
+    PangoContext* context = pango_font_map_create_context(fonts);
     g_object_unref(fonts);
     pango_context_set_language(context, pango_language_from_string("zh-cn"));
     pango_context_set_round_glyph_positions(context, false);
-    cairo_font_options_t *options = cairo_font_options_create();
+    cairo_font_options_t* options = cairo_font_options_create();
     cairo_font_options_set_hint_style(options, CAIRO_HINT_STYLE_NONE);
     cairo_font_options_set_hint_metrics(options, CAIRO_HINT_METRICS_OFF);
     pango_cairo_context_set_font_options(context, options);
@@ -45,9 +45,9 @@ PangoContext *makeContext() {
 
 } // namespace
 
-PangoContext *Fonts::contextFor(const TextStyle &style) {
-    static PangoContext *const context = makeContext();
-    static PangoFontDescription *const font = pango_font_description_from_string(FAMILIES);
+PangoContext* Fonts::contextFor(const TextStyle& style) {
+    static PangoContext* const context = makeContext();
+    static PangoFontDescription* const font = pango_font_description_from_string(FAMILIES);
     pango_font_description_set_absolute_size(font, style.format.size * double(PANGO_SCALE));
     pango_font_description_set_weight(font, style.format.bold ? PANGO_WEIGHT_BOLD : PANGO_WEIGHT_NORMAL);
     pango_font_description_set_style(font, style.italic ? PANGO_STYLE_ITALIC : PANGO_STYLE_NORMAL);

@@ -9,7 +9,7 @@ struct _PangoContext;
 namespace Fonts {
 
 // What Pango needs to find the glyphs of a text in this style. It holds until the next call.
-_PangoContext *contextFor(const TextStyle &style);
+_PangoContext* contextFor(const TextStyle& style);
 
 // How far letters of a size reach above and below their baseline. It is the same for all glyphs, so that one Chinese
 // name does not push the lines apart.

@@ -12,18 +12,18 @@ constexpr std::string_view BLANKS = " \t\r\n";
 
 struct FontAttribute {
     std::string_view name;
-    void (*apply)(TextFormat &format, const std::string &value);
+    void (*apply)(TextFormat& format, const std::string& value);
 };
 
 // One hexadecimal number, however many digits it has.
-void applyColor(TextFormat &format, const std::string &value) {
+void applyColor(TextFormat& format, const std::string& value) {
     const size_t digits = value.starts_with('#') ? 1 : value.starts_with("0x") || value.starts_with("0X") ? 2 : 0;
     uint64_t color = 0;
     if (std::from_chars(value.data() + digits, value.data() + value.size(), color, 16).ec == std::errc())
         format.color = color & 0xFFFFFF;
 }
 
-void applySize(TextFormat &format, const std::string &value) {
+void applySize(TextFormat& format, const std::string& value) {
     const bool relative = value.starts_with('+') || value.starts_with('-');
     const int size = toInt(value.starts_with('+') ? value.substr(1) : value);
     if (size != 0)
@@ -34,11 +34,11 @@ void applySize(TextFormat &format, const std::string &value) {
 constexpr FontAttribute FONT_ATTRIBUTES[] = {
     {"color", applyColor},
     {"size", applySize},
-    {"face", [](TextFormat &format, const std::string &value) { format.font = value; }},
-    {"bold", [](TextFormat &format, const std::string &value) { format.bold = toInt(value) != 0; }},
-    {"underline", [](TextFormat &format, const std::string &value) { format.underline = toInt(value) != 0; }},
-    {"leading", [](TextFormat &format, const std::string &value) { format.leading = toNumber(value); }},
-    {"spacing", [](TextFormat &format, const std::string &value) { format.letterSpacing = toNumber(value); }},
+    {"face", [](TextFormat& format, const std::string& value) { format.font = value; }},
+    {"bold", [](TextFormat& format, const std::string& value) { format.bold = toInt(value) != 0; }},
+    {"underline", [](TextFormat& format, const std::string& value) { format.underline = toInt(value) != 0; }},
+    {"leading", [](TextFormat& format, const std::string& value) { format.leading = toNumber(value); }},
+    {"spacing", [](TextFormat& format, const std::string& value) { format.letterSpacing = toNumber(value); }},
 };
 
 constexpr std::pair<TextAlign, std::string_view> ALIGNS[] = {
@@ -49,7 +49,7 @@ constexpr std::pair<std::string_view, std::string_view> ENTITIES[] = {
 
 // The character that an entity stands for; nothing when it is none.
 std::string character(std::string_view entity) {
-    for (const auto &[name, text] : ENTITIES)
+    for (const auto& [name, text] : ENTITIES)
         if (entity == name)
             return std::string(text);
     if (!entity.starts_with('#'))
@@ -125,7 +125,7 @@ size_t tagLength(std::string_view markup) {
 // Each kind of tag is counted by itself, so it does not matter in which order they end.
 class Reader {
 public:
-    explicit Reader(const TextFormat &plain) : fonts_{plain} {}
+    explicit Reader(const TextFormat& plain) : fonts_{plain} {}
 
     RichText read(std::string_view markup) {
         while (!markup.empty()) {
@@ -166,12 +166,12 @@ private:
             ends ? endParagraph() : beginParagraph(tag);
     }
 
-    static void count(int &open, bool ends) { open = std::max(0, open + (ends ? -1 : 1)); }
+    static void count(int& open, bool ends) { open = std::max(0, open + (ends ? -1 : 1)); }
 
     void beginFont(std::string_view tag) {
         TextFormat font = fonts_.back();
-        eachAttribute(tag, [&](const std::string &name, const std::string &value) {
-            for (const FontAttribute &attribute : FONT_ATTRIBUTES)
+        eachAttribute(tag, [&](const std::string& name, const std::string& value) {
+            for (const FontAttribute& attribute : FONT_ATTRIBUTES)
                 if (attribute.name == name)
                     attribute.apply(font, value);
         });
@@ -184,7 +184,7 @@ private:
 
     void beginLink(std::string_view tag) {
         links_.emplace_back();
-        eachAttribute(tag, [&](const std::string &name, const std::string &value) {
+        eachAttribute(tag, [&](const std::string& name, const std::string& value) {
             if (name == "href")
                 links_.back() = value;
         });
@@ -200,8 +200,8 @@ private:
             addText(lineOwed_ ? "" : "\n");
         flush();
         aligns_.push_back(aligns_.empty() ? fonts_.front().align : aligns_.back());
-        eachAttribute(tag, [&](const std::string &name, const std::string &value) {
-            for (const auto &[align, word] : ALIGNS)
+        eachAttribute(tag, [&](const std::string& name, const std::string& value) {
+            for (const auto& [align, word] : ALIGNS)
                 if (name == "align" && lowerCase(value) == word)
                     aligns_.back() = align;
         });
@@ -247,11 +247,11 @@ private:
 };
 
 // The alignment of a paragraph is that of its first character.
-RichText alignedByParagraphs(const RichText &text) {
+RichText alignedByParagraphs(const RichText& text) {
     RichText aligned;
     size_t begin = 0;
     TextAlign align = TextAlign::LEFT;
-    for (const RichText::Run &run : text.runs()) {
+    for (const RichText::Run& run : text.runs()) {
         while (begin < run.end) {
             if (begin == 0 || text.text()[begin - 1] == '\n')
                 align = run.style.format.align;
@@ -267,11 +267,11 @@ RichText alignedByParagraphs(const RichText &text) {
 
 class Writer {
 public:
-    explicit Writer(const TextFormat &plain) : plain_(plain), align_(plain.align) {}
+    explicit Writer(const TextFormat& plain) : plain_(plain), align_(plain.align) {}
 
-    std::string write(const RichText &text) {
+    std::string write(const RichText& text) {
         size_t begin = 0;
-        for (const RichText::Run &run : text.runs()) {
+        for (const RichText::Run& run : text.runs()) {
             beginAlign(run.style.format.align);
             std::string_view part = std::string_view(text.text()).substr(begin, run.end - begin);
             // The end of a paragraph with an alignment of its own is a line end already.
@@ -291,16 +291,16 @@ private:
         if (align_ != plain_.align)
             markup_ += "</p>";
         if (align != plain_.align)
-            for (const auto &[known, word] : ALIGNS)
+            for (const auto& [known, word] : ALIGNS)
                 if (known == align)
                     markup_.append("<p align=\"").append(word).append("\">");
         align_ = align;
     }
 
-    void addRun(std::string_view text, const TextStyle &style) {
-        const TextFormat &format = style.format;
+    void addRun(std::string_view text, const TextStyle& style) {
+        const TextFormat& format = style.format;
         std::string font;
-        const auto attribute = [&](bool differs, std::string_view name, const std::string &value) {
+        const auto attribute = [&](bool differs, std::string_view name, const std::string& value) {
             if (differs)
                 font.append(" ").append(name).append("=\"").append(value).append("\"");
         };
@@ -314,7 +314,7 @@ private:
 
         std::string_view ends[5];
         size_t open = 0;
-        const auto tag = [&](bool wanted, const std::string &begin, std::string_view end) {
+        const auto tag = [&](bool wanted, const std::string& begin, std::string_view end) {
             if (!wanted)
                 return;
             markup_ += begin;
@@ -330,17 +330,17 @@ private:
             markup_ += ends[--open];
     }
 
-    const TextFormat &plain_;
+    const TextFormat& plain_;
     TextAlign align_;
     std::string markup_;
 };
 
 } // namespace
 
-RichText readMarkup(std::string_view markup, const TextFormat &plain) {
+RichText readMarkup(std::string_view markup, const TextFormat& plain) {
     return Reader(plain).read(markup);
 }
 
-std::string writeMarkup(const RichText &text, const TextFormat &plain) {
+std::string writeMarkup(const RichText& text, const TextFormat& plain) {
     return Writer(plain).write(alignedByParagraphs(text));
 }

@@ -21,20 +21,20 @@ std::string withPlainLineEnds(std::string_view text) {
 
 } // namespace
 
-const TextStyle &RichText::styleAt(size_t position) const {
+const TextStyle& RichText::styleAt(size_t position) const {
     const auto run = std::upper_bound(runs_.begin(), runs_.end(), position,
-                                      [](size_t place, const Run &candidate) { return place < candidate.end; });
+                                      [](size_t place, const Run& candidate) { return place < candidate.end; });
     return run == runs_.end() ? runs_.back().style : run->style;
 }
 
-void RichText::append(std::string_view text, const TextStyle &style) {
+void RichText::append(std::string_view text, const TextStyle& style) {
     text_ += withPlainLineEnds(validText(text));
     extend(style);
 }
 
-void RichText::append(const RichText &other) {
+void RichText::append(const RichText& other) {
     size_t begin = 0;
-    for (const Run &run : other.runs_) {
+    for (const Run& run : other.runs_) {
         text_.append(other.text_, begin, run.end - begin);
         extend(run.style);
         begin = run.end;
@@ -44,7 +44,7 @@ void RichText::append(const RichText &other) {
 RichText RichText::part(size_t begin, size_t end) const {
     RichText part;
     size_t at = 0;
-    for (const Run &run : runs_) {
+    for (const Run& run : runs_) {
         const size_t from = std::max(at, begin);
         const size_t to = std::min(run.end, end);
         if (from < to) {
@@ -56,9 +56,9 @@ RichText RichText::part(size_t begin, size_t end) const {
     return part;
 }
 
-void RichText::restyle(size_t begin, size_t end, const std::function<void(TextStyle &)> &change) {
+void RichText::restyle(size_t begin, size_t end, const std::function<void(TextStyle&)>& change) {
     RichText changed = part(begin, end);
-    for (Run &run : changed.runs_)
+    for (Run& run : changed.runs_)
         change(run.style);
     RichText whole = part(0, begin);
     whole.append(changed); // joins what has become alike
@@ -66,7 +66,7 @@ void RichText::restyle(size_t begin, size_t end, const std::function<void(TextSt
     *this = std::move(whole);
 }
 
-void RichText::extend(const TextStyle &style) {
+void RichText::extend(const TextStyle& style) {
     const size_t known = runs_.empty() ? 0 : runs_.back().end;
     if (known == text_.size())
         return;

@@ -21,18 +21,18 @@ double units(int pango) {
 }
 
 // Letters are shaped one by one: the caret can stand inside "fi".
-PangoAttrList *withoutLigatures() {
-    static PangoAttrList *const features = [] {
-        PangoAttrList *list = pango_attr_list_new();
+PangoAttrList* withoutLigatures() {
+    static PangoAttrList* const features = [] {
+        PangoAttrList* list = pango_attr_list_new();
         pango_attr_list_insert(list, pango_attr_font_features_new("liga=0, clig=0"));
         return list;
     }();
     return features;
 }
 
-const cairo_font_options_t *crisp() {
-    static cairo_font_options_t *const options = [] {
-        cairo_font_options_t *made = cairo_font_options_create();
+const cairo_font_options_t* crisp() {
+    static cairo_font_options_t* const options = [] {
+        cairo_font_options_t* made = cairo_font_options_create();
         cairo_font_options_set_antialias(made, CAIRO_ANTIALIAS_GRAY);
         cairo_font_options_set_hint_style(made, CAIRO_HINT_STYLE_SLIGHT);
         cairo_font_options_set_hint_metrics(made, CAIRO_HINT_METRICS_OFF);
@@ -47,10 +47,10 @@ const cairo_font_options_t *crisp() {
 // grow with the fonts that stand in for missing letters, and take minutes for a long text without blanks.
 class TextLayout::Setter {
 public:
-    Setter(TextLayout &layout, const RichText &text, const TextFormat &plain, const Options &options)
+    Setter(TextLayout& layout, const RichText& text, const TextFormat& plain, const Options& options)
         : layout_(layout), runs_(text.runs()), shown_(text.text()), plain_{plain, false, ""},
           wrap_(options.wrap + TOLERANCE) {
-        for (char &c : shown_)
+        for (char& c : shown_)
             if (static_cast<unsigned char>(c) < ' ' && (c != '\n' || options.oneLine))
                 c = ' ';
         layout_.lines_.reserve(1 + std::count(shown_.begin(), shown_.end(), '\n'));
@@ -59,7 +59,7 @@ public:
 
     void set() {
         size_t begin = 0;
-        for (const RichText::Run &run : runs_) {
+        for (const RichText::Run& run : runs_) {
             while (begin < run.end) {
                 if (begin == paragraph_)
                     paragraphStyle_ = &run.style;
@@ -76,16 +76,16 @@ public:
 
 private:
     // Finds the glyphs for a part of one paragraph and puts them behind those that are there.
-    void shape(size_t begin, size_t end, const TextStyle &style) {
+    void shape(size_t begin, size_t end, const TextStyle& style) {
         if (begin == end)
             return;
-        static PangoGlyphString *const shaped = pango_glyph_string_new();
-        const char *text = shown_.data() + begin;
+        static PangoGlyphString* const shaped = pango_glyph_string_new();
+        const char* text = shown_.data() + begin;
         const int length = static_cast<int>(end - begin);
-        GList *items = pango_itemize_with_base_dir(Fonts::contextFor(style), PANGO_DIRECTION_LTR, text, 0, length,
+        GList* items = pango_itemize_with_base_dir(Fonts::contextFor(style), PANGO_DIRECTION_LTR, text, 0, length,
                                                    withoutLigatures(), nullptr);
-        for (GList *link = items; link; link = link->next) {
-            PangoItem *item = static_cast<PangoItem *>(link->data);
+        for (GList* link = items; link; link = link->next) {
+            PangoItem* item = static_cast<PangoItem*>(link->data);
             item->analysis.level = 0; // everything runs from left to right
             pango_shape_full(text + item->offset, item->length, text, length, &item->analysis, shaped);
             beginPiece(item->analysis.font, style.format);
@@ -98,10 +98,10 @@ private:
         g_list_free(items);
     }
 
-    void beginPiece(PangoFont *font, const TextFormat &format) {
-        cairo_scaled_font_t *scaled = pango_cairo_font_get_scaled_font(PANGO_CAIRO_FONT(font));
-        cairo_font_face_t *face = cairo_scaled_font_get_font_face(scaled);
-        const Piece *last = layout_.pieces_.empty() ? nullptr : &layout_.pieces_.back();
+    void beginPiece(PangoFont* font, const TextFormat& format) {
+        cairo_scaled_font_t* scaled = pango_cairo_font_get_scaled_font(PANGO_CAIRO_FONT(font));
+        cairo_font_face_t* face = cairo_scaled_font_get_font_face(scaled);
+        const Piece* last = layout_.pieces_.empty() ? nullptr : &layout_.pieces_.back();
         if (!last || last->face.get() != face || last->size != format.size || last->color != format.color ||
             last->underline != format.underline)
             layout_.pieces_.push_back({{cairo_font_face_reference(face), cairo_font_face_destroy},
@@ -110,8 +110,8 @@ private:
                                        format.underline});
     }
 
-    void addGlyph(const PangoGlyphInfo &glyph, size_t position) {
-        const PangoGlyphGeometry &geometry = glyph.geometry;
+    void addGlyph(const PangoGlyphInfo& glyph, size_t position) {
+        const PangoGlyphGeometry& geometry = glyph.geometry;
         const double width = units(geometry.width);
         layout_.glyphs_.push_back({static_cast<uint32_t>(position), static_cast<uint32_t>(layout_.pieces_.size() - 1),
                                    glyph.glyph, static_cast<float>(pen_), static_cast<float>(width),
@@ -122,7 +122,7 @@ private:
 
     // Puts space behind each of the last letters.
     void spread(size_t count, double spacing) {
-        std::vector<Glyph> &glyphs = layout_.glyphs_;
+        std::vector<Glyph>& glyphs = layout_.glyphs_;
         double moved = 0;
         for (size_t i = glyphs.size() - count; i < glyphs.size(); ++i) {
             glyphs[i].x += static_cast<float>(moved);
@@ -145,7 +145,7 @@ private:
 
     // Makes all lines of the paragraph but the last, and tells where that one begins.
     size_t wrapParagraph(size_t end) {
-        const std::vector<Glyph> &glyphs = layout_.glyphs_;
+        const std::vector<Glyph>& glyphs = layout_.glyphs_;
         const std::vector<PangoLogAttr> characters =
             breaks(std::string_view(shown_).substr(paragraph_, end - paragraph_));
         size_t character = 0;
@@ -179,7 +179,7 @@ private:
     }
 
     void addLine(size_t begin, size_t end, size_t lastGlyph, bool wrapped) {
-        std::vector<Glyph> &glyphs = layout_.glyphs_;
+        std::vector<Glyph>& glyphs = layout_.glyphs_;
         Line line{begin, end, firstGlyph_, lastGlyph};
         line.align = paragraphStyle_->format.align;
         line.wrapped = wrapped;
@@ -202,19 +202,19 @@ private:
         firstGlyph_ = lastGlyph;
     }
 
-    TextLayout &layout_;
-    const std::vector<RichText::Run> &runs_;
+    TextLayout& layout_;
+    const std::vector<RichText::Run>& runs_;
     std::string shown_; // as long as the text
     const TextStyle plain_;
     const double wrap_;
 
-    const TextStyle *paragraphStyle_ = &plain_; // that of its first character
+    const TextStyle* paragraphStyle_ = &plain_; // that of its first character
     size_t paragraph_ = 0;                      // where it begins
     size_t firstGlyph_ = 0;                     // of the line that comes next
     double pen_ = 0;                            // how far the paragraph reaches
 };
 
-TextLayout::TextLayout(const RichText &text, const TextFormat &plain, const Options &options) {
+TextLayout::TextLayout(const RichText& text, const TextFormat& plain, const Options& options) {
     if (!options.masked || text.size() == 0) {
         Setter(*this, text, plain, options).set();
         return;
@@ -229,9 +229,9 @@ TextLayout::TextLayout(const RichText &text, const TextFormat &plain, const Opti
         }
     places.push_back(text.size());
     Setter(*this, {dots, text.styleAt(0)}, plain, options).set();
-    for (Glyph &glyph : glyphs_)
+    for (Glyph& glyph : glyphs_)
         glyph.position = static_cast<uint32_t>(places[glyph.position / DOT.size()]);
-    for (Line &line : lines_) {
+    for (Line& line : lines_) {
         line.begin = places[line.begin / DOT.size()];
         line.end = places[line.end / DOT.size()];
     }
@@ -239,38 +239,38 @@ TextLayout::TextLayout(const RichText &text, const TextFormat &plain, const Opti
 
 size_t TextLayout::lineAt(size_t position) const {
     const auto next = std::upper_bound(lines_.begin() + 1, lines_.end(), position,
-                                       [](size_t place, const Line &line) { return place < line.begin; });
+                                       [](size_t place, const Line& line) { return place < line.begin; });
     return next - lines_.begin() - 1;
 }
 
 size_t TextLayout::lineUnder(double y) const {
     const auto next = std::upper_bound(lines_.begin() + 1, lines_.end(), y,
-                                       [](double place, const Line &line) { return place < line.top; });
+                                       [](double place, const Line& line) { return place < line.top; });
     return next - lines_.begin() - 1;
 }
 
-TextLayout::Letter TextLayout::readLetter(const Line &line, size_t &glyph) const {
-    const Glyph &first = glyphs_[glyph];
+TextLayout::Letter TextLayout::readLetter(const Line& line, size_t& glyph) const {
+    const Glyph& first = glyphs_[glyph];
     while (++glyph < line.lastGlyph && glyphs_[glyph].position == first.position)
         ;
-    const Glyph &last = glyphs_[glyph - 1];
+    const Glyph& last = glyphs_[glyph - 1];
     return {first.position, glyph < line.lastGlyph ? glyphs_[glyph].position : line.end, first.x, last.x + last.width};
 }
 
 TextLayout::Letter TextLayout::letterAt(size_t position) const {
     const size_t index = lineAt(position);
-    const Line &line = lines_[index];
+    const Line& line = lines_[index];
     if (position >= line.end) // a line break, or the end of the text
         return {position, position + (index + 1 < lines_.size()), line.width, line.width};
     const auto begin = glyphs_.begin() + line.firstGlyph;
     const auto end = glyphs_.begin() + line.lastGlyph;
-    const auto isBefore = [](const Glyph &glyph, size_t place) { return glyph.position < place; };
+    const auto isBefore = [](const Glyph& glyph, size_t place) { return glyph.position < place; };
     const auto next = std::lower_bound(begin, end, position + 1, isBefore);
     size_t glyph = std::lower_bound(begin, next, (next - 1)->position, isBefore) - glyphs_.begin();
     return readLetter(line, glyph);
 }
 
-TextLayout::Letter TextLayout::letterUnder(const Line &line, double x) const {
+TextLayout::Letter TextLayout::letterUnder(const Line& line, double x) const {
     for (size_t glyph = line.firstGlyph; glyph < line.lastGlyph;)
         if (const Letter letter = readLetter(line, glyph); x >= letter.left && x < letter.right)
             return letter;
@@ -281,14 +281,14 @@ double TextLayout::caretX(size_t position) const {
     return letterAt(position).left;
 }
 
-size_t TextLayout::caretUnder(const Line &line, double x) const {
+size_t TextLayout::caretUnder(const Line& line, double x) const {
     for (size_t glyph = line.firstGlyph; glyph < line.lastGlyph;)
         if (const Letter letter = readLetter(line, glyph); x < (letter.left + letter.right) / 2)
             return letter.begin;
     return line.wrapped ? letterAt(line.end - 1).begin : line.end;
 }
 
-void TextLayout::paint(cairo_t *context, const Line &line, double x, double y, double alpha) const {
+void TextLayout::paint(cairo_t* context, const Line& line, double x, double y, double alpha) const {
     // On whole pixels, so that every text of a size looks the same wherever it stands.
     y += line.ascent;
     cairo_user_to_device(context, &x, &y);
@@ -301,11 +301,11 @@ void TextLayout::paint(cairo_t *context, const Line &line, double x, double y, d
     static std::vector<cairo_glyph_t> row;
     for (size_t i = line.firstGlyph; i < line.lastGlyph;) {
         const uint32_t index = glyphs_[i].piece;
-        const Piece &piece = pieces_[index];
+        const Piece& piece = pieces_[index];
         const double left = glyphs_[i].x;
         row.clear();
         for (; i < line.lastGlyph && glyphs_[i].piece == index; ++i) {
-            const Glyph &glyph = glyphs_[i];
+            const Glyph& glyph = glyphs_[i];
             if (glyph.index == PANGO_GLYPH_EMPTY || x + glyph.x + glyph.width + piece.size < clipLeft ||
                 x + glyph.x - piece.size > clipRight)
                 continue;

@@ -39,22 +39,22 @@ public:
         double right = 0;
     };
 
-    TextLayout(const RichText &text, const TextFormat &plain, const Options &options);
+    TextLayout(const RichText& text, const TextFormat& plain, const Options& options);
 
     double width() const { return width_; }
     double height() const { return lines_.back().top + lines_.back().height; }
-    const std::vector<Line> &lines() const { return lines_; } // at least one
+    const std::vector<Line>& lines() const { return lines_; } // at least one
 
     size_t lineAt(size_t position) const;
     size_t lineUnder(double y) const; // the nearest one
     Letter letterAt(size_t position) const;
-    Letter letterUnder(const Line &line, double x) const;
+    Letter letterUnder(const Line& line, double x) const;
     // Where a caret at a position stands, and the position nearest to a place.
     double caretX(size_t position) const;
-    size_t caretUnder(const Line &line, double x) const;
+    size_t caretUnder(const Line& line, double x) const;
 
     // Draws a line with its upper left corner at a point.
-    void paint(_cairo *context, const Line &line, double x, double y, double alpha) const;
+    void paint(_cairo* context, const Line& line, double x, double y, double alpha) const;
 
 private:
     // Neighbours with the same font and look.
@@ -76,7 +76,7 @@ private:
     class Setter;
 
     // The letter that begins with a glyph, which moves on to the next letter's.
-    Letter readLetter(const Line &line, size_t &glyph) const;
+    Letter readLetter(const Line& line, size_t& glyph) const;
 
     double width_ = 0;
     std::vector<Line> lines_;

@@ -16,7 +16,7 @@ double now = 0;         // while it is held
 double wallAtStart = 0; // the wall clock at 0 milliseconds, while it is held
 double gained = 0;      // how far the clock is ahead of the real one since it was last held
 
-Clock::Fields fields(const std::tm &time) {
+Clock::Fields fields(const std::tm& time) {
     return {time.tm_year + 1900, time.tm_mon + 1, time.tm_mday, time.tm_wday, time.tm_hour, time.tm_min, time.tm_sec};
 }
 

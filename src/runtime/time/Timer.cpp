@@ -10,12 +10,12 @@ namespace {
 
 // All running timers by the time that they are due; those of the same time in the order in which they were started.
 // Never destroyed, since timers may live as long as the process.
-std::multimap<double, Timer *> &waiting() {
-    static auto &timers = *new std::multimap<double, Timer *>;
+std::multimap<double, Timer*>& waiting() {
+    static auto& timers = *new std::multimap<double, Timer*>;
     return timers;
 }
 
-auto find(double due, const Timer *timer) {
+auto find(double due, const Timer* timer) {
     auto [at, end] = waiting().equal_range(due);
     while (at != end && at->second != timer)
         ++at;
@@ -62,13 +62,13 @@ void Timer::tick() {
 }
 
 void Timer::runDue() {
-    std::vector<std::pair<double, Timer *>> due;
-    for (const auto &timer : waiting()) {
+    std::vector<std::pair<double, Timer*>> due;
+    for (const auto& timer : waiting()) {
         if (!Clock::reached(timer.first))
             break;
         due.push_back(timer);
     }
-    for (const auto &[time, timer] : due)
+    for (const auto& [time, timer] : due)
         if (find(time, timer) != waiting().end()) // neither stopped nor destroyed by an earlier one
             timer->tick();
 }

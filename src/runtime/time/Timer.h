@@ -10,8 +10,8 @@ public:
     // `count` 0 repeats without end.
     Timer(double milliseconds, int count, Callback<void()> tick);
     ~Timer();
-    Timer(const Timer &) = delete;
-    Timer &operator=(const Timer &) = delete;
+    Timer(const Timer&) = delete;
+    Timer& operator=(const Timer&) = delete;
 
     void start(); // from the full interval again, also when it runs
     void stop();

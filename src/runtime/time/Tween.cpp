@@ -81,18 +81,18 @@ struct Tween::State : Object {
 
     // Everything that runs. What has ended stays until the end of the next frame, since callbacks reach in here while
     // the list is walked.
-    static std::vector<Ref<State>> &all() {
-        static auto &tweens = *new std::vector<Ref<State>>;
+    static std::vector<Ref<State>>& all() {
+        static auto& tweens = *new std::vector<Ref<State>>;
         return tweens;
     }
     static inline bool completing = false; // nothing new starts
 
-    static bool earlier(const Ref<State> &a, const Ref<State> &b) { return a->begin < b->begin; }
+    static bool earlier(const Ref<State>& a, const Ref<State>& b) { return a->begin < b->begin; }
 
     bool lost() const { return aimed && !target; }
-    bool moves(const DisplayObject *object) const {
+    bool moves(const DisplayObject* object) const {
         return (aimed && target.get() == object) ||
-               std::any_of(steps.begin(), steps.end(), [&](const Ref<State> &part) { return part->moves(object); });
+               std::any_of(steps.begin(), steps.end(), [&](const Ref<State>& part) { return part->moves(object); });
     }
 
     void start() {
@@ -122,7 +122,7 @@ struct Tween::State : Object {
     }
 
     // False when the callback has stopped or restarted this tween.
-    bool call(const Callback<void()> &callback) {
+    bool call(const Callback<void()>& callback) {
         const unsigned before = plays;
         Loop::guard(callback);
         return before == plays;
@@ -153,14 +153,14 @@ struct Tween::State : Object {
             return steps.front()->play(begin);
         held = wanted;
         if (held)
-            for (const Ref<State> &other : all())
+            for (const Ref<State>& other : all())
                 other->yield(*this);
         for (int i = 0; i < PROPERTIES; ++i)
             if (held >> i & 1)
                 from[i] = (*target.*properties[i].get)();
     }
 
-    void yield(const State &newer) {
+    void yield(const State& newer) {
         if (this == &newer || phase != MOVING)
             return;
         if (step < steps.size())
@@ -254,7 +254,7 @@ struct Tween::State : Object {
 
 Tween::Tween(Ref<State> state) : state_(std::move(state)) {}
 
-Tween Tween::to(DisplayObject *target, double seconds) {
+Tween Tween::to(DisplayObject* target, double seconds) {
     const Ref<State> state = make<State>();
     state->target = target;
     state->aimed = true;
@@ -271,9 +271,9 @@ Tween Tween::call(double seconds, Callback<void()> callback) {
     return Tween(state);
 }
 
-Tween Tween::sequence(const std::vector<Tween> &steps) {
+Tween Tween::sequence(const std::vector<Tween>& steps) {
     const Ref<State> state = make<State>();
-    for (const Tween &tween : steps) {
+    for (const Tween& tween : steps) {
         if (!tween.state_)
             continue;
         tween.state_->stop();
@@ -284,74 +284,74 @@ Tween Tween::sequence(const std::vector<Tween> &steps) {
     return Tween(state);
 }
 
-Tween &Tween::set(int property, double value) {
+Tween& Tween::set(int property, double value) {
     state_->to[property] = value;
     state_->wanted |= 1u << property;
     return *this;
 }
 
-Tween &Tween::x(double value) {
+Tween& Tween::x(double value) {
     return set(X, value);
 }
 
-Tween &Tween::y(double value) {
+Tween& Tween::y(double value) {
     return set(Y, value);
 }
 
-Tween &Tween::alpha(double value) {
+Tween& Tween::alpha(double value) {
     return set(ALPHA, value);
 }
 
-Tween &Tween::scaleX(double value) {
+Tween& Tween::scaleX(double value) {
     return set(SCALE_X, value);
 }
 
-Tween &Tween::scaleY(double value) {
+Tween& Tween::scaleY(double value) {
     return set(SCALE_Y, value);
 }
 
-Tween &Tween::width(double value) {
+Tween& Tween::width(double value) {
     return set(WIDTH, value);
 }
 
-Tween &Tween::rotation(double value) {
+Tween& Tween::rotation(double value) {
     return set(ROTATION, value);
 }
 
-Tween &Tween::delay(double seconds) {
+Tween& Tween::delay(double seconds) {
     state_->begin += seconds * 1000 - state_->delay;
     state_->delay = seconds * 1000;
     return *this;
 }
 
-Tween &Tween::ease(Callback<double(double)> ease) {
+Tween& Tween::ease(Callback<double(double)> ease) {
     state_->ease = std::move(ease);
     return *this;
 }
 
-Tween &Tween::repeat(int times) {
+Tween& Tween::repeat(int times) {
     state_->again = times;
     state_->yoyo = false;
     return *this;
 }
 
-Tween &Tween::yoyo(int times) {
+Tween& Tween::yoyo(int times) {
     state_->again = times;
     state_->yoyo = true;
     return *this;
 }
 
-Tween &Tween::started(Callback<void()> callback) {
+Tween& Tween::started(Callback<void()> callback) {
     state_->started = std::move(callback);
     return *this;
 }
 
-Tween &Tween::updated(Callback<void()> callback) {
+Tween& Tween::updated(Callback<void()> callback) {
     state_->updated = std::move(callback);
     return *this;
 }
 
-Tween &Tween::done(Callback<void()> callback) {
+Tween& Tween::done(Callback<void()> callback) {
     state_->done = std::move(callback);
     return *this;
 }
@@ -375,8 +375,8 @@ void Tween::restart() {
         state_->start();
 }
 
-void Tween::stopAll(const DisplayObject *target) {
-    for (const Ref<State> &tween : State::all())
+void Tween::stopAll(const DisplayObject* target) {
+    for (const Ref<State>& tween : State::all())
         if (tween->moves(target))
             tween->stop();
 }
@@ -387,15 +387,15 @@ void Tween::completeAll() {
     State::completing = true;
     std::vector<Ref<State>> left = State::all();
     std::stable_sort(left.begin(), left.end(), State::earlier);
-    for (const Ref<State> &tween : left)
+    for (const Ref<State>& tween : left)
         tween->complete();
     State::completing = false;
 }
 
 void Tween::runFrame() {
-    std::vector<Ref<State>> &all = State::all();
+    std::vector<Ref<State>>& all = State::all();
     const double now = Clock::milliseconds();
-    for (const Ref<State> &tween : all)
+    for (const Ref<State>& tween : all)
         if (std::exchange(tween->fresh, false))
             tween->begin = std::max(tween->begin, now - Loop::FRAME + tween->delay);
     std::stable_sort(all.begin(), all.end(), State::earlier);
@@ -403,7 +403,7 @@ void Tween::runFrame() {
         const Ref<State> tween = all[i]; // what it calls may start others
         tween->advance(now);
     }
-    std::erase_if(all, [](const Ref<State> &tween) {
+    std::erase_if(all, [](const Ref<State>& tween) {
         if (tween->phase == State::IDLE)
             tween->listed = false;
         return !tween->listed;
@@ -411,7 +411,7 @@ void Tween::runFrame() {
 }
 
 bool Tween::anyRunning() {
-    const std::vector<Ref<State>> &all = State::all();
+    const std::vector<Ref<State>>& all = State::all();
     return std::any_of(all.begin(), all.end(),
-                       [](const Ref<State> &tween) { return tween->phase != State::IDLE && !tween->lost(); });
+                       [](const Ref<State>& tween) { return tween->phase != State::IDLE && !tween->lost(); });
 }

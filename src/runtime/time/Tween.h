@@ -32,38 +32,38 @@ class Tween {
 public:
     Tween() = default;
 
-    static Tween to(DisplayObject *target, double seconds);
+    static Tween to(DisplayObject* target, double seconds);
     static Tween call(double seconds, Callback<void()> callback);
     // Runs the given tweens one after the other; they belong to it from then on. The sequence can be restarted, also
     // while it runs. It can repeat, but not go backwards.
-    static Tween sequence(const std::vector<Tween> &steps);
+    static Tween sequence(const std::vector<Tween>& steps);
 
     // The end values. They and all that follows up to `done` are set before the tween begins.
-    Tween &x(double value);
-    Tween &y(double value);
-    Tween &alpha(double value);
-    Tween &scaleX(double value);
-    Tween &scaleY(double value);
-    Tween &scale(double value) { return scaleX(value).scaleY(value); }
-    Tween &width(double value);
-    Tween &rotation(double value);
+    Tween& x(double value);
+    Tween& y(double value);
+    Tween& alpha(double value);
+    Tween& scaleX(double value);
+    Tween& scaleY(double value);
+    Tween& scale(double value) { return scaleX(value).scaleY(value); }
+    Tween& width(double value);
+    Tween& rotation(double value);
 
-    Tween &delay(double seconds);
-    Tween &ease(Callback<double(double)> ease);
+    Tween& delay(double seconds);
+    Tween& ease(Callback<double(double)> ease);
     // How often it runs again after the first time, -1 for ever; with `yoyo` each run goes the other way. An endless
     // yoyo that is completed comes to rest where it started.
-    Tween &repeat(int times);
-    Tween &yoyo(int times);
-    Tween &started(Callback<void()> callback); // before the start values are read, so it may set them
-    Tween &updated(Callback<void()> callback);
-    Tween &done(Callback<void()> callback);
+    Tween& repeat(int times);
+    Tween& yoyo(int times);
+    Tween& started(Callback<void()> callback); // before the start values are read, so it may set them
+    Tween& updated(Callback<void()> callback);
+    Tween& done(Callback<void()> callback);
 
     bool running() const;
     void stop();     // where it is; `done` is not called
     void complete(); // at its end values, `done` is called
     void restart();  // from the beginning, its delay included, with new start values
 
-    static void stopAll(const DisplayObject *target); // all tweens of one target, and sequences that move it
+    static void stopAll(const DisplayObject* target); // all tweens of one target, and sequences that move it
     // Brings everything that runs to its end: end values, completions and delayed calls, each once. What they start in
     // turn is dropped.
     static void completeAll();
@@ -75,6 +75,6 @@ public:
 private:
     struct State;
     explicit Tween(Ref<State> state);
-    Tween &set(int property, double value);
+    Tween& set(int property, double value);
     Ref<State> state_;
 };

@@ -13,7 +13,7 @@ Ref<Picture> plain(int width, int height, uint32_t colour) {
 }
 
 // A file as other tools may write it.
-Bytes fileOf(const std::string &header, const std::string &record = "", ByteView pixels = {}) {
+Bytes fileOf(const std::string& header, const std::string& record = "", ByteView pixels = {}) {
     ByteWriter file;
     file.writeUTF(header);
     if (!record.empty())
@@ -33,7 +33,7 @@ TEST(AnimationData, ReadsWhatWasWritten) {
     EXPECT_EQ(data.frameCount(2), 0);
     EXPECT_EQ(data.frameTime(1), 80);
 
-    const AnimationFrame *frame = data.getFrame(1, 10);
+    const AnimationFrame* frame = data.getFrame(1, 10);
     ASSERT_TRUE(frame);
     EXPECT_EQ(frame->x, 5);
     EXPECT_EQ(frame->y, 6);
@@ -59,7 +59,7 @@ TEST(AnimationData, BearsOddFiles) {
     for (const int empty : {1, 2, 3})
         EXPECT_FALSE(odd.getFrame(0, empty)->data) << empty;
 
-    for (const Bytes &damaged : {fileOf(header), fileOf(header, "0000,2000000000", Bytes(16)), fileOf("no header"),
+    for (const Bytes& damaged : {fileOf(header), fileOf(header, "0000,2000000000", Bytes(16)), fileOf("no header"),
                                  Bytes(bytesOf("no file").begin(), bytesOf("no file").end())})
         EXPECT_THROW(AnimationData("", damaged), DataError);
 }

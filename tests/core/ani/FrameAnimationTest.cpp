@@ -26,7 +26,7 @@ protected:
         return path;
     }
     std::string publish() { return publish(film_); }
-    void start(const std::string &path) {
+    void start(const std::string& path) {
         animation->load(path);
         ASSERT_TRUE(
             waitFor([this] { return ResourceLoader::Instance().getCachedItem(animation->resPath())->decoded; }));
@@ -76,10 +76,10 @@ TEST_F(FrameAnimationTest, CompletesItsCycles) {
         int loops;
         double from, to;
     };
-    for (const Case &expected : {Case{1, 731, 765}, Case{3, 731, 1600}, Case{0, 400, 434}}) {
+    for (const Case& expected : {Case{1, 731, 765}, Case{3, 731, 1600}, Case{0, 400, 434}}) {
         std::vector<double> completed;
         animation->loopCount = expected.loops;
-        animation->completeCallBack = {this, [&](FrameAnimation &ended) {
+        animation->completeCallBack = {this, [&](FrameAnimation& ended) {
                                            completed.push_back(Clock::milliseconds() - begin);
                                            if (completed.size() == 2)
                                                ended.destroy();
@@ -128,10 +128,10 @@ TEST_F(FrameAnimationTest, ADamagedFileIsReplacedForEverybody) {
     const Ref<Effect> effects[] = {Effect::fetch(), Effect::fetch()};
     int completed = 0;
     int failed = 0;
-    for (const Ref<Effect> &effect : effects) {
+    for (const Ref<Effect>& effect : effects) {
         effect->loopCount = FrameAnimation::LOOP_ONE;
         effect->errorHandler = {this, [&] { ++failed; }};
-        effect->completeCallBack = {this, [&](FrameAnimation &ended) {
+        effect->completeCallBack = {this, [&](FrameAnimation& ended) {
                                         ++completed;
                                         ended.destroy();
                                     }};

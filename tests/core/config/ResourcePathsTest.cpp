@@ -25,7 +25,7 @@ protected:
         LoadPaths::RES_ROOT_PATH.clear();
         Host::instance().platform = Host::IPHONE;
     }
-    void pack(const std::string &file) { ASSERT_TRUE(Files::write(folders.path() + "/package/" + file, Bytes{1})); }
+    void pack(const std::string& file) { ASSERT_TRUE(Files::write(folders.path() + "/package/" + file, Bytes{1})); }
 
     const FreshFolders folders;
 };
@@ -63,7 +63,7 @@ TEST_F(ResourcePathsTest, StartUpListsNameWhatIsThere) {
 }
 
 TEST_F(ResourcePathsTest, NamesCannotLeadOutOfTheirFolder) {
-    for (const char *name :
+    for (const char* name :
          {"../../secret", "a/../../b", "/etc/passwd", "..\\b", "C:b", "%2e%2e/b", "a?b", "a#b", "a\nb"})
         EXPECT_EQ(ResourcePaths::getItemIcon(name), "") << name;
     EXPECT_EQ(ResourcePaths::getDraugImg("/a", ".."), "");

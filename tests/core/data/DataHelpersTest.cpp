@@ -37,11 +37,11 @@ TEST(DistanceUtil, CutsToWholeUnits) {
 }
 
 TEST(DictionaryUtil, ToleratesMissingMaps) {
-    std::map<int, void *> map = {{1, nullptr}, {2, nullptr}};
+    std::map<int, void*> map = {{1, nullptr}, {2, nullptr}};
     EXPECT_EQ(DictionaryUtil::getDictionaryLength(&map), 2);
     DictionaryUtil::clearDictionary(&map);
     EXPECT_TRUE(map.empty());
-    std::map<int, int> *missing = nullptr;
+    std::map<int, int>* missing = nullptr;
     DictionaryUtil::clearDictionary(missing);
     EXPECT_EQ(DictionaryUtil::getDictionaryLength(missing), 0);
 }

@@ -8,7 +8,7 @@ TEST(Long64, KeepsItsBitsOnEveryWay) {
                            {0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF, 0xFF},
                            {0x80, 0, 0, 0, 0, 0, 0, 1},
                            {0, 0, 0, 0, 0, 0, 0, 0}};
-    const char *keys[] = {"0000000100000002", "ffffffffffffffff", "8000000000000001", "0000000000000000"};
+    const char* keys[] = {"0000000100000002", "ffffffffffffffff", "8000000000000001", "0000000000000000"};
     for (size_t i = 0; i < std::size(wires); ++i) {
         ByteReader reader(wires[i]);
         const Long64 id = Long64::read(reader);

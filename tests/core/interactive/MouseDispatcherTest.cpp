@@ -14,7 +14,7 @@ namespace {
 // An area that writes down what reaches it.
 class Area : public Sprite {
 public:
-    Area(std::string name, std::vector<std::string> &heard, const Rect &rect = {100, 100, 200, 100})
+    Area(std::string name, std::vector<std::string>& heard, const Rect& rect = {100, 100, 200, 100})
         : name(std::move(name)), heard(heard) {
         drawing().fill(0, 0).rect(rect);
     }
@@ -22,10 +22,10 @@ public:
     const std::string name;
 
 protected:
-    void hear(const std::string &what) { heard.push_back(name + " " + what); }
+    void hear(const std::string& what) { heard.push_back(name + " " + what); }
 
 private:
-    std::vector<std::string> &heard;
+    std::vector<std::string>& heard;
 };
 
 struct Ground : Area {
@@ -87,7 +87,7 @@ protected:
     using Heard = std::vector<std::string>;
 
     // An area on top of those there are, or in one of them.
-    template <class T> Ref<T> put(const std::string &name, Sprite *in = nullptr) {
+    template <class T> Ref<T> put(const std::string& name, Sprite* in = nullptr) {
         const Ref<T> area = make<T>(name, heard_);
         (in ? *in : StageLayers::prompt()).add(area);
         return area;
@@ -106,7 +106,7 @@ private:
 TEST_F(MouseDispatcherTest, TapsLastAtMost300Milliseconds) {
     put<Plate>("key");
     const std::pair<double, size_t> cases[] = {{0, 1}, {120, 1}, {300, 1}, {301, 0}, {2000, 0}};
-    for (const auto &[held, clicks] : cases) {
+    for (const auto& [held, clicks] : cases) {
         tap(SPOT, held);
         EXPECT_EQ(heard().size(), clicks) << held << " ms";
     }

@@ -25,7 +25,7 @@ TEST_F(LoadItemTest, TellsNameAndKindFromTheAddress) {
         {"http://127.0.0.1/list.xml?v=3", false, TEXT, "list", "xml", TEXT},
         {"http://127.0.0.1/head.png", false, TEXT, "head", "png", TEXT},
     };
-    for (const Case &each : cases) {
+    for (const Case& each : cases) {
         SCOPED_TRACE(each.url);
         const LoadItem item(each.url, each.isDecrypt, each.wanted);
         EXPECT_EQ(item.fileName, each.name);
@@ -50,7 +50,7 @@ TEST_F(LoadItemTest, FindsFilesOfTheHashedLayout) {
     const std::string textsName = "assets/1.0.3/99/9928086985250fed6121b065fcbbd7c8";
     const std::string web = LoadPaths::RES_ROOT_PATH;
     const std::string device = LocalFileCache::path();
-    const auto source = [](const std::string &path) { return LoadItem(path, true, 0).loadUrl; };
+    const auto source = [](const std::string& path) { return LoadItem(path, true, 0).loadUrl; };
 
     EXPECT_EQ(source(icon), web + iconName);
     EXPECT_EQ(source(texts), LoadItem::addTimestamp(web + textsName));

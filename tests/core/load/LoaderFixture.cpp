@@ -10,7 +10,7 @@
 
 namespace {
 
-std::string masked(const std::string &content) {
+std::string masked(const std::string& content) {
     Bytes bytes(content.begin(), content.end());
     ResourceDescrambler::decode(bytes);
     return textOf(bytes);
@@ -40,14 +40,14 @@ LoaderFixture::~LoaderFixture() {
     Clock::release();
 }
 
-Ref<LoadItem> LoaderFixture::load(const std::string &path, int priority, bool isDecrypt) {
+Ref<LoadItem> LoaderFixture::load(const std::string& path, int priority, bool isDecrypt) {
     ++expected;
     const std::string name = path.substr(path.rfind('/') + 1);
     return loader->loadFile(path, {this, [this, name] { events.push_back(name + ": done"); }}, nullptr,
                             {this, [this, name] { events.push_back(name + ": failed"); }}, isDecrypt, priority);
 }
 
-std::string LoaderFixture::result(const std::string &path) {
+std::string LoaderFixture::result(const std::string& path) {
     load(path);
     const Events ended = takeEvents();
     return ended.size() == 1 ? ended[0].substr(ended[0].rfind(' ') + 1) : "several ends";
@@ -59,9 +59,9 @@ LoaderFixture::Events LoaderFixture::takeEvents() {
     return std::exchange(events, {});
 }
 
-size_t LoaderFixture::requestsFor(const std::string &part) const {
+size_t LoaderFixture::requestsFor(const std::string& part) const {
     size_t count = 0;
-    for (const HttpServer::Request &request : server.requests())
+    for (const HttpServer::Request& request : server.requests())
         count += request.path.find(part) != std::string::npos;
     return count;
 }
@@ -72,16 +72,16 @@ void LoaderFixture::useHashedLayout() {
     LocalFileCache::setPath("android");
 }
 
-std::string LoaderFixture::hashedName(const std::string &path) const {
+std::string LoaderFixture::hashedName(const std::string& path) const {
     const std::string hash = MD5::hash(path);
     return (path.starts_with(LoadPaths::ADD_PATH) ? "assets/res/" : "assets/1.0.3/") + hash.substr(0, 2) + "/" + hash;
 }
 
-void LoaderFixture::publish(const std::string &path, const std::string &content) {
+void LoaderFixture::publish(const std::string& path, const std::string& content) {
     server.answer("/" + hashedName(path), {.body = masked(content)});
 }
 
-std::string LoaderFixture::copyOnDevice(const std::string &path) const {
+std::string LoaderFixture::copyOnDevice(const std::string& path) const {
     const std::optional<Bytes> copy = Files::read(*Files::pathOf(LocalFileCache::path() + hashedName(path)));
     return copy ? masked(textOf(*copy)) : "";
 }

@@ -8,9 +8,9 @@ class LocalFileCacheTest : public LoaderFixture {};
 } // namespace
 
 TEST_F(LocalFileCacheTest, KeepsCopiesWhereTheEditionSaysSo) {
-    const Files::Folders &folder = Files::folders();
+    const Files::Folders& folder = Files::folders();
     struct Case {
-        const char *edition;
+        const char* edition;
         int choice;
         std::string kept; // empty when nothing is
     };
@@ -24,7 +24,7 @@ TEST_F(LocalFileCacheTest, KeepsCopiesWhereTheEditionSaysSo) {
         {"ipad", 7, ""},
     };
     const std::string name = "assets/res/0a/0a1b";
-    for (const Case &each : cases) {
+    for (const Case& each : cases) {
         SCOPED_TRACE(testing::Message() << each.edition << " " << each.choice);
         LocalFileCache::setPath(each.edition);
         LocalFileCache::setDir(each.choice);
@@ -39,7 +39,7 @@ TEST_F(LocalFileCacheTest, KeepsCopiesWhereTheEditionSaysSo) {
 
 TEST_F(LocalFileCacheTest, LeavesThePackageAlone) {
     Files::write("assets/res/0a/0a1b", bytesOf("packed"));
-    for (const char *edition : {"android", "ipad"}) {
+    for (const char* edition : {"android", "ipad"}) {
         LocalFileCache::setPath(edition);
         LocalFileCache::save("assets/res/0a/0a1b", bytesOf("copy"));
         LocalFileCache::del("assets/res/0a/0a1b");

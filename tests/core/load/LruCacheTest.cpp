@@ -14,7 +14,7 @@ TEST(LruCacheTest, ForgetsWhatWasNotUsedForTheLongestTime) {
     cache.put("5", 5);
     EXPECT_FALSE(cache.contains("1"));
     std::string order;
-    for (const auto &entry : cache.entries())
+    for (const auto& entry : cache.entries())
         order += entry.key;
     EXPECT_EQ(order, "534");
     cache.clear();

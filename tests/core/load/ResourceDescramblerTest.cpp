@@ -6,7 +6,7 @@
 #include <gtest/gtest.h>
 
 TEST(ResourceDescramblerTest, MasksWholeWordsAtTheBeginning) {
-    for (const auto &[size, masked] : {std::pair<size_t, size_t>{3, 0}, {10, 8}, {1000, 400}}) {
+    for (const auto& [size, masked] : {std::pair<size_t, size_t>{3, 0}, {10, 8}, {1000, 400}}) {
         SCOPED_TRACE(size);
         Bytes bytes(size);
         ResourceDescrambler::decode(bytes); // zeros turn into the mask itself

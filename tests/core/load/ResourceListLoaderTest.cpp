@@ -16,34 +16,34 @@ namespace {
 class ResourceListLoaderTest : public LoaderFixture {
 protected:
     ResourceListLoaderTest() {
-        for (const char *name : {"a", "b", "c", "d"})
+        for (const char* name : {"a", "b", "c", "d"})
             server.answer(path(name), {.body = std::string(1000, *name)});
-        list->setCallBacks({this, [this](LoadItem &item) { tell(item.fileName); }}, {this, [this] { tell("all"); }},
+        list->setCallBacks({this, [this](LoadItem& item) { tell(item.fileName); }}, {this, [this] { tell("all"); }},
                            {this,
-                            [this](const std::string &name, int done, int total, int percent) {
+                            [this](const std::string& name, int done, int total, int percent) {
                                 const auto text = [](int number) { return std::to_string(number); };
                                 progress = name + " " + text(done) + "/" + text(total) + " " + text(percent);
                                 if (progress != (reports.empty() ? "" : reports.back()))
                                     reports.push_back(progress);
                             }},
-                           {this, [this](LoadItem &item) { tell("no " + item.fileName); }});
+                           {this, [this](LoadItem& item) { tell("no " + item.fileName); }});
     }
 
-    static std::string path(const std::string &name) { return "/assets/update/" + name + ".txt"; }
+    static std::string path(const std::string& name) { return "/assets/update/" + name + ".txt"; }
 
-    void start(const std::vector<std::string> &names) {
+    void start(const std::vector<std::string>& names) {
         std::vector<std::string> urls;
-        for (const std::string &name : names)
+        for (const std::string& name : names)
             urls.push_back(path(name).substr(1));
         list->setFileList(urls);
         list->load();
     }
-    void tell(const std::string &event) {
+    void tell(const std::string& event) {
         events.push_back(event);
         if (event == failing)
             throw DataError("damaged");
     }
-    Events endOf(const std::vector<std::string> &names) {
+    Events endOf(const std::vector<std::string>& names) {
         events.clear();
         start(names);
         EXPECT_TRUE(waitFor([this] { return !list->isWorking(); }));
@@ -95,7 +95,7 @@ TEST_F(ResourceListLoaderTest, DoesNotCountWhatAnEarlierListStillGets) {
 
 TEST_F(ResourceListLoaderTest, GoesOnWithTheNextListFromItsOwnEnd) {
     int lists = 0;
-    list->setCallBacks({this, [this](LoadItem &item) { tell(item.fileName); }}, {this, [&] {
+    list->setCallBacks({this, [this](LoadItem& item) { tell(item.fileName); }}, {this, [&] {
                                                                                      if (++lists == 1)
                                                                                          start({"b"});
                                                                                  }});

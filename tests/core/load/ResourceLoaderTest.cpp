@@ -24,7 +24,7 @@ class ResourceLoaderTest : public LoaderFixture {
 protected:
     // Both workers wait for a silent server, one until `freeOne`.
     void keepBusy() {
-        for (const char *path : {"assets/busy1.txt", "assets/busy2.txt"}) {
+        for (const char* path : {"assets/busy1.txt", "assets/busy2.txt"}) {
             server.answer(std::string("/") + path, {.stopAfter = 0, .hangs = true});
             loader->loadFile(path, nullptr);
             Clock::advance(15'000);
@@ -32,7 +32,7 @@ protected:
     }
     void freeOne() { Timer::runDue(); }
 
-    void publishPicture(const std::string &path) { server.answer("/" + path, {.body = picture()}); }
+    void publishPicture(const std::string& path) { server.answer("/" + path, {.body = picture()}); }
 };
 
 const std::string MAP = "assets/resource/map/1.jpg";
@@ -40,7 +40,7 @@ const std::string OTHER_MAP = "assets/resource/map/2.jpg";
 const std::string ICON = "assets/resource/item/1.jpg";
 const std::string TEXTS = "assets/update/en_US/lang.xml";
 
-bool isLogged(const std::string &text) {
+bool isLogged(const std::string& text) {
     return DebugLogConsole::getLog().find(text) != std::string::npos;
 }
 
@@ -73,7 +73,7 @@ TEST_F(ResourceLoaderTest, GivesEachKindOfFileItsContent) {
 TEST_F(ResourceLoaderTest, SharesWhatItRemembers) {
     publishPicture(MAP);
     publishPicture(ICON);
-    for (const std::string &path : {MAP, ICON}) {
+    for (const std::string& path : {MAP, ICON}) {
         SCOPED_TRACE(path);
         EXPECT_EQ(load(path), load(path));
         EXPECT_EQ(takeEvents().size(), 2U);
@@ -106,7 +106,7 @@ TEST_F(ResourceLoaderTest, ForgetsWhatWasNotUsedForTheLongestTime) {
     publishPicture(MAP);
     publishPicture(OTHER_MAP);
     publishPicture("assets/resource/map/3.jpg");
-    for (const std::string &path : {MAP, OTHER_MAP, MAP, std::string("assets/resource/map/3.jpg"), MAP, OTHER_MAP})
+    for (const std::string& path : {MAP, OTHER_MAP, MAP, std::string("assets/resource/map/3.jpg"), MAP, OTHER_MAP})
         EXPECT_EQ(result(path), "done");
     EXPECT_EQ(requestsFor(MAP), 1U);
     EXPECT_EQ(requestsFor(OTHER_MAP), 2U);
@@ -114,7 +114,7 @@ TEST_F(ResourceLoaderTest, ForgetsWhatWasNotUsedForTheLongestTime) {
 
 TEST_F(ResourceLoaderTest, TellsEverybodyOfAFailureAndGoesOn) {
     const std::string body = picture();
-    const std::pair<const char *, Answer> cases[] = {
+    const std::pair<const char*, Answer> cases[] = {
         {"missing", {.body = "sorry", .status = 404}},
         {"cut off", {.body = body, .stopAfter = 100}},
         {"shorter than announced", {.body = body, .announced = 5000}},
@@ -124,7 +124,7 @@ TEST_F(ResourceLoaderTest, TellsEverybodyOfAFailureAndGoesOn) {
         {"silent", {.stopAfter = 0, .hangs = true}},
     };
     publishPicture(OTHER_MAP);
-    for (const auto &[name, answer] : cases) {
+    for (const auto& [name, answer] : cases) {
         SCOPED_TRACE(name);
         restart();
         server.answer("/" + MAP, answer);
@@ -147,7 +147,7 @@ TEST_F(ResourceLoaderTest, TellsEverybodyOfAFailureAndGoesOn) {
 }
 
 TEST_F(ResourceLoaderTest, RefusesPathsWithoutANameOrKind) {
-    for (const char *path : {"assets/resource/map/1", "assets/resource/map/.jpg", "assets.old/map"}) {
+    for (const char* path : {"assets/resource/map/1", "assets/resource/map/.jpg", "assets.old/map"}) {
         load(path);
         EXPECT_EQ(events.size(), 1U) << path; // before `loadFile` returns
         EXPECT_THAT(takeEvents()[0], HasSubstr(": failed"));
@@ -167,7 +167,7 @@ TEST_F(ResourceLoaderTest, FetchesSevenTimesWhatIsNoXml) {
 TEST_F(ResourceLoaderTest, StartsTheMostUrgentFirst) {
     keepBusy();
     const std::pair<std::string, int> files[] = {{"a", -1}, {"b", 0}, {"c", 100}, {"d", 50}, {"e", 0}};
-    for (const auto &[name, priority] : files) {
+    for (const auto& [name, priority] : files) {
         server.answer("/assets/" + name + ".txt", {.body = name});
         load("assets/" + name + ".txt", priority);
     }
@@ -177,8 +177,8 @@ TEST_F(ResourceLoaderTest, StartsTheMostUrgentFirst) {
 
 TEST_F(ResourceLoaderTest, GoesOnWhenAReceiverFails) {
     int errors = 0;
-    Loop::setErrorHandler([&](const std::exception &) { ++errors; });
-    const LoadItem::Handler broken = {this, [](LoadItem &) { throw std::runtime_error("no window"); }};
+    Loop::setErrorHandler([&](const std::exception&) { ++errors; });
+    const LoadItem::Handler broken = {this, [](LoadItem&) { throw std::runtime_error("no window"); }};
     publishPicture(MAP);
     loader->loadFile(MAP, broken, nullptr, broken);
     loader->loadFile("assets/resource/missing.jpg", broken, nullptr, broken);
@@ -206,7 +206,7 @@ TEST_F(ResourceLoaderTest, LoadsWhatWasCancelledWhenItIsWantedAgain) {
 }
 
 TEST_F(ResourceLoaderTest, WritesNoSecretsToTheLog) {
-    Host::instance().trace = {this, [](const std::string &line) { DebugLogConsole::error(line); }};
+    Host::instance().trace = {this, [](const std::string& line) { DebugLogConsole::error(line); }};
     const std::string account = server.url("/login.xml?name=zhao&password=Tiger77");
     load(account, 0, false);
     server.answer("/login.xml", {.body = "Tiger77 is no XML"});
@@ -220,7 +220,7 @@ TEST_F(ResourceLoaderTest, WritesNoSecretsToTheLog) {
 
 TEST_F(ResourceLoaderTest, KeepsListedVersionsOnTheDevice) {
     useHashedLayout();
-    for (const std::string &path : {MAP, TEXTS}) {
+    for (const std::string& path : {MAP, TEXTS}) {
         SCOPED_TRACE(path);
         const std::string first = path == MAP ? picture(1) : "<v1>" + std::string(500, '1') + "</v1>";
         const std::string second = path == MAP ? picture(2) : "<v2/>";
@@ -255,7 +255,7 @@ TEST_F(ResourceLoaderTest, KeepsListedVersionsOnTheDevice) {
 
 TEST_F(ResourceLoaderTest, FetchesAnewWhatIsDamagedOnTheDevice) {
     useHashedLayout();
-    for (const std::string &path : {MAP, TEXTS, std::string("assets/resource/guide.xml")}) {
+    for (const std::string& path : {MAP, TEXTS, std::string("assets/resource/guide.xml")}) {
         SCOPED_TRACE(path);
         const std::string good = path == MAP ? picture() : "<good/>";
         publish(path, good);
@@ -276,7 +276,7 @@ TEST_F(ResourceLoaderTest, FetchesAnewWhatIsDamagedOnTheDevice) {
 TEST_F(ResourceLoaderTest, KeepsNoDamagedDownload) {
     useHashedLayout();
     const std::string pack = "assets/update/common.res";
-    for (const std::string &path : {MAP, TEXTS, pack}) {
+    for (const std::string& path : {MAP, TEXTS, pack}) {
         SCOPED_TRACE(path);
         publish(path, "damaged");
         LoadPaths::RESOURCE_LIST[path] = 7;

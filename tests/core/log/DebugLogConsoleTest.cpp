@@ -18,8 +18,8 @@ protected:
     }
 
     static std::string lastLine() { return split(DebugLogConsole::getLog(), "\n").back(); }
-    const FpsMemoryMeter *overlay() const {
-        return dynamic_cast<FpsMemoryMeter *>(stage->childAt(stage->childCount() - 1));
+    const FpsMemoryMeter* overlay() const {
+        return dynamic_cast<FpsMemoryMeter*>(stage->childAt(stage->childCount() - 1));
     }
     void pressKey(int code, bool shift) {
         stage->key({.code = code, .shift = shift});
@@ -66,7 +66,7 @@ TEST_F(DebugLogConsoleTest, HoldsTheLastTwoHundredLines) {
     EXPECT_TRUE(DebugLogConsole::getLog().starts_with("word")) << "only the end of the long entry is left";
     EXPECT_NE(DebugLogConsole::getLog().find("word99\n[ERROR ] 0\n"), std::string::npos);
 
-    for (const std::string &odd :
+    for (const std::string& odd :
          {std::string("no text: \xFF\xFE"), std::string("\r\n\r\v\f\r"), std::string("a\0b", 3),
           std::string("\xE2\x80\xA8\xE2\x80\xA9\n\n"), std::string(3000, 'W')}) {
         DebugLogConsole::error(odd);
@@ -98,7 +98,7 @@ TEST_F(DebugLogConsoleTest, MeasuresWhileItIsShown) {
         DebugLogConsole::info("line " + std::to_string(i));
     pass(3000);
     std::string meter;
-    for (const Ref<DisplayObject> &child : overlay()->children())
+    for (const Ref<DisplayObject>& child : overlay()->children())
         if (const Ref<TextField> field = child.as<TextField>(); field && field->text().starts_with("FPS MONITOR"))
             meter = field->text();
     EXPECT_THAT(meter, testing::ContainsRegex("FPS: 3[01] / 30\n")); // a second ends with the first frame behind it

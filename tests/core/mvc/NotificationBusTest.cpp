@@ -9,14 +9,14 @@ constexpr uint32_t NOTE = 4'000'000'000;
 
 // Writes down who was called. A letter can have something to do when its turn comes.
 struct Caller : Object {
-    Caller(std::string &calls, char letter) : calls(calls), letter(letter) {}
+    Caller(std::string& calls, char letter) : calls(calls), letter(letter) {}
     void call() {
         calls += letter;
         if (const auto job = std::exchange(action, nullptr))
             job();
     }
 
-    std::string &calls;
+    std::string& calls;
     char letter;
     std::function<void()> action;
 };
@@ -25,8 +25,8 @@ class NotificationBusTest : public StageFixture {
 protected:
     NotificationBusTest() { frames(); } // whatever other tests have left there is gone
 
-    NotificationBus::FrameCallback tick(const Ref<Caller> &caller) { return {caller, &Caller::call}; }
-    NotificationBus::Subscriber note(const Ref<Caller> &caller) { return {caller, &Caller::call}; }
+    NotificationBus::FrameCallback tick(const Ref<Caller>& caller) { return {caller, &Caller::call}; }
+    NotificationBus::Subscriber note(const Ref<Caller>& caller) { return {caller, &Caller::call}; }
     std::string nextFrame() {
         calls.clear();
         frames();
@@ -79,7 +79,7 @@ struct Broken : IController {
 } // namespace
 
 TEST_F(NotificationBusTest, KeepsOneObjectOfEachClass) {
-    Settings &settings = NotificationBus::createObject<Settings>();
+    Settings& settings = NotificationBus::createObject<Settings>();
     EXPECT_EQ(&NotificationBus::createObject<Settings>(), &settings);
     EXPECT_EQ(settings.inits, 1);
 
@@ -90,8 +90,8 @@ TEST_F(NotificationBusTest, KeepsOneObjectOfEachClass) {
 }
 
 TEST_F(NotificationBusTest, ClearKeepsObjectsAndSubscriptionsButNoFrameCallbacks) {
-    Settings &settings = NotificationBus::createObject<Settings>();
-    HudView &hud = NotificationBus::createObject<HudView>();
+    Settings& settings = NotificationBus::createObject<Settings>();
+    HudView& hud = NotificationBus::createObject<HudView>();
     NotificationBus::subscribeNotification(NOTE, {&hud, &HudView::onNote});
     NotificationBus::addToFrameProcessList(tick(a));
     settings.clears = hud.notes = hud.relayouts = 0;
@@ -110,7 +110,7 @@ TEST_F(NotificationBusTest, ClearKeepsObjectsAndSubscriptionsButNoFrameCallbacks
 }
 
 TEST_F(NotificationBusTest, FrameCallbacksAreWalkedByPosition) {
-    for (const Ref<Caller> &caller : {a, b, c, a})
+    for (const Ref<Caller>& caller : {a, b, c, a})
         NotificationBus::addToFrameProcessList(tick(caller));
     EXPECT_EQ(nextFrame(), "abc");
 
@@ -130,7 +130,7 @@ TEST_F(NotificationBusTest, FrameCallbacksAreWalkedByPosition) {
 }
 
 TEST_F(NotificationBusTest, AFailingFrameCallbackEndsTheTickAndIsLogged) {
-    for (const Ref<Caller> &caller : {a, b, c})
+    for (const Ref<Caller>& caller : {a, b, c})
         NotificationBus::addToFrameProcessList(tick(caller));
     b->action = [] { throw std::runtime_error("out of ink"); };
     EXPECT_EQ(nextFrame(), "ab");
@@ -149,7 +149,7 @@ TEST_F(NotificationBusTest, FrameCallbacksGetTheClock) {
 
 TEST_F(NotificationBusTest, ANotificationReachesEachSubscriberOnce) {
     NotificationBus::sendNotification(NOTE);
-    for (const Ref<Caller> &caller : {a, b, a, c})
+    for (const Ref<Caller>& caller : {a, b, a, c})
         NotificationBus::subscribeNotification(NOTE, note(caller));
     EXPECT_EQ(send(), "abc");
 
@@ -168,7 +168,7 @@ TEST_F(NotificationBusTest, ANotificationReachesEachSubscriberOnce) {
 
 TEST_F(NotificationBusTest, ANotificationCarriesAnything) {
     Notification seen;
-    NotificationBus::subscribeNotification(NOTE, {this, [&](const Notification &note) { seen = note; }});
+    NotificationBus::subscribeNotification(NOTE, {this, [&](const Notification& note) { seen = note; }});
     NotificationBus::sendNotification(NOTE, a, "kind", {1, Value(), "x"});
     EXPECT_EQ(seen.name, NOTE);
     EXPECT_EQ(seen.body.object<Caller>(), a);
@@ -182,12 +182,12 @@ TEST_F(NotificationBusTest, ANotificationCarriesAnything) {
 }
 
 TEST_F(NotificationBusTest, PropertiesReachWhatIsBoundToThem) {
-    const auto bound = [](const Ref<Caller> &caller) { return NotificationBus::BindCallback(caller, &Caller::call); };
+    const auto bound = [](const Ref<Caller>& caller) { return NotificationBus::BindCallback(caller, &Caller::call); };
     Value level;
     NotificationBus::registBindFun(bound(a), 7);
     NotificationBus::registBindFun(bound(b), 7);
     NotificationBus::registBindFun(bound(a), 7);
-    NotificationBus::registBindFun({this, [&](const Value &value) { level = value; }}, 7);
+    NotificationBus::registBindFun({this, [&](const Value& value) { level = value; }}, 7);
     NotificationBus::registBindFun(bound(c), -8);
     NotificationBus::runBindFun(7, 12);
     EXPECT_EQ(calls, "ab");

@@ -20,7 +20,7 @@ Bytes frame(int opcode, std::string_view body) {
     return writer.bytes();
 }
 
-Bytes operator+(Bytes first, const Bytes &second) {
+Bytes operator+(Bytes first, const Bytes& second) {
     first.insert(first.end(), second.begin(), second.end());
     return first;
 }
@@ -32,9 +32,9 @@ struct TalkHandlers : MessageHandlerBase {
         on(PEEK, &TalkHandlers::GC_PEEK);
         on(GREEDY, &TalkHandlers::GC_GREEDY);
     }
-    void GC_SAY(ByteReader &body) { heard.push_back(body.readUTFBytes(body.remaining())); }
-    void GC_PEEK(ByteReader &body) { heard.push_back(body.readUTFBytes(1)); }
-    void GC_GREEDY(ByteReader &body) { body.readBytes(body.remaining() + 1); }
+    void GC_SAY(ByteReader& body) { heard.push_back(body.readUTFBytes(body.remaining())); }
+    void GC_PEEK(ByteReader& body) { heard.push_back(body.readUTFBytes(1)); }
+    void GC_GREEDY(ByteReader& body) { body.readBytes(body.remaining() + 1); }
 
     static constexpr int SAY = 5001;
     static constexpr int PEEK = 5002;
@@ -46,7 +46,7 @@ class SocketConnectionTest : public testing::Test, public Object {
 protected:
     SocketConnectionTest() {
         Clock::hold();
-        socket.infoCallBack = {this, [this](const std::string &kind, const std::string &detail) {
+        socket.infoCallBack = {this, [this](const std::string& kind, const std::string& detail) {
                                    if (kind != SocketConnection::MESSAGE)
                                        reports.push_back(kind + detail);
                                }};
@@ -54,7 +54,7 @@ protected:
     }
     ~SocketConnectionTest() override { Clock::release(); }
 
-    TcpServer::Peer connectTo(TcpServer &server) {
+    TcpServer::Peer connectTo(TcpServer& server) {
         socket.connect("127.0.0.1", std::to_string(server.port()));
         TcpServer::Peer peer = server.accept();
         EXPECT_TRUE(waitFor([this] { return socket.connected(); }));
@@ -64,7 +64,7 @@ protected:
     bool hears(size_t count) {
         return waitFor([&] { return talk->heard.size() >= count; });
     }
-    static std::string at(const char *kind, const TcpServer &server) {
+    static std::string at(const char* kind, const TcpServer& server) {
         return std::string(kind) + " " + std::to_string(server.port());
     }
 
@@ -134,7 +134,7 @@ TEST_F(SocketConnectionTest, AHandlerMayCloseTheLinkOfItsOwnMessage) {
     TcpServer server;
     TcpServer::Peer peer = connectTo(server);
     std::string read;
-    socket.setMessageHandler(7, {this, [&](ByteReader &body) {
+    socket.setMessageHandler(7, {this, [&](ByteReader& body) {
                                      socket.close();
                                      read = body.readUTFBytes(5);
                                  }});

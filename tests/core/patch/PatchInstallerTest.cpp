@@ -11,7 +11,7 @@
 TEST(PatchInstallerTest, WritesFilesIntoThePatchFolderOnly) {
     const FreshFolders folders;
     const std::string folder = PatchConstants::path();
-    const auto contentOf = [](const std::string &path) { return textOf(Files::read(path).value_or(Bytes())); };
+    const auto contentOf = [](const std::string& path) { return textOf(Files::read(path).value_or(Bytes())); };
     Files::write(folder + "assets/res/0a/0a1b", bytesOf("old"));
 
     const Bytes bytes = zipOf({{"assets/", ""},

@@ -26,9 +26,9 @@ protected:
     RangeDownloaderTest() { Clock::hold(); }
     ~RangeDownloaderTest() override { Clock::release(); }
 
-    void publish(const std::string &archive) { server.answer("/a/patch.zip", {.body = archive}); }
+    void publish(const std::string& archive) { server.answer("/a/patch.zip", {.body = archive}); }
     // Loads to the end, which is the archive or why there is none, or until it pauses.
-    std::string load(const std::string &path = "/a/patch.zip") {
+    std::string load(const std::string& path = "/a/patch.zip") {
         end.clear();
         percents.clear();
         asked = server.requests().size();
@@ -56,12 +56,12 @@ protected:
         downloader->pause();
         end = "paused";
     }
-    void onComplete(const Bytes &archive) {
+    void onComplete(const Bytes& archive) {
         if (diskIsFull)
             throw std::runtime_error("the disk is full");
         end = textOf(archive);
     }
-    void onError(const std::string &reason) { end = "failed: " + reason; }
+    void onError(const std::string& reason) { end = "failed: " + reason; }
 
     const FreshFolders folders;
     const std::string file = PatchConstants::path() + "patch.zip";
@@ -134,7 +134,7 @@ TEST_F(RangeDownloaderTest, NeverMixesTwoArchives) {
 
 TEST_F(RangeDownloaderTest, SaysWhatIsWrongWithTheServer) {
     const std::string archive = archiveOf(1'500'000);
-    const std::pair<const char *, HttpServer::Answer> cases[] = {
+    const std::pair<const char*, HttpServer::Answer> cases[] = {
         {"missing", {.status = 404}},
         {"empty", {.body = "", .ranges = false}},
         {"no parts", {.body = archive, .ranges = false}},
@@ -142,7 +142,7 @@ TEST_F(RangeDownloaderTest, SaysWhatIsWrongWithTheServer) {
         {"no length", {.body = archive, .announced = HttpServer::NONE}},
         {"cut off", {.body = archive, .stopAfter = 700'000}},
     };
-    for (const auto &[name, answer] : cases) {
+    for (const auto& [name, answer] : cases) {
         SCOPED_TRACE(name);
         server.answer("/a/patch.zip", answer);
         EXPECT_THAT(load(), HasSubstr("failed: "));

@@ -80,7 +80,7 @@ TEST_F(StylesTest, OfUnknownNamesAreTheDefaultOne) {
 }
 
 TEST_F(StylesTest, MayNameAPictureWithItsInnerRectangle) {
-    const auto styled = [](const std::string &value) {
+    const auto styled = [](const std::string& value) {
         ResourceStore::layoutRes = Xml::parse("<a><defaultSkin><it bg='" + value + "'/></defaultSkin></a>");
         return ResourceStore::getStyle("it");
     };
@@ -88,12 +88,12 @@ TEST_F(StylesTest, MayNameAPictureWithItsInnerRectangle) {
     ASSERT_TRUE(style.image("bg"));
     EXPECT_EQ(style.image("bg")->image, "component_bg");
     EXPECT_EQ(style.image("bg")->inner, (Rect{5, 6, 70, 80}));
-    for (const auto &[value, error] : std::map<std::string, std::string>{
+    for (const auto& [value, error] : std::map<std::string, std::string>{
              {"a:1,2", "scale Error:a:1,2"}, {"a:", "prop Error:a:"}, {"a:1,2,3,4:5", "prop Error:a:1,2,3,4:5"}})
         try {
             styled(value);
             ADD_FAILURE() << value;
-        } catch (const DataError &thrown) {
+        } catch (const DataError& thrown) {
             EXPECT_EQ(thrown.what(), error);
         }
 }

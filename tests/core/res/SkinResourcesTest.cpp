@@ -17,7 +17,7 @@ Ref<Picture> colourful(int width, int height) {
     return picture;
 }
 
-Ref<Picture> drawn(const std::string &skin, int width, int height) {
+Ref<Picture> drawn(const std::string& skin, int width, int height) {
     const Ref<Picture> picture = make<Picture>(width, height);
     picture->draw(*SkinResources::getScaleBitmap(skin, width, height));
     return picture;
@@ -62,7 +62,7 @@ TEST(SkinResources, DrawPicturesAtAnySizeWithTheirBordersKept) {
         {{200, 3}, {11, 3}}, // and goes on with its last column and row
         {{200, 100}, {11, 10}},
     }};
-    for (const auto &[at, from] : same)
+    for (const auto& [at, from] : same)
         EXPECT_EQ(large->pixel(int(at.x), int(at.y)), picture->pixel(int(from.x), int(from.y))) << at.x << " " << at.y;
 
     const Ref<Picture> small = drawn("component_bg_bg", 7, 7); // half of each border
@@ -98,7 +98,7 @@ TEST(SkinResources, KeepTheSharedBordersWhole) {
     border->setPicture(nullptr); // as if its pack had come later
     Resources::addPicture("select_128_128", 128, 128);
     SkinResources::init();
-    Picture *const picture = border->picture();
+    Picture* const picture = border->picture();
     ASSERT_TRUE(picture);
     EXPECT_NE(border, SkinResources::npcBorder);
 

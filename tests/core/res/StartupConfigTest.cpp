@@ -16,7 +16,7 @@ protected:
         LoadPaths::RESOURCE_LIST.clear();
         LoadPaths::MODIFIED.clear();
     }
-    static void read(const std::string &settings) {
+    static void read(const std::string& settings) {
         ResourceStore::setConfig(Xml::parse("<config>" + settings + "</config>"));
     }
 
@@ -44,7 +44,7 @@ TEST_F(StartupConfigTest, DependsOnTheEdition) {
 }
 
 TEST_F(StartupConfigTest, ReadsSwitchesAsTheyAreWritten) {
-    const auto switched = [](const std::string &settings) {
+    const auto switched = [](const std::string& settings) {
         read(settings);
         return std::vector<bool>{ResourceStore::USE_REGIONLIST_VERION, ResourceStore::HIDE_LOGO,
                                  ResourceStore::IS_AUTOLOGIN, ResourceStore::COVER_OBRX};
@@ -60,7 +60,7 @@ TEST_F(StartupConfigTest, ReadsSwitchesAsTheyAreWritten) {
 }
 
 TEST_F(StartupConfigTest, CompletesTheLoginPage) {
-    for (const auto &[written, address] : std::map<std::string, std::string>{
+    for (const auto& [written, address] : std::map<std::string, std::string>{
              {"a.b", "http://a.b"}, {"http://a.b", "http://a.b"}, {"https://a.b", "https://a.b"}, {"", ""}}) {
         read("<domain>" + written + "</domain>");
         EXPECT_EQ(ResourceStore::DOMAIN_URL, address);
@@ -78,7 +78,7 @@ TEST_F(StartupConfigTest, ListsTheVersionsOfFiles) {
 }
 
 TEST(ChannelValue, IsNeverEmpty) {
-    for (const auto &[value, sent] : std::map<std::string, std::string>{{"", "-1"}, {"null", "-1"}, {"1002", "1002"}}) {
+    for (const auto& [value, sent] : std::map<std::string, std::string>{{"", "-1"}, {"null", "-1"}, {"1002", "1002"}}) {
         ResourceStore::F = value;
         EXPECT_EQ(ResourceStore::getFValue(), sent);
     }

@@ -32,7 +32,7 @@ protected:
         EXPECT_TRUE(waitFor([&] { return server.requests().size() >= count; }));
         pass(300);
         std::vector<std::string> paths;
-        for (const HttpServer::Request &request : server.requests())
+        for (const HttpServer::Request& request : server.requests())
             paths.push_back(request.path);
         return paths;
     }

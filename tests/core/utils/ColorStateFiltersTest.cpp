@@ -8,11 +8,11 @@
 namespace {
 
 // What the only filter of an object, a colour matrix, makes of a colour: red, green, blue.
-std::array<int, 3> seen(const DisplayObject &object, std::array<double, 3> colour) {
-    const auto &matrix = std::get<ColorMatrixFilter>(object.filters().at(0)).matrix;
+std::array<int, 3> seen(const DisplayObject& object, std::array<double, 3> colour) {
+    const auto& matrix = std::get<ColorMatrixFilter>(object.filters().at(0)).matrix;
     std::array<int, 3> result{};
     for (size_t row = 0; row < 3; ++row) {
-        const double *entry = &matrix[row * 5];
+        const double* entry = &matrix[row * 5];
         const double sum = entry[0] * colour[0] + entry[1] * colour[1] + entry[2] * colour[2] + entry[4];
         result[row] = static_cast<int>(std::lround(sum));
     }

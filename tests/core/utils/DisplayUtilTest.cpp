@@ -9,13 +9,13 @@ namespace {
 class DisplayUtilTest : public StageFixture {
 protected:
     DisplayUtilTest() {
-        for (const Ref<Sprite> &sprite : {a, b, c})
+        for (const Ref<Sprite>& sprite : {a, b, c})
             parent->add(sprite);
     }
     // The children of the parent from the bottom up.
     std::string order() const {
         std::string letters;
-        for (const Ref<DisplayObject> &child : parent->children())
+        for (const Ref<DisplayObject>& child : parent->children())
             letters += child == a ? 'a' : child == b ? 'b' : child == c ? 'c' : '?';
         return letters;
     }
@@ -149,14 +149,14 @@ TEST_F(DisplayUtilTest, AStylePlacesAndScales) {
 }
 
 TEST_F(DisplayUtilTest, PlacesObjectsInTheWindow) {
-    const std::tuple<void (*)(DisplayObject *), Point> places[] = {
+    const std::tuple<void (*)(DisplayObject*), Point> places[] = {
         {ScreenAlign::alginScreenCenter, {429.5, 295}}, {ScreenAlign::alginScreenTC, {429.5, 0}},
         {ScreenAlign::alginScreenBC, {429.5, 590}},     {ScreenAlign::alginScreenR, {859, 7}},
         {ScreenAlign::alginScreenRB, {859, 590}},       {ScreenAlign::alginScreenRT, {859, 0}},
         {ScreenAlign::alginScreenLB, {0, 590}},         {ScreenAlign::setOffset, {123, 71}},
     };
     const Ref<Sprite> panel = box(101, 50);
-    for (const auto &[align, place] : places) {
+    for (const auto& [align, place] : places) {
         panel->setPosition(3, 7);
         align(panel);
         EXPECT_EQ(panel->position(), place);

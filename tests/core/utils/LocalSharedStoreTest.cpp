@@ -13,7 +13,7 @@ TEST(LocalSharedStore, AbsentNumbersAreOne) {
     EXPECT_TRUE(LocalSharedStore::getData("volume").isNone());
     EXPECT_EQ(LocalSharedStore::getNumber("volume"), 1u);
     const std::pair<Value, uint32_t> numbers[] = {{0, 0}, {2.9, 2}, {-1, 4294967295}, {"12", 12}, {true, 1}};
-    for (const auto &[value, number] : numbers) {
+    for (const auto& [value, number] : numbers) {
         LocalSharedStore::addData("volume", value);
         EXPECT_EQ(LocalSharedStore::getNumber("volume"), number);
     }

@@ -38,7 +38,7 @@ TEST(StringUtil, RandomNumbersIncludeBothEnds) {
 }
 
 TEST(StringUtil, OnlyOwnNamesLoseTheirServer) {
-    std::string &own = Host::instance().ownServerId;
+    std::string& own = Host::instance().ownServerId;
     const std::string before = std::exchange(own, "");
     EXPECT_EQ(StringUtil::getPlayerName("Yun.12"), "Yun.12");
     own = "12";
@@ -73,7 +73,7 @@ TEST(StringUtil, Countdowns) {
 TEST(StringUtil, Ages) {
     const Resources resources; // where a key stands for its text
     constexpr int MINUTE = 60, HOUR = 60 * MINUTE, DAY = 24 * HOUR;
-    const std::tuple<int, const char *, int> ages[] = {
+    const std::tuple<int, const char*, int> ages[] = {
         {-1, "moments", 0},
         {0, "moments", 0},
         {59, "moments", 1},
@@ -89,7 +89,7 @@ TEST(StringUtil, Ages) {
         {365 * DAY, "12monthago", 361},
         {800 * DAY, "26monthago", 791},
     };
-    for (const auto &[seconds, text, days] : ages) {
+    for (const auto& [seconds, text, days] : ages) {
         EXPECT_EQ(StringUtil::secondtoDelayTime(seconds), text) << seconds;
         EXPECT_EQ(StringUtil::secondToDelayTimeNum(seconds), days) << seconds;
     }

@@ -18,28 +18,28 @@ protected:
         web.answer("/register", {.body = "({\"result\":\"true\"})\n"});
         start();
     }
-    void replyToCheck(const std::string &reply) { web.answer("/verify", {.body = reply}); }
+    void replyToCheck(const std::string& reply) { web.answer("/verify", {.body = reply}); }
 
-    static void leaveName(const std::string &name) {
+    static void leaveName(const std::string& name) {
         const auto field = make<NativeText>();
         field->setText(name);
         send(NotificationIds::ACCOUNT_LOGIN_CALLBACK, LoginTypes::CALLBACK_CHECKUSERNAME, field);
     }
-    static void typePasswords(const std::string &password, const std::string &again) {
+    static void typePasswords(const std::string& password, const std::string& again) {
         send(NotificationIds::ACCOUNT_LOGIN_CALLBACK, LoginTypes::CALLBACK_CHECKPASSWORD, password, {again});
     }
-    static void press(const std::string &password = PASSWORD, const std::string &again = PASSWORD) {
+    static void press(const std::string& password = PASSWORD, const std::string& again = PASSWORD) {
         send(NotificationIds::ACCOUNT_LOGIN_CALLBACK, LoginTypes::CALLBACK_REG, NAME, {password, again});
     }
 
-    static constexpr const char *NAME = "zhuge@liang.example";
-    static constexpr const char *PASSWORD = "sleeping&dragon";
+    static constexpr const char* NAME = "zhuge@liang.example";
+    static constexpr const char* PASSWORD = "sleeping&dragon";
 };
 
 } // namespace
 
 TEST_F(AccountRegistrationTest, EachFieldSaysWhatIsWrong) {
-    for (const auto &[name, notice] : std::vector<std::pair<std::string, std::string>>{
+    for (const auto& [name, notice] : std::vector<std::pair<std::string, std::string>>{
              {"a@b.c", "moblie_n4"},
              {"  a@b.c  ", "moblie_n4"},
              {std::string(50, 'a') + "@", "moblie_n4"},
@@ -52,7 +52,7 @@ TEST_F(AccountRegistrationTest, EachFieldSaysWhatIsWrong) {
     struct Case {
         std::string password, again, notice, second;
     };
-    for (const Case &test :
+    for (const Case& test :
          {Case{"", "", "moblie_n2", "moblie_n3"}, Case{"12345", "", "moblie_n6", "-"},
           Case{"123 456", "", "moblie_n6", "-"}, Case{std::string(21, '1'), "", "moblie_n8_tip", "-"},
           Case{std::string(20, '1'), "", "moblie_n2", "moblie_n3"}, Case{"123456", "12345", "moblie_n2", "moblie_n7"},
@@ -94,7 +94,7 @@ TEST_F(AccountRegistrationTest, AnImpatientPlayerGetsOneAccount) {
 }
 
 TEST_F(AccountRegistrationTest, ARefusedNameIsNotRegistered) {
-    for (const auto &[reply, notice] : std::vector<std::pair<std::string, std::string>>{
+    for (const auto& [reply, notice] : std::vector<std::pair<std::string, std::string>>{
              {"({\"valid\":\"N\",\"error_info\":\"用户已登录\"})", "moblie_n8"},
              {"{\"valid\":\"Y\",\"result\":\"false\"}", "moblie_n4"},
              {"<html/>", "moblie_n1"}}) {

@@ -22,26 +22,26 @@ protected:
     GamePreloaderTest() {
         package.add("config.xml", bytesOf("<config><language>zh_CN</language><mobile>ipad</mobile></config>"));
         package.add(ResourcePaths::getEffectPath(ResourcePaths::BATTLE_GO_EFFECT), bytesOf("effect"));
-        for (const char *name : {"one", "two"})
+        for (const char* name : {"one", "two"})
             package.add(story(name), bytesOf("<story/>"));
         preloader->loadConfigRes(*stage);
         until([this] { return text().find("login") != std::string::npos; });
         preloader->hide();
     }
 
-    template <class Condition> bool until(const Condition &condition) {
+    template <class Condition> bool until(const Condition& condition) {
         return Loop::advanceUntil({this, condition}, 5'000);
     }
-    static std::string story(const std::string &name) { return "assets/update/zh_CN/resource/story/" + name + ".xml"; }
-    Callback<void()> note(const std::string &event) {
+    static std::string story(const std::string& name) { return "assets/update/zh_CN/resource/story/" + name + ".xml"; }
+    Callback<void()> note(const std::string& event) {
         return {this, [this, event] { events.push_back(event + (screen() ? " behind the loading screen" : "")); }};
     }
-    Sprite *screen() const { return stage->childCount() ? dynamic_cast<Sprite *>(stage->childAt(0)) : nullptr; }
+    Sprite* screen() const { return stage->childCount() ? dynamic_cast<Sprite*>(stage->childAt(0)) : nullptr; }
     // All that the loading screen says.
     std::string text() const {
         std::string all;
         if (screen())
-            for (const Ref<DisplayObject> &child : screen()->children())
+            for (const Ref<DisplayObject>& child : screen()->children())
                 if (const Ref<TextField> field = child.as<TextField>())
                     all += field->text() + "|";
         return all;

@@ -21,8 +21,8 @@
 
 namespace {
 
-bool hasFailedToLoad(const Sprite &container) {
-    return std::any_of(container.children().begin(), container.children().end(), [](const Ref<DisplayObject> &child) {
+bool hasFailedToLoad(const Sprite& container) {
+    return std::any_of(container.children().begin(), container.children().end(), [](const Ref<DisplayObject>& child) {
         if (const Ref<TextField> field = child.as<TextField>())
             return field->text().find("load error") != std::string::npos;
         const Ref<LoadingScreen> screen = child.as<LoadingScreen>();
@@ -32,9 +32,9 @@ bool hasFailedToLoad(const Sprite &container) {
 
 } // namespace
 
-std::string NotedLoginScreen::names(const std::vector<Xml> &list, const std::string &selected) {
+std::string NotedLoginScreen::names(const std::vector<Xml>& list, const std::string& selected) {
     std::string all;
-    for (const Xml &entry : list) {
+    for (const Xml& entry : list) {
         const std::string name = entry.attribute("name");
         all += (all.empty() ? "" : ",") + name + (name == selected ? "*" : "");
     }
@@ -73,14 +73,14 @@ LoginFixture::~LoginFixture() {
 }
 
 void LoginFixture::answerWithLists() {
-    const auto region = [this](const std::string &name, const std::string &choice) {
+    const auto region = [this](const std::string& name, const std::string& choice) {
         return "<region name='" + name + "' default='" + choice + "'><server_list>" + web.url("/" + name + ".xml") +
                "</server_list><ipad_hd>" + web.url("/app.xml") + "</ipad_hd><verify>" +
                web.url("/verify?name={uname}&amp;t={time}") + "</verify><register>" +
                web.url("/register?name={uname}&amp;a={password}&amp;b={password}") + "</register></region>";
     };
-    const auto servers = [this](const std::string &letter) {
-        const auto server = [&](const std::string &number, const std::string &choice) {
+    const auto servers = [this](const std::string& letter) {
+        const auto server = [&](const std::string& number, const std::string& choice) {
             return "<server name='" + letter + number + "' default='" + choice + "' url='" + web.url("/game") + "'/>";
         };
         return HttpServer::Answer{.body = "<servers>" + server("1", "1") + server("2", "0") + "</servers>"};
@@ -109,7 +109,7 @@ void LoginFixture::start() {
     ASSERT_TRUE(until([this, before] { return screen->cards > before && MobileConfig::mobileConfig; }));
 }
 
-void LoginFixture::send(uint32_t notification, const Value &body, const Value &type, Value::List args) {
+void LoginFixture::send(uint32_t notification, const Value& body, const Value& type, Value::List args) {
     NotificationBus::sendNotification(notification, body, type, std::move(args));
 }
 
@@ -117,11 +117,11 @@ void LoginFixture::quickLogin() {
     send(NotificationIds::QUICK_LOGIN_BTN);
 }
 
-void LoginFixture::enterGame(const std::string &userName, const std::string &password) {
+void LoginFixture::enterGame(const std::string& userName, const std::string& password) {
     send(NotificationIds::ACCOUNT_LOGIN_CALLBACK, LoginTypes::CALLBACK_ENTERGAME, userName, {password});
 }
 
-LoginFixture::Message LoginFixture::receive(TcpServer::Peer &peer) {
+LoginFixture::Message LoginFixture::receive(TcpServer::Peer& peer) {
     const Bytes header = peer.receive(4);
     ByteReader reader(header);
     const int length = reader.readUnsignedShort();
@@ -129,21 +129,21 @@ LoginFixture::Message LoginFixture::receive(TcpServer::Peer &peer) {
     return {opcode, peer.receive(static_cast<size_t>(length - 4))};
 }
 
-void LoginFixture::answer(TcpServer::Peer &peer, int opcode, ByteView body) {
+void LoginFixture::answer(TcpServer::Peer& peer, int opcode, ByteView body) {
     peer.send(ByteWriter().writeShort(static_cast<int>(body.size()) + 4).writeShort(opcode).writeBytes(body));
     pass(100);
 }
 
-size_t LoginFixture::requestsFor(const std::string &path) const {
+size_t LoginFixture::requestsFor(const std::string& path) const {
     const std::vector<HttpServer::Request> requests = web.requests();
     return static_cast<size_t>(
-        std::count_if(requests.begin(), requests.end(), [&](const auto &request) { return request.path == path; }));
+        std::count_if(requests.begin(), requests.end(), [&](const auto& request) { return request.path == path; }));
 }
 
-bool LoginFixture::isWritten(const std::string &secret) const {
+bool LoginFixture::isWritten(const std::string& secret) const {
     if (DebugLogConsole::getLog().find(secret) != std::string::npos)
         return true;
-    for (const auto &file : std::filesystem::recursive_directory_iterator(Files::folders().storage + "/.."))
+    for (const auto& file : std::filesystem::recursive_directory_iterator(Files::folders().storage + "/.."))
         if (file.is_regular_file())
             if (textOf(*Files::read(file.path())).find(secret) != std::string::npos)
                 return true;

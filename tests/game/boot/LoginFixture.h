@@ -28,36 +28,36 @@ public:
     int cards = 0; // how often they were shown
     int submits = 0;
 
-    Sprite &content() override { return *this; }
+    Sprite& content() override { return *this; }
     void refresh() override {}
     void clear() override {}
     void switchView(int viewId) override { view = viewId; }
-    void setTitle(const std::string &, const std::string &) override {}
-    void setServerLabel(const std::string &text) override { label = text; }
+    void setTitle(const std::string&, const std::string&) override {}
+    void setServerLabel(const std::string& text) override { label = text; }
     void setEnterDisabled(bool disabled) override { enterDisabled = disabled; }
-    void setAccount(const std::string &name, const std::string &password) override { account = name + "/" + password; }
+    void setAccount(const std::string& name, const std::string& password) override { account = name + "/" + password; }
     void setSaveUser(bool) override {}
     void setAutoLogin(bool) override {}
-    void setNotice(const std::string &key, int line, uint32_t) override { notices[line] = key; }
+    void setNotice(const std::string& key, int line, uint32_t) override { notices[line] = key; }
     void submitRegister() override { ++submits; }
     void resetRegister() override {}
-    void setRegionList(const std::vector<Xml> &list, const std::string &selected) override {
+    void setRegionList(const std::vector<Xml>& list, const std::string& selected) override {
         regions = names(list, selected);
     }
-    void setServerList(const std::vector<Xml> &list, const std::string &selected) override {
+    void setServerList(const std::vector<Xml>& list, const std::string& selected) override {
         servers = names(list, selected);
     }
     void setServerOkDisabled(bool disabled) override { okDisabled = disabled; }
     void hideServerReturn() override {}
-    void showQuickCards(const QuickLoginRecord &guest, const AccountRecord &account, const std::string &,
-                        const std::string &) override {
+    void showQuickCards(const QuickLoginRecord& guest, const AccountRecord& account, const std::string&,
+                        const std::string&) override {
         quick = guest;
         remembered = account;
         ++cards;
     }
 
 private:
-    static std::string names(const std::vector<Xml> &list, const std::string &selected);
+    static std::string names(const std::vector<Xml>& list, const std::string& selected);
 };
 
 // A client at its start screen, on a new device, with a web server that has two regions ("East", the default one, with
@@ -77,20 +77,20 @@ protected:
     static void forgetRegions(); // as after a restart
 
     // What the player does on the forms.
-    static void send(uint32_t notification, const Value &body = {}, const Value &type = {}, Value::List args = {});
+    static void send(uint32_t notification, const Value& body = {}, const Value& type = {}, Value::List args = {});
     void quickLogin();
-    void enterGame(const std::string &userName, const std::string &password);
+    void enterGame(const std::string& userName, const std::string& password);
 
     // The game server's side.
-    static Message receive(TcpServer::Peer &peer);
-    void answer(TcpServer::Peer &peer, int opcode, ByteView body);
+    static Message receive(TcpServer::Peer& peer);
+    void answer(TcpServer::Peer& peer, int opcode, ByteView body);
 
-    template <class Condition> bool until(const Condition &condition) {
+    template <class Condition> bool until(const Condition& condition) {
         return Loop::advanceUntil({this, condition}, 10'000);
     }
-    size_t requestsFor(const std::string &path) const;
+    size_t requestsFor(const std::string& path) const;
     // Whether one of the device's files or the log holds a text.
-    bool isWritten(const std::string &secret) const;
+    bool isWritten(const std::string& secret) const;
 
     const PackageFiles package;
     const Resources resources{"<alertui.content w='600' h='30'/><alertui.cancelBtn y='150'/>",

@@ -24,7 +24,7 @@ namespace {
 
 class LoginFlowTest : public LoginFixture {
 protected:
-    static void choose(int callback, const std::string &name = "") {
+    static void choose(int callback, const std::string& name = "") {
         send(NotificationIds::ACCOUNT_LOGIN_CALLBACK, callback, name);
     }
     static void switchTo(int view) { send(NotificationIds::ACCOUNT_LOGIN_SWITCH, view); }
@@ -35,7 +35,7 @@ protected:
         TcpServer::Peer peer = game.accept();
         return receive(peer);
     }
-    LoginSessionController &session = ControllerRegistry::instance().player();
+    LoginSessionController& session = ControllerRegistry::instance().player();
 };
 
 } // namespace
@@ -106,7 +106,7 @@ TEST_F(LoginFlowTest, APlayerGetsInThoughAListFailedAtFirst) {
         std::string message;
         int wayOn; // the button that he presses
     };
-    for (const Case &test : {Case{"/regionlist.xml", broken, "mobile_regionFail", PanelIds::MOBILE_SERVER},
+    for (const Case& test : {Case{"/regionlist.xml", broken, "mobile_regionFail", PanelIds::MOBILE_SERVER},
                              Case{"/regionlist.xml", hotspot, "mobile_regionFail", PanelIds::MOBILE_QUICK},
                              Case{"/East.xml", broken, "mobile_serverFail", PanelIds::MOBILE_QUICK},
                              Case{"/East.xml", hotspot, "mobile_serverFail", PanelIds::MOBILE_QUICK}}) {
@@ -141,7 +141,7 @@ TEST_F(LoginFlowTest, ARegionWhoseServersCannotBeHadIsNotTheEnd) {
 
 TEST_F(LoginFlowTest, AServerWithoutAnAddressIsNotConnected) {
     start();
-    for (const HttpServer::Answer &bad : {HttpServer::Answer{.status = 404}, HttpServer::Answer{.body = "<html/>"}}) {
+    for (const HttpServer::Answer& bad : {HttpServer::Answer{.status = 404}, HttpServer::Answer{.body = "<html/>"}}) {
         web.answer("/game/config.xml", bad);
         quickLogin();
         EXPECT_TRUE(reads("login"));

@@ -25,7 +25,7 @@ constexpr Point ENTER{660, 460}; // on the button
 class LoginScreenTest : public LayersFixture {
 protected:
     LoginScreenTest() {
-        for (const char *skin : {"bg_card", "bg_area_down", "bg_area_up", "bg_server_down", "bg_server_up",
+        for (const char* skin : {"bg_card", "bg_area_down", "bg_area_up", "bg_server_down", "bg_server_up",
                                  "text_start_up", "text_start_down", "btn_up1", "btn_up3", "bg_curserver"})
             Resources::addPicture(skin, 140, 50);
         Resources::addPicture("bg_normal", 30, 30);
@@ -49,18 +49,18 @@ protected:
         screen->switchView(viewId);
         frames(2);
     }
-    void type(Point field, const std::string &text) {
+    void type(Point field, const std::string& text) {
         tap(field);
         stage->type(text);
     }
 
-    void onCallback(const Notification &sent) {
+    void onCallback(const Notification& sent) {
         std::string told = sent.body.toText() + ":" + sent.type.toText();
-        for (const Value &further : sent.args)
+        for (const Value& further : sent.args)
             told += "/" + further.toText();
         calls.push_back(told);
     }
-    static std::string call(int id, const std::string &arguments) { return std::to_string(id) + ":" + arguments; }
+    static std::string call(int id, const std::string& arguments) { return std::to_string(id) + ":" + arguments; }
 
     const Resources resources{
         "<mobile_enterGame x='600' y='440'/><mobile_userinput x='300' y='100' w='200' h='30'/>"
@@ -76,9 +76,9 @@ protected:
     std::vector<std::string> calls;
 };
 
-std::string textsIn(const Sprite &container) {
+std::string textsIn(const Sprite& container) {
     std::string all;
-    for (const Ref<DisplayObject> &child : container.children())
+    for (const Ref<DisplayObject>& child : container.children())
         if (const Ref<TextField> field = child.as<TextField>(); field && !field->text().empty())
             all += (all.empty() ? "" : " ") + field->text();
     return all;
@@ -105,11 +105,11 @@ TEST_F(LoginScreenTest, CardsFollowFromWhatIsRemembered) {
         {{2, "Yun", "S3-Ferry"}, played, {"407 account", "634 continue East\nS12-Lin.12"}},
         {{3, "", ""}, played, {}},
     };
-    for (const auto &[quick, account, expected] : cases) {
+    for (const auto& [quick, account, expected] : cases) {
         const Ref<QuickLoginCardView> view = make<QuickLoginCardView>();
         view->showQuickCards(quick, account);
         std::vector<std::string> cards;
-        for (const Ref<DisplayObject> &child : view->children())
+        for (const Ref<DisplayObject>& child : view->children())
             if (const Ref<QuickLoginCard> card = child.as<QuickLoginCard>())
                 cards.push_back(std::to_string(int(card->x())) + " " + textsIn(*card));
         EXPECT_EQ(cards, expected) << quick.state << " " << account.username;
@@ -159,7 +159,7 @@ TEST_F(LoginScreenTest, AWordAndTheCornersOpenTheLogConsole) {
 
     show(PanelIds::MOBILE_QUICK);
     const Point corners[] = {{5, 5}, {955, 5}, {5, 635}, {955, 635}};
-    const auto taps = [&](const std::string &order) {
+    const auto taps = [&](const std::string& order) {
         for (const char corner : order)
             tap(corners[corner - '0']);
         return DebugLogConsole::debugMode();
@@ -189,7 +189,7 @@ TEST_F(LoginScreenTest, ANewAccountHasNoBlanksAndIsEmptyEachTime) {
 
 TEST_F(LoginScreenTest, LeavingAnInputHasItChecked) {
     Ref<NativeText> checked;
-    const NotificationBus::Subscriber note{this, [&](const Notification &sent) {
+    const NotificationBus::Subscriber note{this, [&](const Notification& sent) {
                                                if (sent.body.toInt() == LoginTypes::CALLBACK_CHECKUSERNAME)
                                                    checked = sent.type.object<NativeText>();
                                            }};
@@ -209,7 +209,7 @@ TEST_F(LoginScreenTest, RegionsAndServersAreChosen) {
     screen->setRegionList(lists.children("a"), "East");
     screen->setServerList(lists.children("b"), "E1");
     EXPECT_LT(find("E1")->toStage({}).y, find("E2")->toStage({}).y);
-    const auto isMarked = [&](const std::string &name) { return find(name)->parent()->childCount() == 3; };
+    const auto isMarked = [&](const std::string& name) { return find(name)->parent()->childCount() == 3; };
     EXPECT_TRUE(isMarked("East"));
     EXPECT_TRUE(isMarked("E2")); // the first choice comes later in the list
 

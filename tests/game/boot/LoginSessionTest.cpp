@@ -30,16 +30,16 @@ protected:
         receive(peer);
         return peer;
     }
-    void sendToken(TcpServer::Peer &peer, const std::string &token) {
+    void sendToken(TcpServer::Peer& peer, const std::string& token) {
         answer(peer, OpcodeTable::GC_LOGIN_TOKEN, ByteWriter().writeUTF(token).writeInt(1'700'000'000));
     }
     bool isLoading() const {
-        const auto &all = stage->children();
+        const auto& all = stage->children();
         return std::any_of(all.begin(), all.end(),
-                           [](const auto &child) { return child.template as<LoadingScreen>(); });
+                           [](const auto& child) { return child.template as<LoadingScreen>(); });
     }
 
-    LoginSessionController &session = ControllerRegistry::instance().player();
+    LoginSessionController& session = ControllerRegistry::instance().player();
 };
 
 } // namespace
@@ -91,7 +91,7 @@ TEST_F(LoginSessionTest, APlayerWithoutARoleMakesOne) {
 }
 
 TEST_F(LoginSessionTest, TheRoleOfTheLastPlayerIsNotWrittenIntoTheNextAccount) {
-    PlayerPropertyController &player = ControllerRegistry::instance().playerProps();
+    PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
     player.playerBrief.name = "Lu Bu";
     start();
     enterGame("diao@chan.example", "moonlight");

@@ -25,7 +25,7 @@ protected:
         setLevel(0);
     }
 
-    void offer(const std::string &enable) {
+    void offer(const std::string& enable) {
         MobileConfig::mobileConfig = Xml::parse(
             "<config><patch enable='" + enable + "'><a min='1' max='10'>" + server.url("/low.zip") +
             "</a><b min='10' max='20'>" + server.url("/high.zip") + "</b><c min='20' max='30' cover='1'>" +

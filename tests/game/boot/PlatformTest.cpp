@@ -15,9 +15,9 @@ using testing::ElementsAre;
 namespace {
 
 struct Kit : Object, IOperatorKit {
-    void doLogic(int code, const Value::List &arguments) override {
+    void doLogic(int code, const Value::List& arguments) override {
         said = std::to_string(code);
-        for (const Value &argument : arguments)
+        for (const Value& argument : arguments)
             said += "," + argument.toText();
     }
     std::string said;
@@ -27,7 +27,7 @@ struct Kit : Object, IOperatorKit {
 struct OtherPlatform : DefaultPlatform {
     bool useGameLogin() const override { return false; }
     void start() override { showLoginButton(kit, "drovane"); }
-    void onFReady(const std::string &f) override { ready.push_back(f); }
+    void onFReady(const std::string& f) override { ready.push_back(f); }
     using DefaultPlatform::sessionJson;
     using DefaultPlatform::waitForF;
 
@@ -54,7 +54,7 @@ protected:
 } // namespace
 
 TEST_F(PlatformTest, UnknownOperatorsHaveThePublishersPlatform) {
-    for (const char *code : {PlatformRegistry::OMBRIX, "nobody", ""})
+    for (const char* code : {PlatformRegistry::OMBRIX, "nobody", ""})
         EXPECT_TRUE(PlatformRegistry::platformOf(code).as<OmbrixPlatform>()) << code;
 }
 

@@ -23,8 +23,8 @@ protected:
         Resources::addPicture("selectchar_random", 50, 50);
     }
 
-    template <class T, class Condition> static Ref<T> find(const Sprite &container, const Condition &condition) {
-        for (const Ref<DisplayObject> &child : container.children()) {
+    template <class T, class Condition> static Ref<T> find(const Sprite& container, const Condition& condition) {
+        for (const Ref<DisplayObject>& child : container.children()) {
             if (const Ref<T> found = child.as<T>(); found && condition(*found))
                 return found;
             if (const Ref<Sprite> inner = child.as<Sprite>())
@@ -34,18 +34,18 @@ protected:
         return nullptr;
     }
     Ref<TextField> nameField() const {
-        return find<TextField>(*stage, [](const TextField &field) { return field.editable(); });
+        return find<TextField>(*stage, [](const TextField& field) { return field.editable(); });
     }
     // The pictures of the roles are not there, so no finger can hit them.
     bool choose(int id) const {
         const auto card =
-            find<CreateRoleBodyOption>(*stage, [id](const CreateRoleBodyOption &role) { return role.id == id; });
+            find<CreateRoleBodyOption>(*stage, [id](const CreateRoleBodyOption& role) { return role.id == id; });
         if (card)
             card->onClick();
         return bool(card);
     }
     void turnPage() const {
-        find<PagedScrollBox>(*stage, [](const auto &) { return true; })->onSwipeLeft();
+        find<PagedScrollBox>(*stage, [](const auto&) { return true; })->onSwipeLeft();
     }
 
     const Resources styles{"<SelectCharUI.page x='10' y='150'/><selectui.submit x='800' y='500'/>"
@@ -61,7 +61,7 @@ TEST_F(RoleCreationTest, EachRoleHasItsNumberOnTheServer) {
     const Ref<CreateRoleView> view = make<CreateRoleView>();
     layers->ui().add(view);
     std::map<int, int> templates;
-    view->onStart({this, [&](const std::string &, int number) { templates[view->selectedRoleId()] = number; }});
+    view->onStart({this, [&](const std::string&, int number) { templates[view->selectedRoleId()] = number; }});
     pass(500);
     for (int page = 0; page < 3; ++page) {
         for (const int id : {11001, 11002, 12001, 12002, 13001, 13002})
@@ -98,7 +98,7 @@ TEST_F(RoleCreationTest, ANamelessHeroStaysAtHome) {
 
 TEST_F(RoleCreationTest, NamesAreDrawnForMenAndWomen) {
     const std::string path = ResourcePaths::getCharNamePath();
-    RoleCreationView &creation = ViewManager::instance().createRole();
+    RoleCreationView& creation = ViewManager::instance().createRole();
     for (const std::string wrong : {R"([["Lin"],["Bo"]])", R"([["Lin"],[],["Mei"]])", "no list"}) {
         package.add(path, bytesOf(wrong));
         creation.show();

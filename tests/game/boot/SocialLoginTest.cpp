@@ -12,7 +12,7 @@ namespace {
 
 class SocialLoginTest : public LoginFixture {
 protected:
-    void openPage(const std::string &address) {
+    void openPage(const std::string& address) {
         MobileConfig::setCurRegion(Xml::parse("<region><web_fbLogin>" + address + "</web_fbLogin></region>"));
         tap({380, 320});
         pass(100);

@@ -21,7 +21,7 @@ protected:
     ~SystemEnvironmentTest() override {
         MobileConfig::mobileConfig = {};
         Loop::setErrorHandler(nullptr);
-        Device &device = Device::instance();
+        Device& device = Device::instance();
         device.activated.clear();
         device.deactivated.clear();
         const Device usual;
@@ -32,8 +32,8 @@ protected:
         Host::instance() = {};
     }
 
-    void start(const std::string &version, double density = 200, int width = 960, int height = 640) {
-        Device &device = Device::instance();
+    void start(const std::string& version, double density = 200, int width = 960, int height = 640) {
+        Device& device = Device::instance();
         device.version = version;
         device.density = density;
         device.screenWidth = width;
@@ -49,10 +49,10 @@ private:
 
 TEST_F(SystemEnvironmentTest, FitsTheWindowToTheScreen) {
     struct {
-        const char *version;
+        const char* version;
         double density;
         int screenWidth, screenHeight;
-        const char *platform;
+        const char* platform;
         int width, height, left, top;
     } screens[] = {
         {"IOS 1,0,0,0", 200, 960, 640, "iPhone", 960, 640, 0, 0},
@@ -66,7 +66,7 @@ TEST_F(SystemEnvironmentTest, FitsTheWindowToTheScreen) {
         {"LNX 11,2,202,7", 96, 1920, 1080, "LNX", 1137, 640, 89, 0},
         {"unheard of", 96, 960, 640, "", 960, 640, 0, 0},
     };
-    for (const auto &screen : screens) {
+    for (const auto& screen : screens) {
         SCOPED_TRACE(testing::Message() << screen.version << " " << screen.screenWidth << " x " << screen.screenHeight);
         start(screen.version, screen.density, screen.screenWidth, screen.screenHeight);
         EXPECT_EQ(SystemEnvironment::PLATFORM, screen.platform);

@@ -14,7 +14,7 @@ namespace {
 class WebPageBridgeTest : public testing::Test, public Object {
 protected:
     WebPageBridgeTest() {
-        Device::instance().urlOpener = {this, [this](const std::string &url) { opened.push_back(url); }};
+        Device::instance().urlOpener = {this, [this](const std::string& url) { opened.push_back(url); }};
         ResourceStore::operation = Xml::parse("<l><gm_kf>http://help</gm_kf><game_shortcut>http://go</game_shortcut>"
                                               "<forum>http://forum</forum></l>");
     }
@@ -33,7 +33,7 @@ protected:
 TEST_F(WebPageBridgeTest, ThePageAsksForTheLinksOfTheOperator) {
     FakePhone page;
     WebPageBridge::initJS();
-    const auto link = [&](const std::string &key) { return page.offered["getURL"](key); };
+    const auto link = [&](const std::string& key) { return page.offered["getURL"](key); };
     EXPECT_EQ(link("forum"), "http://forum");
     EXPECT_EQ(link("nothing"), "");
     EXPECT_EQ(link("gm_kf"), "http://help");

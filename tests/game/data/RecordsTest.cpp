@@ -10,9 +10,9 @@
 
 namespace {
 
-ByteWriter &writeProps(ByteWriter &message, const std::vector<PropertyPair> &props) {
+ByteWriter& writeProps(ByteWriter& message, const std::vector<PropertyPair>& props) {
     message.writeShort(static_cast<int>(props.size()));
-    for (const PropertyPair &prop : props)
+    for (const PropertyPair& prop : props)
         message.writeShort(prop.key).writeUTF(prop.value);
     return message;
 }

@@ -49,14 +49,14 @@ protected:
         peer.receive(static_cast<size_t>(ByteReader(length).readUnsignedShort() - 2));
         return peer;
     }
-    bool comesToRead(const std::string &text) {
+    bool comesToRead(const std::string& text) {
         return Loop::advanceUntil({this, [this, text] { return reads(text); }}, 5'000);
     }
 
     const Resources resources{"<alertui.content w='600' h='30'/><alertui.cancelBtn y='150'/>",
                               "<closeLink text='The link is lost'/><lognError text='No server'/>"
                               "<alertConfirm text='OK'/>"};
-    NetworkFacade &link = NetworkFacade::instance();
+    NetworkFacade& link = NetworkFacade::instance();
     TcpServer server;
 };
 

@@ -23,7 +23,7 @@ class SceneChangeTest : public LayersFixture {
 protected:
     SceneChangeTest() { views.stageLayers = layers; }
 
-    ViewManager &views = ViewManager::instance();
+    ViewManager& views = ViewManager::instance();
     const Ref<Scene> city = make<Scene>(SceneTypeIds::CITY, SceneTypeIds::BOTTOM);
     const Ref<Scene> battle = make<Scene>(SceneTypeIds::BATTLE, SceneTypeIds::TOP);
 };

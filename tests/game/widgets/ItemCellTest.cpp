@@ -17,7 +17,7 @@ namespace {
 using Keys = GamePropertyKeys;
 
 struct Cell : ItemCell {
-    void onTemplateLoaded(const Ref<ItemTemplateRecord> &known) override {
+    void onTemplateLoaded(const Ref<ItemTemplateRecord>& known) override {
         ItemCell::onTemplateLoaded(known);
         shown += std::to_string(known->templateId) + " ";
     }
@@ -107,7 +107,7 @@ TEST_F(ItemCellTest, IsDraggedOntoCellsThatTakeIt) {
     const Ref<Cell> target = cellAt(300, 100), closed = cellAt(500, 100);
     std::string drops;
     target->dropFun = {this,
-                       [&](ItemCell &to, ItemCell &from) { drops += &to == target && &from == cell ? "+" : "?"; }};
+                       [&](ItemCell& to, ItemCell& from) { drops += &to == target && &from == cell ? "+" : "?"; }};
     cell->setData(item(1));
     const auto dragTo = [&](Point to) {
         press({140, 140});
@@ -149,18 +149,18 @@ TEST_F(ItemCellTest, InAListItIsTheItemThatIsDragged) {
     cell->setPosition(0, 0);
     cell->setData(item(1));
     press({440, 340});
-    EXPECT_EQ(MouseDispatcher::fcousObj, static_cast<IDraggable *>(cell));
+    EXPECT_EQ(MouseDispatcher::fcousObj, static_cast<IDraggable*>(cell));
     release({440, 340});
     press({600, 340}); // beside it, the list is
     EXPECT_TRUE(MouseDispatcher::fcousObj);
-    EXPECT_NE(MouseDispatcher::fcousObj, static_cast<IDraggable *>(cell));
+    EXPECT_NE(MouseDispatcher::fcousObj, static_cast<IDraggable*>(cell));
     release({600, 340});
 }
 
 TEST_F(ItemCellTest, TapsReachTheOwner) {
     std::string taps;
-    cell->clickFun = {this, [&](ItemCell &) { taps += "1"; }};
-    cell->doubleClickFun = {this, [&](ItemCell &) { taps += "2"; }};
+    cell->clickFun = {this, [&](ItemCell&) { taps += "1"; }};
+    cell->doubleClickFun = {this, [&](ItemCell&) { taps += "2"; }};
     cell->setTakesDoubleTap(true);
     tap({140, 140});
     tap({140, 140});

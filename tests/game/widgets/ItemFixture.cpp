@@ -7,7 +7,7 @@
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/frame/ControllerRegistry.h"
 
-ItemFixture::ItemFixture(const std::string &texts)
+ItemFixture::ItemFixture(const std::string& texts)
     : resources("<ItemTipUI.name w='180' size='28'/><ItemTipUI.text w='240' size='20'/><Menu.text size='20'/>"
                 "<alertui.content w='600' h='30'/><alertui.yesBtn x='300' y='150'/><alertui.noBtn x='500' y='150'/>",
                 "<alertyes text='Yes'/><alertno text='No'/>" + texts),
@@ -26,7 +26,7 @@ ItemFixture::ItemFixture(const std::string &texts)
 }
 
 ItemFixture::~ItemFixture() {
-    ControllerRegistry &controllers = ControllerRegistry::instance();
+    ControllerRegistry& controllers = ControllerRegistry::instance();
     controllers.item().clear();
     controllers.pet().clear();
     controllers.playerProps().playerPropMap.clear();
@@ -34,7 +34,7 @@ ItemFixture::~ItemFixture() {
     BagPackIds::NEED_LEVEL_ITEM.clear();
 }
 
-Ref<ItemTemplateRecord> ItemFixture::kind(int id, int type, const Props &specProps) {
+Ref<ItemTemplateRecord> ItemFixture::kind(int id, int type, const Props& specProps) {
     const auto made = make<ItemTemplateRecord>();
     made->templateId = id;
     made->type = type;
@@ -43,13 +43,13 @@ Ref<ItemTemplateRecord> ItemFixture::kind(int id, int type, const Props &specPro
     return made;
 }
 
-Ref<ItemTemplateRecord> ItemFixture::know(int id, int type, const Props &specProps) {
+Ref<ItemTemplateRecord> ItemFixture::know(int id, int type, const Props& specProps) {
     const Ref<ItemTemplateRecord> known = kind(id, type, specProps);
     items.addItemTemplates({known});
     return known;
 }
 
-Ref<ItemInstanceRecord> ItemFixture::item(int kindId, int amount, const Props &specProps, const Props &addonProps) {
+Ref<ItemInstanceRecord> ItemFixture::item(int kindId, int amount, const Props& specProps, const Props& addonProps) {
     const auto made = make<ItemInstanceRecord>();
     made->templateId = kindId;
     made->amount = amount;

@@ -10,16 +10,16 @@
 // For tests of what shows items: a server that is asked about them, and items made in a line.
 class ItemFixture : public LayersFixture {
 protected:
-    explicit ItemFixture(const std::string &texts = "");
+    explicit ItemFixture(const std::string& texts = "");
     ~ItemFixture() override;
 
     using Props = std::vector<PropertyPair>;
-    static Ref<ItemTemplateRecord> kind(int id, int type, const Props &specProps = {});
-    Ref<ItemTemplateRecord> know(int id, int type, const Props &specProps = {}); // the client knows it, too
-    static Ref<ItemInstanceRecord> item(int kindId, int amount = 1, const Props &specProps = {},
-                                        const Props &addonProps = {});
+    static Ref<ItemTemplateRecord> kind(int id, int type, const Props& specProps = {});
+    Ref<ItemTemplateRecord> know(int id, int type, const Props& specProps = {}); // the client knows it, too
+    static Ref<ItemInstanceRecord> item(int kindId, int amount = 1, const Props& specProps = {},
+                                        const Props& addonProps = {});
 
     const Resources resources;
-    ItemBagController &items;
+    ItemBagController& items;
     GameServer server;
 };

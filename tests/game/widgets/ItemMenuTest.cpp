@@ -18,7 +18,7 @@ using Bags = BagPackIds;
 using Keys = GamePropertyKeys;
 using Requests = GameServer::Requests;
 
-constexpr const char *TEXTS =
+constexpr const char* TEXTS =
     "<itemMenu_use text='Use'/><itemMenu_batchuse text='Use all'/><itemMenu_sell text='Sell'/>"
     "<itemMenu_open text='Open'/><itemMenu_exchange text='Exchange'/>"
     "<itemMenu_exchangeall text='Exchange all'/><itemMenu_merge text='Merge'/>"
@@ -33,7 +33,7 @@ protected:
         StageLayers::panel().add(cell);
     }
 
-    void fill(int bagId, const Ref<ItemInstanceRecord> &shown) {
+    void fill(int bagId, const Ref<ItemInstanceRecord>& shown) {
         shown->bagId = cell->packId = bagId;
         cell->setData(shown);
     }
@@ -42,11 +42,11 @@ protected:
         release({440, y});
     }
     // The menu's rows, for an item whose bag and cell are the same.
-    static std::string menu(int type, int bagId, int page = PanelIds::ROLE_INFO_BOX, const Props &props = {}) {
+    static std::string menu(int type, int bagId, int page = PanelIds::ROLE_INFO_BOX, const Props& props = {}) {
         const auto held = item(1);
         held->bagId = bagId;
         std::string rows;
-        for (const auto &[text, choice] : ItemMenu::choices(*held, *kind(1, type, props), bagId, page))
+        for (const auto& [text, choice] : ItemMenu::choices(*held, *kind(1, type, props), bagId, page))
             rows += std::to_string(choice) + " ";
         return rows;
     }
@@ -87,7 +87,7 @@ TEST_F(ItemMenuTest, AChoiceAsksTheServer) {
     know(2, ItemTypes::TUZHI);
     know(3, ItemTypes::CONSUME, {{Keys::BATCH_USE, "1"}});
     know(4, ItemTypes::GEMSTONE);
-    for (const auto &[kindId, row] : {std::pair(1, "Sell"), {2, "Open"}, {3, "Use all"}, {4, "Merge"}}) {
+    for (const auto& [kindId, row] : {std::pair(1, "Sell"), {2, "Open"}, {3, "Use all"}, {4, "Merge"}}) {
         fill(Bags::PRIM, item(kindId));
         touchCell();
         tapOn(row);
@@ -131,7 +131,7 @@ TEST_F(ItemMenuTest, PiecesAreExchangedOnlyAfterAYes) {
     const auto pieces = item(1, 5);
     pieces->price = 100;
     fill(Bags::WEAPON_FALLDOWN, pieces);
-    const auto choose = [&](const char *row, const char *question, const char *answer) {
+    const auto choose = [&](const char* row, const char* question, const char* answer) {
         touchCell();
         tapOn(row);
         EXPECT_TRUE(reads(question));

@@ -23,7 +23,7 @@ namespace {
 using Bags = BagPackIds;
 using Keys = GamePropertyKeys;
 
-constexpr const char *TEXTS = R"(
+constexpr const char* TEXTS = R"(
     <prop_4000 text="Li fe"/> <prop_4001 text="Attack"/> <prop_8000 text="Grade"/> <prop_8005 text="Level"/>
     <prop_8078 text="For"/> <male text="men"/> <upgrade_1 text="{0}"/> <needmetial text="Needs"/>
     <sellprice text="{0} coins"/> <exchangecount text="{0} pieces"/> <itemTip_fightPower text="Power {0}"/>
@@ -36,24 +36,24 @@ protected:
     ItemTipTest() : ItemFixture(TEXTS) {}
 
     // Without the markup of colours.
-    std::vector<std::string> sections(const Ref<ItemInstanceRecord> &shown) const {
+    std::vector<std::string> sections(const Ref<ItemInstanceRecord>& shown) const {
         std::vector<std::string> texts = ItemTipSections::texts(*shown, *items.itemTmplMap.at(shown->templateId));
-        for (std::string &text : texts)
+        for (std::string& text : texts)
             for (size_t tag = 0; (tag = text.find("font")) != std::string::npos;) {
                 const size_t begin = text.rfind('<', tag);
                 text.erase(begin, text.find('>', tag) + 1 - begin);
             }
         return texts;
     }
-    ItemInstanceRecord *tall() { // an item that needs more than the window has
+    ItemInstanceRecord* tall() { // an item that needs more than the window has
         std::string text;
         for (int line = 0; line < 40; ++line)
             text += "A long story<br>";
         know(99, ItemTypes::QUEST)->desc = text;
         return tall_ = item(99);
     }
-    double xOf(const std::string &text) const {
-        const TextField *field = find(text);
+    double xOf(const std::string& text) const {
+        const TextField* field = find(text);
         return field ? field->toStage({}).x : -1;
     }
 
@@ -89,7 +89,7 @@ TEST_F(ItemTipTest, BlueprintsCountTheirMaterials) {
 }
 
 TEST_F(ItemTipTest, TheLastLineDependsOnWhereTheItemIs) {
-    const auto hint = [](int type, int bagId, const std::string &owner = "") {
+    const auto hint = [](int type, int bagId, const std::string& owner = "") {
         return ItemTipSections::hint(*kind(1, type), bagId, owner);
     };
     EXPECT_THAT(hint(ItemTypes::CONSUME, Bags::PRIM), HasSubstr("Tap: use"));

@@ -26,11 +26,11 @@ protected:
         controllers.draug().updateRefreshValues({});
     }
 
-    static std::string enhanced(const char *level, int bagId = -1) {
+    static std::string enhanced(const char* level, int bagId = -1) {
         return ItemTipView::getPropertyText({{Keys::ENHANCE_LEVEL, level}}, {}, nullptr, bagId);
     }
 
-    ControllerRegistry &controllers = ControllerRegistry::instance();
+    ControllerRegistry& controllers = ControllerRegistry::instance();
     const Resources resources{"", R"(
         <prop_4000 text="Life"/> <prop_4001 text="Attack"/> <prop_4014 text="First strike"/>
         <prop_short_4014 text="First"/> <prop_8000 text="Grade"/> <prop_8005 text="Level"/> <prop_8006 text="Job"/>
@@ -59,7 +59,7 @@ TEST_F(ItemTipTextsTest, TenLevelsAreOneGrade) {
 
 TEST_F(ItemTipTextsTest, UnmetNeedsAreRed) {
     const auto general = make<PetInfoRecord>();
-    const auto needsJob = [&](const char *jobs, int job) {
+    const auto needsJob = [&](const char* jobs, int job) {
         general->job = job;
         return ItemTipView::getPropertyText({{Keys::EQUIP_NEED_JOB, jobs}}, {}, general);
     };

@@ -17,17 +17,17 @@ namespace {
 class WebBrowserPanelTest : public LayersFixture {
 protected:
     WebBrowserPanelTest() {
-        Device::instance().urlOpener = {this, [this](const std::string &url) { opened.push_back(url); }};
+        Device::instance().urlOpener = {this, [this](const std::string& url) { opened.push_back(url); }};
     }
     ~WebBrowserPanelTest() override {
         browser->close();
         Device::instance().urlOpener = nullptr;
     }
 
-    static std::string page(const std::string &url) { return "There is no web browser in this window.\n\n" + url; }
+    static std::string page(const std::string& url) { return "There is no web browser in this window.\n\n" + url; }
     // Taps the link in the page, which is the page's own address.
-    void followLink(const std::string &url) {
-        const TextField &text = *find(page(url));
+    void followLink(const std::string& url) {
+        const TextField& text = *find(page(url));
         const Rect link = text.charBounds(textLength(text.text()) - 2);
         tap(text.toStage({link.x + 2, link.y + 5}));
         frames();
@@ -42,7 +42,7 @@ protected:
 } // namespace
 
 TEST_F(WebBrowserPanelTest, WhoeverOpensAPageHearsOfItsLocationsUntilItCloses) {
-    browser->openPage("http://login", 0, {this, [this](const std::string &url) {
+    browser->openPage("http://login", 0, {this, [this](const std::string& url) {
                                               located.push_back(url);
                                               if (located.size() == 2)
                                                   browser->close();

@@ -6,11 +6,11 @@
 
 TEST(Device, OpensOnlyWebAddresses) {
     std::vector<std::string> opened;
-    Device &device = Device::instance();
-    device.urlOpener = [&](const std::string &url) { opened.push_back(url); };
+    Device& device = Device::instance();
+    device.urlOpener = [&](const std::string& url) { opened.push_back(url); };
     int refused = 0;
     Log::setSink([&] { ++refused; });
-    for (const char *url : {"https://example.com/a?b=c&d", "HTTP://example.com", "file:///etc/passwd", "javascript:x",
+    for (const char* url : {"https://example.com/a?b=c&d", "HTTP://example.com", "file:///etc/passwd", "javascript:x",
                             "http://a b", "-http://a", "https://a\n"})
         device.openUrl(url);
     EXPECT_EQ(opened, (std::vector<std::string>{"https://example.com/a?b=c&d", "HTTP://example.com"}));

@@ -83,7 +83,7 @@ TEST_F(FloatingTest, StaysAboveWhatIsAddedLater) {
 TEST_F(FloatingTest, AWebViewGoesWhereItIsSentUnlessItIsCancelled) {
     const Ref<WebView> web = make<WebView>();
     std::string gone;
-    web->located.add({owner.get(), [&](const std::string &url) { gone += url + ' '; }});
+    web->located.add({owner.get(), [&](const std::string& url) { gone += url + ' '; }});
     web->setPlace({0, 0, 400, 300});
     web->attach();
     web->load("http://a/?b='c'");
@@ -94,7 +94,7 @@ TEST_F(FloatingTest, AWebViewGoesWhereItIsSentUnlessItIsCancelled) {
     Loop::advance(0);
     EXPECT_EQ(web->location(), "http://a/?b='c'");
 
-    const Callback<void(const WebView::Navigation &)> cancel(owner.get(), [&](const WebView::Navigation &navigation) {
+    const Callback<void(const WebView::Navigation&)> cancel(owner.get(), [&](const WebView::Navigation& navigation) {
         gone += '!' + navigation.url + ' ';
         navigation.cancel = true;
     });

@@ -97,11 +97,11 @@ TEST_F(LoopTest, MissedFramesAreLeftOut) {
 TEST_F(LoopTest, GoesOnAfterAnErrorAnywhere) {
     std::string errors;
     Log::setSink([] {});
-    Loop::setErrorHandler([&](const std::exception &error) {
+    Loop::setErrorHandler([&](const std::exception& error) {
         errors += error.what();
         throw std::runtime_error("the handler itself");
     });
-    const auto fail = [this](const char *where) { return does([where] { throw std::runtime_error(where); }); };
+    const auto fail = [this](const char* where) { return does([where] { throw std::runtime_error(where); }); };
     Loop::input().add(fail("i"));
     Loop::later(fail("l"));
     Loop::frame().add(fail("f"));

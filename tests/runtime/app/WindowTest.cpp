@@ -29,7 +29,7 @@ protected:
         Clock::release();
     }
 
-    static SDL_Window *shown() {
+    static SDL_Window* shown() {
         uint32_t id = 1;
         while (id < 100 && !SDL_GetWindowFromID(id))
             ++id;
@@ -63,11 +63,11 @@ protected:
         push(event);
     }
     static uint32_t pixel(int x, int y) {
-        const SDL_Surface *surface = SDL_GetWindowSurface(shown());
-        const auto *row = static_cast<const uint8_t *>(surface->pixels) + size_t(y) * surface->pitch;
-        return reinterpret_cast<const uint32_t *>(row)[x] & 0xFFFFFF;
+        const SDL_Surface* surface = SDL_GetWindowSurface(shown());
+        const auto* row = static_cast<const uint8_t*>(surface->pixels) + size_t(y) * surface->pitch;
+        return reinterpret_cast<const uint32_t*>(row)[x] & 0xFFFFFF;
     }
-    Callback<void()> say(const char *word) {
+    Callback<void()> say(const char* word) {
         return {owner.get(), [this, word] { calls += word; }};
     }
 
@@ -85,7 +85,7 @@ TEST_F(WindowTest, ShowsTheStageInThePixelsOfTheWindow) {
     box->setPosition(20, 30);
     stage->add(box);
     Loop::advance(50);
-    const SDL_Surface *surface = SDL_GetWindowSurface(shown());
+    const SDL_Surface* surface = SDL_GetWindowSurface(shown());
     ASSERT_TRUE(surface);
     EXPECT_EQ(surface->w, 400);
     EXPECT_EQ(surface->h, 200);
@@ -102,7 +102,7 @@ TEST_F(WindowTest, ShowsTheWholeStageAtAnySize) {
     stage->setBackground(0x3366CC);
     stage->setOrigin({20, 10});
     std::vector<Point> taps;
-    stage->tapped.add({owner.get(), [&](const PointerEvent &event) { taps.push_back(event.position); }});
+    stage->tapped.add({owner.get(), [&](const PointerEvent& event) { taps.push_back(event.position); }});
     SDL_SetWindowSize(shown(), 600, 500);
     Loop::advance(50);
     EXPECT_EQ(stage->stageWidth(), 200);
@@ -123,9 +123,9 @@ TEST_F(WindowTest, FeedsTheStageWithPointerAndKeys) {
     std::vector<Point> taps;
     int moves = 0;
     std::vector<int> keys;
-    stage->tapped.add({owner.get(), [&](const PointerEvent &event) { taps.push_back(event.position); }});
-    stage->pointerMoved.add({owner.get(), [&](const PointerEvent &) { ++moves; }});
-    stage->keyPressed.add({owner.get(), [&](const KeyEvent &event) {
+    stage->tapped.add({owner.get(), [&](const PointerEvent& event) { taps.push_back(event.position); }});
+    stage->pointerMoved.add({owner.get(), [&](const PointerEvent&) { ++moves; }});
+    stage->keyPressed.add({owner.get(), [&](const KeyEvent& event) {
                                keys.push_back(event.code + 1000 * event.ctrl + 2000 * event.shift);
                            }});
     mouse(SDL_MOUSEMOTION, 10, 10);
@@ -163,7 +163,7 @@ TEST_F(WindowTest, TakesTextOnlyWhileAFieldWantsIt) {
 }
 
 TEST_F(WindowTest, TellsWhenTheApplicationLeavesAndReturns) {
-    Device &device = Device::instance();
+    Device& device = Device::instance();
     device.activated.add(say("on "));
     device.deactivated.add(say("off "));
     for (const uint8_t kind : {SDL_WINDOWEVENT_FOCUS_GAINED, SDL_WINDOWEVENT_FOCUS_LOST, SDL_WINDOWEVENT_FOCUS_LOST,
@@ -176,7 +176,7 @@ TEST_F(WindowTest, TellsWhenTheApplicationLeavesAndReturns) {
 TEST_F(WindowTest, EscapeIsTheBackKeyAndLeavesUnlessPrevented) {
     const std::string phone = std::exchange(Device::instance().version, "AND 1,0,0,0");
     Device::instance().exiting.add(say("exit "));
-    const Callback<void(const KeyEvent &)> prevent(owner.get(), [&](const KeyEvent &event) {
+    const Callback<void(const KeyEvent&)> prevent(owner.get(), [&](const KeyEvent& event) {
         calls += event.code == Key::BACK ? "back " : "other ";
         event.prevented = true;
     });

@@ -12,7 +12,7 @@ struct IRole {
 
 class Receiver : public Object, public IRole {
 public:
-    explicit Receiver(int *destroyed = nullptr) : destroyed_(destroyed) {}
+    explicit Receiver(int* destroyed = nullptr) : destroyed_(destroyed) {}
     ~Receiver() override {
         const Ref<Receiver> whileDying(this); // must neither revive nor destroy it twice
         EXPECT_FALSE(own);
@@ -30,10 +30,10 @@ public:
 
     int sum = 0;
     Weak<Receiver> own;
-    Ref<Receiver> *owner = nullptr;
+    Ref<Receiver>* owner = nullptr;
 
 private:
-    int *destroyed_;
+    int* destroyed_;
 };
 
 int freeTwice(int value) {

@@ -9,34 +9,34 @@
 #include <set>
 
 TEST(Numbers, ReadTextsAsTheGameFilesMeanThem) {
-    const std::pair<const char *, int32_t> cases[] = {{"12", 12},
-                                                      {" 12 ", 12},
-                                                      {"-7.9", -7},
-                                                      {"0x81fe", 0x81FE},
-                                                      {"0xFFFFFFFF", -1},
-                                                      {"", 0},
-                                                      {"4294967297", 1},
-                                                      {"12px", 0},
-                                                      {"true", 0},
-                                                      {"nan", 0},
-                                                      {"inf", 0},
-                                                      {"1e3", 1000},
-                                                      {"99999999999", 1215752191}};
-    for (const auto &[text, number] : cases)
+    const std::pair<const char*, int32_t> cases[] = {{"12", 12},
+                                                     {" 12 ", 12},
+                                                     {"-7.9", -7},
+                                                     {"0x81fe", 0x81FE},
+                                                     {"0xFFFFFFFF", -1},
+                                                     {"", 0},
+                                                     {"4294967297", 1},
+                                                     {"12px", 0},
+                                                     {"true", 0},
+                                                     {"nan", 0},
+                                                     {"inf", 0},
+                                                     {"1e3", 1000},
+                                                     {"99999999999", 1215752191}};
+    for (const auto& [text, number] : cases)
         EXPECT_EQ(toInt(std::string_view(text)), number) << text;
     EXPECT_EQ(toInt(NAN), 0);
     EXPECT_EQ(toInt(-2147483649.0), 2147483647);
 }
 
 TEST(Numbers, PrintTheShortestDecimalWithoutAnExponent) {
-    const std::pair<double, const char *> cases[] = {{12.5, "12.5"},
-                                                     {20, "20"},
-                                                     {-0.0, "0"},
-                                                     {1.4000000000000001, "1.4000000000000001"},
-                                                     {100000, "100000"},
-                                                     {1e-7, "0.0000001"},
-                                                     {1e21, "1000000000000000000000"}};
-    for (const auto &[number, text] : cases)
+    const std::pair<double, const char*> cases[] = {{12.5, "12.5"},
+                                                    {20, "20"},
+                                                    {-0.0, "0"},
+                                                    {1.4000000000000001, "1.4000000000000001"},
+                                                    {100000, "100000"},
+                                                    {1e-7, "0.0000001"},
+                                                    {1e21, "1000000000000000000000"}};
+    for (const auto& [number, text] : cases)
         EXPECT_EQ(numberText(number), text);
 }
 
@@ -88,7 +88,7 @@ TEST(Bytes, ReadBackWhatWasWritten) {
 }
 
 TEST(Value, TellsNoneFromEverythingElse) {
-    for (const Value &value : {Value(0), Value(false), Value("")})
+    for (const Value& value : {Value(0), Value(false), Value("")})
         EXPECT_NE(Value(), value);
     EXPECT_EQ(Value(), Value(nullptr));
     EXPECT_EQ(Value("12"), Value(12));

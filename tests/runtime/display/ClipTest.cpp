@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr const char *LANTERN = R"(
+constexpr const char* LANTERN = R"(
 picture lamp lamp.png
 
 clip flame 3
@@ -49,10 +49,10 @@ protected:
         return clip;
     }
     // The frames of a clip and of the two clips in it.
-    static std::vector<int> frames(const Clip &clip) {
+    static std::vector<int> frames(const Clip& clip) {
         return {clip.frame(), inner(clip, 0)->frame(), inner(clip, 2)->frame()};
     }
-    static Clip *inner(const Clip &clip, int index) { return dynamic_cast<Clip *>(clip.childAt(index)); }
+    static Clip* inner(const Clip& clip, int index) { return dynamic_cast<Clip*>(clip.childAt(index)); }
     static void tick(int frames = 1) { Loop::advance(frames * Loop::FRAME); }
 
     const std::string folder;
@@ -66,9 +66,9 @@ TEST_F(ClipTest, ShowsItsObjectsWhereTheyAreInEachFrame) {
     const Ref<Clip> clip = Clip::read(file);
     ASSERT_EQ(clip->childCount(), 3);
     EXPECT_EQ(clip->frameCount(), 5);
-    const DisplayObject &flame = *clip->childAt(0);
-    const DisplayObject &lamp = *clip->childAt(1);
-    const auto *picture = dynamic_cast<const Bitmap *>(&lamp);
+    const DisplayObject& flame = *clip->childAt(0);
+    const DisplayObject& lamp = *clip->childAt(1);
+    const auto* picture = dynamic_cast<const Bitmap*>(&lamp);
     ASSERT_TRUE(picture);
     EXPECT_EQ(picture->picture()->pixel(1, 2), 0x80FF4020);
     EXPECT_FALSE(lamp.visible());
@@ -87,11 +87,11 @@ TEST_F(ClipTest, ShowsItsObjectsWhereTheyAreInEachFrame) {
 }
 
 TEST_F(ClipTest, ShowsTextsWrappedWhereTheyHaveAWidth) {
-    const char *const TEXTS =
+    const char* const TEXTS =
         "clip a 1\n  text 0 #2 <b>Lamp</b> of the old house\r\ntext 60 <b>Lamp</b> #2 of the old house";
     const Ref<Clip> clip = Clip::read(makeClip(TEXTS, folder));
-    const auto *line = dynamic_cast<const TextField *>(clip->childAt(0));
-    const auto *wrapped = dynamic_cast<const TextField *>(clip->childAt(1));
+    const auto* line = dynamic_cast<const TextField*>(clip->childAt(0));
+    const auto* wrapped = dynamic_cast<const TextField*>(clip->childAt(1));
     ASSERT_TRUE(line && wrapped);
     EXPECT_EQ(line->text(), "#2 Lamp of the old house");
     EXPECT_EQ(line->lineCount(), 1);
@@ -182,14 +182,14 @@ TEST_F(ClipTest, RefusesDamagedFiles) {
     Bytes content = Packing::inflate(whole.subspan(5));
     for (size_t size = 0; size < content.size(); ++size)
         EXPECT_THROW(Clip::read(packed(ByteView(content).first(size))), DataError) << size;
-    for (uint8_t &byte : content) {
+    for (uint8_t& byte : content) {
         for (const uint8_t wrong : {0xFF, 0x7F, 0x00, byte ^ 1}) {
             const uint8_t right = std::exchange(byte, wrong);
             try {
                 const Ref<Clip> clip = Clip::read(packed(content)); // another film may come of it
                 clip->goToAndStop(2);
                 clip->width();
-            } catch (const DataError &) {
+            } catch (const DataError&) {
             }
             byte = right;
         }
@@ -214,7 +214,7 @@ TEST_F(ClipTest, RefusesFilmsOfEndlessCost) {
 }
 
 TEST_F(ClipTest, DescriptionsSayWhereTheyAreWrong) {
-    const std::pair<const char *, const char *> cases[] = {
+    const std::pair<const char*, const char*> cases[] = {
         {"clip a 2\nshow b", "line 2: "},
         {"picture a none.png", "line 1: "},
         {"picture a lamp.png\nclip b 2\nshow a\nat 3 x=1", "line 4: "},
@@ -222,11 +222,11 @@ TEST_F(ClipTest, DescriptionsSayWhereTheyAreWrong) {
         {"picture a lamp.png\nclip b 2\nshow a\nat 2 x=left", "line 4: "},
         {"# nothing", "line 1: there is no clip"},
     };
-    for (const auto &[description, place] : cases) {
+    for (const auto& [description, place] : cases) {
         try {
             makeClip(description, folder);
             ADD_FAILURE() << description;
-        } catch (const DataError &error) {
+        } catch (const DataError& error) {
             EXPECT_TRUE(std::string(error.what()).starts_with(place)) << error.what();
         }
     }

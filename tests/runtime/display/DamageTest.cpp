@@ -24,7 +24,7 @@ public:
             else
                 objects_.push_back(make<Sprite>());
             draw(*objects_.back());
-            Sprite &container = anyContainer();
+            Sprite& container = anyContainer();
             container.add(objects_.back());
             objects_.back()->setPosition(between(0, 40), between(0, 30));
             if (&container == &stage)
@@ -33,7 +33,7 @@ public:
     }
 
     void step() {
-        DisplayObject &object = *objects_[size_t(upTo(OBJECTS))];
+        DisplayObject& object = *objects_[size_t(upTo(OBJECTS))];
         switch (upTo(18)) {
         case 0:
         case 1:
@@ -72,7 +72,7 @@ public:
         }
     }
 
-    const Picture &painted() {
+    const Picture& painted() {
         stage.paintFrame();
         return stage.frame();
     }
@@ -84,8 +84,8 @@ private:
     uint32_t colour() { return uint32_t(random_() & 0xFFFFFF); }
     double between(double least, double most) { return least + (most - least) * upTo(1000) / 1000; }
 
-    Sprite &anyContainer() {
-        auto *container = dynamic_cast<Sprite *>(objects_[size_t(upTo(int(objects_.size())))].get());
+    Sprite& anyContainer() {
+        auto* container = dynamic_cast<Sprite*>(objects_[size_t(upTo(int(objects_.size())))].get());
         return container && upTo(2) ? *container : stage;
     }
 
@@ -96,10 +96,10 @@ private:
         return made;
     }
 
-    void draw(DisplayObject &object) {
-        if (auto *bitmap = dynamic_cast<Bitmap *>(&object))
+    void draw(DisplayObject& object) {
+        if (auto* bitmap = dynamic_cast<Bitmap*>(&object))
             return bitmap->setPicture(pictures_[size_t(upTo(4))]);
-        Drawing &drawing = static_cast<Shape &>(object).drawing().clear();
+        Drawing& drawing = static_cast<Shape&>(object).drawing().clear();
         drawing.fill(colour(), between(0, 1)).rect({between(-20, 5), -5, between(0, 50), 30});
         if (upTo(2))
             drawing.line(2, colour()).circle({10, 10}, between(3, 20));
@@ -125,7 +125,7 @@ private:
 };
 
 // The largest difference of any channel.
-int difference(const Picture &a, const Picture &b) {
+int difference(const Picture& a, const Picture& b) {
     const Bytes one = a.argb(), other = b.argb();
     int most = 0;
     for (size_t i = 0; i < one.size(); ++i)

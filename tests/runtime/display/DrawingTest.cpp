@@ -11,9 +11,9 @@ namespace {
 
 constexpr uint32_t RED = 0xFFFF0000, GREEN = 0xFF00FF00, BLUE = 0xFF0000FF;
 
-Ref<Picture> painted(const Shape &shape, double alpha = 1, int width = 100, int height = 60) {
+Ref<Picture> painted(const Shape& shape, double alpha = 1, int width = 100, int height = 60) {
     Ref<Picture> picture = make<Picture>(width, height);
-    cairo_t *context = cairo_create(picture->surface());
+    cairo_t* context = cairo_create(picture->surface());
     shape.drawing().paint(context, alpha);
     cairo_destroy(context);
     picture->changed();
@@ -24,54 +24,54 @@ Ref<Picture> painted(const Shape &shape, double alpha = 1, int width = 100, int 
 
 TEST(Drawing, KnowsItsExactBounds) {
     const struct {
-        const char *name;
-        std::function<void(Drawing &)> draw;
+        const char* name;
+        std::function<void(Drawing&)> draw;
         Rect bounds;
     } cases[] = {
-        {"nothing", [](Drawing &) {}, {}},
-        {"a fill without figures", [](Drawing &d) { d.fill(1); }, {}},
+        {"nothing", [](Drawing&) {}, {}},
+        {"a fill without figures", [](Drawing& d) { d.fill(1); }, {}},
         {"figures without fill or line",
-         [](Drawing &d) {
+         [](Drawing& d) {
              d.rect({1, 2, 3, 4});
          },
          {}},
         {"an invisible fill",
-         [](Drawing &d) {
+         [](Drawing& d) {
              d.fill(0, 0).rect({-3, 2, 30, 4});
          },
          {-3, 2, 30, 4}},
         {"two figures",
-         [](Drawing &d) {
+         [](Drawing& d) {
              d.fill(0).rect({0, 0, 2, 2}).circle({10, 10}, 2.5);
          },
          {0, 0, 12.5, 12.5}},
         {"an outline",
-         [](Drawing &d) {
+         [](Drawing& d) {
              d.line(2).roundRect({0, 0, 20, 10}, 3);
          },
          {-1, -1, 22, 12}},
         {"a level line",
-         [](Drawing &d) {
+         [](Drawing& d) {
              d.line(2).moveTo({5, 5}).lineTo({15, 5});
          },
          {4, 4, 12, 2}},
         {"a filled path",
-         [](Drawing &d) {
+         [](Drawing& d) {
              d.fill(0).moveTo({5, 5}).lineTo({15, 5}).lineTo({15, 20});
          },
          {5, 5, 10, 15}},
         {"the line ends",
-         [](Drawing &d) {
+         [](Drawing& d) {
              d.fill(0).line(2).rect({0, 0, 4, 4}).line(0).rect({10, 0, 4, 4});
          },
          {-1, -1, 15, 6}},
         {"a size below nothing",
-         [](Drawing &d) {
+         [](Drawing& d) {
              d.fill(0).rect({5, 5, -3, 4}).circle({1, 1}, -1);
          },
          {}},
     };
-    for (const auto &[name, draw, bounds] : cases) {
+    for (const auto& [name, draw, bounds] : cases) {
         Shape shape;
         draw(shape.drawing());
         EXPECT_EQ(shape.drawing().bounds(), bounds) << name;
@@ -83,7 +83,7 @@ TEST(Drawing, KnowsItsExactBounds) {
 
 TEST(Drawing, CoversByFillsAndLinesOfAnyAlpha) {
     Shape shape;
-    Drawing &drawing = shape.drawing();
+    Drawing& drawing = shape.drawing();
     drawing.fill(0, 0).rect({0, 0, 40, 40}).rect({10, 10, 20, 20}); // with a hole
     EXPECT_TRUE(drawing.covers({5, 5}));
     EXPECT_FALSE(drawing.covers({20, 20}));
@@ -129,7 +129,7 @@ TEST(Drawing, DrawsGradientsAcrossTheTurnedBox) {
         double degrees;
         Point red, blue;
     } cases[] = {{0, {0, 25}, {99, 25}}, {90, {50, 0}, {50, 49}}, {-90, {50, 49}, {50, 0}}, {180, {99, 25}, {0, 25}}};
-    for (const auto &[degrees, red, blue] : cases) {
+    for (const auto& [degrees, red, blue] : cases) {
         Shape shape;
         shape.drawing().gradient({0, 0, 100, 50}, degrees, {0xFF0000, 0x0000FF}, {1, 1}, {0, 1}).rect({0, 0, 100, 50});
         const Ref<Picture> picture = painted(shape);
@@ -183,7 +183,7 @@ TEST(Drawing, OutlinesAllFillsForMasks) {
     Shape shape;
     const auto masks = [&](double x, double y) {
         const Ref<Picture> picture = make<Picture>(1, 1);
-        cairo_t *context = cairo_create(picture->surface());
+        cairo_t* context = cairo_create(picture->surface());
         shape.drawing().outline(context);
         const bool inside = cairo_in_fill(context, x, y);
         cairo_destroy(context);

@@ -18,7 +18,7 @@ int channel(uint32_t colour, int shift) {
     return int(colour >> shift & 0xFF);
 }
 
-Ref<Picture> filtered(const Ref<Picture> &picture, const Filters &filters, double pixelsPerUnit = 1) {
+Ref<Picture> filtered(const Ref<Picture>& picture, const Filters& filters, double pixelsPerUnit = 1) {
     FilterRaster::apply(picture->surface(), filters, pixelsPerUnit);
     picture->changed();
     return picture;
@@ -37,11 +37,11 @@ TEST(FilterRaster, RecoloursAsTheMatrixSays) {
     seedRandom(7);
     std::vector<ColorMatrixFilter> filters{GREY};
     for (int i = 0; i < 10; ++i) {
-        ColorMatrixFilter &filter = filters.emplace_back(GREY);
+        ColorMatrixFilter& filter = filters.emplace_back(GREY);
         for (size_t j = 0; j < (i < 5 ? 15 : 20); ++j)
             filter.matrix[j] = j % 5 == 4 ? randomInt(-80, 80) : randomReal() * 2 - 0.7;
     }
-    for (const ColorMatrixFilter &filter : filters) {
+    for (const ColorMatrixFilter& filter : filters) {
         const Ref<Picture> picture = make<Picture>(37, 3);
         for (int x = 0; x < 37; ++x)
             for (int y = 0; y < 3; ++y)
@@ -73,7 +73,7 @@ TEST(FilterRaster, TurnsColoursIntoTheirGrey) {
     const std::pair<uint32_t, uint32_t> cases[] = {{0xFFFF0000, 0xFF4F4F4F}, {0xFF00FF00, 0xFF9B9B9B},
                                                    {0xFF0000FF, 0xFF151515}, {0xFFFFFFFF, 0xFFFFFFFF},
                                                    {0x80FFFFFF, 0x80FFFFFF}, {0x00000000, 0x00000000}};
-    for (const auto &[colour, grey] : cases)
+    for (const auto& [colour, grey] : cases)
         EXPECT_EQ(filtered(square(3, 0, colour), {GREY})->pixel(1, 1), grey);
 }
 
@@ -109,8 +109,8 @@ TEST(FilterRaster, OutlinesRoundFiguresWithoutHoles) {
     shape.drawing().line(1.3, 0xFFFFFF).circle({20, 20}, 11.4);
     const Ref<Picture> plain = make<Picture>(40, 40);
     const Ref<Picture> outlined = make<Picture>(40, 40);
-    for (const Ref<Picture> &picture : {plain, outlined}) {
-        cairo_t *context = cairo_create(picture->surface());
+    for (const Ref<Picture>& picture : {plain, outlined}) {
+        cairo_t* context = cairo_create(picture->surface());
         shape.drawing().paint(context, 1);
         cairo_destroy(context);
     }
@@ -118,7 +118,7 @@ TEST(FilterRaster, OutlinesRoundFiguresWithoutHoles) {
     for (int y = 1; y < 39; ++y)
         for (int x = 1; x < 39; ++x) {
             if (plain->pixel(x, y) >> 24 >= 128) {
-                for (const auto &[nextX, nextY] : {std::pair{x - 1, y}, {x + 1, y}, {x, y - 1}, {x, y + 1}})
+                for (const auto& [nextX, nextY] : {std::pair{x - 1, y}, {x + 1, y}, {x, y - 1}, {x, y + 1}})
                     EXPECT_EQ(outlined->pixel(nextX, nextY) >> 24, 255u) << nextX << ", " << nextY;
             }
             // The same weight on all sides, as far as the circle itself is even.
@@ -173,7 +173,7 @@ TEST(FilterRaster, ReachesNoFurtherThanItSays) {
                              {GlowFilter{.blurX = 30, .blurY = 6}},
                              {BlurFilter{.blurX = 5, .blurY = 9, .quality = 2}, OUTLINE},
                              {GREY, BevelFilter{}, GlowFilter{.inner = true}}};
-    for (const Filters &filters : lists)
+    for (const Filters& filters : lists)
         for (const double pixelsPerUnit : {1.0, 1.6, 2.0}) {
             const int reach = int(std::ceil(FilterRaster::reach(filters) * pixelsPerUnit));
             const Rect seen = filtered(square(10, reach + 9), filters, pixelsPerUnit)->boundsOfAlpha(1);

@@ -13,14 +13,14 @@ namespace {
 constexpr uint32_t RED = 0xFFFF0000, GREEN = 0xFF00FF00, BLUE = 0xFF0000FF;
 
 // A file whose rows all hold the same bytes.
-Bytes pngFile(int width, int height, int depth, int kind, bool interlaced, const Bytes &row) {
+Bytes pngFile(int width, int height, int depth, int kind, bool interlaced, const Bytes& row) {
     Bytes file;
     png_structp png = png_create_write_struct(PNG_LIBPNG_VER_STRING, nullptr, nullptr, nullptr);
     png_infop info = png_create_info_struct(png);
     png_set_write_fn(
         png, &file,
         [](png_structp writer, png_bytep bytes, size_t size) {
-            auto &written = *static_cast<Bytes *>(png_get_io_ptr(writer));
+            auto& written = *static_cast<Bytes*>(png_get_io_ptr(writer));
             written.insert(written.end(), bytes, bytes + size);
         },
         nullptr);
@@ -39,13 +39,13 @@ Bytes pngFile(int width, int height, int depth, int kind, bool interlaced, const
 }
 
 // A file of one colour.
-Bytes jpegFile(int width, int height, J_COLOR_SPACE colours, const Bytes &pixel, bool adobe = true,
-               bool progressive = false, const std::vector<jpeg_scan_info> &passes = {}) {
+Bytes jpegFile(int width, int height, J_COLOR_SPACE colours, const Bytes& pixel, bool adobe = true,
+               bool progressive = false, const std::vector<jpeg_scan_info>& passes = {}) {
     jpeg_compress_struct jpeg{};
     jpeg_error_mgr errors{};
     jpeg.err = jpeg_std_error(&errors);
     jpeg_create_compress(&jpeg);
-    unsigned char *memory = nullptr;
+    unsigned char* memory = nullptr;
     unsigned long size = 0;
     jpeg_mem_dest(&jpeg, &memory, &size);
     jpeg.image_width = JDIMENSION(width);
@@ -83,7 +83,7 @@ Ref<Picture> colourful(int width, int height, uint32_t alpha = 0xFF000000) {
     return picture;
 }
 
-void expectNear(uint32_t colour, uint32_t expected, int most, const char *what) {
+void expectNear(uint32_t colour, uint32_t expected, int most, const char* what) {
     for (const int shift : {24, 16, 8, 0})
         EXPECT_NEAR(int(colour >> shift & 0xFF), int(expected >> shift & 0xFF), most) << what;
 }
@@ -92,7 +92,7 @@ void expectNear(uint32_t colour, uint32_t expected, int most, const char *what) 
 
 TEST(Picture, ReadsEveryKindOfPng) {
     const struct {
-        const char *name;
+        const char* name;
         int depth;
         int kind;
         Bytes row; // two pixels
@@ -111,7 +111,7 @@ TEST(Picture, ReadsEveryKindOfPng) {
          0xFF123456,
          RED},
     };
-    for (const auto &[name, depth, kind, row, left, right] : cases)
+    for (const auto& [name, depth, kind, row, left, right] : cases)
         for (const bool interlaced : {false, true}) {
             const Ref<Picture> picture = Picture::decode(pngFile(2, 9, depth, kind, interlaced, row));
             EXPECT_EQ(picture->area(), (Rect{0, 0, 2, 9})) << name;
@@ -122,7 +122,7 @@ TEST(Picture, ReadsEveryKindOfPng) {
 
 TEST(Picture, ReadsEveryKindOfJpeg) {
     const struct {
-        const char *name;
+        const char* name;
         Bytes file;
         uint32_t colour;
     } cases[] = {
@@ -132,7 +132,7 @@ TEST(Picture, ReadsEveryKindOfJpeg) {
         {"inks", jpegFile(20, 9, JCS_CMYK, {0, 255, 255, 51}, false), 0xFFCC0000},
         {"inverted inks", jpegFile(20, 9, JCS_CMYK, {255, 0, 0, 204}, true), 0xFFCC0000},
     };
-    for (const auto &[name, file, colour] : cases) {
+    for (const auto& [name, file, colour] : cases) {
         const Ref<Picture> picture = Picture::decode(file);
         EXPECT_EQ(picture->area(), (Rect{0, 0, 20, 9})) << name;
         expectNear(picture->pixel(19, 8), colour, 3, name);
@@ -142,7 +142,7 @@ TEST(Picture, ReadsEveryKindOfJpeg) {
 TEST(Picture, RefusesFilesThatAreCutShort) {
     const Bytes noisy = colourful(40, 40)->png();
     const Bytes row(160, 7);
-    for (const Bytes &file :
+    for (const Bytes& file :
          {noisy, pngFile(40, 40, 8, PNG_COLOR_TYPE_RGB_ALPHA, true, row), jpegFile(400, 400, JCS_RGB, {200, 100, 50}),
           jpegFile(400, 400, JCS_RGB, {200, 100, 50}, false, true)}) {
         EXPECT_NO_THROW(Picture::decode(file));
@@ -202,7 +202,7 @@ TEST(Picture, LosesNoMoreThanMultiplyingMust) {
 TEST(Picture, CopiesWhatLiesInBothPictures) {
     const Ref<Picture> source = colourful(4, 4);
     const struct {
-        const char *name;
+        const char* name;
         Rect from;
         Point to;
         Rect covered;
@@ -215,7 +215,7 @@ TEST(Picture, CopiesWhatLiesInBothPictures) {
         {"beside it", {0, 0, 4, 4}, {6, 0}, {}},
         {"far away", {1e300, 0, 4, 4}, {-1e300, 0}, {}},
     };
-    for (const auto &[name, from, to, covered] : cases) {
+    for (const auto& [name, from, to, covered] : cases) {
         const Ref<Picture> target = make<Picture>(6, 6);
         target->copy(*source, from, to);
         EXPECT_EQ(target->boundsOfAlpha(1), covered) << name;
@@ -276,10 +276,10 @@ TEST(Picture, KeepsScaledCopiesWithinBounds) {
     };
     EXPECT_EQ(picture->scaled(150, 110), picture->source());
     EXPECT_EQ(picture->scaled(200, 150), nullptr); // its scale may be on the move
-    cairo_surface_t *half = asked(200, 150);
+    cairo_surface_t* half = asked(200, 150);
     EXPECT_EQ(cairo_image_surface_get_width(half), 200);
 
-    const auto alive = [](cairo_surface_t *surface) { return cairo_surface_get_reference_count(surface) > 1; };
+    const auto alive = [](cairo_surface_t* surface) { return cairo_surface_get_reference_count(surface) > 1; };
     cairo_surface_reference(half);
     for (int width = 201; width < 230; ++width) {
         asked(width, 150);
@@ -290,7 +290,7 @@ TEST(Picture, KeepsScaledCopiesWithinBounds) {
     EXPECT_FALSE(alive(half));
     cairo_surface_destroy(half);
 
-    cairo_surface_t *large = cairo_surface_reference(asked(1200, 900));
+    cairo_surface_t* large = cairo_surface_reference(asked(1200, 900));
     asked(1201, 900);
     EXPECT_TRUE(alive(large));
     asked(1202, 900);
@@ -305,7 +305,7 @@ TEST(Picture, ScalesWithoutFadingAtTheEdges) {
     red->setPixel(15, 15, 0); // with an alpha channel
     red->scaled(47, 100);
     red->scaled(47, 100);
-    const auto *pixels = reinterpret_cast<const uint32_t *>(cairo_image_surface_get_data(red->scaled(47, 100)));
+    const auto* pixels = reinterpret_cast<const uint32_t*>(cairo_image_surface_get_data(red->scaled(47, 100)));
     EXPECT_EQ(pixels[0], RED);
     EXPECT_EQ(pixels[46], RED);
 }

@@ -6,7 +6,7 @@
 
 namespace {
 
-Ref<Shape> box(const Rect &rect, double alpha = 1) {
+Ref<Shape> box(const Rect& rect, double alpha = 1) {
     Ref<Shape> shape = make<Shape>();
     shape->drawing().fill(0xFF0000, alpha).rect(rect);
     return shape;
@@ -17,7 +17,7 @@ Ref<Shape> box(const Rect &rect, double alpha = 1) {
 TEST(Sprite, AddingMovesAnObjectAndAddingAgainBringsItToTheTop) {
     Sprite first, second;
     const Ref<Shape> a = make<Shape>(), b = make<Shape>(), c = make<Shape>();
-    for (const auto &child : {a, b, c})
+    for (const auto& child : {a, b, c})
         first.add(child);
     first.add(a);
     EXPECT_EQ(first.children(), (std::vector<Ref<DisplayObject>>{b, c, a}));
@@ -111,7 +111,7 @@ TEST(DisplayObject, ConvertsPointsBetweenObjects) {
 
 TEST(DisplayObject, KeepsRotationInOneTurn) {
     Shape shape;
-    for (const auto &[set, read] : {std::pair{270.0, -90.0}, {-180.0, 180.0}, {540.0, 180.0}, {-181.0, 179.0}}) {
+    for (const auto& [set, read] : {std::pair{270.0, -90.0}, {-180.0, 180.0}, {540.0, 180.0}, {-181.0, 179.0}}) {
         shape.setRotation(set);
         EXPECT_EQ(shape.rotation(), read) << set;
     }

@@ -9,7 +9,7 @@ namespace {
 
 using Objects = std::vector<Ref<DisplayObject>>;
 
-Ref<Sprite> box(Sprite &parent, const Rect &rect, uint32_t colour = 0xFF0000, double alpha = 1) {
+Ref<Sprite> box(Sprite& parent, const Rect& rect, uint32_t colour = 0xFF0000, double alpha = 1) {
     Ref<Sprite> sprite = make<Sprite>();
     sprite->drawing().fill(colour, alpha).rect(rect);
     parent.add(sprite);
@@ -20,8 +20,8 @@ class StageTest : public testing::Test {
 protected:
     StageTest() {
         Clock::hold();
-        for (auto *signal : {&stage.pointerDown, &stage.pointerUp, &stage.tapped, &stage.doubleTapped})
-            signal->add({&stage, [this](const PointerEvent &event) { events.push_back(event); }});
+        for (auto* signal : {&stage.pointerDown, &stage.pointerUp, &stage.tapped, &stage.doubleTapped})
+            signal->add({&stage, [this](const PointerEvent& event) { events.push_back(event); }});
     }
     ~StageTest() override { Clock::release(); }
 
@@ -31,7 +31,7 @@ protected:
     }
     std::vector<PointerEvent::Kind> kinds() {
         std::vector<PointerEvent::Kind> all;
-        for (const PointerEvent &event : std::exchange(events, {}))
+        for (const PointerEvent& event : std::exchange(events, {}))
             all.push_back(event.kind);
         return all;
     }
@@ -145,7 +145,7 @@ TEST_F(StageTest, ReportsInnermostListenersFirstAndSurvivesTheirEnd) {
         window = made;
         button = box(*made, {0, 0, 50, 50});
     }
-    button->pointerEvents().add({button.get(), [&](const PointerEvent &event) {
+    button->pointerEvents().add({button.get(), [&](const PointerEvent& event) {
                                      if (event.kind != PointerEvent::TAP)
                                          return;
                                      order += "button ";
@@ -153,7 +153,7 @@ TEST_F(StageTest, ReportsInnermostListenersFirstAndSurvivesTheirEnd) {
                                      button->removeFromParent();
                                      EXPECT_TRUE(window && button); // until the report is through
                                  }});
-    window->pointerEvents().add({window.get(), [&](const PointerEvent &event) {
+    window->pointerEvents().add({window.get(), [&](const PointerEvent& event) {
                                      if (event.kind == PointerEvent::TAP)
                                          order += "window ";
                                  }});
@@ -169,7 +169,7 @@ TEST_F(StageTest, GivesKeysToWhatWasPressedLast) {
         Rect ownBounds() const override { return {0, 0, 20, 20}; }
         bool takesFocus() const override { return true; }
         void handleFocus(bool gained) override { log += gained ? "+" : "-"; }
-        void handleInput(const std::string &typed) override { log += typed; }
+        void handleInput(const std::string& typed) override { log += typed; }
         std::string log;
     };
     const Ref<Field> field = make<Field>();

@@ -164,7 +164,7 @@ TEST(TextField, ReportsATappedLink) {
     stage.add(&field);
     field.setMarkup("see <a href='event:2;17'><u>this</u></a> or <a href='http://x/'>that</a>");
     std::vector<std::string> tapped;
-    field.linkTapped.add({&field, [&](TextField &, const std::string &link) { tapped.push_back(link); }});
+    field.linkTapped.add({&field, [&](TextField&, const std::string& link) { tapped.push_back(link); }});
     for (const int character : {0, 5, 13}) {
         const Rect bounds = field.charBounds(character);
         stage.press({bounds.x + 1, bounds.y + 1});
@@ -217,12 +217,12 @@ TEST_F(TextFieldTest, LimitsOnlyWhatTheUserTypes) {
     stage.type("1234567");
     EXPECT_EQ(field->text(), "12345");
 
-    const std::array<const char *, 3> cases[] = {
+    const std::array<const char*, 3> cases[] = {
         {"0-9", "1a2赵-", "12"},  {"0-9a-f", "xyz fade 10", "fade10"}, {"^ ", "no blanks 赵", "noblanks赵"},
         {"A-Z^Q", "QUIT", "UIT"}, {"\\-\\^0", "0-^1", "0-^"},          {"", "anything ^-", "anything ^-"},
         {"^0-9^5", "4a5", "a5"}};
     field->setMaxChars(0);
-    for (const auto &[rule, typed, taken] : cases) {
+    for (const auto& [rule, typed, taken] : cases) {
         field->setText("");
         field->setRestrict(rule);
         stage.type(typed);
@@ -232,12 +232,12 @@ TEST_F(TextFieldTest, LimitsOnlyWhatTheUserTypes) {
 
 TEST_F(TextFieldTest, HandlersMayRewriteOrDropIt) {
     Ref<Object> owner = make<Object>();
-    field->changed.add({owner.get(), [](TextField &changed) { changed.setText("9"); }});
+    field->changed.add({owner.get(), [](TextField& changed) { changed.setText("9"); }});
     stage.type("123");
     EXPECT_EQ(field->text(), "9");
     EXPECT_EQ(field->selectionEnd(), 1);
 
-    field->entered.add({owner.get(), [this](TextField &entered) {
+    field->entered.add({owner.get(), [this](TextField& entered) {
                             entered.removeFromParent();
                             field = nullptr;
                         }});
@@ -321,7 +321,7 @@ TEST_F(TextFieldTest, KeepsTheCaretInSight) {
     press(Key::ENTER);
     EXPECT_EQ(field->scrollLine(), 1);
     field->setScrollLine(0);
-    field->scrolled.add({field.get(), [](TextField &scrolled) { scrolled.setScrollLine(0); }});
+    field->scrolled.add({field.get(), [](TextField& scrolled) { scrolled.setScrollLine(0); }});
     press(Key::ENTER);
     stage.type("x");
     EXPECT_EQ(field->scrollLine(), 0);

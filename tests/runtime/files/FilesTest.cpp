@@ -9,12 +9,12 @@
 
 namespace {
 
-std::string textIn(const std::string &path) {
+std::string textIn(const std::string& path) {
     const std::optional<Bytes> bytes = Files::read(path);
     return bytes ? textOf(*bytes) : "(none)";
 }
 
-int filesIn(const std::string &folder) {
+int filesIn(const std::string& folder) {
     const std::filesystem::directory_iterator all(folder);
     return static_cast<int>(std::distance(begin(all), end(all)));
 }
@@ -102,7 +102,7 @@ TEST(Files, AddressesNamePaths) {
     EXPECT_EQ(Files::pathOf(Files::urlOf(path)), path);
     EXPECT_EQ(Files::urlOf("a.png"), Files::urlOf(Files::folders().package + "/a.png"));
 
-    const std::pair<const char *, std::optional<std::string>> cases[] = {
+    const std::pair<const char*, std::optional<std::string>> cases[] = {
         {"file:///a/b.png?t=file:///c", "/a/b.png"},
         {"FILE:///a", "/a"},
         {"assets/a.png?t=1", "assets/a.png"},
@@ -113,6 +113,6 @@ TEST(Files, AddressesNamePaths) {
         {"file://host/a", std::nullopt},
         {"file:///a%00b", std::nullopt},
     };
-    for (const auto &[url, expected] : cases)
+    for (const auto& [url, expected] : cases)
         EXPECT_EQ(Files::pathOf(url), expected) << url;
 }

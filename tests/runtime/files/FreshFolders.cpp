@@ -21,7 +21,7 @@ struct AllTests : testing::Environment {
     void TearDown() override { Files::remove(path); }
     std::string path;
 };
-const testing::Environment *const ALL_TESTS = testing::AddGlobalTestEnvironment(new AllTests);
+const testing::Environment* const ALL_TESTS = testing::AddGlobalTestEnvironment(new AllTests);
 
 } // namespace
 

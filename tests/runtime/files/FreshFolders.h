@@ -9,11 +9,11 @@ class FreshFolders {
 public:
     FreshFolders();
     ~FreshFolders(); // deletes them
-    FreshFolders(const FreshFolders &) = delete;
-    FreshFolders &operator=(const FreshFolders &) = delete;
+    FreshFolders(const FreshFolders&) = delete;
+    FreshFolders& operator=(const FreshFolders&) = delete;
 
     // The folder that holds them all.
-    const std::string &path() const { return path_; }
+    const std::string& path() const { return path_; }
 
 private:
     const Files::Folders before_;

@@ -14,8 +14,8 @@ public:
         ::setrlimit(RLIMIT_FSIZE, &before_);
         std::signal(SIGXFSZ, signal_);
     }
-    FullDisk(const FullDisk &) = delete;
-    FullDisk &operator=(const FullDisk &) = delete;
+    FullDisk(const FullDisk&) = delete;
+    FullDisk& operator=(const FullDisk&) = delete;
 
 private:
     void (*const signal_)(int) = std::signal(SIGXFSZ, SIG_IGN);

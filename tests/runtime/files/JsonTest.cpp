@@ -8,7 +8,7 @@
 TEST(Json, KeepsTheOrderOfTheText) {
     const Json json = parseJson("\xEF\xBB\xBF \n{\"z\":1,\"a\":[true,null,\"\\u7384[\\\"{\"],\"10\":2.5}\n ");
     std::string keys;
-    for (const auto &[key, value] : json.items())
+    for (const auto& [key, value] : json.items())
         keys += key + " ";
     EXPECT_EQ(keys, "z a 10 ");
     EXPECT_EQ(json["a"][2], "\u7384[\"{");
@@ -35,6 +35,6 @@ TEST(Json, RefusesWhatIsNone) {
                                  "[\"\n\"]",
                                  std::string(1'000'000, '['),
                                  "[\"a\\"};
-    for (const std::string &text : cases)
+    for (const std::string& text : cases)
         EXPECT_THROW(parseJson(text), DataError) << text.substr(0, 20);
 }

@@ -45,7 +45,7 @@ TEST(Packing, RefusesDamagedAndCutStreams) {
         damaged[at] ^= 0x10;
         try {
             EXPECT_EQ(textOf(Packing::inflate(damaged)), text) << at; // a repetition may be found at another place
-        } catch (const DataError &) {
+        } catch (const DataError&) {
         }
     }
 }
@@ -106,7 +106,7 @@ TEST(ZipArchive, ReadsFromMemoryAndFromAFile) {
     ASSERT_TRUE(Files::write(path, zip));
     ZipArchive inMemory(zip);
     ZipArchive onDisk(path);
-    for (ZipArchive *archive : {&inMemory, &onDisk}) {
+    for (ZipArchive* archive : {&inMemory, &onDisk}) {
         ASSERT_EQ(archive->entries().size(), 4u);
         EXPECT_TRUE(archive->entries()[0].isFolder);
         EXPECT_EQ(archive->entries()[1].name, "a/\u7384.txt");
@@ -133,7 +133,7 @@ TEST(ZipArchive, RefusesWhatIsDamaged) {
                 ZipArchive archive(damaged);
                 for (size_t i = 0; i < archive.entries().size(); ++i)
                     EXPECT_EQ(textOf(archive.read(i)), text) << at;
-            } catch (const DataError &) {
+            } catch (const DataError&) {
             }
         }
     }
@@ -143,9 +143,9 @@ TEST(ZipArchive, RefusesWhatIsDamaged) {
 }
 
 TEST(ZipArchive, KnowsNamesThatLeaveTheirFolder) {
-    for (const char *name : {"a", "a/b.png", "a/", "a..b/..c", ".hidden", "\u7384"})
+    for (const char* name : {"a", "a/b.png", "a/", "a..b/..c", ".hidden", "\u7384"})
         EXPECT_TRUE(ZipArchive::isSafeName(name)) << name;
-    for (const char *name : {"", "..", "../a", "a/../b", "a/..", "/a", "C:/a", "c:a", "a\\b", "..\\a", "a\nb", "a\x7F"})
+    for (const char* name : {"", "..", "../a", "a/../b", "a/..", "/a", "C:/a", "c:a", "a\\b", "..\\a", "a\nb", "a\x7F"})
         EXPECT_FALSE(ZipArchive::isSafeName(name)) << name;
     EXPECT_FALSE(ZipArchive::isSafeName(std::string_view("a\0b", 3)));
 }

@@ -30,7 +30,7 @@ int64_t bytesWritten() {
     return 0;
 }
 
-void fill(Store &store, int count) {
+void fill(Store& store, int count) {
     for (int i = 0; i < count; ++i)
         store.set("key" + std::to_string(i), i);
 }
@@ -54,7 +54,7 @@ TEST(Store, KeepsEveryKind) {
     };
     {
         Store store("kinds");
-        for (const auto &[key, value] : entries)
+        for (const auto& [key, value] : entries)
             store.set(key, value);
         store.set("none", 1);
         ASSERT_TRUE(store.flush());
@@ -64,7 +64,7 @@ TEST(Store, KeepsEveryKind) {
     const Store store("kinds");
     const Value::Map read = store.all();
     EXPECT_EQ(read, entries);
-    for (const auto &[key, value] : entries) {
+    for (const auto& [key, value] : entries) {
         EXPECT_EQ(read.at(key).isText(), value.isText()) << key; // a text equals its number otherwise
         EXPECT_EQ(read.at(key).isNumber(), value.isNumber()) << key;
     }
@@ -146,7 +146,7 @@ TEST(Store, KeepsItsChangesWhileTheDiskIsFull) {
     store.set("b", std::string(100'000, 'x'));
     int lines = 0;
     const Ref<Object> owner = make<Object>();
-    Log::setSink({owner.get(), [&](const std::string &) { ++lines; }});
+    Log::setSink({owner.get(), [&](const std::string&) { ++lines; }});
     {
         const FullDisk full(100);
         EXPECT_FALSE(store.flush());
@@ -174,16 +174,16 @@ TEST(Store, CanBeReadWhileTheDiskIsFull) {
 }
 
 TEST(Store, BeginsAnewWhenItsFileIsDamaged) {
-    const std::pair<const char *, std::function<void(Bytes &)>> damages[] = {
-        {"no database", [](Bytes &file) { file = Bytes(5000, 'x'); }},
-        {"cut short", [](Bytes &file) { file.resize(file.size() / 2); }},
-        {"a page of zeros", [](Bytes &file) { std::fill(file.begin() + 4096, file.begin() + 8192, 0); }},
-        {"other tables", [](Bytes &file) {
+    const std::pair<const char*, std::function<void(Bytes&)>> damages[] = {
+        {"no database", [](Bytes& file) { file = Bytes(5000, 'x'); }},
+        {"cut short", [](Bytes& file) { file.resize(file.size() / 2); }},
+        {"a page of zeros", [](Bytes& file) { std::fill(file.begin() + 4096, file.begin() + 8192, 0); }},
+        {"other tables", [](Bytes& file) {
              const std::string_view name = "value TEXT";
              *std::search(file.begin(), file.end(), name.begin(), name.end()) = 'w';
          }}};
     const Ref<Object> owner = make<Object>();
-    for (const auto &[name, damage] : damages) {
+    for (const auto& [name, damage] : damages) {
         const FreshFolders fresh;
         {
             Store store("damaged");
@@ -195,7 +195,7 @@ TEST(Store, BeginsAnewWhenItsFileIsDamaged) {
         ASSERT_TRUE(Files::write(databaseFile(), file));
 
         int lines = 0;
-        Log::setSink({owner.get(), [&](const std::string &) { ++lines; }});
+        Log::setSink({owner.get(), [&](const std::string&) { ++lines; }});
         {
             Store store("damaged");
             EXPECT_TRUE(store.all().empty()) << name;
@@ -233,7 +233,7 @@ TEST(Secrets, AreNotRememberedWithoutAKeyring) {
     sockaddr_un address = {AF_UNIX, {}};
     bus.copy(address.sun_path, sizeof address.sun_path - 1);
     const int silent = ::socket(AF_UNIX, SOCK_STREAM, 0);
-    ASSERT_EQ(::bind(silent, reinterpret_cast<sockaddr *>(&address), sizeof address), 0);
+    ASSERT_EQ(::bind(silent, reinterpret_cast<sockaddr*>(&address), sizeof address), 0);
     ASSERT_EQ(::listen(silent, 1), 0);
     EXPECT_EQ(Secrets::get("password"), "");
     ::close(silent);

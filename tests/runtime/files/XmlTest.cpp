@@ -31,14 +31,14 @@ TEST(Xml, ElementsOutliveTheirRoot) {
 }
 
 TEST(Xml, TextsKeepTheirBlanksAndMarkup) {
-    const std::pair<const char *, std::pair<const char *, const char *>> cases[] = {
+    const std::pair<const char*, std::pair<const char*, const char*>> cases[] = {
         {"<a>  </a>", {"  ", "  "}},
         {"<a> x &amp; y </a>", {" x & y ", " x &amp; y "}},
         {"<a>\n  <![CDATA[<b> & ]]>\n</a>", {"<b> & ", "\n  <![CDATA[<b> & ]]>\n"}},
         {"<a>\n  <b/>\n</a>", {"", "\n  <b/>\n"}},
         {"<a>one <b c='1'>two</b> <i>3</i></a>", {"one ", "one <b c=\"1\">two</b> <i>3</i>"}},
     };
-    for (const auto &[text, expected] : cases) {
+    for (const auto& [text, expected] : cases) {
         EXPECT_EQ(Xml::parse(text).text(), expected.first) << text;
         EXPECT_EQ(Xml::parse(text).markup(), expected.second) << text;
     }
@@ -65,12 +65,12 @@ TEST(Xml, RefusesWhatIsNotWellFormed) {
                                  "<a><1/></a>",
                                  std::string("<a/>\0", 5),
                                  std::string("<a>x\0y</a>", 10)};
-    for (const std::string &text : cases)
+    for (const std::string& text : cases)
         EXPECT_THROW(Xml::parse(text), DataError) << text;
     try {
         Xml::parse("<a>\n  <b>\n</a>");
         FAIL();
-    } catch (const DataError &error) {
+    } catch (const DataError& error) {
         EXPECT_NE(std::string(error.what()).find("line 3"), std::string::npos) << error.what();
     }
 }

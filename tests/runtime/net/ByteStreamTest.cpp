@@ -27,11 +27,11 @@ public:
             total = of;
             tell("progress " + std::to_string(loaded));
         };
-        stream->done = [this](Bytes &bytes) { tell("done: " + textOf(bytes)); };
-        stream->failed = [this](const std::string &reason) { tell("failed: " + reason); };
+        stream->done = [this](Bytes& bytes) { tell("done: " + textOf(bytes)); };
+        stream->failed = [this](const std::string& reason) { tell("failed: " + reason); };
     }
 
-    std::string load(const std::string &url, const ByteStream::Options &options = {}) {
+    std::string load(const std::string& url, const ByteStream::Options& options = {}) {
         end.clear();
         stream->load(url, options);
         EXPECT_TRUE(stream->loading());
@@ -41,7 +41,7 @@ public:
         return end;
     }
 
-    void tell(const std::string &event) {
+    void tell(const std::string& event) {
         if (event.starts_with("progress"))
             ++reports;
         else
@@ -77,7 +77,7 @@ TEST_F(ByteStreamTest, ReadsWhateverFormAGoodAnswerHas) {
                              "\xc2\x14\x7e\x40\x01\x00\x00\x00\x00\x6f\x03\x76\x59\xf4\x4c\x88\x13\x00\x00",
                              41);
     struct Case {
-        const char *name;
+        const char* name;
         Answer answer;
         std::string body;
         size_t total;
@@ -90,7 +90,7 @@ TEST_F(ByteStreamTest, ReadsWhateverFormAGoodAnswerHas) {
         {"compressed", {.body = packed, .headers = {"Content-Encoding: gzip"}}, std::string(5000, 'a'), 41},
         {"large", {.body = std::string(3'000'000, 'c')}, std::string(3'000'000, 'c'), 3'000'000},
     };
-    for (const Case &each : cases) {
+    for (const Case& each : cases) {
         SCOPED_TRACE(each.name);
         server.answer("/it", each.answer);
         EXPECT_EQ(loading.load(server.url("/it?t=1")), "done: " + each.body);
@@ -105,7 +105,7 @@ TEST_F(ByteStreamTest, ReadsWhateverFormAGoodAnswerHas) {
 TEST_F(ByteStreamTest, FailsOnEveryBadAnswerWithoutTellingTheAddress) {
     const std::string body(1000, 'x');
     const TcpServer refusing(TcpServer::REFUSES);
-    const std::tuple<const char *, Answer, int> cases[] = {
+    const std::tuple<const char*, Answer, int> cases[] = {
         {"missing", {.body = "sorry", .status = 404}, 404},
         {"broken server", {.status = 500}, 500},
         {"cut off", {.body = body, .stopAfter = 500}, 200},
@@ -116,7 +116,7 @@ TEST_F(ByteStreamTest, FailsOnEveryBadAnswerWithoutTellingTheAddress) {
         {"endless redirects", {.status = 302, .headers = {"Location: /it"}}, 302},
         {"redirect to a file", {.status = 302, .headers = {"Location: file:///etc/hostname"}}, 302},
     };
-    for (const auto &[name, answer, status] : cases) {
+    for (const auto& [name, answer, status] : cases) {
         SCOPED_TRACE(name);
         server.answer("/it", answer);
         const std::string end = loading.load(server.url("/it?token=secret"), {.mostBytes = 2000});
@@ -125,7 +125,7 @@ TEST_F(ByteStreamTest, FailsOnEveryBadAnswerWithoutTellingTheAddress) {
         EXPECT_THAT(end, Not(HasSubstr("127.0.0.1")));
         EXPECT_EQ(loading.stream->status(), status);
     }
-    for (const std::string &url :
+    for (const std::string& url :
          {"http://127.0.0.1:" + std::to_string(refusing.port()), std::string("http://no host/"),
           std::string("ftp://127.0.0.1/x"), std::string("http://")})
         EXPECT_THAT(loading.load(url), HasSubstr("failed: ")) << url;
@@ -134,7 +134,7 @@ TEST_F(ByteStreamTest, FailsOnEveryBadAnswerWithoutTellingTheAddress) {
 TEST_F(ByteStreamTest, GivesUpOnASilentServerButNotOnASlowOne) {
     server.answer("/silent", {.stopAfter = 0, .hangs = true});
     server.answer("/half", {.body = std::string(1000, 'x'), .stopAfter = 500, .hangs = true});
-    for (const char *path : {"/silent", "/half"}) {
+    for (const char* path : {"/silent", "/half"}) {
         SCOPED_TRACE(path);
         loading.end.clear();
         loading.reports = 0;
@@ -214,7 +214,7 @@ TEST_F(ByteStreamTest, EndsAlsoWhenItsProgressCannotBeShown) {
     ASSERT_TRUE(Files::write(file, bytesOf("hello")));
     server.answer("/it", {.body = "hello"});
     int errors = 0;
-    Loop::setErrorHandler([&](const std::exception &) { ++errors; });
+    Loop::setErrorHandler([&](const std::exception&) { ++errors; });
     loading.reactTo = "progress";
     loading.react = [] { throw std::runtime_error("no place for a bar"); };
     EXPECT_EQ(loading.load(server.url("/it")), "done: hello");
@@ -234,9 +234,9 @@ TEST_F(ByteStreamTest, MayBeStoppedUsedAgainOrDestroyedByItsOwnReports) {
                                                            {"failed", server.url("/missing")},
                                                            {"progress", Files::urlOf(file)},
                                                            {"done", Files::urlOf(file)}};
-    for (const auto &[report, url] : reports) {
+    for (const auto& [report, url] : reports) {
         SCOPED_TRACE(testing::Message() << report << " " << url);
-        for (const char *reaction : {"stop", "destroy", "load again"}) {
+        for (const char* reaction : {"stop", "destroy", "load again"}) {
             SCOPED_TRACE(reaction);
             Loading it;
             int called = 0;

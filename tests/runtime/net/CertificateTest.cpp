@@ -12,12 +12,12 @@ namespace {
 class UnknownServer {
 public:
     UnknownServer() {
-        EVP_PKEY *key = EVP_EC_gen("P-256");
-        X509 *certificate = X509_new();
+        EVP_PKEY* key = EVP_EC_gen("P-256");
+        X509* certificate = X509_new();
         X509_gmtime_adj(X509_getm_notBefore(certificate), -3600);
         X509_gmtime_adj(X509_getm_notAfter(certificate), 3600);
-        X509_NAME *name = X509_get_subject_name(certificate);
-        X509_NAME_add_entry_by_txt(name, "CN", MBSTRING_ASC, reinterpret_cast<const uint8_t *>("127.0.0.1"), -1, -1, 0);
+        X509_NAME* name = X509_get_subject_name(certificate);
+        X509_NAME_add_entry_by_txt(name, "CN", MBSTRING_ASC, reinterpret_cast<const uint8_t*>("127.0.0.1"), -1, -1, 0);
         X509_set_issuer_name(certificate, name);
         X509_set_pubkey(certificate, key);
         X509_sign(certificate, key, EVP_sha256());
@@ -34,11 +34,11 @@ public:
     }
 
     // Whether the client agrees to talk to this server.
-    bool isTrustedBy(TcpServer::Peer &client) {
+    bool isTrustedBy(TcpServer::Peer& client) {
         while (SSL_do_handshake(connection_) != 1) {
-            char *bytes = nullptr;
+            char* bytes = nullptr;
             const long count = BIO_get_mem_data(toSend_, &bytes);
-            client.send({reinterpret_cast<const uint8_t *>(bytes), static_cast<size_t>(count)});
+            client.send({reinterpret_cast<const uint8_t*>(bytes), static_cast<size_t>(count)});
             BIO_reset(toSend_);
             const Bytes next = client.receive(1);
             BIO_write(arrived_, next.data(), 1);
@@ -49,10 +49,10 @@ public:
     }
 
 private:
-    SSL_CTX *context_ = SSL_CTX_new(TLS_server_method());
-    SSL *connection_ = SSL_new(context_);
-    BIO *arrived_ = BIO_new(BIO_s_mem());
-    BIO *toSend_ = BIO_new(BIO_s_mem());
+    SSL_CTX* context_ = SSL_CTX_new(TLS_server_method());
+    SSL* connection_ = SSL_new(context_);
+    BIO* arrived_ = BIO_new(BIO_s_mem());
+    BIO* toSend_ = BIO_new(BIO_s_mem());
 };
 
 } // namespace
@@ -61,7 +61,7 @@ TEST(Certificate, ThatNobodyVouchesForEndsTheLoad) {
     TcpServer server;
     ByteStream stream;
     std::string reason;
-    stream.failed = [&](const std::string &text) { reason = text; };
+    stream.failed = [&](const std::string& text) { reason = text; };
     stream.load("https://127.0.0.1:" + std::to_string(server.port()) + "/");
     TcpServer::Peer client = server.accept();
     EXPECT_FALSE(UnknownServer().isTrustedBy(client));

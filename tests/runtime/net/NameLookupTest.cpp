@@ -17,7 +17,7 @@ int started = 0;
 int ended = 0;
 bool release = false;
 
-int count(const int &which) {
+int count(const int& which) {
     const std::lock_guard lock(mutex);
     return which;
 }
@@ -25,7 +25,7 @@ int count(const int &which) {
 } // namespace
 
 // Stands before the system's own for the whole test program.
-extern "C" int getaddrinfo(const char *name, const char *service, const addrinfo *hints, addrinfo **result) {
+extern "C" int getaddrinfo(const char* name, const char* service, const addrinfo* hints, addrinfo** result) {
     if (name && std::string_view(name) == "slow.test") {
         std::unique_lock lock(mutex);
         ++started;

@@ -17,7 +17,7 @@ namespace {
 
 Bytes someBytes(size_t count, uint32_t seed = 1) {
     Bytes bytes(count);
-    for (uint8_t &byte : bytes)
+    for (uint8_t& byte : bytes)
         byte = static_cast<uint8_t>((seed = seed * 1'664'525 + 1'013'904'223) >> 24);
     return bytes;
 }
@@ -41,18 +41,18 @@ protected:
             tell("received");
         };
         link->closed = [this] { tell("closed"); };
-        link->failed = [this](const std::string &) { tell("failed"); };
-        link->refused = [this](const std::string &) { tell("refused"); };
+        link->failed = [this](const std::string&) { tell("failed"); };
+        link->refused = [this](const std::string&) { tell("refused"); };
     }
 
-    void tell(const std::string &event) {
+    void tell(const std::string& event) {
         if (events.empty() || event != "received" || events.back() != event)
             events.push_back(event);
         if (event == reactTo)
             react();
     }
 
-    TcpServer::Peer connectTo(TcpServer &server) {
+    TcpServer::Peer connectTo(TcpServer& server) {
         link->connect("127.0.0.1", server.port());
         TcpServer::Peer peer = server.accept();
         EXPECT_TRUE(waitFor([&] { return link->isConnected(); }));
@@ -89,9 +89,9 @@ TEST_F(TcpLinkTest, CarriesALargeFrameThatComesBackByteByByte) {
 }
 
 TEST_F(TcpLinkTest, ReportsEachEndOnceAndAfterAllThatHasArrived) {
-    const std::pair<const char *, void (TcpServer::Peer::*)()> ends[] = {{"closed", &TcpServer::Peer::close},
-                                                                         {"half closed", &TcpServer::Peer::endSending}};
-    for (const auto &[name, end] : ends) {
+    const std::pair<const char*, void (TcpServer::Peer::*)()> ends[] = {{"closed", &TcpServer::Peer::close},
+                                                                        {"half closed", &TcpServer::Peer::endSending}};
+    for (const auto& [name, end] : ends) {
         SCOPED_TRACE(name);
         newLink();
         TcpServer server;
@@ -120,7 +120,7 @@ TEST_F(TcpLinkTest, FailsOnceWhenNoConnectionComesAbout) {
     const TcpServer refusing(TcpServer::REFUSES);
     const std::pair<std::string, int> addresses[] = {
         {"127.0.0.1", refusing.port()}, {"127.0.0.1", 0}, {"127.0.0.1", 70'000}, {"no host", 80}, {"", 80}};
-    for (const auto &[host, port] : addresses) {
+    for (const auto& [host, port] : addresses) {
         SCOPED_TRACE(host + ":" + std::to_string(port));
         link->connect(host, port);
         EXPECT_TRUE(link->isConnecting());
@@ -188,7 +188,7 @@ TEST_F(TcpLinkTest, IsSilentAboutItsOwnClose) {
 TEST_F(TcpLinkTest, EndsForTheServerAlsoWhileAnotherProgramRuns) {
     TcpServer server;
     TcpServer::Peer peer = connectTo(server);
-    std::FILE *other = ::popen("cat", "w"); // started by the client, as a browser may be
+    std::FILE* other = ::popen("cat", "w"); // started by the client, as a browser may be
     link->close();
     EXPECT_THAT(peer.receiveToEnd(), IsEmpty());
     ::pclose(other);
@@ -196,7 +196,7 @@ TEST_F(TcpLinkTest, EndsForTheServerAlsoWhileAnotherProgramRuns) {
 
 TEST_F(TcpLinkTest, GoesOnWhenAReceiverFails) {
     std::string error;
-    Loop::setErrorHandler([&](const std::exception &thrown) { error = thrown.what(); });
+    Loop::setErrorHandler([&](const std::exception& thrown) { error = thrown.what(); });
     TcpServer server;
     TcpServer::Peer peer = connectTo(server);
     reactTo = "received";

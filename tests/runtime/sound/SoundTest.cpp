@@ -15,19 +15,19 @@ class SoundTest : public testing::Test {
 protected:
     SoundTest() {
         Clock::hold();
-        for (SoundChannel *each : {&music, &effect, &voice})
+        for (SoundChannel* each : {&music, &effect, &voice})
             each->ended = {owner.get(), [this, each] {
                                ends.push_back(std::round(Clock::milliseconds() - begin));
                                EXPECT_FALSE(each->playing());
                            }};
     }
     ~SoundTest() override {
-        for (const std::string &path : files)
+        for (const std::string& path : files)
             Files::remove(path);
         Clock::release();
     }
 
-    Ref<Sound> sound(const Bytes &file) {
+    Ref<Sound> sound(const Bytes& file) {
         files.push_back(testing::TempDir() + "sound" + std::to_string(::getpid()) + "-" + std::to_string(files.size()));
         Files::write(files.back(), file);
         return make<Sound>(Files::urlOf(files.back()));
@@ -46,7 +46,7 @@ protected:
     double begin = 0;
 };
 
-float loudest(const std::vector<float> &samples) {
+float loudest(const std::vector<float>& samples) {
     float most = 0;
     for (const float sample : samples)
         most = std::max(most, std::abs(sample));
@@ -91,7 +91,7 @@ TEST_F(SoundTest, ReportsAFileThatCannotBePlayedAndTriesItAgain) {
     Bytes noise(3000);
     for (size_t i = 0; i < noise.size(); ++i)
         noise[i] = static_cast<uint8_t>(i * i >> 3);
-    for (const Bytes &file : {noise, Bytes()}) {
+    for (const Bytes& file : {noise, Bytes()}) {
         const Ref<Sound> broken = sound(file);
         int failures = 0;
         broken->failed.add({owner.get(), [&] { ++failures; }});

@@ -56,7 +56,7 @@ TEST_F(VideoTest, PlaysToItsLastPictureWhichStays) {
     HttpServer server;
     server.answer("/film.flv", {.body = textOf(*Files::read(path))});
     EXPECT_EQ(middle(), 0u);
-    for (const std::string &url : {Files::urlOf(path), server.url("/film.flv")}) {
+    for (const std::string& url : {Files::urlOf(path), server.url("/film.flv")}) {
         report.clear();
         video->play(url);
         EXPECT_TRUE(Loop::advanceUntil([this] { return isBlue(middle()); }, 30'000));
@@ -91,7 +91,7 @@ TEST_F(VideoTest, ReportsOnceWhatCannotBeShown) {
         "lavfi://testsrc", // known to the player, but no address of a file
         "",
     };
-    for (const std::string &url : urls) {
+    for (const std::string& url : urls) {
         report.clear();
         video->play(url);
         EXPECT_TRUE(reported()) << url;

@@ -25,17 +25,17 @@ std::string repeated(std::string_view text, int count) {
 } // namespace
 
 TEST(Markup, ReadsAColourAsOneHexadecimalNumber) {
-    const std::pair<const char *, uint32_t> cases[] = {
+    const std::pair<const char*, uint32_t> cases[] = {
         {"#ff00", 0x00FF00},  {"#81fe", 0x0081FE},    {"#FF", 0x0000FF},  {"#FFD200", 0xFFD200}, {"0xff8400", 0xFF8400},
         {"ff8400", 0xFF8400}, {"#1ff0000", 0xFF0000}, {"none", 0xFFEDC4}, {"", 0xFFEDC4}};
-    for (const auto &[value, color] : cases) {
+    for (const auto& [value, color] : cases) {
         const RichText text = read("<font color='" + std::string(value) + "'>x</font>");
         EXPECT_EQ(text.styleAt(0).format.color, color) << value;
     }
 }
 
 TEST(Markup, TakesWhateverPeopleAndServersWrite) {
-    const std::pair<const char *, const char *> cases[] = {
+    const std::pair<const char*, const char*> cases[] = {
         {"  two  blanks   ", "  two  blanks   "},
         {"a<br>b<BR/>c<br />d\ne\r\nf", "a\nb\nc\nd\ne\nf"},
         {"&lt;b&gt; &amp;amp; &quot;&apos; &#65;&#x8D75;&#x1F600;&nbsp;.", "<b> &amp; \"' A赵\U0001F600\u00A0."},
@@ -52,7 +52,7 @@ TEST(Markup, TakesWhateverPeopleAndServersWrite) {
         {"<p>a<br></p><p></p>b", "a\n\n\nb"},
         {"\xFF\xE8\xB5", "\uFFFD\uFFFD\uFFFD"},
     };
-    for (const auto &[markup, text] : cases)
+    for (const auto& [markup, text] : cases)
         EXPECT_EQ(read(markup).text(), text) << markup;
 }
 
@@ -85,7 +85,7 @@ TEST(Markup, FormatsOnlyWhatStandsInTags) {
 }
 
 TEST(Markup, ReadsBackAsItWasWritten) {
-    const char *cases[] = {
+    const char* cases[] = {
         "",
         "  plain &lt;text&gt; &amp;amp;  ",
         "<font color='#ff00' size='24'>[World]</font><a href='event:1;2'><u>[Zhao Yun]</u></a>: it's",
@@ -98,7 +98,7 @@ TEST(Markup, ReadsBackAsItWasWritten) {
     loud.bold = loud.underline = true;
     loud.leading = 5;
     loud.align = TextAlign::CENTER;
-    for (const char *markup : cases) {
+    for (const char* markup : cases) {
         const RichText text = read(markup);
         const std::string written = writeMarkup(text, plain());
         EXPECT_EQ(writeMarkup(read(written), plain()), written) << markup;

@@ -69,7 +69,7 @@ TEST_F(TimerTest, MayBeStoppedStartedAndDestroyedByItsOwnCall) {
     });
     auto other = std::make_unique<Timer>(11, 0, [&] { calls += 'o'; });
     Timer kills(10, 1, [&] { other = nullptr; });
-    for (Timer *timer : {&stops, &again, dies.get(), other.get(), &kills})
+    for (Timer* timer : {&stops, &again, dies.get(), other.get(), &kills})
         timer->start();
     pass(20);
     EXPECT_EQ(calls, "rsd");
@@ -79,7 +79,7 @@ TEST_F(TimerTest, MayBeStoppedStartedAndDestroyedByItsOwnCall) {
 
 TEST_F(TimerTest, GivesErrorsToTheHandlerAndEndsWithItsOwner) {
     std::string error;
-    Loop::setErrorHandler([&](const std::exception &caught) { error = caught.what(); });
+    Loop::setErrorHandler([&](const std::exception& caught) { error = caught.what(); });
     Ref<Object> owner = make<Object>();
     Timer owned(10, 0, {owner.get(), [&] { calls += 'o'; }});
     Timer fails(10, 0, [] { throw std::runtime_error("broken"); });

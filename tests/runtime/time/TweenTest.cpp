@@ -38,14 +38,14 @@ protected:
 } // namespace
 
 TEST(Ease, StartsAtTheStartAndEndsAtTheEnd) {
-    for (const Callback<double(double)> &ease :
+    for (const Callback<double(double)>& ease :
          {Callback<double(double)>(Ease::out), Callback<double(double)>(Ease::linear),
           Callback<double(double)>(Ease::inOut), Ease::back(0), Ease::back(0.222)}) {
         EXPECT_NEAR(ease(0), 0, 1e-9);
         EXPECT_NEAR(ease(1), 1, 1e-9);
     }
     EXPECT_GT(Ease::out(0.3), 0.3);
-    const auto highest = [](const Callback<double(double)> &ease) {
+    const auto highest = [](const Callback<double(double)>& ease) {
         double most = 0;
         for (double t = 0; t <= 1; t += 0.001)
             most = std::max(most, ease(t));
@@ -104,7 +104,7 @@ TEST_F(TweenTest, CountsRunsRightAlsoAfterAStall) {
         double x;
         bool running;
     };
-    for (const Case &expected :
+    for (const Case& expected :
          {Case{1, true, 1.25, 75, true}, Case{1, true, 2, 0, false}, Case{2, true, 2.25, 25, true},
           Case{2, true, 9, 100, false}, Case{2, false, 2.25, 25, true}, Case{2, false, 9, 100, false},
           Case{-1, true, 1001.25, 75, true}, Case{2'147'483'647, true, 1001.25, 75, true}}) {
@@ -249,9 +249,9 @@ TEST_F(TweenTest, CompletesInsideAFrame) {
 
 TEST_F(TweenTest, LeavesNothingBehind) {
     struct Counted : Object {
-        explicit Counted(int &alive) : alive(alive) { ++alive; }
+        explicit Counted(int& alive) : alive(alive) { ++alive; }
         ~Counted() override { --alive; }
-        int &alive;
+        int& alive;
     };
     int alive = 0;
     for (int i = 0; i < 1000; ++i) {

@@ -67,5 +67,5 @@ public:
 class IMousePassFilter {
 public:
     virtual ~IMousePassFilter() = default;
-    virtual bool mousePass(DisplayObject *target) = 0;
+    virtual bool mousePass(DisplayObject* target) = 0;
 };

@@ -16,20 +16,20 @@ using Table = std::map<int, KeyboardShortcuts::Action>;
 
 std::map<std::string, Table> castSetting;
 Table unnamed;
-Table *keyTable = &unnamed;
+Table* keyTable = &unnamed;
 
-void onRelease(const KeyEvent &event) {
+void onRelease(const KeyEvent& event) {
     KeyboardShortcuts::isCtrl = event.ctrl;
     KeyboardShortcuts::isShift = event.shift;
 }
 
 // Whether the key belongs to a text that is being typed.
 bool isTyped(int code) {
-    const TextField *field = dynamic_cast<TextField *>(StageLayers::stage->focus());
+    const TextField* field = dynamic_cast<TextField*>(StageLayers::stage->focus());
     return field && field->editable() && code != Key::TAB && code != Key::ENTER;
 }
 
-void onPress(const KeyEvent &event) {
+void onPress(const KeyEvent& event) {
     onRelease(event);
     if (KeyboardShortcuts::isSettingKey || isTyped(event.code))
         return;
@@ -45,19 +45,19 @@ void KeyboardShortcuts::init() {
     StageLayers::stage->keyReleased.add(&onRelease);
 }
 
-void KeyboardShortcuts::setKey(int code, const Action &action) {
+void KeyboardShortcuts::setKey(int code, const Action& action) {
     if (action)
         (*keyTable)[code] = action;
     else
         keyTable->erase(code);
 }
 
-void KeyboardShortcuts::createSetting(const std::string &key) {
+void KeyboardShortcuts::createSetting(const std::string& key) {
     keyTable = &castSetting[key];
     keyTable->clear();
 }
 
-void KeyboardShortcuts::changeSetting(const std::string &key) {
+void KeyboardShortcuts::changeSetting(const std::string& key) {
     if (const auto found = castSetting.find(key); found != castSetting.end()) {
         keyTable = &found->second;
         return;

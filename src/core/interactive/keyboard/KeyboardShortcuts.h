@@ -19,9 +19,9 @@ public:
     using Action = Callback<void(int code)>;
 
     static void init();
-    static void setKey(int code, const Action &action); // none removes it
-    static void createSetting(const std::string &key);
-    static void changeSetting(const std::string &key);
+    static void setKey(int code, const Action& action); // none removes it
+    static void createSetting(const std::string& key);
+    static void changeSetting(const std::string& key);
 
     static bool isCtrl, isShift, isSettingKey;
 };

@@ -29,8 +29,8 @@ struct Alert {
     std::string neverAskKey{};
 };
 
-bool isAsked(const std::string &key) {
-    const auto &getCheckOption = Host::instance().getCheckOption;
+bool isAsked(const std::string& key) {
+    const auto& getCheckOption = Host::instance().getCheckOption;
     return !getCheckOption || getCheckOption(key);
 }
 
@@ -38,7 +38,7 @@ class Dialog : public Sprite, public IMouseBlocker {
 public:
     Dialog() {
         const std::string iPad = Host::instance().isIPad() ? "2" : "";
-        const auto addButton = [&](const Ref<Button> &button, uint32_t id, const std::string &style) {
+        const auto addButton = [&](const Ref<Button>& button, uint32_t id, const std::string& style) {
             button->id = id;
             button->setStyleName(style);
             button->clickCallBack = {this, &Dialog::onAnswer};
@@ -67,7 +67,7 @@ public:
         add(neverAsk_);
     }
 
-    void ask(const Alert &alert) {
+    void ask(const Alert& alert) {
         mask->close();
         ToolTip::hide();
         if (!parent() || shown_.kind == AlertType::INFO)
@@ -86,7 +86,7 @@ public:
     const Ref<WaitingMask> mask = make<WaitingMask>();
 
 private:
-    void show(const Alert &alert) {
+    void show(const Alert& alert) {
         shown_ = alert;
         ++number_;
         DisplayUtil::bringToFront(&StageLayers::prompt(), this);
@@ -112,7 +112,7 @@ private:
         ScreenAlign::alginScreenCenter(panel_);
     }
 
-    void onAnswer(Button &button) {
+    void onAnswer(Button& button) {
         if (Clock::milliseconds() - answeredAt_ < SECOND_TAP)
             return; // the next question stands where the last one stood: a double tap must not answer both
         answeredAt_ = Clock::milliseconds();
@@ -129,7 +129,7 @@ private:
         show(next);
     }
 
-    void onNeverAskChange(CheckBox &box) {
+    void onNeverAskChange(CheckBox& box) {
         if (!shown_.neverAskKey.empty())
             Host::instance().setCheckOption(shown_.neverAskKey, !box.selected());
     }
@@ -154,28 +154,28 @@ OnePerStage<Dialog> dialog;
 
 } // namespace
 
-void AlertDialog::info(const std::string &text) {
+void AlertDialog::info(const std::string& text) {
     dialog->ask({.text = text, .kind = AlertType::INFO});
 }
 
-void AlertDialog::confirm(const std::string &text, const Answer &answer) {
+void AlertDialog::confirm(const std::string& text, const Answer& answer) {
     dialog->ask({.text = text, .kind = AlertType::CONFIRM, .answer = answer});
 }
 
-void AlertDialog::askshow(const std::string &text, const Answer &answer, int tag, const std::string &yes,
-                          const std::string &no) {
+void AlertDialog::askshow(const std::string& text, const Answer& answer, int tag, const std::string& yes,
+                          const std::string& no) {
     dialog->ask({text, AlertType::ASK, answer, tag, yes, no});
 }
 
-void AlertDialog::askCheckShow(const std::string &text, const std::string &key, const Answer &answer, int tag,
-                               const std::string &yes, const std::string &no) {
+void AlertDialog::askCheckShow(const std::string& text, const std::string& key, const Answer& answer, int tag,
+                               const std::string& yes, const std::string& no) {
     if (isAsked(key))
         dialog->ask({text, AlertType::CHECK_ASK, answer, tag, yes, no, key});
     else
         answer(tag, AlertType::YESBTN);
 }
 
-void AlertDialog::waittingTxt(const std::string &text) {
+void AlertDialog::waittingTxt(const std::string& text) {
     dialog->mask->info(text);
 }
 

@@ -14,15 +14,15 @@ class AlertDialog {
 public:
     using Answer = Callback<void(int tag, uint32_t button)>;
 
-    static void info(const std::string &text); // no button: stays until closed or replaced
-    static void confirm(const std::string &text, const Answer &answer = {});
-    static void askshow(const std::string &text, const Answer &answer = {}, int tag = 0, const std::string &yes = "",
-                        const std::string &no = "");
+    static void info(const std::string& text); // no button: stays until closed or replaced
+    static void confirm(const std::string& text, const Answer& answer = {});
+    static void askshow(const std::string& text, const Answer& answer = {}, int tag = 0, const std::string& yes = "",
+                        const std::string& no = "");
     // With a box "do not ask again" for the settings' key (LocalSettingKeys). When it was ticked before, the answer is
     // yes at once.
-    static void askCheckShow(const std::string &text, const std::string &key, const Answer &answer = {}, int tag = 0,
-                             const std::string &yes = "", const std::string &no = "");
-    static void waittingTxt(const std::string &text); // a dark mask while the server is asked
+    static void askCheckShow(const std::string& text, const std::string& key, const Answer& answer = {}, int tag = 0,
+                             const std::string& yes = "", const std::string& no = "");
+    static void waittingTxt(const std::string& text); // a dark mask while the server is asked
     static void close();                              // no answer is given
     static void clearAll(); // and nothing waits any more: for the way back to the start screen
 };

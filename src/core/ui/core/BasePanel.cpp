@@ -14,7 +14,7 @@ void BasePanel::hide() {
     if (!isChildPanel)
         return StageLayers::panel().closePanel(panelId);
     const Ref<BasePanel> keep(this);
-    if (BasePanel *holder = dynamic_cast<BasePanel *>(parent()))
+    if (BasePanel* holder = dynamic_cast<BasePanel*>(parent()))
         std::erase(holder->childPanels, keep);
     removeFromParent();
 }
@@ -26,7 +26,7 @@ void BasePanel::toggle() {
         show();
 }
 
-void BasePanel::addChildPanel(BasePanel *panel) {
+void BasePanel::addChildPanel(BasePanel* panel) {
     if (!panel)
         return;
     if (std::find(childPanels.begin(), childPanels.end(), panel) == childPanels.end())

@@ -16,13 +16,13 @@ public:
     virtual void show();
     virtual void hide();
     void toggle();
-    void addChildPanel(BasePanel *panel); // lives inside this one
+    void addChildPanel(BasePanel* panel); // lives inside this one
     void bringToFront();
     virtual bool pressEnabled() { return true; }
 
     // The view that owns the window and closes it.
-    IView *ownerView() const { return owner_; }
-    void setOwnerView(IView *view) { owner_ = view; }
+    IView* ownerView() const { return owner_; }
+    void setOwnerView(IView* view) { owner_ = view; }
 
 protected:
     std::vector<Ref<BasePanel>> childPanels;

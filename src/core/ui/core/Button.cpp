@@ -7,8 +7,8 @@
 #include "core/utils/ColorStateFilters.h"
 #include "core/utils/DisplayUtil.h"
 
-Button::Button(const std::string &label, const std::string &up, const std::string &down, const std::string &highlight,
-               const std::string &chosen, const std::string &disabled, bool widen)
+Button::Button(const std::string& label, const std::string& up, const std::string& down, const std::string& highlight,
+               const std::string& chosen, const std::string& disabled, bool widen)
     : image(make<Bitmap>()), pressOverlay(make<Bitmap>()) {
     setChildrenTakePointer(false); // a finger may slip from the label to the skin
     setStyle(up, down, highlight, chosen, disabled);
@@ -19,8 +19,8 @@ Button::Button(const std::string &label, const std::string &up, const std::strin
         DisplayUtil::drawHitBySpace(this, 20);
 }
 
-void Button::setStyle(const std::string &up, const std::string &down, const std::string &, const std::string &chosen,
-                      const std::string &disabled) {
+void Button::setStyle(const std::string& up, const std::string& down, const std::string&, const std::string& chosen,
+                      const std::string& disabled) {
     upSkin = ResourceStore::getImgData(up);
     downSkin = ResourceStore::getImgData(down);
     if (!chosen.empty())
@@ -30,11 +30,11 @@ void Button::setStyle(const std::string &up, const std::string &down, const std:
     image->setPicture(upSkin);
 }
 
-void Button::setStyleName(const std::string &name) {
+void Button::setStyleName(const std::string& name) {
     setPosition(ResourceStore::getStyle(name).place());
 }
 
-void Button::setTextImage(const std::string &name) {
+void Button::setTextImage(const std::string& name) {
     if (textImage) {
         textImage->setPicture(ResourceStore::getImgData(name));
         return;
@@ -50,7 +50,7 @@ std::string Button::text() const {
     return labelField ? labelField->text() : "";
 }
 
-void Button::setText(const std::string &text) {
+void Button::setText(const std::string& text) {
     if (text.empty())
         return removeLabel();
     if (!labelField)
@@ -59,7 +59,7 @@ void Button::setText(const std::string &text) {
     placeLabel();
 }
 
-void Button::setHtmlText(const std::string &html) {
+void Button::setHtmlText(const std::string& html) {
     if (html.empty())
         return removeLabel();
     const bool isNew = !labelField;
@@ -79,7 +79,7 @@ void Button::setHtmlText(const std::string &html) {
     placeLabel();
 }
 
-void Button::makeLabel(const TextFormat &format) {
+void Button::makeLabel(const TextFormat& format) {
     labelField = make<BaseTextField>();
     labelField->setDefaultFormat(format);
     labelField->setWordWrap(false);

@@ -23,19 +23,19 @@ public:
     static constexpr int TextSideRight = 3;
 
     // `highlight` is not used; `widen` lets it take taps 20 px around itself.
-    explicit Button(const std::string &label = "", const std::string &up = "component_btn_up1",
-                    const std::string &down = "component_btn_down1", const std::string &highlight = "",
-                    const std::string &chosen = "", const std::string &disabled = "", bool widen = false);
+    explicit Button(const std::string& label = "", const std::string& up = "component_btn_up1",
+                    const std::string& down = "component_btn_down1", const std::string& highlight = "",
+                    const std::string& chosen = "", const std::string& disabled = "", bool widen = false);
 
     // Other looks; `disabled` and `chosen` are to be set again afterwards.
-    void setStyle(const std::string &up, const std::string &down, const std::string &highlight = "",
-                  const std::string &chosen = "", const std::string &disabled = "");
-    void setStyleName(const std::string &name); // the place only
-    void setTextImage(const std::string &name);
+    void setStyle(const std::string& up, const std::string& down, const std::string& highlight = "",
+                  const std::string& chosen = "", const std::string& disabled = "");
+    void setStyleName(const std::string& name); // the place only
+    void setTextImage(const std::string& name);
 
     std::string text() const;
-    virtual void setText(const std::string &text); // an empty text takes the label away
-    void setHtmlText(const std::string &html);
+    virtual void setText(const std::string& text); // an empty text takes the label away
+    void setHtmlText(const std::string& html);
     void setLabelY(int y);
     void setTextSide(int side);
 
@@ -45,9 +45,9 @@ public:
     virtual void setChosen(bool chosen);
     int skinHeight() const;
 
-    Callback<void(Button &)> clickCallBack;
-    Callback<void(Button &)> preClickCallBack; // before it; also while the button is chosen
-    Callback<void(Button &)> doubleClickCallBack;
+    Callback<void(Button&)> clickCallBack;
+    Callback<void(Button&)> preClickCallBack; // before it; also while the button is chosen
+    Callback<void(Button&)> doubleClickCallBack;
     Callback<void()> tipShowCallBack; // a long press begins, also on a disabled button
     Callback<void()> tipHideCallBack; // every release
     uint32_t id = 0;
@@ -82,7 +82,7 @@ protected:
     bool isChosen = false;
 
 private:
-    void makeLabel(const TextFormat &format);
+    void makeLabel(const TextFormat& format);
     void removeLabel();
     void showHeld(bool held); // the overlay and the glow
     void showUp();

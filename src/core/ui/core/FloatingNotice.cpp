@@ -22,7 +22,7 @@ public:
         add(text_);
     }
 
-    void show(Sprite &layer, const std::string &message) {
+    void show(Sprite& layer, const std::string& message) {
         if (!FloatingLayer::addAbove(this)) // text inputs would cover it
             DisplayUtil::bringToFront(&layer, this);
         text_->fitHtml(ResourceStore::getHtmlLang("NoticeTip", {message}));
@@ -42,12 +42,12 @@ OnePerStage<Notice> notice;
 
 } // namespace
 
-void FloatingNotice::showFailTip(const std::string &text) {
+void FloatingNotice::showFailTip(const std::string& text) {
     if (!text.empty())
         notice->show(StageLayers::prompt(), text);
 }
 
-void FloatingNotice::showImportantTip(const std::string &text) {
+void FloatingNotice::showImportantTip(const std::string& text) {
     if (!text.empty())
         notice->show(*StageLayers::stage, text);
 }

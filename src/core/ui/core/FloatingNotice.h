@@ -4,6 +4,6 @@
 // A short message that goes by itself.
 class FloatingNotice {
 public:
-    static void showFailTip(const std::string &text);
-    static void showImportantTip(const std::string &text); // above everything
+    static void showFailTip(const std::string& text);
+    static void showImportantTip(const std::string& text); // above everything
 };

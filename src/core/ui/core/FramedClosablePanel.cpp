@@ -13,7 +13,7 @@ FramedClosablePanel::FramedClosablePanel()
     add(closeBtn);
 }
 
-void FramedClosablePanel::setStyleName(const std::string &name) {
+void FramedClosablePanel::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
     if (!frame)
         frame = make<SkinBitmap>("city_npcbg");

@@ -12,7 +12,7 @@ public:
     FramedClosablePanel();
 
     // Its size. Its place too, if it has left (0, 0) before; else it goes to the middle of the screen.
-    void setStyleName(const std::string &name);
+    void setStyleName(const std::string& name);
     void onClick() override {} // taps on the frame end here
 
 protected:

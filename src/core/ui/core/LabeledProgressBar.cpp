@@ -18,7 +18,7 @@ LabeledProgressBar::LabeledProgressBar() : text(make<BaseTextField>()) {
     add(text);
 }
 
-void LabeledProgressBar::setStyleName(const std::string &name) {
+void LabeledProgressBar::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
     setPosition(style.place());
     w = style.w;

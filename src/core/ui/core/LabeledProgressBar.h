@@ -13,8 +13,8 @@ public:
     LabeledProgressBar();
 
     // The style names its picture "icon", the language key of its label "title", and "point", a mark at its end.
-    void setStyleName(const std::string &name);
-    void setLabel(const std::string &label) { labelText = label; }
+    void setStyleName(const std::string& name);
+    void setLabel(const std::string& label) { labelText = label; }
 
     // The first values after the start or `clear` show at once, later ones slowly. With `animate` a smaller value fills
     // the bar from empty again, as after a new level.

@@ -9,7 +9,7 @@
 template <class T> class OnePerStage {
 public:
     bool isMade() const { return object_ && root_ == StageLayers::rootLayout.get(); }
-    T *operator->() {
+    T* operator->() {
         if (!isMade()) {
             object_ = make<T>();
             root_ = StageLayers::rootLayout;

@@ -14,14 +14,14 @@ bool isLargeScreen() {
 }
 
 // Whoever is closed may let go of its window and of itself.
-void closeThroughView(const Ref<BasePanel> &panel) {
+void closeThroughView(const Ref<BasePanel>& panel) {
     if (const Ref<IView> view = panel->ownerView())
         view->close();
 }
 
 } // namespace
 
-void PanelLayer::openPanel(uint32_t panelId, BasePanel *panel) {
+void PanelLayer::openPanel(uint32_t panelId, BasePanel* panel) {
     const Ref<BasePanel> opened = panel;
     if (const Ref<BasePanel> last = lastOpenPanel_.get(); last && last != opened)
         closeThroughView(last);
@@ -50,12 +50,12 @@ bool PanelLayer::isPanelOpen(uint32_t panelId) const {
 void PanelLayer::closeAll() {
     lastOpenPanel_ = nullptr;
     const std::map<uint32_t, Ref<BasePanel>> open = viewsList_;
-    for (const auto &[panelId, panel] : open)
+    for (const auto& [panelId, panel] : open)
         closeThroughView(panel);
     viewsList_.clear();
 }
 
-void PanelLayer::bringToFront(uint32_t panelId, BasePanel *panel) {
+void PanelLayer::bringToFront(uint32_t panelId, BasePanel* panel) {
     if (!viewsList_.contains(panelId))
         return;
     DisplayUtil::bringToFront(this, panel);

@@ -10,11 +10,11 @@ class BasePanel;
 // The layer of the feature windows, by panel id. Opening one closes the one opened before, through its view.
 class PanelLayer : public Sprite, public IMouseBlocker {
 public:
-    void openPanel(uint32_t panelId, BasePanel *panel);
+    void openPanel(uint32_t panelId, BasePanel* panel);
     void closePanel(uint32_t panelId);
     bool isPanelOpen(uint32_t panelId) const;
     void closeAll(); // each through its own view
-    void bringToFront(uint32_t panelId, BasePanel *panel);
+    void bringToFront(uint32_t panelId, BasePanel* panel);
 
 private:
     Weak<BasePanel> lastOpenPanel_;

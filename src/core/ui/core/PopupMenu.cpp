@@ -16,7 +16,7 @@ constexpr int ROW_STEP = ROW_HEIGHT + 10;
 
 class PopupMenuItem : public Sprite, public ILongPressTip, public IPressable, public IMouseBlocker {
 public:
-    PopupMenuItem(const std::string &text, int value, int width, const Callback<void(int)> &chosen)
+    PopupMenuItem(const std::string& text, int value, int width, const Callback<void(int)>& chosen)
         : selectCallBack_(chosen), menuValue_(value), itemWidth_(width) {
         DisplayUtil::drawHitByRect(this, {0, 0, double(width), ROW_HEIGHT});
         text_->setStyleName("Menu.text");
@@ -57,14 +57,14 @@ public:
         add(itemSprite_);
     }
 
-    void show(const PopupMenu::Items &items, const Callback<void(int)> &chosen) {
+    void show(const PopupMenu::Items& items, const Callback<void(int)>& chosen) {
         int longest = 0;
-        for (const auto &[text, value] : items)
+        for (const auto& [text, value] : items)
             longest = std::max(longest, textLength(text));
         const int width = (longest + 2) * 20;
 
         itemSprite_->removeAll();
-        for (const auto &[text, value] : items) {
+        for (const auto& [text, value] : items) {
             const Ref<PopupMenuItem> row = make<PopupMenuItem>(text, value, width - 10, chosen);
             row->setY(itemSprite_->childCount() * ROW_STEP);
             itemSprite_->add(row);
@@ -81,7 +81,7 @@ public:
                     std::max(window.y, std::min(y, window.bottom() - frame_->height())));
     }
 
-    void placeBeside(const Rect &object) {
+    void placeBeside(const Rect& object) {
         const double above = object.y - frame_->height();
         if (above >= windowOnStage().y)
             return place(object.x, above);
@@ -108,14 +108,14 @@ OnePerStage<Menu> menu;
 
 } // namespace
 
-void PopupMenu::show(const Items &items, int x, int y, const Callback<void(int)> &chosen) {
+void PopupMenu::show(const Items& items, int x, int y, const Callback<void(int)>& chosen) {
     if (items.empty())
         return;
     menu->show(items, chosen);
     menu->place(x, y);
 }
 
-void PopupMenu::showBeside(const Items &items, const DisplayObject &object, const Callback<void(int)> &chosen) {
+void PopupMenu::showBeside(const Items& items, const DisplayObject& object, const Callback<void(int)>& chosen) {
     if (items.empty())
         return;
     menu->show(items, chosen);

@@ -18,7 +18,7 @@ constexpr int FLASH_STEPS = 45;
 
 } // namespace
 
-ProgressBar::ProgressBar(const std::string &styleName, bool withText, int fontSize, bool effect) : showEffect_(effect) {
+ProgressBar::ProgressBar(const std::string& styleName, bool withText, int fontSize, bool effect) : showEffect_(effect) {
     const StyleRecord style = ResourceStore::getStyle(styleName);
     setPosition(style.place());
     width_ = std::max(style.w - 2 * PADDING, 0);

@@ -11,7 +11,7 @@ class BaseTextField;
 class ProgressBar : public Sprite, public ILongPressTip {
 public:
     // With `effect` the bar grows slowly and glows for a while.
-    explicit ProgressBar(const std::string &styleName, bool withText = true, int fontSize = 24, bool effect = false);
+    explicit ProgressBar(const std::string& styleName, bool withText = true, int fontSize = 24, bool effect = false);
 
     // What is not 0 is never quite empty to the eye. A maximum of 0 changes nothing.
     void setData(double value, double max);

@@ -26,7 +26,7 @@ void SceneBackground::adjustLayout() {
                 (StageLayers::WIN_HEIGHT - SceneTypeIds::BACKGROUND_HEIGHT) / 2.0);
 }
 
-void SceneBackground::loadBackground(const std::string &mapName) {
+void SceneBackground::loadBackground(const std::string& mapName) {
     if (mapName.empty())
         return;
     const std::string path = ResourcePaths::getMapPath(mapName);
@@ -40,8 +40,8 @@ void SceneBackground::sendReady() {
     NotificationBus::sendNotification(NotificationIds::BG_READY, id);
 }
 
-void SceneBackground::addItem(DisplayObject *object) {
-    if (dynamic_cast<IDisposable *>(object))
+void SceneBackground::addItem(DisplayObject* object) {
+    if (dynamic_cast<IDisposable*>(object))
         DisplayUtil::bringToFront(itemLayer, object);
 }
 

@@ -21,7 +21,7 @@ public:
     virtual void leave() {} // it is no more, though it may stay below the next one: what moves in it must not arrive
     // Loads the map. BG_READY with the scene's id says that it is there, or that it cannot be had. The map that is
     // shown already loads and says nothing.
-    void loadBackground(const std::string &mapName);
+    void loadBackground(const std::string& mapName);
     virtual void clear(); // leaves its layer, without its items
     void clearItems();
     virtual void relayout() {}
@@ -29,7 +29,7 @@ public:
     void onClick() override; // a tap on the ground
 
 protected:
-    void addItem(DisplayObject *object); // only an IDisposable one; on top
+    void addItem(DisplayObject* object); // only an IDisposable one; on top
     void adjustLayout();
 
     const Ref<LoadImage> bg;

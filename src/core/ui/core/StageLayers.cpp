@@ -29,8 +29,8 @@ struct Layers {
     const std::array<Ref<Sprite>, 8> stack{bottom, ui, middle, panel, effect, top, prompt, tip}; // from the bottom up
 };
 
-const Layers &layers() {
-    static const Layers &only = *new Layers;
+const Layers& layers() {
+    static const Layers& only = *new Layers;
     return only;
 }
 
@@ -45,14 +45,14 @@ void hideFloating() {
 Ref<Sprite> StageLayers::rootLayout;
 Ref<Bitmap> StageLayers::drag = make<Bitmap>();
 
-StageLayers::StageLayers(Stage *stage) {
+StageLayers::StageLayers(Stage* stage) {
     if (stage)
         StageLayers::stage = stage;
     rootLayout = make<Sprite>();
     DisplayUtil::addChild(StageLayers::stage, rootLayout);
     rootLayout->setPosition(-OFFSET_W, -OFFSET_H);
 
-    for (const Ref<Sprite> &layer : layers().stack) {
+    for (const Ref<Sprite>& layer : layers().stack) {
         rootLayout->add(layer);
         layer->setClip(Rect{0, 0, double(WIN_WIDTH), double(WIN_HEIGHT)});
     }
@@ -63,12 +63,12 @@ void StageLayers::clear() {
     panel().closeAll();
     AlertDialog::clearAll();
     hideFloating();
-    for (const Ref<Sprite> &layer : layers().stack)
+    for (const Ref<Sprite>& layer : layers().stack)
         DisplayUtil::clearChildren(layer, false);
     panel().drawing().clear(); // a dim without its window would cover the start screen
 }
 
-void StageLayers::setBackGroundLayer(SceneBackground *scene) {
+void StageLayers::setBackGroundLayer(SceneBackground* scene) {
     if (!scene)
         return;
     switch (scene->layerType) {
@@ -81,7 +81,7 @@ void StageLayers::setBackGroundLayer(SceneBackground *scene) {
     }
 }
 
-void StageLayers::switchScene(SceneBackground *scene, bool clearOld) {
+void StageLayers::switchScene(SceneBackground* scene, bool clearOld) {
     const Ref<SceneBackground> next = scene;
     hideFloating();
     if (const Ref<SceneBackground> old = currentScene_) {
@@ -98,26 +98,26 @@ void StageLayers::switchScene(SceneBackground *scene, bool clearOld) {
     setBackGroundLayer(next);
 }
 
-SceneBackground *StageLayers::currentScene() const {
+SceneBackground* StageLayers::currentScene() const {
     return currentScene_;
 }
 
-PanelLayer &StageLayers::panel() {
+PanelLayer& StageLayers::panel() {
     return *layers().panel;
 }
 
-Sprite &StageLayers::effect() {
+Sprite& StageLayers::effect() {
     return *layers().effect;
 }
 
-Sprite &StageLayers::prompt() {
+Sprite& StageLayers::prompt() {
     return *layers().prompt;
 }
 
-Sprite &StageLayers::tip() {
+Sprite& StageLayers::tip() {
     return *layers().tip;
 }
 
-Sprite &StageLayers::ui() const {
+Sprite& StageLayers::ui() const {
     return *layers().ui;
 }

@@ -21,22 +21,22 @@ public:
     static inline int OFFSET_W = 0; // where the window begins on the screen, in design units
     static inline int OFFSET_H = 0;
 
-    static inline Stage *stage = nullptr;
+    static inline Stage* stage = nullptr;
     static Ref<Sprite> rootLayout;
     static Ref<Bitmap> drag; // what is being dragged; its source puts the picture in and takes it out
 
-    explicit StageLayers(Stage *stage); // after the window values have been set
+    explicit StageLayers(Stage* stage); // after the window values have been set
 
     static void clear(); // back to the start screen: closes all windows, empties all layers
-    static void setBackGroundLayer(SceneBackground *scene);
-    void switchScene(SceneBackground *scene, bool clearOld = true);
-    SceneBackground *currentScene() const;
+    static void setBackGroundLayer(SceneBackground* scene);
+    void switchScene(SceneBackground* scene, bool clearOld = true);
+    SceneBackground* currentScene() const;
 
-    static PanelLayer &panel();
-    static Sprite &effect();
-    static Sprite &prompt();
-    static Sprite &tip();
-    Sprite &ui() const;
+    static PanelLayer& panel();
+    static Sprite& effect();
+    static Sprite& prompt();
+    static Sprite& tip();
+    Sprite& ui() const;
 
 private:
     Ref<SceneBackground> currentScene_;

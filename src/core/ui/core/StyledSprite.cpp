@@ -2,7 +2,7 @@
 
 #include "core/res/ResourceStore.h"
 
-void StyledSprite::setStyleName(const std::string &name) {
+void StyledSprite::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
     setPosition(style.place());
     w = style.w;

@@ -6,7 +6,7 @@
 // A container that stands where the layout file puts it.
 class StyledSprite : public Sprite {
 public:
-    void setStyleName(const std::string &name);
+    void setStyleName(const std::string& name);
 
 protected:
     int w = 0; // the size that the style names, for the own layout; nothing is scaled to it

@@ -2,7 +2,7 @@
 
 #include "core/ui/core/ToolTip.h"
 
-TipArea::TipArea(DisplayObject *content) {
+TipArea::TipArea(DisplayObject* content) {
     if (content)
         add(content);
 }

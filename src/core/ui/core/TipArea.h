@@ -7,7 +7,7 @@
 // draws on it.
 class TipArea : public StyledSprite, public ILongPressTip {
 public:
-    explicit TipArea(DisplayObject *content = nullptr);
+    explicit TipArea(DisplayObject* content = nullptr);
 
     std::string tip;
     Callback<void()> overCallBack; // these two take the place of the tooltip

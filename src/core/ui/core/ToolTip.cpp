@@ -21,7 +21,7 @@ public:
         setTakesPointer(false); // it may lie under the finger that asked for it
         setChildrenTakePointer(false);
         add(frame_);
-        for (Line &line : lines_) {
+        for (Line& line : lines_) {
             line.text->setStyleName("ToolTip.text");
             line.text->setSize(FontSizes::FONT_SIZE_SMALLL_BEST);
             line.separator->setX(7);
@@ -32,12 +32,12 @@ public:
         textWidth_ = lines_[0].text->width();
     }
 
-    void show(const ToolTip::Lines &lines, bool wordWrap, Sprite &layer) {
+    void show(const ToolTip::Lines& lines, bool wordWrap, Sprite& layer) {
         setAlpha(0);
         Tween::to(this, 0.3).alpha(1);
         DisplayUtil::addChild(&layer, this);
         for (size_t i = 0; i < lines_.size(); ++i) {
-            BaseTextField &text = *lines_[i].text;
+            BaseTextField& text = *lines_[i].text;
             text.htmlWordWrap = wordWrap;
             text.setWidth(textWidth_);
             text.fitHtml(i < lines.size() ? lines[i] : "");
@@ -65,7 +65,7 @@ public:
         place({std::max(x, 0.0), std::max(y, 0.0)});
     }
 
-    void positionAbove(const DisplayObject &target) {
+    void positionAbove(const DisplayObject& target) {
         const Point corner = StageLayers::rootLayout->fromStage(DisplayUtil::getGlobal(&target));
         const double x = corner.x + (target.width() - frame_->width()) / 2;
         const double y = corner.y - frame_->height();
@@ -88,7 +88,7 @@ private:
         double height = 0;
         double width = 0;
         for (size_t i = 0; i < lines_.size(); ++i) {
-            const Line &line = lines_[i];
+            const Line& line = lines_[i];
             const bool isFilled = !line.text->text().empty();
             const bool isFollowed = isFilled && i + 1 < lines_.size() && !lines_[i + 1].text->text().empty();
             line.separator->setVisible(isFollowed);
@@ -100,7 +100,7 @@ private:
             width = std::max(width, line.text->textWidth() + 4);
         }
         const int frameWidth = int(width + 2 * MARGIN);
-        for (const Line &line : lines_)
+        for (const Line& line : lines_)
             line.separator->setWidth(frameWidth - 2 * line.separator->x());
         SkinResources::drawByScaleBitmap("component_tip_tipbg", frame_->drawing(), frameWidth,
                                          int(height + 2 * MARGIN));
@@ -120,19 +120,19 @@ OnePerStage<TipBox> box;
 
 } // namespace
 
-void ToolTip::show(const std::string &line, bool atPointer, bool wordWrap, bool follow) {
+void ToolTip::show(const std::string& line, bool atPointer, bool wordWrap, bool follow) {
     if (!line.empty())
         show(Lines{line}, atPointer, wordWrap, follow);
 }
 
-void ToolTip::show(const Lines &lines, bool atPointer, bool wordWrap, bool follow) {
+void ToolTip::show(const Lines& lines, bool atPointer, bool wordWrap, bool follow) {
     box->show(lines, wordWrap, StageLayers::tip());
     box->atPointer = atPointer;
     box->followPointer = follow;
     box->positionAtPointer();
 }
 
-void ToolTip::showPos(const Lines &lines, DisplayObject *target) {
+void ToolTip::showPos(const Lines& lines, DisplayObject* target) {
     if (lines.empty() || !target)
         return;
     box->show(lines, true, *StageLayers::stage);

@@ -10,9 +10,9 @@ public:
     using Lines = std::vector<std::string>;
 
     // Near the top of the window, or where the finger is.
-    static void show(const std::string &line, bool atPointer = false, bool wordWrap = true, bool follow = false);
-    static void show(const Lines &lines, bool atPointer = false, bool wordWrap = true, bool follow = false);
-    static void showPos(const Lines &lines, DisplayObject *target); // just above it
+    static void show(const std::string& line, bool atPointer = false, bool wordWrap = true, bool follow = false);
+    static void show(const Lines& lines, bool atPointer = false, bool wordWrap = true, bool follow = false);
+    static void showPos(const Lines& lines, DisplayObject* target); // just above it
     static void hide();
     static bool isShowing();
     static void move(); // the pointer has moved

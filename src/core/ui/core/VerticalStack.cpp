@@ -1,6 +1,6 @@
 #include "core/ui/core/VerticalStack.h"
 
-DisplayObject *VerticalStack::addChild(DisplayObject *child) {
+DisplayObject* VerticalStack::addChild(DisplayObject* child) {
     add(child);
     if (autoLayout)
         relayout();
@@ -9,7 +9,7 @@ DisplayObject *VerticalStack::addChild(DisplayObject *child) {
 
 void VerticalStack::relayout() {
     double y = 0;
-    for (const Ref<DisplayObject> &child : children()) {
+    for (const Ref<DisplayObject>& child : children()) {
         child->setY(y);
         y += child->height() + gap;
     }

@@ -4,7 +4,7 @@
 // Stacks its children from the top down.
 class VerticalStack : public StyledSprite {
 public:
-    DisplayObject *addChild(DisplayObject *child); // on top, then stacks them all; other ways to add don't
+    DisplayObject* addChild(DisplayObject* child); // on top, then stacks them all; other ways to add don't
     void relayout();
 
     bool autoLayout = true; // when not, only `relayout` stacks

@@ -13,7 +13,7 @@ WaitingMask::WaitingMask() {
     add(content_);
 }
 
-void WaitingMask::info(const std::string &text) {
+void WaitingMask::info(const std::string& text) {
     close();
     content_->removeAll();
     letterFields_.clear();
@@ -44,7 +44,7 @@ void WaitingMask::hop(int now) {
     if (letterFields_.empty() || now - lastTime_ < 100)
         return;
     lastTime_ = now;
-    for (const Ref<BaseTextField> &letter : letterFields_)
+    for (const Ref<BaseTextField>& letter : letterFields_)
         letter->setY(0);
     letterFields_[curIndex_]->setY(-10);
     curIndex_ = (curIndex_ + 1) % letterFields_.size();

@@ -12,7 +12,7 @@ class WaitingMask : public Sprite, public IMouseBlocker {
 public:
     WaitingMask();
 
-    void info(const std::string &text);
+    void info(const std::string& text);
     void close();
 
 private:

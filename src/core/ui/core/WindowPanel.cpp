@@ -21,7 +21,7 @@ constexpr int CLOSE_SPACE = 30; // how far around the close button it can be hit
 
 } // namespace
 
-WindowPanel::WindowPanel(const std::string &bgSkin)
+WindowPanel::WindowPanel(const std::string& bgSkin)
     : tips(make<BaseTextField>()), closeBtn(make<Button>("", "component_close_btn_light", "component_close_btn_up")) {
     const Ref<Picture> background =
         ResourceStore::getImgData(ResourceStore::COVER_OBRX ? "component_bg_cover_panelBg" : bgSkin);
@@ -38,7 +38,7 @@ WindowPanel::WindowPanel(const std::string &bgSkin)
     add(tips);
 }
 
-void WindowPanel::applyWindowStyle(const std::string &styleName, bool divider) {
+void WindowPanel::applyWindowStyle(const std::string& styleName, bool divider) {
     if (styleName.empty())
         return;
     modal = false;
@@ -60,7 +60,7 @@ void WindowPanel::applyWindowStyle(const std::string &styleName, bool divider) {
     setPosition((StageLayers::WIN_WIDTH - w) / 2, (StageLayers::WIN_HEIGHT - h) / 2);
 }
 
-void WindowPanel::setTitle(const std::string &text) {
+void WindowPanel::setTitle(const std::string& text) {
     if (!titleField)
         titleField = make<BaseTextField>();
     titleField->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_BIG, QualityColors::GOLD, true));
@@ -69,7 +69,7 @@ void WindowPanel::setTitle(const std::string &text) {
     add(titleField);
 }
 
-void WindowPanel::addScaledBg(const std::string &skinName, const Rect &rect) {
+void WindowPanel::addScaledBg(const std::string& skinName, const Rect& rect) {
     const Ref<Sprite> frame = make<Sprite>();
     SkinResources::drawByScaleBitmap(skinName, frame->drawing(), int(rect.width), int(rect.height));
     frame->setPosition(rect.x, rect.y);

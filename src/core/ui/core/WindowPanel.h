@@ -12,15 +12,15 @@ class Button;
 // from it and adds its content in its constructor.
 class WindowPanel : public BasePanel, public IPressable {
 public:
-    explicit WindowPanel(const std::string &bgSkin = "component_bg_panelBg");
+    explicit WindowPanel(const std::string& bgSkin = "component_bg_panelBg");
 
     void show() override;
     void hide() override;
-    void setTitle(const std::string &text);
+    void setTitle(const std::string& text);
     // Turns it into a framed window that is as large as the style says, has its `bg` and `title`, and leaves the rest
     // of the screen alone. To be called once, from the constructor.
-    void applyWindowStyle(const std::string &styleName, bool divider = true);
-    void addScaledBg(const std::string &skinName, const Rect &rect); // a frame around an area
+    void applyWindowStyle(const std::string& styleName, bool divider = true);
+    void addScaledBg(const std::string& skinName, const Rect& rect); // a frame around an area
 
     const Ref<BaseTextField> tips; // the hint
 

@@ -8,16 +8,16 @@ constexpr double GAP = 1;
 
 } // namespace
 
-GridList::GridList(RowMaker newRow, const std::string &scrollStyleName, bool defaultSelect,
-                   const std::optional<Rect> &rect)
+GridList::GridList(RowMaker newRow, const std::string& scrollStyleName, bool defaultSelect,
+                   const std::optional<Rect>& rect)
     : scrollContent(make<LoadMoreScrollList>(scrollStyleName, this, false, true, true, rect)), newRow_(newRow),
       defaultSelect_(defaultSelect) {}
 
-void GridList::setStyleName(const std::string &name) {
+void GridList::setStyleName(const std::string& name) {
     setPosition(ResourceStore::getStyle(name).place());
 }
 
-Ref<GridListItem> GridList::take(const Ref<DataGridRowBase> &data) {
+Ref<GridListItem> GridList::take(const Ref<DataGridRowBase>& data) {
     Ref<GridListItem> row;
     if (itemCacheList_.empty()) {
         row = newRow_();
@@ -30,7 +30,7 @@ Ref<GridListItem> GridList::take(const Ref<DataGridRowBase> &data) {
     return row;
 }
 
-void GridList::addItem(const Ref<DataGridRowBase> &data, bool reorder) {
+void GridList::addItem(const Ref<DataGridRowBase>& data, bool reorder) {
     const Ref<GridListItem> row = take(data);
     list_.push_back(row);
     if (reorder)
@@ -39,7 +39,7 @@ void GridList::addItem(const Ref<DataGridRowBase> &data, bool reorder) {
         row->onClick();
 }
 
-void GridList::addItemFirst(const Ref<DataGridRowBase> &data) {
+void GridList::addItemFirst(const Ref<DataGridRowBase>& data) {
     list_.insert(list_.begin(), take(data));
     reorderItems();
 }
@@ -53,7 +53,7 @@ void GridList::removeItem(int index) {
 }
 
 void GridList::recycleItems() {
-    for (const Ref<GridListItem> &row : list_)
+    for (const Ref<GridListItem>& row : list_)
         row->setData(nullptr);
     itemCacheList_.insert(itemCacheList_.end(), list_.rbegin(), list_.rend()); // the first one is used again first
     list_.clear();
@@ -63,7 +63,7 @@ void GridList::recycleItems() {
 void GridList::reorderItems() {
     scrollContent->removeAll();
     double y = 0;
-    for (const Ref<GridListItem> &row : list_) {
+    for (const Ref<GridListItem>& row : list_) {
         row->setY(y);
         y += row->rowHeight() + GAP;
         scrollContent->add(row);
@@ -71,11 +71,11 @@ void GridList::reorderItems() {
     scrollContent->settle();
 }
 
-DataGridRowBase *GridList::getDataAt(int index) const {
+DataGridRowBase* GridList::getDataAt(int index) const {
     return index >= 0 && index < length() ? list_[index]->data() : nullptr;
 }
 
-void GridList::onRow(GridListItem &row) {
+void GridList::onRow(GridListItem& row) {
     const Ref<GridListItem> keep = &row;
     clickItemCallBack(row);
     currentItem = keep;

@@ -18,13 +18,13 @@ public:
 
     // With `defaultSelect` the first row that comes while none is current is tapped at once. The rectangle counts when
     // there is no style name.
-    GridList(RowMaker newRow, const std::string &scrollStyleName, bool defaultSelect = false,
-             const std::optional<Rect> &rect = {});
+    GridList(RowMaker newRow, const std::string& scrollStyleName, bool defaultSelect = false,
+             const std::optional<Rect>& rect = {});
 
-    void setStyleName(const std::string &name); // the place only
+    void setStyleName(const std::string& name); // the place only
 
-    void addItem(const Ref<DataGridRowBase> &data, bool reorder = true);
-    void addItemFirst(const Ref<DataGridRowBase> &data);
+    void addItem(const Ref<DataGridRowBase>& data, bool reorder = true);
+    void addItemFirst(const Ref<DataGridRowBase>& data);
     void removeItem(int index);
     void recycleItems(); // empties the list; the next records get its rows, each at its place, the chosen one too
     void reorderItems();
@@ -32,9 +32,9 @@ public:
     void setShowLoadMore(bool show) { scrollContent->setLoadMoreVisible(show); } // until the rows change
 
     int length() const { return int(list_.size()); }
-    DataGridRowBase *getDataAt(int index) const; // none when there is no such row
+    DataGridRowBase* getDataAt(int index) const; // none when there is no such row
 
-    Callback<void(GridListItem &)> clickItemCallBack;
+    Callback<void(GridListItem&)> clickItemCallBack;
     Ref<GridListItem> currentItem; // tapped last; also after it has left the list
 
     void showLongPressTip() override {}
@@ -44,8 +44,8 @@ protected:
     const Ref<LoadMoreScrollList> scrollContent;
 
 private:
-    Ref<GridListItem> take(const Ref<DataGridRowBase> &data);
-    void onRow(GridListItem &row);
+    Ref<GridListItem> take(const Ref<DataGridRowBase>& data);
+    void onRow(GridListItem& row);
 
     const RowMaker newRow_;
     const bool defaultSelect_;

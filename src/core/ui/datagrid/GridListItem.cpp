@@ -5,15 +5,15 @@
 namespace {
 
 // All lists share one, so that one row at most is highlighted.
-SkinBitmap &highlightBar() {
-    static const Ref<SkinBitmap> &bar = *new Ref<SkinBitmap>(make<SkinBitmap>());
+SkinBitmap& highlightBar() {
+    static const Ref<SkinBitmap>& bar = *new Ref<SkinBitmap>(make<SkinBitmap>());
     return *bar;
 }
 
 } // namespace
 
 void GridListItem::onClick() {
-    SkinBitmap &bar = highlightBar();
+    SkinBitmap& bar = highlightBar();
     bar.setBg("component_bg_over");
     bar.setSize(itemWidth, itemHeight);
     bar.setPosition(-6, 0);

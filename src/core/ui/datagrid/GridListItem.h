@@ -8,13 +8,13 @@
 // `setData`; its `onClick` calls this one and then `clickItemCallBack`.
 class GridListItem : public Sprite, public IClickable, public IDragScrollSurface {
 public:
-    virtual void setData(const Ref<DataGridRowBase> &data) { data_ = data; } // none when the row is put away
-    DataGridRowBase *data() const { return data_; }
+    virtual void setData(const Ref<DataGridRowBase>& data) { data_ = data; } // none when the row is put away
+    DataGridRowBase* data() const { return data_; }
 
     virtual double rowHeight() const { return height(); } // by which the list stacks its rows
     void onClick() override;                              // shows that it is chosen
 
-    Callback<void(GridListItem &)> clickItemCallBack; // the list's own
+    Callback<void(GridListItem&)> clickItemCallBack; // the list's own
 
 protected:
     int itemWidth = 0; // of the highlight

@@ -10,7 +10,7 @@ namespace {
 
 class AccordionTitle : public Sprite, public IClickable {
 public:
-    AccordionTitle(const std::string &skin, const std::string &title, const Callback<void()> &tapped)
+    AccordionTitle(const std::string& skin, const std::string& title, const Callback<void()>& tapped)
         : tapped_(tapped) {
         const Ref<SkinBitmap> image = make<SkinBitmap>(skin);
         add(image);
@@ -30,7 +30,7 @@ private:
 
 class AccordionSection : public Sprite {
 public:
-    AccordionSection(const Ref<Sprite> &title, DisplayObject *content) : title_(title), content_(content) {
+    AccordionSection(const Ref<Sprite>& title, DisplayObject* content) : title_(title), content_(content) {
         add(title_);
         content_->setY(title_->height());
         add(content_);
@@ -47,7 +47,7 @@ private:
 Accordion::Accordion() = default;
 Accordion::~Accordion() = default;
 
-void Accordion::addItem(const std::string &title, DisplayObject *content) {
+void Accordion::addItem(const std::string& title, DisplayObject* content) {
     const int index = int(sections_.size());
     const Ref<AccordionTitle> bar =
         make<AccordionTitle>(titleSkin, title, Callback<void()>(this, [this, index] { onTitle(index); }));

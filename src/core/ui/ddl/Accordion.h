@@ -12,7 +12,7 @@ public:
     Accordion();
     ~Accordion() override;
 
-    void addItem(const std::string &title, DisplayObject *content);
+    void addItem(const std::string& title, DisplayObject* content);
     void setSelected(int index); // opens it
     void relayout();
 

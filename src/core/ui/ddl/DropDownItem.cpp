@@ -3,7 +3,7 @@
 #include "core/config/FontSizes.h"
 #include "core/ui/txt/BaseTextField.h"
 
-DropDownItem::DropDownItem(const std::string &label, const std::string &skin, int labelX, bool isFace)
+DropDownItem::DropDownItem(const std::string& label, const std::string& skin, int labelX, bool isFace)
     : isFace_(isFace), labelX_(labelX), labelText_(make<BaseTextField>()) {
     setChildrenTakePointer(false); // a tap may begin on the label and end beside it
     add(bgImage_);
@@ -18,10 +18,10 @@ DropDownItem::DropDownItem(const std::string &label, const std::string &skin, in
     setLabel(label);
 }
 
-void DropDownItem::setLabel(const std::string &html) {
+void DropDownItem::setLabel(const std::string& html) {
     label_ = html;
     labelText_->singleLineHtml(html);
-    static_cast<DisplayObject &>(*labelText_).setSize(labelText_->textWidth() + 4, labelText_->textHeight() + 4);
+    static_cast<DisplayObject&>(*labelText_).setSize(labelText_->textWidth() + 4, labelText_->textHeight() + 4);
     layout();
 }
 
@@ -30,17 +30,17 @@ void DropDownItem::setLayoutWidth(double width) {
     layout();
 }
 
-void DropDownItem::setSkin(const std::string &name) {
+void DropDownItem::setSkin(const std::string& name) {
     skinImage_->setBg(name);
     layout();
 }
 
-void DropDownItem::setSkinBitmap(const Ref<Picture> &picture) {
+void DropDownItem::setSkinBitmap(const Ref<Picture>& picture) {
     skinImage_->setPicture(picture);
     layout();
 }
 
-void DropDownItem::setArrowSkin(const std::string &name) {
+void DropDownItem::setArrowSkin(const std::string& name) {
     if (!arrowImage_) {
         if (name.empty())
             return;
@@ -51,7 +51,7 @@ void DropDownItem::setArrowSkin(const std::string &name) {
     layout();
 }
 
-void DropDownItem::setBg(const std::string &name) {
+void DropDownItem::setBg(const std::string& name) {
     bgImage_->setBg(name);
     layout();
 }
@@ -59,7 +59,7 @@ void DropDownItem::setBg(const std::string &name) {
 void DropDownItem::layout() {
     const double width = isFace_ && skinImage_->picture() ? skinImage_->width() : width_;
     const double height = std::max({skinImage_->height(), bgImage_->height(), labelText_->height()});
-    const auto centre = [&](DisplayObject &object, double x) {
+    const auto centre = [&](DisplayObject& object, double x) {
         object.setPosition(x, std::max(0.0, (height - object.height()) / 2));
     };
     drawing().clear().fill(0x000000, 0.1).rect({0, 0, width, height});

@@ -8,19 +8,19 @@ class BaseTextField;
 // The face of a DropDownList, with an arrow at its right end, or one of its rows.
 class DropDownItem : public Sprite, public IClickable, public IDragScrollSurface {
 public:
-    explicit DropDownItem(const std::string &label = "", const std::string &skin = "", int labelX = 0,
+    explicit DropDownItem(const std::string& label = "", const std::string& skin = "", int labelX = 0,
                           bool isFace = false);
 
-    const std::string &label() const { return label_; }
-    void setLabel(const std::string &html);
+    const std::string& label() const { return label_; }
+    void setLabel(const std::string& html);
     void setLayoutWidth(double width);
-    void setSkin(const std::string &name);
-    void setSkinBitmap(const Ref<Picture> &picture);
-    void setArrowSkin(const std::string &name); // an empty name takes the arrow's picture away
-    void setBg(const std::string &name);
+    void setSkin(const std::string& name);
+    void setSkinBitmap(const Ref<Picture>& picture);
+    void setArrowSkin(const std::string& name); // an empty name takes the arrow's picture away
+    void setBg(const std::string& name);
     bool isFace() const { return isFace_; }
 
-    Callback<void(DropDownItem &)> answerCallBack; // a tap
+    Callback<void(DropDownItem&)> answerCallBack; // a tap
     void onClick() override;
 
 private:

@@ -22,11 +22,11 @@ DropDownList::DropDownList()
     setFaceSkin("component_dropdownlist_face");
 }
 
-void DropDownList::setData(const std::vector<std::string> &labels) {
+void DropDownList::setData(const std::vector<std::string>& labels) {
     rows_.clear();
     itemScroll_->removeAll();
     double y = 0;
-    for (const std::string &label : labels) {
+    for (const std::string& label : labels) {
         const Ref<DropDownItem> row = make<DropDownItem>(label, selectedSkin_, labelIndent);
         row->setBg("component_bg_select");
         row->setLayoutWidth(listWidth_);
@@ -41,14 +41,14 @@ void DropDownList::setData(const std::vector<std::string> &labels) {
     itemScroll_->reset();
 }
 
-void DropDownList::setLabels(const std::vector<std::string> &labels) {
+void DropDownList::setLabels(const std::vector<std::string>& labels) {
     if (labels.size() != rows_.size())
         return;
     for (size_t i = 0; i < labels.size(); ++i)
         rows_[i]->setLabel(labels[i]);
 }
 
-void DropDownList::setLabel(int index, const std::string &label) {
+void DropDownList::setLabel(int index, const std::string& label) {
     if (index >= 0 && index < itemCount())
         rows_[index]->setLabel(label);
 }
@@ -69,28 +69,28 @@ void DropDownList::setListWidth(int width) {
     listWidth_ = width;
 }
 
-void DropDownList::setFaceSkin(const std::string &name) {
+void DropDownList::setFaceSkin(const std::string& name) {
     face_->setSkin(name);
     fitToFace();
 }
 
-void DropDownList::setFaceImage(const Ref<Picture> &picture) {
+void DropDownList::setFaceImage(const Ref<Picture>& picture) {
     face_->setSkinBitmap(picture);
     fitToFace();
 }
 
-void DropDownList::setArrowSkin(const std::string &name) {
+void DropDownList::setArrowSkin(const std::string& name) {
     face_->setArrowSkin(name);
 }
 
-void DropDownList::setListSkin(const std::string &name) {
+void DropDownList::setListSkin(const std::string& name) {
     listSkin_ = name;
     updateListSize();
 }
 
-void DropDownList::setSelectedSkin(const std::string &name) {
+void DropDownList::setSelectedSkin(const std::string& name) {
     selectedSkin_ = name;
-    for (const Ref<DropDownItem> &row : rows_)
+    for (const Ref<DropDownItem>& row : rows_)
         row->setSkin(name);
 }
 
@@ -112,7 +112,7 @@ void DropDownList::updateListSize() {
 
 void DropDownList::fitRows() {
     itemScroll_->setViewportSize(listWidth_, visibleHeight_);
-    for (const Ref<DropDownItem> &row : rows_)
+    for (const Ref<DropDownItem>& row : rows_)
         row->setLayoutWidth(listWidth_);
 }
 
@@ -127,7 +127,7 @@ void DropDownList::onFace() {
     open(opens);
 }
 
-void DropDownList::onRow(DropDownItem &row) {
+void DropDownList::onRow(DropDownItem& row) {
     const Ref<DropDownList> keep = this;
     setSelectedIndex(int(std::find(rows_.begin(), rows_.end(), &row) - rows_.begin()));
     open(false);

@@ -13,9 +13,9 @@ class DropDownList : public StyledSprite, public IMouseBlocker {
 public:
     DropDownList();
 
-    void setData(const std::vector<std::string> &labels);   // rich texts, a row each
-    void setLabels(const std::vector<std::string> &labels); // as many as there are rows, or nothing changes
-    void setLabel(int index, const std::string &label);
+    void setData(const std::vector<std::string>& labels);   // rich texts, a row each
+    void setLabels(const std::vector<std::string>& labels); // as many as there are rows, or nothing changes
+    void setLabel(int index, const std::string& label);
     int itemCount() const { return int(rows_.size()); }
 
     int selectedIndex() const { return selectedIndex_; }
@@ -27,21 +27,21 @@ public:
     int labelIndent = 7;
     void setListWidth(int width);
 
-    void setFaceSkin(const std::string &name); // the list becomes as wide as its face
-    void setFaceImage(const Ref<Picture> &picture);
-    void setArrowSkin(const std::string &name);
-    void setListSkin(const std::string &name);
-    void setSelectedSkin(const std::string &name);
+    void setFaceSkin(const std::string& name); // the list becomes as wide as its face
+    void setFaceImage(const Ref<Picture>& picture);
+    void setArrowSkin(const std::string& name);
+    void setListSkin(const std::string& name);
+    void setSelectedSkin(const std::string& name);
 
-    Callback<void(DropDownList &)> answerCallBack; // a row was chosen by a tap
-    Callback<void()> openCallBack;                 // a tap on the face opens or closes the list
+    Callback<void(DropDownList&)> answerCallBack; // a row was chosen by a tap
+    Callback<void()> openCallBack;                // a tap on the face opens or closes the list
     Callback<void()> closeCallBack;
 
     void onDragMove(); // closes it when the finger is somewhere else
 
 private:
     void onFace();
-    void onRow(DropDownItem &row);
+    void onRow(DropDownItem& row);
     void open(bool open);
     void fitToFace();
     void updateListSize();

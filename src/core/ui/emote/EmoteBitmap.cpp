@@ -13,16 +13,16 @@ int lastTime = 0;
 
 } // namespace
 
-EmoteBitmap::EmoteBitmap(const std::string &code) : emote(code), emoteList_(EmoteTable::getEmoteBitmap(code)) {
+EmoteBitmap::EmoteBitmap(const std::string& code) : emote(code), emoteList_(EmoteTable::getEmoteBitmap(code)) {
     setScale(SCALE);
 }
 
-void EmoteBitmap::addEmote(EmoteBitmap *face) {
+void EmoteBitmap::addEmote(EmoteBitmap* face) {
     if (face && std::find(renderList.begin(), renderList.end(), face) == renderList.end())
         renderList.push_back(face);
 }
 
-void EmoteBitmap::removeEmote(EmoteBitmap *face) {
+void EmoteBitmap::removeEmote(EmoteBitmap* face) {
     std::erase(renderList, face);
 }
 
@@ -31,7 +31,7 @@ void EmoteBitmap::onFrame(int now) {
         return;
     lastTime = now;
     removeEmote(nullptr); // those that are gone
-    for (const Weak<EmoteBitmap> &face : renderList)
+    for (const Weak<EmoteBitmap>& face : renderList)
         face->step();
 }
 

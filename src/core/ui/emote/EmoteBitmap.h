@@ -10,12 +10,12 @@ public:
     static constexpr double SCALE = 1.3;
     static constexpr double SIZE = 20 * SCALE; // in which its pictures show
 
-    explicit EmoteBitmap(const std::string &code);
+    explicit EmoteBitmap(const std::string& code);
 
     const std::string emote;
 
-    static void addEmote(EmoteBitmap *face); // it moves from now on
-    static void removeEmote(EmoteBitmap *face);
+    static void addEmote(EmoteBitmap* face); // it moves from now on
+    static void removeEmote(EmoteBitmap* face);
     static void onFrame(int now); // for the frame loop
 
 private:

@@ -4,7 +4,7 @@
 #include "core/ui/emote/EmoteBitmap.h"
 #include "core/ui/emote/EmoteTable.h"
 
-EmotePickerItem::EmotePickerItem(const std::string &code, const Callback<void(const std::string &)> &addEmote)
+EmotePickerItem::EmotePickerItem(const std::string& code, const Callback<void(const std::string&)>& addEmote)
     : emoteBitmap_(make<EmoteBitmap>(code)), addEmoteCallBack_(addEmote) {
     add(emoteBitmap_);
     play();

@@ -9,7 +9,7 @@ class EmoteBitmap;
 // A face to choose from: held, it tells its name; a tap hands out its code.
 class EmotePickerItem : public Sprite, public IClickable, public ILongPressTip {
 public:
-    EmotePickerItem(const std::string &code, const Callback<void(const std::string &)> &addEmote);
+    EmotePickerItem(const std::string& code, const Callback<void(const std::string&)>& addEmote);
 
     void play();
     void stop();
@@ -20,5 +20,5 @@ public:
 
 private:
     const Ref<EmoteBitmap> emoteBitmap_;
-    const Callback<void(const std::string &)> addEmoteCallBack_;
+    const Callback<void(const std::string&)> addEmoteCallBack_;
 };

@@ -6,7 +6,7 @@
 namespace {
 
 // In the order of their pictures.
-constexpr const char *CODES[] = {"WX", "PZ", "SE", "FD", "DY", "LL", "HX", "BZ", "SJ", "DK",
+constexpr const char* CODES[] = {"WX", "PZ", "SE", "FD", "DY", "LL", "HX", "BZ", "SJ", "DK",
                                  "GG", "FN", "TP", "CY", "JY", "JS", "KU", "HL", "ZK", "TU",
                                  "TX", "KA", "BY", "AM", "JE", "KN", "JK", "LH", "NX", "KL"};
 
@@ -21,7 +21,7 @@ void EmoteTable::init() {
                                             ResourceStore::getLang("FACE_TEXT_" + code)};
 }
 
-std::array<Ref<Picture>, 4> EmoteTable::getEmoteBitmap(const std::string &code) {
+std::array<Ref<Picture>, 4> EmoteTable::getEmoteBitmap(const std::string& code) {
     std::array<Ref<Picture>, 4> frames;
     const auto emote = emoteText.find(code);
     if (emote != emoteText.end())

@@ -15,5 +15,5 @@ public:
     static std::map<std::string, Emote> emoteText;
 
     static void init(); // once the texts are there
-    static std::array<Ref<Picture>, 4> getEmoteBitmap(const std::string &code);
+    static std::array<Ref<Picture>, 4> getEmoteBitmap(const std::string& code);
 };

@@ -8,7 +8,7 @@ namespace {
 
 constexpr int MOST_COLONS = 50; // that are looked at
 // As wide as a face, and not seen beside it on the dark grounds of the chat.
-constexpr const char *PLACEHOLDER = "<font color='#0'>口</font>";
+constexpr const char* PLACEHOLDER = "<font color='#0'>口</font>";
 
 } // namespace
 
@@ -21,7 +21,7 @@ EmoteTextField::EmoteTextField(int type, uint32_t colour, int width) : type(type
     add(field_);
 }
 
-void EmoteTextField::setHtmlText(const std::string &html) {
+void EmoteTextField::setHtmlText(const std::string& html) {
     if (html.empty())
         return;
     clearEmotes();
@@ -45,7 +45,7 @@ void EmoteTextField::setHtmlText(const std::string &html) {
     placeEmotes();
 }
 
-void EmoteTextField::addEmote(const std::string &code, int character) {
+void EmoteTextField::addEmote(const std::string& code, int character) {
     const Ref<EmoteBitmap> face = make<EmoteBitmap>(code);
     add(face);
     EmoteBitmap::addEmote(face);
@@ -54,7 +54,7 @@ void EmoteTextField::addEmote(const std::string &code, int character) {
 
 // In the middle of their placeholders.
 void EmoteTextField::placeEmotes() {
-    for (const Face &face : emoteList_) {
+    for (const Face& face : emoteList_) {
         const Rect place = field_->charBounds(face.character);
         face.bitmap->setPosition(place.x + (place.width - EmoteBitmap::SIZE) / 2,
                                  place.y + (place.height - EmoteBitmap::SIZE) / 2);
@@ -67,7 +67,7 @@ void EmoteTextField::setW(int width) {
 }
 
 void EmoteTextField::clearEmotes() {
-    for (const Face &face : emoteList_) {
+    for (const Face& face : emoteList_) {
         EmoteBitmap::removeEmote(face.bitmap);
         face.bitmap->removeFromParent();
     }

@@ -15,11 +15,11 @@ public:
     int type; // for the owner: the channel
 
     std::string htmlText() const { return field_->markup(); }
-    void setHtmlText(const std::string &html); // an empty one changes nothing
+    void setHtmlText(const std::string& html); // an empty one changes nothing
     void setW(int width);
     double textWidth() const { return field_->textWidth(); }
     double textHeight() const { return field_->textHeight(); }
-    TextField &field() const { return *field_; } // for its links
+    TextField& field() const { return *field_; } // for its links
 
     void clearEmotes();
     void clear();
@@ -29,7 +29,7 @@ private:
         Ref<EmoteBitmap> bitmap;
         int character; // over which it stands
     };
-    void addEmote(const std::string &code, int character);
+    void addEmote(const std::string& code, int character);
     void placeEmotes();
 
     const Ref<TextField> field_;

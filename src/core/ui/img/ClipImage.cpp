@@ -3,7 +3,7 @@
 #include "core/load/ResourceLoader.h"
 #include "core/res/ResourceStore.h"
 
-void ClipImage::setMoveclip(Clip *clip, bool stop) {
+void ClipImage::setMoveclip(Clip* clip, bool stop) {
     if (!clip)
         return;
     if (stop)
@@ -12,17 +12,17 @@ void ClipImage::setMoveclip(Clip *clip, bool stop) {
         clip->playAll();
 }
 
-void ClipImage::load(const std::string &path, const Callback<void(Clip &)> &done, int priority) {
+void ClipImage::load(const std::string& path, const Callback<void(Clip&)>& done, int priority) {
     resPath_ = path;
     loadCompleteCallBack_ = done;
     ResourceLoader::Instance().loadFile(path, {this, &ClipImage::onLoaded}, {}, {}, true, priority);
 }
 
-void ClipImage::setStyleName(const std::string &name) {
+void ClipImage::setStyleName(const std::string& name) {
     setPosition(ResourceStore::getStyle(name).place());
 }
 
-void ClipImage::onLoaded(LoadItem &item) {
+void ClipImage::onLoaded(LoadItem& item) {
     if (item.realUrl != resPath_ || !item.clip)
         return;
     clear();

@@ -10,12 +10,12 @@
 class ClipImage : public Sprite, public ILongPressTip {
 public:
     // Sends a clip and all clips in it to their first frame, and there they stop or play on.
-    static void setMoveclip(Clip *clip, bool stop = true);
+    static void setMoveclip(Clip* clip, bool stop = true);
 
     // `done` may be called before this returns. A clip that cannot be loaded leaves everything as it was.
-    void load(const std::string &path, const Callback<void(Clip &)> &done = {}, int priority = 0);
-    void setStyleName(const std::string &name); // the place only
-    Clip *clip() const { return mc_; }
+    void load(const std::string& path, const Callback<void(Clip&)>& done = {}, int priority = 0);
+    void setStyleName(const std::string& name); // the place only
+    Clip* clip() const { return mc_; }
     void destroy(); // shows nothing any more
 
     Callback<void()> tipShowCallBack; // a long press begins
@@ -25,10 +25,10 @@ public:
     void hideLongPressTip() override { tipHideCallBack(); }
 
 private:
-    void onLoaded(LoadItem &item);
+    void onLoaded(LoadItem& item);
     void clear();
 
     std::string resPath_;
     Ref<Clip> mc_;
-    Callback<void(Clip &)> loadCompleteCallBack_;
+    Callback<void(Clip&)> loadCompleteCallBack_;
 };

@@ -4,11 +4,11 @@
 #include "core/ui/core/ToolTip.h"
 #include "core/utils/ColorStateFilters.h"
 
-IconButton::IconButton(const std::string &skin, const Callback<void(int id)> &clicked) : callBackFun_(clicked) {
+IconButton::IconButton(const std::string& skin, const Callback<void(int id)>& clicked) : callBackFun_(clicked) {
     add(make<SkinBitmap>(skin));
 }
 
-void IconButton::setStyleName(const std::string &name) {
+void IconButton::setStyleName(const std::string& name) {
     setPosition(ResourceStore::getStyle(name).place());
 }
 

@@ -14,8 +14,8 @@ LoadImage::~LoadImage() {
         info_->clear();
 }
 
-void LoadImage::load(const std::string &path, const Callback<void()> &done, int priority,
-                     const std::string &defaultImage, const Callback<void()> &failed) {
+void LoadImage::load(const std::string& path, const Callback<void()>& done, int priority,
+                     const std::string& defaultImage, const Callback<void()>& failed) {
     if (path == resPath_)
         return;
     resPath_ = path;
@@ -32,7 +32,7 @@ void LoadImage::load(const std::string &path, const Callback<void()> &done, int 
     startLoadingAni();
 }
 
-void LoadImage::setStyleName(const std::string &name) {
+void LoadImage::setStyleName(const std::string& name) {
     setPosition(ResourceStore::getStyle(name).place());
 }
 
@@ -55,7 +55,7 @@ void LoadImage::destroy() {
     resPath_.clear();
 }
 
-void LoadImage::onLoaded(LoadItem &item) {
+void LoadImage::onLoaded(LoadItem& item) {
     if (item.realUrl != resPath_)
         return;
     clear();
@@ -63,12 +63,12 @@ void LoadImage::onLoaded(LoadItem &item) {
     loadComplete_();
 }
 
-void LoadImage::onProgress(LoadItem &item) {
+void LoadImage::onProgress(LoadItem& item) {
     if (&item == item_ && info_ && info_->parent())
         showProgress();
 }
 
-void LoadImage::onError(LoadItem &item) {
+void LoadImage::onError(LoadItem& item) {
     if (item.realUrl != resPath_)
         return;
     clear();

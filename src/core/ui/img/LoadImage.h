@@ -14,18 +14,18 @@ public:
 
     // The same path again does nothing, also after a failure. `done` is called once the picture shows, at once when it
     // was loaded before. When it cannot be loaded, the default image shows and `failed` is called instead.
-    void load(const std::string &path, const Callback<void()> &done = {}, int priority = 0,
-              const std::string &defaultImage = "", const Callback<void()> &failed = {});
-    void setStyleName(const std::string &name); // the place only
+    void load(const std::string& path, const Callback<void()>& done = {}, int priority = 0,
+              const std::string& defaultImage = "", const Callback<void()>& failed = {});
+    void setStyleName(const std::string& name); // the place only
     void showPlaceholder(bool animate = false); // the default image, without loading anything
     void stopLoadingAni();
     void clear();   // no picture; the path stays known
     void destroy(); // and is forgotten, so that the next `load` loads
 
 private:
-    void onLoaded(LoadItem &item);
-    void onProgress(LoadItem &item);
-    void onError(LoadItem &item);
+    void onLoaded(LoadItem& item);
+    void onProgress(LoadItem& item);
+    void onError(LoadItem& item);
     void startLoadingAni();
     void animate(int now);
     void showProgress();

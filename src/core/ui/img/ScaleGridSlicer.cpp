@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-ScaleGridSlicer::ScaleGridSlicer(const Picture *image, const std::optional<Rect> &inner) {
+ScaleGridSlicer::ScaleGridSlicer(const Picture* image, const std::optional<Rect>& inner) {
     const int width = image ? image->width() : 0;
     const int height = image ? image->height() : 0;
     const Rect middle = inner.value_or(Rect{2, 2, width - 4.0, height - 4.0});

@@ -8,7 +8,7 @@
 // corners kept.
 struct ScaleGridSlicer {
     // Without a rectangle the border is 2 pixels wide on every side. Without a picture all pieces are empty.
-    explicit ScaleGridSlicer(const Picture *image, const std::optional<Rect> &inner = {});
+    explicit ScaleGridSlicer(const Picture* image, const std::optional<Rect>& inner = {});
 
     int right;                              // how wide the right border is
     int bottom;                             // and how high the lower one

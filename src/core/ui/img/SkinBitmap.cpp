@@ -2,18 +2,18 @@
 
 #include "core/res/ResourceStore.h"
 
-SkinBitmap::SkinBitmap(const std::string &bg, const std::string &styleName) {
+SkinBitmap::SkinBitmap(const std::string& bg, const std::string& styleName) {
     if (!bg.empty())
         setBg(bg);
     if (!styleName.empty())
         setStyleName(styleName);
 }
 
-void SkinBitmap::setBg(const std::string &name) {
+void SkinBitmap::setBg(const std::string& name) {
     setPicture(name.empty() ? nullptr : ResourceStore::getImgData(name));
 }
 
-void SkinBitmap::setStyleName(const std::string &name) {
+void SkinBitmap::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
     setPosition(style.place());
     if (style.w > 0)

@@ -6,8 +6,8 @@
 // Shows an interface picture by name, where and as large as the layout file says.
 class SkinBitmap : public Bitmap {
 public:
-    explicit SkinBitmap(const std::string &bg = "", const std::string &styleName = "");
+    explicit SkinBitmap(const std::string& bg = "", const std::string& styleName = "");
 
-    void setBg(const std::string &name); // an empty name shows nothing
-    void setStyleName(const std::string &name);
+    void setBg(const std::string& name); // an empty name shows nothing
+    void setStyleName(const std::string& name);
 };

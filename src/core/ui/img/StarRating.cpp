@@ -8,7 +8,7 @@ StarRating::StarRating(int places) {
     setMaxStars(places);
 }
 
-void StarRating::setStyleName(const std::string &name) {
+void StarRating::setStyleName(const std::string& name) {
     setPosition(ResourceStore::getStyle(name).place());
 }
 

@@ -11,12 +11,12 @@ constexpr double SMALL = 0.8;
 
 } // namespace
 
-void CarouselBox::setStyleName(const std::string &name) {
+void CarouselBox::setStyleName(const std::string& name) {
     layoutStyle = ResourceStore::getStyle(name);
     DisplayUtil::drawHitByRect(this, {0, 0, double(layoutStyle.w), double(layoutStyle.h)});
 }
 
-void CarouselBox::addChild(DisplayObject *child) {
+void CarouselBox::addChild(DisplayObject* child) {
     items.push_back(child);
     add(child);
 }
@@ -32,17 +32,17 @@ void CarouselBox::arrangeItems() {
     currentIndex_ = items.empty() ? -1 : 0;
     if (items.empty())
         return;
-    for (const Ref<DisplayObject> &item : items)
+    for (const Ref<DisplayObject>& item : items)
         Tween::stopAll(item);
     const int count = int(items.size());
     const bool isRing = count >= 3;
-    DisplayObject &first = *items[0];
+    DisplayObject& first = *items[0];
     first.setScale(1);
     centerPos_ = {(layoutStyle.w - first.width()) / 2, (layoutStyle.h - first.height()) / 2};
 
     const int spacing = layoutStyle.w / (isRing ? count - 1 : count);
     for (int i = isRing ? 1 : 0; i < count; ++i) {
-        DisplayObject &item = *items[i];
+        DisplayObject& item = *items[i];
         item.setScale(SMALL);
         sides_.push_back(
             {int(sides_.size()) * spacing + (spacing - item.width()) / 2, (layoutStyle.h - item.height()) / 2});
@@ -84,7 +84,7 @@ void CarouselBox::turn(int step) {
 void CarouselBox::swap(uint32_t direction) {
     lastDir_ = direction;
     const bool isLeft = direction == LEFT;
-    DisplayObject &coming = isLeft ? *items.front() : *items.back();
+    DisplayObject& coming = isLeft ? *items.front() : *items.back();
     if ((!isLeft && direction != RIGHT) || coming.scaleX() == 1) {
         isMoveIng_ = false;
         return;
@@ -94,11 +94,11 @@ void CarouselBox::swap(uint32_t direction) {
         moveToSide(isLeft ? *items.back() : *items.front(), sides_[isLeft ? 1 : 0]);
 }
 
-void CarouselBox::moveToSide(DisplayObject &item, Point place) {
+void CarouselBox::moveToSide(DisplayObject& item, Point place) {
     Tween::to(&item, MOVE).x(place.x).y(place.y).scale(SMALL);
 }
 
-void CarouselBox::moveToCenter(DisplayObject &item, Point place) {
+void CarouselBox::moveToCenter(DisplayObject& item, Point place) {
     add(&item);
     Tween move = Tween::to(&item, MOVE).x(place.x).y(place.y).scale(1).done({this, &CarouselBox::moveEnd});
     if (items.size() >= 3)

@@ -11,9 +11,9 @@
 //   cards->arrangeItems();
 class CarouselBox : public DragScrollBox {
 public:
-    void setStyleName(const std::string &name); // its size only
+    void setStyleName(const std::string& name); // its size only
 
-    void addChild(DisplayObject *child);
+    void addChild(DisplayObject* child);
     void arrangeItems(); // the first one to the middle
     void clear();        // forgets the items, but leaves them on the display
 
@@ -25,8 +25,8 @@ public:
 private:
     void turn(int step);
     void swap(uint32_t direction);
-    void moveToSide(DisplayObject &item, Point place);
-    void moveToCenter(DisplayObject &item, Point place);
+    void moveToSide(DisplayObject& item, Point place);
+    void moveToCenter(DisplayObject& item, Point place);
     void moveEnd();
 
     int currentIndex_ = -1; // of the item in the middle

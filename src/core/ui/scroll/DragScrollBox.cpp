@@ -33,7 +33,7 @@ void DragScrollBox::onDragEnd() {
         checkDrag(pressY, now.y, dragDistanceY, UP, DOWN);
 }
 
-void DragScrollBox::checkDrag(int pressed, double now, int &distance, uint32_t forward, uint32_t back) {
+void DragScrollBox::checkDrag(int pressed, double now, int& distance, uint32_t forward, uint32_t back) {
     const double travel = pressed - now;
     if (std::abs(travel) < dragThreshold || travel == 0)
         return;

@@ -42,7 +42,7 @@ protected:
     int dragDistanceY = 0; // and up
 
 private:
-    void checkDrag(int pressed, double now, int &distance, uint32_t forward, uint32_t back);
+    void checkDrag(int pressed, double now, int& distance, uint32_t forward, uint32_t back);
 
     std::unique_ptr<ScrollArrows> arrows_;
     int tlastX_ = 0;

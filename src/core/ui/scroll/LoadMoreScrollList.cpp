@@ -23,8 +23,8 @@ public:
 
 } // namespace
 
-LoadMoreScrollList::LoadMoreScrollList(const std::string &styleName, Sprite *parent, bool horizontal, bool showBars,
-                                       bool showArrows, const std::optional<Rect> &rect)
+LoadMoreScrollList::LoadMoreScrollList(const std::string& styleName, Sprite* parent, bool horizontal, bool showBars,
+                                       bool showArrows, const std::optional<Rect>& rect)
     : ScrollList(styleName, parent, horizontal, showBars, showArrows, rect),
       updataLayout_(make<LoadMoreRow>(scrollPanel ? scrollPanel->viewWidth() : 0)) {}
 
@@ -33,7 +33,7 @@ void LoadMoreScrollList::setLoadMoreVisible(bool show) {
     if (!show)
         return;
     double y = 0;
-    for (const Ref<DisplayObject> &row : children())
+    for (const Ref<DisplayObject>& row : children())
         y = std::max(y, row->y() + row->height() + GAP);
     updataLayout_->setY(y);
     add(updataLayout_);

@@ -18,7 +18,7 @@ PagedScrollBox::PagedScrollBox(bool showPage, bool pageLoop) : showPage_(showPag
     add(contain_);
 }
 
-void PagedScrollBox::setViewRect(const Rect &rect, bool showArrows, double arrowDistance) {
+void PagedScrollBox::setViewRect(const Rect& rect, bool showArrows, double arrowDistance) {
     maskRect_ = rect;
     maskShape_->drawing().clear().fill(0x000001, 0).rect(rect);
     add(maskShape_);
@@ -29,7 +29,7 @@ void PagedScrollBox::setViewRect(const Rect &rect, bool showArrows, double arrow
 void PagedScrollBox::setPages(int currentPage, int totalPages) {
     curPage_ = currentPage;
     totalPage_ = totalPages;
-    for (const Ref<SkinBitmap> &point : points_)
+    for (const Ref<SkinBitmap>& point : points_)
         point->removeFromParent();
     points_.clear();
     updateArrows(pageTowards(RIGHT) != 0 && totalPages > 1, pageTowards(LEFT) != 0 && totalPages > 1);
@@ -48,7 +48,7 @@ void PagedScrollBox::select(int page, bool selected) {
         points_[page - 1]->setBg(selected ? "selectchar_blue" : "selectchar_gray");
 }
 
-void PagedScrollBox::addItem(DisplayObject *item, bool preShow) {
+void PagedScrollBox::addItem(DisplayObject* item, bool preShow) {
     DisplayUtil::addChild(preShow ? preShowContain_ : contain_, item);
     if (preShow)
         DisplayUtil::addChild(contain_, preShowContain_);

@@ -18,10 +18,10 @@ public:
     explicit PagedScrollBox(bool showPage = true, bool pageLoop = true); // with the points; from the last to the first
 
     // What can be seen of it, and the arrows beside it, which show where there is another page.
-    void setViewRect(const Rect &rect, bool showArrows = true, double arrowDistance = 0);
+    void setViewRect(const Rect& rect, bool showArrows = true, double arrowDistance = 0);
     void setPages(int currentPage, int totalPages); // from 1
-    void addItem(DisplayObject *item, bool preShow = false);
-    Sprite &container() const { return *contain_; }
+    void addItem(DisplayObject* item, bool preShow = false);
+    Sprite& container() const { return *contain_; }
 
     Callback<void(int page)> preShowCallBack;
     Callback<void(int page)> pageChangeCallBack;

@@ -5,7 +5,7 @@
 
 namespace {
 
-Ref<Effect> createArrow(Sprite &on, double rotation) {
+Ref<Effect> createArrow(Sprite& on, double rotation) {
     const Ref<Effect> arrow = Effect::fetch();
     arrow->load(ResourcePaths::SCROLL_ARROW);
     arrow->loopCount = FrameAnimation::LOOP_INFINITER;
@@ -14,7 +14,7 @@ Ref<Effect> createArrow(Sprite &on, double rotation) {
     return arrow;
 }
 
-void show(Effect &arrow, bool visible) {
+void show(Effect& arrow, bool visible) {
     arrow.setVisible(visible);
     visible ? arrow.play() : arrow.stop();
 }
@@ -22,7 +22,7 @@ void show(Effect &arrow, bool visible) {
 } // namespace
 
 // The picture points down.
-ScrollArrows::ScrollArrows(Sprite &on, bool horizontal)
+ScrollArrows::ScrollArrows(Sprite& on, bool horizontal)
     : horizontal_(horizontal), backArrow_(createArrow(on, horizontal ? 90 : 180)),
       forwardArrow_(createArrow(on, horizontal ? -90 : 0)) {}
 

@@ -8,10 +8,10 @@ class Sprite;
 // Two moving arrows, before and behind what can be seen, that show where there is more.
 class ScrollArrows {
 public:
-    ScrollArrows(Sprite &on, bool horizontal);
+    ScrollArrows(Sprite& on, bool horizontal);
     ~ScrollArrows(); // takes them off the display
-    ScrollArrows(const ScrollArrows &) = delete;
-    ScrollArrows &operator=(const ScrollArrows &) = delete;
+    ScrollArrows(const ScrollArrows&) = delete;
+    ScrollArrows& operator=(const ScrollArrows&) = delete;
 
     void place(double width, double height, double distance); // around a view of that size
     void update(bool back, bool forward);                     // which of them show

@@ -43,7 +43,7 @@ void ScrollAxis::setPosition(double position) {
 }
 
 double ScrollAxis::length() const {
-    const Rect &bounds = content_.contentBounds();
+    const Rect& bounds = content_.contentBounds();
     return std::max(0.0,
                     direction_ == VERTICAL ? bounds.bottom() * content_.scaleY() : bounds.right() * content_.scaleX());
 }

@@ -8,7 +8,7 @@
 class ScrollAxis {
 public:
     enum Direction { HORIZONTAL, VERTICAL };
-    ScrollAxis(DisplayObject &content, Direction direction) : content_(content), direction_(direction) {}
+    ScrollAxis(DisplayObject& content, Direction direction) : content_(content), direction_(direction) {}
 
     void setView(double width, double height);
     // These two scroll at once and end all motion.
@@ -39,7 +39,7 @@ private:
     void drawBar();
     void showBar(double change);
 
-    DisplayObject &content_;
+    DisplayObject& content_;
     const Direction direction_;
     double view_ = 0;
     double position_ = 0; // before it was rounded

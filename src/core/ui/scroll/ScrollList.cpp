@@ -7,7 +7,7 @@ namespace {
 
 constexpr double ARROW_DISTANCE = 20;
 
-Rect placeOf(const std::string &styleName, const std::optional<Rect> &rect) {
+Rect placeOf(const std::string& styleName, const std::optional<Rect>& rect) {
     if (styleName.empty())
         return rect.value_or(Rect());
     const StyleRecord style = ResourceStore::getStyle(styleName);
@@ -16,8 +16,8 @@ Rect placeOf(const std::string &styleName, const std::optional<Rect> &rect) {
 
 } // namespace
 
-ScrollList::ScrollList(const std::string &styleName, Sprite *parent, bool horizontal, bool showBars, bool showArrows,
-                       const std::optional<Rect> &rect) {
+ScrollList::ScrollList(const std::string& styleName, Sprite* parent, bool horizontal, bool showBars, bool showArrows,
+                       const std::optional<Rect>& rect) {
     const Rect place = placeOf(styleName, rect);
     const Ref<ScrollPanel> panel = make<ScrollPanel>(*this, place.width, place.height);
     scrollPanel = panel;
@@ -61,7 +61,7 @@ void ScrollList::setViewportSize(int width, int height) {
 }
 
 // Behind all others: the first item stays on top, and its frame or glow with it.
-void ScrollList::addListItem(DisplayObject *child) {
+void ScrollList::addListItem(DisplayObject* child) {
     addAt(child, 0);
 }
 
@@ -84,7 +84,7 @@ void ScrollList::settle() {
 void ScrollList::clearList() {
     selectShow_ = false;
     const std::vector<Ref<DisplayObject>> rows = children();
-    for (const Ref<DisplayObject> &child : rows)
+    for (const Ref<DisplayObject>& child : rows)
         if (const Ref<IDisposable> row = child.as<IDisposable>())
             row->destroy();
 }
@@ -99,7 +99,7 @@ void ScrollList::scrollToEnd() {
         scrollPanel->scrollToEnd();
 }
 
-void ScrollList::scrollToItem(DisplayObject *child) {
+void ScrollList::scrollToItem(DisplayObject* child) {
     selectShow_ = true;
     if (scrollPanel && child && child->parent() == this)
         scrollPanel->scrollToShow(int(child->x() + child->width()), int(child->y() + child->height()));

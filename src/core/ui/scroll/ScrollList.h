@@ -18,8 +18,8 @@
 class ScrollList : public Sprite {
 public:
     // The rectangle counts when there is no style name. Arrows outside the view show where there is more.
-    ScrollList(const std::string &styleName, Sprite *parent, bool horizontal = false, bool showBars = true,
-               bool showArrows = false, const std::optional<Rect> &rect = {});
+    ScrollList(const std::string& styleName, Sprite* parent, bool horizontal = false, bool showBars = true,
+               bool showArrows = false, const std::optional<Rect>& rect = {});
 
     void setVisible(bool visible); // together with its panel
     // The whole list, within its parent.
@@ -28,14 +28,14 @@ public:
     void setPanelY(double y);
     void setViewportSize(int width, int height);
 
-    void addListItem(DisplayObject *child);
+    void addListItem(DisplayObject* child);
     // Stacks the visible items in the order in which they were added; without a height, each takes its own.
     void layoutRows(int rowHeight = 0);
     void clearList(); // destroys every child that is an IDisposable
 
     void reset(); // back to the first row, unless `scrollToItem` has been there since the list was cleared
     void scrollToEnd();
-    void scrollToItem(DisplayObject *child); // a child lies at the far end of the view, or before it
+    void scrollToItem(DisplayObject* child); // a child lies at the far end of the view, or before it
     void settle(); // springs back when the rows have become too few for where it is; `layoutRows` does it
 
 protected:

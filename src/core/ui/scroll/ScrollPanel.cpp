@@ -11,7 +11,7 @@
 
 #include <cmath>
 
-ScrollPanel::ScrollPanel(DisplayObject &content, double width, double height)
+ScrollPanel::ScrollPanel(DisplayObject& content, double width, double height)
     : content_(&content), vertical_(content, ScrollAxis::VERTICAL), horizontal_(content, ScrollAxis::HORIZONTAL) {
     add(content_);
     add(maskShape_);
@@ -20,7 +20,7 @@ ScrollPanel::ScrollPanel(DisplayObject &content, double width, double height)
     setViewportSize(width, height);
 }
 
-template <class Work> void ScrollPanel::eachAxis(const Work &work) {
+template <class Work> void ScrollPanel::eachAxis(const Work& work) {
     if (scrollVertical)
         work(vertical_);
     if (scrollHorizontal)
@@ -35,7 +35,7 @@ void ScrollPanel::setViewportSize(double width, double height) {
 }
 
 void ScrollPanel::setShowBars(bool show) {
-    for (const Ref<Sprite> &bar : {vertical_.bar, horizontal_.bar}) {
+    for (const Ref<Sprite>& bar : {vertical_.bar, horizontal_.bar}) {
         bar->setTakesPointer(false); // it comes up under the finger, which still taps what lies below
         show ? add(bar) : remove(bar);
     }
@@ -48,12 +48,12 @@ void ScrollPanel::reset() {
 }
 
 void ScrollPanel::scrollToEnd() {
-    eachAxis([](ScrollAxis &axis) { axis.scrollTo(axis.end()); });
+    eachAxis([](ScrollAxis& axis) { axis.scrollTo(axis.end()); });
     arrowStatus();
 }
 
 void ScrollPanel::scrollToShow(int right, int bottom) {
-    eachAxis([&](ScrollAxis &axis) { axis.scrollToShow({double(right), double(bottom)}); });
+    eachAxis([&](ScrollAxis& axis) { axis.scrollToShow({double(right), double(bottom)}); });
     arrowStatus();
 }
 
@@ -84,15 +84,15 @@ void ScrollPanel::onPress() {
     lastTime_ = Clock::milliseconds();
     diffOffset_ = {};
     hasStopped_ = false;
-    eachAxis([&](ScrollAxis &axis) { hasStopped_ |= axis.press(finger_); });
+    eachAxis([&](ScrollAxis& axis) { hasStopped_ |= axis.press(finger_); });
     settle();
 }
 
 void ScrollPanel::onDragMove() {
     finger();
-    eachAxis([&](ScrollAxis &axis) { isDragging_ |= std::abs(axis.travel(finger_)) > dragStartDistance; });
+    eachAxis([&](ScrollAxis& axis) { isDragging_ |= std::abs(axis.travel(finger_)) > dragStartDistance; });
     if (isDragging_)
-        eachAxis([&](ScrollAxis &axis) { axis.drag(finger_); });
+        eachAxis([&](ScrollAxis& axis) { axis.drag(finger_); });
 }
 
 // A flick gets faster up to its end, which mostly lies between two frames: the faster of both counts.
@@ -102,7 +102,7 @@ void ScrollPanel::onDragEnd() {
     const Point fastest{std::abs(now.x) > std::abs(last.x) ? now.x : last.x,
                         std::abs(now.y) > std::abs(last.y) ? now.y : last.y};
     bool isTap = !isDragging_ && !hasStopped_;
-    eachAxis([&](ScrollAxis &axis) {
+    eachAxis([&](ScrollAxis& axis) {
         if (isDragging_ || std::abs(axis.travel(finger_)) > MouseDispatcher::TREMBLE)
             axis.release(fastest);
         isTap &= !axis.isCoasting();
@@ -117,7 +117,7 @@ void ScrollPanel::handleEnterFrame() {
     lastPos_ = finger_;
     lastTime_ = Clock::milliseconds();
     bool isAtRest = MouseDispatcher::fcousObj != this;
-    eachAxis([&](ScrollAxis &axis) {
+    eachAxis([&](ScrollAxis& axis) {
         axis.step(isDragging_);
         isAtRest &= axis.isAtRest();
     });
@@ -127,5 +127,5 @@ void ScrollPanel::handleEnterFrame() {
 }
 
 void ScrollPanel::arrowStatus() {
-    eachAxis([&](ScrollAxis &axis) { updateArrows(axis.hasMoreBefore(), axis.hasMoreAfter()); });
+    eachAxis([&](ScrollAxis& axis) { updateArrows(axis.hasMoreBefore(), axis.hasMoreAfter()); });
 }

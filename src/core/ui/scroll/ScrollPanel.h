@@ -9,9 +9,9 @@
 // has stopped the content, is no tap.
 class ScrollPanel : public Sprite, public IPressable, public IDraggable, public IDragScrollSurface {
 public:
-    ScrollPanel(DisplayObject &content, double width, double height);
+    ScrollPanel(DisplayObject& content, double width, double height);
 
-    DisplayObject &content() const { return *content_; }
+    DisplayObject& content() const { return *content_; }
     void setViewportSize(double width, double height);
     double viewWidth() const { return maskShape_->width(); }
     void setShowBars(bool show);
@@ -35,7 +35,7 @@ public:
     void onDragEnd() override;
 
 private:
-    template <class Work> void eachAxis(const Work &work);
+    template <class Work> void eachAxis(const Work& work);
     Point finger(); // where it is; outside the window, where it was last
     Point speed();  // of the finger since the last frame
     void handleEnterFrame();

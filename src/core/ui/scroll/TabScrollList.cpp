@@ -18,8 +18,8 @@ constexpr double OVERSHOOT = 0.222;
 
 class TabScrollItem : public Sprite, public IClickable, public IDragScrollSurface {
 public:
-    TabScrollItem(const std::string &label, const Rect &size, const Callback<void()> &selected,
-                  const Callback<void(TabScrollItem &)> &tapped)
+    TabScrollItem(const std::string& label, const Rect& size, const Callback<void()>& selected,
+                  const Callback<void(TabScrollItem&)>& tapped)
         : selectCallBack(selected), tapped_(tapped) {
         setChildrenTakePointer(false);
         DisplayUtil::drawHitByRect(this, {0, 0, size.width, size.height});
@@ -34,10 +34,10 @@ public:
     const Callback<void()> selectCallBack;
 
 private:
-    const Callback<void(TabScrollItem &)> tapped_;
+    const Callback<void(TabScrollItem&)> tapped_;
 };
 
-TabScrollList::TabScrollList(const std::string &bgImage, const std::string &topImage, const Rect &rect)
+TabScrollList::TabScrollList(const std::string& bgImage, const std::string& topImage, const Rect& rect)
     : tabRect(rect) {
     const Ref<SkinBitmap> background = make<SkinBitmap>(bgImage);
     add(background);
@@ -48,9 +48,9 @@ TabScrollList::TabScrollList(const std::string &bgImage, const std::string &topI
 
 TabScrollList::~TabScrollList() = default;
 
-void TabScrollList::addItem(const std::string &label, const Callback<void()> &callback) {
+void TabScrollList::addItem(const std::string& label, const Callback<void()>& callback) {
     const Ref<TabScrollItem> tab = make<TabScrollItem>(
-        ResourceStore::getLang(label), tabRect, callback, Callback<void(TabScrollItem &)>(this, [this](auto &tapped) {
+        ResourceStore::getLang(label), tabRect, callback, Callback<void(TabScrollItem&)>(this, [this](auto& tapped) {
             selectIndex(int(std::find(list_.begin(), list_.end(), &tapped) - list_.begin()));
         }));
     if (!list_.empty())
@@ -70,7 +70,7 @@ void TabScrollList::selectIndex(int index) {
         select(list_[currentIndex]);
 }
 
-void TabScrollList::select(const Ref<TabScrollItem> &tab) {
+void TabScrollList::select(const Ref<TabScrollItem>& tab) {
     if (tab == currentTab_)
         return;
     currentTab_ = tab;

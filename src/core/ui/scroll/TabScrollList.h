@@ -11,10 +11,10 @@ class TabScrollItem;
 class TabScrollList : public DragScrollBox {
 public:
     // The rectangle is the place of the chosen tab, and the size of all.
-    TabScrollList(const std::string &bgImage, const std::string &topImage, const Rect &tabRect);
+    TabScrollList(const std::string& bgImage, const std::string& topImage, const Rect& tabRect);
     ~TabScrollList() override;
 
-    void addItem(const std::string &label, const Callback<void()> &callback); // a key, or a rich text
+    void addItem(const std::string& label, const Callback<void()>& callback); // a key, or a rich text
     void removeAllItems(); // the chosen tab stays known until another is chosen
     int len() const { return int(list_.size()); }
 
@@ -31,7 +31,7 @@ public:
     void onSwipeRight() override;
 
 private:
-    void select(const Ref<TabScrollItem> &tab);
+    void select(const Ref<TabScrollItem>& tab);
     int steps() const;
 
     const Ref<Sprite> listSprite_ = make<Sprite>();

@@ -6,8 +6,8 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/ColorStateFilters.h"
 
-CheckBox::CheckBox(const std::string &label, bool selected, const std::string &chosenSkin,
-                   const std::string &normalSkin, const std::string &textStyle)
+CheckBox::CheckBox(const std::string& label, bool selected, const std::string& chosenSkin,
+                   const std::string& normalSkin, const std::string& textStyle)
     : chosenSkinName(chosenSkin), normalSkinName(normalSkin), boxImage(make<SkinBitmap>(normalSkin)),
       textBox(make<BaseTextField>()) {
     setChildrenTakePointer(false); // a finger may slip from the label to the box
@@ -20,7 +20,7 @@ CheckBox::CheckBox(const std::string &label, bool selected, const std::string &c
     setSelected(selected);
 }
 
-void CheckBox::setStyleName(const std::string &name) {
+void CheckBox::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
     setPosition(style.place());
     selectedColor = unselectedColor = style.textColor();
@@ -47,17 +47,17 @@ void CheckBox::setDisabled(bool disabled) {
     ColorStateFilters::setColorState(this, disabled ? ColorStateFilters::DISABLE : ColorStateFilters::DEFAULT);
 }
 
-void CheckBox::setLabel(const std::string &label) {
+void CheckBox::setLabel(const std::string& label) {
     labelString = label;
     fitText(label);
 }
 
-void CheckBox::fitText(const std::string &text) {
+void CheckBox::fitText(const std::string& text) {
     textBox->fitText(text);
     centreText();
 }
 
-void CheckBox::fitHtml(const std::string &html) {
+void CheckBox::fitHtml(const std::string& html) {
     textBox->fitHtml(html);
     centreText();
 }
@@ -84,7 +84,7 @@ void CheckBox::centreText() {
     textBox->setY(boxImage->y() + (boxImage->height() - textBox->textHeight()) / 2 - 2); // the text lies 2 px inside
 }
 
-void CheckBox::addBackground(const std::string &skin, bool centreLabel) {
+void CheckBox::addBackground(const std::string& skin, bool centreLabel) {
     if (skin.empty())
         return;
     const Ref<SkinBitmap> background = make<SkinBitmap>(skin);

@@ -12,10 +12,10 @@ class SkinBitmap;
 // A box with a label beside it. A tap ticks it or takes the tick away.
 class CheckBox : public Sprite, public IClickable, public IMouseBlocker, public ILongPressTip {
 public:
-    explicit CheckBox(const std::string &label, bool selected = false, const std::string &chosenSkin = "bg_choose",
-                      const std::string &normalSkin = "bg_normal", const std::string &textStyle = "CheckBox.text");
+    explicit CheckBox(const std::string& label, bool selected = false, const std::string& chosenSkin = "bg_choose",
+                      const std::string& normalSkin = "bg_normal", const std::string& textStyle = "CheckBox.text");
 
-    void setStyleName(const std::string &name); // the place, and the label's colour in both states
+    void setStyleName(const std::string& name); // the place, and the label's colour in both states
 
     bool selected() const { return selectState; }
     void setSelected(bool selected);
@@ -23,18 +23,18 @@ public:
     bool disabled() const { return isDisable_; }
     void setDisabled(bool disabled); // grey, deaf to taps
 
-    const std::string &label() const { return labelString; }
-    void setLabel(const std::string &label);
-    void fitText(const std::string &text); // these two show a text in place of the label
-    void fitHtml(const std::string &html);
+    const std::string& label() const { return labelString; }
+    void setLabel(const std::string& label);
+    void fitText(const std::string& text); // these two show a text in place of the label
+    void fitHtml(const std::string& html);
     void setTextWidth(int width);
     void setSelectedTextColor(uint32_t colour);
     void setNormalTextColor(uint32_t colour);
-    BaseTextField &text() const { return *textBox; }
+    BaseTextField& text() const { return *textBox; }
     // Lays a picture behind it all, around the middle of the box; the label moves to its middle.
-    void addBackground(const std::string &skin = "component_bg_basebg", bool centreLabel = true);
+    void addBackground(const std::string& skin = "component_bg_basebg", bool centreLabel = true);
 
-    Callback<void(CheckBox &)> clickCallBack; // after a tap has changed it
+    Callback<void(CheckBox&)> clickCallBack; // after a tap has changed it
     Callback<void()> longPressCallBack;
     Callback<void()> longPressEndCallBack; // every release
     int id = 0;                            // whatever the owner attaches

@@ -3,7 +3,7 @@
 #include "core/res/LayoutKeys.h"
 #include "core/res/ResourceStore.h"
 
-void PagingBar::setStyleName(const std::string &name) {
+void PagingBar::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
     x_ = style.x;
     setPosition(style.place());
@@ -29,7 +29,7 @@ void PagingBar::update(int pageCount, int currentPage) {
     setVisible(pageCount != 1);
 }
 
-void PagingBar::onPageButton(Button &button) {
+void PagingBar::onPageButton(Button& button) {
     if (int(button.id) == curpage_)
         return;
     curpage_ = int(button.id);

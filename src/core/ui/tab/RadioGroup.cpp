@@ -1,6 +1,6 @@
 #include "core/ui/tab/RadioGroup.h"
 
-void RadioGroup::add(CheckBox *box) {
+void RadioGroup::add(CheckBox* box) {
     box->defaultSingle = true;
     box->clickCallBack = {this, &RadioGroup::onBox};
     checkBoxes.push_back(box);
@@ -19,7 +19,7 @@ void RadioGroup::setSelectedIndex(int index) {
 }
 
 bool RadioGroup::isNoneSelected() const {
-    return std::none_of(checkBoxes.begin(), checkBoxes.end(), [](const Ref<CheckBox> &box) { return box->selected(); });
+    return std::none_of(checkBoxes.begin(), checkBoxes.end(), [](const Ref<CheckBox>& box) { return box->selected(); });
 }
 
 void RadioGroup::release() {
@@ -29,14 +29,14 @@ void RadioGroup::release() {
     removeFromParent();
 }
 
-void RadioGroup::onBox(CheckBox &box) {
+void RadioGroup::onBox(CheckBox& box) {
     if (!box.selected())
         return;
     choose(box);
     onClick();
 }
 
-void RadioGroup::choose(CheckBox &box) {
+void RadioGroup::choose(CheckBox& box) {
     if (selectedBox && selectedBox != &box)
         selectedBox->setSelected(false);
     box.setSelected(true);

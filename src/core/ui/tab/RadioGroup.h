@@ -6,7 +6,7 @@
 // Makes check boxes choose one of many. `add` does not show a box: its owner does, wherever it likes.
 class RadioGroup : public Sprite, public IMouseBlocker {
 public:
-    void add(CheckBox *box); // its taps are the group's from now on
+    void add(CheckBox* box); // its taps are the group's from now on
 
     int selectedIndex() const; // -1 when none is
     void setSelectedIndex(int index);
@@ -18,6 +18,6 @@ public:
     std::vector<Ref<CheckBox>> checkBoxes;
 
 private:
-    void onBox(CheckBox &box);
-    void choose(CheckBox &box);
+    void onBox(CheckBox& box);
+    void choose(CheckBox& box);
 };

@@ -13,9 +13,9 @@ constexpr double FURTHEST = 20; // a finger that has moved further up or down ha
 
 } // namespace
 
-ScrollSafeCheckBox::ScrollSafeCheckBox(const std::string &label, const std::string &buttonSkin, bool selected,
-                                       const std::string &chosenSkin, const std::string &normalSkin,
-                                       const std::string &textStyle)
+ScrollSafeCheckBox::ScrollSafeCheckBox(const std::string& label, const std::string& buttonSkin, bool selected,
+                                       const std::string& chosenSkin, const std::string& normalSkin,
+                                       const std::string& textStyle)
     : CheckBox(label, selected, chosenSkin, normalSkin, textStyle), cbImg_(make<SkinBitmap>(buttonSkin)) {
     addAt(cbImg_, 0);
     selectedColor = unselectedColor = textBox->textColor();
@@ -24,7 +24,7 @@ ScrollSafeCheckBox::ScrollSafeCheckBox(const std::string &label, const std::stri
 
 void ScrollSafeCheckBox::relayout() {
     cbImg_->setX(boxImage->width() + 3);
-    SkinBitmap &lower = boxImage->height() < cbImg_->height() ? *boxImage : *cbImg_;
+    SkinBitmap& lower = boxImage->height() < cbImg_->height() ? *boxImage : *cbImg_;
     lower.setY((height() - lower.height()) / 2);
     textBox->setX(cbImg_->x() + (cbImg_->width() - textBox->width()) / 2);
     centreText();

@@ -5,10 +5,10 @@
 // end of such a drag does not tick it.
 class ScrollSafeCheckBox : public CheckBox, public IPassThroughBlocker, public IPressable {
 public:
-    explicit ScrollSafeCheckBox(const std::string &label, const std::string &buttonSkin = "component_btn_up6",
-                                bool selected = false, const std::string &chosenSkin = "bg_choose",
-                                const std::string &normalSkin = "bg_normal",
-                                const std::string &textStyle = "CheckBox.text");
+    explicit ScrollSafeCheckBox(const std::string& label, const std::string& buttonSkin = "component_btn_up6",
+                                bool selected = false, const std::string& chosenSkin = "bg_choose",
+                                const std::string& normalSkin = "bg_normal",
+                                const std::string& textStyle = "CheckBox.text");
 
     void relayout(); // after its label has changed
 

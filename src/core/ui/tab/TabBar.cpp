@@ -10,19 +10,19 @@ namespace {
 constexpr uint32_t LABEL_COLOUR = 0x827364;
 constexpr int LONGEST_TEXT = 6;
 
-std::string skin(const std::string &ending) {
+std::string skin(const std::string& ending) {
     return std::string("component_tabbar_") + (ResourceStore::COVER_OBRX ? "cover_" : "") + ending;
 }
 
 } // namespace
 
-TabButton::TabButton(TabBar &bar, const std::string &up, const std::string &down, const std::string &chosen)
+TabButton::TabButton(TabBar& bar, const std::string& up, const std::string& down, const std::string& chosen)
     : Button("", up, down, "", chosen) {
     normalColor = LABEL_COLOUR;
-    clickCallBack = {&bar, [&bar](Button &tab) { bar.select(static_cast<TabButton *>(&tab)); }};
+    clickCallBack = {&bar, [&bar](Button& tab) { bar.select(static_cast<TabButton*>(&tab)); }};
 }
 
-void TabButton::setLabelAndTip(const std::string &label, const std::string &tip) {
+void TabButton::setLabelAndTip(const std::string& label, const std::string& tip) {
     setHtmlText(label);
     tipText = tip;
 }
@@ -37,26 +37,26 @@ void TabButton::showLongPressTip() {
         ToolTip::show(tipText);
 }
 
-TabBar::TabBar(const std::string &up, const std::string &chosen, const std::string &down, const std::string &,
+TabBar::TabBar(const std::string& up, const std::string& chosen, const std::string& down, const std::string&,
                bool vertical)
     : isVertical(vertical), upSkin_(skin(up)), downSkin_(skin(down)), chosenSkin_(skin(chosen)) {}
 
-void TabBar::setStyleName(const std::string &name) {
+void TabBar::setStyleName(const std::string& name) {
     setPosition(ResourceStore::getStyle(name).place());
 }
 
-void TabBar::addItem(const std::string &key, const Callback<void()> &callback, const std::string &tip) {
+void TabBar::addItem(const std::string& key, const Callback<void()>& callback, const std::string& tip) {
     addTab(ResourceStore::getLang(key), callback, tip);
 }
 
-void TabBar::addTextItem(const std::string &text, const Callback<void()> &callback, const std::string &tip) {
+void TabBar::addTextItem(const std::string& text, const Callback<void()>& callback, const std::string& tip) {
     if (text.empty())
         return;
     const std::string label = StringUtil::getSpliteStr(text, LONGEST_TEXT);
     addTab(label == text ? text : label + ".", callback, tip.empty() ? text : tip);
 }
 
-void TabBar::addTab(const std::string &label, const Callback<void()> &callback, const std::string &tip) {
+void TabBar::addTab(const std::string& label, const Callback<void()>& callback, const std::string& tip) {
     const Ref<TabButton> tab = make<TabButton>(*this, upSkin_, downSkin_, chosenSkin_);
     tab->setLabelAndTip(label, tip);
     tab->selectCallBack = callback;
@@ -67,7 +67,7 @@ void TabBar::addTab(const std::string &label, const Callback<void()> &callback, 
 }
 
 void TabBar::place(size_t index) {
-    const TabButton *before = index ? list[index - 1].get() : nullptr;
+    const TabButton* before = index ? list[index - 1].get() : nullptr;
     if (isVertical)
         list[index]->setY(before ? before->y() + before->height() + verticalGap : 0);
     else
@@ -102,7 +102,7 @@ void TabBar::selectIndex(int index) {
         select(list[index >= 0 && index < int(list.size()) ? index : 0]);
 }
 
-void TabBar::select(TabButton *tab) {
+void TabBar::select(TabButton* tab) {
     if (tab == current_)
         return;
     if (current_) {

@@ -7,9 +7,9 @@ class TabBar;
 
 class TabButton : public Button {
 public:
-    TabButton(TabBar &bar, const std::string &up, const std::string &down, const std::string &chosen);
+    TabButton(TabBar& bar, const std::string& up, const std::string& down, const std::string& chosen);
 
-    void setLabelAndTip(const std::string &label, const std::string &tip);
+    void setLabelAndTip(const std::string& label, const std::string& tip);
     void setChosen(bool chosen) override; // the label keeps its colour
 
     Callback<void()> selectCallBack; // it has become the current tab
@@ -27,23 +27,23 @@ class TabBar : public Sprite {
 public:
     // Endings of interface pictures ("component_tabbar_..."): a tab that lies still, the current one, and one that is
     // touched. `light` is not used.
-    explicit TabBar(const std::string &up = "up", const std::string &chosen = "down", const std::string &down = "down",
-                    const std::string &light = "", bool vertical = false);
+    explicit TabBar(const std::string& up = "up", const std::string& chosen = "down", const std::string& down = "down",
+                    const std::string& light = "", bool vertical = false);
 
-    void setStyleName(const std::string &name); // the place only
+    void setStyleName(const std::string& name); // the place only
 
-    void addItem(const std::string &key, const Callback<void()> &callback, const std::string &tip = "");
+    void addItem(const std::string& key, const Callback<void()>& callback, const std::string& tip = "");
     // With a literal text. One that is too long is cut, and its tip shows it whole.
-    void addTextItem(const std::string &text, const Callback<void()> &callback, const std::string &tip = "");
+    void addTextItem(const std::string& text, const Callback<void()>& callback, const std::string& tip = "");
     void setItemVisible(int index, bool visible); // the others stay where they are
     void removeItemAt(int index);                 // not the first one
     void removeAllItems();
     void realignItems();
 
     void selectIndex(int index); // the first one for an index that there is not
-    void select(TabButton *tab);
+    void select(TabButton* tab);
     int selectedIndex() const; // -1 when none is
-    TabButton *currentTab() const { return current_; }
+    TabButton* currentTab() const { return current_; }
 
     bool isVertical;
     int horizontalGap = 2;
@@ -51,7 +51,7 @@ public:
     std::vector<Ref<TabButton>> list;
 
 private:
-    void addTab(const std::string &label, const Callback<void()> &callback, const std::string &tip);
+    void addTab(const std::string& label, const Callback<void()>& callback, const std::string& tip);
     void place(size_t index);
 
     std::string upSkin_;

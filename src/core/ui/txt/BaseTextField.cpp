@@ -20,7 +20,7 @@ BaseTextField::BaseTextField(bool selectable) {
     scrolled.add({this, &BaseTextField::onScroll});
 }
 
-TextFormat &BaseTextField::getTextFormat(int size, uint32_t colour, bool bold, double leading, const std::string &font,
+TextFormat& BaseTextField::getTextFormat(int size, uint32_t colour, bool bold, double leading, const std::string& font,
                                          bool underline) {
     myTextFormat = {.font = font,
                     .size = size,
@@ -41,12 +41,12 @@ Ref<BaseTextField> BaseTextField::fetch() {
     return field;
 }
 
-void BaseTextField::push(BaseTextField *field) {
+void BaseTextField::push(BaseTextField* field) {
     if (field)
         pool.push_back(field);
 }
 
-void BaseTextField::setStyleName(const std::string &name) {
+void BaseTextField::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
     setPosition(style.place());
     setWidth(style.w > 0 ? style.w : 100);
@@ -70,13 +70,13 @@ void BaseTextField::setTextColor(uint32_t colour) {
     TextField::setTextColor(colour);
 }
 
-void BaseTextField::fitText(const std::string &text) {
+void BaseTextField::fitText(const std::string& text) {
     setText(text);
     setWidth(textWidth() + 8);
     setHeight(textHeight() + 8);
 }
 
-void BaseTextField::fitHtml(const std::string &html) {
+void BaseTextField::fitHtml(const std::string& html) {
     setWordWrap(htmlWordWrap);
     setMultiline(htmlMultiline);
     setTakesPointer(selectable() || lowerCase(html).find("<a ") != std::string::npos);
@@ -84,7 +84,7 @@ void BaseTextField::fitHtml(const std::string &html) {
     setHeight(textHeight() + 10);
 }
 
-void BaseTextField::singleLineHtml(const std::string &html) {
+void BaseTextField::singleLineHtml(const std::string& html) {
     htmlWordWrap = false;
     htmlMultiline = false;
     fitHtml(html);
@@ -132,7 +132,7 @@ void BaseTextField::onScroll() {
     setScrollLine(0);
 }
 
-StyledLabel::StyledLabel(const std::string &key, const std::string &styleName, const std::string &literal) {
+StyledLabel::StyledLabel(const std::string& key, const std::string& styleName, const std::string& literal) {
     setStyleName(styleName);
     const std::string text = key.empty() ? literal : ResourceStore::getLang(key);
     if (!text.empty())

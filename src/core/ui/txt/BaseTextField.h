@@ -9,29 +9,29 @@ public:
     explicit BaseTextField(bool selectable = false); // a selectable one also takes the pointer
 
     // The one shared format, filled in. Use it at once: the next call writes over it.
-    static TextFormat &getTextFormat(int size = 24, uint32_t colour = 0xFFFFFF, bool bold = false, double leading = 1,
-                                     const std::string &font = "tahoma", bool underline = false);
+    static TextFormat& getTextFormat(int size = 24, uint32_t colour = 0xFFFFFF, bool bold = false, double leading = 1,
+                                     const std::string& font = "tahoma", bool underline = false);
     static Ref<BaseTextField> fetch(); // as its last user left it
-    static void push(BaseTextField *field);
+    static void push(BaseTextField* field);
 
-    void setStyleName(const std::string &name); // before the text: only the default format changes
+    void setStyleName(const std::string& name); // before the text: only the default format changes
     void setSize(int size); // of the whole text, together with all else that the shared format holds: colour after size
     using DisplayObject::setSize;
     void setTextColor(uint32_t colour);
 
-    void fitText(const std::string &text); // plain; the field takes the text's size
+    void fitText(const std::string& text); // plain; the field takes the text's size
     // Rich and wrapped; the field takes the text's height. It takes the pointer only for links, so that a finger may
     // slip from it to what it lies on.
-    void fitHtml(const std::string &html);
-    void singleLineHtml(const std::string &html); // rich, on one line, now and from now on
+    void fitHtml(const std::string& html);
+    void singleLineHtml(const std::string& html); // rich, on one line, now and from now on
 
     void setMaxChars(int count); // typed characters; also reports changes and the end of typing
     void setClearOnFocus(bool clear);
     void dispose(); // without its outline
 
-    Callback<void(BaseTextField &)> changeCallBack;
-    Callback<void(BaseTextField &)> focusOutCallBack;
-    Callback<void(BaseTextField &)> focusInCallBack;
+    Callback<void(BaseTextField&)> changeCallBack;
+    Callback<void(BaseTextField&)> focusOutCallBack;
+    Callback<void(BaseTextField&)> focusInCallBack;
     int inputLength = 0;
     std::string placeholderText;
     bool htmlWordWrap = true;
@@ -47,5 +47,5 @@ private:
 // A label made of a language key and a style.
 class StyledLabel : public BaseTextField {
 public:
-    StyledLabel(const std::string &key, const std::string &styleName, const std::string &literal = "");
+    StyledLabel(const std::string& key, const std::string& styleName, const std::string& literal = "");
 };

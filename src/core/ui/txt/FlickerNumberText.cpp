@@ -20,14 +20,14 @@ FlickerNumberText::FlickerNumberText() : textBox(make<BaseTextField>()) {
     add(textBox);
 }
 
-void FlickerNumberText::setStyleName(const std::string &name) {
+void FlickerNumberText::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
     setPosition(style.place());
     setTextColor(style.textColor());
 }
 
 void FlickerNumberText::setFontSize(int size) {
-    const TextFormat &format = BaseTextField::getTextFormat(size, textColor_);
+    const TextFormat& format = BaseTextField::getTextFormat(size, textColor_);
     textBox->setDefaultFormat(format);
     textBox->setFormat(format);
 }
@@ -68,12 +68,12 @@ void FlickerNumberText::endFlash() {
     textBox->TextField::setTextColor(textColor_);
 }
 
-void FlickerNumberText::setDisplayText(const std::string &text) {
+void FlickerNumberText::setDisplayText(const std::string& text) {
     displayText_ = text;
     showText(text);
 }
 
-void FlickerNumberText::showText(const std::string &text) {
+void FlickerNumberText::showText(const std::string& text) {
     textBox->fitText(text);
 }
 

@@ -11,7 +11,7 @@ class FlickerNumberText : public Sprite {
 public:
     FlickerNumberText();
 
-    void setStyleName(const std::string &name); // the place and the colour
+    void setStyleName(const std::string& name); // the place and the colour
     void setFontSize(int size);
     uint32_t textColor() const { return textColor_; }
     void setTextColor(uint32_t colour);
@@ -19,9 +19,9 @@ public:
     void flickerNum(double value); // the first one does not flash
     int num() const { return numValue_; }
     void setNum(int value) { numValue_ = value; } // for the next comparison; the text stays
-    const std::string &displayText() const { return displayText_; }
-    virtual void setDisplayText(const std::string &text);
-    void showText(const std::string &text); // in place of the number, until that changes
+    const std::string& displayText() const { return displayText_; }
+    virtual void setDisplayText(const std::string& text);
+    void showText(const std::string& text); // in place of the number, until that changes
     void clear();                           // 0, and the next value is a first one again
 
 protected:

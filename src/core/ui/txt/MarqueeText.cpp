@@ -12,13 +12,13 @@ namespace {
 
 constexpr double SPEED = 3;            // pixels a frame
 constexpr double WAIT = 5000;          // milliseconds without room, after which a message may follow the one before
-constexpr const char *GAP = "       "; // behind each of the joined messages
+constexpr const char* GAP = "       "; // behind each of the joined messages
 
 std::vector<Ref<BaseTextField>> txtPool; // of all bands
 
 } // namespace
 
-MarqueeText::MarqueeText(const std::string &styleName, bool loop, const std::string &background, bool fill)
+MarqueeText::MarqueeText(const std::string& styleName, bool loop, const std::string& background, bool fill)
     : loopPlay_(loop) {
     setStyleName(styleName);
     const Rect band{0, 0, double(w), double(h)};
@@ -28,11 +28,11 @@ MarqueeText::MarqueeText(const std::string &styleName, bool loop, const std::str
         add(make<SkinBitmap>(background));
 }
 
-void MarqueeText::showMessages(const std::vector<std::string> &messages) {
+void MarqueeText::showMessages(const std::vector<std::string>& messages) {
     messages_ = messages;
     if (joinMessages) {
         std::string all;
-        for (const std::string &message : messages)
+        for (const std::string& message : messages)
             all += message + GAP;
         messages_ = {all};
     }
@@ -61,7 +61,7 @@ void MarqueeText::step(int now) {
             enterNext();
         lastTime_ = now;
     }
-    for (const Ref<BaseTextField> &field : fields_)
+    for (const Ref<BaseTextField>& field : fields_)
         field->setX(field->x() - SPEED);
     if (fields_.empty() || fields_.front()->x() > -fields_.front()->width())
         return;
@@ -81,12 +81,12 @@ void MarqueeText::enterNext() {
             return;
         curIndex_ = 0;
     }
-    const std::string &message = messages_[curIndex_++];
+    const std::string& message = messages_[curIndex_++];
     if (!message.empty())
         put(message);
 }
 
-void MarqueeText::put(const std::string &message) {
+void MarqueeText::put(const std::string& message) {
     const Ref<BaseTextField> field = fetchField();
     field->singleLineHtml(message);
     field->setPosition(w + 5, (h - field->height()) / 2);
@@ -115,12 +115,12 @@ Ref<BaseTextField> MarqueeText::fetchField() {
     return field;
 }
 
-void MarqueeText::push(const Ref<BaseTextField> &field) {
+void MarqueeText::push(const Ref<BaseTextField>& field) {
     field->linkTapped.clear();
     txtPool.push_back(field);
 }
 
-void MarqueeText::onLink(TextField &, const std::string &link) {
+void MarqueeText::onLink(TextField&, const std::string& link) {
     const std::vector<std::string> parts = split(link, ";");
     if (parts.size() == 4)
         clickCallBack(toInt(parts[1]));

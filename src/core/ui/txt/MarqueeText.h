@@ -12,10 +12,10 @@ class MarqueeText : public StyledSprite, public ILongPressTip {
 public:
     // `background` is an interface picture; without one, `fill` makes the band green. Without `loop` it stops as soon
     // as no message is on it.
-    explicit MarqueeText(const std::string &styleName, bool loop = true, const std::string &background = "",
+    explicit MarqueeText(const std::string& styleName, bool loop = true, const std::string& background = "",
                          bool fill = false);
 
-    void showMessages(const std::vector<std::string> &messages); // rich texts; a band that runs goes on in the new list
+    void showMessages(const std::vector<std::string>& messages); // rich texts; a band that runs goes on in the new list
     void play();
     void stop(); // and forgets the messages
 
@@ -28,11 +28,11 @@ public:
 private:
     void step(int now);
     void enterNext();
-    void put(const std::string &message);
+    void put(const std::string& message);
     void takeFirst();
     Ref<BaseTextField> fetchField();
-    void push(const Ref<BaseTextField> &field);
-    void onLink(TextField &field, const std::string &link);
+    void push(const Ref<BaseTextField>& field);
+    void onLink(TextField& field, const std::string& link);
 
     const bool loopPlay_;
     bool isPlaying_ = false;

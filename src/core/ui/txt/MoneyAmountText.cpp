@@ -30,7 +30,7 @@ void MoneyAmountText::setIcon(int type) {
     iconImage_->setY((textBox->textHeight() + 4 - iconImage_->height()) / 2);
 }
 
-void MoneyAmountText::setDisplayText(const std::string &text) {
+void MoneyAmountText::setDisplayText(const std::string& text) {
     FlickerNumberText::setDisplayText(StringUtil::formatMoney(toInt(text)));
 }
 

@@ -13,7 +13,7 @@ public:
 
     void setCurrency(int type); // the colour only
     void setIcon(int type);     // the currency with its picture
-    void setDisplayText(const std::string &text) override;
+    void setDisplayText(const std::string& text) override;
     std::string buildTipText() const; // the currency and the whole amount
 
 private:

@@ -3,7 +3,7 @@
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/txt/BaseTextField.h"
 
-ScrollTextArea::ScrollTextArea(const std::string &html, const std::string &styleName, bool selectable, bool multiline,
+ScrollTextArea::ScrollTextArea(const std::string& html, const std::string& styleName, bool selectable, bool multiline,
                                bool horizontal, bool arrows)
     : textField_(make<BaseTextField>()), scroll_(make<ScrollList>(styleName, this, horizontal, true, arrows)) {
     textField_->setStyleName(styleName);
@@ -27,7 +27,7 @@ void ScrollTextArea::setMultilineMode(bool multiline) {
     textField_->htmlMultiline = multiline;
 }
 
-void ScrollTextArea::fitHtml(const std::string &html) {
+void ScrollTextArea::fitHtml(const std::string& html) {
     textField_->htmlMultiline ? textField_->fitHtml(html) : textField_->singleLineHtml(html);
     scroll_->reset();
 }

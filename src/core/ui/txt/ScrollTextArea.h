@@ -8,16 +8,16 @@ class ScrollList;
 class ScrollTextArea : public StyledSprite {
 public:
     // The style gives the view its place and size, and the text its format.
-    ScrollTextArea(const std::string &html, const std::string &styleName, bool selectable = false,
+    ScrollTextArea(const std::string& html, const std::string& styleName, bool selectable = false,
                    bool multiline = true, bool horizontal = false, bool arrows = true);
 
     void setSize(int size); // of the letters
     using DisplayObject::setSize;
     void setColor(uint32_t colour);
     void setMultilineMode(bool multiline); // for the next text: wrapped, or on one line
-    void fitHtml(const std::string &html); // from its beginning
+    void fitHtml(const std::string& html); // from its beginning
     std::string htmlText() const;
-    BaseTextField &text() const { return *textField_; }
+    BaseTextField& text() const { return *textField_; }
     void scrollToEnd();
 
 private:

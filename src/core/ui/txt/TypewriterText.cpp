@@ -10,7 +10,7 @@ constexpr double PAUSE = 50; // milliseconds between two letters, at least
 
 } // namespace
 
-void TypewriterText::fitText(const std::string &text) {
+void TypewriterText::fitText(const std::string& text) {
     setWordWrap(true);
     setMultiline(true);
     setText("");
@@ -30,7 +30,7 @@ void TypewriterText::type(int now) {
     show(textPart(text_, 0, ++shown_));
 }
 
-void TypewriterText::show(const std::string &part) {
+void TypewriterText::show(const std::string& part) {
     setText(part);
     setHeight(textHeight() + 6);
 }

@@ -4,7 +4,7 @@
 // Shows a text letter by letter, as somebody says it.
 class TypewriterText : public BaseTextField {
 public:
-    void fitText(const std::string &text); // begins; the field keeps its width and grows downwards
+    void fitText(const std::string& text); // begins; the field keeps its width and grows downwards
     void finishTyping();                   // shows all of it at once
     void clear();
 
@@ -12,7 +12,7 @@ public:
 
 private:
     void type(int now);
-    void show(const std::string &part);
+    void show(const std::string& part);
     void stop();
 
     std::string text_;

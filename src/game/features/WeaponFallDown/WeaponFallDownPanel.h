@@ -6,11 +6,11 @@
 
 class WeaponFallDownPanel : public UnbuiltView {
 public:
-    void setHeadInfo(const std::vector<Ref<PetInfoRecord>> &) { notBuilt("WeaponFallDownPanel::setHeadInfo"); }
-    void updateItemSlot(int, int, const Ref<ItemInstanceRecord> &, const Long64 &) {
+    void setHeadInfo(const std::vector<Ref<PetInfoRecord>>&) { notBuilt("WeaponFallDownPanel::setHeadInfo"); }
+    void updateItemSlot(int, int, const Ref<ItemInstanceRecord>&, const Long64&) {
         notBuilt("WeaponFallDownPanel::updateItemSlot");
     }
-    void setFallDownValues(const std::vector<WeaponFallDownValueRecord> &) {
+    void setFallDownValues(const std::vector<WeaponFallDownValueRecord>&) {
         notBuilt("WeaponFallDownPanel::setFallDownValues");
     }
 };

@@ -6,5 +6,5 @@ struct WeaponFallDownValueRecord {
     int colorType = 0;
     int pieceCount = 0;
 
-    static WeaponFallDownValueRecord read(ByteReader &body) { return {body.readByte(), body.readInt()}; }
+    static WeaponFallDownValueRecord read(ByteReader& body) { return {body.readByte(), body.readInt()}; }
 };

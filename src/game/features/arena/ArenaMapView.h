@@ -4,5 +4,5 @@
 
 class ArenaMapView : public UnbuiltView {
 public:
-    void updateCd(const Ref<CdRecord> &) { notBuilt("ArenaMapView::updateCd"); }
+    void updateCd(const Ref<CdRecord>&) { notBuilt("ArenaMapView::updateCd"); }
 };

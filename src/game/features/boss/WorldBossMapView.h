@@ -4,5 +4,5 @@
 
 class WorldBossMapView : public UnbuiltView {
 public:
-    void updateCd(const Ref<CdRecord> &) { notBuilt("WorldBossMapView::updateCd"); }
+    void updateCd(const Ref<CdRecord>&) { notBuilt("WorldBossMapView::updateCd"); }
 };

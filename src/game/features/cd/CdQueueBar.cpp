@@ -17,7 +17,7 @@ constexpr double HOME = -167; // hidden behind the sign
 constexpr double OUT = 72;
 constexpr double SLIDE = 0.2; // seconds
 
-bool belongsHere(const CdRecord &record) {
+bool belongsHere(const CdRecord& record) {
     return record.id != CdQueueTypes::TYPE_TALENT; // it has a sign of its own
 }
 
@@ -37,7 +37,7 @@ CdQueueBar::CdQueueBar() {
 
 void CdQueueBar::clear() {
     lastRefresh_ = 0;
-    for (const Ref<CdQueueItem> &item : items_)
+    for (const Ref<CdQueueItem>& item : items_)
         item->clear();
     isShowing_ = false;
     Tween::stopAll(this);
@@ -45,21 +45,21 @@ void CdQueueBar::clear() {
     setVisible(false);
 }
 
-void CdQueueBar::updateCd(const Ref<CdRecord> &record) {
+void CdQueueBar::updateCd(const Ref<CdRecord>& record) {
     if (!belongsHere(*record))
         return;
-    auto place = std::ranges::find_if(items_, [&](const Ref<CdQueueItem> &item) {
+    auto place = std::ranges::find_if(items_, [&](const Ref<CdQueueItem>& item) {
         return item->getTypeId() == record->id && item->getSlotIndex() == record->index;
     });
     if (place == items_.end())
-        place = std::ranges::find_if(items_, [](const Ref<CdQueueItem> &item) { return item->isEmpty(); });
+        place = std::ranges::find_if(items_, [](const Ref<CdQueueItem>& item) { return item->isEmpty(); });
     if (place == items_.end())
         return;
     (*place)->setData(record);
     follow();
 }
 
-void CdQueueBar::showCdList(const std::vector<Ref<CdRecord>> &list) {
+void CdQueueBar::showCdList(const std::vector<Ref<CdRecord>>& list) {
     if (list.empty())
         return;
     auto place = items_.begin();
@@ -80,7 +80,7 @@ void CdQueueBar::onFrame(int now) {
         return;
     lastRefresh_ = now;
     bool isAnyShown = false, isAnyIdle = false;
-    for (const Ref<CdQueueItem> &item : items_) {
+    for (const Ref<CdQueueItem>& item : items_) {
         item->confirmKey = item->getTypeId() == CdQueueTypes::TYPE_EQUIP ? LocalSettingKeys::UPGRADEARM : "";
         item->updateCountdown();
         if (item->isEmpty() || !item->data()->showInBar)
@@ -98,9 +98,9 @@ void CdQueueBar::slideToggle() {
     Tween::to(this, SLIDE).x(isShowing_ ? OUT : HOME);
 }
 
-CdQueueItem *CdQueueBar::soonestEquipItem() const {
-    CdQueueItem *soonest = nullptr;
-    for (const Ref<CdQueueItem> &item : items_) {
+CdQueueItem* CdQueueBar::soonestEquipItem() const {
+    CdQueueItem* soonest = nullptr;
+    for (const Ref<CdQueueItem>& item : items_) {
         if (item->getTypeId() != CdQueueTypes::TYPE_EQUIP || item->isLocked())
             continue;
         if (!item->isCooling())
@@ -111,7 +111,7 @@ CdQueueItem *CdQueueBar::soonestEquipItem() const {
     return soonest;
 }
 
-CdQueueItem *CdQueueBar::firstLockedItem() const {
-    const auto found = std::ranges::find_if(items_, [](const Ref<CdQueueItem> &item) { return item->isLocked(); });
+CdQueueItem* CdQueueBar::firstLockedItem() const {
+    const auto found = std::ranges::find_if(items_, [](const Ref<CdQueueItem>& item) { return item->isLocked(); });
     return found == items_.end() ? nullptr : found->get();
 }

@@ -12,13 +12,13 @@ class CdQueueBar : public Sprite {
 public:
     CdQueueBar();
 
-    void updateCd(const Ref<CdRecord> &record); // in its place, or the first free one
-    void showCdList(const std::vector<Ref<CdRecord>> &list);
+    void updateCd(const Ref<CdRecord>& record); // in its place, or the first free one
+    void showCdList(const std::vector<Ref<CdRecord>>& list);
     void slideToggle();
     void clear(); // for the next player
 
-    CdQueueItem *soonestEquipItem() const; // nothing while one of them is free, or none has been bought
-    CdQueueItem *firstLockedItem() const;
+    CdQueueItem* soonestEquipItem() const; // nothing while one of them is free, or none has been bought
+    CdQueueItem* firstLockedItem() const;
 
 private:
     void onFrame(int now);

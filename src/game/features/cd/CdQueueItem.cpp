@@ -32,7 +32,7 @@ CdQueueItem::CdQueueItem()
     add(timeField);
 }
 
-void CdQueueItem::setData(const Ref<CdRecord> &record) {
+void CdQueueItem::setData(const Ref<CdRecord>& record) {
     data_ = record;
     hasEnded_ = false;
     const int type = getTypeId();

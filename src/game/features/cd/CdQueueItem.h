@@ -15,8 +15,8 @@ class CdQueueItem : public Sprite, public IClickable, public ILongPressTip {
 public:
     CdQueueItem();
 
-    const Ref<CdRecord> &data() const { return data_; }
-    void setData(const Ref<CdRecord> &record);
+    const Ref<CdRecord>& data() const { return data_; }
+    void setData(const Ref<CdRecord>& record);
     void clear();
     void updateCountdown();
 

@@ -10,7 +10,7 @@
 
 namespace {
 
-const char *iconOf(int rightId) {
+const char* iconOf(int rightId) {
     switch (rightId) {
     case FunctionRightIds::STRENTHEN:
         return "main_qiang";
@@ -38,7 +38,7 @@ void CdQueueLinkIcon::setState(int state) {
         ColorStateFilters::applyColor(icon_, TINTS[state]);
 }
 
-void CdQueueLinkIcon::setIconName(const std::string &skin) {
+void CdQueueLinkIcon::setIconName(const std::string& skin) {
     icon_->setBg(skin);
 }
 

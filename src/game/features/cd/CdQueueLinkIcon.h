@@ -17,7 +17,7 @@ public:
     int type() const { return type_; }
     int state() const { return state_; }
     void setState(int state);
-    void setIconName(const std::string &skin);
+    void setIconName(const std::string& skin);
     std::string content; // explains it while it is held
 
     void clear(); // as it was made

@@ -7,7 +7,7 @@ public:
     CdQueueMessageHandlers();
 
 private:
-    void GC_CD_LIST(ByteReader &body);
-    void GC_CD_UPDATE(ByteReader &body);
-    void GC_CD_CLEAR_COST(ByteReader &body);
+    void GC_CD_LIST(ByteReader& body);
+    void GC_CD_UPDATE(ByteReader& body);
+    void GC_CD_CLEAR_COST(ByteReader& body);
 };

@@ -2,7 +2,7 @@
 
 #include "core/net/ServerClock.h"
 
-Ref<CdRecord> CdRecord::read(ByteReader &body) {
+Ref<CdRecord> CdRecord::read(ByteReader& body) {
     const auto record = make<CdRecord>();
     record->id = body.readByte();
     record->index = body.readByte();

@@ -16,7 +16,7 @@ struct CdRecord : Object {
     int endTime = 0;                    // in server seconds; 0: nothing runs
     std::vector<PropertyPair> propList; // of a levy: the first value is the general's id in 16 hexadecimal digits
 
-    static Ref<CdRecord> read(ByteReader &body);
+    static Ref<CdRecord> read(ByteReader& body);
 
     int64_t secondsLeft() const; // negative when it is over
     bool isCooling() const { return endTime != 0 && secondsLeft() > 0; }

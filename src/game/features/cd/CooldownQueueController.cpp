@@ -17,7 +17,7 @@
 namespace {
 
 auto isQueue(int type, int index) {
-    return [type, index](const Ref<CdRecord> &record) { return record->id == type && record->index == index; };
+    return [type, index](const Ref<CdRecord>& record) { return record->id == type && record->index == index; };
 }
 
 } // namespace
@@ -29,7 +29,7 @@ void CooldownQueueController::clear() {
 
 bool CooldownQueueController::isCdBusy(int type) const {
     return std::ranges::none_of(cdList_,
-                                [type](const Ref<CdRecord> &record) { return record->id == type && record->isFree(); });
+                                [type](const Ref<CdRecord>& record) { return record->id == type && record->isFree(); });
 }
 
 Ref<CdRecord> CooldownQueueController::getCdRecord(int type, int index) const {
@@ -42,12 +42,12 @@ int CooldownQueueController::getClearPrice(int type) const {
     return found == ybConsume_.end() ? -1 : found->second;
 }
 
-void CooldownQueueController::setCdList(const std::vector<Ref<CdRecord>> &list) {
+void CooldownQueueController::setCdList(const std::vector<Ref<CdRecord>>& list) {
     cdList_ = list;
     ViewManager::instance().mainHud().cdBar().showCdList(list);
 }
 
-void CooldownQueueController::updateCdRecord(const Ref<CdRecord> &record) {
+void CooldownQueueController::updateCdRecord(const Ref<CdRecord>& record) {
     const auto found = std::ranges::find_if(cdList_, isQueue(record->id, record->index));
     if (found == cdList_.end())
         cdList_.push_back(record);
@@ -58,8 +58,8 @@ void CooldownQueueController::updateCdRecord(const Ref<CdRecord> &record) {
     tellFeature(record);
 }
 
-void CooldownQueueController::tellFeature(const Ref<CdRecord> &record) const {
-    ViewManager &views = ViewManager::instance();
+void CooldownQueueController::tellFeature(const Ref<CdRecord>& record) const {
+    ViewManager& views = ViewManager::instance();
     switch (record->id) {
     case CdQueueTypes::TYPE_EQUIP:
         return views.upgrade().updateCd();

@@ -21,7 +21,7 @@ constexpr Rect QUEUES{36, 0, 3 * ITEM_STEP + 36, 72}; // where they are seen: fr
 
 } // namespace
 
-LeftQueueBar::LeftQueueBar(CdQueueBar &queues)
+LeftQueueBar::LeftQueueBar(CdQueueBar& queues)
     : cdBar_(&queues), qiangItem_(make<CdQueueLinkIcon>(FunctionRightIds::STRENTHEN)),
       talentItem_(make<CdQueueLinkIcon>(FunctionRightIds::TALENT)),
       beautyItem_(make<CdQueueLinkIcon>(FunctionRightIds::BEAUTY)),
@@ -37,12 +37,12 @@ LeftQueueBar::LeftQueueBar(CdQueueBar &queues)
 }
 
 void LeftQueueBar::clear() {
-    for (const Ref<CdQueueLinkIcon> &item : items_)
+    for (const Ref<CdQueueLinkIcon>& item : items_)
         item->clear();
     talentItem_->setState(CdQueueLinkIcon::CALM);
 }
 
-void LeftQueueBar::updateInfo(const std::string &text, int rightId, int state, const std::string &iconName) {
+void LeftQueueBar::updateInfo(const std::string& text, int rightId, int state, const std::string& iconName) {
     if (rightId == FunctionRightIds::BEAUTY)
         beautyItem_->setState(state);
     if (rightId == FunctionRightIds::LANDOWNER) {
@@ -58,7 +58,7 @@ void LeftQueueBar::applyAllRights() {
     relayout();
 }
 
-void LeftQueueBar::onRight(const Notification &) {
+void LeftQueueBar::onRight(const Notification&) {
     relayout();
 }
 
@@ -74,7 +74,7 @@ int LeftQueueBar::getStrengthenState() const {
     return cdBar_->firstLockedItem() ? CdQueueLinkIcon::BLUE : CdQueueLinkIcon::RED;
 }
 
-void LeftQueueBar::onLink(const Notification &tap) {
+void LeftQueueBar::onLink(const Notification& tap) {
     switch (tap.body.toInt()) {
     case FunctionRightIds::LANDOWNER:
         return ViewManager::instance().landlords().toggle();
@@ -89,7 +89,7 @@ void LeftQueueBar::onLink(const Notification &tap) {
 
 void LeftQueueBar::relayout() {
     int y = 0;
-    for (const Ref<CdQueueLinkIcon> &item : items_) {
+    for (const Ref<CdQueueLinkIcon>& item : items_) {
         if (!FeatureGate::isVisable(item->type()) || item->state() == CdQueueLinkIcon::HIDDEN) {
             item->removeFromParent();
             continue;

@@ -13,19 +13,19 @@ struct Notification;
 // of the enhancement slide out beside its sign.
 class LeftQueueBar : public Sprite {
 public:
-    explicit LeftQueueBar(CdQueueBar &queues);
+    explicit LeftQueueBar(CdQueueBar& queues);
 
     // What a feature has to say: LANDOWNER or BEAUTY of FunctionRightIds, a state of CdQueueLinkIcon, and for the
     // landlord a text and another picture.
-    void updateInfo(const std::string &text, int rightId, int state, const std::string &iconName = "");
+    void updateInfo(const std::string& text, int rightId, int state, const std::string& iconName = "");
     void applyAllRights();
     void clear(); // for the next player
 
 private:
     int getStrengthenState() const;
     void onCdChange();
-    void onRight(const Notification &update);
-    void onLink(const Notification &tap);
+    void onRight(const Notification& update);
+    void onLink(const Notification& tap);
     void relayout();
 
     const Ref<CdQueueBar> cdBar_;

@@ -8,12 +8,12 @@
 
 class DraugController : public UnbuiltController {
 public:
-    void updateRefreshValues(const std::vector<DraugRefreshValueRecord> &values);
+    void updateRefreshValues(const std::vector<DraugRefreshValueRecord>& values);
 
     // The plain range of a property, else that in percent; nothing when the server has sent none.
-    const DraugRefreshValueRecord *getRefreshValue(const std::string &draugType, int key) const;
+    const DraugRefreshValueRecord* getRefreshValue(const std::string& draugType, int key) const;
     // Whether a property counts hundredths of a percent. The key may stand alone, or as "type2prop4001" for one type.
-    bool isPercentProp(const std::string &key) const;
+    bool isPercentProp(const std::string& key) const;
 
 private:
     std::map<std::string, DraugRefreshValueRecord> refreshValues;       // by type and key, as "type2prop40011"

@@ -5,7 +5,7 @@
 
 class DraugPanel : public UnbuiltView {
 public:
-    void setHeadInfo(const std::vector<Ref<PetInfoRecord>> &) { notBuilt("DraugPanel::setHeadInfo"); }
+    void setHeadInfo(const std::vector<Ref<PetInfoRecord>>&) { notBuilt("DraugPanel::setHeadInfo"); }
     void updateStoneNum() { notBuilt("DraugPanel::updateStoneNum"); }
-    void updateCell(int, int, const Ref<ItemInstanceRecord> &) { notBuilt("DraugPanel::updateCell"); }
+    void updateCell(int, int, const Ref<ItemInstanceRecord>&) { notBuilt("DraugPanel::updateCell"); }
 };

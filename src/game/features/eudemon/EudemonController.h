@@ -5,7 +5,7 @@
 class EudemonController : public UnbuiltController {
 public:
     // Who walks with the hero, if there is one: an effect's name, or nobody.
-    void updateEudemonFollower(HeroAvatar *hero, const std::string &image) {
+    void updateEudemonFollower(HeroAvatar* hero, const std::string& image) {
         if (hero)
             hero->setFollower(image, FollowerTypes::EUDEMON_TYPE);
     }

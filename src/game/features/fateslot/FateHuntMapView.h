@@ -5,5 +5,5 @@
 class FateHuntMapView : public UnbuiltView {
 public:
     void refreshProps() { notBuilt("FateHuntMapView::refreshProps"); } // the debris of fates
-    void updateCell(int, const Ref<ItemInstanceRecord> &) { notBuilt("FateHuntMapView::updateCell"); }
+    void updateCell(int, const Ref<ItemInstanceRecord>&) { notBuilt("FateHuntMapView::updateCell"); }
 };

@@ -5,6 +5,6 @@
 
 class FateSlotPanel : public UnbuiltView {
 public:
-    void setCapacity(int, int, const Long64 &) { notBuilt("FateSlotPanel::setCapacity"); }
-    void updateCell(int, int, const Ref<ItemInstanceRecord> &) { notBuilt("FateSlotPanel::updateCell"); }
+    void setCapacity(int, int, const Long64&) { notBuilt("FateSlotPanel::setCapacity"); }
+    void updateCell(int, int, const Ref<ItemInstanceRecord>&) { notBuilt("FateSlotPanel::updateCell"); }
 };

@@ -4,11 +4,11 @@
 
 #include <algorithm>
 
-ArrayMemberRecord ArrayMemberRecord::read(ByteReader &body) {
+ArrayMemberRecord ArrayMemberRecord::read(ByteReader& body) {
     return {Long64::read(body), body.readInt()};
 }
 
-Ref<ArrayRecord> ArrayRecord::read(ByteReader &body) {
+Ref<ArrayRecord> ArrayRecord::read(ByteReader& body) {
     const auto array = make<ArrayRecord>();
     array->id = body.readInt();
     array->level = body.readInt();

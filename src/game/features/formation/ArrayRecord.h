@@ -13,7 +13,7 @@ struct ArrayMemberRecord {
     Long64 petUid; // who stands there; zero while nobody does
     int position = 0;
 
-    static ArrayMemberRecord read(ByteReader &body);
+    static ArrayMemberRecord read(ByteReader& body);
 };
 
 // One formation of the player.
@@ -26,6 +26,6 @@ struct ArrayRecord : Object {
     std::vector<ArrayMemberRecord> members;
     std::vector<PropertyPair> props;
 
-    static Ref<ArrayRecord> read(ByteReader &body);
+    static Ref<ArrayRecord> read(ByteReader& body);
     void placeSubstitute(); // the server names him apart: puts him among the members
 };

@@ -7,8 +7,8 @@ void BattleForceMessages::CG_HUMAN_BATTLEFORCE_INFO() {
     NetworkFacade::instance().send(OpcodeTable::CG_HUMAN_BATTLEFORCE_INFO);
 }
 
-void BattleForceMessages::CG_BIND_MERGE_ACCOUNT(const std::string &name, const std::string &password,
-                                                const Long64 &roleId) {
+void BattleForceMessages::CG_BIND_MERGE_ACCOUNT(const std::string& name, const std::string& password,
+                                                const Long64& roleId) {
     ByteWriter body;
     body.writeUTF(name).writeUTF(password);
     roleId.write(body);

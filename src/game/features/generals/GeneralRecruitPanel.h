@@ -5,7 +5,7 @@
 
 class GeneralRecruitPanel : public UnbuiltView {
 public:
-    void setJobList(const std::vector<int> &) { notBuilt("GeneralRecruitPanel::setJobList"); } // to choose from
+    void setJobList(const std::vector<int>&) { notBuilt("GeneralRecruitPanel::setJobList"); } // to choose from
     void showHireTab(int) {
         notBuilt("GeneralRecruitPanel::showHireTab");
     } // 0: everybody, 1: whom the tavern recommends

@@ -2,7 +2,7 @@
 
 #include "core/utils/StringUtil.h"
 
-PetTemplateRecord PetTemplateRecord::read(ByteReader &body) {
+PetTemplateRecord PetTemplateRecord::read(ByteReader& body) {
     PetTemplateRecord pet;
     pet.tmplId = body.readInt();
     pet.name = StringUtil::getPlayerName(body.readUTF());
@@ -19,7 +19,7 @@ PetTemplateRecord PetTemplateRecord::read(ByteReader &body) {
     return pet;
 }
 
-Ref<HireablePetRecord> HireablePetRecord::read(ByteReader &body) {
+Ref<HireablePetRecord> HireablePetRecord::read(ByteReader& body) {
     const auto pet = make<HireablePetRecord>();
     pet->recommend = body.readInt();
     pet->needPrestige = body.readInt();

@@ -20,7 +20,7 @@ struct PetTemplateRecord {
     std::string skillDesc;
     std::string head; // his picture
 
-    static PetTemplateRecord read(ByteReader &body);
+    static PetTemplateRecord read(ByteReader& body);
 };
 
 // A general whom the tavern offers.
@@ -32,5 +32,5 @@ struct HireablePetRecord : Object {
     PetTemplateRecord petTemplate;
     std::vector<PropertyPair> props; // HERO_COLOR, the grade of his quality
 
-    static Ref<HireablePetRecord> read(ByteReader &body);
+    static Ref<HireablePetRecord> read(ByteReader& body);
 };

@@ -7,7 +7,7 @@
 
 namespace {
 
-PetRosterController &roster() {
+PetRosterController& roster() {
     return ControllerRegistry::instance().pet();
 }
 
@@ -22,23 +22,23 @@ PetMessageHandlers::PetMessageHandlers() {
     on(OpcodeTable::GC_ROLE_PET_DETAILS, &PetMessageHandlers::GC_ROLE_PET_DETAILS);
 }
 
-void PetMessageHandlers::GC_PET_LIST(ByteReader &body) {
+void PetMessageHandlers::GC_PET_LIST(ByteReader& body) {
     roster().setPetList(body.readList(PetInfoRecord::read));
 }
 
-void PetMessageHandlers::GC_PET_INFO(ByteReader &body) {
+void PetMessageHandlers::GC_PET_INFO(ByteReader& body) {
     roster().updatePetInfo(PetInfoRecord::read(body));
 }
 
-void PetMessageHandlers::GC_PET_REMOVED(ByteReader &body) {
+void PetMessageHandlers::GC_PET_REMOVED(ByteReader& body) {
     roster().removePet(Long64::read(body));
 }
 
-void PetMessageHandlers::GC_HIREABLE_PET_LIST(ByteReader &body) {
+void PetMessageHandlers::GC_HIREABLE_PET_LIST(ByteReader& body) {
     const int maxCount = body.readInt();
     roster().setHireablePets(maxCount, body.readList(HireablePetRecord::read));
 }
 
-void PetMessageHandlers::GC_HIRE_PET_SUCCESS(ByteReader &body) {
+void PetMessageHandlers::GC_HIRE_PET_SUCCESS(ByteReader& body) {
     roster().hirePetSuccess(body.readInt());
 }

@@ -7,10 +7,10 @@ public:
     PetMessageHandlers();
 
 private:
-    void GC_PET_LIST(ByteReader &body);
-    void GC_PET_INFO(ByteReader &body);
-    void GC_PET_REMOVED(ByteReader &body);
-    void GC_HIREABLE_PET_LIST(ByteReader &body);
-    void GC_HIRE_PET_SUCCESS(ByteReader &body);
-    void GC_ROLE_PET_DETAILS(ByteReader &) {} // of another player: no window shows them
+    void GC_PET_LIST(ByteReader& body);
+    void GC_PET_INFO(ByteReader& body);
+    void GC_PET_REMOVED(ByteReader& body);
+    void GC_HIREABLE_PET_LIST(ByteReader& body);
+    void GC_HIRE_PET_SUCCESS(ByteReader& body);
+    void GC_ROLE_PET_DETAILS(ByteReader&) {} // of another player: no window shows them
 };

@@ -5,7 +5,7 @@
 
 namespace {
 
-void send(int opcode, const Long64 &id) {
+void send(int opcode, const Long64& id) {
     ByteWriter body;
     id.write(body);
     NetworkFacade::instance().send(opcode, body);
@@ -17,7 +17,7 @@ void PetMessages::CG_HIRE_PET(int tmplId) {
     NetworkFacade::instance().send(OpcodeTable::CG_HIRE_PET, ByteWriter().writeInt(tmplId));
 }
 
-void PetMessages::CG_REMOVE_BATTLE_PET(const Long64 &petId) {
+void PetMessages::CG_REMOVE_BATTLE_PET(const Long64& petId) {
     send(OpcodeTable::CG_REMOVE_BATTLE_PET, petId);
 }
 
@@ -25,10 +25,10 @@ void PetMessages::CG_HIREABLE_PET_LIST() {
     NetworkFacade::instance().send(OpcodeTable::CG_HIREABLE_PET_LIST);
 }
 
-void PetMessages::CG_PET_B_PROPS(const Long64 &petId) {
+void PetMessages::CG_PET_B_PROPS(const Long64& petId) {
     send(OpcodeTable::CG_PET_B_PROPS, petId);
 }
 
-void PetMessages::CG_WATCH_HUMAN_PET(const Long64 &roleId) {
+void PetMessages::CG_WATCH_HUMAN_PET(const Long64& roleId) {
     send(OpcodeTable::CG_WATCH_HUMAN_PET, roleId);
 }

@@ -26,70 +26,70 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-PlayerPropertyController &store() {
+PlayerPropertyController& store() {
     return ControllerRegistry::instance().playerProps();
 }
 
-template <class List, class Test> auto firstOf(const List &list, const Test &test) {
+template <class List, class Test> auto firstOf(const List& list, const Test& test) {
     const auto found = std::ranges::find_if(list, test);
     return found == list.end() ? typename List::value_type() : *found;
 }
 
-auto isPet(const Long64 &petId) {
-    return [petId](const Ref<PetInfoRecord> &pet) { return Long64::compare(pet->petId, petId); };
+auto isPet(const Long64& petId) {
+    return [petId](const Ref<PetInfoRecord>& pet) { return Long64::compare(pet->petId, petId); };
 }
 
 auto isTemplate(int tmplId) {
-    return [tmplId](const Ref<HireablePetRecord> &pet) { return pet->petTemplate.tmplId == tmplId; };
+    return [tmplId](const Ref<HireablePetRecord>& pet) { return pet->petTemplate.tmplId == tmplId; };
 }
 
 } // namespace
 
-Ref<PetInfoRecord> PetRosterController::getPetById(const Long64 &petId) const {
+Ref<PetInfoRecord> PetRosterController::getPetById(const Long64& petId) const {
     return firstOf(petList, isPet(petId));
 }
 
-Ref<PetInfoRecord> PetRosterController::getPetByName(const std::string &name) const {
-    return firstOf(petList, [&](const Ref<PetInfoRecord> &pet) { return pet->name == name; });
+Ref<PetInfoRecord> PetRosterController::getPetByName(const std::string& name) const {
+    return firstOf(petList, [&](const Ref<PetInfoRecord>& pet) { return pet->name == name; });
 }
 
 Ref<PetInfoRecord> PetRosterController::getPetByTemplateId(int tmplId) const {
-    return firstOf(petList, [text = std::to_string(tmplId)](const Ref<PetInfoRecord> &pet) {
+    return firstOf(petList, [text = std::to_string(tmplId)](const Ref<PetInfoRecord>& pet) {
         return PropertyPair::getProByKey(pet->props, Keys::TEMPLATE_ID) == text;
     });
 }
 
-const PropertyMap *PetRosterController::getPetProps(const Long64 &petId) const {
+const PropertyMap* PetRosterController::getPetProps(const Long64& petId) const {
     if (Long64::compare(petId, leaderPetId))
         return &store().playerPropMap;
     const auto found = store().petProps.find(petId);
     return found == store().petProps.end() ? nullptr : &found->second;
 }
 
-std::string PetRosterController::getBodyImage(const Long64 &petId) const {
-    const PropertyMap *props = petId.isZero() ? &store().playerPropMap : getPetProps(petId);
+std::string PetRosterController::getBodyImage(const Long64& petId) const {
+    const PropertyMap* props = petId.isZero() ? &store().playerPropMap : getPetProps(petId);
     if (!props)
         return "";
     const std::string fashion = (*props)[Keys::FASHION_BODY].toText();
     return fashion.empty() || fashion == "0" ? (*props)[Keys::BODY_IMG].toText() : fashion;
 }
 
-int PetRosterController::getFateSlotCapacity(const Long64 &petId) const {
+int PetRosterController::getFateSlotCapacity(const Long64& petId) const {
     const auto found = fateSlotCapacities_.find(petId);
     return found == fateSlotCapacities_.end() ? 0 : found->second;
 }
 
-void PetRosterController::setFateSlotCapacity(const Long64 &petId, int count) {
+void PetRosterController::setFateSlotCapacity(const Long64& petId, int count) {
     if (!petId.isZero())
         fateSlotCapacities_[petId] = count;
 }
 
-void PetRosterController::requestPetBProps(const Long64 &petId) {
+void PetRosterController::requestPetBProps(const Long64& petId) {
     if (requestedProps_.insert(petId).second)
         PetMessages::CG_PET_B_PROPS(petId);
 }
 
-void PetRosterController::clearPetBPropsRequest(const Long64 &petId) {
+void PetRosterController::clearPetBPropsRequest(const Long64& petId) {
     requestedProps_.erase(petId);
 }
 
@@ -102,10 +102,10 @@ void PetRosterController::clear() {
     requestedProps_.clear();
 }
 
-void PetRosterController::setPetList(const std::vector<Ref<PetInfoRecord>> &list) {
+void PetRosterController::setPetList(const std::vector<Ref<PetInfoRecord>>& list) {
     petList = list;
     sort();
-    for (const Ref<PetInfoRecord> &pet : petList) {
+    for (const Ref<PetInfoRecord>& pet : petList) {
         if (pet->leaderFlag == Keys::LEADER)
             leaderPetId = pet->petId;
         pet->name = StringUtil::getSelfName(pet->name);
@@ -115,7 +115,7 @@ void PetRosterController::setPetList(const std::vector<Ref<PetInfoRecord>> &list
     updatePetListView();
 }
 
-void PetRosterController::updatePetInfo(const Ref<PetInfoRecord> &pet) {
+void PetRosterController::updatePetInfo(const Ref<PetInfoRecord>& pet) {
     storeProps(*pet);
     ViewManager::instance().mainHud().refreshPlayerInfo();
     const auto known = std::ranges::find_if(petList, isPet(pet->petId));
@@ -127,16 +127,16 @@ void PetRosterController::updatePetInfo(const Ref<PetInfoRecord> &pet) {
     sort();
 }
 
-void PetRosterController::removePet(const Long64 &petId) {
+void PetRosterController::removePet(const Long64& petId) {
     fateSlotCapacities_.erase(petId);
     std::erase_if(petList, isPet(petId));
     updatePetListView();
 }
 
-void PetRosterController::markArrayMembers(ArrayRecord &array) {
+void PetRosterController::markArrayMembers(ArrayRecord& array) {
     array.placeSubstitute();
     for (size_t i = 0; i < petList.size(); ++i) {
-        const bool stands = std::ranges::any_of(array.members, [&](const ArrayMemberRecord &member) {
+        const bool stands = std::ranges::any_of(array.members, [&](const ArrayMemberRecord& member) {
             return Long64::compare(member.petUid, petList[i]->petId);
         });
         if (stands || i > 0) // the leader keeps his mark
@@ -147,13 +147,13 @@ void PetRosterController::markArrayMembers(ArrayRecord &array) {
 }
 
 void PetRosterController::sort() {
-    std::ranges::stable_sort(petList, std::greater(), [](const Ref<PetInfoRecord> &pet) {
+    std::ranges::stable_sort(petList, std::greater(), [](const Ref<PetInfoRecord>& pet) {
         return std::tuple(pet->leaderFlag, pet->inFormation, pet->level, pet->curExp);
     });
 }
 
-void PetRosterController::storeProps(const PetInfoRecord &pet) const {
-    PropertyMap &props = pet.leaderFlag == Keys::LEADER ? store().playerPropMap : store().petProps[pet.petId];
+void PetRosterController::storeProps(const PetInfoRecord& pet) const {
+    PropertyMap& props = pet.leaderFlag == Keys::LEADER ? store().playerPropMap : store().petProps[pet.petId];
     props[Keys::NAME] = pet.name;
     props[Keys::LEVEL] = pet.level;
     props[Keys::HP_MAX] = pet.hpMax;
@@ -164,7 +164,7 @@ void PetRosterController::storeProps(const PetInfoRecord &pet) const {
     props[Keys::STRENGTH] = pet.strength;
     props[Keys::UNIQUESKILL] = pet.uniqueSkill;
     props[Keys::BODY_IMG] = pet.bodyImg;
-    for (const PropertyPair &prop : pet.props)
+    for (const PropertyPair& prop : pet.props)
         props[prop.key] = prop.value;
 }
 
@@ -172,7 +172,7 @@ void PetRosterController::updatePetListView() {
     if (petList.empty())
         return;
     selectedPetId = petList.front()->petId;
-    ViewManager &views = ViewManager::instance();
+    ViewManager& views = ViewManager::instance();
     views.role().selectPet(petList.front());
     views.draug().setHeadInfo(petList);
     views.weaponFallDown().setHeadInfo(petList);
@@ -184,7 +184,7 @@ Ref<HireablePetRecord> PetRosterController::getHireablePet(int tmplId) const {
 
 std::vector<int> PetRosterController::hireableJobs() const {
     std::vector<int> jobs;
-    for (const Ref<HireablePetRecord> &pet : hireablePets)
+    for (const Ref<HireablePetRecord>& pet : hireablePets)
         if (std::ranges::find(jobs, pet->petTemplate.job) == jobs.end())
             jobs.push_back(pet->petTemplate.job);
     return jobs;
@@ -194,13 +194,13 @@ void PetRosterController::requestHireablePets() {
     PetMessages::CG_HIREABLE_PET_LIST();
 }
 
-void PetRosterController::setHireablePets(int maxCount, const std::vector<Ref<HireablePetRecord>> &list) {
+void PetRosterController::setHireablePets(int maxCount, const std::vector<Ref<HireablePetRecord>>& list) {
     hireablePets = list;
-    std::ranges::stable_sort(hireablePets, {}, [](const Ref<HireablePetRecord> &pet) {
+    std::ranges::stable_sort(hireablePets, {}, [](const Ref<HireablePetRecord>& pet) {
         return std::tuple(pet->needPrestige, pet->petTemplate.tmplId);
     });
-    ViewManager &views = ViewManager::instance();
-    GeneralRecruitPanel &offer = views.tavern();
+    ViewManager& views = ViewManager::instance();
+    GeneralRecruitPanel& offer = views.tavern();
     offer.setJobList(hireableJobs());
     offer.showHireTab(0);
     offer.updateTeamCount(maxCount);
@@ -214,7 +214,7 @@ void PetRosterController::setHireablePets(int maxCount, const std::vector<Ref<Hi
 void PetRosterController::hirePetSuccess(int tmplId) {
     if (const auto hired = std::ranges::find_if(hireablePets, isTemplate(tmplId)); hired != hireablePets.end())
         hireablePets.erase(hired);
-    GeneralRecruitPanel &offer = ViewManager::instance().tavern();
+    GeneralRecruitPanel& offer = ViewManager::instance().tavern();
     offer.setJobList(hireableJobs());
     offer.showHireTab(0);
     offer.updateTeamCount();

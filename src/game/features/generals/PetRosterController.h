@@ -24,22 +24,22 @@ public:
     Ref<PetInfoRecord> draugPet; // the same for the draug window
 
     // Nothing, where there is none such.
-    Ref<PetInfoRecord> getPetById(const Long64 &petId) const;
-    Ref<PetInfoRecord> getPetByName(const std::string &name) const;
-    Ref<PetInfoRecord> getPetByHexId(const std::string &hex) const { return getPetById(Long64::hexToLong(hex)); }
+    Ref<PetInfoRecord> getPetById(const Long64& petId) const;
+    Ref<PetInfoRecord> getPetByName(const std::string& name) const;
+    Ref<PetInfoRecord> getPetByHexId(const std::string& hex) const { return getPetById(Long64::hexToLong(hex)); }
     Ref<PetInfoRecord> getPetByTemplateId(int tmplId) const;
     Ref<PetInfoRecord> getSelectedPet() const { return getPetById(selectedPetId); }
-    const PropertyMap *getPetProps(const Long64 &petId) const; // nothing until the server has told of him
+    const PropertyMap* getPetProps(const Long64& petId) const; // nothing until the server has told of him
 
     // How he looks: in his fashion, if he wears one. Without an id, the leader. Empty while he is unknown.
-    std::string getBodyImage(const Long64 &petId = {}) const;
+    std::string getBodyImage(const Long64& petId = {}) const;
 
-    int getFateSlotCapacity(const Long64 &petId) const;
-    void setFateSlotCapacity(const Long64 &petId, int count);
+    int getFateSlotCapacity(const Long64& petId) const;
+    void setFateSlotCapacity(const Long64& petId, int count);
 
     // Asks the server for all properties of a general, once until they come.
-    void requestPetBProps(const Long64 &petId);
-    void clearPetBPropsRequest(const Long64 &petId);
+    void requestPetBProps(const Long64& petId);
+    void clearPetBPropsRequest(const Long64& petId);
 
     // ---- The tavern's offer
 
@@ -50,11 +50,11 @@ public:
 
     // ---- What the server says
 
-    void setPetList(const std::vector<Ref<PetInfoRecord>> &list);
-    void updatePetInfo(const Ref<PetInfoRecord> &pet); // a new one too
-    void removePet(const Long64 &petId);
-    void markArrayMembers(ArrayRecord &array); // of the formation in use
-    void setHireablePets(int maxCount, const std::vector<Ref<HireablePetRecord>> &list);
+    void setPetList(const std::vector<Ref<PetInfoRecord>>& list);
+    void updatePetInfo(const Ref<PetInfoRecord>& pet); // a new one too
+    void removePet(const Long64& petId);
+    void markArrayMembers(ArrayRecord& array); // of the formation in use
+    void setHireablePets(int maxCount, const std::vector<Ref<HireablePetRecord>>& list);
     void hirePetSuccess(int tmplId);
 
     int functionId() const override { return SceneTypeIds::FUNC_HIRE_PET; }
@@ -65,7 +65,7 @@ public:
 
 private:
     void sort();
-    void storeProps(const PetInfoRecord &pet) const;
+    void storeProps(const PetInfoRecord& pet) const;
     void updatePetListView();
 
     std::map<Long64, int> fateSlotCapacities_;

@@ -4,7 +4,7 @@
 
 class HegemonyCityView : public UnbuiltView {
 public:
-    const SceneNpcRecord *lastNpc() const { // whom the player has tapped last
+    const SceneNpcRecord* lastNpc() const { // whom the player has tapped last
         notBuilt("HegemonyCityView::lastNpc");
         return nullptr;
     }

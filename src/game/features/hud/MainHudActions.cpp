@@ -62,11 +62,11 @@
 
 namespace {
 
-ViewManager &views() {
+ViewManager& views() {
     return ViewManager::instance();
 }
 
-ControllerRegistry &controllers() {
+ControllerRegistry& controllers() {
     return ControllerRegistry::instance();
 }
 
@@ -174,7 +174,7 @@ void MainHudView::toolButtonHandler(int buttonId) {
     }
 }
 
-void MainHudView::topFuncHandler(const Notification &tap) {
+void MainHudView::topFuncHandler(const Notification& tap) {
     const int id = tap.body.toInt();
     switch (id) {
     case TopFunctionIds::DAILYQUEST:

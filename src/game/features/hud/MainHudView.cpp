@@ -40,7 +40,7 @@ constexpr int PLATE_MARGIN = 8;
 constexpr int PLATE_OVERLAP = 27; // it hangs from behind the board's handle
 constexpr int PLATE_HEIGHT = 70;
 
-Sprite &hudLayer() {
+Sprite& hudLayer() {
     return ViewManager::instance().stageLayers->ui();
 }
 
@@ -62,7 +62,7 @@ MainHudView::MainHudView()
                                            {this, &MainHudView::watchOtherPlayer});
     NotificationBus::subscribeNotification(NotificationIds::TOPFUNC_BUTTON, {this, &MainHudView::topFuncHandler});
     NotificationBus::subscribeNotification(NotificationIds::MAIN_MENU, {this, &MainHudView::menuHandler});
-    NotificationBus::subscribeNotification(NotificationIds::MAIN_SYSCLICK, {this, [this](const Notification &click) {
+    NotificationBus::subscribeNotification(NotificationIds::MAIN_SYSCLICK, {this, [this](const Notification& click) {
                                                                                 toolButtonHandler(click.body.toInt());
                                                                             }});
 }
@@ -77,9 +77,9 @@ void MainHudView::relayout() {
 }
 
 void MainHudView::show() {
-    Sprite &layer = hudLayer();
+    Sprite& layer = hudLayer();
     DisplayUtil::addBottom(&layer, leftBar_);
-    for (DisplayObject *part : std::initializer_list<DisplayObject *>{rightStack_, questTrack_, topBar_, toolBar_})
+    for (DisplayObject* part : std::initializer_list<DisplayObject*>{rightStack_, questTrack_, topBar_, toolBar_})
         DisplayUtil::bringToFront(&layer, part);
     DisplayUtil::addBottom(&layer, namePlate_);
     DisplayUtil::addBottom(&layer, buffBar_);
@@ -88,8 +88,8 @@ void MainHudView::show() {
 }
 
 void MainHudView::close() {
-    for (DisplayObject *part : std::initializer_list<DisplayObject *>{buffBar_, moneyBar_, toolBar_, chatBox_, topBar_,
-                                                                      leftBar_, questTrack_, rightStack_, namePlate_})
+    for (DisplayObject* part : std::initializer_list<DisplayObject*>{buffBar_, moneyBar_, toolBar_, chatBox_, topBar_,
+                                                                     leftBar_, questTrack_, rightStack_, namePlate_})
         part->removeFromParent();
 }
 
@@ -108,13 +108,13 @@ void MainHudView::clear() {
 
 void MainHudView::showHudBars(bool show) {
     if (!show) {
-        for (DisplayObject *part :
-             std::initializer_list<DisplayObject *>{moneyBar_, buffBar_, toolBar_, topBar_, rightStack_, leftBar_})
+        for (DisplayObject* part :
+             std::initializer_list<DisplayObject*>{moneyBar_, buffBar_, toolBar_, topBar_, rightStack_, leftBar_})
             part->removeFromParent();
         return;
     }
-    Sprite &layer = hudLayer();
-    for (DisplayObject *part : std::initializer_list<DisplayObject *>{moneyBar_, buffBar_, toolBar_, topBar_})
+    Sprite& layer = hudLayer();
+    for (DisplayObject* part : std::initializer_list<DisplayObject*>{moneyBar_, buffBar_, toolBar_, topBar_})
         DisplayUtil::bringToFront(&layer, part);
     DisplayUtil::addBottom(&layer, leftBar_);
 }
@@ -135,7 +135,7 @@ void MainHudView::setSceneName(int sceneId) {
     namePlate_->showSceneName(sceneId);
 }
 
-void MainHudView::attachChatBox(Sprite &container, bool folded) {
+void MainHudView::attachChatBox(Sprite& container, bool folded) {
     chatBox_->showSimpleIn(container, folded);
 }
 
@@ -143,7 +143,7 @@ void MainHudView::showFriendNotice(bool on) {
     toolBar_->showFriendNotice(on);
 }
 
-void MainHudView::setBuffList(const std::vector<Ref<BuffRecord>> &buffs) {
+void MainHudView::setBuffList(const std::vector<Ref<BuffRecord>>& buffs) {
     buffBar_->showBuffs(buffs);
 }
 
@@ -159,15 +159,15 @@ void MainHudView::setTopFuncHighlight(int id, bool on) {
     topBar_->setHighlight(id, on);
 }
 
-void MainHudView::setTopFuncDesc(int id, const std::string &text) {
+void MainHudView::setTopFuncDesc(int id, const std::string& text) {
     topBar_->setDesc(id, text);
 }
 
 void MainHudView::refreshPlayerInfo() {
-    const PlayerPropertyController &player = ControllerRegistry::instance().playerProps();
+    const PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
     if (player.playerBrief.roleId == Long64())
         return;
-    const PropertyMap &props = player.playerPropMap;
+    const PropertyMap& props = player.playerPropMap;
     moneyBar_->setStamina(props[Keys::CURRENT_PHY].toInt());
     moneyBar_->updateMoney(player.coin(), props[Keys::YUANBAO].toInt() + props[Keys::PRIZE_YUANBAO].toInt());
     moneyBar_->setLevel(player.level());
@@ -175,10 +175,10 @@ void MainHudView::refreshPlayerInfo() {
     moneyBar_->setBattleForce(props[Keys::BATTLE_FORCE].toInt());
 }
 
-void MainHudView::buyPhyHandler(const Notification &wish) {
+void MainHudView::buyPhyHandler(const Notification& wish) {
     if (wish.body.toInt() != PlayerMoneyBar::BUYPHY)
         return;
-    const StaminaPurchaseController &price = ControllerRegistry::instance().phyPrice();
+    const StaminaPurchaseController& price = ControllerRegistry::instance().phyPrice();
     AlertDialog::askCheckShow(ResourceStore::getLang("buyphyalert", {price.cost(), price.get()}),
                               LocalSettingKeys::ADDPHY, {this, &MainHudView::onBuyPhy});
 }
@@ -188,18 +188,18 @@ void MainHudView::onBuyPhy(int, uint32_t button) {
         StaminaMessages::CG_BUY_STAMINA();
 }
 
-void MainHudView::sendMsgHandler(const Notification &line) {
+void MainHudView::sendMsgHandler(const Notification& line) {
     if (line.args.size() >= 3)
         ControllerRegistry::instance().chat().sendChatMessage(line.args[0].toInt(), line.args[1].toText(),
                                                               line.args[2].toText());
 }
 
-void MainHudView::chatLinkHandler(const Notification &tap) {
+void MainHudView::chatLinkHandler(const Notification& tap) {
     ControllerRegistry::instance().chat().linkClickHandler(tap.body.toText());
 }
 
-void MainHudView::watchOtherPlayer(const Notification &wish) {
-    const Long64 *roleId = wish.body.as<Long64>();
+void MainHudView::watchOtherPlayer(const Notification& wish) {
+    const Long64* roleId = wish.body.as<Long64>();
     const int now = ServerClock::getServerNowSec();
     if (!roleId)
         return;

@@ -35,17 +35,17 @@ public:
 
     // ---- The parts, from the upper left corner
 
-    PlayerMoneyBar &moneyBar() const { return *moneyBar_; }           // who plays, and what he has
-    PlayerBuffBar &buffBar() const { return *buffBar_; }              // what does him good
-    LeftQueueBar &leftBar() const { return *leftBar_; }               // what is under way,
-    CdQueueBar &cdBar() const { return *cdBar_; }                     // and the queues of the enhancement
-    MainChatBox &chatBox() const { return *chatBox_; }                // what others say
-    MainToolBar &toolBar() const { return *toolBar_; }                // the great features
-    QuestTrackBar &questTrack() const { return *questTrack_; }        // what he is to do next
-    RightSideWidgetStack &rightStack() const { return *rightStack_; } // what features put there themselves
-    TopFunctionPanel &topBar() const { return *topBar_; }             // the board of activities
-    AutoPathHandPointer &pathPointer() const { return *pathPointer_; }
-    HelperHintDialog &helperHint() const { return *helperHint_; }
+    PlayerMoneyBar& moneyBar() const { return *moneyBar_; }           // who plays, and what he has
+    PlayerBuffBar& buffBar() const { return *buffBar_; }              // what does him good
+    LeftQueueBar& leftBar() const { return *leftBar_; }               // what is under way,
+    CdQueueBar& cdBar() const { return *cdBar_; }                     // and the queues of the enhancement
+    MainChatBox& chatBox() const { return *chatBox_; }                // what others say
+    MainToolBar& toolBar() const { return *toolBar_; }                // the great features
+    QuestTrackBar& questTrack() const { return *questTrack_; }        // what he is to do next
+    RightSideWidgetStack& rightStack() const { return *rightStack_; } // what features put there themselves
+    TopFunctionPanel& topBar() const { return *topBar_; }             // the board of activities
+    AutoPathHandPointer& pathPointer() const { return *pathPointer_; }
+    HelperHintDialog& helperHint() const { return *helperHint_; }
 
     // ---- What scenes ask for
 
@@ -54,29 +54,29 @@ public:
     void raiseMoneyBar(); // above scenes that cover the HUD
     void showNamePlate();
     void setSceneName(int sceneId);
-    void attachChatBox(Sprite &container, bool folded = false);
+    void attachChatBox(Sprite& container, bool folded = false);
 
     // ---- What features have to say, see the parts
 
     void refreshPlayerInfo(); // the money bar, from the player's properties
     void showFriendNotice(bool on);
-    void setBuffList(const std::vector<Ref<BuffRecord>> &buffs);
+    void setBuffList(const std::vector<Ref<BuffRecord>>& buffs);
     void showTopFunc(int id, int count, bool highlight = false); // TopFunctionIds
     void hideTopFunc(int id);
     void setTopFuncHighlight(int id, bool on);
-    void setTopFuncDesc(int id, const std::string &text);
+    void setTopFuncDesc(int id, const std::string& text);
 
 private:
     // A button has been touched: of the tool bar (PanelIds), of the board (TopFunctionIds), of the guide's hint.
     void toolButtonHandler(int buttonId);
-    void topFuncHandler(const Notification &tap);
+    void topFuncHandler(const Notification& tap);
     void hintButtonHandler(int buttonId);
 
-    void buyPhyHandler(const Notification &wish);
+    void buyPhyHandler(const Notification& wish);
     void onBuyPhy(int tag, uint32_t button);
-    void sendMsgHandler(const Notification &line);
-    void chatLinkHandler(const Notification &tap);
-    void watchOtherPlayer(const Notification &wish);
+    void sendMsgHandler(const Notification& line);
+    void chatLinkHandler(const Notification& tap);
+    void watchOtherPlayer(const Notification& wish);
     void menuHandler();
 
     const Ref<PlayerMoneyBar> moneyBar_;

@@ -27,7 +27,7 @@ constexpr int ALWAYS = 0; // no right is needed
 struct ToolKind {
     int id;
     int rightId;
-    const char *skin;
+    const char* skin;
 };
 
 constexpr ToolKind TOOLS[] = {
@@ -67,7 +67,7 @@ public:
 // The pages take the finger; when it goes up or down, it means the whole bar.
 class MainToolBar::Pages : public PagedScrollBox {
 public:
-    explicit Pages(const Callback<void()> &pulled) : PagedScrollBox(false, false), pulled_(pulled) {}
+    explicit Pages(const Callback<void()>& pulled) : PagedScrollBox(false, false), pulled_(pulled) {}
 
     void onDragMove() override {
         const Point way = finger() - Point{double(pressX), double(pressY)};
@@ -94,11 +94,11 @@ MainToolBar::MainToolBar()
     add(backLayer_);
     add(make<Ground>("main_toolbarbg", "main_toolbarbg"));
 
-    for (const ToolKind &kind : TOOLS) {
+    for (const ToolKind& kind : TOOLS) {
         const auto button = make<Button>("", kind.skin, kind.skin);
         button->id = uint32_t(kind.id);
         button->glowOnPress = true;
-        button->clickCallBack = {this, [this](Button &tapped) { toolButtonHandler_(int(tapped.id)); }};
+        button->clickCallBack = {this, [this](Button& tapped) { toolButtonHandler_(int(tapped.id)); }};
         tools_.push_back({button, kind.rightId});
     }
     pages_->setViewRect({0, 0, double(pageWidth()), BUTTION_HEIGHT}, true, -SIDE);
@@ -111,7 +111,7 @@ MainToolBar::MainToolBar()
 
 void MainToolBar::clear() {
     curPage_ = 1;
-    showButtons([](const Tool &tool) { return tool.rightId == ALWAYS; });
+    showButtons([](const Tool& tool) { return tool.rightId == ALWAYS; });
     showFriendNotice(false);
     isShowing_ = true;
     Tween::stopAll(this);
@@ -119,16 +119,16 @@ void MainToolBar::clear() {
     placeSwipeArea();
 }
 
-template <class Wanted> void MainToolBar::showButtons(const Wanted &wanted) {
+template <class Wanted> void MainToolBar::showButtons(const Wanted& wanted) {
     visibleButtons_.clear();
-    for (const Tool &tool : tools_)
+    for (const Tool& tool : tools_)
         if (wanted(tool))
             visibleButtons_.push_back(tool.button);
     turnTo(curPage_);
 }
 
 void MainToolBar::applyAllRights() {
-    showButtons([](const Tool &tool) { return tool.rightId == ALWAYS || FeatureGate::isVisable(tool.rightId); });
+    showButtons([](const Tool& tool) { return tool.rightId == ALWAYS || FeatureGate::isVisable(tool.rightId); });
 }
 
 void MainToolBar::applyRight(int) {
@@ -151,7 +151,7 @@ void MainToolBar::turnTo(int page) {
     curPage_ = std::clamp(page, 1, pageCount());
     pages_->setPages(curPage_, pageCount());
     buttonLayer_->removeAll();
-    for (const Ref<Button> &button : buttonsOf(curPage_)) {
+    for (const Ref<Button>& button : buttonsOf(curPage_)) {
         button->setPosition(buttonLayer_->childCount() * BUTTION_HEIGHT, BUTTON_Y);
         buttonLayer_->add(button);
     }
@@ -160,7 +160,7 @@ void MainToolBar::turnTo(int page) {
 // Pictures will do while the page comes in, as a button can be on both.
 void MainToolBar::preview(int page) {
     const auto layer = make<Sprite>();
-    for (const Ref<Button> &button : buttonsOf(page)) {
+    for (const Ref<Button>& button : buttonsOf(page)) {
         const auto picture = make<Bitmap>(button->upSkin);
         picture->setPosition(layer->childCount() * BUTTION_HEIGHT, BUTTON_Y);
         layer->add(picture);
@@ -176,7 +176,7 @@ void MainToolBar::showFriendNotice(bool on) {
         friendNotice_->removeFromParent();
 }
 
-Button *MainToolBar::getToolButton(int key) const {
+Button* MainToolBar::getToolButton(int key) const {
     switch (key) {
     case PanelIds::CHARBTN:
         return ViewManager::instance().role().trainBtn();

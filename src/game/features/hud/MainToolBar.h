@@ -20,7 +20,7 @@ public:
     MainToolBar();
 
     static constexpr int pageWidth() { return MAX_BTN * BUTTION_HEIGHT; }
-    void setToolButtonHandler(const Callback<void(int buttonId)> &handler) { toolButtonHandler_ = handler; } // PanelIds
+    void setToolButtonHandler(const Callback<void(int buttonId)>& handler) { toolButtonHandler_ = handler; } // PanelIds
 
     void expand(); // when it has been put away
     void close();  // puts it away, without an arrow that shows the way back
@@ -32,7 +32,7 @@ public:
 
     // ---- For the tutorial: the button of a right, or PanelIds::CHARBTN and ASSISTROLE_BTN of the role window
 
-    Button *getToolButton(int key) const;
+    Button* getToolButton(int key) const;
     void showRightButton(int rightId); // turns to its page
 
     void onDragEnd() override;
@@ -49,7 +49,7 @@ private:
         int rightId;
     };
 
-    template <class Wanted> void showButtons(const Wanted &wanted);
+    template <class Wanted> void showButtons(const Wanted& wanted);
     int pageCount() const;
     std::vector<Ref<Button>> buttonsOf(int page) const;
     void turnTo(int page);

@@ -15,14 +15,14 @@ constexpr int GAP = 5;
 RightSideWidgetStack::RightSideWidgetStack()
     : list_(make<ScrollList>("", this, false, false, true, Rect{0, 0, WIDTH, double(viewHeight_)})) {}
 
-void RightSideWidgetStack::push(DisplayObject *widget) {
+void RightSideWidgetStack::push(DisplayObject* widget) {
     if (!widget || widget->parent() == list_)
         return;
     list_->add(widget);
     layoutItems();
 }
 
-void RightSideWidgetStack::pop(DisplayObject *widget) {
+void RightSideWidgetStack::pop(DisplayObject* widget) {
     if (!widget || widget->parent() != list_)
         return;
     list_->remove(widget);
@@ -32,7 +32,7 @@ void RightSideWidgetStack::pop(DisplayObject *widget) {
 void RightSideWidgetStack::layoutItems() {
     setX(StageLayers::WIN_WIDTH - WIDTH);
     double y = 0;
-    for (const Ref<DisplayObject> &widget : list_->children()) {
+    for (const Ref<DisplayObject>& widget : list_->children()) {
         widget->setPosition((WIDTH - widget->width()) / 2, y);
         y += widget->height() + GAP;
     }

@@ -9,8 +9,8 @@ class RightSideWidgetStack : public Sprite {
 public:
     RightSideWidgetStack();
 
-    void push(DisplayObject *widget); // at its lower end, once
-    void pop(DisplayObject *widget);
+    void push(DisplayObject* widget); // at its lower end, once
+    void pop(DisplayObject* widget);
     void layoutItems(); // after a widget has grown or shrunk
     void setViewHeight(int height);
 

@@ -24,7 +24,7 @@ double TopFunctionButton::height() const {
     return image_->picture() ? image_->height() : SIZE;
 }
 
-void TopFunctionButton::setData(const Ref<TopFunctionButtonData> &data) {
+void TopFunctionButton::setData(const Ref<TopFunctionButtonData>& data) {
     data_ = data;
     image_->setBg(data ? "top_" + data->icon : "");
     data && data->highlight ? startGlow() : stopGlow();

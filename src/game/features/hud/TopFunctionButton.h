@@ -15,7 +15,7 @@ public:
     TopFunctionButton();
 
     int id() const { return data_ ? data_->id : -1; }
-    void setData(const Ref<TopFunctionButtonData> &data); // nothing leaves it empty; the same again shows its changes
+    void setData(const Ref<TopFunctionButtonData>& data); // nothing leaves it empty; the same again shows its changes
     void startGlow();
     void stopGlow();
 

@@ -31,8 +31,8 @@ struct TopFunctionIds {
     static constexpr int OFFLINE_BONUS_LIMIT = 50; // and the number of the bonus
     static constexpr int PRECHARGE_AWARD = 300;
 
-    static constexpr const char *IMG_GUILD = "guild";
-    static constexpr const char *IMG_BONUS = "gift";
+    static constexpr const char* IMG_GUILD = "guild";
+    static constexpr const char* IMG_BONUS = "gift";
 
     // Those that belong beside the board's handle, the most wanted first. There is room for two.
     static constexpr std::array FUN_SORT = {ACTIVITY, ACTIVITY_BOUNDS, DAILYQUEST, CONVOY, TAVERN, ARENA, BLESS};

@@ -33,7 +33,7 @@ bool isHidden(int id) {
 }
 
 // The function that a right stands for; nothing for most of them.
-const TopFunctionIds::Opened *functionOf(int rightId) {
+const TopFunctionIds::Opened* functionOf(int rightId) {
     const auto found = std::ranges::find(TopFunctionIds::ALL_TOPFUNC, rightId, &TopFunctionIds::Opened::rightId);
     return found == TopFunctionIds::ALL_TOPFUNC.end() ? nullptr : &*found;
 }
@@ -63,7 +63,7 @@ void TopFunctionPanel::show() {
 }
 
 void TopFunctionPanel::clear() {
-    for (const auto &[id, button] : buttonsById_)
+    for (const auto& [id, button] : buttonsById_)
         button->destroy();
     buttonsById_.clear();
     funclist_.clear();
@@ -103,17 +103,17 @@ void TopFunctionPanel::hideTopFunc(int id) {
     rebuildBar();
 }
 
-void TopFunctionPanel::addTopFunc(int id, const std::string &icon, const std::string &desc) {
+void TopFunctionPanel::addTopFunc(int id, const std::string& icon, const std::string& desc) {
     if (isHidden(id))
         return;
-    Ref<TopFunctionButtonData> &data = funclist_[id];
+    Ref<TopFunctionButtonData>& data = funclist_[id];
     if (!data)
         data = make<TopFunctionButtonData>(id, icon, desc);
     data->rightOpen = data->shown = true;
     rebuildBar();
 }
 
-void TopFunctionPanel::addTopBonus(int index, const std::string &desc) {
+void TopFunctionPanel::addTopBonus(int index, const std::string& desc) {
     const int id = TopFunctionIds::OFFLINE_BONUS_LIMIT + index;
     const auto bonus = make<TopFunctionButtonData>(id, TopFunctionIds::IMG_BONUS, desc);
     bonus->rightOpen = bonus->shown = bonus->highlight = true;
@@ -126,7 +126,7 @@ void TopFunctionPanel::removeTopBonus(int index) {
     rebuildBar();
 }
 
-template <class Change> void TopFunctionPanel::update(int id, const Change &change) {
+template <class Change> void TopFunctionPanel::update(int id, const Change& change) {
     const Ref<TopFunctionButtonData> data = getTopFuncData(id);
     const auto button = buttonsById_.find(id);
     if (!data || button == buttonsById_.end())
@@ -137,26 +137,26 @@ template <class Change> void TopFunctionPanel::update(int id, const Change &chan
 }
 
 void TopFunctionPanel::setHighlight(int id, bool on) {
-    update(id, [on](TopFunctionButtonData &data) { data.highlight = on; });
+    update(id, [on](TopFunctionButtonData& data) { data.highlight = on; });
 }
 
-void TopFunctionPanel::setDesc(int id, const std::string &text) {
-    update(id, [&](TopFunctionButtonData &data) { data.desc = text; });
+void TopFunctionPanel::setDesc(int id, const std::string& text) {
+    update(id, [&](TopFunctionButtonData& data) { data.desc = text; });
 }
 
-void TopFunctionPanel::setTopFuncLabel(int id, const std::string &text) {
-    update(id, [&](TopFunctionButtonData &data) { data.extraLabel = text; });
+void TopFunctionPanel::setTopFuncLabel(int id, const std::string& text) {
+    update(id, [&](TopFunctionButtonData& data) { data.extraLabel = text; });
 }
 
 void TopFunctionPanel::applyAllRights() {
-    for (const auto &[topFuncId, rightId] : TopFunctionIds::ALL_TOPFUNC)
+    for (const auto& [topFuncId, rightId] : TopFunctionIds::ALL_TOPFUNC)
         if (FeatureGate::isVisable(rightId))
             openFunction(topFuncId);
     rebuildBar();
 }
 
 void TopFunctionPanel::applyRight(int rightId) {
-    const TopFunctionIds::Opened *function = functionOf(rightId);
+    const TopFunctionIds::Opened* function = functionOf(rightId);
     if (!function)
         return NotificationBus::sendNotification(NotificationIds::UPDATE_TOPFUNCID, rightId);
     openFunction(function->topFuncId);
@@ -174,7 +174,7 @@ void TopFunctionPanel::openFunction(int id) {
 }
 
 void TopFunctionPanel::rebuildBar() {
-    for (const auto &[id, button] : buttonsById_)
+    for (const auto& [id, button] : buttonsById_)
         if (const Ref<TopFunctionButtonData> data = getTopFuncData(id); !data || !data->isVisible())
             button->setData(nullptr);
 
@@ -184,10 +184,10 @@ void TopFunctionPanel::rebuildBar() {
             wanted.push_back(id);
 
     std::vector<Ref<TopFunctionButton>> shortcuts, others;
-    for (const auto &[id, data] : funclist_) {
+    for (const auto& [id, data] : funclist_) {
         if (!data->isVisible())
             continue;
-        Ref<TopFunctionButton> &button = buttonsById_[id];
+        Ref<TopFunctionButton>& button = buttonsById_[id];
         if (!button)
             button = make<TopFunctionButton>();
         button->setData(data);
@@ -201,10 +201,10 @@ void TopFunctionPanel::rebuildBar() {
     setY(-height_);
 }
 
-void TopFunctionPanel::fillGrid(const std::vector<Ref<TopFunctionButton>> &buttons) {
+void TopFunctionPanel::fillGrid(const std::vector<Ref<TopFunctionButton>>& buttons) {
     gridList_->removeAll();
     for (int i = 0; i < int(buttons.size()); ++i) {
-        const Ref<TopFunctionButton> &button = buttons[size_t(i)];
+        const Ref<TopFunctionButton>& button = buttons[size_t(i)];
         button->setPosition((button->width() + GAP_X) * (i % COLUMNS) + MARGIN,
                             (button->height() + GAP_Y) * (i / COLUMNS) + MARGIN);
         gridList_->add(button);
@@ -245,12 +245,12 @@ void TopFunctionPanel::onDragEnd() {
     slide(); // also back to where it was
 }
 
-TopFunctionButton *TopFunctionPanel::getTopButton(int rightId) const {
-    const TopFunctionIds::Opened *function = functionOf(rightId);
+TopFunctionButton* TopFunctionPanel::getTopButton(int rightId) const {
+    const TopFunctionIds::Opened* function = functionOf(rightId);
     return function ? findButtonById(function->topFuncId) : nullptr;
 }
 
-TopFunctionButton *TopFunctionPanel::findButtonById(int topId) const {
+TopFunctionButton* TopFunctionPanel::findButtonById(int topId) const {
     const auto found = buttonsById_.find(topId);
     return found != buttonsById_.end() && found->second->id() == topId ? found->second.get() : nullptr;
 }

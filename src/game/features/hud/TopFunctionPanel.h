@@ -28,13 +28,13 @@ public:
 
     void showTopFunc(int id, int count, bool highlight = false);
     void hideTopFunc(int id);
-    void addTopFunc(int id, const std::string &icon, const std::string &desc); // one that needs no right
-    void addTopBonus(int index, const std::string &desc);                      // a gift for the time offline
+    void addTopFunc(int id, const std::string& icon, const std::string& desc); // one that needs no right
+    void addTopBonus(int index, const std::string& desc);                      // a gift for the time offline
     void removeTopBonus(int index);
     // These do nothing before the button has been on the board.
     void setHighlight(int id, bool on);
-    void setDesc(int id, const std::string &text);
-    void setTopFuncLabel(int id, const std::string &text = "");
+    void setDesc(int id, const std::string& text);
+    void setTopFuncLabel(int id, const std::string& text = "");
     Ref<TopFunctionButtonData> getTopFuncData(int id) const; // nothing when it is not on the list
 
     void applyAllRights() override;
@@ -42,8 +42,8 @@ public:
 
     // ---- For the tutorial: the button of a right
 
-    TopFunctionButton *getTopButton(int rightId) const;
-    TopFunctionButton *findButtonById(int topId) const;
+    TopFunctionButton* getTopButton(int rightId) const;
+    TopFunctionButton* findButtonById(int topId) const;
     void showRightButton(int rightId); // scrolls it into view
 
     void onDragEnd() override;
@@ -54,11 +54,11 @@ protected:
     void onSwipeDown() override;
 
 private:
-    template <class Change> void update(int id, const Change &change);
+    template <class Change> void update(int id, const Change& change);
     void openFunction(int id);
     void showNoticeBoard();
     void rebuildBar();
-    void fillGrid(const std::vector<Ref<TopFunctionButton>> &buttons);
+    void fillGrid(const std::vector<Ref<TopFunctionButton>>& buttons);
     void slide();
 
     const Ref<Sprite> backLayer_ = make<Sprite>();

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr const char *SKIN = "topbar_btn";
+constexpr const char* SKIN = "topbar_btn";
 constexpr int REACH = 60;   // a finger may pull it from so far below,
 constexpr int ASIDE = 90;   // but not at the right, where other things hang
 constexpr int TAP_TOP = 20; // where taps begin to count
@@ -39,10 +39,10 @@ void TopMenuButton::showArrow() {
     arrow_->play();
 }
 
-void TopMenuButton::setShortcuts(const std::vector<Ref<TopFunctionButton>> &buttons) {
+void TopMenuButton::setShortcuts(const std::vector<Ref<TopFunctionButton>>& buttons) {
     shortcuts_->removeAll();
     const double place = skinWidth_ / 2;
-    for (const Ref<TopFunctionButton> &button : buttons) {
+    for (const Ref<TopFunctionButton>& button : buttons) {
         button->setPosition(shortcuts_->childCount() * place + (place - button->width()) / 2, SHORTCUT_Y);
         shortcuts_->add(button);
     }

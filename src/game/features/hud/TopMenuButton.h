@@ -18,7 +18,7 @@ public:
     double width() const override { return skinWidth_; }
     double height() const override;
     void showArrow(); // moving: there is more
-    void setShortcuts(const std::vector<Ref<TopFunctionButton>> &buttons);
+    void setShortcuts(const std::vector<Ref<TopFunctionButton>>& buttons);
 
     void onClick() override;
 

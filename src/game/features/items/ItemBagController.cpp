@@ -32,19 +32,19 @@ constexpr int MERGE_SOURCES = 6;    // that the window has room for
 constexpr int BUYBACK_PAGE = 60;    // cells
 constexpr int SHOP_BUYBACK_TAB = 1; // of the carry shop
 
-ViewManager &views() {
+ViewManager& views() {
     return ViewManager::instance();
 }
 
-PetRosterController &roster() {
+PetRosterController& roster() {
     return ControllerRegistry::instance().pet();
 }
 
-auto slot(auto &items, int index) {
-    return std::ranges::find_if(items, [index](const auto &item) { return item->index == index; });
+auto slot(auto& items, int index) {
+    return std::ranges::find_if(items, [index](const auto& item) { return item->index == index; });
 }
 
-bool isSelected(const Long64 &ownerId) {
+bool isSelected(const Long64& ownerId) {
     return Long64::compare(ownerId, roster().selectedPetId);
 }
 
@@ -52,48 +52,48 @@ bool isSelected(const Long64 &ownerId) {
 
 // ---- Kinds of items
 
-Ref<ItemTemplateRecord> ItemBagController::getItemTemplate(int templateId, const TemplateAnswer &callBack) {
+Ref<ItemTemplateRecord> ItemBagController::getItemTemplate(int templateId, const TemplateAnswer& callBack) {
     if (const auto found = itemTmplMap.find(templateId); found != itemTmplMap.end()) {
         const Ref<ItemTemplateRecord> known = found->second;
         callBack(known);
         return known;
     }
     ItemMessages::CG_ITEM_TEMPLATES(templateId);
-    std::vector<TemplateAnswer> &waiting = itemTmplCatch_[templateId];
+    std::vector<TemplateAnswer>& waiting = itemTmplCatch_[templateId];
     if (callBack && std::ranges::find(waiting, callBack) == waiting.end())
         waiting.push_back(callBack);
     return nullptr;
 }
 
-void ItemBagController::addItemTemplates(const std::vector<Ref<ItemTemplateRecord>> &templates) {
-    for (const Ref<ItemTemplateRecord> &known : templates) {
+void ItemBagController::addItemTemplates(const std::vector<Ref<ItemTemplateRecord>>& templates) {
+    for (const Ref<ItemTemplateRecord>& known : templates) {
         itemTmplMap[known->templateId] = known;
         const auto waiting = itemTmplCatch_.extract(known->templateId);
         if (!waiting)
             continue;
-        for (const TemplateAnswer &callBack : waiting.mapped())
+        for (const TemplateAnswer& callBack : waiting.mapped())
             callBack(known);
     }
 }
 
 // ---- Items
 
-const Items &ItemBagController::getBagItems(int bagId, const Long64 &ownerId) const {
+const Items& ItemBagController::getBagItems(int bagId, const Long64& ownerId) const {
     static const Items none;
     const auto bag = bags_.find(placeOf(bagId, ownerId));
     return bag == bags_.end() ? none : bag->second;
 }
 
-Ref<ItemInstanceRecord> ItemBagController::getItem(int bagId, int index, const Long64 &ownerId) const {
-    const Items &items = getBagItems(bagId, ownerId);
+Ref<ItemInstanceRecord> ItemBagController::getItem(int bagId, int index, const Long64& ownerId) const {
+    const Items& items = getBagItems(bagId, ownerId);
     const auto found = slot(items, index);
     return found == items.end() ? nullptr : *found;
 }
 
-int ItemBagController::getItemCount(int templateId, int enough, const Long64 &ownerId) const {
+int ItemBagController::getItemCount(int templateId, int enough, const Long64& ownerId) const {
     int count = 0;
     for (const int bagId : {BagPackIds::PRIM, BagPackIds::STORE, BagPackIds::PET_EQUIP})
-        for (const Ref<ItemInstanceRecord> &item : getBagItems(bagId, ownerId))
+        for (const Ref<ItemInstanceRecord>& item : getBagItems(bagId, ownerId))
             if (item->templateId == templateId)
                 count += item->amount;
     return enough > 0 ? std::min(count, enough) : count;
@@ -101,17 +101,17 @@ int ItemBagController::getItemCount(int templateId, int enough, const Long64 &ow
 
 Ref<ItemInstanceRecord> ItemBagController::findBagItemByTemplate(int templateId) const {
     for (const int bagId : {BagPackIds::PRIM, BagPackIds::STORE})
-        for (const Ref<ItemInstanceRecord> &item : getBagItems(bagId))
+        for (const Ref<ItemInstanceRecord>& item : getBagItems(bagId))
             if (item->templateId == templateId)
                 return item;
     return nullptr;
 }
 
-void ItemBagController::moveItem(int fromBag, int fromIndex, int toBag, int toIndex, const Long64 &ownerId) {
+void ItemBagController::moveItem(int fromBag, int fromIndex, int toBag, int toIndex, const Long64& ownerId) {
     ItemMessages::CG_MOVE_ITEM(fromBag, fromIndex, toBag, toIndex, ownerId);
 }
 
-void ItemBagController::useItem(int bagId, int index, const Long64 &ownerId) {
+void ItemBagController::useItem(int bagId, int index, const Long64& ownerId) {
     ItemMessages::CG_USE_ITEM(bagId, index, ownerId);
 }
 
@@ -120,18 +120,18 @@ void ItemBagController::sellItem(int bagId, int index) {
 }
 
 // The player's own bags are there once, whoever a message names.
-ItemBagController::Place ItemBagController::placeOf(int bagId, const Long64 &ownerId) {
+ItemBagController::Place ItemBagController::placeOf(int bagId, const Long64& ownerId) {
     static constexpr int OF_GENERALS[] = {BagPackIds::PET_EQUIP, BagPackIds::PET_FATESLOT,
                                           BagPackIds::WEAPON_FALLDOWN_PET, BagPackIds::FASHION};
     const bool isOfGeneral = std::ranges::find(OF_GENERALS, bagId) != std::end(OF_GENERALS);
     return {bagId, isOfGeneral ? ownerId : Long64()};
 }
 
-void ItemBagController::put(const Ref<ItemInstanceRecord> &item, int bagId, int index, const Long64 &ownerId) {
+void ItemBagController::put(const Ref<ItemInstanceRecord>& item, int bagId, int index, const Long64& ownerId) {
     item->bagId = bagId;
     item->index = index;
     item->ownerPetId = ownerId;
-    Items &items = bags_[placeOf(bagId, ownerId)];
+    Items& items = bags_[placeOf(bagId, ownerId)];
     if (const auto held = slot(items, index); held != items.end())
         *held = item;
     else
@@ -139,7 +139,7 @@ void ItemBagController::put(const Ref<ItemInstanceRecord> &item, int bagId, int 
     showSlot(bagId, index, item, ownerId);
 }
 
-Ref<ItemInstanceRecord> ItemBagController::take(int bagId, int index, const Long64 &ownerId) {
+Ref<ItemInstanceRecord> ItemBagController::take(int bagId, int index, const Long64& ownerId) {
     const Ref<ItemInstanceRecord> item = getItem(bagId, index, ownerId);
     if (!item)
         return nullptr;
@@ -148,40 +148,40 @@ Ref<ItemInstanceRecord> ItemBagController::take(int bagId, int index, const Long
     return item;
 }
 
-void ItemBagController::setBagContent(const Long64 &roleId, const Long64 &ownerId, int bagId, int capacity,
-                                      const Items &items) {
+void ItemBagController::setBagContent(const Long64& roleId, const Long64& ownerId, int bagId, int capacity,
+                                      const Items& items) {
     setBagCapacity(bagId, capacity, ownerId);
-    for (const Ref<ItemInstanceRecord> &item : items) {
+    for (const Ref<ItemInstanceRecord>& item : items) {
         item->bagId = bagId;
         item->ownerPetId = ownerId;
     }
     const Items former = std::exchange(bags_[placeOf(bagId, ownerId)], items);
 
-    const Long64 &ownRole = ControllerRegistry::instance().playerProps().playerBrief.roleId;
+    const Long64& ownRole = ControllerRegistry::instance().playerProps().playerBrief.roleId;
     if (bagId == BagPackIds::PET_EQUIP && Long64::compare(roleId, ownRole) && !isSelected(ownerId))
         return; // the role window shows another general
     if (bagId == BagPackIds::WEAPON_SKILL)
         return views().skillStone().setSkillStones(items);
     if (bagId == BagPackIds::BUYBACK)
         return showBuyBackPage(1);
-    for (const Ref<ItemInstanceRecord> &item : former)
+    for (const Ref<ItemInstanceRecord>& item : former)
         if (slot(items, item->index) == items.end())
             showSlot(bagId, item->index, nullptr, ownerId);
-    for (const Ref<ItemInstanceRecord> &item : items)
+    for (const Ref<ItemInstanceRecord>& item : items)
         showSlot(bagId, item->index, item, ownerId);
 }
 
-void ItemBagController::updateBagItem(const Long64 &ownerId, int bagId, const Ref<ItemInstanceRecord> &item) {
+void ItemBagController::updateBagItem(const Long64& ownerId, int bagId, const Ref<ItemInstanceRecord>& item) {
     put(item, bagId, item->index, ownerId);
     if (bagId == BagPackIds::BUYBACK)
         views().role().showMallPage(SHOP_BUYBACK_TAB);
 }
 
-void ItemBagController::removeBagItem(int bagId, int index, const Long64 &ownerId) {
+void ItemBagController::removeBagItem(int bagId, int index, const Long64& ownerId) {
     take(bagId, index, ownerId);
 }
 
-void ItemBagController::swapBagItems(int fromBag, int fromIndex, int toBag, int toIndex, const Long64 &ownerId) {
+void ItemBagController::swapBagItems(int fromBag, int fromIndex, int toBag, int toIndex, const Long64& ownerId) {
     const Ref<ItemInstanceRecord> moved = take(fromBag, fromIndex, ownerId);
     const Ref<ItemInstanceRecord> replaced = take(toBag, toIndex, ownerId);
     if (moved)
@@ -198,7 +198,7 @@ void ItemBagController::clear() {
 
 // ---- The windows
 
-void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRecord> &item, const Long64 &ownerId) {
+void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRecord>& item, const Long64& ownerId) {
     switch (bagId) {
     case BagPackIds::PRIM:
     case BagPackIds::STORE:
@@ -230,14 +230,14 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
 // What was sold last comes first.
 void ItemBagController::showBuyBackPage(int page) {
     Items sold = getBagItems(BagPackIds::BUYBACK);
-    std::ranges::stable_sort(sold, std::greater(), [](const auto &item) { return item->index; });
+    std::ranges::stable_sort(sold, std::greater(), [](const auto& item) { return item->index; });
     for (int cell = 0; cell < BUYBACK_PAGE; ++cell) {
         const size_t number = (page - 1) * BUYBACK_PAGE + cell;
         views().role().setItem(BagPackIds::BUYBACK, cell, number < sold.size() ? sold[number] : nullptr);
     }
 }
 
-void ItemBagController::setBagCapacity(int bagId, int count, const Long64 &ownerId) {
+void ItemBagController::setBagCapacity(int bagId, int count, const Long64& ownerId) {
     if (bagId == BagPackIds::PRIM || bagId == BagPackIds::STORE)
         return views().role().setCapacity(bagId, count);
     if (bagId == BagPackIds::PET_FATESLOT) {
@@ -249,10 +249,10 @@ void ItemBagController::setBagCapacity(int bagId, int count, const Long64 &owner
         views().fateSlot().setCapacity(bagId, count, ownerId);
 }
 
-int ItemBagController::mergeCost(int equipCost, int fullCost, const std::vector<Ref<ItemSourceRecord>> &sources,
-                                 const Long64 &ownerId) const {
+int ItemBagController::mergeCost(int equipCost, int fullCost, const std::vector<Ref<ItemSourceRecord>>& sources,
+                                 const Long64& ownerId) const {
     int64_t cost = 0, needed = 0, missing = 0;
-    for (const Ref<ItemSourceRecord> &source : sources) {
+    for (const Ref<ItemSourceRecord>& source : sources) {
         const bool isEquip = source->itemType == ItemTypes::EQUIP;
         const int lacks = std::max(source->needCount - getItemCount(source->templateId, 0, ownerId), 0);
         if (isEquip && lacks > 0)
@@ -265,12 +265,12 @@ int ItemBagController::mergeCost(int equipCost, int fullCost, const std::vector<
     return int(needed > 0 ? (cost * needed + missing * (fullCost - equipCost)) / needed : cost);
 }
 
-void ItemBagController::showMergeInfo(int bagId, int index, const Long64 &ownerId, int equipCost, int fullCost,
-                                      const std::vector<Ref<ItemSourceRecord>> &sources,
-                                      const Ref<ItemInstanceRecord> &item) {
+void ItemBagController::showMergeInfo(int bagId, int index, const Long64& ownerId, int equipCost, int fullCost,
+                                      const std::vector<Ref<ItemSourceRecord>>& sources,
+                                      const Ref<ItemInstanceRecord>& item) {
     std::vector<Ref<ItemSourceRecord>> shown = sources;
     shown.resize(MERGE_SOURCES);
-    QuickMergePanel &window = views().merge();
+    QuickMergePanel& window = views().merge();
     window.updateData(bagId, index, ownerId);
     window.updateGrid(0, item);
     for (int i = 0; i < MERGE_SOURCES; ++i)
@@ -278,7 +278,7 @@ void ItemBagController::showMergeInfo(int bagId, int index, const Long64 &ownerI
     window.setPrice(mergeCost(equipCost, fullCost, sources, ownerId));
 }
 
-void ItemBagController::showChatItemInfo(const std::string &ownerName, const Ref<ItemInstanceRecord> &item) {
+void ItemBagController::showChatItemInfo(const std::string& ownerName, const Ref<ItemInstanceRecord>& item) {
     ItemTipManager::show(item, ItemTypes::CHAT, ownerName);
 }
 
@@ -286,16 +286,16 @@ void ItemBagController::openStorePage() {
     views().role().showPage(PanelIds::ROLE_STORE_BOX);
 }
 
-void ItemBagController::enhanceDone(int bagId, int index, const Long64 &ownerId) {
+void ItemBagController::enhanceDone(int bagId, int index, const Long64& ownerId) {
     if (bags_.contains(placeOf(bagId, ownerId)))
         NotificationBus::sendNotification(NotificationIds::UPGRADE_UPDATE, getItem(bagId, index, ownerId));
 }
 
-void ItemBagController::setWeaponFallDownValues(const std::vector<WeaponFallDownValueRecord> &values) {
+void ItemBagController::setWeaponFallDownValues(const std::vector<WeaponFallDownValueRecord>& values) {
     views().weaponFallDown().setFallDownValues(values);
 }
 
-void ItemBagController::showSkillStoneMergePreview(const Ref<ItemTemplateRecord> &kind) {
+void ItemBagController::showSkillStoneMergePreview(const Ref<ItemTemplateRecord>& kind) {
     const Ref<ItemInstanceRecord> stone = make<ItemInstanceRecord>();
     stone->amount = 1;
     stone->templateId = kind->templateId;
@@ -306,7 +306,7 @@ void ItemBagController::skillStoneMergeResult(int result) {
     views().skillStone().onMergeResult(result);
 }
 
-void ItemBagController::setSkillStoneList(int kind, const std::vector<SkillStoneRecord> &records) {
+void ItemBagController::setSkillStoneList(int kind, const std::vector<SkillStoneRecord>& records) {
     views().skillStone().updateQuenchList(kind, records);
 }
 

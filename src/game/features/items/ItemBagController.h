@@ -15,50 +15,50 @@
 class ItemBagController : public IController, public BuildingFunctionHandler {
 public:
     using Items = std::vector<Ref<ItemInstanceRecord>>;
-    using TemplateAnswer = Callback<void(const Ref<ItemTemplateRecord> &)>;
+    using TemplateAnswer = Callback<void(const Ref<ItemTemplateRecord>&)>;
 
     // ---- Kinds of items
 
     // The template if it is known; the callback has got it, too, before this returns. If not, the server is asked, and
     // the callback gets it when it comes. One callback waits only once for a template.
-    Ref<ItemTemplateRecord> getItemTemplate(int templateId, const TemplateAnswer &callBack = {});
+    Ref<ItemTemplateRecord> getItemTemplate(int templateId, const TemplateAnswer& callBack = {});
     std::map<int, Ref<ItemTemplateRecord>> itemTmplMap;
 
     // ---- Items. A bag is one of BagPackIds; what a general wears is in bags of his own, so his id belongs to them.
 
     // In the server's order, each with its slot. Copy the list to keep it: the next message changes it.
-    const Items &getBagItems(int bagId, const Long64 &ownerId = {}) const;
-    Ref<ItemInstanceRecord> getItem(int bagId, int index, const Long64 &ownerId = {}) const;
+    const Items& getBagItems(int bagId, const Long64& ownerId = {}) const;
+    Ref<ItemInstanceRecord> getItem(int bagId, int index, const Long64& ownerId = {}) const;
     // How many the player has in bag and store, and in what a general wears. It counts no further than `enough`.
-    int getItemCount(int templateId, int enough = 0, const Long64 &ownerId = {}) const;
+    int getItemCount(int templateId, int enough = 0, const Long64& ownerId = {}) const;
     Ref<ItemInstanceRecord> findBagItemByTemplate(int templateId) const; // one in the bag, else one in the store
 
-    void moveItem(int fromBag, int fromIndex, int toBag, int toIndex, const Long64 &ownerId = {}); // -1: any free slot
-    void useItem(int bagId, int index, const Long64 &ownerId = {});
+    void moveItem(int fromBag, int fromIndex, int toBag, int toIndex, const Long64& ownerId = {}); // -1: any free slot
+    void useItem(int bagId, int index, const Long64& ownerId = {});
     void sellItem(int bagId, int index);
 
     // What merging costs when materials are missing: the equipment among them for its own price, and the others for
     // their share of the rest.
-    int mergeCost(int equipCost, int fullCost, const std::vector<Ref<ItemSourceRecord>> &sources,
-                  const Long64 &ownerId) const;
+    int mergeCost(int equipCost, int fullCost, const std::vector<Ref<ItemSourceRecord>>& sources,
+                  const Long64& ownerId) const;
 
     // ---- For the message handlers
 
-    void addItemTemplates(const std::vector<Ref<ItemTemplateRecord>> &templates);
-    void setBagCapacity(int bagId, int count, const Long64 &ownerId);
-    void setBagContent(const Long64 &roleId, const Long64 &ownerId, int bagId, int capacity, const Items &items);
-    void updateBagItem(const Long64 &ownerId, int bagId, const Ref<ItemInstanceRecord> &item);
-    void removeBagItem(int bagId, int index, const Long64 &ownerId);
-    void swapBagItems(int fromBag, int fromIndex, int toBag, int toIndex, const Long64 &ownerId);
-    void showMergeInfo(int bagId, int index, const Long64 &ownerId, int equipCost, int fullCost,
-                       const std::vector<Ref<ItemSourceRecord>> &sources, const Ref<ItemInstanceRecord> &item);
-    void showChatItemInfo(const std::string &ownerName, const Ref<ItemInstanceRecord> &item);
+    void addItemTemplates(const std::vector<Ref<ItemTemplateRecord>>& templates);
+    void setBagCapacity(int bagId, int count, const Long64& ownerId);
+    void setBagContent(const Long64& roleId, const Long64& ownerId, int bagId, int capacity, const Items& items);
+    void updateBagItem(const Long64& ownerId, int bagId, const Ref<ItemInstanceRecord>& item);
+    void removeBagItem(int bagId, int index, const Long64& ownerId);
+    void swapBagItems(int fromBag, int fromIndex, int toBag, int toIndex, const Long64& ownerId);
+    void showMergeInfo(int bagId, int index, const Long64& ownerId, int equipCost, int fullCost,
+                       const std::vector<Ref<ItemSourceRecord>>& sources, const Ref<ItemInstanceRecord>& item);
+    void showChatItemInfo(const std::string& ownerName, const Ref<ItemInstanceRecord>& item);
     void openStorePage();
-    void enhanceDone(int bagId, int index, const Long64 &ownerId);
-    void setWeaponFallDownValues(const std::vector<WeaponFallDownValueRecord> &values);
-    void showSkillStoneMergePreview(const Ref<ItemTemplateRecord> &kind);
+    void enhanceDone(int bagId, int index, const Long64& ownerId);
+    void setWeaponFallDownValues(const std::vector<WeaponFallDownValueRecord>& values);
+    void showSkillStoneMergePreview(const Ref<ItemTemplateRecord>& kind);
     void skillStoneMergeResult(int result);
-    void setSkillStoneList(int kind, const std::vector<SkillStoneRecord> &records); // 0: all, 1: those that changed
+    void setSkillStoneList(int kind, const std::vector<SkillStoneRecord>& records); // 0: all, 1: those that changed
 
     int functionId() const override;
     bool openFunction(int param) override; // the store
@@ -69,10 +69,10 @@ public:
 private:
     using Place = std::pair<int, Long64>; // a bag and its owner
 
-    static Place placeOf(int bagId, const Long64 &ownerId);
-    void put(const Ref<ItemInstanceRecord> &item, int bagId, int index, const Long64 &ownerId);
-    Ref<ItemInstanceRecord> take(int bagId, int index, const Long64 &ownerId);
-    void showSlot(int bagId, int index, const Ref<ItemInstanceRecord> &item, const Long64 &ownerId);
+    static Place placeOf(int bagId, const Long64& ownerId);
+    void put(const Ref<ItemInstanceRecord>& item, int bagId, int index, const Long64& ownerId);
+    Ref<ItemInstanceRecord> take(int bagId, int index, const Long64& ownerId);
+    void showSlot(int bagId, int index, const Ref<ItemInstanceRecord>& item, const Long64& ownerId);
     void showBuyBackPage(int page);
 
     std::map<Place, Items> bags_;

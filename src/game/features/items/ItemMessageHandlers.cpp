@@ -6,7 +6,7 @@
 
 namespace {
 
-ItemBagController &items() {
+ItemBagController& items() {
     return ControllerRegistry::instance().item();
 }
 
@@ -30,14 +30,14 @@ ItemMessageHandlers::ItemMessageHandlers() {
     on(OpcodeTable::GC_WEAPON_FALLDOWN_VALUES, &ItemMessageHandlers::GC_WEAPON_FALLDOWN_VALUES);
 }
 
-void ItemMessageHandlers::GC_BAG_CAPACITY(ByteReader &body) {
+void ItemMessageHandlers::GC_BAG_CAPACITY(ByteReader& body) {
     const int bagId = body.readByte();
     const int count = body.readShort();
     const Long64 ownerId = Long64::read(body);
     items().setBagCapacity(bagId, count, ownerId);
 }
 
-void ItemMessageHandlers::GC_BAG_CONTENT(ByteReader &body) {
+void ItemMessageHandlers::GC_BAG_CONTENT(ByteReader& body) {
     const Long64 roleId = Long64::read(body);
     const Long64 ownerId = Long64::read(body);
     const int bagId = body.readByte();
@@ -46,21 +46,21 @@ void ItemMessageHandlers::GC_BAG_CONTENT(ByteReader &body) {
     items().setBagContent(roleId, ownerId, bagId, capacity, content);
 }
 
-void ItemMessageHandlers::GC_BAG_ITEM_UPDATE(ByteReader &body) {
+void ItemMessageHandlers::GC_BAG_ITEM_UPDATE(ByteReader& body) {
     const Long64 ownerId = Long64::read(body);
     const int bagId = body.readByte();
     const Ref<ItemInstanceRecord> item = ItemInstanceRecord::read(body);
     items().updateBagItem(ownerId, bagId, item);
 }
 
-void ItemMessageHandlers::GC_BAG_ITEM_REMOVE(ByteReader &body) {
+void ItemMessageHandlers::GC_BAG_ITEM_REMOVE(ByteReader& body) {
     const int bagId = body.readByte();
     const int index = body.readShort();
     const Long64 ownerId = Long64::read(body);
     items().removeBagItem(bagId, index, ownerId);
 }
 
-void ItemMessageHandlers::GC_BAG_ITEM_MOVE(ByteReader &body) {
+void ItemMessageHandlers::GC_BAG_ITEM_MOVE(ByteReader& body) {
     const int fromBag = body.readByte();
     const int fromIndex = body.readShort();
     const int toBag = body.readByte();
@@ -69,22 +69,22 @@ void ItemMessageHandlers::GC_BAG_ITEM_MOVE(ByteReader &body) {
     items().swapBagItems(fromBag, fromIndex, toBag, toIndex, ownerId);
 }
 
-void ItemMessageHandlers::GC_ITEM_TEMPLATES(ByteReader &body) {
+void ItemMessageHandlers::GC_ITEM_TEMPLATES(ByteReader& body) {
     items().addItemTemplates(body.readList(ItemTemplateRecord::read));
 }
 
-void ItemMessageHandlers::GC_STORE_BOX_OPEN(ByteReader &) {
+void ItemMessageHandlers::GC_STORE_BOX_OPEN(ByteReader&) {
     items().openStorePage();
 }
 
-void ItemMessageHandlers::GC_ITEMINFO(ByteReader &body) {
+void ItemMessageHandlers::GC_ITEMINFO(ByteReader& body) {
     body.readUTF(); // the link that was asked for
     const std::string ownerName = body.readUTF();
     const Ref<ItemInstanceRecord> item = ItemInstanceRecord::read(body);
     items().showChatItemInfo(ownerName, item);
 }
 
-void ItemMessageHandlers::GC_MERGE_ITEM_INFO(ByteReader &body) {
+void ItemMessageHandlers::GC_MERGE_ITEM_INFO(ByteReader& body) {
     const int bagId = body.readByte();
     const int index = body.readShort();
     const Long64 ownerId = Long64::read(body);
@@ -95,27 +95,27 @@ void ItemMessageHandlers::GC_MERGE_ITEM_INFO(ByteReader &body) {
     items().showMergeInfo(bagId, index, ownerId, equipCost, fullCost, sources, item);
 }
 
-void ItemMessageHandlers::GC_EQUIP_ENHANCE_DONE(ByteReader &body) {
+void ItemMessageHandlers::GC_EQUIP_ENHANCE_DONE(ByteReader& body) {
     const int bagId = body.readByte();
     const int index = body.readShort();
     const Long64 ownerId = Long64::read(body);
     items().enhanceDone(bagId, index, ownerId);
 }
 
-void ItemMessageHandlers::GC_MERGE_SKILL_STONE_PREVIEW(ByteReader &body) {
+void ItemMessageHandlers::GC_MERGE_SKILL_STONE_PREVIEW(ByteReader& body) {
     items().showSkillStoneMergePreview(ItemTemplateRecord::read(body));
 }
 
-void ItemMessageHandlers::GC_MERGE_SKILL_STONE_RESULT(ByteReader &body) {
+void ItemMessageHandlers::GC_MERGE_SKILL_STONE_RESULT(ByteReader& body) {
     items().skillStoneMergeResult(body.readShort());
 }
 
-void ItemMessageHandlers::GC_SKILL_STONE_LIST(ByteReader &body) {
+void ItemMessageHandlers::GC_SKILL_STONE_LIST(ByteReader& body) {
     const int kind = body.readByte();
     const std::vector<SkillStoneRecord> records = body.readList(SkillStoneRecord::read);
     items().setSkillStoneList(kind, records);
 }
 
-void ItemMessageHandlers::GC_WEAPON_FALLDOWN_VALUES(ByteReader &body) {
+void ItemMessageHandlers::GC_WEAPON_FALLDOWN_VALUES(ByteReader& body) {
     items().setWeaponFallDownValues(body.readList(WeaponFallDownValueRecord::read));
 }

@@ -15,7 +15,7 @@ ByteWriter place(int bagId, int index) {
     return body;
 }
 
-ByteWriter place(int bagId, int index, const Long64 &ownerId) {
+ByteWriter place(int bagId, int index, const Long64& ownerId) {
     ByteWriter body = place(bagId, index);
     ownerId.write(body);
     return body;
@@ -43,17 +43,17 @@ void ItemMessages::CG_QUICK_STORE() {
     send(OpcodeTable::CG_QUICK_STORE);
 }
 
-void ItemMessages::CG_GET_ITEMINFO(const std::string &link) {
+void ItemMessages::CG_GET_ITEMINFO(const std::string& link) {
     send(OpcodeTable::CG_GET_ITEMINFO, ByteWriter().writeUTF(link));
 }
 
-void ItemMessages::CG_MOVE_ITEM(int fromBag, int fromIndex, int toBag, int toIndex, const Long64 &ownerId) {
+void ItemMessages::CG_MOVE_ITEM(int fromBag, int fromIndex, int toBag, int toIndex, const Long64& ownerId) {
     ByteWriter body = place(fromBag, fromIndex);
     body.writeBytes(place(toBag, toIndex, ownerId));
     send(OpcodeTable::CG_MOVE_ITEM, body);
 }
 
-void ItemMessages::CG_USE_ITEM(int bagId, int index, const Long64 &ownerId) {
+void ItemMessages::CG_USE_ITEM(int bagId, int index, const Long64& ownerId) {
     send(OpcodeTable::CG_USE_ITEM, place(bagId, index, ownerId));
 }
 
@@ -61,7 +61,7 @@ void ItemMessages::CG_BATCH_USE_ITEM(int bagId, int index) {
     send(OpcodeTable::CG_BATCH_USE_ITEM, place(bagId, index));
 }
 
-void ItemMessages::CG_OPEN_ITEM(int bagId, int index, const Long64 &ownerId) {
+void ItemMessages::CG_OPEN_ITEM(int bagId, int index, const Long64& ownerId) {
     send(OpcodeTable::CG_OPEN_ITEM, place(bagId, index, ownerId));
 }
 
@@ -73,11 +73,11 @@ void ItemMessages::CG_SELL_ONE_ITEM(int bagId, int index) {
     send(OpcodeTable::CG_SELL_ONE_ITEM, place(bagId, index));
 }
 
-void ItemMessages::CG_MERGE_ITEM(int bagId, int index, const Long64 &ownerId, int mergeType) {
+void ItemMessages::CG_MERGE_ITEM(int bagId, int index, const Long64& ownerId, int mergeType) {
     send(OpcodeTable::CG_MERGE_ITEM, place(bagId, index, ownerId).writeByte(mergeType));
 }
 
-void ItemMessages::CG_EQUIP_ENHANCE(int bagId, int index, const Long64 &ownerId, bool isQuick) {
+void ItemMessages::CG_EQUIP_ENHANCE(int bagId, int index, const Long64& ownerId, bool isQuick) {
     send(OpcodeTable::CG_EQUIP_ENHANCE, place(bagId, index, ownerId).writeBoolean(isQuick));
 }
 
@@ -97,13 +97,13 @@ void ItemMessages::CG_WEAPON_REFINE_INFO() {
     send(OpcodeTable::CG_WEAPON_REFINE_INFO);
 }
 
-void ItemMessages::CG_REFINE_WEAPON(int kind, const Long64 &generalId) {
+void ItemMessages::CG_REFINE_WEAPON(int kind, const Long64& generalId) {
     ByteWriter body;
     body.writeByte(kind);
     generalId.write(body);
     send(OpcodeTable::CG_REFINE_WEAPON, body);
 }
 
-void ItemMessages::CG_SHENBING_ENHANCE(int bagId, int index, const Long64 &ownerId, int pieceIndex) {
+void ItemMessages::CG_SHENBING_ENHANCE(int bagId, int index, const Long64& ownerId, int pieceIndex) {
     send(OpcodeTable::CG_SHENBING_ENHANCE, place(bagId, index, ownerId).writeShort(pieceIndex));
 }

@@ -1,6 +1,6 @@
 #include "game/features/items/ItemSourceRecord.h"
 
-Ref<ItemSourceRecord> ItemSourceRecord::read(ByteReader &body) {
+Ref<ItemSourceRecord> ItemSourceRecord::read(ByteReader& body) {
     const auto source = make<ItemSourceRecord>();
     source->templateId = body.readInt();
     source->name = body.readUTF();

@@ -15,5 +15,5 @@ struct ItemSourceRecord : Object {
     FindPathTargetRecord pathTarget;
     std::string sourceName; // of that place
 
-    static Ref<ItemSourceRecord> read(ByteReader &body);
+    static Ref<ItemSourceRecord> read(ByteReader& body);
 };

@@ -7,9 +7,9 @@
 class QuickMergePanel : public UnbuiltView {
 public:
     // What is to be merged; opens the window.
-    void updateData(int, int, const Long64 &) { notBuilt("QuickMergePanel::updateData"); }
+    void updateData(int, int, const Long64&) { notBuilt("QuickMergePanel::updateData"); }
     // The first cell shows what comes of it, the others the materials.
-    void updateGrid(int, const Ref<ItemInstanceRecord> &) { notBuilt("QuickMergePanel::updateGrid"); }
-    void updateGrid(int, const Ref<ItemSourceRecord> &) { notBuilt("QuickMergePanel::updateGrid"); }
+    void updateGrid(int, const Ref<ItemInstanceRecord>&) { notBuilt("QuickMergePanel::updateGrid"); }
+    void updateGrid(int, const Ref<ItemSourceRecord>&) { notBuilt("QuickMergePanel::updateGrid"); }
     void setPrice(int) { notBuilt("QuickMergePanel::setPrice"); }
 };

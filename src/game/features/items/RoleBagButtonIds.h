@@ -28,6 +28,6 @@ struct RoleBagButtonIds {
     static constexpr int BAG_GEMSTONE = 6;
 
     // The two halves of the window.
-    static constexpr const char *LEFT = "left";
-    static constexpr const char *RIGHT = "right";
+    static constexpr const char* LEFT = "left";
+    static constexpr const char* RIGHT = "right";
 };

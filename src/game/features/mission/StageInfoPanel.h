@@ -4,5 +4,5 @@
 
 class StageInfoPanel : public UnbuiltView {
 public:
-    void updateCd(const Ref<CdRecord> &) { notBuilt("StageInfoPanel::updateCd"); }
+    void updateCd(const Ref<CdRecord>&) { notBuilt("StageInfoPanel::updateCd"); }
 };

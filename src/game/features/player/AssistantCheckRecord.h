@@ -9,5 +9,5 @@ struct AssistantCheckRecord {
     std::string checkText;
     int checked = 0;
 
-    static AssistantCheckRecord read(ByteReader &body) { return {body.readInt(), body.readUTF(), body.readInt()}; }
+    static AssistantCheckRecord read(ByteReader& body) { return {body.readInt(), body.readUTF(), body.readInt()}; }
 };

@@ -11,19 +11,19 @@ BuffMessageHandlers::BuffMessageHandlers() {
     on(OpcodeTable::GC_BUFF_UPDATE, &BuffMessageHandlers::GC_BUFF_UPDATE);
 }
 
-void BuffMessageHandlers::GC_BUFF_LIST(ByteReader &body) {
+void BuffMessageHandlers::GC_BUFF_LIST(ByteReader& body) {
     ControllerRegistry::instance().buff().setBuffs(body.readList(BuffRecord::read));
 }
 
-void BuffMessageHandlers::GC_BUFF_ADD(ByteReader &body) {
+void BuffMessageHandlers::GC_BUFF_ADD(ByteReader& body) {
     ControllerRegistry::instance().buff().addBuff(BuffRecord::read(body));
 }
 
-void BuffMessageHandlers::GC_BUFF_REMOVE(ByteReader &body) {
+void BuffMessageHandlers::GC_BUFF_REMOVE(ByteReader& body) {
     ControllerRegistry::instance().buff().removeBuff(body.readInt());
 }
 
-void BuffMessageHandlers::GC_BUFF_UPDATE(ByteReader &body) {
+void BuffMessageHandlers::GC_BUFF_UPDATE(ByteReader& body) {
     const int id = body.readInt();
     ControllerRegistry::instance().buff().updateBuffText(id, body.readUTF());
 }

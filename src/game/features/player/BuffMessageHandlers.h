@@ -7,8 +7,8 @@ public:
     BuffMessageHandlers();
 
 private:
-    void GC_BUFF_LIST(ByteReader &body);
-    void GC_BUFF_ADD(ByteReader &body);
-    void GC_BUFF_REMOVE(ByteReader &body);
-    void GC_BUFF_UPDATE(ByteReader &body);
+    void GC_BUFF_LIST(ByteReader& body);
+    void GC_BUFF_ADD(ByteReader& body);
+    void GC_BUFF_REMOVE(ByteReader& body);
+    void GC_BUFF_UPDATE(ByteReader& body);
 };

@@ -16,5 +16,5 @@ struct BuffRecord : Object {
     std::string effectText; // what it does now
     std::vector<PropertyPair> propList;
 
-    static Ref<BuffRecord> read(ByteReader &body);
+    static Ref<BuffRecord> read(ByteReader& body);
 };

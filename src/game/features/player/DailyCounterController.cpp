@@ -17,7 +17,7 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
-Ref<DailyCounterRecord> DailyCounterRecord::read(ByteReader &body) {
+Ref<DailyCounterRecord> DailyCounterRecord::read(ByteReader& body) {
     const auto record = make<DailyCounterRecord>();
     record->dataType = body.readShort();
     record->times = body.readInt();
@@ -35,21 +35,21 @@ int DailyCounterController::times(int type) const {
     return record ? record->times : 0;
 }
 
-void DailyCounterController::setCounters(const std::vector<Ref<DailyCounterRecord>> &records) {
-    for (const Ref<DailyCounterRecord> &record : records) {
+void DailyCounterController::setCounters(const std::vector<Ref<DailyCounterRecord>>& records) {
+    for (const Ref<DailyCounterRecord>& record : records) {
         dailyCounters_[record->dataType] = record;
         showInfo(record->dataType);
     }
 }
 
-void DailyCounterController::updateCounter(const Ref<DailyCounterRecord> &record) {
+void DailyCounterController::updateCounter(const Ref<DailyCounterRecord>& record) {
     setCounters({record});
     NotificationBus::sendNotification(NotificationIds::DAILY_UPDATE, record);
 }
 
 void DailyCounterController::showInfo(int type) const {
-    ControllerRegistry &controllers = ControllerRegistry::instance();
-    ViewManager &views = ViewManager::instance();
+    ControllerRegistry& controllers = ControllerRegistry::instance();
+    ViewManager& views = ViewManager::instance();
     const int left = times(type);
 
     switch (type) {

@@ -13,8 +13,8 @@ public:
     Ref<DailyCounterRecord> get(int type) const; // nothing until the server has told of it
     int times(int type) const;                   // 0 until then
 
-    void setCounters(const std::vector<Ref<DailyCounterRecord>> &records); // the others stay as they are
-    void updateCounter(const Ref<DailyCounterRecord> &record);
+    void setCounters(const std::vector<Ref<DailyCounterRecord>>& records); // the others stay as they are
+    void updateCounter(const Ref<DailyCounterRecord>& record);
 
     void init() override {}
     void clear() override { dailyCounters_.clear(); }

@@ -9,10 +9,10 @@ DailyCounterMessageHandlers::DailyCounterMessageHandlers() {
     on(OpcodeTable::GC_DAILY_COUNTER_UPDATE, &DailyCounterMessageHandlers::GC_DAILY_COUNTER_UPDATE);
 }
 
-void DailyCounterMessageHandlers::GC_DAILY_COUNTER_LIST(ByteReader &body) {
+void DailyCounterMessageHandlers::GC_DAILY_COUNTER_LIST(ByteReader& body) {
     ControllerRegistry::instance().dailyCounter().setCounters(body.readList(DailyCounterRecord::read));
 }
 
-void DailyCounterMessageHandlers::GC_DAILY_COUNTER_UPDATE(ByteReader &body) {
+void DailyCounterMessageHandlers::GC_DAILY_COUNTER_UPDATE(ByteReader& body) {
     ControllerRegistry::instance().dailyCounter().updateCounter(DailyCounterRecord::read(body));
 }

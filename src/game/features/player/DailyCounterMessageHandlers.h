@@ -7,6 +7,6 @@ public:
     DailyCounterMessageHandlers();
 
 private:
-    void GC_DAILY_COUNTER_LIST(ByteReader &body);
-    void GC_DAILY_COUNTER_UPDATE(ByteReader &body);
+    void GC_DAILY_COUNTER_LIST(ByteReader& body);
+    void GC_DAILY_COUNTER_UPDATE(ByteReader& body);
 };

@@ -8,5 +8,5 @@ struct DailyCounterRecord : Object {
     int times = 0;
     int maxTimes = 0; // what a day begins with
 
-    static Ref<DailyCounterRecord> read(ByteReader &body);
+    static Ref<DailyCounterRecord> read(ByteReader& body);
 };

@@ -9,23 +9,23 @@
 
 namespace {
 
-constexpr const char *MUSIC = "2";
-constexpr const char *AUDIO = "3";
+constexpr const char* MUSIC = "2";
+constexpr const char* AUDIO = "3";
 
-std::string ofRole(const std::string &key) {
+std::string ofRole(const std::string& key) {
     return ControllerRegistry::instance().playerProps().playerBrief.roleId.toHexString() + key;
 }
 
 } // namespace
 
-bool GameSettingsData::isConfirmOn(const std::string &key) {
+bool GameSettingsData::isConfirmOn(const std::string& key) {
     if (std::ranges::find(LocalSettingKeys::checkBoxArr, key) == LocalSettingKeys::checkBoxArr.end())
         return false;
     const Value kept = LocalSharedStore::getData(ofRole(key));
     return kept.isNone() || kept.toBool();
 }
 
-void GameSettingsData::setConfirm(const std::string &key, bool ask) {
+void GameSettingsData::setConfirm(const std::string& key, bool ask) {
     LocalSharedStore::addData(ofRole(key), ask);
 }
 

@@ -5,8 +5,8 @@
 // begins with sound and with all questions.
 struct GameSettingsData {
     // Whether he is asked before he spends something, by the keys of LocalSettingKeys. An unknown key is never asked.
-    static bool isConfirmOn(const std::string &key);
-    static void setConfirm(const std::string &key, bool ask);
+    static bool isConfirmOn(const std::string& key);
+    static void setConfirm(const std::string& key, bool ask);
 
     static bool isMusicOn();
     static void setMusicOn(bool on);

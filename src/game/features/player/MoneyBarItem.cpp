@@ -22,9 +22,9 @@
 namespace {
 
 struct Look {
-    const char *up;
-    const char *down;
-    const char *textKey;
+    const char* up;
+    const char* down;
+    const char* textKey;
     int textY;
 };
 
@@ -55,7 +55,7 @@ void MoneyBarItem::setAmount(int amount) {
     amountText_->flickerNum(amount);
 }
 
-void MoneyBarItem::setValue(const std::string &text) {
+void MoneyBarItem::setValue(const std::string& text) {
     valueText_->setText(text);
 }
 

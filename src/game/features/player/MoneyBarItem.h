@@ -12,7 +12,7 @@ public:
     explicit MoneyBarItem(Kind kind);
 
     void setAmount(int amount); // of money: flashes when it changes
-    void setValue(const std::string &text);
+    void setValue(const std::string& text);
     void clear();
 
     void onClick() override;

@@ -20,7 +20,7 @@ MoneyBarNameItem::MoneyBarNameItem()
     add(levelText_);
 }
 
-void MoneyBarNameItem::showText(BaseTextField &field, const std::string &text) const {
+void MoneyBarNameItem::showText(BaseTextField& field, const std::string& text) const {
     field.setScaleX(1);
     field.fitText(text);
     field.setScaleX(std::min(1.0, (image->width() - MARGIN) / field.width()));

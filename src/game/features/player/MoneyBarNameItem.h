@@ -6,14 +6,14 @@ class MoneyBarNameItem : public Button {
 public:
     MoneyBarNameItem();
 
-    void setPlayerName(const std::string &name) { showText(*nameText_, name); }
+    void setPlayerName(const std::string& name) { showText(*nameText_, name); }
     void setLevel(int level) { showText(*levelText_, std::to_string(level)); }
     void clear();
 
     void onClick() override;
 
 private:
-    void showText(BaseTextField &field, const std::string &text) const; // in the middle
+    void showText(BaseTextField& field, const std::string& text) const; // in the middle
 
     const Ref<BaseTextField> nameText_;
     const Ref<BaseTextField> levelText_;

@@ -15,8 +15,8 @@ constexpr int ICON_Y = 11;
 constexpr int ARROW_Y = 10;
 constexpr double SLIDE = 0.2; // seconds
 
-constexpr const char *ARROW_OUT = "main_arrowUp"; // towards the middle of the screen
-constexpr const char *ARROW_BACK = "main_arrowUp2";
+constexpr const char* ARROW_OUT = "main_arrowUp"; // towards the middle of the screen
+constexpr const char* ARROW_BACK = "main_arrowUp2";
 
 } // namespace
 
@@ -32,7 +32,7 @@ double PlayerBuffBar::homeX() const {
 }
 
 void PlayerBuffBar::clear() {
-    for (const Ref<PlayerBuffIcon> &icon : std::exchange(icons_, {}))
+    for (const Ref<PlayerBuffIcon>& icon : std::exchange(icons_, {}))
         icon->release();
     buffView_->removeFromParent();
     isShowing_ = false;
@@ -40,11 +40,11 @@ void PlayerBuffBar::clear() {
     Tween::stopAll(this);
 }
 
-void PlayerBuffBar::showBuffs(const std::vector<Ref<BuffRecord>> &buffs) {
+void PlayerBuffBar::showBuffs(const std::vector<Ref<BuffRecord>>& buffs) {
     clear();
     if (buffs.empty())
         return;
-    for (const Ref<BuffRecord> &buff : buffs) {
+    for (const Ref<BuffRecord>& buff : buffs) {
         const Ref<PlayerBuffIcon> icon = PlayerBuffIcon::getbuff();
         icon->setData(buff);
         icon->setPosition(double(icons_.size()) * ICON_STEP, ICON_Y);
@@ -65,7 +65,7 @@ void PlayerBuffBar::show() {
 
 void PlayerBuffBar::toggleShow() {
     isShowing_ = !isShowing_;
-    const char *arrow = isShowing_ ? ARROW_BACK : ARROW_OUT;
+    const char* arrow = isShowing_ ? ARROW_BACK : ARROW_OUT;
     menuBtn_->setStyle(arrow, arrow);
     Tween::to(this, SLIDE).x(isShowing_ ? 0 : homeX());
 }

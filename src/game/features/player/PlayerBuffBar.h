@@ -12,7 +12,7 @@ class PlayerBuffBar : public Sprite, public IMouseBlocker {
 public:
     PlayerBuffBar();
 
-    void showBuffs(const std::vector<Ref<BuffRecord>> &buffs); // and puts it away
+    void showBuffs(const std::vector<Ref<BuffRecord>>& buffs); // and puts it away
     void show();                                               // draws it out
     void clear();
 

@@ -6,7 +6,7 @@
 
 #include <algorithm>
 
-Ref<BuffRecord> BuffRecord::read(ByteReader &body) {
+Ref<BuffRecord> BuffRecord::read(ByteReader& body) {
     const auto buff = make<BuffRecord>();
     buff->id = body.readInt();
     buff->name = body.readUTF();
@@ -20,16 +20,16 @@ Ref<BuffRecord> BuffRecord::read(ByteReader &body) {
 }
 
 Ref<BuffRecord> PlayerBuffController::getBuff(int id) const {
-    const auto found = std::ranges::find_if(buffList_, [id](const Ref<BuffRecord> &buff) { return buff->id == id; });
+    const auto found = std::ranges::find_if(buffList_, [id](const Ref<BuffRecord>& buff) { return buff->id == id; });
     return found == buffList_.end() ? nullptr : *found;
 }
 
-void PlayerBuffController::setBuffs(const std::vector<Ref<BuffRecord>> &list) {
+void PlayerBuffController::setBuffs(const std::vector<Ref<BuffRecord>>& list) {
     buffList_ = list;
     ViewManager::instance().mainHud().setBuffList(buffList_);
 }
 
-void PlayerBuffController::addBuff(const Ref<BuffRecord> &buff) {
+void PlayerBuffController::addBuff(const Ref<BuffRecord>& buff) {
     buffList_.push_back(buff);
     ViewManager::instance().mainHud().setBuffList(buffList_);
     ViewManager::instance().mainHud().buffBar().show();
@@ -41,7 +41,7 @@ void PlayerBuffController::removeBuff(int id) {
     ViewManager::instance().mainHud().setBuffList(buffList_);
 }
 
-void PlayerBuffController::updateBuffText(int id, const std::string &text) {
+void PlayerBuffController::updateBuffText(int id, const std::string& text) {
     if (const Ref<BuffRecord> buff = getBuff(id))
         buff->effectText = text;
     ViewManager::instance().mainHud().setBuffList(buffList_);

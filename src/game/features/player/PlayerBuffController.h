@@ -9,10 +9,10 @@ public:
 
     // ---- What the server says
 
-    void setBuffs(const std::vector<Ref<BuffRecord>> &list);
-    void addBuff(const Ref<BuffRecord> &buff);
+    void setBuffs(const std::vector<Ref<BuffRecord>>& list);
+    void addBuff(const Ref<BuffRecord>& buff);
     void removeBuff(int id);
-    void updateBuffText(int id, const std::string &text);
+    void updateBuffText(int id, const std::string& text);
 
     void init() override {}
     void clear() override { buffList_.clear(); }

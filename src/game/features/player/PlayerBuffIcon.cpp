@@ -27,7 +27,7 @@ Ref<PlayerBuffIcon> PlayerBuffIcon::getbuff() {
     return icon;
 }
 
-void PlayerBuffIcon::setData(const Ref<BuffRecord> &buff) {
+void PlayerBuffIcon::setData(const Ref<BuffRecord>& buff) {
     data_ = buff;
     image_->load(ResourcePaths::getBuffIcon(std::to_string(buff->iconId)));
 }

@@ -11,7 +11,7 @@ public:
     PlayerBuffIcon();
     static Ref<PlayerBuffIcon> getbuff(); // from the pool
 
-    void setData(const Ref<BuffRecord> &buff);
+    void setData(const Ref<BuffRecord>& buff);
     void release(); // back to it
 
     void showLongPressTip() override;

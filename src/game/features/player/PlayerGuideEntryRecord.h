@@ -9,5 +9,5 @@ struct PlayerGuideEntryRecord {
     std::string category;
     std::string desc;
 
-    static PlayerGuideEntryRecord read(ByteReader &body) { return {body.readInt(), body.readUTF(), body.readUTF()}; }
+    static PlayerGuideEntryRecord read(ByteReader& body) { return {body.readInt(), body.readUTF(), body.readUTF()}; }
 };

@@ -17,7 +17,7 @@ PlayerMoneyBar::PlayerMoneyBar()
     add(make<SkinBitmap>("main_lefttopbg"));
     add(nameItem_);
     double x = nameItem_->image->width();
-    for (const Ref<MoneyBarItem> &item : {tongqian_, yuanbao_, tili_, zhanli_}) {
+    for (const Ref<MoneyBarItem>& item : {tongqian_, yuanbao_, tili_, zhanli_}) {
         item->setPosition(x, (nameItem_->image->height() - item->height()) / 2);
         add(item);
         x += item->width() - OVERLAP;
@@ -28,7 +28,7 @@ void PlayerMoneyBar::setLevel(int level) {
     nameItem_->setLevel(level);
 }
 
-void PlayerMoneyBar::setPlayerName(const std::string &name) {
+void PlayerMoneyBar::setPlayerName(const std::string& name) {
     nameItem_->setPlayerName(name);
 }
 
@@ -47,6 +47,6 @@ void PlayerMoneyBar::setBattleForce(int value) {
 
 void PlayerMoneyBar::clear() {
     nameItem_->clear();
-    for (const Ref<MoneyBarItem> &item : {tongqian_, yuanbao_, tili_, zhanli_})
+    for (const Ref<MoneyBarItem>& item : {tongqian_, yuanbao_, tili_, zhanli_})
         item->clear();
 }

@@ -18,7 +18,7 @@ public:
     PlayerMoneyBar();
 
     void setLevel(int level);
-    void setPlayerName(const std::string &name);
+    void setPlayerName(const std::string& name);
     void setStamina(int current, int max = 200);
     void updateMoney(int coin, int yuanbao); // copper and gold
     void setBattleForce(int value);

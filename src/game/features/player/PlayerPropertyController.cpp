@@ -44,11 +44,11 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-Value asNumber(const PropertyValuePair &prop) {
+Value asNumber(const PropertyValuePair& prop) {
     return toInt(prop.value);
 }
 
-Value asText(const PropertyValuePair &prop) {
+Value asText(const PropertyValuePair& prop) {
     return prop.value;
 }
 
@@ -58,8 +58,8 @@ bool PlayerPropertyController::hasChanged(int key) const {
     return std::ranges::find(changedKeys_, key) != changedKeys_.end();
 }
 
-Value PlayerPropertyController::getRoleProp(const Long64 &petId, int key) const {
-    const PropertyMap *props = ControllerRegistry::instance().pet().getPetProps(petId);
+Value PlayerPropertyController::getRoleProp(const Long64& petId, int key) const {
+    const PropertyMap* props = ControllerRegistry::instance().pet().getPetProps(petId);
     return props ? (*props)[key] : Value();
 }
 
@@ -77,22 +77,22 @@ void PlayerPropertyController::clear() {
     Keys::MY_BIND_ID.clear();
 }
 
-void PlayerPropertyController::setPlayerInfo(const PlayerBriefData &brief,
-                                             const std::vector<PropertyValuePair> &numbers,
-                                             const std::vector<PropertyValuePair> &texts) {
+void PlayerPropertyController::setPlayerInfo(const PlayerBriefData& brief,
+                                             const std::vector<PropertyValuePair>& numbers,
+                                             const std::vector<PropertyValuePair>& texts) {
     playerBrief = brief;
     playerBrief.name = StringUtil::getSelfName(brief.name);
-    for (const PropertyValuePair &prop : numbers)
+    for (const PropertyValuePair& prop : numbers)
         playerPropMap[prop.key] = asNumber(prop);
-    for (const PropertyValuePair &prop : texts)
+    for (const PropertyValuePair& prop : texts)
         playerPropMap[prop.key] = asText(prop);
     playerPropMap[Keys::LEVEL] = brief.level;
     if (const std::string name = playerPropMap[Keys::NAME].toText(); !name.empty())
         playerPropMap[Keys::NAME] = StringUtil::getPlayerName(name);
 
-    ViewManager &views = ViewManager::instance();
+    ViewManager& views = ViewManager::instance();
     views.mainHud().refreshPlayerInfo();
-    LoginSessionController &session = ControllerRegistry::instance().player();
+    LoginSessionController& session = ControllerRegistry::instance().player();
     session.showRoleOnLogin(brief.name);
     session.checkBindReminder(brief.level);
     SoundManager::initSound(false, GameSettingsData::isMusicOn(), GameSettingsData::isAudioOn());
@@ -104,15 +104,15 @@ void PlayerPropertyController::setPlayerInfo(const PlayerBriefData &brief,
     reportLogin();
 }
 
-void PlayerPropertyController::updateIntProps(int ownerKind, const Long64 &ownerId,
-                                              const std::vector<PropertyValuePair> &props) {
+void PlayerPropertyController::updateIntProps(int ownerKind, const Long64& ownerId,
+                                              const std::vector<PropertyValuePair>& props) {
     store(ownerKind, ownerId, props, &asNumber);
     tellFeatures(ownerKind, ownerId);
     NotificationBus::sendNotification(NotificationIds::PROP_CHANGE);
 }
 
-void PlayerPropertyController::updateTextProps(int ownerKind, const Long64 &ownerId,
-                                               const std::vector<PropertyValuePair> &props) {
+void PlayerPropertyController::updateTextProps(int ownerKind, const Long64& ownerId,
+                                               const std::vector<PropertyValuePair>& props) {
     store(ownerKind, ownerId, props, &asText);
     tellFeatures(ownerKind, ownerId);
     if (hasChanged(Keys::GUILDID))
@@ -122,16 +122,16 @@ void PlayerPropertyController::updateTextProps(int ownerKind, const Long64 &owne
     NotificationBus::sendNotification(NotificationIds::PROP_CHANGE);
 }
 
-bool PlayerPropertyController::isPlayers(int ownerKind, const Long64 &ownerId) const {
+bool PlayerPropertyController::isPlayers(int ownerKind, const Long64& ownerId) const {
     return ownerKind == Keys::PLAYER || Long64::compare(ownerId, ControllerRegistry::instance().pet().leaderPetId);
 }
 
-void PlayerPropertyController::store(int ownerKind, const Long64 &ownerId, const std::vector<PropertyValuePair> &props,
+void PlayerPropertyController::store(int ownerKind, const Long64& ownerId, const std::vector<PropertyValuePair>& props,
                                      Read read) {
     changedKeys_.clear();
     const bool isOwn = isPlayers(ownerKind, ownerId);
-    PropertyMap &held = isOwn ? playerPropMap : petProps[ownerId];
-    for (const PropertyValuePair &prop : props) {
+    PropertyMap& held = isOwn ? playerPropMap : petProps[ownerId];
+    for (const PropertyValuePair& prop : props) {
         const Value value = read(prop);
         if (held.change(prop.key, value))
             changedKeys_.push_back(prop.key);
@@ -140,9 +140,9 @@ void PlayerPropertyController::store(int ownerKind, const Long64 &ownerId, const
     }
 }
 
-void PlayerPropertyController::tellFeatures(int ownerKind, const Long64 &ownerId) {
-    ControllerRegistry &controllers = ControllerRegistry::instance();
-    ViewManager &views = ViewManager::instance();
+void PlayerPropertyController::tellFeatures(int ownerKind, const Long64& ownerId) {
+    ControllerRegistry& controllers = ControllerRegistry::instance();
+    ViewManager& views = ViewManager::instance();
 
     controllers.pet().clearPetBPropsRequest(ownerId);
     views.mainHud().refreshPlayerInfo();
@@ -184,12 +184,12 @@ void PlayerPropertyController::onLevel() {
     BagPackIds::updateLevel();
 }
 
-void PlayerPropertyController::setConstants(const std::vector<int> &values) {
+void PlayerPropertyController::setConstants(const std::vector<int>& values) {
     ServerConstantTable::constantArr = values;
 }
 
-void PlayerPropertyController::showBattleForceGuide(const std::vector<PlayerGuideEntryRecord> &entries) {
-    BattlePowerGuidePanel &guide = ViewManager::instance().battlePowerGuide();
+void PlayerPropertyController::showBattleForceGuide(const std::vector<PlayerGuideEntryRecord>& entries) {
+    BattlePowerGuidePanel& guide = ViewManager::instance().battlePowerGuide();
     guide.guideList = entries;
     guide.show();
 }

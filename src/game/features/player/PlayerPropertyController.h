@@ -25,28 +25,28 @@ public:
     bool hasChanged(int key) const; // by the message that PROP_CHANGE tells of, whosever property it is
     int level() const { return playerPropMap[GamePropertyKeys::LEVEL].toInt(); }
     int coin() const { return playerPropMap[GamePropertyKeys::COIN].toInt(); }
-    Value getRoleProp(const Long64 &petId, int key) const; // of the leader or another general
-    int getPetLevel(const Long64 &petId) const { return getRoleProp(petId, GamePropertyKeys::LEVEL).toInt(); }
+    Value getRoleProp(const Long64& petId, int key) const; // of the leader or another general
+    int getPetLevel(const Long64& petId) const { return getRoleProp(petId, GamePropertyKeys::LEVEL).toInt(); }
     void reportLogin() const; // to the publisher
 
     // ---- What the server says. The owner is the player or one of his generals (GamePropertyKeys::PLAYER, PET).
 
-    void setPlayerInfo(const PlayerBriefData &brief, const std::vector<PropertyValuePair> &numbers,
-                       const std::vector<PropertyValuePair> &texts);
-    void updateIntProps(int ownerKind, const Long64 &ownerId, const std::vector<PropertyValuePair> &props);
-    void updateTextProps(int ownerKind, const Long64 &ownerId, const std::vector<PropertyValuePair> &props);
-    void setConstants(const std::vector<int> &values);
-    void showBattleForceGuide(const std::vector<PlayerGuideEntryRecord> &entries);
+    void setPlayerInfo(const PlayerBriefData& brief, const std::vector<PropertyValuePair>& numbers,
+                       const std::vector<PropertyValuePair>& texts);
+    void updateIntProps(int ownerKind, const Long64& ownerId, const std::vector<PropertyValuePair>& props);
+    void updateTextProps(int ownerKind, const Long64& ownerId, const std::vector<PropertyValuePair>& props);
+    void setConstants(const std::vector<int>& values);
+    void showBattleForceGuide(const std::vector<PlayerGuideEntryRecord>& entries);
 
     void init() override {}
     void clear() override;
 
 private:
-    using Read = Value (*)(const PropertyValuePair &);
+    using Read = Value (*)(const PropertyValuePair&);
 
-    bool isPlayers(int ownerKind, const Long64 &ownerId) const;
-    void store(int ownerKind, const Long64 &ownerId, const std::vector<PropertyValuePair> &props, Read read);
-    void tellFeatures(int ownerKind, const Long64 &ownerId);
+    bool isPlayers(int ownerKind, const Long64& ownerId) const;
+    void store(int ownerKind, const Long64& ownerId, const std::vector<PropertyValuePair>& props, Read read);
+    void tellFeatures(int ownerKind, const Long64& ownerId);
     void onVipExp();
     void onLevel();
 

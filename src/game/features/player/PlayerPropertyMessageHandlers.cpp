@@ -8,7 +8,7 @@
 
 namespace {
 
-PlayerPropertyController &store() {
+PlayerPropertyController& store() {
     return ControllerRegistry::instance().playerProps();
 }
 
@@ -24,7 +24,7 @@ PlayerPropertyMessageHandlers::PlayerPropertyMessageHandlers() {
     on(OpcodeTable::GC_PLAYER_NAME_PAIR, &PlayerPropertyMessageHandlers::GC_UNUSED);
 }
 
-void PlayerPropertyMessageHandlers::GC_PLAYER_INFO(ByteReader &body) {
+void PlayerPropertyMessageHandlers::GC_PLAYER_INFO(ByteReader& body) {
     PlayerBriefData brief;
     brief.roleId = Long64::read(body);
     brief.level = body.readInt();
@@ -37,22 +37,22 @@ void PlayerPropertyMessageHandlers::GC_PLAYER_INFO(ByteReader &body) {
     store().setPlayerInfo(brief, numbers, texts);
 }
 
-void PlayerPropertyMessageHandlers::GC_PROPS_INT_CHANGE(ByteReader &body) {
+void PlayerPropertyMessageHandlers::GC_PROPS_INT_CHANGE(ByteReader& body) {
     const int ownerKind = body.readShort();
     const Long64 ownerId = Long64::read(body);
     store().updateIntProps(ownerKind, ownerId, body.readList(PropertyValuePair::readNumber));
 }
 
-void PlayerPropertyMessageHandlers::GC_PROPS_STRING_CHANGE(ByteReader &body) {
+void PlayerPropertyMessageHandlers::GC_PROPS_STRING_CHANGE(ByteReader& body) {
     const int ownerKind = body.readShort();
     const Long64 ownerId = Long64::read(body);
     store().updateTextProps(ownerKind, ownerId, body.readList(PropertyValuePair::readLongKey));
 }
 
-void PlayerPropertyMessageHandlers::GC_SERVER_CONSTANTS(ByteReader &body) {
+void PlayerPropertyMessageHandlers::GC_SERVER_CONSTANTS(ByteReader& body) {
     store().setConstants(body.readList(&ByteReader::readInt));
 }
 
-void PlayerPropertyMessageHandlers::GC_BATTLEFORCE_GUIDE(ByteReader &body) {
+void PlayerPropertyMessageHandlers::GC_BATTLEFORCE_GUIDE(ByteReader& body) {
     store().showBattleForceGuide(body.readList(PlayerGuideEntryRecord::read));
 }

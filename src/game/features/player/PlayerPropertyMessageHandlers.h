@@ -7,10 +7,10 @@ public:
     PlayerPropertyMessageHandlers();
 
 private:
-    void GC_PLAYER_INFO(ByteReader &body);
-    void GC_PROPS_INT_CHANGE(ByteReader &body);
-    void GC_PROPS_STRING_CHANGE(ByteReader &body);
-    void GC_SERVER_CONSTANTS(ByteReader &body);
-    void GC_BATTLEFORCE_GUIDE(ByteReader &body);
-    void GC_UNUSED(ByteReader &) {}
+    void GC_PLAYER_INFO(ByteReader& body);
+    void GC_PROPS_INT_CHANGE(ByteReader& body);
+    void GC_PROPS_STRING_CHANGE(ByteReader& body);
+    void GC_SERVER_CONSTANTS(ByteReader& body);
+    void GC_BATTLEFORCE_GUIDE(ByteReader& body);
+    void GC_UNUSED(ByteReader&) {}
 };

@@ -12,7 +12,7 @@ public:
     // The options of the assistant, as the server offers them.
     std::vector<AssistantCheckRecord> assistantChecks;
     void buildAssistantChecks() { notBuilt("SettingsPanel::buildAssistantChecks"); }
-    void updateAssistantChecks(const std::vector<AssistantCheckRecord> &) {
+    void updateAssistantChecks(const std::vector<AssistantCheckRecord>&) {
         notBuilt("SettingsPanel::updateAssistantChecks");
     }
     void setAssistantCheck(int, int) { notBuilt("SettingsPanel::setAssistantCheck"); }

@@ -8,7 +8,7 @@ StaminaPriceMessageHandlers::StaminaPriceMessageHandlers() {
     on(OpcodeTable::GC_STAMINA_PRICE, &StaminaPriceMessageHandlers::GC_STAMINA_PRICE);
 }
 
-void StaminaPriceMessageHandlers::GC_STAMINA_PRICE(ByteReader &body) {
+void StaminaPriceMessageHandlers::GC_STAMINA_PRICE(ByteReader& body) {
     const int cost = body.readShort();
     const int get = body.readShort();
     ControllerRegistry::instance().phyPrice().setPrice(cost, get);

@@ -6,5 +6,5 @@ public:
     StaminaPriceMessageHandlers();
 
 private:
-    void GC_STAMINA_PRICE(ByteReader &body);
+    void GC_STAMINA_PRICE(ByteReader& body);
 };

@@ -7,7 +7,7 @@
 
 class NpcDialogPanel : public UnbuiltView {
 public:
-    void showDialog(const SceneNpcRecord &, const std::string & /*text*/, const std::vector<NpcFunctionRecord> &) {
+    void showDialog(const SceneNpcRecord&, const std::string& /*text*/, const std::vector<NpcFunctionRecord>&) {
         notBuilt("NpcDialogPanel::showDialog");
     }
 };

@@ -4,7 +4,7 @@
 #include "core/load/LoadPaths.h"
 #include "core/res/ResourceStore.h"
 
-bool CharacterClip::load(const std::string &name, int) {
+bool CharacterClip::load(const std::string& name, int) {
     if (!FrameAnimation::load(ResourcePaths::getCharPath(name), LoadConstants::CHAR_PRIORITY))
         return false;
     if (aniData && aniData->resPath == resPath())

@@ -5,5 +5,5 @@
 class CharacterClip : public FrameAnimation {
 public:
     // The name of a character's animation. Until that has arrived, a shadow stands in. Whether it began to load.
-    bool load(const std::string &name, int priority = 0) override;
+    bool load(const std::string& name, int priority = 0) override;
 };

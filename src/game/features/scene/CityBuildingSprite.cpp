@@ -43,7 +43,7 @@ Ref<CityBuildingSprite> CityBuildingSprite::fetch() {
     return sprite;
 }
 
-void CityBuildingSprite::setData(const Ref<SceneBuildingRecord> &building) {
+void CityBuildingSprite::setData(const Ref<SceneBuildingRecord>& building) {
     if (building == data_)
         return;
     data_ = building;
@@ -60,7 +60,7 @@ void CityBuildingSprite::setData(const Ref<SceneBuildingRecord> &building) {
 }
 
 void CityBuildingSprite::showHeads() {
-    for (const SceneNpcRecord &npc : data_->npcs) {
+    for (const SceneNpcRecord& npc : data_->npcs) {
         const Ref<CityNpcHeadIcon> head = CityNpcHeadIcon::fetch();
         head->show(npc, data_->id);
         head->setX(double(heads_.size()) * NPC_HEAD_WIDTH);
@@ -76,7 +76,7 @@ void CityBuildingSprite::showHeads() {
 void CityBuildingSprite::clearHeads() {
     Tween::stopAll(headGroup_);
     headGroup_->setY(NPC_HEAD_HEIGHT);
-    for (const Ref<CityNpcHeadIcon> &head : std::exchange(heads_, {}))
+    for (const Ref<CityNpcHeadIcon>& head : std::exchange(heads_, {}))
         head->clear();
 }
 
@@ -86,9 +86,9 @@ void CityBuildingSprite::refreshQuestMark() {
     questMark_ = nullptr;
     if (!data_)
         return;
-    QuestController &quests = ControllerRegistry::instance().quest();
+    QuestController& quests = ControllerRegistry::instance().quest();
     int shown = 0; // the smallest state is the most urgent one
-    for (const SceneNpcRecord &npc : data_->npcs)
+    for (const SceneNpcRecord& npc : data_->npcs)
         if (const int state = quests.getNpcQuestState(npc.id); state && (!shown || state < shown))
             shown = state;
     if (!shown)

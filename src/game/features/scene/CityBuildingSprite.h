@@ -14,8 +14,8 @@ public:
     CityBuildingSprite();
     static Ref<CityBuildingSprite> fetch(); // from the pool
 
-    SceneBuildingRecord *data() const { return data_; }
-    void setData(const Ref<SceneBuildingRecord> &building);
+    SceneBuildingRecord* data() const { return data_; }
+    void setData(const Ref<SceneBuildingRecord>& building);
     void refreshQuestMark();
 
     void onClick() override;

@@ -27,7 +27,7 @@
 namespace {
 
 // Where the hero stands at a building.
-Point placeAt(const SceneBuildingRecord &building) {
+Point placeAt(const SceneBuildingRecord& building) {
     return {double(building.x), building.y - 10.0};
 }
 
@@ -65,7 +65,7 @@ void CityMapView::refresh() {
     showScene(ControllerRegistry::instance().scene().getSceneInfo(currentSceneId_));
 }
 
-void CityMapView::showScene(const Ref<SceneInfoData> &scene) {
+void CityMapView::showScene(const Ref<SceneInfoData>& scene) {
     show();
     if (!scene)
         return;
@@ -91,24 +91,24 @@ void CityMapView::clear() {
 }
 
 void CityMapView::refreshBuildings() {
-    if (const SceneInfoData *scene = ControllerRegistry::instance().scene().getSceneInfo(currentSceneId_))
+    if (const SceneInfoData* scene = ControllerRegistry::instance().scene().getSceneInfo(currentSceneId_))
         map_->layoutBuildings(scene->buildings, currBuilding_);
 }
 
-void CityMapView::placeHero(SceneBuildingRecord &building) {
+void CityMapView::placeHero(SceneBuildingRecord& building) {
     curData_ = &building;
-    if (HeroAvatar *hero = map_->hero())
+    if (HeroAvatar* hero = map_->hero())
         hero->setPosition(placeAt(building));
 }
 
-void CityMapView::moveToBuilding(const Notification &move) {
+void CityMapView::moveToBuilding(const Notification& move) {
     const Ref<SceneBuildingRecord> building = move.body.object<SceneBuildingRecord>();
     if (!building)
         return;
     ControllerRegistry::instance().practice().stopPractice();
     curData_ = building;
     ViewManager::instance().npcDialog().close();
-    HeroAvatar *hero = map_->hero();
+    HeroAvatar* hero = map_->hero();
     if (!hero || building->id == currBuilding_)
         return onArrive(building);
     currBuilding_ = -1;
@@ -116,7 +116,7 @@ void CityMapView::moveToBuilding(const Notification &move) {
                 {this, [this, building] { onArrive(building); }});
 }
 
-void CityMapView::onArrive(const Ref<SceneBuildingRecord> &building) {
+void CityMapView::onArrive(const Ref<SceneBuildingRecord>& building) {
     currBuilding_ = building->id;
     switch (OperationAvailability::canOper(building->functionId, building->funcParam)) {
     case OperationAvailability::UNKNOWN:
@@ -130,7 +130,7 @@ void CityMapView::onArrive(const Ref<SceneBuildingRecord> &building) {
 }
 
 void CityMapView::walkToTarget(int targetId, int buildingId, int kind) {
-    SceneController &scenes = ControllerRegistry::instance().scene();
+    SceneController& scenes = ControllerRegistry::instance().scene();
     if (!scenes.findingWay())
         return;
     if (buildingId == currBuilding_ && ViewManager::instance().curSceneType == SceneTypeIds::CITY) {
@@ -145,7 +145,7 @@ void CityMapView::walkToTarget(int targetId, int buildingId, int kind) {
         NotificationBus::sendNotification(NotificationIds::MOVE_BUILDING, building);
 }
 
-void CityMapView::clickNpcHandler(const Notification &click) {
+void CityMapView::clickNpcHandler(const Notification& click) {
     ViewManager::instance().npcGroup().close();
     SceneMessages::CG_CLICK_NPC(click.body.toInt());
 }
@@ -156,13 +156,13 @@ void CityMapView::exitCity() {
 }
 
 void CityMapView::propChangeHandler() {
-    const PlayerPropertyController &props = ControllerRegistry::instance().playerProps();
-    HeroAvatar *hero = map_->hero();
+    const PlayerPropertyController& props = ControllerRegistry::instance().playerProps();
+    HeroAvatar* hero = map_->hero();
     if (hero && (props.hasChanged(GamePropertyKeys::BODY_IMG) || props.hasChanged(GamePropertyKeys::FASHION_BODY)))
         hero->load(heroBody());
 }
 
-HeroAvatar *CityMapView::hero() {
+HeroAvatar* CityMapView::hero() {
     if (!isHeroInit_) {
         isHeroInit_ = true;
         map_->loadHero(heroBody());
@@ -172,7 +172,7 @@ HeroAvatar *CityMapView::hero() {
 }
 
 void CityMapView::setPracticeState(bool practising) {
-    if (HeroAvatar *hero = map_->hero())
+    if (HeroAvatar* hero = map_->hero())
         hero->setTopState(practising ? 1 : 0);
 }
 
@@ -195,13 +195,13 @@ void CityMapView::refreshQuestMarks() {
     map_->refreshQuestMarks();
 }
 
-void CityMapView::playEffect(const std::string &effectName, int times, bool centred) {
+void CityMapView::playEffect(const std::string& effectName, int times, bool centred) {
     map_->playEffect(effectName, times, centred);
 }
 
 void CityMapView::clickFunctionBuilding() {
     const auto found = std::ranges::find_if(
-        buildings_, [](const Ref<SceneBuildingRecord> &building) { return building->npcs.empty(); });
+        buildings_, [](const Ref<SceneBuildingRecord>& building) { return building->npcs.empty(); });
     if (found != buildings_.end())
         SceneMessages::CG_CLICK_BUILDING((*found)->id);
 }

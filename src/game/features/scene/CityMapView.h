@@ -19,10 +19,10 @@ public:
     void setCurrentSceneId(int sceneId);                   // enters it
     void refresh();                                        // back into the current scene
     void show() override;
-    CitySceneLayer &displayRoot() const { return *map_; }
+    CitySceneLayer& displayRoot() const { return *map_; }
 
-    SceneBuildingRecord *curBuildingData() const { return curData_; } // where the hero stands or runs to
-    HeroAvatar *hero();                                               // none in the cover edition
+    SceneBuildingRecord* curBuildingData() const { return curData_; } // where the hero stands or runs to
+    HeroAvatar* hero();                                               // none in the cover edition
     void setPracticeState(bool practising);
     void refreshFollowers();
     void refreshBeautyFollower();
@@ -31,9 +31,9 @@ public:
     void refreshBuildings(); // somebody has come or gone
     void refreshQuestMarks();
     // An effect of ResourcePaths, in the middle of the screen or where the hero stands.
-    void playEffect(const std::string &effectName, int times = 1, bool centred = true);
+    void playEffect(const std::string& effectName, int times = 1, bool centred = true);
 
-    void moveToBuilding(const Notification &move);
+    void moveToBuilding(const Notification& move);
     void walkToTarget(int targetId, int buildingId, int kind); // while the hero finds his way by himself
     void clickFunctionBuilding();                              // asks the server for the first without people
     void showPathTip(bool show);                               // "walking by himself"
@@ -42,10 +42,10 @@ public:
     void clear() override;
 
 private:
-    void showScene(const Ref<SceneInfoData> &scene);
-    void placeHero(SceneBuildingRecord &building);
-    void onArrive(const Ref<SceneBuildingRecord> &building);
-    void clickNpcHandler(const Notification &click);
+    void showScene(const Ref<SceneInfoData>& scene);
+    void placeHero(SceneBuildingRecord& building);
+    void onArrive(const Ref<SceneBuildingRecord>& building);
+    void clickNpcHandler(const Notification& click);
     void exitCity();
     void propChangeHandler();
 

@@ -33,7 +33,7 @@ Ref<CityNpcHeadIcon> CityNpcHeadIcon::fetch() {
     return icon;
 }
 
-void CityNpcHeadIcon::show(const SceneNpcRecord &npc, int buildingId) {
+void CityNpcHeadIcon::show(const SceneNpcRecord& npc, int buildingId) {
     id_ = npc.id;
     buildingId_ = buildingId;
     head_->load(ResourcePaths::getNpcSmallHeadIcon(npc.mapHeadImg));

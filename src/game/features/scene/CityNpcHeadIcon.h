@@ -11,7 +11,7 @@ public:
     CityNpcHeadIcon();
     static Ref<CityNpcHeadIcon> fetch(); // from the pool
 
-    void show(const SceneNpcRecord &npc, int buildingId);
+    void show(const SceneNpcRecord& npc, int buildingId);
     void clear(); // back to the pool
     void onClick() override;
     void showLongPressTip() override {}

@@ -19,14 +19,14 @@ CitySceneLayer::CitySceneLayer() : hero_(MobilePlatformUtils::COVER_OBRX() ? nul
         addAt(hero_, indexOf(itemLayer));
 }
 
-HeroAvatar *CitySceneLayer::hero() const {
+HeroAvatar* CitySceneLayer::hero() const {
     return hero_;
 }
 
-void CitySceneLayer::layoutBuildings(const std::vector<Ref<SceneBuildingRecord>> &buildings, int currentBuildingId) {
+void CitySceneLayer::layoutBuildings(const std::vector<Ref<SceneBuildingRecord>>& buildings, int currentBuildingId) {
     clearItems();
     buildings_.clear();
-    for (const Ref<SceneBuildingRecord> &building : buildings) {
+    for (const Ref<SceneBuildingRecord>& building : buildings) {
         const Ref<CityBuildingSprite> sprite = CityBuildingSprite::fetch();
         sprite->setData(building);
         addItem(sprite);
@@ -37,22 +37,22 @@ void CitySceneLayer::layoutBuildings(const std::vector<Ref<SceneBuildingRecord>>
 }
 
 void CitySceneLayer::refreshQuestMarks() {
-    for (const Ref<CityBuildingSprite> &building : buildings_)
+    for (const Ref<CityBuildingSprite>& building : buildings_)
         building->refreshQuestMark();
 }
 
-void CitySceneLayer::loadHero(const std::string &bodyImg) {
+void CitySceneLayer::loadHero(const std::string& bodyImg) {
     if (!hero_)
         return;
     hero_->load(bodyImg);
     hero_->setActionType(HeroAvatar::STAND);
 }
 
-void CitySceneLayer::playEffect(const std::string &effectName, int times, bool centred) {
-    Sprite &layer = StageLayers::effect();
+void CitySceneLayer::playEffect(const std::string& effectName, int times, bool centred) {
+    Sprite& layer = StageLayers::effect();
     const Ref<Effect> effect = Effect::fetch();
     effect->loopCount = times;
-    effect->completeCallBack = [](FrameAnimation &played) { played.destroy(); };
+    effect->completeCallBack = [](FrameAnimation& played) { played.destroy(); };
     effect->load(effectName);
     if (hero_ && !centred)
         effect->setPosition(toObject(layer, hero_->position()));

@@ -12,16 +12,16 @@ class CitySceneLayer : public SceneBackground {
 public:
     CitySceneLayer();
 
-    HeroAvatar *hero() const;                                                            // none in the cover edition
-    const std::vector<Ref<CityBuildingSprite>> &buildings() const { return buildings_; } // in the server's order
+    HeroAvatar* hero() const;                                                            // none in the cover edition
+    const std::vector<Ref<CityBuildingSprite>>& buildings() const { return buildings_; } // in the server's order
 
-    Callback<void(SceneBuildingRecord &)> selectBuildingCallBack; // the current building has been laid out
-    Callback<void()> showCallBack;                                // the hero can be seen again
+    Callback<void(SceneBuildingRecord&)> selectBuildingCallBack; // the current building has been laid out
+    Callback<void()> showCallBack;                               // the hero can be seen again
 
-    void layoutBuildings(const std::vector<Ref<SceneBuildingRecord>> &buildings, int currentBuildingId);
+    void layoutBuildings(const std::vector<Ref<SceneBuildingRecord>>& buildings, int currentBuildingId);
     void refreshQuestMarks();
-    void loadHero(const std::string &bodyImg); // who stands
-    void playEffect(const std::string &effectName, int times, bool centred);
+    void loadHero(const std::string& bodyImg); // who stands
+    void playEffect(const std::string& effectName, int times, bool centred);
 
     void show() override;
     void leave() override;

@@ -1,6 +1,6 @@
 #include "game/features/scene/EudemonFollowerClip.h"
 
-bool EudemonFollowerClip::load(const std::string &effectName, int priority) {
+bool EudemonFollowerClip::load(const std::string& effectName, int priority) {
     setScale(0.9);
     return FollowerClip::load(effectName, priority);
 }

@@ -4,6 +4,6 @@
 // An eudemon, which hovers behind its hero.
 class EudemonFollowerClip : public FollowerClip {
 public:
-    bool load(const std::string &effectName, int priority = 0) override;
+    bool load(const std::string& effectName, int priority = 0) override;
     void placeByDir(double dir, int index) override;
 };

@@ -3,7 +3,7 @@
 #include "core/config/ResourcePaths.h"
 #include "core/load/LoadPaths.h"
 
-bool FollowerClip::load(const std::string &effectName, int) {
+bool FollowerClip::load(const std::string& effectName, int) {
     return FrameAnimation::load(ResourcePaths::getEffectPath(effectName), LoadConstants::CHAR_PRIORITY);
 }
 

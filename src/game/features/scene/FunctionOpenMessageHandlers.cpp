@@ -11,11 +11,11 @@ FunctionOpenMessageHandlers::FunctionOpenMessageHandlers() {
     on(OpcodeTable::GC_FUNCTION_OPEN, &FunctionOpenMessageHandlers::GC_FUNCTION_OPEN);
 }
 
-void FunctionOpenMessageHandlers::GC_FUNCTION_RIGHTS(ByteReader &body) {
+void FunctionOpenMessageHandlers::GC_FUNCTION_RIGHTS(ByteReader& body) {
     const int count = std::max(0, body.readShort());
     ControllerRegistry::instance().right().setRights(body.readBytes(size_t(count)));
 }
 
-void FunctionOpenMessageHandlers::GC_FUNCTION_OPEN(ByteReader &body) {
+void FunctionOpenMessageHandlers::GC_FUNCTION_OPEN(ByteReader& body) {
     ControllerRegistry::instance().right().openRight(body.readShort());
 }

@@ -7,6 +7,6 @@ public:
     FunctionOpenMessageHandlers();
 
 private:
-    void GC_FUNCTION_RIGHTS(ByteReader &body);
-    void GC_FUNCTION_OPEN(ByteReader &body);
+    void GC_FUNCTION_RIGHTS(ByteReader& body);
+    void GC_FUNCTION_OPEN(ByteReader& body);
 };

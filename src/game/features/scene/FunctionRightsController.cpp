@@ -19,10 +19,10 @@ namespace {
 
 struct Template {
     int id;
-    const char *icon;
-    const char *descKey;
+    const char* icon;
+    const char* descKey;
     bool shown = true; // else its feature says when
-    const char *labelKey = "";
+    const char* labelKey = "";
 };
 
 constexpr Template TEMPLATES[] = {
@@ -45,7 +45,7 @@ constexpr Template TEMPLATES[] = {
     {TopFunctionIds::EUDEMON, "eudemon", "top_eudemon"},
 };
 
-std::string textOf(const char *key) {
+std::string textOf(const char* key) {
     return *key ? ResourceStore::getLang(key) : "";
 }
 
@@ -54,7 +54,7 @@ std::string textOf(const char *key) {
 void FunctionRightsController::clear() {
     rightFlags = rightsAppliedPanels = BitSet(FunctionRightIds::_SIZE);
     topFun_.clear();
-    for (const Template &known : TEMPLATES) {
+    for (const Template& known : TEMPLATES) {
         const auto data =
             make<TopFunctionButtonData>(known.id, known.icon, textOf(known.descKey), textOf(known.labelKey));
         data->shown = known.shown;
@@ -69,7 +69,7 @@ Ref<TopFunctionButtonData> FunctionRightsController::getTopFuncTemplate(int topF
 
 void FunctionRightsController::setRights(ByteView bytes) {
     rightFlags.setBytes(bytes);
-    MainHudView &hud = ViewManager::instance().mainHud();
+    MainHudView& hud = ViewManager::instance().mainHud();
     hud.toolBar().applyAllRights();
     hud.leftBar().applyAllRights();
     hud.topBar().applyAllRights();
@@ -77,7 +77,7 @@ void FunctionRightsController::setRights(ByteView bytes) {
 
 void FunctionRightsController::openRight(int rightId) {
     rightFlags.set(rightId);
-    ViewManager &views = ViewManager::instance();
+    ViewManager& views = ViewManager::instance();
     views.mainHud().toolBar().applyRight(rightId);
     views.mainHud().topBar().applyRight(rightId);
     views.role().applyRight(rightId);

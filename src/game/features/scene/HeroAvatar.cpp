@@ -33,10 +33,10 @@ void HeroAvatar::setDir(double dir) {
     placeFollowers();
 }
 
-void HeroAvatar::setFollower(const std::string &effectName, int kind) {
+void HeroAvatar::setFollower(const std::string& effectName, int kind) {
     if (effectName.empty())
         return removeFollower(kind);
-    if (FollowerClip *follower = getFollower(kind)) {
+    if (FollowerClip* follower = getFollower(kind)) {
         follower->load(effectName);
         return;
     }
@@ -52,7 +52,7 @@ void HeroAvatar::setFollower(const std::string &effectName, int kind) {
     placeFollowers();
 }
 
-FollowerClip *HeroAvatar::getFollower(int kind) const {
+FollowerClip* HeroAvatar::getFollower(int kind) const {
     const auto found = std::ranges::find(followers_, kind, &FollowerClip::type);
     return found == followers_.end() ? nullptr : found->get();
 }
@@ -66,12 +66,12 @@ void HeroAvatar::removeFollower(int kind) {
 
 void HeroAvatar::setTopState(int state) {
     topState_ = state;
-    if (FollowerClip *beauty = getFollower(FollowerTypes::BEAUTY_TYPE))
+    if (FollowerClip* beauty = getFollower(FollowerTypes::BEAUTY_TYPE))
         beauty->setActionType(state ? ATTACT : actionType());
 }
 
 void HeroAvatar::followAction() {
-    for (const Ref<FollowerClip> &follower : followers_)
+    for (const Ref<FollowerClip>& follower : followers_)
         if (topState_ == 1 && actionType() == STAND && follower->type == FollowerTypes::BEAUTY_TYPE)
             follower->setActionType(ATTACT);
         else
@@ -83,7 +83,7 @@ void HeroAvatar::placeFollowers() {
         followers_[i]->placeByDir(dir(), int(i));
 }
 
-void HeroAvatar::runTo(Point point, Point place, const Callback<void()> &arrived) {
+void HeroAvatar::runTo(Point point, Point place, const Callback<void()>& arrived) {
     run_.stop();
     const int way = DistanceUtil::dist2(toInt(place.x), toInt(place.y), toInt(x()), toInt(y()));
     if (actionType() != RUN)
@@ -103,7 +103,7 @@ bool HeroAvatar::stopRunning() {
     return true;
 }
 
-void HeroAvatar::setNameLabel(const std::string &name, bool boss) {
+void HeroAvatar::setNameLabel(const std::string& name, bool boss) {
     if (!nameLabel_) {
         nameLabel_ = make<BaseTextField>();
         nameLabel_->setDefaultFormat(BaseTextField::getTextFormat());
@@ -119,7 +119,7 @@ void HeroAvatar::destroy() {
     const Ref<HeroAvatar> keep = this;
     run_.stop();
     CharacterClip::destroy();
-    for (const Ref<FollowerClip> &follower : std::exchange(followers_, {}))
+    for (const Ref<FollowerClip>& follower : std::exchange(followers_, {}))
         follower->destroy();
     if (nameLabel_)
         nameLabel_->removeFromParent();

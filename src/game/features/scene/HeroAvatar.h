@@ -21,16 +21,16 @@ public:
     void setDir(double dir) override;        // and look the same way
 
     // An effect's name; without one, nobody of that kind follows any more.
-    void setFollower(const std::string &effectName, int kind);
-    FollowerClip *getFollower(int kind) const;
+    void setFollower(const std::string& effectName, int kind);
+    FollowerClip* getFollower(int kind) const;
     void removeFollower(int kind);
     void setTopState(int state); // 1 while the player practises: the beauty poses while he stands
 
     // Runs to a point near a place, with his face to it, as fast as he always does.
-    void runTo(Point point, Point place, const Callback<void()> &arrived);
+    void runTo(Point point, Point place, const Callback<void()>& arrived);
     bool stopRunning(); // stands where he is, and arrives nowhere; false when he did not run
 
-    void setNameLabel(const std::string &name, bool boss = false);
+    void setNameLabel(const std::string& name, bool boss = false);
 
     void showLongPressTip() override { overCallBack(); }
     void hideLongPressTip() override { outCallBack(); }

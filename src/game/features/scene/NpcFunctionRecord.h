@@ -12,7 +12,7 @@ struct NpcFunctionRecord {
     int label = 0; // of a daily task: the function that it opens, see OperationAvailability
     int npcFuncParam = 0;
 
-    static NpcFunctionRecord read(ByteReader &body) {
+    static NpcFunctionRecord read(ByteReader& body) {
         return {body.readUTF(), body.readShort(), body.readInt(), body.readShort(), body.readByte(), body.readInt()};
     }
 };

@@ -23,7 +23,7 @@ NpcGroupHeadButton::NpcGroupHeadButton() : head_(make<LoadImage>()), name_(make<
     add(name_);
 }
 
-void NpcGroupHeadButton::showInfo(const SceneNpcRecord &npc, int questState) {
+void NpcGroupHeadButton::showInfo(const SceneNpcRecord& npc, int questState) {
     id_ = npc.id;
     head_->load(ResourcePaths::getNpcSmallHeadIcon(npc.groupHeadImg));
     name_->fitText(npc.name);
@@ -40,7 +40,7 @@ void NpcGroupHeadButton::clear() {
     showMark("");
 }
 
-void NpcGroupHeadButton::showMark(const std::string &effectName) {
+void NpcGroupHeadButton::showMark(const std::string& effectName) {
     if (stateMark_)
         stateMark_->destroy();
     stateMark_ = nullptr;

@@ -14,7 +14,7 @@ class NpcGroupHeadButton : public Sprite, public IClickable, public ILongPressTi
 public:
     NpcGroupHeadButton();
 
-    void showInfo(const SceneNpcRecord &npc, int questState);
+    void showInfo(const SceneNpcRecord& npc, int questState);
     void clear();
     int npcId() const { return id_; } // -1 when it is empty
     int questState() const { return questState_; }
@@ -24,7 +24,7 @@ public:
     void hideLongPressTip() override;
 
 private:
-    void showMark(const std::string &effectName);
+    void showMark(const std::string& effectName);
 
     int id_ = -1;
     int questState_ = 0;

@@ -13,7 +13,7 @@ NpcGroupPanel::NpcGroupPanel() : ui_(make<NpcGroupWindow>()) {
 
 NpcGroupPanel::~NpcGroupPanel() = default;
 
-void NpcGroupPanel::setNpcs(const std::vector<SceneNpcRecord> &npcs) {
+void NpcGroupPanel::setNpcs(const std::vector<SceneNpcRecord>& npcs) {
     show();
     ui_->showInfo(npcs);
     autoFindWay();
@@ -27,7 +27,7 @@ void NpcGroupPanel::close() {
     ui_->hide();
 }
 
-Sprite &NpcGroupPanel::displayRoot() const {
+Sprite& NpcGroupPanel::displayRoot() const {
     return ui_->content();
 }
 

@@ -14,11 +14,11 @@ public:
     NpcGroupPanel();
     ~NpcGroupPanel() override;
 
-    void setNpcs(const std::vector<SceneNpcRecord> &npcs); // shows them
+    void setNpcs(const std::vector<SceneNpcRecord>& npcs); // shows them
     void show() override;
     void close() override;
     void clear() override {}
-    Sprite &displayRoot() const;
+    Sprite& displayRoot() const;
 
 private:
     void autoFindWay();

@@ -42,7 +42,7 @@ NpcGroupWindow::NpcGroupWindow() : buttonsById(makeButtons(std::make_index_seque
     add(grid_);
 }
 
-void NpcGroupWindow::showInfo(const std::vector<SceneNpcRecord> &npcs) {
+void NpcGroupWindow::showInfo(const std::vector<SceneNpcRecord>& npcs) {
     const int count = int(npcs.size());
     for (int i = 0; i < ITEMMAX; ++i)
         if (i < count)
@@ -58,7 +58,7 @@ void NpcGroupWindow::showInfo(const std::vector<SceneNpcRecord> &npcs) {
 }
 
 void NpcGroupWindow::tapQuestNpc(int acceptNpcId, int submitNpcId) {
-    for (const Ref<NpcGroupHeadButton> &button : buttonsById)
+    for (const Ref<NpcGroupHeadButton>& button : buttonsById)
         if ((button->questState() == HAS_QUEST && button->npcId() == acceptNpcId) ||
             (button->questState() == HAS_REWARD && button->npcId() == submitNpcId))
             button->onClick();

@@ -13,7 +13,7 @@ public:
 
     NpcGroupWindow();
 
-    void showInfo(const std::vector<SceneNpcRecord> &npcs) override;
+    void showInfo(const std::vector<SceneNpcRecord>& npcs) override;
     void tapQuestNpc(int acceptNpcId, int submitNpcId) override;
     void clear() override {}
 

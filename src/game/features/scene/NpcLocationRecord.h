@@ -7,7 +7,7 @@ struct NpcLocationRecord {
     int buildingId = 0;
     int npcId = 0;
 
-    static NpcLocationRecord read(ByteReader &body) { return {body.readInt(), body.readInt(), body.readInt()}; }
+    static NpcLocationRecord read(ByteReader& body) { return {body.readInt(), body.readInt(), body.readInt()}; }
 
-    bool operator==(const NpcLocationRecord &) const = default;
+    bool operator==(const NpcLocationRecord&) const = default;
 };

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-Ref<SceneBuildingRecord> SceneBuildingRecord::read(ByteReader &body) {
+Ref<SceneBuildingRecord> SceneBuildingRecord::read(ByteReader& body) {
     const auto building = make<SceneBuildingRecord>();
     building->id = body.readInt();
     building->name = body.readUTF();
@@ -15,7 +15,7 @@ Ref<SceneBuildingRecord> SceneBuildingRecord::read(ByteReader &body) {
     return building;
 }
 
-const SceneNpcRecord *SceneBuildingRecord::getNpc(int npcId) const {
+const SceneNpcRecord* SceneBuildingRecord::getNpc(int npcId) const {
     const auto found = std::ranges::find(npcs, npcId, &SceneNpcRecord::id);
     return found == npcs.end() ? nullptr : &*found;
 }

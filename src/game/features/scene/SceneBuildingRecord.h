@@ -16,7 +16,7 @@ struct SceneBuildingRecord : Object {
     std::vector<SceneNpcRecord> npcs;
     std::string buildImg; // empty when the scene says nothing of its look
 
-    static Ref<SceneBuildingRecord> read(ByteReader &body);
+    static Ref<SceneBuildingRecord> read(ByteReader& body);
 
-    const SceneNpcRecord *getNpc(int npcId) const; // nothing when he stands elsewhere
+    const SceneNpcRecord* getNpc(int npcId) const; // nothing when he stands elsewhere
 };

@@ -31,7 +31,7 @@ namespace {
 
 constexpr double STEP_DELAY = 0.5; // seconds between two steps of a way
 
-CityMapView &city() {
+CityMapView& city() {
     return ViewManager::instance().city();
 }
 
@@ -55,27 +55,27 @@ void SceneController::clear() {
     step_.stop();
 }
 
-void SceneController::mapBgLoadComplete(const Notification &ready) {
+void SceneController::mapBgLoadComplete(const Notification& ready) {
     DebugLogConsole::info("mapBgLoadComplete", ready.body);
     if (ready.body == SceneTypeIds::CITY)
         ViewManager::instance().enterMainScene();
 }
 
-SceneInfoData *SceneController::getSceneInfo(int sceneId) const {
+SceneInfoData* SceneController::getSceneInfo(int sceneId) const {
     const auto found = sceneInfoMap_.find(sceneId);
     return found == sceneInfoMap_.end() ? nullptr : found->second.get();
 }
 
-void SceneController::sceneInfoReceived(const Ref<SceneInfoData> &scene,
-                                        const std::vector<SceneObjectPropsRecord> &objects) {
+void SceneController::sceneInfoReceived(const Ref<SceneInfoData>& scene,
+                                        const std::vector<SceneObjectPropsRecord>& objects) {
     if (awaitedScene_ == scene->sceneId)
         awaitedScene_.reset();
     if (getSceneInfo(scene->sceneId)) {
         DebugLogConsole::error("scene Error", scene->sceneId);
         ViewManager::instance().enterMainScene();
     } else {
-        for (const SceneObjectPropsRecord &object : objects)
-            if (SceneBuildingRecord *building = scene->getBuilding(object.id))
+        for (const SceneObjectPropsRecord& object : objects)
+            if (SceneBuildingRecord* building = scene->getBuilding(object.id))
                 building->buildImg = object.objectImg;
         sceneInfoMap_[scene->sceneId] = scene;
         city().setCurrentSceneId(scene->sceneId);
@@ -100,16 +100,16 @@ void SceneController::openWorldMap() {
     SceneMessages::CG_OPEN_WORLDMAP();
 }
 
-void SceneController::worldMapReceived(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>> &scenes) {
+void SceneController::worldMapReceived(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes) {
     isGetWorldMap_ = false;
     sceneList_ = scenes;
     ViewManager::instance().worldMap().showInfo(currentSceneId, scenes);
 }
 
-void SceneController::npcDialogReceived(int npcId, const std::string &text,
-                                        const std::vector<NpcFunctionRecord> &options) {
-    ViewManager &views = ViewManager::instance();
-    const SceneNpcRecord *npc = nullptr;
+void SceneController::npcDialogReceived(int npcId, const std::string& text,
+                                        const std::vector<NpcFunctionRecord>& options) {
+    ViewManager& views = ViewManager::instance();
+    const SceneNpcRecord* npc = nullptr;
     const Ref<SceneBuildingRecord> building = city().curBuildingData();
     if (views.curSceneType == SceneTypeIds::HEGEMONCITY)
         npc = views.hegemonyCity().lastNpc();
@@ -119,12 +119,12 @@ void SceneController::npcDialogReceived(int npcId, const std::string &text,
         views.npcDialog().showDialog(*npc, text, options);
 }
 
-void SceneController::onScenePlayers(const std::vector<Ref<PlayerListRowRecord>> &players) {
+void SceneController::onScenePlayers(const std::vector<Ref<PlayerListRowRecord>>& players) {
     ControllerRegistry::instance().friends().setScenePlayers(players);
 }
 
-void SceneController::mysteriousNpcsAdded(const std::vector<SceneNpcLocatedRecord> &npcs) {
-    for (const SceneNpcLocatedRecord &added : npcs)
+void SceneController::mysteriousNpcsAdded(const std::vector<SceneNpcLocatedRecord>& npcs) {
+    for (const SceneNpcLocatedRecord& added : npcs)
         if (std::ranges::find(mysteriousNpcs_, added.location, &SceneNpcLocatedRecord::location) ==
             mysteriousNpcs_.end())
             mysteriousNpcs_.push_back(added);
@@ -132,27 +132,27 @@ void SceneController::mysteriousNpcsAdded(const std::vector<SceneNpcLocatedRecor
 }
 
 void SceneController::updateNPCTOBuilding() {
-    for (const auto &[npc, place] : mysteriousNpcs_) {
-        const SceneInfoData *scene = getSceneInfo(place.sceneId);
-        SceneBuildingRecord *building = scene ? scene->getBuilding(place.buildingId) : nullptr;
+    for (const auto& [npc, place] : mysteriousNpcs_) {
+        const SceneInfoData* scene = getSceneInfo(place.sceneId);
+        SceneBuildingRecord* building = scene ? scene->getBuilding(place.buildingId) : nullptr;
         if (building && !building->getNpc(npc.id))
             building->npcs.push_back(npc);
     }
     city().refreshBuildings();
 }
 
-void SceneController::mysteriousNpcsRemoved(const std::vector<NpcLocationRecord> &places) {
-    for (const NpcLocationRecord &place : places) {
-        std::erase_if(mysteriousNpcs_, [&](const SceneNpcLocatedRecord &npc) { return npc.location == place; });
-        const SceneInfoData *scene = getSceneInfo(place.sceneId);
-        SceneBuildingRecord *building = scene ? scene->getBuilding(place.buildingId) : nullptr;
-        if (const SceneNpcRecord *npc = building ? building->getNpc(place.npcId) : nullptr)
+void SceneController::mysteriousNpcsRemoved(const std::vector<NpcLocationRecord>& places) {
+    for (const NpcLocationRecord& place : places) {
+        std::erase_if(mysteriousNpcs_, [&](const SceneNpcLocatedRecord& npc) { return npc.location == place; });
+        const SceneInfoData* scene = getSceneInfo(place.sceneId);
+        SceneBuildingRecord* building = scene ? scene->getBuilding(place.buildingId) : nullptr;
+        if (const SceneNpcRecord* npc = building ? building->getNpc(place.npcId) : nullptr)
             building->npcs.erase(building->npcs.begin() + (npc - building->npcs.data()));
     }
     city().refreshBuildings();
 }
 
-void SceneController::findway(const FindPathTargetRecord &target) {
+void SceneController::findway(const FindPathTargetRecord& target) {
     findingWay_ = true;
     target_ = target;
     city().showPathTip(true);
@@ -238,7 +238,7 @@ bool SceneController::pointFindStage() {
         return false;
     const Ref<StageRecord> stage =
         ControllerRegistry::instance().mission().getReachableStage(target_->missionId, target_->targetId);
-    StageMapPanel &stageMap = ViewManager::instance().stageMap();
+    StageMapPanel& stageMap = ViewManager::instance().stageMap();
     const bool found = stage && stageMap.missionId() == target_->missionId;
     stageMap.selectStage(found ? stage->id : -1, found);
     return found;

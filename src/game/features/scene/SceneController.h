@@ -26,12 +26,12 @@ public:
     SceneController();
     ~SceneController() override;
 
-    SceneInfoData *getSceneInfo(int sceneId) const; // nothing until the player has been there
+    SceneInfoData* getSceneInfo(int sceneId) const; // nothing until the player has been there
     void enterScene(int sceneId);                   // from the world map; the server tells of a new one first
     void openWorldMap();
 
     // The steps follow each other half a second apart, and each waits for what the server has to tell first.
-    void findway(const FindPathTargetRecord &target);
+    void findway(const FindPathTargetRecord& target);
     bool findingWay() const { return findingWay_; }
     void setFindingWay(bool finding) { findingWay_ = finding; } // false: the player goes his own way
     void breakOff();                                            // the hero has been stopped on his way
@@ -43,18 +43,18 @@ public:
 
     // ---- What the server says
 
-    void sceneInfoReceived(const Ref<SceneInfoData> &scene, const std::vector<SceneObjectPropsRecord> &objects);
-    void worldMapReceived(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>> &scenes);
-    void npcDialogReceived(int npcId, const std::string &text, const std::vector<NpcFunctionRecord> &options);
-    void onScenePlayers(const std::vector<Ref<PlayerListRowRecord>> &players);
-    void mysteriousNpcsAdded(const std::vector<SceneNpcLocatedRecord> &npcs);
-    void mysteriousNpcsRemoved(const std::vector<NpcLocationRecord> &places);
+    void sceneInfoReceived(const Ref<SceneInfoData>& scene, const std::vector<SceneObjectPropsRecord>& objects);
+    void worldMapReceived(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes);
+    void npcDialogReceived(int npcId, const std::string& text, const std::vector<NpcFunctionRecord>& options);
+    void onScenePlayers(const std::vector<Ref<PlayerListRowRecord>>& players);
+    void mysteriousNpcsAdded(const std::vector<SceneNpcLocatedRecord>& npcs);
+    void mysteriousNpcsRemoved(const std::vector<NpcLocationRecord>& places);
 
     void init() override;
     void clear() override;
 
 private:
-    void mapBgLoadComplete(const Notification &ready);
+    void mapBgLoadComplete(const Notification& ready);
     void updateNPCTOBuilding();
 
     void giveUp();

@@ -2,7 +2,7 @@
 
 #include "game/config/GamePropertyKeys.h"
 
-Ref<SceneIconPointRecord> SceneIconPointRecord::read(ByteReader &body) {
+Ref<SceneIconPointRecord> SceneIconPointRecord::read(ByteReader& body) {
     const auto point = make<SceneIconPointRecord>();
     point->id = body.readInt();
     point->icon = body.readUTF();

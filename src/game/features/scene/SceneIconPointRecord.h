@@ -10,7 +10,7 @@ struct SceneIconPointRecord : Object {
     int y = 0;
     std::vector<PropertyPair> propList;
 
-    static Ref<SceneIconPointRecord> read(ByteReader &body);
+    static Ref<SceneIconPointRecord> read(ByteReader& body);
 
     std::string cityDesc() const; // who holds a holy city; empty for every other scene
 };

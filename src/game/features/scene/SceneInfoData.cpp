@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-Ref<SceneInfoData> SceneInfoData::read(ByteReader &body) {
+Ref<SceneInfoData> SceneInfoData::read(ByteReader& body) {
     const auto scene = make<SceneInfoData>();
     scene->sceneId = body.readInt();
     scene->sceneName = body.readUTF();
@@ -12,7 +12,7 @@ Ref<SceneInfoData> SceneInfoData::read(ByteReader &body) {
     return scene;
 }
 
-SceneBuildingRecord *SceneInfoData::getBuilding(int id) const {
+SceneBuildingRecord* SceneInfoData::getBuilding(int id) const {
     const auto found = std::ranges::find(buildings, id, &SceneBuildingRecord::id);
     return found == buildings.end() ? nullptr : found->get();
 }

@@ -9,7 +9,7 @@ struct SceneInfoData : Object {
     int defaultBuildingId = 0; // where the hero stands when he comes in
     std::vector<Ref<SceneBuildingRecord>> buildings;
 
-    static Ref<SceneInfoData> read(ByteReader &body);
+    static Ref<SceneInfoData> read(ByteReader& body);
 
-    SceneBuildingRecord *getBuilding(int id) const; // nothing when it has none such
+    SceneBuildingRecord* getBuilding(int id) const; // nothing when it has none such
 };

@@ -11,7 +11,7 @@
 
 namespace {
 
-SceneController &scenes() {
+SceneController& scenes() {
     return ControllerRegistry::instance().scene();
 }
 
@@ -26,30 +26,30 @@ SceneMessageHandlers::SceneMessageHandlers() {
     on(OpcodeTable::GC_MYSTERIOUS_NPC_REMOVE, &SceneMessageHandlers::GC_MYSTERIOUS_NPC_REMOVE);
 }
 
-void SceneMessageHandlers::GC_SCENE_INFO(ByteReader &body) {
+void SceneMessageHandlers::GC_SCENE_INFO(ByteReader& body) {
     const Ref<SceneInfoData> scene = SceneInfoData::read(body);
     scenes().sceneInfoReceived(scene, body.readList(SceneObjectPropsRecord::read));
 }
 
-void SceneMessageHandlers::GC_WORLDMAP_INFO(ByteReader &body) {
+void SceneMessageHandlers::GC_WORLDMAP_INFO(ByteReader& body) {
     const int currentSceneId = body.readInt();
     scenes().worldMapReceived(currentSceneId, body.readList(SceneIconPointRecord::read));
 }
 
-void SceneMessageHandlers::GC_NPC_DIALOG(ByteReader &body) {
+void SceneMessageHandlers::GC_NPC_DIALOG(ByteReader& body) {
     const int npcId = body.readInt();
     const std::string text = body.readUTF();
     scenes().npcDialogReceived(npcId, text, body.readList(NpcFunctionRecord::read));
 }
 
-void SceneMessageHandlers::GC_SCENE_PLAYER_LIST(ByteReader &body) {
+void SceneMessageHandlers::GC_SCENE_PLAYER_LIST(ByteReader& body) {
     scenes().onScenePlayers(body.readList(PlayerListRowRecord::read));
 }
 
-void SceneMessageHandlers::GC_MYSTERIOUS_NPC_ADD(ByteReader &body) {
+void SceneMessageHandlers::GC_MYSTERIOUS_NPC_ADD(ByteReader& body) {
     scenes().mysteriousNpcsAdded(body.readList(SceneNpcLocatedRecord::read));
 }
 
-void SceneMessageHandlers::GC_MYSTERIOUS_NPC_REMOVE(ByteReader &body) {
+void SceneMessageHandlers::GC_MYSTERIOUS_NPC_REMOVE(ByteReader& body) {
     scenes().mysteriousNpcsRemoved(body.readList(NpcLocationRecord::read));
 }

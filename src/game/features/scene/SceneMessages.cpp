@@ -5,7 +5,7 @@
 
 namespace {
 
-void send(int opcode, const ByteWriter &body = {}) {
+void send(int opcode, const ByteWriter& body = {}) {
     NetworkFacade::instance().send(opcode, body);
 }
 

@@ -7,5 +7,5 @@ struct SceneNpcLocatedRecord {
     SceneNpcRecord npc;
     NpcLocationRecord location;
 
-    static SceneNpcLocatedRecord read(ByteReader &body);
+    static SceneNpcLocatedRecord read(ByteReader& body);
 };

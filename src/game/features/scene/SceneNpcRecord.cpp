@@ -1,5 +1,5 @@
 #include "game/features/scene/SceneNpcRecord.h"
 
-SceneNpcRecord SceneNpcRecord::read(ByteReader &body) {
+SceneNpcRecord SceneNpcRecord::read(ByteReader& body) {
     return {body.readInt(), body.readUTF(), body.readShort(), body.readUTF(), body.readUTF(), body.readUTF()};
 }

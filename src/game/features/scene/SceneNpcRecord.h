@@ -12,5 +12,5 @@ struct SceneNpcRecord {
     std::string groupHeadImg; // among those who stand with him
     std::string bodyImg;      // while he talks
 
-    static SceneNpcRecord read(ByteReader &body);
+    static SceneNpcRecord read(ByteReader& body);
 };

@@ -7,7 +7,7 @@ struct SceneObjectPropsRecord {
     std::string objectImg;
     std::vector<PropertyPair> propList;
 
-    static SceneObjectPropsRecord read(ByteReader &body) {
+    static SceneObjectPropsRecord read(ByteReader& body) {
         return {body.readInt(), body.readUTF(), body.readList(PropertyPair::read)};
     }
 };

@@ -33,7 +33,7 @@ Ref<WorldMapCityIcon> WorldMapCityIcon::fetch() {
     return icon;
 }
 
-void WorldMapCityIcon::setData(const Ref<SceneIconPointRecord> &scene) {
+void WorldMapCityIcon::setData(const Ref<SceneIconPointRecord>& scene) {
     data_ = scene;
     if (!scene) {
         icon_->destroy();

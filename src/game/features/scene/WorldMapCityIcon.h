@@ -12,7 +12,7 @@ public:
     WorldMapCityIcon();
     static Ref<WorldMapCityIcon> fetch(); // from the pool
 
-    void setData(const Ref<SceneIconPointRecord> &scene);
+    void setData(const Ref<SceneIconPointRecord>& scene);
 
     void onClick() override;
     void showLongPressTip() override {}

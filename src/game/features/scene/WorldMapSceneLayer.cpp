@@ -24,13 +24,13 @@ WorldMapSceneLayer::WorldMapSceneLayer()
     offsetLayer->add(exitBtn_);
 }
 
-HeroAvatar *WorldMapSceneLayer::hero() const {
+HeroAvatar* WorldMapSceneLayer::hero() const {
     return hero_;
 }
 
-void WorldMapSceneLayer::layoutScenes(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>> &scenes) {
+void WorldMapSceneLayer::layoutScenes(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes) {
     clearItems();
-    for (const Ref<SceneIconPointRecord> &scene : scenes) {
+    for (const Ref<SceneIconPointRecord>& scene : scenes) {
         const Ref<WorldMapCityIcon> icon = WorldMapCityIcon::fetch();
         icon->setData(scene);
         addItem(icon);
@@ -39,7 +39,7 @@ void WorldMapSceneLayer::layoutScenes(int currentSceneId, const std::vector<Ref<
     }
 }
 
-void WorldMapSceneLayer::loadHero(const std::string &bodyImg) {
+void WorldMapSceneLayer::loadHero(const std::string& bodyImg) {
     if (!hero_)
         return;
     hero_->setVisible(true);

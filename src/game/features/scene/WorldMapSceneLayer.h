@@ -12,9 +12,9 @@ class WorldMapSceneLayer : public SceneBackground {
 public:
     WorldMapSceneLayer();
 
-    HeroAvatar *hero() const; // none in the cover edition
-    void layoutScenes(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>> &scenes);
-    void loadHero(const std::string &bodyImg); // who stands
+    HeroAvatar* hero() const; // none in the cover edition
+    void layoutScenes(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes);
+    void loadHero(const std::string& bodyImg); // who stands
 
     void show() override;
     void leave() override;

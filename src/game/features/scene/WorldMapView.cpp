@@ -20,7 +20,7 @@
 namespace {
 
 // Where the hero stands at a scene.
-Point placeAt(const SceneIconPointRecord &scene) {
+Point placeAt(const SceneIconPointRecord& scene) {
     return {scene.x + 50.0, scene.y + 20.0};
 }
 
@@ -34,7 +34,7 @@ WorldMapView::WorldMapView() : worldMap_(make<WorldMapSceneLayer>()) {
 
 WorldMapView::~WorldMapView() = default;
 
-void WorldMapView::showInfo(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>> &scenes) {
+void WorldMapView::showInfo(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes) {
     currScene_ = currentSceneId;
     worldMap_->leave();
     worldMap_->layoutScenes(currentSceneId, scenes);
@@ -45,7 +45,7 @@ void WorldMapView::showInfo(int currentSceneId, const std::vector<Ref<SceneIconP
 void WorldMapView::show() {
     worldMap_->loadBackground(ResourcePaths::WORLDMAP);
     ViewManager::instance().changeScene(worldMap_);
-    ControllerRegistry &controllers = ControllerRegistry::instance();
+    ControllerRegistry& controllers = ControllerRegistry::instance();
     controllers.eudemon().updateEudemonFollower(
         worldMap_->hero(), controllers.playerProps().playerPropMap[GamePropertyKeys::EUDEMON_IMG].toText());
 }
@@ -60,31 +60,31 @@ void WorldMapView::clear() {
     curData_ = nullptr;
 }
 
-void WorldMapView::setCurrentScene(const Notification &click) {
+void WorldMapView::setCurrentScene(const Notification& click) {
     curData_ = click.body.object<SceneIconPointRecord>();
-    if (HeroAvatar *hero = worldMap_->hero())
+    if (HeroAvatar* hero = worldMap_->hero())
         hero->setPosition(placeAt(*curData_));
 }
 
-void WorldMapView::moveHeroToScene(const Notification &move) {
+void WorldMapView::moveHeroToScene(const Notification& move) {
     const Ref<SceneIconPointRecord> scene = move.body.object<SceneIconPointRecord>();
     if (!scene)
         return;
     curData_ = scene;
-    const auto *arrival = move.args.empty() ? nullptr : move.args[0].as<Callback<void()>>();
+    const auto* arrival = move.args.empty() ? nullptr : move.args[0].as<Callback<void()>>();
     const Callback<void()> arrived = arrival ? *arrival : nullptr;
     if (move.args.size() < 2 || !(move.args[1] == "auto"))
         goOwnWay();
     ViewManager::instance().npcGroup().close();
 
-    HeroAvatar *hero = worldMap_->hero();
+    HeroAvatar* hero = worldMap_->hero();
     if (!hero || scene->id == currScene_)
         return enter(scene, arrived);
     hero->runTo(placeAt(*scene), {double(scene->x), double(scene->y)},
                 {this, [this, scene, arrived] { enter(scene, arrived); }});
 }
 
-void WorldMapView::enter(const Ref<SceneIconPointRecord> &scene, const Callback<void()> &arrived) {
+void WorldMapView::enter(const Ref<SceneIconPointRecord>& scene, const Callback<void()>& arrived) {
     if (scene->id == currScene_)
         return enterAgain();
     currScene_ = scene->id;

@@ -14,15 +14,15 @@ public:
     WorldMapView();
     ~WorldMapView() override;
 
-    void showInfo(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>> &scenes);
+    void showInfo(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes);
     void show() override;
     void close() override;
     void clear() override;
 
 private:
-    void setCurrentScene(const Notification &click);
-    void moveHeroToScene(const Notification &move);
-    void enter(const Ref<SceneIconPointRecord> &scene, const Callback<void()> &arrived);
+    void setCurrentScene(const Notification& click);
+    void moveHeroToScene(const Notification& move);
+    void enter(const Ref<SceneIconPointRecord>& scene, const Callback<void()>& arrived);
     void enterAgain() const; // back into the scene that was marked or chosen last
     void onExitWorldMap();
     void goOwnWay() const; // the player decides, no longer a way that has been found for him

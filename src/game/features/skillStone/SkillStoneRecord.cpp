@@ -1,6 +1,6 @@
 #include "game/features/skillStone/SkillStoneRecord.h"
 
-SkillStoneRecord SkillStoneRecord::read(ByteReader &body) {
+SkillStoneRecord SkillStoneRecord::read(ByteReader& body) {
     SkillStoneRecord record;
     record.generalId = Long64::read(body);
     record.level = body.readInt();

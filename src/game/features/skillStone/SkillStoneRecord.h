@@ -6,7 +6,7 @@ struct SkillStoneEffectRecord {
     std::string img; // an item's icon
     std::string desc;
 
-    static SkillStoneEffectRecord read(ByteReader &body) { return {body.readUTF(), body.readUTF()}; }
+    static SkillStoneEffectRecord read(ByteReader& body) { return {body.readUTF(), body.readUTF()}; }
 };
 
 // How far the weapon of a general is refined.
@@ -21,5 +21,5 @@ struct SkillStoneRecord {
     std::vector<SkillStoneEffectRecord> refineEffects;
     std::vector<PropertyPair> props;
 
-    static SkillStoneRecord read(ByteReader &body);
+    static SkillStoneRecord read(ByteReader& body);
 };

@@ -7,7 +7,7 @@
 #include "game/features/items/EquipPositions.h"
 #include "runtime/base/Numbers.h"
 
-bool SkillStoneWeaponUtil::isWeaponItem(const ItemInstanceRecord *item, const ItemTemplateRecord *kind) {
+bool SkillStoneWeaponUtil::isWeaponItem(const ItemInstanceRecord* item, const ItemTemplateRecord* kind) {
     if (!item)
         return false;
     if (item->bagId == BagPackIds::PET_EQUIP && item->index == EquipPositions::WUQI_POSITION)

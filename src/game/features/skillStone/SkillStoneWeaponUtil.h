@@ -7,5 +7,5 @@ struct ItemTemplateRecord;
 class SkillStoneWeaponUtil {
 public:
     // Whether the item is a weapon that can take a stone. A worn one is known without its template.
-    static bool isWeaponItem(const ItemInstanceRecord *item, const ItemTemplateRecord *kind);
+    static bool isWeaponItem(const ItemInstanceRecord* item, const ItemTemplateRecord* kind);
 };

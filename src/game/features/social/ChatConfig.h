@@ -5,7 +5,7 @@ struct ChatConfig {
     static constexpr int CHANNEL_ALL = 0;
 
     // The server's links, "[l 1;00000000000000ab;Ann]", as links that can be tapped.
-    static std::string formatLinkForClient(const std::string &text) {
+    static std::string formatLinkForClient(const std::string& text) {
         if (text.find("[l ") != std::string::npos)
             notBuilt("ChatConfig::formatLinkForClient");
         return text;

@@ -17,13 +17,13 @@ namespace {
 
 class BannerLine : public Sprite {
 public:
-    explicit BannerLine(const std::string &text) {
+    explicit BannerLine(const std::string& text) {
         const auto background = make<SkinBitmap>("chat_sys");
         const auto words = make<BaseTextField>();
         words->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL, 0xFFFF00));
         words->singleLineHtml(text);
         words->setHeight(words->textHeight() + 4); // the lines stand close
-        words->linkTapped.add({this, [](TextField &, const std::string &link) {
+        words->linkTapped.add({this, [](TextField&, const std::string& link) {
                                    ControllerRegistry::instance().chat().linkClickHandler(link);
                                }});
         const double width = std::max(background->width(), words->width());
@@ -36,7 +36,7 @@ public:
     }
 
     bool hasStayed(double milliseconds) const { return !fading_ && Clock::reached(shownAt_ + milliseconds); }
-    void fade(const Callback<void()> &done) {
+    void fade(const Callback<void()>& done) {
         fading_ = true;
         Tween::to(this, 1).alpha(0).done(done);
     }
@@ -50,7 +50,7 @@ class Banner : public Sprite {
 public:
     Banner() { setY(108); }
 
-    void showNotice(const std::string &text) {
+    void showNotice(const std::string& text) {
         constexpr size_t MAX_NOTICE_NUM = 2;
         if (notices_.size() == MAX_NOTICE_NUM) {
             notices_.front()->removeFromParent();
@@ -63,7 +63,7 @@ public:
         put(line);
     }
 
-    void showSystem(const std::string &text) {
+    void showSystem(const std::string& text) {
         if (system_) {
             waiting_.push_back(text);
             return;
@@ -83,7 +83,7 @@ public:
     }
 
 private:
-    void put(BannerLine *line) {
+    void put(BannerLine* line) {
         add(line);
         DisplayUtil::bringToFront(&StageLayers::prompt(), this);
         if (!leaving_.running())
@@ -94,17 +94,17 @@ private:
         constexpr double NOTICE_TIME = 2000, SYS_TIME = 5000;
         if (notices_.empty() && !system_)
             return clear();
-        for (const Ref<BannerLine> &notice : notices_)
+        for (const Ref<BannerLine>& notice : notices_)
             if (notice->hasStayed(NOTICE_TIME))
                 notice->fade({this, [this, gone = notice.get()] { onNoticeGone(gone); }});
         if (system_ && system_->hasStayed(SYS_TIME))
             system_->fade({this, &Banner::onSystemGone});
     }
 
-    void onNoticeGone(BannerLine *gone) {
+    void onNoticeGone(BannerLine* gone) {
         const bool wasFirst = notices_.front() == gone;
         gone->removeFromParent();
-        std::erase_if(notices_, [gone](const Ref<BannerLine> &notice) { return notice == gone; });
+        std::erase_if(notices_, [gone](const Ref<BannerLine>& notice) { return notice == gone; });
         if (wasFirst && !notices_.empty())
             Tween::to(notices_.front(), 0.5).y(0);
     }
@@ -128,12 +128,12 @@ OnePerStage<Banner> banner;
 
 } // namespace
 
-void FloatingNoticeBanner::show(const std::string &text) {
+void FloatingNoticeBanner::show(const std::string& text) {
     if (!text.empty())
         banner->showNotice(text);
 }
 
-void FloatingNoticeBanner::showSys(const std::string &text) {
+void FloatingNoticeBanner::showSys(const std::string& text) {
     if (!text.empty())
         banner->showSystem(text);
 }

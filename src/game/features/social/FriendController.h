@@ -4,7 +4,7 @@
 
 class FriendController : public UnbuiltController {
 public:
-    void setScenePlayers(const std::vector<Ref<PlayerListRowRecord>> &) {
+    void setScenePlayers(const std::vector<Ref<PlayerListRowRecord>>&) {
         notBuilt("FriendController::setScenePlayers");
     }
 };

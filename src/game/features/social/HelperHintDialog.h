@@ -8,7 +8,7 @@ public:
     static constexpr int LOOK = 1; // its buttons
     static constexpr int CLOSE = 2;
 
-    void showHint(const Ref<PopupNoticeRecord> &) { notBuilt("HelperHintDialog::showHint"); }
+    void showHint(const Ref<PopupNoticeRecord>&) { notBuilt("HelperHintDialog::showHint"); }
     void closePanel() { removeFromParent(); }
 
     Ref<PopupNoticeRecord> data; // what it says

@@ -6,5 +6,5 @@ class MainChatBox : public Sprite {
 public:
     void close() { notBuilt("MainChatBox::close"); } // folds back to its one line
     void clear() { notBuilt("MainChatBox::clear"); }
-    void showSimpleIn(Sprite &, bool /*folded*/) { notBuilt("MainChatBox::showSimpleIn"); }
+    void showSimpleIn(Sprite&, bool /*folded*/) { notBuilt("MainChatBox::showSimpleIn"); }
 };

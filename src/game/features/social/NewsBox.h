@@ -4,6 +4,6 @@
 
 class NewsBox {
 public:
-    static void show(const Ref<PopupNoticeRecord> &) { notBuilt("NewsBox::show"); }
+    static void show(const Ref<PopupNoticeRecord>&) { notBuilt("NewsBox::show"); }
     static void clear() {} // what waits to be shown
 };

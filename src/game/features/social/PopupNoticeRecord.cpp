@@ -1,6 +1,6 @@
 #include "game/features/social/PopupNoticeRecord.h"
 
-Ref<PopupNoticeRecord> PopupNoticeRecord::read(ByteReader &body) {
+Ref<PopupNoticeRecord> PopupNoticeRecord::read(ByteReader& body) {
     const auto notice = make<PopupNoticeRecord>();
     notice->id = body.readInt();
     notice->noticeType = body.readInt();

@@ -19,5 +19,5 @@ struct PopupNoticeRecord : Object {
     static constexpr int NEWS_BOX = 0;
     static constexpr int HELPER_HINT = 1;
 
-    static Ref<PopupNoticeRecord> read(ByteReader &body); // all but the last field, which not every message has
+    static Ref<PopupNoticeRecord> read(ByteReader& body); // all but the last field, which not every message has
 };

@@ -9,7 +9,7 @@
 
 namespace {
 
-SystemNoticeController &notices() {
+SystemNoticeController& notices() {
     return ControllerRegistry::instance().common();
 }
 
@@ -25,17 +25,17 @@ SystemMessageHandlers::SystemMessageHandlers() {
     on(OpcodeTable::GC_ASSISTANT_CHECK_STATE, &SystemMessageHandlers::GC_ASSISTANT_CHECK_STATE);
 }
 
-void SystemMessageHandlers::GC_SYSTEM_TIP(ByteReader &body) {
+void SystemMessageHandlers::GC_SYSTEM_TIP(ByteReader& body) {
     const std::string text = body.readUTF();
     const int kind = body.readShort();
     notices().showSystemTip(text, kind);
 }
 
-void SystemMessageHandlers::GC_PING_REPLY(ByteReader &body) {
+void SystemMessageHandlers::GC_PING_REPLY(ByteReader& body) {
     ServerClock::recive(body.readInt());
 }
 
-void SystemMessageHandlers::GC_CONFIRM_DIALOG(ByteReader &body) {
+void SystemMessageHandlers::GC_CONFIRM_DIALOG(ByteReader& body) {
     const int dialogId = body.readInt();
     const std::string text = body.readUTF();
     const std::string yesLabel = body.readUTF();
@@ -43,21 +43,21 @@ void SystemMessageHandlers::GC_CONFIRM_DIALOG(ByteReader &body) {
     notices().askServerQuestion(dialogId, text, yesLabel, noLabel);
 }
 
-void SystemMessageHandlers::GC_POPUP_NEWS(ByteReader &body) {
+void SystemMessageHandlers::GC_POPUP_NEWS(ByteReader& body) {
     notices().showPopupNotice(PopupNoticeRecord::read(body));
 }
 
-void SystemMessageHandlers::GC_POPUP_NOTICE(ByteReader &body) {
+void SystemMessageHandlers::GC_POPUP_NOTICE(ByteReader& body) {
     const Ref<PopupNoticeRecord> notice = PopupNoticeRecord::read(body);
     notice->displayMode = body.readInt();
     notices().showPopupNotice(notice);
 }
 
-void SystemMessageHandlers::GC_ASSISTANT_PANEL(ByteReader &body) {
+void SystemMessageHandlers::GC_ASSISTANT_PANEL(ByteReader& body) {
     notices().showAssistantChecks(body.readList(AssistantCheckRecord::read));
 }
 
-void SystemMessageHandlers::GC_ASSISTANT_CHECK_STATE(ByteReader &body) {
+void SystemMessageHandlers::GC_ASSISTANT_CHECK_STATE(ByteReader& body) {
     const int checkId = body.readInt();
     const int state = body.readInt();
     notices().setAssistantCheckState(checkId, state);

@@ -33,16 +33,16 @@ bool isStoryShown() {
     return ViewManager::instance().curSceneType == SceneTypeIds::STROY;
 }
 
-void showInChat(const std::string &line) {
+void showInChat(const std::string& line) {
     ControllerRegistry::instance().chat().appendMessage(line, ChatConfig::CHANNEL_ALL, true);
 }
 
-void showInChat(const std::string &titleKey, const std::string &text) {
+void showInChat(const std::string& titleKey, const std::string& text) {
     showInChat(StringUtil::styleStr(ResourceStore::getLang(titleKey), 0xF76221) + StringUtil::styleStr(text));
 }
 
 // The chat has one size of letters: takes the effect from every "size" of the markup.
-std::string withoutSizes(const std::string &text) {
+std::string withoutSizes(const std::string& text) {
     const std::string word = "size", lower = lowerCase(text);
     std::string changed;
     size_t begin = 0;
@@ -53,7 +53,7 @@ std::string withoutSizes(const std::string &text) {
 
 } // namespace
 
-void SystemNoticeController::showSystemTip(const std::string &tip, int kind) {
+void SystemNoticeController::showSystemTip(const std::string& tip, int kind) {
     const std::string text = ChatConfig::formatLinkForClient(tip);
     switch (kind) {
     case TIP_SYS_COMMON:
@@ -76,8 +76,8 @@ void SystemNoticeController::showSystemTip(const std::string &tip, int kind) {
     }
 }
 
-void SystemNoticeController::askServerQuestion(int dialogId, const std::string &text, const std::string &yesLabel,
-                                               const std::string &noLabel) {
+void SystemNoticeController::askServerQuestion(int dialogId, const std::string& text, const std::string& yesLabel,
+                                               const std::string& noLabel) {
     AlertDialog::askshow(text, {this, &SystemNoticeController::clickHandler}, dialogId, yesLabel, noLabel);
 }
 
@@ -85,15 +85,15 @@ void SystemNoticeController::clickHandler(int dialogId, uint32_t button) {
     SystemMessages::CG_CONFIRM_DIALOG(dialogId, static_cast<int>(button));
 }
 
-void SystemNoticeController::showPopupNotice(const Ref<PopupNoticeRecord> &notice) {
+void SystemNoticeController::showPopupNotice(const Ref<PopupNoticeRecord>& notice) {
     if (notice->displayMode == PopupNoticeRecord::NEWS_BOX)
         NewsBox::show(notice);
     if (notice->displayMode == PopupNoticeRecord::HELPER_HINT)
         ViewManager::instance().mainHud().helperHint().showHint(notice);
 }
 
-void SystemNoticeController::showAssistantChecks(const std::vector<AssistantCheckRecord> &options) {
-    SettingsPanel &settings = ViewManager::instance().settings();
+void SystemNoticeController::showAssistantChecks(const std::vector<AssistantCheckRecord>& options) {
+    SettingsPanel& settings = ViewManager::instance().settings();
     if (!settings.assistantChecks.empty())
         return settings.updateAssistantChecks(options);
     settings.assistantChecks = options;

@@ -11,13 +11,13 @@ struct PopupNoticeRecord;
 // Takes what the server says outside of any feature to where the player finds it.
 class SystemNoticeController : public IController {
 public:
-    void showSystemTip(const std::string &text, int kind);
-    void askServerQuestion(int dialogId, const std::string &text, const std::string &yesLabel,
-                           const std::string &noLabel);
-    void showPopupNotice(const Ref<PopupNoticeRecord> &notice);
+    void showSystemTip(const std::string& text, int kind);
+    void askServerQuestion(int dialogId, const std::string& text, const std::string& yesLabel,
+                           const std::string& noLabel);
+    void showPopupNotice(const Ref<PopupNoticeRecord>& notice);
 
     // The options of the settings' assistant. The first list opens the window.
-    void showAssistantChecks(const std::vector<AssistantCheckRecord> &options);
+    void showAssistantChecks(const std::vector<AssistantCheckRecord>& options);
     void setAssistantCheckState(int checkId, int state);
 
     void init() override {}

@@ -5,5 +5,5 @@
 class TaxPanel : public UnbuiltView {
 public:
     void onTaxCounterChange() { notBuilt("TaxPanel::onTaxCounterChange"); }
-    void onCdChange(const Ref<CdRecord> &) { notBuilt("TaxPanel::onCdChange"); }
+    void onCdChange(const Ref<CdRecord>&) { notBuilt("TaxPanel::onCdChange"); }
 };

@@ -16,10 +16,10 @@ class AlertDialogTest : public LayersFixture {
 protected:
     AlertDialogTest() {
         Resources::addPicture("alert_bg", 960, 200);
-        for (const char *button : {"component_btn_up1", "component_btn_up3"})
+        for (const char* button : {"component_btn_up1", "component_btn_up3"})
             Resources::addPicture(button, 120, 40);
-        Host::instance().getCheckOption = {this, [this](const std::string &key) { return asked_[key]; }};
-        Host::instance().setCheckOption = {this, [this](const std::string &key, bool ask) { asked_[key] = ask; }};
+        Host::instance().getCheckOption = {this, [this](const std::string& key) { return asked_[key]; }};
+        Host::instance().setCheckOption = {this, [this](const std::string& key, bool ask) { asked_[key] = ask; }};
     }
     ~AlertDialogTest() override {
         Host::instance().getCheckOption = nullptr;
@@ -27,13 +27,13 @@ protected:
     }
 
     // Writes down "NAME TAG BUTTON".
-    AlertDialog::Answer answer(const std::string &name) {
+    AlertDialog::Answer answer(const std::string& name) {
         return {this, [this, name](int tag, uint32_t button) {
                     answers_.push_back(name + " " + std::to_string(tag) + " " + std::to_string(button));
                 }};
     }
     // A player who has read the question.
-    void tapOn(const std::string &text) {
+    void tapOn(const std::string& text) {
         Loop::advance(500);
         LayersFixture::tapOn(text);
     }
@@ -167,7 +167,7 @@ TEST_F(AlertDialogTest, WhatAnAnswerAsksWaitsItsTurn) {
 
 TEST_F(AlertDialogTest, AQuestionGoesAwayEvenWhenItsAnswerFails) {
     int errors = 0;
-    Loop::setErrorHandler([&](const std::exception &) { ++errors; });
+    Loop::setErrorHandler([&](const std::exception&) { ++errors; });
     AlertDialog::askshow("Buy?", {this, [] { throw std::runtime_error("sold out"); }});
     tapOn("Yes");
     EXPECT_FALSE(reads("Buy?"));
@@ -201,7 +201,7 @@ TEST_F(AlertDialogTest, TheLettersOfAWaitingTextHop) {
     AlertDialog::waittingTxt("abc");
     const auto raised = [&] {
         std::string letters;
-        for (const char *letter : {"a", "b", "c"})
+        for (const char* letter : {"a", "b", "c"})
             if (find(letter) && find(letter)->y() < 0)
                 letters += letter;
         return letters;

@@ -19,7 +19,7 @@ protected:
     }
 
     // An event and the picture that the finger sees with it.
-    void note(const std::string &event) { events.push_back(event + ":" + look()); }
+    void note(const std::string& event) { events.push_back(event + ":" + look()); }
     std::string look() const {
         for (const std::string name : {"up", "down", "chosen", "disabled"})
             if (button->image->picture() == ResourceStore::getImgData("button_" + name).get())
@@ -109,7 +109,7 @@ TEST_F(ButtonTest, ChosenItKeepsItsLook) {
 }
 
 TEST_F(ButtonTest, ItsLabelStandsInTheMiddle) {
-    const BaseTextField &label = *button->labelField;
+    const BaseTextField& label = *button->labelField;
     EXPECT_EQ(label.x() + label.width() / 2, 40);
     EXPECT_EQ(label.y() + label.height() / 2, 15);
     button->setText("A longer one");
@@ -134,7 +134,7 @@ TEST_F(ButtonTest, ItsWordChangesInItsPlace) {
     button->setTextImage("button_none");
     EXPECT_EQ(button->childCount(), 2);
     button->setTextImage("button_small");
-    const DisplayObject *word = button->childAt(2);
+    const DisplayObject* word = button->childAt(2);
     EXPECT_EQ(word->position(), (Point{30, 10}));
     button->setTextImage("button_word");
     EXPECT_EQ(word->position(), (Point{30, 10}));
@@ -148,8 +148,8 @@ TEST_F(ButtonTest, TakesTapsAroundItself) {
 
 TEST_F(ButtonTest, MayCloseItsOwnWindow) {
     stage->add(button);
-    Button *const closing = button;
-    closing->clickCallBack = {this, [this](Button &clicked) {
+    Button* const closing = button;
+    closing->clickCallBack = {this, [this](Button& clicked) {
                                   clicked.removeFromParent();
                                   button = nullptr;
                               }};

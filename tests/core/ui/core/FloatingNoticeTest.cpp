@@ -51,7 +51,7 @@ TEST_F(FloatingNoticeTest, TapsGoThroughIt) {
     ground->drawing().fill(0).rect({0, 0, 960, 640});
     layers->ui().add(ground);
     FloatingNotice::showImportantTip("Server closes");
-    const TextField &text = *find("Server closes");
+    const TextField& text = *find("Server closes");
     const Point onText = text.toStage({10, 10});
     press(onText);
     pass(100);

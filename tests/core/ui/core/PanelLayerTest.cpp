@@ -28,7 +28,7 @@ class PanelLayerTest : public LayersFixture {
 protected:
     explicit PanelLayerTest(int width = 960, int height = 640) : LayersFixture(width, height) {}
 
-    PanelLayer &layer = StageLayers::panel();
+    PanelLayer& layer = StageLayers::panel();
     const Ref<View> bag = make<View>(1u);
     const Ref<View> mail = make<View>(2u);
 };

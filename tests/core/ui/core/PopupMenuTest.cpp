@@ -23,7 +23,7 @@ const PopupMenu::Items ITEMS{{"Chat", 4}, {"Go", 9}};
 
 TEST_F(PopupMenuTest, ARowIsChosenWhenItIsTouched) {
     PopupMenu::show(ITEMS, 100, 200, choose);
-    const Sprite &menu = *find("Go")->parent()->parent()->parent();
+    const Sprite& menu = *find("Go")->parent()->parent()->parent();
     EXPECT_EQ(menu.bounds(stage), (Rect{100, 200, 130, 116}));
 
     press({210, 200 + 10 + 50 + 20}); // beside the word
@@ -37,7 +37,7 @@ TEST_F(PopupMenuTest, ARowIsChosenWhenItIsTouched) {
 
 TEST_F(PopupMenuTest, StaysInTheWindow) {
     PopupMenu::show(ITEMS, 950, 630, choose);
-    const Sprite &menu = *find("Go")->parent()->parent()->parent();
+    const Sprite& menu = *find("Go")->parent()->parent()->parent();
     EXPECT_EQ(menu.position(), (Point{830, 524}));
     PopupMenu::show(ITEMS, -20, -20, choose);
     EXPECT_EQ(menu.position(), Point());

@@ -13,8 +13,8 @@ protected:
         Resources::addPicture("bar_mark", 8, 8);
     }
 
-    static double filled(const Sprite &bar) { return bar.childAt(1)->width(); }
-    static std::string text(const Sprite &bar) { return dynamic_cast<BaseTextField *>(bar.childAt(2))->text(); }
+    static double filled(const Sprite& bar) { return bar.childAt(1)->width(); }
+    static std::string text(const Sprite& bar) { return dynamic_cast<BaseTextField*>(bar.childAt(2))->text(); }
 
     const Resources resources{"<life x='5' y='6' w='102' h='12' bg='bar_bg' bar='bar_fill'/>"
                               "<guild w='86' h='10' icon='bar_fill' title='exp' point='bar_mark'/>",
@@ -28,11 +28,11 @@ TEST_F(ProgressBarTest, ShowsAPartOfTheWhole) {
 
     struct Case {
         double value, width;
-        const char *text;
+        const char* text;
         double exactWidth;
-        const char *exactText;
+        const char* exactText;
     };
-    for (const Case &expected : {Case{50, 50, "50/100", 50, "50/100"}, Case{1, 5, "1/100", 1, "1/100"},
+    for (const Case& expected : {Case{50, 50, "50/100", 50, "50/100"}, Case{1, 5, "1/100", 1, "1/100"},
                                  Case{0, 0, "0/100", 0, "0/100"}, Case{150, 100, "100/100", 100, "150/100"},
                                  Case{-5, 0, "0/100", 0, "0/100"}, Case{12.5, 12.5, "12.5/100", 12.5, "12.5/100"}}) {
         bar.setData(expected.value, 100);
@@ -45,7 +45,7 @@ TEST_F(ProgressBarTest, ShowsAPartOfTheWhole) {
     bar.setData(7, 0);
     bar.setDataInstant(7, 0);
     EXPECT_EQ(text(bar), "12.5/100");
-    const DisplayObject &label = *bar.childAt(2);
+    const DisplayObject& label = *bar.childAt(2);
     EXPECT_DOUBLE_EQ(label.x() + label.width() / 2, 50);
 }
 

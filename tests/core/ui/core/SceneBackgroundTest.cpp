@@ -71,9 +71,9 @@ TEST_F(SceneBackgroundTest, TellsWhenItsMapIsThereOrCannotBeHad) {
     package.add("assets/resource/map/sceneTest.jpg", make<Picture>(12, 8)->png());
     std::vector<int> ready;
     const NotificationBus::Subscriber listener{this,
-                                               [&](const Notification &note) { ready.push_back(note.body.toInt()); }};
+                                               [&](const Notification& note) { ready.push_back(note.body.toInt()); }};
     NotificationBus::subscribeNotification(NotificationIds::BG_READY, listener);
-    for (const char *map : {"sceneTest", "missing", "missing", ""}) {
+    for (const char* map : {"sceneTest", "missing", "missing", ""}) {
         scene->id += 10;
         scene->loadBackground(map);
         waitFor([&] { return ready.size() == (scene->id < 15 ? 1u : 2u); });

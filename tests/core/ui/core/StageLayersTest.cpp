@@ -28,9 +28,9 @@ struct Figure : Sprite, IDisposable {
 class StageLayersTest : public LayersFixture {
 protected:
     // The top-most thing at the middle of the window.
-    DisplayObject *seen() { return stage->objectsAt({480, 320}).back(); }
+    DisplayObject* seen() { return stage->objectsAt({480, 320}).back(); }
 
-    static Ref<Sprite> cover(Sprite &layer) {
+    static Ref<Sprite> cover(Sprite& layer) {
         const Ref<Sprite> sheet = make<Sprite>();
         sheet->drawing().fill(0).rect({0, 0, 960, 640});
         layer.add(sheet);
@@ -53,8 +53,8 @@ TEST_F(StageLayersTest, EverythingHasItsHeight) {
     const Ref<Sprite> hud = cover(layers->ui());
     layers->switchScene(city, false);
 
-    for (DisplayObject *expected :
-         std::initializer_list<DisplayObject *>{tip, alert, battle, effect, window, arena, hud, city}) {
+    for (DisplayObject* expected :
+         std::initializer_list<DisplayObject*>{tip, alert, battle, effect, window, arena, hud, city}) {
         EXPECT_EQ(seen(), expected);
         expected->removeFromParent();
     }

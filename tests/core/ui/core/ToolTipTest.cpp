@@ -12,13 +12,13 @@ protected:
     ToolTipTest() { Resources::addPicture("component_tip_tipbg", 166, 192); }
 
     // The box around a line.
-    Sprite &box(const std::string &line) { return *find(line)->parent(); }
+    Sprite& box(const std::string& line) { return *find(line)->parent(); }
     // Where it is seen: the frame is the lowest thing in it.
-    Rect seen(const std::string &line) { return box(line).childAt(0)->bounds(stage); }
-    static int separators(const Sprite &box) {
+    Rect seen(const std::string& line) { return box(line).childAt(0)->bounds(stage); }
+    static int separators(const Sprite& box) {
         int count = 0;
-        for (const Ref<DisplayObject> &child : box.children())
-            count += child->visible() && dynamic_cast<Bitmap *>(child.get());
+        for (const Ref<DisplayObject>& child : box.children())
+            count += child->visible() && dynamic_cast<Bitmap*>(child.get());
         return count;
     }
 
@@ -86,7 +86,7 @@ TEST_F(ToolTipTest, FollowsTheFingerUntilTheNextTap) {
 TEST_F(ToolTipTest, ALongLineThatIsNotWrappedIsSeenWhole) {
     const std::string line(100, 'm');
     ToolTip::show(line, false, false);
-    const TextField &text = *find(line);
+    const TextField& text = *find(line);
     EXPECT_EQ(text.lineCount(), 1);
     EXPECT_GT(text.width(), text.textWidth());
     EXPECT_GT(seen(line).width, text.width());

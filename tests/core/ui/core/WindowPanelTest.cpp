@@ -24,9 +24,9 @@ public:
 class WindowPanelTest : public LayersFixture {
 protected:
     explicit WindowPanelTest(int width = 960, int height = 640) : LayersFixture(width, height) {
-        for (const char *skin : {"component_close_btn_light", "component_close_btn_down"})
+        for (const char* skin : {"component_close_btn_light", "component_close_btn_down"})
             Resources::addPicture(skin, 50, 40);
-        for (const char *skin : {"component_bg_panelBg", "component_bg_samllPanelBg", "component_bg_rect"})
+        for (const char* skin : {"component_bg_panelBg", "component_bg_samllPanelBg", "component_bg_rect"})
             Resources::addPicture(skin, 64, 64);
         Resources::addPicture("city_npcbg", 100, 100);
         Resources::addPicture("alert_bg", 300, 200);
@@ -51,7 +51,7 @@ TEST_F(WindowPanelTest, ClosesByItsButtonAndByWhatLiesAroundIt) {
     // The button lies at 905 to 955, 0 to 40.
     const std::pair<Point, bool> cases[] = {
         {{930, 20}, true}, {{876, 69}, true}, {{874, 20}, false}, {{930, 71}, false}};
-    for (const auto &[at, closes] : cases) {
+    for (const auto& [at, closes] : cases) {
         window->show();
         tap(at);
         EXPECT_EQ(window->parent() == nullptr, closes) << at.x << " " << at.y;
@@ -82,7 +82,7 @@ TEST_F(LargeWindowPanelTest, StandsInTheMiddleWithItsTitleBesideTheButton) {
     window->show();
     EXPECT_EQ(window->position(), (Point{32, 64}));
     EXPECT_FALSE(reads("Bag"));
-    const TextField &title = *find("Storage");
+    const TextField& title = *find("Storage");
     EXPECT_NEAR(title.x() + title.textWidth(), 905 - 75, 0.001);
     EXPECT_FALSE(StageLayers::panel().drawing().isEmpty());
 }
@@ -121,7 +121,7 @@ TEST_F(LargeWindowPanelTest, ATapBesideASmallWindowClosesIt) {
     // It covers 312 to 712, 159 to 609.
     const std::pair<Point, bool> cases[] = {{{5, 5}, true},      {{500, 158}, true},  {{713, 300}, true},
                                             {{500, 400}, false}, {{312, 159}, false}, {{712, 609}, false}};
-    for (const auto &[at, closes] : cases) {
+    for (const auto& [at, closes] : cases) {
         window->show();
         tap(at);
         EXPECT_EQ(window->parent() == nullptr, closes) << at.x << " " << at.y;

@@ -19,7 +19,7 @@ public:
         itemWidth = 200;
         itemHeight = 20;
     }
-    void setData(const Ref<DataGridRowBase> &data) override {
+    void setData(const Ref<DataGridRowBase>& data) override {
         GridListItem::setData(data);
         if (const Ref<Record> record = data.as<Record>())
             drawing().clear().fill(0).rect({0, 0, 200, double(record->height)});
@@ -39,8 +39,8 @@ protected:
     }
     Ref<GridList> grid(bool defaultSelect = false) {
         const Ref<GridList> made = make<GridList>(&GridList::row<Row>, "", defaultSelect, Rect{30, 50, 200, 100});
-        made->clickItemCallBack = {this, [this](GridListItem &row) {
-                                       tapped += std::to_string(static_cast<Record *>(row.data())->height) + " ";
+        made->clickItemCallBack = {this, [this](GridListItem& row) {
+                                       tapped += std::to_string(static_cast<Record*>(row.data())->height) + " ";
                                    }};
         stage->add(made);
         return made;
@@ -59,7 +59,7 @@ TEST_F(GridListTest, StacksRowsByTheirHeight) {
     tap({40, 50 + 110}); // out of view
     EXPECT_EQ(tapped, "60 28 60 ");
     list->addItemFirst(make<Record>(10));
-    EXPECT_EQ(static_cast<Record *>(list->getDataAt(0))->height, 10);
+    EXPECT_EQ(static_cast<Record*>(list->getDataAt(0))->height, 10);
     EXPECT_FALSE(list->getDataAt(4));
     list->removeItem(4);
     list->removeItem(0);
@@ -79,7 +79,7 @@ TEST_F(GridListTest, RowsAreUsedAgain) {
     list->addItem(make<Record>(33));
     EXPECT_EQ(tapped, "30 ");
     EXPECT_EQ(Row::made, 2);
-    EXPECT_EQ(static_cast<Record *>(current->data())->height, 32) << "the first one is still the chosen one";
+    EXPECT_EQ(static_cast<Record*>(current->data())->height, 32) << "the first one is still the chosen one";
 }
 
 TEST_F(GridListTest, RowMayEndItsList) {

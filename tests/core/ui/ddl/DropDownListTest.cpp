@@ -14,7 +14,7 @@ protected:
         Resources::addPicture("component_listbg", 60, 60);
         Resources::addPicture("title", 200, 40);
         list = make<DropDownList>();
-        list->answerCallBack = {this, [&](DropDownList &chosen) { heard += std::to_string(chosen.selectedIndex()); }};
+        list->answerCallBack = {this, [&](DropDownList& chosen) { heard += std::to_string(chosen.selectedIndex()); }};
         list->openCallBack = {this, [&] { heard += "o"; }};
         list->closeCallBack = {this, [&] { heard += "c"; }};
         stage->add(list);
@@ -40,7 +40,7 @@ TEST_F(DropDownListTest, TapOpensAndChooses) {
 }
 
 TEST_F(DropDownListTest, ShowsSoManyRowsAtOnce) {
-    for (const auto &[rows, bottom] : {std::pair(3, 40 + 93), std::pair(8, 40 + 153)}) {
+    for (const auto& [rows, bottom] : {std::pair(3, 40 + 93), std::pair(8, 40 + 153)}) {
         list->setData(std::vector<std::string>(rows, "row"));
         tapFace();
         EXPECT_EQ(list->height(), std::max(bottom, 40 + 3 + rows * 30)); // what is hidden counts
@@ -83,14 +83,14 @@ TEST_F(DropDownListTest, AccordionOpensOneSection) {
     accordion->setStyleName("accordion");
     accordion->titleSkin = "title";
     stage->add(accordion);
-    for (const char *title : {"A", "B", "C"}) {
+    for (const char* title : {"A", "B", "C"}) {
         const Ref<Sprite> content = make<Sprite>();
         content->drawing().fill(0).rect({0, 0, 200, 100});
         accordion->addItem(title, content);
     }
     const auto places = [&] {
         std::string seen;
-        for (const Ref<DisplayObject> &section : accordion->children())
+        for (const Ref<DisplayObject>& section : accordion->children())
             seen += std::to_string(int(section->y())) + " ";
         return seen;
     };

@@ -24,14 +24,14 @@ protected:
     }
     ~EmotesTest() override { NotificationBus::removeFromFrameProcessList(&EmoteBitmap::onFrame); }
 
-    static std::vector<Ref<EmoteBitmap>> facesOf(const EmoteTextField &line) {
+    static std::vector<Ref<EmoteBitmap>> facesOf(const EmoteTextField& line) {
         std::vector<Ref<EmoteBitmap>> faces;
-        for (const Ref<DisplayObject> &child : line.children())
+        for (const Ref<DisplayObject>& child : line.children())
             if (const Ref<EmoteBitmap> face = child.as<EmoteBitmap>())
                 faces.push_back(face);
         return faces;
     }
-    static int pictureOf(const EmoteBitmap &face) {
+    static int pictureOf(const EmoteBitmap& face) {
         return face.picture() ? int(face.picture()->pixel(0, 0) & 0xFF) : -1;
     }
 
@@ -52,11 +52,11 @@ TEST_F(EmotesTest, CodesBecomeFacesAndOtherColonsBackslashes) {
         {"<a href='event:1;2;a:wx'>event:x</a> http://x", "event:x http://x", {}},
         {std::string(50, ':') + ":wx:", std::string(50, '\\') + ":wx:", {}},
     };
-    for (const Case &test : cases) {
+    for (const Case& test : cases) {
         line->setHtmlText(test.html);
         EXPECT_EQ(line->field().text(), test.text);
         std::vector<std::string> faces;
-        for (const Ref<EmoteBitmap> &face : facesOf(*line))
+        for (const Ref<EmoteBitmap>& face : facesOf(*line))
             faces.push_back(face->emote);
         EXPECT_EQ(faces, test.faces) << test.html;
     }
@@ -107,7 +107,7 @@ TEST_F(EmotesTest, AllFacesMoveTogether) {
 TEST_F(EmotesTest, PickedFacesGiveTheirCodeAndTellTheirName) {
     std::string picked;
     const Ref<EmotePickerItem> item = make<EmotePickerItem>(
-        ":wx", Callback<void(const std::string &)>(this, [&](const std::string &code) { picked += code; }));
+        ":wx", Callback<void(const std::string&)>(this, [&](const std::string& code) { picked += code; }));
     stage->add(item);
     pass(234);
     press({10, 10});

@@ -54,8 +54,8 @@ TEST_F(ImageWidgetsTest, AClipShowsInTheImageThatAskedLast) {
     package.add("assets/resource/beauty/two.swf", makeClip("clip flame 9\ntext 0 a\nclip lantern 9\nshow flame", ""));
     const Ref<ClipImage> first = make<ClipImage>();
     const Ref<ClipImage> second = make<ClipImage>();
-    Clip *shown = nullptr;
-    first->load("assets/resource/beauty/two.swf", {this, [&](Clip &clip) { shown = &clip; }});
+    Clip* shown = nullptr;
+    first->load("assets/resource/beauty/two.swf", {this, [&](Clip& clip) { shown = &clip; }});
     ASSERT_TRUE(waitFor([&] { return shown; }));
     EXPECT_EQ(shown->parent(), first);
 
@@ -63,7 +63,7 @@ TEST_F(ImageWidgetsTest, AClipShowsInTheImageThatAskedLast) {
     EXPECT_EQ(second->clip(), shown);
     EXPECT_EQ(shown->parent(), second);
 
-    Clip *const inner = dynamic_cast<Clip *>(shown->childAt(0));
+    Clip* const inner = dynamic_cast<Clip*>(shown->childAt(0));
     inner->goToAndStop(5);
     ClipImage::setMoveclip(shown, false);
     EXPECT_EQ(inner->frame(), 1);

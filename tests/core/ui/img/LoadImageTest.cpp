@@ -35,13 +35,13 @@ protected:
         stage->add(image);
     }
 
-    void load(const std::string &name) {
+    void load(const std::string& name) {
         image->load("assets/resource/head/" + name, {this, [this, name] { events.push_back(name); }}, 0, "",
                     {this, [this, name] { events.push_back(name + " failed"); }});
     }
     int shownWidth() const { return image->picture() ? image->picture()->width() : 0; }
     // What the image shows beside itself while it loads.
-    LoadingBar *bar() const { return dynamic_cast<LoadingBar *>(stage->childAt(1)); }
+    LoadingBar* bar() const { return dynamic_cast<LoadingBar*>(stage->childAt(1)); }
 
     const Resources resources;
     const PackageFiles package;
@@ -123,11 +123,11 @@ TEST(LoadingBar, ShowsProgressAndSize) {
     Resources::addPicture("battle_f_bar", 72, 8);
     Resources::addPicture("battle_f_hp", 4, 6);
     LoadingBar bar;
-    const auto text = [&] { return dynamic_cast<BaseTextField *>(bar.childAt(2))->text(); };
+    const auto text = [&] { return dynamic_cast<BaseTextField*>(bar.childAt(2))->text(); };
     bar.setProgress(0.5);
     EXPECT_EQ(bar.childAt(1)->bounds(&bar), (Rect{1, 1, 35, 6}));
     EXPECT_EQ(text(), "");
-    for (const auto &[bytes, shown] : std::map<double, std::string>{{1, "1KB"}, {2048, "2KB"}, {2049, "3KB"}}) {
+    for (const auto& [bytes, shown] : std::map<double, std::string>{{1, "1KB"}, {2048, "2KB"}, {2049, "3KB"}}) {
         bar.setProgress(1, bytes);
         EXPECT_EQ(text(), shown);
     }

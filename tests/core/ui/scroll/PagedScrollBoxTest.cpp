@@ -121,7 +121,7 @@ TEST_F(PagedScrollBoxTest, PointsShowThePage) {
     const Ref<PagedScrollBox> box = book(2, 5);
     const auto points = [&] {
         std::string seen;
-        for (const Ref<DisplayObject> &child : box->children())
+        for (const Ref<DisplayObject>& child : box->children())
             if (const Ref<SkinBitmap> point = child.as<SkinBitmap>())
                 seen +=
                     (point->picture()->pixel(0, 0) == 0xFF0000FF ? "*" : "") + std::to_string(int(point->x())) + " ";

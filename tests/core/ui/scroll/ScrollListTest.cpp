@@ -8,7 +8,7 @@ namespace {
 
 class Row : public Sprite, public IClickable, public IDragScrollSurface, public IDisposable {
 public:
-    Row(std::string name, double height, std::string *tapped = nullptr) : name_(std::move(name)), tapped_(tapped) {
+    Row(std::string name, double height, std::string* tapped = nullptr) : name_(std::move(name)), tapped_(tapped) {
         drawing().fill(0).rect({0, 0, 200, height});
     }
     void onClick() override { *tapped_ += name_; }
@@ -16,7 +16,7 @@ public:
 
 private:
     const std::string name_;
-    std::string *tapped_;
+    std::string* tapped_;
 };
 
 // Rows A, B, C ... of 60 in a view of 200 x 240.
@@ -88,9 +88,9 @@ TEST_F(ScrollListTest, ATapMayTremble) {
 // Boxes, pictures, whatever: a feature's rows hold all kinds of things.
 TEST_F(ScrollListTest, ScrollingTapsNothingThatLiesInTheList) {
     struct Mark : Sprite, IClickable {
-        explicit Mark(int &taps) : taps(taps) { drawing().fill(0).rect({0, 0, 200, 500}); }
+        explicit Mark(int& taps) : taps(taps) { drawing().fill(0).rect({0, 0, 200, 500}); }
         void onClick() override { ++taps; }
-        int &taps;
+        int& taps;
     };
     int taps = 0;
     const Ref<ScrollList> list = make(0);
@@ -105,7 +105,7 @@ TEST_F(ScrollListTest, ScrollingTapsNothingThatLiesInTheList) {
 
 TEST_F(ScrollListTest, ShowsTheWholeLastRowWhereverTheFirstBegins) {
     const Ref<ScrollList> list = make(10);
-    for (const Ref<DisplayObject> &row : list->children())
+    for (const Ref<DisplayObject>& row : list->children())
         row->setY(row->y() + 25);
     list->scrollToEnd();
     EXPECT_EQ(list->y(), 240 - 625);

@@ -34,7 +34,7 @@ TEST_F(ScrollPanelTest, ContentFollowsTheFingerOnceItHasMovedFarEnough) {
 }
 
 TEST_F(ScrollPanelTest, BeyondItsEndsContentFollowsUnwillinglyAndSpringsBack) {
-    for (const auto &[start, pulled, end] : {std::tuple(0, 100, 0), std::tuple(-600, -100, -600)}) {
+    for (const auto& [start, pulled, end] : {std::tuple(0, 100, 0), std::tuple(-600, -100, -600)}) {
         content->setY(start);
         press(at(200));
         move(at(200 + pulled));
@@ -105,7 +105,7 @@ TEST_F(ScrollPanelTest, BothDirectionsComeToRestByThemselves) {
 }
 
 TEST_F(ScrollPanelTest, BarShowsWhereTheContentIsAndFades) {
-    const Sprite &bar = dynamic_cast<Sprite &>(*panel->childAt(2));
+    const Sprite& bar = dynamic_cast<Sprite&>(*panel->childAt(2));
     tap(at(10));
     EXPECT_EQ(bar.height(), 160); // as much of the view as the view is of the content
     frames(8);

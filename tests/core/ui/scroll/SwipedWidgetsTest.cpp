@@ -78,7 +78,7 @@ protected:
     // The middle of each item, and which one is large.
     std::string places() const {
         std::string seen;
-        for (const Ref<Sprite> &item : items)
+        for (const Ref<Sprite>& item : items)
             seen += (item->scaleX() == 1 ? "*" : "") + std::to_string(int(item->x() + item->width() / 2)) + " ";
         return seen;
     }

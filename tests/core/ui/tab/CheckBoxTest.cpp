@@ -13,7 +13,7 @@ protected:
         Resources::addPicture("bg_choose", 31, 30);
         Resources::addPicture("bg_normal", 30, 30);
         box = make<CheckBox>("Sound");
-        box->clickCallBack = {this, [this](CheckBox &ticked) { told.push_back(ticked.selected()); }};
+        box->clickCallBack = {this, [this](CheckBox& ticked) { told.push_back(ticked.selected()); }};
         stage->add(box);
     }
     bool looksTicked() const { return box->childAt(0)->width() == 31; }

@@ -57,9 +57,9 @@ TEST_F(ChoicesTest, BoxInAListIsNotTickedByAScroll) {
 
 class TabBarTest : public ChoicesTest {
 protected:
-    Ref<TabBar> bar(bool vertical = false, const std::string &chosen = "down") {
+    Ref<TabBar> bar(bool vertical = false, const std::string& chosen = "down") {
         const Ref<TabBar> made = make<TabBar>("up", chosen, "down", "", vertical);
-        for (const char *name : {"A", "B", "C"})
+        for (const char* name : {"A", "B", "C"})
             made->addItem(name, {this, [this, name] { heard += name; }});
         stage->add(made);
         return made;
@@ -96,7 +96,7 @@ TEST_F(TabBarTest, StandsInARowOrColumn) {
 
 TEST_F(TabBarTest, LongTextsAreCut) {
     const Ref<TabBar> tabs = make<TabBar>();
-    for (const char *text : {"VIP0", "Legends", "\u5175\u5175\u5175\u5175", ""})
+    for (const char* text : {"VIP0", "Legends", "\u5175\u5175\u5175\u5175", ""})
         tabs->addTextItem(text, {});
     ASSERT_EQ(tabs->list.size(), 3);
     EXPECT_EQ(tabs->list[0]->text(), "VIP0");

@@ -81,11 +81,11 @@ TEST_F(BaseTextFieldTest, ReportsWhatIsTyped) {
     field->setRestrict("0-9");
     field->setClearOnFocus(true);
     field->placeholderText = "?";
-    field->changeCallBack = {this, [&](BaseTextField &changed) {
+    field->changeCallBack = {this, [&](BaseTextField& changed) {
                                  events.push_back("changed " + changed.text() + std::to_string(changed.inputLength));
                              }};
-    field->focusInCallBack = {this, [&](BaseTextField &entered) { events.push_back("in " + entered.text()); }};
-    field->focusOutCallBack = {this, [&](BaseTextField &left) { events.push_back("out " + left.text()); }};
+    field->focusInCallBack = {this, [&](BaseTextField& entered) { events.push_back("in " + entered.text()); }};
+    field->focusOutCallBack = {this, [&](BaseTextField& left) { events.push_back("out " + left.text()); }};
 
     field->setText("7");
     stage->setFocus(field);

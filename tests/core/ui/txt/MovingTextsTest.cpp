@@ -16,7 +16,7 @@ namespace {
 class MovingTextsTest : public LayersFixture {
 protected:
     // Whatever a value has been, frame by frame, and each only once in a row.
-    template <class Read> auto seen(int frameCount, const Read &read) {
+    template <class Read> auto seen(int frameCount, const Read& read) {
         std::vector<decltype(read())> values{read()};
         for (int i = 0; i < frameCount; ++i) {
             frames();
@@ -55,7 +55,7 @@ TEST_F(MovingTextsTest, TextsAreTypedLetterByLetter) {
 
 TEST_F(MovingTextsTest, NumbersFlashWhenTheyChange) {
     const Ref<FlickerNumberText> number = make<FlickerNumberText>();
-    const TextField &box = dynamic_cast<TextField &>(*number->childAt(0));
+    const TextField& box = dynamic_cast<TextField&>(*number->childAt(0));
     const auto colour = [&] { return box.textColor(); };
     const uint32_t calm = QualityColors::WHITE;
 
@@ -79,7 +79,7 @@ TEST_F(MovingTextsTest, NumbersFlashWhenTheyChange) {
 
 TEST_F(MovingTextsTest, ClearedNumbersStay0) {
     const Ref<FlickerNumberText> number = make<FlickerNumberText>();
-    const TextField &box = dynamic_cast<TextField &>(*number->childAt(0));
+    const TextField& box = dynamic_cast<TextField&>(*number->childAt(0));
     number->flickerNum(5);
     number->flickerNum(3);
     pass(200);
@@ -91,7 +91,7 @@ TEST_F(MovingTextsTest, ClearedNumbersStay0) {
 TEST_F(MovingTextsTest, MoneyIsShortAndHasThePictureOfItsCurrency) {
     Resources::addPicture("main_coin_3", 28, 26);
     const Ref<MoneyAmountText> money = make<MoneyAmountText>();
-    const TextField &box = dynamic_cast<TextField &>(*money->childAt(0));
+    const TextField& box = dynamic_cast<TextField&>(*money->childAt(0));
     money->flickerNum(123456);
     EXPECT_EQ(box.text(), "12w");
     money->setDisplayText("much");
@@ -109,7 +109,7 @@ TEST_F(MovingTextsTest, MoneyIsShortAndHasThePictureOfItsCurrency) {
 TEST_F(MovingTextsTest, LongTextsAreScrolled) {
     const Ref<ScrollTextArea> area = make<ScrollTextArea>("<b>One</b><br>two<br>three<br>four<br>five", "area");
     stage->add(area);
-    TextField &text = area->text();
+    TextField& text = area->text();
     EXPECT_EQ(text.bounds(stage).x, 10);
     EXPECT_EQ(text.bounds(stage).y, 20);
     area->scrollToEnd();
@@ -142,9 +142,9 @@ TEST_F(MovingTextsTest, MessagesDriftAwayAndFade) {
 // A band of 200 x 30 at (10, 20).
 class MarqueeTextTest : public MovingTextsTest {
 protected:
-    static std::string read(const MarqueeText &band) {
+    static std::string read(const MarqueeText& band) {
         std::string texts;
-        for (const Ref<DisplayObject> &child : band.children())
+        for (const Ref<DisplayObject>& child : band.children())
             texts += child.as<TextField>()->text();
         return texts;
     }

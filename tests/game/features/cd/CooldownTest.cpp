@@ -24,7 +24,7 @@ struct Queue {
     bool isInBar = true;
 };
 
-void write(ByteWriter &body, const Queue &queue) {
+void write(ByteWriter& body, const Queue& queue) {
     body.writeByte(queue.type).writeByte(queue.index).writeUTF("queue").writeByte(queue.isInBar);
     body.writeByte(queue.isOpen).writeByte(0);
     body.writeInt(queue.seconds ? ServerClock::getServerNowSec() + queue.seconds : 0).writeShort(0);
@@ -34,7 +34,7 @@ class CooldownTest : public HudFixture {
 protected:
     ~CooldownTest() override { queues.clear(); }
 
-    static void say(const Queue &queue) {
+    static void say(const Queue& queue) {
         ByteWriter body;
         write(body, queue);
         GameServer::say<CdQueueMessageHandlers>(OpcodeTable::GC_CD_UPDATE, body);
@@ -43,7 +43,7 @@ protected:
         GameServer::say<CdQueueMessageHandlers>(OpcodeTable::GC_CD_CLEAR_COST,
                                                 ByteWriter().writeByte(type).writeShort(price));
     }
-    static Ref<CdQueueItem> item(const Queue &queue) {
+    static Ref<CdQueueItem> item(const Queue& queue) {
         ByteWriter body;
         write(body, queue);
         ByteReader reader(body);
@@ -56,7 +56,7 @@ protected:
     static Point link(int row) { return {39, 140.0 + row * 75 + 36}; }
     static Point queue(int place) { return {75 + place * 75 + 36.0, 176}; }
 
-    CooldownQueueController &queues = ControllerRegistry::instance().cd();
+    CooldownQueueController& queues = ControllerRegistry::instance().cd();
 };
 
 } // namespace
@@ -89,9 +89,9 @@ TEST_F(CooldownTest, EachMinuteThatHasBegunCosts) {
 }
 
 TEST_F(CooldownTest, TellsTheTimeThatIsLeft) {
-    const std::pair<int, const char *> TIMES[] = {{75, "01:15"},        {3'599, "59:59"},       {3'725, "01:02:05"},
-                                                  {36'000, "10:00:00"}, {446'399, "123:59:59"}, {-5, "00:00"}};
-    for (const auto &[seconds, text] : TIMES)
+    const std::pair<int, const char*> TIMES[] = {{75, "01:15"},        {3'599, "59:59"},       {3'725, "01:02:05"},
+                                                 {36'000, "10:00:00"}, {446'399, "123:59:59"}, {-5, "00:00"}};
+    for (const auto& [seconds, text] : TIMES)
         EXPECT_EQ(item({.seconds = seconds})->timeLeftText(), text);
     EXPECT_FALSE(item({.type = Types::TYPE_TALENT, .seconds = 50})->isCooling());
 }
@@ -132,7 +132,7 @@ TEST_F(CooldownTest, TheQueuesOfTheForgeSlideOutBesideItsSign) {
 TEST_F(CooldownTest, SignsAreThereWhileTheirFeatureIsOpen) {
     std::string tapped;
     NotificationBus::subscribeNotification(
-        NotificationIds::LEFTQUEUE_LINK, {this, [&](const Notification &note) { tapped += note.body.toText() + " "; }});
+        NotificationIds::LEFTQUEUE_LINK, {this, [&](const Notification& note) { tapped += note.body.toText() + " "; }});
     const auto tapAll = [&] {
         tapped.clear();
         for (int row = 0; row < 3; ++row) {

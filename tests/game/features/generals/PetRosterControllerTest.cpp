@@ -15,7 +15,7 @@ using Keys = GamePropertyKeys;
 
 const Long64 ZHAO{7, 1}, GUAN{7, 2}, ZHANG{7, 3};
 
-Ref<PetInfoRecord> general(const Long64 &id, const std::string &name, int level, bool leads = false) {
+Ref<PetInfoRecord> general(const Long64& id, const std::string& name, int level, bool leads = false) {
     const auto pet = make<PetInfoRecord>();
     pet->petId = id;
     pet->name = name;
@@ -39,12 +39,12 @@ protected:
     }
     std::string names() const {
         std::string text;
-        for (const Ref<PetInfoRecord> &pet : roster.petList)
+        for (const Ref<PetInfoRecord>& pet : roster.petList)
             text += pet->name + " ";
         return text;
     }
 
-    PetRosterController &roster = ControllerRegistry::instance().pet();
+    PetRosterController& roster = ControllerRegistry::instance().pet();
 };
 
 } // namespace
@@ -90,7 +90,7 @@ TEST_F(PetRosterControllerTest, GeneralsComeAndGo) {
     roster.removePet(GUAN);
     EXPECT_EQ(roster.getFateSlotCapacity(GUAN), 0);
     EXPECT_FALSE(roster.getPetById(GUAN));
-    for (const Long64 &rest : {ZHAO, ZHANG, Long64{7, 4}})
+    for (const Long64& rest : {ZHAO, ZHANG, Long64{7, 4}})
         roster.removePet(rest);
     EXPECT_EQ(names(), "");
 }
@@ -101,7 +101,7 @@ TEST_F(PetRosterControllerTest, HisFashionShows) {
     EXPECT_EQ(roster.getBodyImage(), "Zhao.s1's body");
     EXPECT_EQ(roster.getBodyImage(GUAN), "Guan's body");
     EXPECT_EQ(roster.getBodyImage({9, 9}), "");
-    PropertyMap &hero = ControllerRegistry::instance().playerProps().playerPropMap;
+    PropertyMap& hero = ControllerRegistry::instance().playerProps().playerPropMap;
     hero[Keys::FASHION_BODY] = "0";
     EXPECT_EQ(roster.getBodyImage(ZHAO), "Zhao.s1's body");
     hero[Keys::FASHION_BODY] = "silk";
@@ -133,7 +133,7 @@ TEST_F(PetRosterControllerTest, AListThatEndsTooEarlyChangesNothing) {
 TEST_F(PetRosterControllerTest, TheTavernsOfferBeginsWithWhoNeedsLittle) {
     ByteWriter message;
     message.writeInt(8).writeShort(3);
-    for (const auto &[tmplId, prestige] : std::vector<std::pair<int, int>>{{5, 100}, {9, 10}, {4, 100}}) {
+    for (const auto& [tmplId, prestige] : std::vector<std::pair<int, int>>{{5, 100}, {9, 10}, {4, 100}}) {
         message.writeInt(1).writeInt(prestige).writeInt(-1).writeInt(500).writeInt(-1).writeInt(0);
         message.writeInt(tmplId).writeUTF("Huang").writeInt(12).writeInt(80).writeInt(90);
         message.writeInt(1).writeInt(2).writeInt(3).writeInt(2); // strength, unique skill, intellect, job

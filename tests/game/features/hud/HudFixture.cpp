@@ -13,16 +13,16 @@
 
 namespace {
 
-MainHudView &newHud(StageLayers &layers) {
-    for (const char *tool : {"char", "bag", "upgrade", "deploy", "research", "friend", "fateslot", "gem", "guild",
+MainHudView& newHud(StageLayers& layers) {
+    for (const char* tool : {"char", "bag", "upgrade", "deploy", "research", "friend", "fateslot", "gem", "guild",
                              "sixarts", "practise", "beauty", "market", "setting"})
         Resources::addPicture("toolbar_" + std::string(tool), 90, 84);
     Resources::addPicture("topbar_btn", 292, 156);
-    for (const char *icon : {"notice", "active", "dailyquest", "arena", "gift", "tavern", "bless", "convoy", "draug",
+    for (const char* icon : {"notice", "active", "dailyquest", "arena", "gift", "tavern", "bless", "convoy", "draug",
                              "formation", "blackhouse", "weaponskill", "eudemon", "guild"})
         Resources::addPicture("top_" + std::string(icon), 86, 88);
     Resources::addPicture("main_namebtn", 176, 54);
-    for (const char *sign : {"main_coin_3", "main_yuanbaobtn", "main_tilibtn", "main_zhanlibtn"})
+    for (const char* sign : {"main_coin_3", "main_yuanbaobtn", "main_tilibtn", "main_zhanlibtn"})
         Resources::addPicture(sign, 34, 34);
     Resources::addPicture("main_lefttopbg", 660, 54);
     Resources::addPicture("main_toolbarbg", 450, 90);
@@ -65,7 +65,7 @@ void HudFixture::sayRights(std::initializer_list<int> rights) {
     BitSet open(FunctionRightIds::_SIZE);
     for (const int right : rights)
         open.set(right);
-    const Bytes &bytes = open.getBytes();
+    const Bytes& bytes = open.getBytes();
     GameServer::say<FunctionOpenMessageHandlers>(OpcodeTable::GC_FUNCTION_RIGHTS,
                                                  ByteWriter().writeShort(int(bytes.size())).writeBytes(bytes));
 }
@@ -74,18 +74,18 @@ void HudFixture::sayRight(int right) {
     GameServer::say<FunctionOpenMessageHandlers>(OpcodeTable::GC_FUNCTION_OPEN, ByteWriter().writeShort(right));
 }
 
-void HudFixture::sayLevel(int level, const std::string &name) {
+void HudFixture::sayLevel(int level, const std::string& name) {
     ByteWriter info;
     info.writeInt(0).writeInt(7).writeInt(level).writeInt(1).writeUTF(name).writeUTF("").writeUTF("");
     GameServer::say<PlayerPropertyMessageHandlers>(OpcodeTable::GC_PLAYER_INFO, info.writeShort(0).writeShort(0));
 }
 
-Point HudFixture::middleOf(const DisplayObject &object) {
+Point HudFixture::middleOf(const DisplayObject& object) {
     const Rect place = object.bounds();
     return {place.x + place.width / 2, place.y + place.height / 2};
 }
 
-bool HudFixture::isSeen(const DisplayObject *object) const {
+bool HudFixture::isSeen(const DisplayObject* object) const {
     const Point middle = object && object->stage() ? middleOf(*object) : Point{-1, -1};
     return middle.x >= 0 && middle.x < StageLayers::WIN_WIDTH && middle.y >= 0 && middle.y < StageLayers::WIN_HEIGHT;
 }

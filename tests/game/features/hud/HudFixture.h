@@ -18,14 +18,14 @@ protected:
 
     static void sayRights(std::initializer_list<int> rights); // all of them, by FunctionRightIds
     static void sayRight(int right);                          // one more
-    static void sayLevel(int level, const std::string &name = "Zhao Yun");
+    static void sayLevel(int level, const std::string& name = "Zhao Yun");
     void leave(); // back to the start screen
 
-    void tapAt(const DisplayObject &object) { tap(middleOf(object)); }
-    static Point middleOf(const DisplayObject &object);
-    bool isSeen(const DisplayObject *object) const; // on the stage, and inside the window
+    void tapAt(const DisplayObject& object) { tap(middleOf(object)); }
+    static Point middleOf(const DisplayObject& object);
+    bool isSeen(const DisplayObject* object) const; // on the stage, and inside the window
 
     const Resources resources;
     GameServer server;
-    MainHudView &hud;
+    MainHudView& hud;
 };

@@ -19,7 +19,7 @@ using Requests = GameServer::Requests;
 
 class MainHudViewTest : public HudFixture {
 protected:
-    static void send(uint32_t id, const Value &body) { NotificationBus::sendNotification(id, body); }
+    static void send(uint32_t id, const Value& body) { NotificationBus::sendNotification(id, body); }
 };
 
 // A scene that counts its taps.
@@ -128,9 +128,9 @@ TEST_F(MainHudViewTest, OthersAreWatchedAtMostEveryFiveSeconds) {
 }
 
 TEST_F(MainHudViewTest, FeaturesPutThingsIntoTheRightStack) {
-    RightSideWidgetStack &stack = hud.rightStack();
+    RightSideWidgetStack& stack = hud.rightStack();
     const Ref<Sprite> first = widget(90), second = widget(60), third = widget(100);
-    for (const Ref<Sprite> &each : {first, second, second, third})
+    for (const Ref<Sprite>& each : {first, second, second, third})
         stack.push(each);
     EXPECT_EQ(third->y(), 160);
     stack.pop(nullptr);

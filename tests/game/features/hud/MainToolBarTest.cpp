@@ -11,7 +11,7 @@ using Rights = FunctionRightIds;
 
 class MainToolBarTest : public HudFixture {
 protected:
-    MainToolBar &bar = hud.toolBar();
+    MainToolBar& bar = hud.toolBar();
 
     // The ids of the buttons that can be tapped, from the left: "0 1 14".
     std::string buttons() {
@@ -61,7 +61,7 @@ TEST_F(MainToolBarTest, TheLastPageIsFullToo) {
 
 TEST_F(MainToolBarTest, IsPutAwayAndPulledUpAgain) {
     std::string told;
-    NotificationBus::subscribeNotification(NotificationIds::MAIN_MENU, {this, [&](const Notification &note) {
+    NotificationBus::subscribeNotification(NotificationIds::MAIN_MENU, {this, [&](const Notification& note) {
                                                                             told += note.type.toBool() ? "in " : "out ";
                                                                         }});
     swipe({0, 9});

@@ -12,9 +12,9 @@ using Rights = FunctionRightIds;
 
 class TopFunctionPanelTest : public HudFixture {
 protected:
-    TopFunctionPanel &board = hud.topBar();
+    TopFunctionPanel& board = hud.topBar();
 
-    TopFunctionButton *button(int id) const { return board.findButtonById(id); }
+    TopFunctionButton* button(int id) const { return board.findButtonById(id); }
     bool isOpen() const { return board.y() == 0; }
     void pullDown() {
         drag({814, 60}, {814, 400});
@@ -59,7 +59,7 @@ TEST_F(TopFunctionPanelTest, ARightWithoutAFunctionIsAnnounced) {
     std::string announced;
     NotificationBus::subscribeNotification(
         NotificationIds::UPDATE_TOPFUNCID,
-        {this, [&](const Notification &note) { announced += note.body.toText() + " "; }});
+        {this, [&](const Notification& note) { announced += note.body.toText() + " "; }});
     sayRight(Rights::BEAUTY);
     sayRight(Rights::BLESS);
     EXPECT_EQ(announced, "108 ");
@@ -99,7 +99,7 @@ TEST_F(TopFunctionPanelTest, GrowsByRowsUpToItsLimit) {
 TEST_F(TopFunctionPanelTest, AGlowingButtonTakesItsTap) {
     int tapped = 0;
     NotificationBus::subscribeNotification(NotificationIds::TOPFUNC_BUTTON,
-                                           {this, [&](const Notification &note) { tapped = note.body.toInt(); }});
+                                           {this, [&](const Notification& note) { tapped = note.body.toInt(); }});
     board.setHighlight(Ids::ACTIVITY_BOUNDS, true);
     tapAt(*button(Ids::ACTIVITY_BOUNDS));
     EXPECT_EQ(tapped, Ids::ACTIVITY_BOUNDS);

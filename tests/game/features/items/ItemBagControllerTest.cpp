@@ -37,18 +37,18 @@ protected:
     ItemBagControllerTest() { items.clear(); }
     ~ItemBagControllerTest() override { items.clear(); }
 
-    void fill(int bagId, const Items &content, const Long64 &owner = {}) {
+    void fill(int bagId, const Items& content, const Long64& owner = {}) {
         items.setBagContent({}, owner, bagId, 0, content);
     }
     // "slot:template" of everything in a bag.
-    std::string in(int bagId, const Long64 &owner = {}) const {
+    std::string in(int bagId, const Long64& owner = {}) const {
         std::string text;
-        for (const auto &held : items.getBagItems(bagId, owner))
+        for (const auto& held : items.getBagItems(bagId, owner))
             text += std::to_string(held->index) + ":" + std::to_string(held->templateId) + " ";
         return text;
     }
 
-    ItemBagController &items = ControllerRegistry::instance().item();
+    ItemBagController& items = ControllerRegistry::instance().item();
     GameServer server;
 };
 
@@ -56,7 +56,7 @@ protected:
 
 TEST_F(ItemBagControllerTest, AsksForUnknownKindsAndCallsEachWaitingOneOnce) {
     struct Waiting : Object {
-        void arrived(const Ref<ItemTemplateRecord> &kind) { known += std::to_string(kind->templateId) + " "; }
+        void arrived(const Ref<ItemTemplateRecord>& kind) { known += std::to_string(kind->templateId) + " "; }
         std::string known;
     };
     const auto first = make<Waiting>(), second = make<Waiting>();
@@ -131,7 +131,7 @@ TEST_F(ItemBagControllerTest, MergingCostsWhatIsMissing) {
 
 TEST_F(ItemBagControllerTest, TellsWhichItemHasBecomeStronger) {
     Value told = "nothing";
-    const NotificationBus::Subscriber listener = {this, [&](const Notification &notice) { told = notice.body; }};
+    const NotificationBus::Subscriber listener = {this, [&](const Notification& notice) { told = notice.body; }};
     NotificationBus::subscribeNotification(NotificationIds::UPGRADE_UPDATE, listener);
     items.enhanceDone(Bags::PET_EQUIP, 1, ZHAO);
     EXPECT_EQ(told, Value("nothing"));
@@ -190,7 +190,7 @@ TEST_F(ItemBagControllerTest, RequestsNameThePlace) {
     ItemMessages::CG_REFINE_WEAPON(3, GUAN);
     ItemMessages::CG_QUICK_STORE();
     const Bytes zhao{0, 0, 0, 1, 0, 0, 0, 2}, guan{0, 0, 0, 1, 0, 0, 0, 3}, nobody(8);
-    const auto bytes = [](Bytes head, const Bytes &owner, Bytes tail = {}) {
+    const auto bytes = [](Bytes head, const Bytes& owner, Bytes tail = {}) {
         head.insert(head.end(), owner.begin(), owner.end());
         head.insert(head.end(), tail.begin(), tail.end());
         return head;

@@ -18,7 +18,7 @@ protected:
     DailyCounterControllerTest() { counters.clear(); }
     ~DailyCounterControllerTest() override { counters.clear(); }
 
-    DailyCounterController &counters = ControllerRegistry::instance().dailyCounter();
+    DailyCounterController& counters = ControllerRegistry::instance().dailyCounter();
 };
 
 } // namespace
@@ -26,7 +26,7 @@ protected:
 TEST_F(DailyCounterControllerTest, AListKeepsTheOthersAndOnlyASingleOneIsAnnounced) {
     std::string announced;
     NotificationBus::subscribeNotification(NotificationIds::DAILY_UPDATE,
-                                           {this, [&](const Notification &note) {
+                                           {this, [&](const Notification& note) {
                                                 const auto record = note.body.object<DailyCounterRecord>();
                                                 announced += std::to_string(record->dataType) + " ";
                                             }});

@@ -9,11 +9,11 @@
 
 TEST(GameSettingsData, EveryRoleHasItsOwn) {
     const FreshFolders device;
-    Long64 &role = ControllerRegistry::instance().playerProps().playerBrief.roleId;
+    Long64& role = ControllerRegistry::instance().playerProps().playerBrief.roleId;
     const Long64 zhao{1, 1}, guan{1, 2};
 
     role = zhao;
-    for (const char *key : LocalSettingKeys::checkBoxArr)
+    for (const char* key : LocalSettingKeys::checkBoxArr)
         EXPECT_TRUE(GameSettingsData::isConfirmOn(key)) << key;
     GameSettingsData::setConfirm(LocalSettingKeys::ADDPHY, false);
     GameSettingsData::setMusicOn(false);

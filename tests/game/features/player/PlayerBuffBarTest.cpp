@@ -8,7 +8,7 @@
 
 namespace {
 
-void write(ByteWriter &body, int id, const std::string &effect) {
+void write(ByteWriter& body, int id, const std::string& effect) {
     body.writeInt(id).writeUTF("Blessing").writeInt(4).writeByte(0).writeUTF("From afar").writeInt(0);
     body.writeUTF(effect).writeShort(1).writeShort(9).writeUTF("8");
 }
@@ -17,15 +17,15 @@ class PlayerBuffBarTest : public HudFixture {
 protected:
     ~PlayerBuffBarTest() override { buffs.clear(); }
 
-    static void add(int id, const std::string &effect = "+5%") {
+    static void add(int id, const std::string& effect = "+5%") {
         ByteWriter body;
         write(body, id, effect);
         say(OpcodeTable::GC_BUFF_ADD, body);
     }
-    static void say(int opcode, const ByteWriter &body) { GameServer::say<BuffMessageHandlers>(opcode, body); }
+    static void say(int opcode, const ByteWriter& body) { GameServer::say<BuffMessageHandlers>(opcode, body); }
 
-    PlayerBuffController &buffs = ControllerRegistry::instance().buff();
-    PlayerBuffBar &bar = hud.buffBar();
+    PlayerBuffController& buffs = ControllerRegistry::instance().buff();
+    PlayerBuffBar& bar = hud.buffBar();
 };
 
 } // namespace

@@ -15,7 +15,7 @@ using Keys = GamePropertyKeys;
 
 const Long64 ROLE{0, 1}, LEADER{7, 1}, GUAN{7, 2};
 
-ByteWriter &write(ByteWriter &message, const Long64 &id) {
+ByteWriter& write(ByteWriter& message, const Long64& id) {
     id.write(message);
     return message;
 }
@@ -25,8 +25,8 @@ protected:
     PlayerPropertyControllerTest() {
         forget();
         NotificationBus::subscribeNotification(NotificationIds::PROP_CHANGE,
-                                               {this, [this](const Notification &) { ++changes; }});
-        NotificationBus::registBindFun({this, [this](const Value &coins) { shown += coins.toText() + " "; }},
+                                               {this, [this](const Notification&) { ++changes; }});
+        NotificationBus::registBindFun({this, [this](const Value& coins) { shown += coins.toText() + " "; }},
                                        Keys::COIN);
     }
     ~PlayerPropertyControllerTest() override { forget(); }
@@ -35,21 +35,21 @@ protected:
         store.clear();
         roster.clear();
     }
-    static void say(int kind, const Long64 &owner, const std::map<int, int> &props) {
+    static void say(int kind, const Long64& owner, const std::map<int, int>& props) {
         ByteWriter message;
         write(message.writeShort(kind), owner).writeShort(int(props.size()));
-        for (const auto &[key, value] : props)
+        for (const auto& [key, value] : props)
             message.writeInt(key).writeInt(value);
         GameServer::say<PlayerPropertyMessageHandlers>(OpcodeTable::GC_PROPS_INT_CHANGE, message);
     }
-    static void sayText(const std::map<int, std::string> &props) {
+    static void sayText(const std::map<int, std::string>& props) {
         ByteWriter message;
         write(message.writeShort(Keys::PLAYER), ROLE).writeShort(int(props.size()));
-        for (const auto &[key, value] : props)
+        for (const auto& [key, value] : props)
             message.writeInt(key).writeUTF(value);
         GameServer::say<PlayerPropertyMessageHandlers>(OpcodeTable::GC_PROPS_STRING_CHANGE, message);
     }
-    static void sayWhoPlays(const std::string &name, int level) {
+    static void sayWhoPlays(const std::string& name, int level) {
         ByteWriter message;
         write(message, ROLE).writeInt(level).writeInt(1).writeUTF(name).writeUTF("11001").writeUTF("11001");
         message.writeShort(2).writeInt(Keys::LEVEL).writeInt(1).writeInt(Keys::COIN).writeInt(500);
@@ -57,8 +57,8 @@ protected:
         GameServer::say<PlayerPropertyMessageHandlers>(OpcodeTable::GC_PLAYER_INFO, message);
     }
 
-    PlayerPropertyController &store = ControllerRegistry::instance().playerProps();
-    PetRosterController &roster = ControllerRegistry::instance().pet();
+    PlayerPropertyController& store = ControllerRegistry::instance().playerProps();
+    PetRosterController& roster = ControllerRegistry::instance().pet();
     int changes = 0;
     std::string shown;
 };

@@ -82,7 +82,7 @@ TEST_F(CityMapViewTest, ARunEndsWithItsScene) {
         },
         [this] { city().clear(); },
     };
-    for (const auto &leave : ways) {
+    for (const auto& leave : ways) {
         scenes.clear();
         arrive();
         tapBuilding(TAVERN);
@@ -97,7 +97,7 @@ TEST_F(CityMapViewTest, ARunEndsWithItsScene) {
 
 TEST_F(CityMapViewTest, AMapIsReadyAlsoWhenItCannotBeLoadedAndAgainAfterTheNextLogin) {
     int ready = 0;
-    NotificationBus::subscribeNotification(NotificationIds::BG_READY, {this, [&](const Notification &note) {
+    NotificationBus::subscribeNotification(NotificationIds::BG_READY, {this, [&](const Notification& note) {
                                                                            EXPECT_EQ(note.body, SceneTypeIds::CITY);
                                                                            ++ready;
                                                                        }});

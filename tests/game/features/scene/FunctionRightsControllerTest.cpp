@@ -13,7 +13,7 @@ namespace {
 
 class FunctionRightsControllerTest : public HudFixture {
 protected:
-    static void sayBytes(const Bytes &bytes) {
+    static void sayBytes(const Bytes& bytes) {
         GameServer::say<FunctionOpenMessageHandlers>(OpcodeTable::GC_FUNCTION_RIGHTS,
                                                      ByteWriter().writeShort(int(bytes.size())).writeBytes(bytes));
     }
@@ -41,7 +41,7 @@ TEST_F(FunctionRightsControllerTest, EachBitIsARight) {
 
 TEST_F(FunctionRightsControllerTest, OnlyASingleRightIsAnnounced) {
     std::string announced;
-    NotificationBus::subscribeNotification(NotificationIds::RIGHT_UPDATE, {this, [&](const Notification &note) {
+    NotificationBus::subscribeNotification(NotificationIds::RIGHT_UPDATE, {this, [&](const Notification& note) {
                                                                                announced += note.body.toText() + " ";
                                                                            }});
     sayRights({FunctionRightIds::ARENA});
@@ -50,7 +50,7 @@ TEST_F(FunctionRightsControllerTest, OnlyASingleRightIsAnnounced) {
 }
 
 TEST_F(FunctionRightsControllerTest, TheBoardSharesItsRecords) {
-    FunctionRightsController &rights = ControllerRegistry::instance().right();
+    FunctionRightsController& rights = ControllerRegistry::instance().right();
     const Ref<TopFunctionButtonData> before = rights.getTopFuncTemplate(TopFunctionIds::COIN_RUNE);
     sayRight(FunctionRightIds::COIN_RUNE);
     hud.showTopFunc(TopFunctionIds::COIN_RUNE, 3);

@@ -19,7 +19,7 @@ protected:
         asked();
     }
     static bool isTipShown() {
-        return std::ranges::any_of(StageLayers::panel().children(), [](const Ref<DisplayObject> &shown) {
+        return std::ranges::any_of(StageLayers::panel().children(), [](const Ref<DisplayObject>& shown) {
             return bool(shown.as<AutoPathTipIndicator>());
         });
     }
@@ -95,7 +95,7 @@ TEST_F(FindWayTest, TheWorldMapIsAskedForOnceWhileItsAnswerIsAwaited) {
     scenes.openWorldMap(); // not open to the player: the server decides
     EXPECT_EQ(asked(), "1006() 1006()");
 
-    BitSet &rights = ControllerRegistry::instance().right().rightFlags;
+    BitSet& rights = ControllerRegistry::instance().right().rightFlags;
     const BitSet before = rights;
     rights.set(FunctionRightIds::WORLD_MAP);
     scenes.openWorldMap(); // the server may have passed over the others

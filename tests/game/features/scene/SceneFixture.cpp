@@ -23,12 +23,12 @@ SceneFixture::~SceneFixture() {
     city().clear();
 }
 
-void SceneFixture::sayScene(int id, const std::string &map) {
-    const auto person = [](ByteWriter &scene, int npc) {
+void SceneFixture::sayScene(int id, const std::string& map) {
+    const auto person = [](ByteWriter& scene, int npc) {
         scene.writeInt(npc).writeUTF("Person " + std::to_string(npc)).writeShort(1);
         scene.writeUTF("a").writeUTF("b").writeUTF("c");
     };
-    const auto building = [&](ByteWriter &scene, int number, int function, int x, int y) -> ByteWriter & {
+    const auto building = [&](ByteWriter& scene, int number, int function, int x, int y) -> ByteWriter& {
         scene.writeInt(id * 10 + number).writeUTF("").writeUTF("").writeShort(function).writeInt(0);
         return scene.writeShort(x).writeShort(y);
     };
@@ -45,7 +45,7 @@ void SceneFixture::sayScene(int id, const std::string &map) {
     GameServer::say<SceneMessageHandlers>(OpcodeTable::GC_SCENE_INFO, scene);
 }
 
-void SceneFixture::sayWorldMap(int current, const std::vector<int> &scenes) {
+void SceneFixture::sayWorldMap(int current, const std::vector<int>& scenes) {
     ByteWriter map;
     map.writeInt(current).writeShort(int(scenes.size()));
     for (size_t i = 0; i < scenes.size(); ++i)
@@ -54,7 +54,7 @@ void SceneFixture::sayWorldMap(int current, const std::vector<int> &scenes) {
 }
 
 void SceneFixture::tapBuilding(int id) {
-    const SceneBuildingRecord *building = scenes.getSceneInfo(id / 10)->getBuilding(id);
+    const SceneBuildingRecord* building = scenes.getSceneInfo(id / 10)->getBuilding(id);
     tap(city().displayRoot().toStage({building->x + 5.0, building->y + 5.0}));
 }
 
@@ -67,7 +67,7 @@ void SceneFixture::openBattle() {
 
 std::string SceneFixture::asked() {
     std::string text;
-    for (const GameServer::Request &request : server.requests()) {
+    for (const GameServer::Request& request : server.requests()) {
         ByteReader body(request.body);
         text += (text.empty() ? "" : " ") + std::to_string(request.opcode) + "(";
         if (body.remaining() >= 4)

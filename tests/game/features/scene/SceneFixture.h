@@ -23,16 +23,16 @@ protected:
     ~SceneFixture() override;
 
     void arrive() { sayScene(1); } // the first city
-    static void sayScene(int id, const std::string &map = "");
-    static void sayWorldMap(int current, const std::vector<int> &scenes); // each 400 px from the one before
+    static void sayScene(int id, const std::string& map = "");
+    static void sayWorldMap(int current, const std::vector<int>& scenes); // each 400 px from the one before
     void tapBuilding(int id);
     void openBattle(); // another scene above the city
 
     // What the client has asked since the last time, as "1007(12) 1005(1,0)".
     std::string asked();
 
-    CityMapView &city() { return ViewManager::instance().city(); }
-    SceneController &scenes = ControllerRegistry::instance().scene();
+    CityMapView& city() { return ViewManager::instance().city(); }
+    SceneController& scenes = ControllerRegistry::instance().scene();
     const PackageFiles package; // which has no files
     GameServer server;
     const Resources resources{"<npcGroupUI x='250' y='230' w='460' h='150'/><npcGroupGrid x='35' y='20'/>"};

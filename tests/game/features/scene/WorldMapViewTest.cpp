@@ -18,8 +18,8 @@ protected:
         sayWorldMap(1, {1, 2, 3});
         asked();
     }
-    HeroAvatar &hero() const {
-        for (const Ref<DisplayObject> &child : layers->currentScene()->children())
+    HeroAvatar& hero() const {
+        for (const Ref<DisplayObject>& child : layers->currentScene()->children())
             if (const Ref<HeroAvatar> avatar = child.as<HeroAvatar>())
                 return *avatar;
         throw std::logic_error("there is no hero");

@@ -28,15 +28,15 @@ protected:
         ViewManager::instance().curSceneType = -1;
     }
 
-    static void tell(const std::string &text, int kind) {
+    static void tell(const std::string& text, int kind) {
         GameServer::say<SystemMessageHandlers>(OpcodeTable::GC_SYSTEM_TIP,
                                                ByteWriter().writeUTF(text).writeShort(kind));
     }
-    static void ask(int dialogId, const std::string &text, const std::string &yes = "") {
+    static void ask(int dialogId, const std::string& text, const std::string& yes = "") {
         GameServer::say<SystemMessageHandlers>(
             OpcodeTable::GC_CONFIRM_DIALOG, ByteWriter().writeInt(dialogId).writeUTF(text).writeUTF(yes).writeUTF(""));
     }
-    double topOf(const std::string &text) const { return find(text)->toStage({}).y; }
+    double topOf(const std::string& text) const { return find(text)->toStage({}).y; }
 
     const Resources resources{"<alertui.content w='600' h='30'/><alertui.yesBtn y='150'/><alertui.noBtn y='150'/>"
                               "<alertui.cancelBtn y='150'/><NoticeTip.text w='600'/>",
