@@ -110,6 +110,7 @@ TEST(Store, LosesNothingWhenTheProcessIsKilled) {
         int ends[2];
         ASSERT_EQ(::pipe(ends), 0);
         const pid_t child = ::fork();
+        ASSERT_GE(child, 0);
         if (child == 0) {
             Store store("killed");
             for (int i = flushed + 1;; ++i) {
