@@ -108,8 +108,10 @@ private:
         const double room = alert.kind == AlertType::INFO        ? background_->height()
                             : alert.kind == AlertType::CHECK_ASK ? 100
                                                                  : 150;
-        content_->setY((room - content_->textHeight()) / 2);
-        ScreenAlign::alginScreenCenter(panel_);
+        content_->setY(std::max(0.0, (room - content_->textHeight()) / 2));
+        content_->setHeight(std::min(content_->height(), room)); // a text without end must not cover the buttons,
+        panel_->setPosition((StageLayers::WIN_WIDTH - background_->width()) / 2, // nor push them off the screen
+                            (StageLayers::WIN_HEIGHT - background_->height()) / 2);
     }
 
     void onAnswer(Button& button) {

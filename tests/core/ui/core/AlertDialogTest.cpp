@@ -175,6 +175,15 @@ TEST_F(AlertDialogTest, AQuestionGoesAwayEvenWhenItsAnswerFails) {
     Loop::setErrorHandler({});
 }
 
+TEST_F(AlertDialogTest, ATextWithoutEndCanBeAnsweredToo) {
+    const std::string endless(60'000, 'M');
+    AlertDialog::confirm(endless, answer("text"));
+    tapOn("OK");
+    AlertDialog::askshow("Buy?", answer("label"), 0, endless);
+    tapOn("No");
+    EXPECT_EQ(answers().size(), 2u);
+}
+
 TEST_F(AlertDialogTest, NothingBelowADialogTakesTaps) {
     struct Ground : Sprite, IClickable {
         void onClick() override { ++clicks; }
