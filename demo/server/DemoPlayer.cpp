@@ -28,7 +28,7 @@ DemoPlayer::DemoPlayer(DemoServer& home, const Ref<DemoConnection>& connection)
 }
 
 void DemoPlayer::send(int opcode, const ByteWriter& body) {
-    server.talk.push_back({opcode, Clock::milliseconds()});
+    server.talk.push_back({opcode, Clock::milliseconds(), body.bytes()});
     const size_t size = garbling_ ? body.size() / 2 : body.size();
     connection_->send(ByteWriter().writeShort(int(size + 4)).writeShort(opcode).writeBytes(ByteView(body).first(size)));
 }

@@ -50,6 +50,8 @@ void DemoServer::later(const Callback<void()>& action) {
 }
 
 void DemoServer::complain(const std::string& about) {
+    if (talksNonsense)
+        return;
     complaints.push_back(about);
     std::fprintf(stderr, "the client is not understood: %s\n", about.c_str());
 }

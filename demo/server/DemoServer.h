@@ -1,6 +1,7 @@
 #pragma once
 #include "demo/server/DemoAccounts.h"
 #include "demo/server/DemoPort.h"
+#include "runtime/base/Bytes.h"
 #include "runtime/time/Timer.h"
 
 #include <list>
@@ -56,10 +57,12 @@ public:
     // What a client has said that the server does not understand. A walk fails when something stands here.
     std::vector<std::string> complaints;
     void complain(const std::string& about);
-    std::set<int> unanswered; // requests that no feature knows yet
+    bool talksNonsense = false; // then no answer of the client can be wrong
+    std::set<int> unanswered;   // requests that no feature knows yet
     struct Said {
         int opcode;
-        double at; // milliseconds of the clock
+        double at;    // milliseconds of the clock
+        Bytes body{}; // of what the server has said
     };
     std::vector<Said> talk; // all messages so far, of both sides
 
