@@ -94,7 +94,7 @@ TEST(Sounds, AreWrittenForAllThatTheClientPlays) {
                          SoundEffectIds::PLAYER_LEVELUP, SoundEffectIds::GET_MESSAGE, SoundEffectIds::FINISH_MISSION,
                          SoundEffectIds::GET_ITEM, SoundEffectIds::ITEM_LEVELUP}) {
         ASSERT_TRUE(sounds.contains(std::to_string(id))) << id;
-        Mp3 mp3(std::make_shared<const Bytes>(recordingOf(Score(sounds[std::to_string(id)].layers))));
+        Mp3 mp3(std::make_shared<const SoundFile>(recordingOf(Score(sounds[std::to_string(id)].layers))));
         EXPECT_LT(mp3.milliseconds(), id == SoundEffectIds::PLAYER_LEVELUP ? 2000 : 1000) << id;
         std::vector<float> samples(Mp3::RATE * 2 * 2);
         const std::span<const float> all = std::span(samples).first(mp3.read(samples));

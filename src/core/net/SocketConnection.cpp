@@ -73,6 +73,7 @@ void SocketConnection::onSilence() {
 }
 
 void SocketConnection::onFailed() {
+    patience_.stop();
     reportPort(IO_ERROR);
 }
 

@@ -59,8 +59,10 @@ std::string fightPower(const ItemInstanceRecord& item) {
 
 std::string equipment(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
     const std::string base = dense(Tip::getPropertyText(item.baseProps));
-    if (ItemTipSections::isFashion(kind))
-        return joined({base, dense(Tip::getAddonAttrs(item.addonProps, {Keys::FASHION_FUMO_ATTR}))});
+    if (ItemTipSections::isFashion(kind)) {
+        const bool isEnchanted = !ItemInstanceRecord::getAddonProByKey(&item, Keys::FASHION_FUMO_ATTR).empty();
+        return joined({base, isEnchanted ? dense(Tip::getAddonAttrs(item.addonProps, {Keys::FASHION_FUMO_ATTR})) : ""});
+    }
     const uint32_t colour =
         ItemTipSections::oilLevel(item) ? QualityColors::YELLOW2 : QualityColors::getColorByType(kind.color);
     return joined({Tip::getPropertyText(item.specProps, {Keys::ENHANCE_LEVEL}), base,

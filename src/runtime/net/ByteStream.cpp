@@ -58,6 +58,8 @@ public:
         transfer_->start();
     }
 
+    const Bytes& bytes() const { return bytes_; }
+
     void letGo() {
         stream_ = nullptr;
         transfer_.reset();
@@ -146,6 +148,10 @@ void ByteStream::load(const std::string& url, const Options& options) {
         load_ = make<Load>(*this, *path, options.mostBytes);
     else
         load_ = make<Load>(*this, url, options);
+}
+
+ByteView ByteStream::arrived() const {
+    return load_ ? ByteView(load_->bytes()) : ByteView();
 }
 
 void ByteStream::stop() {

@@ -31,6 +31,7 @@ public:
     void load(const std::string& url) { load(url, Options()); }
     void stop(); // silent
     bool loading() const { return bool(load_); }
+    ByteView arrived() const;              // what is there already of what it loads
     int status() const { return status_; } // the HTTP status of the last answer, 0 without one; files answer 200
 
 private:

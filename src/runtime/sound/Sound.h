@@ -2,6 +2,7 @@
 #include "runtime/base/Bytes.h"
 #include "runtime/base/Signal.h"
 #include "runtime/net/ByteStream.h"
+#include "runtime/sound/Mp3.h"
 
 #include <memory>
 #include <string>
@@ -12,20 +13,24 @@ public:
     explicit Sound(const std::string& url); // starts to fetch it
 
     // Once for each attempt. A file that could not be fetched is tried again when it is played the next time.
+    Signal<> begun; // enough is there to begin playing
     Signal<> fetched;
     Signal<const std::string&> failed; // no such file, or nothing in it that can be played
 
-    bool ready() const { return bool(file_); }
-    double milliseconds() const { return milliseconds_; } // 0 until it is there
+    bool ready() const { return bool(file_); }            // to be played
+    double milliseconds() const { return milliseconds_; } // 0 until all of it is there
 
 private:
     friend class SoundChannel;
     void fetch(); // unless it is there or on its way
+    void onProgress();
     void onFile(Bytes& bytes);
+    void onFailed(const std::string& reason);
 
     std::string url_;
     ByteStream stream_;
-    std::shared_ptr<const Bytes> file_;
+    std::shared_ptr<SoundFile> file_;
+    size_t enough_ = 0; // bytes, for the next try to begin with what is there
     double milliseconds_ = 0;
 };
 
@@ -40,7 +45,7 @@ public:
 
     Callback<void()> ended; // by itself, at the end of the last run
 
-    // Begins as soon as the sound is there; -1 times is again and again. What played before stops.
+    // Begins as soon as enough of the sound is there; -1 times is again and again. What played before stops.
     void play(const Ref<Sound>& sound, int times = 1);
     void stop();                   // silent
     bool playing() const;          // or about to; not any more once the sound has failed

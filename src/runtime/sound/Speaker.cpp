@@ -14,6 +14,10 @@ void Voice::mix(std::span<float> samples) {
             silent_ = false;
             continue;
         }
+        if (!sound_.ended()) {
+            waited_ += samples.size();
+            return;
+        }
         times_ = silent_ ? 0 : std::max(times_ - 1, -1);
         silent_ = true;
         sound_.rewind();

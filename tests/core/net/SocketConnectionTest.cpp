@@ -213,6 +213,16 @@ TEST_F(SocketConnectionTest, ALinkOnWhichNothingIsAnsweredCountsAsClosed) {
     EXPECT_THAT(reports, ElementsAre(at("close", server)));
 }
 
+TEST_F(SocketConnectionTest, ALinkThatTakesNothingMoreFailsOnce) {
+    TcpServer server;
+    const TcpServer::Peer peer = connectTo(server);
+    for (int i = 0; i < 500; ++i)
+        socket.send(1, Bytes(SocketConnection::MAX_BODY));
+    ASSERT_TRUE(waitFor([this] { return !socket.connected(); }));
+    Loop::advance(2 * SocketConnection::PATIENCE);
+    EXPECT_THAT(reports, ElementsAre(at("ioError", server)));
+}
+
 TEST_F(SocketConnectionTest, NonsenseEndsTheLink) {
     TcpServer server;
     TcpServer::Peer peer = connectTo(server);

@@ -25,7 +25,7 @@ using Keys = GamePropertyKeys;
 
 constexpr const char* TEXTS = R"(
     <prop_4000 text="Li fe"/> <prop_4001 text="Attack"/> <prop_8000 text="Grade"/> <prop_8005 text="Level"/>
-    <prop_8078 text="For"/> <male text="men"/> <upgrade_1 text="{0}"/> <needmetial text="Needs"/>
+    <prop_8078 text="For"/> <prop_8085 text="Magic"/> <male text="men"/> <upgrade_1 text="{0}"/> <needmetial text="Needs"/>
     <sellprice text="{0} coins"/> <exchangecount text="{0} pieces"/> <itemTip_fightPower text="Power {0}"/>
     <itemTip_ItemName_Extends text=" II"/> <nowEquip text="Worn"/> <optionTip text="Tap: {0}"/>
     <tipoption_1 text="use"/> <ownerName text="Of {0}"/> <GemStone_title_0 text="Sky"/> <GemStone_title_1 text="Land"/>
@@ -71,9 +71,11 @@ TEST_F(ItemTipTest, SaysWhatAnItemHas) {
     EXPECT_THAT(sections(sword),
                 ElementsAre("Power 90", "Grade:3<br>Attack:7<br>Life:8<br>Life:+1%", "Level:5", "12 coins"));
 
-    const auto robe = item(2, 1, {}, {{Keys::FASHION_SEX, "1"}});
+    const auto robe = item(2, 1, {}, {{Keys::FASHION_SEX, "1"}, {Keys::FASHION_FUMO_ATTR, ""}});
     know(2, ItemTypes::EQUIP, {{Keys::EQUIP_POSITION, "7"}});
     EXPECT_THAT(sections(robe), ElementsAre("For:men"));
+    robe->addonProps = {{Keys::FASHION_FUMO_ATTR, "fire"}};
+    EXPECT_THAT(sections(robe), ElementsAre("Magic:fire"));
 
     know(3, ItemTypes::CONSUME)->desc = "Warm<br><br>soup";
     EXPECT_THAT(sections(item(3)), ElementsAre("Warm<br><br>soup"));

@@ -5,6 +5,8 @@
 #include "runtime/sound/Speaker.h"
 #include "runtime/time/Clock.h"
 #include "tests/runtime/sound/Beep.h"
+#include "tests/support/HttpServer.h"
+#include "tests/support/WaitFor.h"
 
 #include <cmath>
 #include <gtest/gtest.h>
@@ -108,6 +110,25 @@ TEST_F(SoundTest, ReportsAFileThatCannotBePlayedAndTriesItAgain) {
     }
 }
 
+TEST_F(SoundTest, BeginsWhileTheRestIsStillArriving) {
+    HttpServer server;
+    HttpServer::Answer slow = {.body = textOf(beep(4000)), .piece = 80'000, .pause = 300}; // 96 seconds
+    server.answer("/whole", slow);
+    slow.stopAfter = 90'000;
+    server.answer("/cut", slow);
+    for (const char* path : {"/whole", "/cut"}) {
+        const auto song = make<Sound>(server.url(path));
+        music.play(song);
+        ASSERT_TRUE(waitFor([&] { return song->ready(); }));
+        EXPECT_EQ(song->milliseconds(), 0);
+        begin = Clock::milliseconds();
+        Clock::advance(10'000);
+        ASSERT_TRUE(waitFor([&] { return song->milliseconds() > 0 || !music.playing(); }));
+        Loop::advance(100'000);
+    }
+    EXPECT_EQ(ends, std::vector<double>{96'000});
+}
+
 TEST_F(SoundTest, AChannelMayGoWhenItsSoundEnds) {
     auto channel = std::make_unique<SoundChannel>();
     channel->ended = {owner.get(), [&] {
@@ -120,7 +141,7 @@ TEST_F(SoundTest, AChannelMayGoWhenItsSoundEnds) {
 }
 
 TEST(Voice, MixesItsRunsAtItsVolume) {
-    const auto file = std::make_shared<const Bytes>(beep(10)); // 240 ms
+    const auto file = std::make_shared<const SoundFile>(beep(10)); // 240 ms
     Voice loud(file, 1, 1), quiet(file, 2, 0.5), endless(file, -1, 1);
     std::vector<float> first(Mp3::RATE / 5 * 2), second(first.size());
     loud.mix(first);
@@ -145,11 +166,35 @@ TEST(Voice, MixesItsRunsAtItsVolume) {
     EXPECT_TRUE(quiet.ended());
 }
 
+TEST(Voice, PausesUntilMoreHasArrived) {
+    const Bytes all = beep(4000);
+    const auto file = std::make_shared<SoundFile>();
+    file->extend(ByteView(all).first(70'000));
+    Voice voice(file, 1, 1);
+    int heard = 0;
+    const auto play = [&](int seconds) {
+        for (int i = 0; i < seconds; ++i) {
+            std::vector<float> second(Mp3::RATE * 2);
+            voice.mix(second);
+            heard += loudest(second) > 0.1;
+        }
+    };
+    play(70);
+    EXPECT_GT(heard, 50);
+    EXPECT_LT(heard, 60);
+    EXPECT_NEAR(voice.waited(), (70 - heard) * 1000, 1000);
+    file->extend(all);
+    file->finish();
+    play(70);
+    EXPECT_NEAR(heard, 96, 1);
+    EXPECT_TRUE(voice.ended());
+}
+
 // The device that plays to nobody takes its samples in a thread of its own, and in real time.
 TEST(Speaker, LetsGoOfAVoiceThatHasEnded) {
     ::setenv("SDL_AUDIODRIVER", "dummy", 1);
     Clock::hold();
-    auto voice = std::make_shared<Voice>(std::make_shared<const Bytes>(beep(2)), 1, 1);
+    auto voice = std::make_shared<Voice>(std::make_shared<const SoundFile>(beep(2)), 1, 1);
     Speaker::instance().play(voice);
     const std::weak_ptr<Voice> seen = std::exchange(voice, nullptr);
     for (int i = 0; i < 5000 && !seen.expired(); ++i) {

@@ -11,6 +11,6 @@ bool CharacterClip::load(const std::string& name, int) {
         return true; // it was there already
     aniData = nullptr;
     frameBitmap->setPicture(ResourceStore::getImgData("main_default"));
-    frameBitmap->setPosition(-frameBitmap->width() / 2, -frameBitmap->height());
+    frameBitmap->setPosition(-dir() * frameBitmap->width() / 2, -frameBitmap->height());
     return true;
 }

@@ -2,6 +2,7 @@
 
 #include "game/features/scene/BeautyFollowerClip.h"
 #include "tests/support/PackageFiles.h"
+#include "tests/support/Resources.h"
 #include "tests/support/StageFixture.h"
 
 namespace {
@@ -34,6 +35,16 @@ TEST_F(HeroAvatarTest, HisFollowersKeepBesideHim) {
     hero->setFollower("", BEAUTY);
     EXPECT_FALSE(hero->getFollower(BEAUTY));
     EXPECT_FALSE(beauty->parent());
+}
+
+TEST_F(HeroAvatarTest, AShadowStandsWhereHeWillWhereverHeLooks) {
+    const Resources resources;
+    Resources::addPicture("main_default", 60, 100, 0xFF000000);
+    for (const int dir : {1, -1}) {
+        hero->setDir(dir);
+        hero->load("unknown" + std::to_string(dir));
+        EXPECT_EQ(hero->frameBitmap->bounds(hero), (Rect{-30, -100, 60, 100})) << dir;
+    }
 }
 
 TEST_F(HeroAvatarTest, TheBeautyPosesWhileHePractisesAndStands) {
