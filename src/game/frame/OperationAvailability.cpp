@@ -1,5 +1,6 @@
 #include "game/frame/OperationAvailability.h"
 
+#include "core/mvc/NotificationBus.h"
 #include "game/features/fateslot/FateSlotController.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/items/ItemBagController.h"
@@ -11,35 +12,34 @@
 
 namespace {
 
-using Handlers = std::map<int, Ref<BuildingFunctionHandler>>;
+struct Handlers : Object {
+    Handlers() {
+        ControllerRegistry& controllers = ControllerRegistry::instance();
+        add(controllers.mission());
+        add(controllers.fateSlot());
+        add(controllers.pet());
+        add(controllers.item());
+        add(controllers.carryShop());
+    }
+    void add(BuildingFunctionHandler& handler) { byFunction[handler.functionId()] = &handler; }
 
-void add(Handlers& handlers, BuildingFunctionHandler& handler) {
-    handlers[handler.functionId()] = &handler;
-}
+    std::map<int, Ref<BuildingFunctionHandler>> byFunction;
+};
 
 Handlers& handlers() {
-    static Handlers all = [] {
-        Handlers made;
-        ControllerRegistry& controllers = ControllerRegistry::instance();
-        add(made, controllers.mission());
-        add(made, controllers.fateSlot());
-        add(made, controllers.pet());
-        add(made, controllers.item());
-        add(made, controllers.carryShop());
-        return made;
-    }();
-    return all;
+    return NotificationBus::createObject<Handlers>();
 }
 
 } // namespace
 
 int OperationAvailability::canOper(int functionId, int param) {
-    const auto handler = handlers().find(functionId);
-    if (handler == handlers().end())
+    const auto& known = handlers().byFunction;
+    const auto handler = known.find(functionId);
+    if (handler == known.end())
         return UNKNOWN;
     return handler->second->openFunction(param) ? OPENED : DECLINED;
 }
 
 void OperationAvailability::registerHandler(BuildingFunctionHandler& handler) {
-    add(handlers(), handler);
+    handlers().add(handler);
 }

@@ -52,6 +52,7 @@ public:
 
     void showNotice(const std::string& text) {
         constexpr size_t MAX_NOTICE_NUM = 2;
+        rising_.complete(); // it would lie on the new line
         if (notices_.size() == MAX_NOTICE_NUM) {
             notices_.front()->removeFromParent();
             notices_.pop_front();
@@ -106,7 +107,7 @@ private:
         gone->removeFromParent();
         std::erase_if(notices_, [gone](const Ref<BannerLine>& notice) { return notice == gone; });
         if (wasFirst && !notices_.empty())
-            Tween::to(notices_.front(), 0.5).y(0);
+            rising_ = Tween::to(notices_.front(), 0.5).y(0);
     }
 
     void onSystemGone() {
@@ -119,6 +120,7 @@ private:
     }
 
     std::deque<Ref<BannerLine>> notices_; // the oldest first
+    Tween rising_;                        // the second, when the first has gone
     Ref<BannerLine> system_;
     std::deque<std::string> waiting_; // for its place
     Timer leaving_{2000, 0, {this, &Banner::sendAway}};

@@ -82,6 +82,19 @@ TEST_F(SystemNoticeControllerTest, TheLastTwoNoticesStayForAWhile) {
     EXPECT_EQ(topOf("four"), first);
 }
 
+TEST_F(SystemNoticeControllerTest, ANewNoticeDoesNotCoverTheOneThatStillRises) {
+    tell("one", IMPORTANT);
+    pass(1'000);
+    tell("two", IMPORTANT);
+    const double first = topOf("one"), second = topOf("two");
+    pass(2'200); // the first has gone
+    ASSERT_GT(topOf("two"), first);
+    ASSERT_LT(topOf("two"), second);
+    tell("three", IMPORTANT);
+    EXPECT_EQ(topOf("two"), first);
+    EXPECT_EQ(topOf("three"), second);
+}
+
 TEST_F(SystemNoticeControllerTest, ALongNoticeCanBeReadToItsEnd) {
     const std::string news(200, 'w');
     tell(news, IMPORTANT);
