@@ -205,7 +205,7 @@ void Frames::tip(Artwork& art, const Words& words) {
     }
     metalLine(art, all, 5, 1.5, Paint::named("gold"));
     if (fret > 0)
-        corners(art, inner(all, 4.5), fret, Paint::named("gold"), 1.2);
+        corners(art, inner(all, 3.5), fret, Paint::named("gold"), 1.2);
 }
 
 // Parchment to read from, on rollers when it is tall enough.

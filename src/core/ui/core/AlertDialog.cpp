@@ -4,6 +4,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/OnePerStage.h"
+#include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/core/WaitingMask.h"
 #include "core/ui/img/SkinBitmap.h"
@@ -91,6 +92,7 @@ private:
         ++number_;
         DisplayUtil::bringToFront(&StageLayers::prompt(), this);
         FloatingLayer::setVisible(false);
+        PopupMenu::hide(); // it stands above all dialogs
         DisplayUtil::drawRect(this, {0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)}, 0.8);
 
         const bool isQuestion = alert.kind == AlertType::ASK || alert.kind == AlertType::CHECK_ASK;
@@ -104,14 +106,27 @@ private:
         if (alert.kind == AlertType::CHECK_ASK)
             neverAsk_->setSelected(!isAsked(alert.neverAskKey));
 
-        content_->fitHtml(alert.text);
-        const double room = alert.kind == AlertType::INFO        ? background_->height()
-                            : alert.kind == AlertType::CHECK_ASK ? 100
-                                                                 : 150;
-        content_->setY(std::max(0.0, (room - content_->textHeight()) / 2));
-        content_->setHeight(std::min(content_->height(), room)); // a text without end must not cover the buttons,
-        panel_->setPosition((StageLayers::WIN_WIDTH - background_->width()) / 2, // nor push them off the screen
+        showText(alert.text, alert.kind == AlertType::INFO        ? background_->height()
+                             : alert.kind == AlertType::CHECK_ASK ? 100
+                                                                  : 150);
+        panel_->setPosition((StageLayers::WIN_WIDTH - background_->width()) / 2,
                             (StageLayers::WIN_HEIGHT - background_->height()) / 2);
+    }
+
+    // In the middle of the room above the buttons. A long text gets smaller letters, and one without end is cut.
+    void showText(const std::string& html, double room) {
+        const double width = content_->width();
+        double height = 0;
+        for (const double scale : {1.0, 0.85, 0.7}) {
+            content_->setScale(scale);
+            content_->setWidth(width);
+            content_->fitHtml(html);
+            height = content_->textHeight() * scale;
+            if (height <= room)
+                break;
+        }
+        content_->setY(std::max(0.0, (room - height) / 2));
+        content_->setHeight(std::min(content_->height(), room));
     }
 
     void onAnswer(Button& button) {

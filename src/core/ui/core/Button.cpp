@@ -42,7 +42,9 @@ void Button::setTextImage(const std::string& name) {
     textImage = ResourceStore::getImg(name);
     if (!textImage)
         return;
-    textImage->setPosition((width() - textImage->width()) / 2, (height() - textImage->height()) / 2);
+    const Rect& room = contentBounds(); // which may begin further out than the skin, so that taps are easier
+    textImage->setPosition(room.x + (room.width - textImage->width()) / 2,
+                           room.y + (room.height - textImage->height()) / 2);
     add(textImage);
 }
 
@@ -53,8 +55,11 @@ std::string Button::text() const {
 void Button::setText(const std::string& text) {
     if (text.empty())
         return removeLabel();
-    if (!labelField)
-        makeLabel(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL_BEST, normalColor));
+    if (!labelField) {
+        TextFormat format = BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL_BEST, normalColor);
+        format.align = TextAlign::CENTER; // the field is a little wider than its text
+        makeLabel(format);
+    }
     labelField->fitText(text);
     placeLabel();
 }
@@ -73,6 +78,8 @@ void Button::setHtmlText(const std::string& html) {
         makeLabel(format);
     else
         labelField->setDefaultFormat(format);
+    if (isNew) // it wraps at the skin's width
+        labelField->setWidth(std::max(labelField->width(), image->width()));
     labelField->fitHtml(html);
     if (isNew)
         labelField->setWidth(labelField->textWidth() + 10);

@@ -17,7 +17,7 @@ public:
     Notice() {
         setTakesPointer(false); // taps are for what lies below
         setChildrenTakePointer(false);
-        add(make<SkinBitmap>("alert_notice"));
+        add(background_);
         text_->setStyleName("NoticeTip.text");
         add(text_);
     }
@@ -26,6 +26,9 @@ public:
         if (!FloatingLayer::addAbove(this)) // text inputs would cover it
             DisplayUtil::bringToFront(&layer, this);
         text_->fitHtml(ResourceStore::getHtmlLang("NoticeTip", {message}));
+        background_->setScaleY(1);
+        if (text_->lineCount() > 1)
+            background_->setHeight(std::max(background_->height(), text_->textHeight() + 2 * text_->y()));
         ScreenAlign::alginScreenCenter(this);
         if (Host::instance().isMobile)
             setY(y() - 100);
@@ -34,6 +37,7 @@ public:
     }
 
 private:
+    const Ref<SkinBitmap> background_ = make<SkinBitmap>("alert_notice");
     const Ref<BaseTextField> text_ = make<BaseTextField>();
     Timer leaving_{1800, 1, {this, &Notice::removeFromParent}};
 };

@@ -20,9 +20,8 @@ void WaitingMask::info(const std::string& text) {
     double x = 0;
     for (int i = 0; i < textLength(text); ++i) {
         const Ref<BaseTextField> letter = BaseTextField::fetch();
-        letter->setSize(FontSizes::FONT_SIZE_NORMAL);
+        letter->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_NORMAL, QualityColors::WHITE));
         letter->fitText(textPart(text, i, 1));
-        letter->setTextColor(QualityColors::WHITE);
         letter->setPosition(x, 0);
         x += letter->width();
         content_->add(letter);

@@ -3,6 +3,7 @@
 #include "core/res/SkinResources.h"
 #include "core/ui/core/VerticalStack.h"
 #include "core/ui/scroll/ScrollList.h"
+#include "core/utils/DisplayUtil.h"
 
 namespace {
 
@@ -118,6 +119,8 @@ void DropDownList::fitRows() {
 
 void DropDownList::open(bool open) {
     listBg_->setVisible(open);
+    if (open)
+        DisplayUtil::bringTop(this); // it covers what its owner has added later
 }
 
 void DropDownList::onFace() {

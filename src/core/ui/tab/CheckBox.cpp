@@ -5,6 +5,7 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/ColorStateFilters.h"
+#include "core/utils/DisplayUtil.h"
 
 CheckBox::CheckBox(const std::string& label, bool selected, const std::string& chosenSkin,
                    const std::string& normalSkin, const std::string& textStyle)
@@ -82,6 +83,8 @@ void CheckBox::showColor() {
 
 void CheckBox::centreText() {
     textBox->setY(boxImage->y() + (boxImage->height() - textBox->textHeight()) / 2 - 2); // the text lies 2 px inside
+    // A finger may also come down between the two.
+    DisplayUtil::drawHitByRect(this, {0, boxImage->y(), textBox->x() + textBox->width(), boxImage->height()});
 }
 
 void CheckBox::addBackground(const std::string& skin, bool centreLabel) {

@@ -45,7 +45,7 @@ public:
     void hideLongPressTip() override;
 
 protected:
-    void centreText(); // on the box, up and down
+    void centreText(); // on the box, up and down; after it has moved aside, too
 
     std::string labelString;
     const std::string chosenSkinName;

@@ -26,7 +26,7 @@ void ScrollSafeCheckBox::relayout() {
     cbImg_->setX(boxImage->width() + 3);
     SkinBitmap& lower = boxImage->height() < cbImg_->height() ? *boxImage : *cbImg_;
     lower.setY((height() - lower.height()) / 2);
-    textBox->setX(cbImg_->x() + (cbImg_->width() - textBox->width()) / 2);
+    textBox->setX(cbImg_->x() + (cbImg_->width() - textBox->textWidth() - 4) / 2);
     centreText();
 }
 

@@ -80,9 +80,6 @@ void FlickerNumberText::showText(const std::string& text) {
 void FlickerNumberText::clear() {
     endFlash();
     flicker_ = false;
-    steps_ = 0;
-    NotificationBus::removeFromFrameProcessList({this, &FlickerNumberText::flash});
-    textBox->TextField::setTextColor(textColor_);
     numValue_ = 0;
     showText("0");
 }

@@ -2,9 +2,10 @@
 
 #include "core/Host.h"
 #include "core/interactive/cursor/PointerRoles.h"
+#include "core/ui/core/PopupMenu.h"
+#include "core/ui/txt/BaseTextField.h"
 #include "runtime/app/Loop.h"
 #include "runtime/app/NativeText.h"
-#include "runtime/display/TextField.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/Resources.h"
 
@@ -124,6 +125,12 @@ TEST_F(AlertDialogTest, NoInputOfTheSystemFloatsAboveIt) {
     EXPECT_TRUE(reads("what was typed"));
 }
 
+TEST_F(AlertDialogTest, NoMenuStaysAboveIt) {
+    PopupMenu::show({{"Chat", 1}}, 400, 300, {});
+    AlertDialog::confirm("The server closes");
+    EXPECT_FALSE(PopupMenu::isShowing());
+}
+
 TEST_F(AlertDialogTest, WhatWaitsSurvivesClosingButNotTheWayToTheStartScreen) {
     AlertDialog::askshow("Buy?", answer("buy"));
     AlertDialog::askshow("Sell?", answer("sell"));
@@ -175,6 +182,18 @@ TEST_F(AlertDialogTest, AQuestionGoesAwayEvenWhenItsAnswerFails) {
     Loop::setErrorHandler({});
 }
 
+TEST_F(AlertDialogTest, ALongQuestionCanBeReadToItsEnd) {
+    std::string question;
+    for (int i = 0; i < 60; ++i)
+        question += "word ";
+    AlertDialog::askshow(question);
+    const TextField& text = *find(question);
+    EXPECT_GT(text.lineCount(), 3);
+    const double end = text.charBounds(299).bottom();
+    EXPECT_LE(end, text.ownBounds().bottom());
+    EXPECT_LE(text.toStage({0, end}).y, find("Yes")->bounds(stage).y);
+}
+
 TEST_F(AlertDialogTest, ATextWithoutEndCanBeAnsweredToo) {
     const std::string endless(60'000, 'M');
     AlertDialog::confirm(endless, answer("text"));
@@ -207,7 +226,9 @@ TEST_F(AlertDialogTest, NothingBelowADialogTakesTaps) {
 }
 
 TEST_F(AlertDialogTest, TheLettersOfAWaitingTextHop) {
+    BaseTextField::getTextFormat(30, 0, true); // whatever was written last
     AlertDialog::waittingTxt("abc");
+    EXPECT_FALSE(find("a")->defaultFormat().bold);
     const auto raised = [&] {
         std::string letters;
         for (const char* letter : {"a", "b", "c"})

@@ -112,6 +112,7 @@ TEST_F(ButtonTest, ItsLabelStandsInTheMiddle) {
     const BaseTextField& label = *button->labelField;
     EXPECT_EQ(label.x() + label.width() / 2, 40);
     EXPECT_EQ(label.y() + label.height() / 2, 15);
+    EXPECT_NEAR(label.x() + (label.charBounds(0).x + label.charBounds(1).right()) / 2, 40, 0.5);
     button->setText("A longer one");
     EXPECT_EQ(label.x() + label.width() / 2, 40);
     button->setTextSide(Button::TextSideRight);
@@ -127,6 +128,11 @@ TEST_F(ButtonTest, ItsLabelStandsInTheMiddle) {
     button->setHtmlText("<b>Go</b>");
     EXPECT_EQ(button->text(), "Go");
     EXPECT_EQ(button->labelField->defaultFormat().size, 16);
+
+    Resources::addPicture("button_wide", 300, 30);
+    button = make<Button>("", "button_wide");
+    button->setHtmlText("As long as the skin is wide");
+    EXPECT_EQ(button->labelField->lineCount(), 1);
 }
 
 TEST_F(ButtonTest, ItsWordChangesInItsPlace) {
@@ -144,6 +150,8 @@ TEST_F(ButtonTest, ItsWordChangesInItsPlace) {
 TEST_F(ButtonTest, TakesTapsAroundItself) {
     button = make<Button>("", "button_up", "button_down", "", "", "", true);
     EXPECT_EQ(button->bounds(), (Rect{-20, -20, 120, 70}));
+    button->setTextImage("button_word");
+    EXPECT_EQ(button->childAt(1)->position(), Point()) << "its word stands on the skin all the same";
 }
 
 TEST_F(ButtonTest, MayCloseItsOwnWindow) {

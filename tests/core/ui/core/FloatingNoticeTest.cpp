@@ -42,6 +42,16 @@ TEST_F(FloatingNoticeTest, NoInputCoversIt) {
     EXPECT_FALSE(reads("No such name"));
 }
 
+TEST_F(FloatingNoticeTest, ItsGroundIsAsHighAsItsText) {
+    Resources::addPicture("alert_notice", 300, 40);
+    FloatingNotice::showFailTip("One\nTwo\nThree\nFour");
+    const TextField& text = *find("One\nTwo\nThree\nFour");
+    const DisplayObject& ground = *text.parent()->childAt(0);
+    EXPECT_GE(ground.height(), text.textHeight());
+    FloatingNotice::showFailTip("One");
+    EXPECT_EQ(ground.height(), 40);
+}
+
 TEST_F(FloatingNoticeTest, TapsGoThroughIt) {
     struct Ground : Sprite, IClickable {
         void onClick() override { ++clicks; }

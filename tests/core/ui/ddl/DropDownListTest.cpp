@@ -39,6 +39,19 @@ TEST_F(DropDownListTest, TapOpensAndChooses) {
     EXPECT_EQ(heard, "o1oc");
 }
 
+TEST_F(DropDownListTest, OpensAboveWhatWasAddedLater) {
+    struct Field : Sprite, IClickable {
+        void onClick() override { ADD_FAILURE() << "the tap was for the row above it"; }
+    };
+    const Ref<Field> field = make<Field>();
+    field->drawing().fill(0).rect({0, 45, 180, 200});
+    stage->add(field);
+    list->setData({"red", "green", "blue"});
+    tapFace();
+    tapOn("blue");
+    EXPECT_EQ(heard, "o2");
+}
+
 TEST_F(DropDownListTest, ShowsSoManyRowsAtOnce) {
     for (const auto& [rows, bottom] : {std::pair(3, 40 + 93), std::pair(8, 40 + 153)}) {
         list->setData(std::vector<std::string>(rows, "row"));

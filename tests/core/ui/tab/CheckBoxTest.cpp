@@ -30,10 +30,10 @@ TEST_F(CheckBoxTest, ATapOnBoxOrLabelTurnsIt) {
     EXPECT_TRUE(looksTicked());
     tapOn("Sound");
     EXPECT_FALSE(looksTicked());
-    EXPECT_EQ(told, (std::vector<bool>{true, false}));
+    tap({31, 10}); // between the two
+    EXPECT_EQ(told, (std::vector<bool>{true, false, true}));
 
     box->defaultSingle = true;
-    tap({10, 10});
     tap({10, 10});
     EXPECT_TRUE(looksTicked());
     EXPECT_EQ(told.size(), 3u);
