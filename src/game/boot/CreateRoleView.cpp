@@ -163,13 +163,17 @@ void CreateRoleView::flashSelection() {
 void CreateRoleView::startHandler() {
     const auto& ids = GamePropertyKeys::CHARIMG_ID_LIST;
     const size_t index = size_t(std::ranges::find(ids, _curSelectId) - ids.begin());
-    start_(_userName->text(), index < ids.size() ? GamePropertyKeys::TEMPLATE_ID_LIST[index] : -1);
+    start_(roleName(), index < ids.size() ? GamePropertyKeys::TEMPLATE_ID_LIST[index] : -1);
 }
 
 void CreateRoleView::setRoleName(const std::string& name) {
     _userName->setText(name);
     const int end = textLength(name);
     _userName->setSelection(end, end);
+}
+
+std::string CreateRoleView::roleName() const {
+    return _userName->text();
 }
 
 void CreateRoleView::clear() {

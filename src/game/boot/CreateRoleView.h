@@ -22,6 +22,7 @@ public:
     void onStart(const Callback<void(const std::string& name, int templateId)>& start) override { start_ = start; }
     void onRandomName(const Callback<void()>& draw) override { drawName_ = draw; }
     void setRoleName(const std::string& name) override;
+    std::string roleName() const override;
     void clear() override;
     Sprite& content() override { return *this; }
     int selectedRoleId() const override { return _curSelectId; }

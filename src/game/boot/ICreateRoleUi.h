@@ -13,7 +13,8 @@ public:
     virtual void onStart(const Callback<void(const std::string& name, int templateId)>& start) = 0;
     virtual void onRandomName(const Callback<void()>& draw) = 0; // the player wants another one
     virtual void setRoleName(const std::string& name) = 0;
-    virtual void clear() = 0; // for good
+    virtual std::string roleName() const = 0; // as it stands there
+    virtual void clear() = 0;                 // for good
     virtual Sprite& content() = 0;
     virtual int selectedRoleId() const = 0; // a figure's id, odd for men; -1 when none is chosen
 };

@@ -68,7 +68,8 @@ void RoleCreationView::onNames(LoadItem& file) {
     } catch (const DataError& error) {
         DebugLogConsole::error(file.fileName, error.what());
     }
-    setCharNameHandler();
+    if (ui_->roleName().empty()) // else the player has been quicker
+        setCharNameHandler();
 }
 
 void RoleCreationView::setCharNameHandler() {

@@ -102,8 +102,9 @@ TEST_F(RoleCreationTest, NamesAreDrawnForMenAndWomen) {
     for (const std::string wrong : {R"([["Lin"],["Bo"]])", R"([["Lin"],[],["Mei"]])", "no list"}) {
         package.add(path, bytesOf(wrong));
         creation.show();
-        pass(300);
         nameField()->setText("my own");
+        pass(300);
+        EXPECT_EQ(nameField()->text(), "my own") << "names that come late are not forced upon him";
         tap(DICE);
         EXPECT_EQ(nameField()->text(), "") << wrong;
         creation.close();

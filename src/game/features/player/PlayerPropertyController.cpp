@@ -63,9 +63,12 @@ Value PlayerPropertyController::getRoleProp(const Long64& petId, int key) const 
     return props ? (*props)[key] : Value();
 }
 
+HeroAvatar* PlayerPropertyController::hero() const {
+    return ViewManager::instance().city().hero();
+}
+
 void PlayerPropertyController::reportLogin() const {
-    MobilePlatformUtils::IOSReportLogin(playerPropMap[Keys::ROLEBASE_PASSPORT_ID].toText(),
-                                        playerBrief.roleId.toHexString());
+    MobilePlatformUtils::IOSReportLogin(passportId(), playerBrief.roleId.toHexString());
 }
 
 void PlayerPropertyController::clear() {

@@ -8,6 +8,7 @@
 #include <map>
 #include <vector>
 
+class HeroAvatar;
 struct PlayerGuideEntryRecord;
 
 // What the server has said of the player's role and of his generals: every feature reads its figures here.
@@ -27,6 +28,8 @@ public:
     int coin() const { return playerPropMap[GamePropertyKeys::COIN].toInt(); }
     Value getRoleProp(const Long64& petId, int key) const; // of the leader or another general
     int getPetLevel(const Long64& petId) const { return getRoleProp(petId, GamePropertyKeys::LEVEL).toInt(); }
+    std::string passportId() const { return playerPropMap[GamePropertyKeys::ROLEBASE_PASSPORT_ID].toText(); }
+    HeroAvatar* hero() const; // his figure in the city; none in the cover edition
     void reportLogin() const; // to the publisher
 
     // ---- What the server says. The owner is the player or one of his generals (GamePropertyKeys::PLAYER, PET).
