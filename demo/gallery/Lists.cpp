@@ -10,6 +10,7 @@
 #include "core/ui/tab/RadioGroup.h"
 #include "core/ui/tab/ScrollSafeCheckBox.h"
 #include "core/ui/tab/TabBar.h"
+#include "core/utils/StringUtil.h"
 #include "demo/gallery/Gallery.h"
 #include "demo/gallery/Ornaments.h"
 #include "demo/gallery/Skins.h"
@@ -113,7 +114,11 @@ void listsPage(Sprite& page) {
 
     const Ref<DropDownList> ranks = make<DropDownList>();
     ranks->setPosition(656, 96);
-    ranks->setData({"All ranks", "Leader", "Officer", "Veteran", "Member", "Recruit"});
+    std::vector<std::string> labels;
+    for (const char* rank : {"All ranks", "Leader", "Officer", "Veteran", "Member", "Recruit"})
+        labels.push_back(StringUtil::styleStr(rank, QualityColors::WHITE, 20));
+    ranks->maxCount = 4;
+    ranks->setData(labels);
     ranks->setSelectedIndex(1);
     page.add(ranks);
     tap(page, {740, 116}); // it opens

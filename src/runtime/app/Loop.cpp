@@ -41,7 +41,6 @@ double nextRedraw() {
 }
 
 void paint() {
-    redrawing = false;
     lastPainting = Clock::milliseconds();
     Loop::report(Loop::painting());
 }
@@ -54,14 +53,15 @@ void serveInput() {
 
 void runTimersAndFrame() {
     Timer::runDue();
-    if (frameNumber() != lastFrame) {
-        lastFrame = frameNumber();
-        Tween::runFrame();
+    const bool isFrame = frameNumber() != lastFrame;
+    if (!isFrame && !Clock::reached(nextRedraw()))
+        return;
+    lastFrame = frameNumber();
+    redrawing = false; // what moves now may ask for the next time
+    Tween::runFrame();
+    if (isFrame)
         Loop::report(Loop::frame());
-        paint();
-    } else if (Clock::reached(nextRedraw())) {
-        paint();
-    }
+    paint();
 }
 
 double realMilliseconds() {

@@ -16,8 +16,8 @@ public:
     // For a window: called with every turn, before anything else, and at the end of every frame.
     static Signal<>& input();
     static Signal<>& painting();
-    // Paints without waiting for the next frame, though not more than 60 times a second: what a finger drags keeps up
-    // with it.
+    // Moves the tweens and paints without waiting for the next frame, though not more than 60 times a second: what a
+    // finger drags keeps up with it, and what it has set in motion goes on as smoothly.
     static void redraw();
 
     // Until `quit`.

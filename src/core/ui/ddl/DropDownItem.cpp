@@ -1,6 +1,7 @@
 #include "core/ui/ddl/DropDownItem.h"
 
 #include "core/config/FontSizes.h"
+#include "core/config/QualityColors.h"
 #include "core/ui/txt/BaseTextField.h"
 
 DropDownItem::DropDownItem(const std::string& label, const std::string& skin, int labelX, bool isFace)
@@ -11,6 +12,7 @@ DropDownItem::DropDownItem(const std::string& label, const std::string& skin, in
     skinImage_->setVisible(isFace);
     labelText_->setStyleName("dropDownList");
     labelText_->setSize(FontSizes::FONT_SIZE_NORMAL);
+    labelText_->setTextColor(QualityColors::RED);
     add(labelText_);
     skinImage_->setBg(skin);
     if (isFace)

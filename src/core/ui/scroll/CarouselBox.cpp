@@ -2,6 +2,7 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/utils/DisplayUtil.h"
+#include "runtime/app/Loop.h"
 #include "runtime/time/Tween.h"
 
 namespace {
@@ -100,7 +101,8 @@ void CarouselBox::moveToSide(DisplayObject& item, Point place) {
 
 void CarouselBox::moveToCenter(DisplayObject& item, Point place) {
     add(&item);
-    Tween move = Tween::to(&item, MOVE).x(place.x).y(place.y).scale(1).done({this, &CarouselBox::moveEnd});
+    Tween move = Tween::to(&item, MOVE).x(place.x).y(place.y).scale(1);
+    move.updated(&Loop::redraw).done({this, &CarouselBox::moveEnd});
     if (items.size() >= 3)
         move.alpha(0.9);
 }

@@ -17,11 +17,11 @@ void DragScrollBox::onPress() {
 }
 
 void DragScrollBox::onDragMove() {
-    const Point now = finger();
-    onDragStepX(int(now.x - tlastX_));
-    onDragStepY(int(now.y - tlastY_));
-    tlastX_ = int(now.x);
-    tlastY_ = int(now.y);
+    // Whole steps between whole places: cut off one by one, they would fall behind a slow finger.
+    const int x = int(finger().x);
+    const int y = int(finger().y);
+    onDragStepX(x - std::exchange(tlastX_, x));
+    onDragStepY(y - std::exchange(tlastY_, y));
 }
 
 void DragScrollBox::onDragEnd() {

@@ -2,6 +2,7 @@
 
 #include "core/ui/img/SkinBitmap.h"
 #include "core/utils/DisplayUtil.h"
+#include "runtime/app/Loop.h"
 
 #include <cmath>
 
@@ -101,7 +102,7 @@ void PagedScrollBox::onDragEnd() {
     DragScrollBox::onDragEnd();
     const bool turns = swipe_ && pageTowards(swipe_);
     const double target = !turns ? 0 : swipe_ == LEFT ? -maskRect_.width : maskRect_.width;
-    Tween::to(contain_, SLIDE).x(target);
+    Tween::to(contain_, SLIDE).x(target).updated(&Loop::redraw);
     settling_ = Tween::call(SETTLE, {this, &PagedScrollBox::finishSwipe});
 }
 

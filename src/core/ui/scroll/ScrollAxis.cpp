@@ -31,10 +31,14 @@ double ScrollAxis::position() const {
     return now == shown_ ? position_ : now;
 }
 
-// On whole pixels: elsewhere labels and edges would tremble against each other while the content comes to rest.
 void ScrollAxis::setPosition(double position) {
-    const double pixels = content_.stage() ? content_.stage()->pixelsPerUnit() : 1;
     position_ = position;
+    show(position);
+}
+
+// On whole pixels: elsewhere labels and edges would tremble against each other while the content comes to rest.
+void ScrollAxis::show(double position) {
+    const double pixels = content_.stage() ? content_.stage()->pixelsPerUnit() : 1;
     shown_ = std::round(position * pixels) / pixels;
     if (direction_ == VERTICAL)
         content_.setY(shown_);
@@ -63,7 +67,7 @@ double ScrollAxis::end() const {
 
 bool ScrollAxis::press(Point finger) {
     firstPos_ = along(finger);
-    firstPanelPos_ = position();
+    firstPanelPos_ = position_ = shown_ = along(content_.position());
     drawBar();
     return std::abs(std::exchange(inertia_, 0)) > FAST;
 }
@@ -79,8 +83,11 @@ void ScrollAxis::drag(Point finger) {
     setPosition(nearest + std::copysign(std::sqrt(std::abs(beyond)), beyond));
 }
 
-void ScrollAxis::release(Point speed) {
+// The next frame only adds what is left of its way: the finger has gone the first part of it.
+void ScrollAxis::release(Point speed, double passed) {
     inertia_ = along(speed);
+    if (position() <= 0 && position() >= end())
+        position_ = std::clamp(position() - inertia_ * passed, end(), 0.0);
 }
 
 void ScrollAxis::step(bool dragged) {
@@ -95,6 +102,12 @@ void ScrollAxis::step(bool dragged) {
         inertia_ = 0;
     }
     showBar(inertia_ != 0 ? FADE : -FADE);
+}
+
+void ScrollAxis::halfStep() {
+    const double beyond = position() - std::clamp(position(), end(), 0.0);
+    if (beyond != 0 || isCoasting())
+        show(position() + (beyond != 0 ? -beyond * SPRING : inertia_) / 2);
 }
 
 void ScrollAxis::springTo(double target) {

@@ -18,8 +18,10 @@ public:
     bool press(Point finger);          // stops the content; whether that was still fast
     double travel(Point finger) const; // from where it was pressed
     void drag(Point finger);           // follows the finger, and unwillingly beyond its ends
-    void release(Point speed);         // coasts on with it
+    // Coasts on with this speed. So much of a frame has passed since the last one.
+    void release(Point speed, double passed);
     void step(bool dragged); // a frame: coasts, springs back from beyond its ends, and lets the bar come and go
+    void halfStep();         // between two frames: as far as the next one will have come by then
     bool isCoasting() const;
     bool isAtRest() const;
 
@@ -33,6 +35,7 @@ private:
     double along(Point point) const { return direction_ == VERTICAL ? point.y : point.x; }
     double position() const;
     void setPosition(double position);
+    void show(double position);
     double length() const; // of the content, from its own origin on
     bool isLonger() const { return length() > view_; }
     void springTo(double position);
@@ -42,8 +45,8 @@ private:
     DisplayObject& content_;
     const Direction direction_;
     double view_ = 0;
-    double position_ = 0; // before it was rounded
-    double shown_ = 0;    // and after
+    double position_ = 0; // at the last frame
+    double shown_ = 0;    // where the content is now, on whole pixels
     double inertia_ = 0;
     double firstPos_ = 0;      // of the finger at the press
     double firstPanelPos_ = 0; // and of the content

@@ -6,7 +6,6 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/DisplayUtil.h"
-#include "runtime/app/Loop.h"
 #include "runtime/time/Clock.h"
 
 #include <cmath>
@@ -70,8 +69,12 @@ Point ScrollPanel::finger() {
     return finger_;
 }
 
+double ScrollPanel::passed() const {
+    return (Clock::milliseconds() - lastTime_) / Loop::FRAME;
+}
+
 Point ScrollPanel::speed() {
-    const double frames = std::max(1.0, (Clock::milliseconds() - lastTime_) / Loop::FRAME);
+    const double frames = std::max(1.0, passed());
     const Point moved = finger() - lastPos_;
     return {moved.x / frames, moved.y / frames};
 }
@@ -104,7 +107,7 @@ void ScrollPanel::onDragEnd() {
     bool isTap = !isDragging_ && !hasStopped_;
     eachAxis([&](ScrollAxis& axis) {
         if (isDragging_ || std::abs(axis.travel(finger_)) > MouseDispatcher::TREMBLE)
-            axis.release(fastest);
+            axis.release(fastest, std::min(1.0, passed()));
         isTap &= !axis.isCoasting();
     });
     isDragging_ = false;
@@ -123,7 +126,17 @@ void ScrollPanel::handleEnterFrame() {
     });
     if (isAtRest)
         NotificationBus::removeFromFrameProcessList({this, &ScrollPanel::handleEnterFrame});
+    else if (!isDragging_)
+        halfway_.start();
     arrowStatus();
+}
+
+// The content coasts on as smoothly as it has followed the finger.
+void ScrollPanel::betweenFrames() {
+    if (isDragging_)
+        return;
+    eachAxis([](ScrollAxis& axis) { axis.halfStep(); });
+    Loop::redraw();
 }
 
 void ScrollPanel::arrowStatus() {

@@ -1,6 +1,8 @@
 #pragma once
 #include "core/interactive/cursor/PointerRoles.h"
 #include "core/ui/scroll/ScrollAxis.h"
+#include "runtime/app/Loop.h"
+#include "runtime/time/Timer.h"
 
 // A window onto a content that the finger drags: the content follows it, coasts on when it is let go, and springs back
 // from beyond its ends. Mostly used through a ScrollList.
@@ -36,15 +38,18 @@ public:
 
 private:
     template <class Work> void eachAxis(const Work& work);
-    Point finger(); // where it is; outside the window, where it was last
-    Point speed();  // of the finger since the last frame
+    Point finger();        // where it is; outside the window, where it was last
+    double passed() const; // since the last frame, in frames
+    Point speed();         // of the finger since then
     void handleEnterFrame();
+    void betweenFrames();
     void arrowStatus();
 
     const Ref<DisplayObject> content_;
     const Ref<Shape> maskShape_ = make<Shape>();
     ScrollAxis vertical_;
     ScrollAxis horizontal_;
+    Timer halfway_{Loop::FRAME / 2, 1, {this, &ScrollPanel::betweenFrames}};
     bool isDragging_ = false;
     bool hasStopped_ = false; // the finger has caught a content that was coasting
     Point finger_;

@@ -4,6 +4,7 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
+#include "runtime/app/Loop.h"
 #include "runtime/time/Tween.h"
 
 #include <cmath>
@@ -74,8 +75,25 @@ void TabScrollList::select(const Ref<TabScrollItem>& tab) {
     if (tab == currentTab_)
         return;
     currentTab_ = tab;
-    Tween::to(listSprite_, SLIDE).x(tabRect.x - tab->x()).ease(Ease::back(OVERSHOOT));
+    slide();
     currentTab_->selectCallBack();
+}
+
+void TabScrollList::slide() {
+    const double place = tabRect.x - currentTab_->x();
+    Tween::to(listSprite_, SLIDE).x(place).ease(Ease::back(OVERSHOOT)).updated(&Loop::redraw);
+}
+
+void TabScrollList::onDragStepX(int dx) {
+    Tween::stopAll(listSprite_);
+    listSprite_->setX(listSprite_->x() + dx);
+}
+
+void TabScrollList::onDragEnd() {
+    const Ref<TabScrollList> keep = this;
+    if (selectedIndex() >= 0)
+        slide(); // back to where it was, unless another tab is chosen now
+    DragScrollBox::onDragEnd();
 }
 
 int TabScrollList::selectedIndex() const {

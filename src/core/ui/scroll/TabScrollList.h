@@ -6,8 +6,8 @@
 
 class TabScrollItem;
 
-// A strip of text tabs that slides the chosen one to a fixed place. A swipe chooses as many tabs further on as the
-// finger has passed, a tap the tapped one.
+// A strip of text tabs that slides the chosen one to a fixed place. It follows the finger; a swipe chooses as many tabs
+// further on as the finger has passed, a tap the tapped one.
 class TabScrollList : public DragScrollBox {
 public:
     // The rectangle is the place of the chosen tab, and the size of all.
@@ -27,10 +27,15 @@ public:
     int horizontalGap = 0;
     const Rect tabRect;
 
+    void onDragEnd() override;
     void onSwipeLeft() override;
     void onSwipeRight() override;
 
+protected:
+    void onDragStepX(int dx) override;
+
 private:
+    void slide();
     void select(const Ref<TabScrollItem>& tab);
     int steps() const;
 

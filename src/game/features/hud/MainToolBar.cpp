@@ -15,6 +15,7 @@
 #include "game/features/role/RolePanel.h"
 #include "game/frame/FeatureGate.h"
 #include "game/frame/ViewManager.h"
+#include "runtime/app/Loop.h"
 #include "runtime/time/Tween.h"
 
 #include <algorithm>
@@ -229,10 +230,11 @@ void MainToolBar::placeSwipeArea() {
 }
 
 void MainToolBar::slide() {
-    Tween::to(this, SLIDE).y(StageLayers::WIN_HEIGHT - (isShowing_ ? BUTTION_HEIGHT : 0));
+    Tween::to(this, SLIDE).y(StageLayers::WIN_HEIGHT - (isShowing_ ? BUTTION_HEIGHT : 0)).updated(&Loop::redraw);
 }
 
 void MainToolBar::onDragStepY(int dy) {
+    Tween::stopAll(this);
     setY(std::clamp(y() + dy, double(StageLayers::WIN_HEIGHT - BUTTION_HEIGHT), double(StageLayers::WIN_HEIGHT)));
 }
 

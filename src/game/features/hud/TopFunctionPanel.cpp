@@ -13,6 +13,7 @@
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/FeatureGate.h"
+#include "runtime/app/Loop.h"
 #include "runtime/time/Tween.h"
 
 #include <algorithm>
@@ -224,10 +225,11 @@ void TopFunctionPanel::expand() {
 }
 
 void TopFunctionPanel::slide() {
-    Tween::to(this, SLIDE).y(isShowing_ ? 0 : -height_);
+    Tween::to(this, SLIDE).y(isShowing_ ? 0 : -height_).updated(&Loop::redraw);
 }
 
 void TopFunctionPanel::onDragStepY(int dy) {
+    Tween::stopAll(this);
     setY(std::clamp(y() + dy, -height_, 0.0));
 }
 

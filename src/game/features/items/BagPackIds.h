@@ -25,7 +25,8 @@ struct BagPackIds {
     static constexpr int GEMSTONE = 14;
 
     // Cells of windows, of which the server knows nothing.
-    static constexpr int NONE = -1; // of no bag: without a menu
+    static constexpr int NONE = -1;            // of no bag: without a menu
+    static constexpr int CUR_OPEN_PACK = NONE; // the divine weapon that is made stronger
     static constexpr int MERGE = 10000;
     static constexpr int STAGE = 10001;
     static constexpr int SHOP = 10002;

@@ -107,6 +107,13 @@ Ref<ItemInstanceRecord> ItemBagController::findBagItemByTemplate(int templateId)
     return nullptr;
 }
 
+std::optional<std::pair<int, int>> ItemBagController::findItemPos(int templateId) const {
+    const Ref<ItemInstanceRecord> item = findBagItemByTemplate(templateId);
+    if (!item)
+        return {};
+    return std::pair(item->bagId, item->index);
+}
+
 void ItemBagController::moveItem(int fromBag, int fromIndex, int toBag, int toIndex, const Long64& ownerId) {
     ItemMessages::CG_MOVE_ITEM(fromBag, fromIndex, toBag, toIndex, ownerId);
 }
@@ -205,7 +212,8 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
     case BagPackIds::PET_EQUIP:
     case BagPackIds::FASHION:
         return views().role().setItem(bagId, index, item, ownerId);
-    case BagPackIds::BUYBACK:
+    case BagPackIds::BUYBACK: // what was sold last comes first
+        std::ranges::stable_sort(bags_[placeOf(bagId, ownerId)], std::greater(), &ItemInstanceRecord::index);
         return showBuyBackPage(1);
     case BagPackIds::PET_FATESLOT:
         if (isSelected(ownerId))
@@ -227,10 +235,8 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
     }
 }
 
-// What was sold last comes first.
 void ItemBagController::showBuyBackPage(int page) {
-    Items sold = getBagItems(BagPackIds::BUYBACK);
-    std::ranges::stable_sort(sold, std::greater(), [](const auto& item) { return item->index; });
+    const Items& sold = getBagItems(BagPackIds::BUYBACK);
     for (int cell = 0; cell < BUYBACK_PAGE; ++cell) {
         const size_t number = (page - 1) * BUYBACK_PAGE + cell;
         views().role().setItem(BagPackIds::BUYBACK, cell, number < sold.size() ? sold[number] : nullptr);

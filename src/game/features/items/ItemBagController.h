@@ -9,6 +9,7 @@
 #include "runtime/base/Callback.h"
 
 #include <map>
+#include <optional>
 
 // All items of the player and his generals, and what is known of each kind of item. The server decides every change:
 // this keeps what it says and tells the window that shows the place.
@@ -26,12 +27,16 @@ public:
 
     // ---- Items. A bag is one of BagPackIds; what a general wears is in bags of his own, so his id belongs to them.
 
-    // In the server's order, each with its slot. Copy the list to keep it: the next message changes it.
+    // In the server's order, each with its slot; of those sold, the last one first. Copy the list to keep it: the next
+    // message changes it.
     const Items& getBagItems(int bagId, const Long64& ownerId = {}) const;
     Ref<ItemInstanceRecord> getItem(int bagId, int index, const Long64& ownerId = {}) const;
+    Ref<ItemInstanceRecord> getFenglingItem(int bagId, int index) const { return getItem(bagId, index); } // a draug
     // How many the player has in bag and store, and in what a general wears. It counts no further than `enough`.
     int getItemCount(int templateId, int enough = 0, const Long64& ownerId = {}) const;
-    Ref<ItemInstanceRecord> findBagItemByTemplate(int templateId) const; // one in the bag, else one in the store
+    // One in the bag, else one in the store.
+    Ref<ItemInstanceRecord> findBagItemByTemplate(int templateId) const;
+    std::optional<std::pair<int, int>> findItemPos(int templateId) const; // its bag and slot
 
     void moveItem(int fromBag, int fromIndex, int toBag, int toIndex, const Long64& ownerId = {}); // -1: any free slot
     void useItem(int bagId, int index, const Long64& ownerId = {});

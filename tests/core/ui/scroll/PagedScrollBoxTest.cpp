@@ -143,7 +143,9 @@ public:
     void onSwipeRight() override { heard += "right" + std::to_string(dragDistanceX) + " "; }
     void onSwipeUp() override { heard += "up "; }
     void onSwipeDown() override { heard += "down "; }
+    void onDragStepY(int dy) override { steps += dy; }
     std::string heard;
+    int steps = 0;
 };
 
 TEST_F(PagedScrollBoxTest, OnlyTheWayFromPressToReleaseIsASwipe) {
@@ -158,6 +160,15 @@ TEST_F(PagedScrollBoxTest, OnlyTheWayFromPressToReleaseIsASwipe) {
     EXPECT_EQ(swiped({340, 200}), "right-40 ");
     EXPECT_EQ(swiped({270, 170}), "left30 up ");
     EXPECT_EQ(swiped({300, 230}), "down ");
+}
+
+TEST_F(PagedScrollBoxTest, WhatIsPulledKeepsUpWithASlowFinger) {
+    const Ref<Swiped> box = make<Swiped>();
+    stage->add(box);
+    press({200, 200});
+    for (int i = 1; i <= 32; ++i)
+        move({200, 200 - i * 0.75}); // less than a unit at a time, as on a dense screen
+    EXPECT_EQ(box->steps, -24);
 }
 
 } // namespace

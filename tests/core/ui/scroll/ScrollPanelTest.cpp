@@ -76,6 +76,39 @@ TEST_F(ScrollPanelTest, ContentCoastsOnUntilItIsTouched) {
     EXPECT_EQ(content->y(), stopped);
 }
 
+TEST_F(ScrollPanelTest, CoastsAsSmoothlyAsItIsDragged) {
+    setContentSize(200, 5000);
+    drag(at(300), at(150), 5);
+    for (int i = 0; i < 5; ++i) {
+        frames();
+        const double before = content->y();
+        pass(Loop::FRAME / 2);
+        const double between = content->y();
+        pass(Loop::FRAME / 2);
+        EXPECT_NEAR(between, (before + content->y()) / 2, 1);
+    }
+    pass(Loop::FRAME / 2);
+    const double seen = content->y();
+    press(at(200));
+    frames(2);
+    EXPECT_EQ(content->y(), seen) << "it stops where the finger has caught it";
+    move(at(150));
+    EXPECT_EQ(content->y(), seen - 50);
+}
+
+TEST_F(ScrollPanelTest, GoesOnWithoutAJerkWhenLetGoBetweenTwoFrames) {
+    setContentSize(200, 5000);
+    press(at(300));
+    for (int i = 1; i <= 9; ++i) {
+        pass(Loop::FRAME / 2);
+        move(at(300 - i * 15));
+    }
+    release(at(300 - 9 * 15));
+    const double before = content->y();
+    pass(Loop::FRAME / 2);
+    EXPECT_NEAR(content->y(), before - 15, 1);
+}
+
 // The whole flick may lie between two frames.
 TEST_F(ScrollPanelTest, QuickFlickCoastsAsFastAsItWas) {
     setContentSize(200, 5000);

@@ -52,6 +52,18 @@ TEST_F(TabScrollListTest, SwipesAndTapsChoose) {
     EXPECT_EQ(chosen, "ADED");
 }
 
+TEST_F(TabScrollListTest, FollowsTheFingerAndComesBackFromBehindTheLastTab) {
+    strip->selectIndex(4);
+    frames(10);
+    press({700, 30});
+    move({600, 30});
+    EXPECT_EQ(place(), 396 - 512 - 100);
+    release({600, 30});
+    frames(10);
+    EXPECT_EQ(place(), 396 - 512);
+    EXPECT_EQ(chosen, "E");
+}
+
 TEST_F(TabScrollListTest, CanBeFilledAnew) {
     strip->selectIndex(1);
     strip->removeAllItems();

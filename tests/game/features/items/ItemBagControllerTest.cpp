@@ -86,6 +86,15 @@ TEST_F(ItemBagControllerTest, CountsInBagAndStoreAndWhatAGeneralWears) {
     EXPECT_EQ(items.getItemCount(5, 0, ZHAO), 8);
     EXPECT_EQ(items.findBagItemByTemplate(5)->bagId, Bags::PRIM);
     EXPECT_FALSE(items.findBagItemByTemplate(99));
+    EXPECT_EQ(items.findItemPos(6), std::pair(Bags::PRIM, 1));
+    EXPECT_FALSE(items.findItemPos(99));
+}
+
+TEST_F(ItemBagControllerTest, WhatWasSoldLastComesFirst) {
+    fill(Bags::BUYBACK, {item(1, 10), item(3, 30), item(2, 20)});
+    EXPECT_EQ(in(Bags::BUYBACK), "1:10 3:30 2:20 "); // as the server sees it
+    items.updateBagItem({}, Bags::BUYBACK, item(4, 40));
+    EXPECT_EQ(in(Bags::BUYBACK), "4:40 3:30 2:20 1:10 ");
 }
 
 TEST_F(ItemBagControllerTest, KeepsWhatEachGeneralWears) {
