@@ -21,7 +21,7 @@ PatchDownloader::PatchDownloader()
     add(bar_);
     add(status_);
     status_->setDefaultFormat(BaseTextField::getTextFormat());
-    status_->setY(bar_->height() + 2);
+    status_->setY(PatchProgressBar::HEIGHT + 2);
 }
 
 void PatchDownloader::load(const std::string& url, const Callback<void()>& done) {

@@ -1,21 +1,24 @@
 #include "core/patch/PatchProgressBar.h"
 
-#include "runtime/display/TextField.h"
+#include "core/res/SkinResources.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
 
-namespace {
-constexpr double HEIGHT = 18;
-constexpr double CORNER = 15 / 2.0;
-} // namespace
-
-PatchProgressBar::PatchProgressBar() : bar_(make<Shape>()), number_(make<TextField>()) {
-    drawing().fill(0xCCCCCC).roundRect({0, 0, WIDTH, HEIGHT}, CORNER);
-    number_->setX(WIDTH / 2.0);
-    number_->setHeight(20);
+// The pictures are those of LoadingBar, which every skin has.
+PatchProgressBar::PatchProgressBar() : bar_(make<SkinBitmap>("battle_f_hp")), number_(make<BaseTextField>()) {
+    constexpr int FONT_SIZE = 14;
+    bar_->setPosition(1, 1);
+    bar_->setHeight(HEIGHT - 2);
+    number_->setDefaultFormat(BaseTextField::getTextFormat(FONT_SIZE));
+    number_->setY((HEIGHT - FONT_SIZE) / 2.0 - 3);
+    add(SkinResources::getScaleBitmap("battle_f_bar", WIDTH, HEIGHT));
     add(bar_);
     add(number_);
+    update(0);
 }
 
 void PatchProgressBar::update(uint32_t percent) {
-    bar_->drawing().clear().fill(0x0099FF).roundRect({0, 0, WIDTH * percent / 100.0, HEIGHT}, CORNER);
-    number_->setText(std::to_string(percent) + " % ");
+    bar_->setWidth((WIDTH - 2.0) * percent / 100);
+    number_->fitText(std::to_string(percent) + " % ");
+    number_->setX((WIDTH - number_->width()) / 2);
 }

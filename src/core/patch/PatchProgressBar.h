@@ -1,17 +1,19 @@
 #pragma once
 #include "runtime/display/Sprite.h"
 
-class TextField;
+class BaseTextField;
+class SkinBitmap;
 
 // How much of a patch has arrived, as a bar with the percentage on it.
 class PatchProgressBar : public Sprite {
 public:
     static constexpr int WIDTH = 550;
+    static constexpr int HEIGHT = 18;
 
     PatchProgressBar();
     void update(uint32_t percent);
 
 private:
-    Ref<Shape> bar_;
-    Ref<TextField> number_;
+    const Ref<SkinBitmap> bar_;
+    const Ref<BaseTextField> number_;
 };

@@ -46,6 +46,7 @@ void RangeDownloader::probe() {
 }
 
 void RangeDownloader::onProbed(size_t, size_t total) {
+    pause(); // the archive itself comes in parts, or is there already
     if (total == 0)
         return fail("the server does not tell the length");
     total_ = static_cast<int64_t>(total);

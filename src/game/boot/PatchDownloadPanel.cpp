@@ -1,5 +1,6 @@
 #include "game/boot/PatchDownloadPanel.h"
 
+#include "core/patch/PatchConstants.h"
 #include "core/patch/PatchDownloadWindow.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
@@ -14,7 +15,7 @@ namespace {
 
 // For each patch 0 is stored once it is installed.
 std::string markOf(const std::string& url) {
-    return "patch" + MD5::hash(url);
+    return PatchConstants::PATCHID + MD5::hash(url);
 }
 
 Xml patchFor(int level) {
@@ -37,7 +38,7 @@ void PatchDownloadPanel::load() {
     const std::string mark = markOf(patch.text());
     const bool isCover = patch.attribute("cover") == "1"; // may be installed again and again
     if (!isCover && LocalSharedStore::getNumber(mark) == 0)
-        return FloatingNotice::showFailTip(ResourceStore::getLang("patch.already"));
+        return FloatingNotice::showFailTip(ResourceStore::getLang(PatchConstants::ALREADY));
     show();
     popup_->load(patch.text(), {this, [mark, isCover] {
                                     if (!isCover)

@@ -103,9 +103,15 @@ TEST_F(RangeDownloaderTest, GoesOnWhereItStopped) {
     EXPECT_THAT(ranges(), ElementsAre("bytes=0-", "bytes=2000002-2500000"));
 
     diskIsFull = false;
-    downloader = newDownloader();
+    const Ref<RangeDownloader> finished = newDownloader();
+    downloader = finished;
     EXPECT_TRUE(load() == archive);
     EXPECT_THAT(ranges(), ElementsAre("bytes=0-"));
+
+    server.answer("/next.zip", {.body = "x"});
+    downloader = newDownloader();
+    EXPECT_EQ(load("/next.zip"), "x");
+    EXPECT_THAT(ranges(), ElementsAre("bytes=0-", "bytes=0-1")) << "the first archive is not fetched again";
 }
 
 TEST_F(RangeDownloaderTest, NeverMixesTwoArchives) {
