@@ -1,5 +1,4 @@
 #include "core/ani/AnimationData.h"
-#include "core/load/ResourceDescrambler.h"
 #include "core/res/PackedImages.h"
 #include "demo/artist/Joining.h"
 #include "demo/artist/Paint.h"
@@ -7,6 +6,7 @@
 #include "demo/artist/Workshop.h"
 #include "demo/artist/sound/Score.h"
 #include "demo/tools/ClipMaker.h"
+#include "demo/tools/HashedMaker.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
 #include "runtime/files/Files.h"
@@ -117,13 +117,9 @@ public:
     Pack(const fs::path& out, std::string version) : out_(fs::absolute(out)), version_(std::move(version)) {}
 
     void write(const std::string& path, ByteView plain) {
-        if (version_.empty())
-            return put("assets/" + path, plain);
-        const std::string hash = Packing::md5(bytesOf("assets/" + path));
-        Bytes masked(plain.begin(), plain.end());
-        ResourceDescrambler::decode(masked);
-        put("assets/" + (path.starts_with("update/") ? version_ : "res") + "/" + hash.substr(0, 2) + "/" + hash,
-            masked);
+        const std::string own = "assets/" + path;
+        const std::string hashed = version_.empty() ? own : hashedPath(own, version_);
+        put(hashed, hashed == own ? Bytes(plain.begin(), plain.end()) : maskedFile(plain));
     }
 
     // Sounds lie beside the assets, always under their own names.

@@ -2,19 +2,24 @@
 
 #include "demo/server/DemoPlayer.h"
 #include "demo/server/DemoVisit.h"
+#include "demo/tools/HashedMaker.h"
 #include "runtime/files/Files.h"
 
 #include <cstdio>
 #include <filesystem>
 
+namespace fs = std::filesystem;
+
 namespace {
 
 constexpr double SLOW_MILLISECONDS = 5000;
+constexpr char VERSION[] = "1.0.0"; // of the application
 
 } // namespace
 
 DemoServer::DemoServer(const Options& options)
-    : resources(std::filesystem::absolute(options.resources).string()), accounts(options.accounts), web_(options.port) {
+    : accounts(options.accounts), resources_(std::filesystem::absolute(options.resources).string()),
+      web_(options.port) {
     web_.connected = {this, &DemoServer::onVisit};
     game_.connected = {this, &DemoServer::onPlayer};
 }
@@ -69,19 +74,46 @@ void DemoServer::onPlayer(const Ref<DemoConnection>& connection) {
 }
 
 void DemoServer::deliver(const std::string& folder) const {
-    namespace fs = std::filesystem;
     fs::create_directories(folder);
-    fs::remove(folder + "/assets");
-    fs::create_directory_symlink(resources + "/assets", folder + "/assets");
+    fs::remove_all(folder + "/assets");
+    fs::create_directory_symlink(resources_ + "/assets", folder + "/assets");
+    writeSettings(folder, "<mobile>ipad</mobile><load>0</load>");
+}
+
+void DemoServer::deliverSmall(const std::string& folder) {
+    const std::set<std::string> brought = {"assets/update/modified.xml",    "assets/update/common/common.res",
+                                           "assets/update/en_US/login.res", "assets/update/en_US/style.xml",
+                                           "assets/update/en_US/lang.xml",  "assets/resource/map/60003.jpg"};
+    fs::remove_all(folder + "/assets");
+    for (const auto& entry : fs::recursive_directory_iterator(resources_ + "/assets")) {
+        if (!entry.is_regular_file())
+            continue;
+        const std::string path = entry.path().lexically_relative(resources_).string();
+        const std::string hashed = hashedPath(path, VERSION);
+        if (hashed != path)
+            hashed_[hashed] = path;
+        if (hashed == path || brought.contains(path))
+            Files::write(fs::absolute(folder).string() + "/" + hashed, *file(hashed));
+    }
+    writeSettings(folder, "<mobile>android</mobile><load>1</load>");
+}
+
+std::optional<Bytes> DemoServer::file(const std::string& path) const {
+    const auto hashed = hashed_.find(path);
+    if (hashed == hashed_.end())
+        return Files::read(resources_ + "/" + path);
+    return maskedFile(*Files::read(resources_ + "/" + hashed->second));
+}
+
+void DemoServer::writeSettings(const std::string& folder, const std::string& edition) const {
     Files::write(fs::absolute(folder).string() + "/config.xml", bytesOf(R"(<?xml version="1.0" encoding="UTF-8"?>
 <config>
     <language>en_US</language>
-    <version>1.0.0</version>
+    <version>)" + std::string(VERSION) + R"(</version>
     <region>)" + url() + R"(</region>
     <useRegionListVersion>0</useRegionListVersion>
-    <mobile>ipad</mobile>
+    )" + edition + R"(
     <resource>hd</resource>
-    <load>0</load>
     <operation_com>ombrix</operation_com>
     <company>Three Kingdoms</company>
     <game_id>1</game_id>

@@ -6,6 +6,7 @@
 
 #include <list>
 #include <map>
+#include <optional>
 #include <set>
 #include <string>
 #include <vector>
@@ -42,6 +43,8 @@ public:
     int gamePort() const { return game_.number(); }
     // Puts what an application is delivered with into a folder: the pack, and settings by which it finds this server.
     void deliver(const std::string& folder) const;
+    // The same for a small application of load mode 1. It brings what the start screen shows, and gets the rest here.
+    void deliverSmall(const std::string& folder);
 
     // A step is a file ("regionlist.xml"), a page ("register"), a request of the game by its number ("1004"), or the
     // "link" to the game. It counts for everything that has it in its name.
@@ -68,13 +71,16 @@ public:
 
     std::set<std::string> served; // pages and files that clients have asked for and got
 
-    const std::string resources;
+    std::optional<Bytes> file(const std::string& path) const; // of the pack, masked under its hashed name
     DemoAccounts accounts;
 
 private:
+    void writeSettings(const std::string& folder, const std::string& edition) const;
     void onVisit(const Ref<DemoConnection>& connection);
     void onPlayer(const Ref<DemoConnection>& connection);
 
+    const std::string resources_;
+    std::map<std::string, std::string> hashed_; // the own path of each file by its hashed one
     DemoPort web_;
     DemoPort game_;
     std::vector<Ref<DemoVisit>> visits_;

@@ -89,7 +89,7 @@ DemoVisit::Answer DemoVisit::answerTo(const std::string& path, const DemoPage::Q
     if (const DemoPage::Content* content = DemoPage::find(path))
         return {.body = (*content)(server_, query)};
     const bool isInside = path.find("..") == std::string::npos;
-    const std::optional<Bytes> file = isInside ? Files::read(server_.resources + "/" + path) : std::nullopt;
+    const std::optional<Bytes> file = isInside ? server_.file(path) : std::nullopt;
     if (!file)
         return {.status = 404, .body = "there is no such file"};
     return {.body = textOf(*file)};

@@ -43,6 +43,7 @@ public:
     void finish();                              // looks for what went wrong unseen
     void reportFailure(const std::string& why); // with a picture and all that can be read
 
+    std::string package() const { return device_ + "/package"; } // what the application was delivered with
     DemoServer server;
     Phone phone;
 
