@@ -62,7 +62,7 @@ AnimationData::AnimationData(const std::string& path, ByteView file) : resPath(p
     const Xml header = Xml::parse(reader.readUTF());
     for (const Xml& element : header.children()) {
         Action action;
-        action.frameTime = std::clamp(toInt(element.attribute("time")), 1, 100'000);
+        action.frameTime = std::clamp(toInt(element.attribute("time")), 1, 60'000);
         for (const std::string& place : split(element.text(), ":")) {
             std::vector<std::string> numbers = split(place, ",");
             numbers.resize(4);

@@ -56,7 +56,7 @@ private:
     int actionType_ = STAND;
     int beginTime_ = 0;
     int frameTime_ = 1;
-    int totalFrame_ = 0;
+    int totalFrame_ = 1;
     int totalTime_ = 1;
     int curFrame_ = -1;
     int curLoop_ = 0;

@@ -93,6 +93,24 @@ TEST_F(FrameAnimationTest, CompletesItsCycles) {
     }
 }
 
+TEST_F(FrameAnimationTest, WhatItsFileDoesNotHaveIsOverAtOnce) {
+    const std::string runsOnly =
+        publish(AnimationFile::write({{FrameAnimation::RUN, 50, {{0, 0, make<Picture>(5, 5)}}}}));
+    int completed = 0;
+    animation->completeCallBack = {this, [&](FrameAnimation& ended) {
+                                       ++completed;
+                                       ended.setActionType(FrameAnimation::RUN);
+                                       ended.loopCount = FrameAnimation::LOOP_INFINITER;
+                                   }};
+    start(runsOnly);
+    frames(3);
+    EXPECT_EQ(shown(), 0);
+    animation->loopCount = FrameAnimation::LOOP_ONE;
+    frames(3);
+    EXPECT_EQ(completed, 1);
+    EXPECT_EQ(shown(), 5);
+}
+
 TEST_F(FrameAnimationTest, IsMirroredAboutItsAnchor) {
     start(publish());
     pass(150);
