@@ -19,6 +19,7 @@ const std::map<std::string, Kind>& kinds() {
         {"inset", Frames::inset},
         {"land", Landscapes::land},
         {"panel", Frames::panel},
+        {"pond", Landscapes::pond},
         {"portrait", Figures::portrait},
         {"round", Buttons::round},
         {"scroll", Frames::scroll},

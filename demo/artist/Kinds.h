@@ -80,6 +80,7 @@ void face(Artwork&, const Words&);
 namespace Landscapes {
 void land(Artwork&, const Words&);
 void tree(Artwork&, const Words&);
+void pond(Artwork&, const Words&);
 void chart(Artwork&, const Words&);
 } // namespace Landscapes
 

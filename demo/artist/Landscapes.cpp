@@ -59,8 +59,8 @@ std::vector<float> skylineOf(int columns, float pxPerColumn, float tallest, floa
     return heights;
 }
 
-// A pine: a bent trunk that grows thinner, and flat clouds of needles, lit from above.
-void pine(Artwork& art, Point foot, double size, Rgb colour, double alpha, uint32_t seed) {
+// A pine: a bent trunk that grows thinner, and flat clouds of needles, lit from above or bearing snow.
+void pine(Artwork& art, Point foot, double size, Rgb colour, double alpha, uint32_t seed, bool snow = false) {
     const auto random = [&](int i) { return double(Noise::dot(i, 7, seed)); };
     const double lean = (random(0) - 0.5) * 0.7;
     const auto trunk = [&](double way) {
@@ -99,6 +99,8 @@ void pine(Artwork& art, Point foot, double size, Rgb colour, double alpha, uint3
         art.wash(pad, [&](float x, float y) {
             const float light = std::clamp(float((middle.y - y) / (wide * 0.42)), -0.4f, 1.0f);
             const float needles = Noise::cloud((x + y * 0.5f) / 1.7f, y / 5, seed + 13, 2) * 0.16f;
+            if (snow && light + needles > 0.42f)
+                return Artwork::Tone{Rgb(0xC3D4E0).towards(0xFFFFFF, std::clamp(light, 0.0f, 1.0f)), float(alpha)};
             return Artwork::Tone{colour.towards(0xB9CF93, std::clamp(light * 0.36f + needles, 0.0f, 0.6f)) *
                                      (light < 0 ? 1 + light : 1),
                                  float(alpha)};
@@ -176,32 +178,100 @@ float roadAt(float flatX, float flatY, uint32_t seed, float& edge) {
     return smoothStep(-10, 14, edge);
 }
 
+// A pavement of flat stones without an order: which of them lies at a place of the plain, and how far its edge is.
+struct Slab {
+    float tone; // 0 to 1, another one for each stone
+    float edge; // px of the plain
+};
+
+Slab slabAt(float flatX, float flatY, uint32_t seed) {
+    constexpr float WIDE = 58, DEEP = 150; // the plain lies flat before us
+    const float u = flatX / WIDE, v = flatY / DEEP;
+    float nearest = 9, next = 9;
+    Slab slab{0, 0};
+    for (int row = int(std::floor(v)) - 1, i = 0; i < 3; ++i, ++row)
+        for (int column = int(std::floor(u)) - 1, j = 0; j < 3; ++j, ++column) {
+            const float x = float(column) + 0.15f + 0.7f * Noise::dot(column, row, seed + 31);
+            const float y = float(row) + 0.15f + 0.7f * Noise::dot(column, row, seed + 32);
+            const float away = std::hypot(u - x, v - y);
+            if (away < nearest)
+                slab.tone = Noise::dot(column, row, seed + 33);
+            next = std::min(next, std::max(away, nearest));
+            nearest = std::min(nearest, away);
+        }
+    slab.edge = (next - nearest) * WIDE / 2;
+    return slab;
+}
+
+void shadeFoot(Artwork& art, Point foot, double wide) {
+    art.tint(art.ellipse({foot.x + wide * 0.12, foot.y}, wide * 0.78, wide * 0.13).blurred(float(wide * 0.14)),
+             0x1A2410, 0.5);
+}
+
 // A leafy tree or bush: clouds of leaves, the lower ones darker.
 void leafyTree(Artwork& art, Point foot, double size, Rgb colour, uint32_t seed) {
-    art.tint(art.ellipse({foot.x + size * 0.08, foot.y}, size * 0.42, size * 0.1).blurred(float(size * 0.14)), 0x1A2410,
-             0.5);
+    shadeFoot(art, foot, size * 0.5);
     art.tint(art.rect({foot.x - size * 0.05, foot.y - size * 0.4, size * 0.1, size * 0.4}, size * 0.03), 0x4A3120);
-    for (int i = 0; i < 7; ++i) {
-        const double up = 0.36 + i * 0.085, side = (Noise::dot(i, 1, seed) - 0.5) * 0.5 * (1.1 - up);
-        const double round = size * (0.27 - i * 0.016);
-        const Point middle{foot.x + size * side, foot.y - size * up};
+    struct Cloud {
+        double side, up, round; // shares of the size
+    };
+    static constexpr Cloud CROWN[] = {{-0.24, 0.42, 0.17}, {0.25, 0.43, 0.17},  {0.02, 0.4, 0.18}, {-0.3, 0.57, 0.16},
+                                      {0.3, 0.58, 0.16},   {-0.12, 0.56, 0.21}, {0.14, 0.57, 0.2}, {-0.19, 0.73, 0.16},
+                                      {0.19, 0.72, 0.16},  {0.01, 0.72, 0.19},  {0.02, 0.86, 0.13}};
+    const Rgb lit = colour.towards(0xFFF6CC, 0.6f);
+    int number = 0;
+    for (const Cloud& cloud : CROWN) {
+        const auto aside = [&](int way) { return (Noise::dot(number, way, seed) - 0.5) * 0.09; };
+        const Point middle{foot.x + size * (cloud.side + aside(1)), foot.y - size * (cloud.up + aside(2))};
+        const double round = size * (cloud.round + aside(3) * 0.4);
+        const float row = float(++number);
         const Stencil crown = art.shape([&](cairo_t* context) {
-            for (int j = 0; j < 30; ++j) {
-                const double angle = j * 6.2831853 / 30,
-                             bulge = 1 + 0.16 * Noise::cloud(float(j) * 1.1f, float(i), seed + 3, 2);
+            for (int j = 0; j < 36; ++j) {
+                const double angle = j * 6.2831853 / 36,
+                             bulge = 1 + 0.13 * Noise::cloud(float(j) * 1.1f, row, seed + 3, 2);
                 cairo_line_to(context, middle.x + std::cos(angle) * round * bulge,
-                              middle.y + std::sin(angle) * round * 0.8 * bulge);
+                              middle.y + std::sin(angle) * round * 0.86 * bulge);
             }
             cairo_close_path(context);
         });
         art.wash(crown, [&](float x, float y) {
-            const float light =
-                float((middle.y - y) / round) * 0.5f + float((middle.x - x) / round) * 0.15f + float(i) * 0.05f;
-            const float leaves = Noise::cloud(x / 3, y / 3, seed + 5, 2) * 0.2f;
-            return Artwork::Tone{(colour * (0.72f + std::clamp(light, -0.3f, 0.5f)))
-                                     .towards(0xE3E6A0, std::clamp(light * 0.4f + leaves, 0.0f, 0.4f)),
+            const float up = float((middle.y - y) / round), side = float((middle.x - x) / round);
+            const float light = up * 0.34f + side * 0.12f + float(cloud.up - 0.6) * 0.55f;
+            const float leaves = Noise::cloud(x / 2.6f, y / 2.2f, seed + 5, 2) * 0.3f;
+            return Artwork::Tone{(colour * (0.8f + std::clamp(light + leaves * 0.5f, -0.38f, 0.3f)))
+                                     .towards(lit, std::clamp(light * 0.9f + leaves, 0.0f, 0.75f)),
                                  1};
         });
+    }
+}
+
+// A willow: a bent trunk under a dome of twigs that hang to the ground, the front ones lighter.
+void willow(Artwork& art, Point foot, double size, Rgb colour, uint32_t seed) {
+    shadeFoot(art, foot, size * 0.5);
+    const auto twig = [&](Point from, Point bend, Point to, double thick, Rgb tone) {
+        art.tint(art.line(
+                     [&](cairo_t* context) {
+                         cairo_move_to(context, from.x, from.y);
+                         cairo_curve_to(context, bend.x, bend.y, to.x, bend.y, to.x, to.y);
+                     },
+                     thick),
+                 tone);
+    };
+    const Point fork{foot.x + size * 0.05, foot.y - size * 0.5};
+    for (int i = 0; i < 5; ++i)
+        twig({foot.x + size * (i - 2) * 0.012, foot.y}, {foot.x - size * 0.06, foot.y - size * 0.25},
+             {fork.x + size * (i - 2) * 0.09, fork.y - size * 0.2}, size * 0.045,
+             Rgb(0x4A3624) * (0.8f + 0.1f * float(i)));
+    constexpr int TWIGS = 320;
+    for (int i = 0; i < TWIGS; ++i) {
+        const double near = double(i) / TWIGS, side = Noise::dot(i, 1, seed) * 2 - 1;
+        const double dome = std::sqrt(1 - side * side * 0.92);
+        const Point top{foot.x + side * size * 0.3, foot.y - size * (0.6 + 0.34 * dome - 0.12 * near)};
+        const double wide = side * size * (0.1 + 0.12 * Noise::dot(i, 2, seed));
+        const Point tip{top.x + wide, foot.y - size * (0.1 + 0.34 * Noise::dot(i, 3, seed) * (0.4 + dome))};
+        const float light = float(near) * 0.55f + Noise::dot(i, 4, seed) * 0.3f - float(side) * 0.12f;
+        twig(top, {top.x + wide * 0.7, top.y - size * 0.03}, tip, size * 0.012,
+             (colour * (0.62f + 0.4f * float(near))).towards(0xDDE59A, std::clamp(light - 0.25f, 0.0f, 0.5f)));
     }
 }
 
@@ -214,8 +284,10 @@ struct View {
 };
 constexpr View LOW{0.14f, 900}, HIGH{0.6f, 2700};
 
+enum class Roads { NONE, TRODDEN, PAVED };
+
 // A plain seen from above its edge, where figures stand. Its marks grow towards us.
-void drawGround(Artwork& art, float from, const View& view, const Ground& ground, bool tiles, bool roads,
+void drawGround(Artwork& art, float from, const View& view, const Ground& ground, bool tiles, Roads roads,
                 const Mood& mood, uint32_t seed) {
     const float tall = float(art.height()) - from;
     const float middle = float(art.width()) / 2;
@@ -239,7 +311,7 @@ void drawGround(Artwork& art, float from, const View& view, const Ground& ground
             tone += tuft * 0.1f * near;
         }
         Rgb colour = ground.dark.towards(ground.light, std::clamp(tone, 0.0f, 1.0f)).towards(ground.mark, mark);
-        if (roads) { // an avenue into the depth and streets across it, of trodden earth with slabs
+        if (roads != Roads::NONE) { // an avenue into the depth and streets across it, of trodden earth
             float edge;
             const float road = roadAt(flatX, flatY, seed, edge);
             const Ground& paved = GROUNDS.at("sand");
@@ -247,6 +319,13 @@ void drawGround(Artwork& art, float from, const View& view, const Ground& ground
             const Rgb earth =
                 paved.dark.towards(paved.light, std::clamp(0.72f - way * 0.12f + slab * 0.12f, 0.0f, 1.0f));
             colour = colour.towards(earth, road);
+            if (roads == Roads::PAVED) { // and here and there the earth has covered the stones
+                const Slab stone = slabAt(flatX, flatY, seed);
+                const float bare = road * smoothStep(-0.5f, 0.1f, Noise::cloud(flatX / 130, flatY / 320, seed + 25, 3));
+                colour = colour.towards(Rgb(0xCDBD9C) * (0.8f + 0.2f * stone.tone), bare * 0.75f);
+                colour = colour.towards(paved.mark, bare * smoothStep(3.4f, 1, stone.edge) * 0.5f);
+                colour = colour.towards(0xFFF2D0, bare * smoothStep(1.6f, 0, std::abs(stone.edge - 4.4f)) * 0.22f);
+            }
             colour = colour.towards(paved.mark, smoothStep(26, 0, std::abs(edge)) * 0.28f);
         }
         colour = Rgb(colour.red * (0.55f + 0.45f * air.red), colour.green * (0.55f + 0.45f * air.green),
@@ -254,6 +333,39 @@ void drawGround(Artwork& art, float from, const View& view, const Ground& ground
         const float clear = smoothStep(0, 0.16f, way + Noise::cloud(x / 90, 3, seed + 5, 3) * 0.03f);
         return Artwork::Tone{colour.towards(mood.mist, (1 - clear) * 0.7f), smoothStep(0, 0.05f, way)};
     });
+}
+
+// Tufts of grass beside the roads, and blossoms among them.
+void drawMeadow(Artwork& art, float from, const View& view, bool roads, Rgb grass, uint32_t seed) {
+    const double width = art.width(), tall = art.height() - from;
+    constexpr int TUFTS = 900;
+    for (int i = 0; i < TUFTS; ++i) {
+        const float way = 0.06f + 0.94f * float(i) / TUFTS, near = view.near(way);
+        const Point root{width * Noise::dot(i, 21, seed), from + tall * way};
+        float edge = -99;
+        if (roads)
+            roadAt(float(root.x - width / 2) / near, view.flatY(near), seed, edge);
+        const float thick = Noise::cloud(float(root.x) / 90, float(root.y) / 50, seed + 27, 3); // they grow in patches
+        if (edge > -9 || thick < -0.12f)
+            continue;
+        const double size = (4 + 4 * Noise::dot(i, 22, seed)) * near;
+        const Rgb blade = grass.towards(i % 3 ? Rgb(0xC3CF86) : Rgb(0x2C4A28), 0.45f);
+        art.inside({size, 0, 0, size, root.x, root.y}, [&] {
+            art.tint(
+                art.pathLine("M -0.2 0 Q -0.3 -0.6 -0.8 -0.9 M 0 0 Q 0 -0.8 0.1 -1.3 M 0.2 0 Q 0.3 -0.6 0.8 -0.8", 0.2),
+                blade, 0.8);
+        });
+        if (thick < 0.12f || i % 3)
+            continue;
+        static constexpr uint32_t BLOSSOMS[] = {0xFFF6E0, 0xF7C3CF, 0xFFD968, 0xF2E6FF};
+        const Rgb colour = BLOSSOMS[int(Noise::cloud(float(root.x) / 160, 7, seed, 1) * 20 + 40) % 4];
+        for (int j = 0; j < 3; ++j) {
+            const Point middle{root.x + size * (Noise::dot(i, 23 + j, seed) * 3 - 1.5),
+                               root.y - size * (0.3 + 1.1 * Noise::dot(i, 26 + j, seed))};
+            art.tint(art.ellipse(middle, 1.9 * near, 1.6 * near), colour, 0.95);
+            art.tint(art.ellipse(middle, 0.7 * near, 0.6 * near), 0xD9922E, 0.9);
+        }
+    }
 }
 
 // Water shows the hills and the sun once more, broken by ripples that grow towards us.
@@ -294,7 +406,8 @@ Point pointOf(const std::string& text) { // "0.7,0.2", shares of the width and h
 //   day dawn dusk night snow war     the light
 //   ranges=4 tall=0.42 foot=0.62     rows of hills, the height of the last ones, where they end (shares of the height)
 //   sun=0.72,0.2                     its place; "sun=none" for an overcast sky
-//   ground=stone|grass|sand|snow|wood from=0.62 tiles roads     a plain for figures; "high" shows it from higher up
+//   ground=stone|grass|sand|snow|wood from=0.62     a plain for figures; "high" shows it from higher up
+//   tiles  roads|paved  meadow                      what lies on it: slabs all over, roads of earth or stone, flowers
 //   water=0.62                       a lake or river from there on (down to the ground)
 //   pines=6 (at the sides)  trees=0 (all over the plain)  mist=0.7 birds
 void Landscapes::land(Artwork& art, const Words& words) {
@@ -312,6 +425,7 @@ void Landscapes::land(Artwork& art, const Words& words) {
     const float mist = float(words.number("mist", 0.7));
     const bool tiles = words.has("tiles"), birds = words.has("birds");
     const View& view = words.has("high") ? HIGH : LOW;
+    const Roads roads = words.has("paved") ? Roads::PAVED : words.has("roads") ? Roads::TRODDEN : Roads::NONE;
 
     // Silk as the ground of the whole picture, and the sky on it.
     art.wash(art.everything(), [&](float x, float y) {
@@ -354,7 +468,9 @@ void Landscapes::land(Artwork& art, const Words& words) {
         const auto known = GROUNDS.find(ground);
         if (known == GROUNDS.end())
             throw DataError("there is no ground of " + ground);
-        drawGround(art, from, view, known->second, tiles, words.has("roads"), mood, seed + 600);
+        drawGround(art, from, view, known->second, tiles, roads, mood, seed + 600);
+        if (words.has("meadow"))
+            drawMeadow(art, from, view, roads != Roads::NONE, known->second.light, seed + 600);
     }
     // Trees on the plain, the far ones first; none on a road.
     const int trees = int(words.number("trees", 0));
@@ -363,7 +479,7 @@ void Landscapes::land(Artwork& art, const Words& words) {
         const float near = view.near(way);
         const Point root{width * Noise::dot(i, 12, seed), from + (height - from) * (0.04 + 0.96 * way)};
         float edge;
-        if (words.has("roads") && roadAt(float(root.x - width / 2) / near, view.flatY(near), seed + 600, edge) > 0)
+        if (roads != Roads::NONE && roadAt(float(root.x - width / 2) / near, view.flatY(near), seed + 600, edge) > 0)
             continue;
         const Rgb leaf = mood.pine.towards(i % 3 ? Rgb(0x6E8F3F) : Rgb(0x4C7A45), 0.6f);
         leafyTree(art, root, height * 0.15 * (0.3 + near) * (0.7 + 0.5 * Noise::dot(i, 13, seed)),
@@ -388,12 +504,14 @@ void Landscapes::land(Artwork& art, const Words& words) {
         Artwork::MULTIPLY);
 }
 
-// A tree that fills the height of its box: tree cherry. Also oak, pine, plum, maple and ginkgo.
+// A tree that fills the height of its box: tree cherry. Also oak, pine (with "snow"), willow, plum, maple and ginkgo.
 void Landscapes::tree(Artwork& art, const Words& words) {
     const uint32_t seed = uint32_t(words.number("seed", 1)) * 77;
-    const Point foot{art.width() / 2, art.height() * 0.95};
+    const Point foot{art.width() / 2, art.height() * 0.93};
     if (words.has("pine"))
-        return pine(art, foot, art.height() * 0.86, 0x2C5A45, 1, seed);
+        return pine(art, foot, art.height() * 0.86, 0x2C5A45, 1, seed, words.has("snow"));
+    if (words.has("willow"))
+        return willow(art, foot, art.height() * 0.94, 0x6F9350, seed);
     static const std::map<std::string, Rgb> LEAVES{
         {"oak", 0x5D8540}, {"cherry", 0xE58FA8}, {"plum", 0xF3D9DC}, {"maple", 0xC8502C}, {"ginkgo", 0xDDAE3A}};
     Rgb colour = LEAVES.at("oak");
@@ -401,6 +519,62 @@ void Landscapes::tree(Artwork& art, const Words& words) {
         if (words.has(name))
             colour = leaves;
     leafyTree(art, foot, art.height() * 0.82, colour, seed);
+}
+
+// A pond that fills its box, with stones around it: pond lilies=8.
+void Landscapes::pond(Artwork& art, const Words& words) {
+    const Mood& mood = MOODS.at("day");
+    const uint32_t seed = uint32_t(words.number("seed", 1)) * 91;
+    const double width = art.width(), height = art.height();
+    const auto shoreAt = [&](double angle, double grown) {
+        const double wave =
+            1 + 0.1 * Noise::cloud(float(std::cos(angle)) * 1.4f, float(std::sin(angle)) * 1.4f, seed, 2);
+        return Point{width / 2 + std::cos(angle) * (width / 2 - 14) * wave * grown,
+                     height / 2 + std::sin(angle) * (height / 2 - 12) * wave * grown};
+    };
+    const auto shore = [&](double grown) {
+        return art.shape([&](cairo_t* context) {
+            for (int i = 0; i < 90; ++i) {
+                const Point place = shoreAt(i * 6.2831853 / 90, grown);
+                cairo_line_to(context, place.x, place.y);
+            }
+            cairo_close_path(context);
+        });
+    };
+    art.tint(shore(1.04).blurred(4), 0x55462A, 0.8);
+    const Stencil water = shore(0.97);
+    art.wash(water, [&](float x, float y) {
+        const float way = y / float(height), near = 0.5f + 0.5f * way;
+        const float ripple = Noise::cloud(x / (46 * near), y / (4.5f * near), seed + 3, 3);
+        const Rgb deep = mood.blue.towards(0x1F5B57, 0.5f);
+        const Rgb sky = mood.skyline.towards(mood.zenith, 0.6f);
+        Rgb colour = deep.towards(sky, smoothStep(1.05f, 0.1f, way) * 0.62f + ripple * 0.14f);
+        return Artwork::Tone{colour.towards(0xFFFFFF, smoothStep(0.42f, 0.62f, ripple) * 0.45f), 1};
+    });
+    art.innerShadow(water, 7, 9, 0.6, 0x14251E); // of its bank
+    const int stones = int((width + height) / 11);
+    for (int i = 0; i < stones; ++i) {
+        const double angle = (i + 0.5 * Noise::dot(i, 5, seed)) * 6.2831853 / stones;
+        const double size = 4.5 + 5 * Noise::dot(i, 6, seed) + 2 * std::sin(angle);
+        Paint stone = Paint::named("stone");
+        stone.tone = 0.5f + 0.18f * Noise::dot(i, 7, seed);
+        const Stencil round = art.ellipse(shoreAt(angle, 1), size * 1.25, size * 0.8);
+        art.shadow(round, 2, 3, 0.5, 0x120C06);
+        art.paint(round, stone.with(float(size * 0.7), stone.tone));
+    }
+    const int lilies = int(words.number("lilies", 8));
+    for (int i = 0; i < lilies; ++i) {
+        const double angle = (i < lilies * 0.6 ? 2.3 : 5.9) + Noise::dot(i, 8, seed) * 1.1; // in two groups
+        const Point middle = shoreAt(angle, 0.35 + 0.42 * Noise::dot(i, 9, seed));
+        const double size = 8 + 6 * Noise::dot(i, 10, seed);
+        art.inside({size, 0, 0, size * 0.5, middle.x, middle.y}, [&] {
+            const Stencil leaf =
+                art.path("M 0.1 0 L 1 -0.25 C 1.1 0.6 0.5 1 0 1 C -0.6 1 -1 0.6 -1 0 C -1 -0.6 -0.6 -1 0 -1 "
+                         "C 0.4 -1 0.8 -0.8 0.95 -0.5 Z");
+            art.shadow(leaf, 1, 2, 0.5, 0x0A1A14);
+            art.paint(leaf, Paint::of(i % 2 ? 0x5E9A4C : 0x7DB05A).with(1.5f, 0.5f));
+        });
+    }
 }
 
 namespace {

@@ -18,6 +18,10 @@ const Walk city("city", [](Walker& player) {
     player.see("Smith Lu");
     player.picture("smithy");
     player.tap("component_close_btn_down");
+    player.holdAt(TOWN_HALL);
+    player.pass(1);
+    player.picture("who-is-there");
+    player.letGo();
     player.tapAt(TOWN_HALL);
     player.see("Governor Tao");
     player.picture("town-hall");

@@ -32,6 +32,8 @@ ScrollArrows::~ScrollArrows() {
 }
 
 void ScrollArrows::place(double width, double height, double distance) {
+    for (const Ref<Effect>& arrow : {backArrow_, forwardArrow_})
+        arrow->setScale(distance < 0 ? 0.6 : 1); // small within the view, where other things are
     const Point middle{width / 2, height / 2};
     backArrow_->setPosition(horizontal_ ? Point{-distance, middle.y} : Point{middle.x, -distance});
     forwardArrow_->setPosition(horizontal_ ? Point{width + distance, middle.y} : Point{middle.x, height + distance});

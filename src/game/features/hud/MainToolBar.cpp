@@ -50,7 +50,7 @@ constexpr ToolKind TOOLS[] = {
 
 constexpr double SLIDE = 0.2; // seconds
 constexpr int BUTTON_Y = 3;
-constexpr int SIDE = 12; // within the bar, where an arrow shows that there are other buttons
+constexpr int SIDE = 10; // within the bar, where an arrow shows that there are other buttons
 // The swipe area lies above the bar, and over its place while it is away.
 constexpr int SWIPE_Y = -45;
 constexpr int SWIPE_Y_AWAY = -MainToolBar::BUTTION_HEIGHT;

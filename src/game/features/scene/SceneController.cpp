@@ -30,6 +30,7 @@
 namespace {
 
 constexpr double STEP_DELAY = 0.5; // seconds between two steps of a way
+constexpr int MOST_WAITS = 40;     // of that length for an answer: the server may pass over a request
 
 CityMapView& city() {
     return ViewManager::instance().city();
@@ -179,8 +180,11 @@ void SceneController::giveUp() {
     city().showPathTip(false);
 }
 
-void SceneController::nextStep(void (SceneController::*step)()) {
+void SceneController::nextStep(void (SceneController::*step)(), int waits) {
     step_.stop();
+    waits_ = waits;
+    if (waits > MOST_WAITS)
+        return giveUp();
     step_ = Tween::call(STEP_DELAY, {this, step});
 }
 
@@ -188,7 +192,7 @@ void SceneController::findSceneStep() {
     if (!findingWay_)
         return;
     if (isGetWorldMap_)
-        return nextStep(&SceneController::findSceneStep);
+        return nextStep(&SceneController::findSceneStep, waits_ + 1);
     const auto found = std::ranges::find(sceneList_, target_->sceneId, &SceneIconPointRecord::id);
     if (found == sceneList_.end())
         return giveUp();
@@ -202,7 +206,7 @@ void SceneController::findBuildStep() {
 
 void SceneController::walkStep() {
     if (findingWay_ && awaitedScene_ == target_->sceneId)
-        return nextStep(&SceneController::walkStep);
+        return nextStep(&SceneController::walkStep, waits_ + 1);
     step_.stop();
     city().walkToTarget(target_->targetId, target_->buildingId, target_->targetType);
 }

@@ -58,7 +58,7 @@ private:
     void updateNPCTOBuilding();
 
     void giveUp();
-    void nextStep(void (SceneController::*step)());
+    void nextStep(void (SceneController::*step)(), int waits = 0);
     void findSceneStep();
     void findBuildStep();
     void walkStep();
@@ -74,4 +74,5 @@ private:
     bool findingWay_ = false;
     std::optional<FindPathTargetRecord> target_;
     Tween step_;
+    int waits_ = 0; // how often it has been put off, as the server has not answered
 };

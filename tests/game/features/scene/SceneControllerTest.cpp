@@ -71,6 +71,13 @@ TEST_F(FindWayTest, ItEndsWhereTheWorldMapHasNoSuchCityAndWhereThePlayerGoesHisO
     EXPECT_EQ(asked(), "1102(1)"); // he has seen the map, and that is all
 }
 
+TEST_F(FindWayTest, ItEndsWhenTheServerKeepsSilent) {
+    findNpc(28, 2, 23); // over a world map that is not open to the player yet
+    pass(25'000);
+    EXPECT_FALSE(scenes.findingWay());
+    EXPECT_FALSE(isTipShown());
+}
+
 TEST_F(FindWayTest, ItEndsWhereTheHeroIsStoppedAndWhereThePlayerLeavesTheWorldMap) {
     findNpc(8, 1, INN);
     pass(1000);
