@@ -125,6 +125,20 @@ TEST_F(AlertDialogTest, NoInputOfTheSystemFloatsAboveIt) {
     EXPECT_TRUE(reads("what was typed"));
 }
 
+// As with the Back key of a phone.
+TEST_F(AlertDialogTest, AQuestionWhileTheGameIsLoadingHidesNoInput) {
+    StageLayers::rootLayout->removeFromParent();
+    AlertDialog::askshow("Leave the game?");
+    const Ref<StageLayers> loaded = make<StageLayers>(stage.get());
+    StageLayers::clear();
+    EXPECT_FALSE(reads("Leave the game?"));
+    NativeText input;
+    input.setPlace({300, 300, 200, 40});
+    input.setText("what was typed");
+    input.attach();
+    EXPECT_TRUE(reads("what was typed"));
+}
+
 TEST_F(AlertDialogTest, NoMenuStaysAboveIt) {
     PopupMenu::show({{"Chat", 1}}, 400, 300, {});
     AlertDialog::confirm("The server closes");
