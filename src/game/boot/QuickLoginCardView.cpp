@@ -25,9 +25,9 @@ std::string shortServer(const std::string& server) {
     return server.empty() ? "" : server.substr(0, server.find('-')) + "-";
 }
 
-// When that is too long for the card, the role's name still stands together.
+// When that is too long for the card, the role still stands together with its server.
 std::string onOneLine(const std::string& region, const std::string& role) {
-    return (region.empty() ? "" : region + " ") + replaceAll(role, " ", "\u00A0");
+    return (region.empty() ? "" : region + " ") + replaceAll(replaceAll(role, " ", "\u00A0"), "-", "-\u2060");
 }
 
 } // namespace

@@ -87,7 +87,7 @@ std::string textsIn(const Sprite& container) {
 } // namespace
 
 TEST_F(LoginScreenTest, CardsFollowFromWhatIsRemembered) {
-    const std::string space = "\u00A0";
+    const std::string space = "\u00A0", dash = "-\u2060"; // where no line ends
     const AccountRecord nobody, played{"lin@x", "secret", "Lin.12", "East", "S12-Lake"};
     const AccountRecord loggedIn{"lin@x", "secret", "", "East", "S12-Lake"}, withoutPassword{"lin@x", "", "", "", ""};
     const struct {
@@ -99,8 +99,10 @@ TEST_F(LoginScreenTest, CardsFollowFromWhatIsRemembered) {
         {{}, withoutPassword, {"407 guest", "634 account"}},
         {{}, loggedIn, {"407 continue East\nS12-", "634 account"}},
         {{}, played, {"407 continue East\nS12-Lin", "634 account"}},
-        {{1, "Zhao Yun", "S3-Ferry"}, nobody, {"407 guest S3-Zhao" + space + "Yun", "634 account"}},
-        {{1, "Yun", "S3-Ferry"}, played, {"350 guest East S3-Yun", "520 account", "690 continue East S12-Lin"}},
+        {{1, "Zhao Yun", "S3-Ferry"}, nobody, {"407 guest S3" + dash + "Zhao" + space + "Yun", "634 account"}},
+        {{1, "Yun", "S3-Ferry"},
+         played,
+         {"350 guest East S3" + dash + "Yun", "520 account", "690 continue East S12" + dash + "Lin"}},
         {{2, "Yun", "S3-Ferry"}, nobody, {"464 account"}},
         {{2, "Yun", "S3-Ferry"}, played, {"407 account", "634 continue East\nS12-Lin.12"}},
         {{3, "", ""}, played, {}},
