@@ -26,8 +26,6 @@ public:
             if (said.body.size() > sense[said.opcode].size())
                 sense[said.opcode] = said.body;
         for (int opcode = FIRST_MESSAGE; opcode <= LAST_MESSAGE; ++opcode) {
-            if (opcode == OpcodeTable::GC_BIND_ACCOUNT_OK)
-                continue; // true or not, the guest has no way in any more
             for (const Bytes& body : {Bytes(), Bytes(300, 0xFF), numbers(0), numbers(1)})
                 say(opcode, body);
             if (const Bytes& good = sense[opcode]; !good.empty())
@@ -82,7 +80,8 @@ private:
     int32_t time_ = 1'700'000'000;
 };
 
-// In the city, while it opens, where a new player makes his hero, and after the return to the start screen.
+// In the city, while it opens, where a new player makes his hero, and after the return to the start screen. Then it
+// says what is needed, but nothing that can be read.
 const Walk nonsense("nonsense", [](Walker& player) {
     player.start();
     player.tap("text_start");
@@ -102,6 +101,11 @@ const Walk nonsense("nonsense", [](Walker& player) {
         server->rave();
     }
     ViewManager::instance().show();
+    player.server.behave("1004", DemoManner::GARBLES);
+    player.tap("text_goon");
+    player.see("The connection to the server was lost."); // pings are answered all the time
+    player.server.behave("1004", DemoManner::GOOD);
+    player.tap("OK");
     player.tap("text_goon");
     player.seeCity();
 });

@@ -29,10 +29,13 @@ void lookAround(Walker& player) {
 
 // The way into the game on other screens.
 const bool screens = [] {
-    for (const Phone phone : {Phone{1136, 640}, Phone{800, 480}, Phone{1024, 768}, Phone{2048, 1536}})
+    for (const Phone phone :
+         {Phone{1136, 640}, Phone{2400, 1080}, Phone{800, 480}, Phone{1024, 768}, Phone{2048, 1536}})
         Walk("screen-" + std::to_string(phone.width) + "x" + std::to_string(phone.height), [phone](Walker& player) {
             player.phone = phone;
             player.start();
+            player.see("Loading");
+            player.picture("loading");
             player.see("text_start");
             player.pass(2);
             player.picture("cards");

@@ -24,12 +24,12 @@ using Kit = OmbrixGamesKitDeviceInfo;
 
 namespace {
 
-// What the kit answers, or nothing when it fails.
+// What a kit answers, or nothing when it fails.
 std::string ask(std::string (*value)()) {
     try {
         return value();
     } catch (const std::exception& error) {
-        DebugLogConsole::error("the publisher's kit: ", error.what());
+        DebugLogConsole::error("a kit of the phone: ", error.what());
         return "";
     }
 }
@@ -124,7 +124,8 @@ void MobilePlatformUtils::initDeivce() {
     else
         for (const std::string& path : ResourcePaths::getFRes())
             ResourceLoader::Instance().loadFile(path, &onChannelFile, {}, &onNoChannelFile, false);
-    MobileConfig::packName = ask(&Kit::getAppID);
+    const std::string package = ask(&Kit::getAppID);
+    MobileConfig::packName = Kit::isKnown(package) ? package : "";
     DebugLogConsole::ios("packname: ", MobileConfig::packName);
 }
 
@@ -170,7 +171,7 @@ void MobilePlatformUtils::show(const std::string& content, const std::string& fi
 }
 
 bool MobilePlatformUtils::checkNetworkStatus() {
-    const std::string status = AneManager::deviceContext().getNetworkStatus();
+    const std::string status = ask([] { return AneManager::deviceContext().getNetworkStatus(); });
     output("getNetworkStatus:" + status);
     if (status == "Unknown") {
         show(NETERROR, OK, CANCEl, "", [] {

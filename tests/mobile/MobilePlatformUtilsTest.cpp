@@ -124,6 +124,8 @@ TEST_F(MobilePlatformUtilsTest, AsksAgainUntilThereIsANetwork) {
     phone.report("0");
     EXPECT_EQ(phone.count("showAlert"), 2);
     EXPECT_TRUE(MobilePlatformUtils::checkNetworkStatus());
+    phone.broken = "getNetworkStatus";
+    EXPECT_TRUE(MobilePlatformUtils::checkNetworkStatus());
 }
 
 TEST_F(MobilePlatformUtilsTest, InputsStandFurtherInOnAnIPad) {

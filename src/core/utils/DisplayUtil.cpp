@@ -156,6 +156,6 @@ void ScreenAlign::alginScreenLB(DisplayObject* object) {
 
 void ScreenAlign::setOffset(DisplayObject* object) {
     if (object)
-        object->setPosition(object->x() + std::abs(StageLayers::WIN_WIDTH - SceneTypeIds::BACKGROUND_WIDTH) / 2.0,
-                            object->y() + std::abs(StageLayers::WIN_HEIGHT - SceneTypeIds::BACKGROUND_HEIGHT) / 2.0);
+        object->setPosition(object->x() + (SceneTypeIds::BACKGROUND_WIDTH - StageLayers::WIN_WIDTH) / 2.0,
+                            object->y() + (SceneTypeIds::BACKGROUND_HEIGHT - StageLayers::WIN_HEIGHT) / 2.0);
 }

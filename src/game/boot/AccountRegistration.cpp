@@ -132,15 +132,18 @@ std::string AccountRegistration::refusal(const std::string& password, const std:
 void AccountRegistration::reg(const std::string& userName, const std::string& password, const std::string& again) {
     if (isSent_)
         return;
-    if (const std::string reason = refusal(password, again); !reason.empty())
+    if (const std::string reason = refusal(password, again); !reason.empty()) {
+        if (name_ == USR_NET_ERROR)
+            checkUserName(userName);
         return showFailTip(reason);
+    }
+    if (!MobileConfig::curRegion()) // nobody has been asked about the name, and no answer would end the waiting
+        return showFailTip("moblie_n11");
     AlertDialog::info(ResourceStore::getLang("reging"));
     if (name_ == USR_CHECKING) {
         name_ = USR_REG;
         return;
     }
-    if (!MobileConfig::curRegion())
-        return AlertDialog::close();
     isSent_ = true;
     const auto replied = [=, this](LoadItem& reply) {
         if (std::exchange(isSent_, false))

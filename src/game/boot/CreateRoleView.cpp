@@ -5,6 +5,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/img/MirroredSides.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/PagedScrollBox.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -34,8 +35,11 @@ CreateRoleView::CreateRoleView()
     : _charImg(make<LoadImage>()), _charDesc(make<SkinBitmap>()), _charJob(make<JobNameStrip>()),
       _charProp(make<RoleStarRating>()), _userName(make<BaseTextField>(true)), page(make<PagedScrollBox>()) {
     add(bg);
-    bg->load(ResourcePaths::getMapPath(ResourcePaths::SELECT_BG),
-             {this, [this] { ScreenAlign::alginScreenCenter(bg); }});
+    const auto centre = [this] {
+        ScreenAlign::alginScreenCenter(bg);
+        drawMirroredSides(*this, *bg);
+    };
+    bg->load(ResourcePaths::getMapPath(ResourcePaths::SELECT_BG), {this, centre});
     add(main_);
     if (Host::instance().isIPad())
         main_->setPosition(25, 60);

@@ -23,8 +23,9 @@ public:
     void loadBattleRes(const Callback<void()>& enterBattle, std::vector<std::string>& paths); // adds what all need
     void loadStoryRes(const Callback<void()>& enterStory, const std::vector<std::string>& paths);
 
+    bool isLoading() const { return loader_.isWorking(); }
     void hide();   // the loading screen; the next scene is ready
-    void forget(); // back to the start screen: what is still loading opens nothing any more
+    void forget(); // the game has ended: what is still loading opens nothing any more
 
 private:
     enum class Cover { NONE, START, SCENE };

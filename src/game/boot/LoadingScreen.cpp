@@ -4,6 +4,7 @@
 #include "core/load/LoadItem.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/img/MirroredSides.h"
 #include "core/utils/DisplayUtil.h"
 #include "core/utils/StringUtil.h"
 #include "game/boot/PackedPicture.h"
@@ -19,7 +20,7 @@ double centred(double width) {
 LoadingScreen::LoadingScreen()
     : barBg_(make<Bitmap>(packedPicture("bg"))), bar_(make<Bitmap>(packedPicture("loadingBar"))) {
     const Rect window{0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)};
-    drawing().fill(0x000000).rect(window);
+    drawBackdrop();
     setClip(window);
     setPosition(-StageLayers::OFFSET_W, -StageLayers::OFFSET_H);
     add(battleBg_);
@@ -47,9 +48,15 @@ LoadingScreen::LoadingScreen()
     error_->setAutoSize(TextField::AutoSize::LEFT);
 }
 
+void LoadingScreen::drawBackdrop() {
+    drawing().clear().fill(0x000000).rect({0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)});
+}
+
 void LoadingScreen::initCoverImage() {
     cover_->setPicture(packedPicture(ResourceStore::COVER_OBRX ? "coverBg" : "discoverBg"));
     ScreenAlign::alginScreenCenter(cover_);
+    drawBackdrop();
+    drawMirroredSides(*this, *cover_);
 }
 
 void LoadingScreen::show(Sprite& stage) {
@@ -62,6 +69,7 @@ void LoadingScreen::showBattleLoading(Sprite& stage) {
     battleBg_->load(ResourcePaths::getCharBody(ResourcePaths::BATTLE_LOADRES_BG, "png"),
                     {this, &LoadingScreen::placeBattleBackground});
     cover_->setPicture(nullptr);
+    drawBackdrop();
     stage.add(this);
 }
 

@@ -23,6 +23,7 @@ public:
     void errorHandler(LoadItem& item);
 
 private:
+    void drawBackdrop();
     void setBarWidth(int width);
     void placeBattleBackground();
 

@@ -190,6 +190,8 @@ void LoginFlowView::switchView(int viewId) {
 
 void LoginFlowView::onSwitch(const Notification& request) {
     const int viewId = request.body.toInt();
+    if (viewId == PanelIds::MOBILE_REG)
+        registration_->clear(); // the form comes up empty
     const bool isMissing = viewId == PanelIds::MOBILE_SERVER  ? MobileConfig::regionlist.empty()
                            : viewId == PanelIds::MOBILE_QUICK ? MobileConfig::curServerPath.empty()
                                                               : false;

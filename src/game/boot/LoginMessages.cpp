@@ -1,7 +1,9 @@
 #include "game/boot/LoginMessages.h"
 
 #include "core/res/ResourceStore.h"
+#include "game/boot/LoginSessionController.h"
 #include "game/config/OpcodeTable.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/NetworkFacade.h"
 #include "mobile/MobilePlatformUtils.h"
 
@@ -46,5 +48,6 @@ void LoginMessages::CG_START_GAME(const std::string& token) {
 }
 
 void LoginMessages::CG_BIND_ACCOUNT(const std::string& account, const std::string& password) {
+    ControllerRegistry::instance().player().onBindAccountAsked();
     send(OpcodeTable::CG_BIND_ACCOUNT, ByteWriter().writeUTF(account).writeUTF(password));
 }

@@ -7,6 +7,7 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/img/MirroredSides.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/boot/AccountLoginView.h"
@@ -51,7 +52,11 @@ void LoginScreenView::addFrame() {
 }
 
 void LoginScreenView::refresh() {
-    const auto centre = [this] { ScreenAlign::alginScreenCenter(bg); };
+    const auto centre = [this] {
+        ScreenAlign::alginScreenCenter(bg);
+        drawing().clear();
+        drawMirroredSides(*this, *bg);
+    };
     bg->load(ResourcePaths::getMapPath(ResourcePaths::MOBILE_LOGIN_BG), {this, centre});
     addBodyMc();
 }
@@ -59,6 +64,7 @@ void LoginScreenView::refresh() {
 void LoginScreenView::clear() {
     bodyMc->destroy();
     bg->destroy();
+    drawing().clear();
     if (curUI)
         curUI->attachInputs(false);
 }

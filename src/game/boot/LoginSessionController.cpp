@@ -4,6 +4,8 @@
 #include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/SceneBackground.h"
+#include "core/ui/core/StageLayers.h"
 #include "game/boot/GamePreloader.h"
 #include "game/boot/LoginFlowView.h"
 #include "game/boot/LoginMemory.h"
@@ -34,7 +36,7 @@ void LoginSessionController::cookieLogin(const std::string& cookie) {
 
 void LoginSessionController::connect(int loginType) {
     LoginTypes::LOGIN_TYPE = loginType;
-    isBound_ = false;
+    isBindAsked_ = isBound_ = false;
     NetworkFacade& network = NetworkFacade::instance();
     network.close(); // after a refusal the link is still up, and only a new one asks again
     network.connect(ResourceStore::SERVER_IP, ResourceStore::SERVER_PORTS);
@@ -58,8 +60,26 @@ void LoginSessionController::onLoginCookie(const std::string& cookie) {
 void LoginSessionController::onLoginToken(const std::string& token, int32_t serverSeconds) {
     token_ = token;
     isEntering_ = true;
+    sceneWatch_.start();
     ViewManager::instance().loadGame();
     ServerClock::updateTimeDelta(serverSeconds);
+}
+
+// The pings are answered even when nobody could read what should have opened the game.
+void LoginSessionController::lookForScene() {
+    if (GamePreloader::instance().isLoading())
+        return;
+    sceneWatch_.stop();
+    const SceneBackground* scene = ViewManager::instance().stageLayers->currentScene();
+    if (scene && scene->parent())
+        return;
+    NetworkFacade::instance().close();
+    NetworkFacade::instance().connectionLost();
+}
+
+void LoginSessionController::clear() {
+    isNewRole = isEntering_ = false;
+    sceneWatch_.stop();
 }
 
 void LoginSessionController::onRoleList(const std::vector<LoginRoleRecord>&) {
@@ -99,6 +119,8 @@ void LoginSessionController::checkBindReminder(int level) {
 }
 
 void LoginSessionController::onBindAccountOk() {
+    if (!std::exchange(isBindAsked_, false))
+        return; // the start screen would no longer let the guest in, and he has nothing else
     isBound_ = true;
     PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
     SettingsPanel& settings = ViewManager::instance().settings();

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/mvc/IController.h"
+#include "runtime/time/Timer.h"
 
 #include <cstdint>
 #include <string>
@@ -27,24 +28,30 @@ public:
     void onLoginToken(const std::string& token, int32_t serverSeconds);
     void onRoleList(const std::vector<LoginRoleRecord>& roles);
     void onLoginCookie(const std::string& cookie);
-    void onBindAccountOk(); // the guest has an account now
+    void onBindAccountOk(); // the guest has an account now, if he has asked for one
 
     // ---- When the player's information has come
 
     // Remembers on this device what is played, for the cards of the start screen. Empty names change nothing.
     void showRoleOnLogin(const std::string& roleName = "", const std::string& serverName = "");
     void checkBindReminder(int level); // asks a guest who has come far to get an account
+    void onBindAccountAsked() { isBindAsked_ = true; }
 
     void init() override {}
-    void clear() override { isNewRole = isEntering_ = false; }
+    void clear() override;
 
 private:
+    static constexpr double PATIENCE = 45'000; // ms until the first scene; longer while files are loading
+
     void connect(int loginType);
+    void lookForScene();
 
     std::string userName_;
     std::string password_;
     std::string token_;
     std::string cookie_;
+    bool isBindAsked_ = false;
     bool isBound_ = false;    // since this login
     bool isEntering_ = false; // the server has let the player in; the city may not be there yet
+    Timer sceneWatch_{PATIENCE, 0, {this, &LoginSessionController::lookForScene}};
 };

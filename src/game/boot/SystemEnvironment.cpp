@@ -139,7 +139,8 @@ void SystemEnvironment::checkPlayerVersion(Stage& stage) {
 int SystemEnvironment::cacheMax() {
     if (!isMobile())
         return 30;
-    const std::string type = OmbrixGamesKitDeviceInfo::getDeviceType();
+    std::string type;
+    Loop::guard([&] { type = OmbrixGamesKitDeviceInfo::getDeviceType(); }); // a broken kit must not end the start
     const int most = type.find("iPod") != std::string::npos ? 10 : 30;
     DebugLogConsole::ios("deviceType:", type, "cacheMax:", most);
     return most;

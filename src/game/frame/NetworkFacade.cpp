@@ -148,6 +148,7 @@ void NetworkFacade::close() {
 }
 
 void NetworkFacade::connectionLost() {
+    GamePreloader::instance().forget(); // else the game would open without a server
     SoundManager::stopMusic();
     ServerClock::stop();
     StageLayers::panel().closeAll();

@@ -166,4 +166,8 @@ TEST_F(DisplayUtilTest, PlacesObjectsInTheWindow) {
     panel->setPosition(0, 0);
     ScreenAlign::setOffset(panel);
     EXPECT_EQ(panel->position(), (Point{88, 0}));
+    StageLayers::WIN_WIDTH = 1422; // wider than a background
+    panel->setPosition(0, 0);
+    ScreenAlign::setOffset(panel);
+    EXPECT_EQ(panel->position(), (Point{-111, 0}));
 }

@@ -110,6 +110,32 @@ TEST_F(AccountRegistrationTest, ARefusedNameIsNotRegistered) {
     EXPECT_EQ(requestsFor("/register"), 0u);
 }
 
+TEST_F(AccountRegistrationTest, NobodyWaitsForAServiceThatIsNotThere) {
+    web.answer("/verify", {.status = 500});
+    leaveName(NAME);
+    typePasswords(PASSWORD, PASSWORD);
+    ASSERT_TRUE(until([this] { return screen->notices[1] == "moblie_n9"; }));
+    replyToCheck("{\"valid\":\"Y\",\"result\":\"true\"}");
+    press();
+    EXPECT_TRUE(reads("moblie_e2_tip"));
+    ASSERT_TRUE(until([this] { return screen->notices[1] == "moblie_n1"; })) << "the name is not asked for again";
+
+    forgetRegions();
+    leaveName(NAME);
+    press();
+    EXPECT_TRUE(reads("moblie_n11"));
+    EXPECT_FALSE(reads("reging"));
+}
+
+TEST_F(AccountRegistrationTest, TheFormForgetsTheNameThatStoodThere) {
+    leaveName(NAME);
+    pass(1'000);
+    send(NotificationIds::ACCOUNT_LOGIN_SWITCH, PanelIds::MOBILE_REG);
+    typePasswords(PASSWORD, PASSWORD);
+    press();
+    EXPECT_TRUE(reads("moblie_e1_tip"));
+}
+
 TEST_F(AccountRegistrationTest, EmptyAndDifferentPasswordsAreRefused) {
     leaveName(NAME);
     typePasswords("", "");

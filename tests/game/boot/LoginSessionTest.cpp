@@ -4,6 +4,7 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/net/ServerClock.h"
 #include "game/boot/LoadingScreen.h"
+#include "game/boot/LoginMessages.h"
 #include "game/boot/LoginSessionController.h"
 #include "game/boot/LoginTypes.h"
 #include "game/config/OpcodeTable.h"
@@ -16,6 +17,7 @@
 #include <gmock/gmock.h>
 
 using testing::HasSubstr;
+using testing::Not;
 
 namespace {
 
@@ -81,6 +83,30 @@ TEST_F(LoginSessionTest, WhoIsRefusedOnTheWayIntoTheGameReadsItAndStartsAnew) {
     EXPECT_TRUE(screen->parent());
 }
 
+TEST_F(LoginSessionTest, WhenNoSceneFollowsThePlayerStartsAnew) {
+    TcpServer::Peer peer = guest();
+    sendToken(peer, "token");
+    receive(peer);
+    answer(peer, OpcodeTable::GC_PING_REPLY, ByteWriter().writeInt(1'700'000'000));
+    EXPECT_TRUE(isLoading());
+    pass(46'000);
+    EXPECT_FALSE(isLoading());
+    EXPECT_TRUE(reads("closeLink"));
+    tapOn("OK");
+    EXPECT_TRUE(screen->parent());
+}
+
+TEST_F(LoginSessionTest, ALinkThatIsLostWhileTheGameLoadsOpensNoGame) {
+    TcpServer::Peer peer = guest();
+    peer.send(ByteWriter().writeShort(13).writeShort(OpcodeTable::GC_LOGIN_TOKEN).writeUTF("abc").writeInt(1));
+    ASSERT_TRUE(until([this] { return isLoading(); }));
+    NetworkFacade::instance().connectionLost();
+    pass(31'000);
+    EXPECT_EQ(LoginMemory::quick().state, QuickLoginRecord::NONE);
+    EXPECT_THAT(DebugLogConsole::getLog(), Not(HasSubstr("Send:" + std::to_string(OpcodeTable::CG_PING))));
+    EXPECT_TRUE(reads("closeLink"));
+}
+
 TEST_F(LoginSessionTest, APlayerWithoutARoleMakesOne) {
     TcpServer::Peer peer = guest();
     answer(peer, OpcodeTable::GC_ROLE_LIST, ByteWriter().writeShort(0));
@@ -111,6 +137,9 @@ TEST_F(LoginSessionTest, AGuestWhoGotAnAccountStaysBound) {
     TcpServer::Peer peer = guest();
     session.showRoleOnLogin("Huang Zhong");
     EXPECT_FALSE(LoginTypes::bindType());
+    answer(peer, OpcodeTable::GC_BIND_ACCOUNT_OK, Bytes(8));
+    EXPECT_FALSE(LoginTypes::bindType()) << "he has not asked for an account, and would not get in any more";
+    LoginMessages::CG_BIND_ACCOUNT("huang@zhong.example", "old but strong");
     answer(peer, OpcodeTable::GC_BIND_ACCOUNT_OK, Bytes(8));
     EXPECT_EQ(LoginMemory::quick().state, QuickLoginRecord::BOUND);
     session.showRoleOnLogin("Huang Zhong");

@@ -83,6 +83,10 @@ TEST_F(SystemEnvironmentTest, SmallDevicesRememberFewerFiles) {
     start("IOS 1,0,0,0");
     EXPECT_EQ(Host::instance().cacheMax, 30);
     FakePhone phone;
+    phone.broken = "GamesKitOMBRIX_getDeviceType";
+    start("IOS 1,0,0,0");
+    EXPECT_EQ(Host::instance().cacheMax, 30);
+    phone.broken.clear();
     phone.answers["GamesKitOMBRIX_getDeviceType"] = "iPod4,1";
     start("IOS 1,0,0,0");
     EXPECT_EQ(Host::instance().cacheMax, 10);

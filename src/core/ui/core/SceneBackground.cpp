@@ -8,17 +8,22 @@
 #include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/img/LoadImage.h"
+#include "core/ui/img/MirroredSides.h"
 #include "core/utils/DisplayUtil.h"
 
 SceneBackground::SceneBackground() : bg(make<LoadImage>()) {
     setTakesPointer(false); // taps find it all the same, by its ground
-    drawing().fill(0).rect({0, 0, SceneTypeIds::BACKGROUND_WIDTH, SceneTypeIds::BACKGROUND_HEIGHT});
+    drawGround();
     bg->setStyleName("BackGround");
     add(bg);
     add(offsetLayer);
     ScreenAlign::setOffset(offsetLayer);
     add(itemLayer);
     adjustLayout();
+}
+
+void SceneBackground::drawGround() {
+    drawing().clear().fill(0).rect({0, 0, SceneTypeIds::BACKGROUND_WIDTH, SceneTypeIds::BACKGROUND_HEIGHT});
 }
 
 void SceneBackground::adjustLayout() {
@@ -32,8 +37,16 @@ void SceneBackground::loadBackground(const std::string& mapName) {
     const std::string path = ResourcePaths::getMapPath(mapName);
     if (path.empty()) // no such file can be
         return sendReady();
-    const Callback<void()> ready{this, &SceneBackground::sendReady};
-    bg->load(path, ready, LoadConstants::MAP_PRIORITY, "", ready);
+    const auto loaded = [this] {
+        drawGround();
+        drawMirroredSides(*this, *bg);
+        sendReady();
+    };
+    const auto failed = [this] {
+        drawGround();
+        sendReady();
+    };
+    bg->load(path, {this, loaded}, LoadConstants::MAP_PRIORITY, "", {this, failed});
 }
 
 void SceneBackground::sendReady() {

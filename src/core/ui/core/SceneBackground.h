@@ -35,5 +35,6 @@ protected:
     const Ref<LoadImage> bg;
 
 private:
+    void drawGround();
     void sendReady();
 };
