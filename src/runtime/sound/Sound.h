@@ -36,8 +36,8 @@ private:
 
 // Plays one sound at a time: the client has a channel for music, one for effects and one for voices.
 //
-// When a sound ends is a matter of the clock alone. So everything runs the same in time without a sound device and with
-// the clock held, and nothing is heard.
+// When a sound ends is a matter of the clock alone, save for the pauses of one that arrives more slowly than it plays.
+// So everything runs the same in time without a sound device and with the clock held, and nothing is heard.
 class SoundChannel {
 public:
     SoundChannel();
