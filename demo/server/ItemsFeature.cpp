@@ -113,7 +113,9 @@ void ItemsFeature::sendBag(int bag, const Long64& owner) {
     ByteWriter body;
     player.roleId().write(body);
     owner.write(body);
-    const Slots& items = slots(bag, owner);
+    std::vector<std::pair<int, DemoItem>> items(slots(bag, owner).begin(), slots(bag, owner).end());
+    if (bag == Bags::BUYBACK)
+        std::ranges::reverse(items); // what was sold last comes first
     body.writeByte(bag).writeShort(bag == Bags::PET_EQUIP ? 6 : capacity(bag)).writeShort(int(items.size()));
     for (const auto& [slot, item] : items)
         write(body, slot, item);

@@ -59,8 +59,8 @@ void Accordion::addItem(const std::string& title, DisplayObject* content) {
 void Accordion::setSelected(int index) {
     if (index < 0 || index >= int(sections_.size()))
         return;
-    sections_[openIndex]->setOpen(false);
-    sections_[index]->setOpen(true);
+    for (int i = 0; i < int(sections_.size()); ++i)
+        sections_[i]->setOpen(i == index);
     openIndex = index;
     relayout();
 }

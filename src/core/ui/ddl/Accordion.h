@@ -17,7 +17,7 @@ public:
     void relayout();
 
     std::string titleSkin = "component_bg_select"; // of sections added later
-    int openIndex = 0;
+    int openIndex = 0;                             // before there are sections, the one that is to open
 
 private:
     void onTitle(int index);

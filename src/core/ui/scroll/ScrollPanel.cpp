@@ -126,8 +126,8 @@ void ScrollPanel::handleEnterFrame() {
     });
     if (isAtRest)
         NotificationBus::removeFromFrameProcessList({this, &ScrollPanel::handleEnterFrame});
-    else if (!isDragging_)
-        halfway_.start();
+    else
+        halfway_.start(); // also while the finger drags, as it may let go before
     arrowStatus();
 }
 

@@ -117,4 +117,12 @@ TEST_F(DropDownListTest, AccordionOpensOneSection) {
     EXPECT_EQ(places(), "0 220 260 ");
 }
 
+TEST_F(DropDownListTest, AccordionMayWaitForTheSectionThatIsToOpen) {
+    const Ref<Accordion> accordion = make<Accordion>();
+    accordion->openIndex = 2;
+    accordion->addItem("A", make<Sprite>());
+    accordion->setSelected(0);
+    EXPECT_EQ(accordion->openIndex, 0);
+}
+
 } // namespace

@@ -99,14 +99,16 @@ TEST_F(ScrollPanelTest, CoastsAsSmoothlyAsItIsDragged) {
 TEST_F(ScrollPanelTest, GoesOnWithoutAJerkWhenLetGoBetweenTwoFrames) {
     setContentSize(200, 5000);
     press(at(300));
-    for (int i = 1; i <= 9; ++i) {
-        pass(Loop::FRAME / 2);
-        move(at(300 - i * 15));
+    for (int i = 1; i <= 17; ++i) { // 30 a frame
+        pass(Loop::FRAME / 4);
+        move(at(300 - i * 7.5));
     }
-    release(at(300 - 9 * 15));
+    release(at(300 - 17 * 7.5));
     const double before = content->y();
+    pass(Loop::FRAME / 4);
+    EXPECT_NEAR(content->y(), before - 7.5, 1);
     pass(Loop::FRAME / 2);
-    EXPECT_NEAR(content->y(), before - 15, 1);
+    EXPECT_NEAR(content->y(), before - 22.5, 1);
 }
 
 // The whole flick may lie between two frames.
