@@ -1,6 +1,7 @@
 #include "demo/artist/Kinds.h"
 #include "demo/artist/Noise.h"
 #include "runtime/base/Bytes.h"
+#include "runtime/base/Text.h"
 
 #include <algorithm>
 #include <cairo.h>
@@ -603,7 +604,8 @@ void drawPeak(Artwork& art, Point foot, double width, double height, Rgb colour,
 
 } // namespace
 
-// A map of the world as painters made it: the sea in the east, two rivers, and mountains where no river runs.
+// A map of the world as painters made it: the sea in the east, two rivers, woods, and mountains where no river runs.
+//   roads="430,250-230,400 430,250-790,440"     dotted ways between places of the picture
 void Landscapes::chart(Artwork& art, const Words& words) {
     const Mood& mood = MOODS.at("day");
     const uint32_t seed = uint32_t(words.number("seed", 1)) * 1000;
@@ -626,7 +628,33 @@ void Landscapes::chart(Artwork& art, const Words& words) {
         const Rgb water = sea.towards(mood.blue, smoothStep(0, 130, beach) * 0.35f).towards(0xF3F1E0, wave * 0.3f);
         return Artwork::Tone{colour.towards(water, smoothStep(-1, 1, shore)), 1};
     });
+    for (const std::string& road : split(words.text("roads"), " ")) {
+        const size_t middle = road.find('-');
+        if (middle == std::string::npos)
+            continue;
+        const Point from = pointOf(road.substr(0, middle)), to = pointOf(road.substr(middle + 1));
+        const double length = std::hypot(to.x - from.x, to.y - from.y);
+        const auto at = [&](double way) { // it winds, but not at its ends
+            const double aside =
+                Noise::cloud(float(way) * 3, float(length), seed + 23, 2) * 60 * std::sin(way * 3.1416);
+            return Point{from.x + (to.x - from.x) * way - (to.y - from.y) / length * aside,
+                         from.y + (to.y - from.y) * way + (to.x - from.x) / length * aside};
+        };
+        const int dashes = int(length / 15);
+        for (int i = 0; i < dashes; ++i) {
+            const Point begin = at((i + 0.2) / dashes), end = at((i + 0.75) / dashes);
+            const Stencil dash = art.line(
+                [&](cairo_t* context) {
+                    cairo_move_to(context, begin.x, begin.y);
+                    cairo_line_to(context, end.x, end.y);
+                },
+                3.6);
+            art.tint(dash.blurred(1), 0xFFF3D0, 0.7);
+            art.tint(dash, 0x7A3B1E, 0.85);
+        }
+    }
     const int peaks = int(words.number("peaks", 240));
+    std::vector<Rect> rocks;
     for (int i = 0; i < peaks; ++i) {
         const float y = height * (0.06f + 0.98f * (float(i) + Noise::dot(i, 1, seed)) / float(peaks));
         const float x = width * Noise::dot(i, 2, seed), west = 1 - x / width;
@@ -635,7 +663,24 @@ void Landscapes::chart(Artwork& art, const Words& words) {
         if (range < 0 || x > coast(y) - 50 || toRiver(x, y - tall * 0.4f) < tall * 0.75f + 14)
             continue;
         const Rgb colour = (i % 3 ? mood.green : mood.blue).towards(0xBFC9A0, 0.25f);
-        drawPeak(art, {x, y}, tall * (1.3 + 0.5 * Noise::dot(i, 3, seed)), tall, colour, mood, seed + uint32_t(i) * 5);
+        const double broad = tall * (1.3 + 0.5 * Noise::dot(i, 3, seed));
+        drawPeak(art, {x, y}, broad, tall, colour, mood, seed + uint32_t(i) * 5);
+        rocks.push_back({x - broad * 0.42, y - tall, broad * 0.84, double(tall)});
+    }
+    constexpr int TREES = 1500;
+    for (int i = 0; i < TREES; ++i) {
+        const float y = height * (float(i) + Noise::dot(i, 31, seed)) / TREES, x = width * Noise::dot(i, 32, seed);
+        const float wood = Noise::cloud(x / 110, y / 80, seed + 29, 3);
+        if (wood < 0.2f || x > coast(y) - 26 || toRiver(x, y) < 16 || std::ranges::any_of(rocks, [&](const Rect& rock) {
+                return rock.contains({x, y});
+            }))
+            continue;
+        const double size = 4.5 + 3 * Noise::dot(i, 33, seed);
+        const Rgb leaf = Rgb(0x4E7444).towards(0x8FA358, Noise::dot(i, 34, seed) * 0.8f);
+        art.tint(art.ellipse({x + size * 0.4, y + size * 0.1}, size * 0.9, size * 0.3), 0x3B3A20, 0.35);
+        art.tint(art.ellipse({x, y - size * 0.7}, size * 0.72, size * 0.9), leaf * 0.7f, 0.95);
+        art.tint(art.ellipse({x - size * 0.14, y - size * 0.95}, size * 0.5, size * 0.56),
+                 leaf.towards(0xDDE2A0, 0.25f), 0.9);
     }
     art.wash(
         art.everything(),
