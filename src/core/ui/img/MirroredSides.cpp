@@ -29,7 +29,8 @@ void drawMirroredSides(Sprite& parent, const Bitmap& landscape) {
             const bool isLandscape = x.scale > 0 && y.scale > 0;
             if (!isLandscape && x.length > 0 && y.length > 0)
                 parent.drawing()
-                    .fill(picture, Matrix{x.scale, 0, 0, y.scale, x.shift, y.shift}.then(place))
+                    .fill(picture, Matrix{x.scale, 0, 0, y.scale, x.shift, y.shift}.then(place),
+                          Drawing::Beyond::EXTEND)
                     .rect(place.apply(Rect{x.begin, y.begin, x.length, y.length}));
         }
 }
