@@ -1,5 +1,7 @@
 #include "demo/server/DemoPage.h"
 #include "demo/server/DemoServer.h"
+#include "demo/tools/HashedMaker.h"
+#include "demo/tools/ZipMaker.h"
 #include "runtime/base/Text.h"
 
 // Where a client learns which regions and servers there are. All of them are this one.
@@ -74,8 +76,23 @@ const DemoPage page("page.html", [](DemoServer&, const DemoPage::Query& query) {
            escapeMarkup(name == query.end() ? "" : name->second) + "\".</p>";
 });
 
-const DemoPage application("application.xml", [](DemoServer&, const DemoPage::Query&) {
-    return element("application", element("f", "demo") + element("appID", "demo") + element("dir", "0") +
+// Some maps, where clients of load mode 1 look for them.
+const DemoPage patch("patch.zip", [](DemoServer& server, const DemoPage::Query&) {
+    static const Bytes archive = [&server] {
+        std::vector<std::pair<std::string, std::string>> files;
+        for (const char* map : {"10001", "10002", "10003", "50001", "50002", "50003"}) {
+            const std::string path = std::string("assets/resource/map/") + map + ".jpg";
+            files.emplace_back(hashedPath(path, ""), textOf(maskedFile(server.file(path).value())));
+        }
+        return zipOf(files);
+    }();
+    return textOf(archive);
+});
+
+const DemoPage application("application.xml", [](DemoServer& server, const DemoPage::Query&) {
+    const std::string patches =
+        element("patch", element("patch", address(server, "patch.zip"), " min=\"1\" max=\"200\""), " enable=\"1\"");
+    return element("application", patches + element("f", "demo") + element("appID", "demo") + element("dir", "0") +
                                       element("version_limit", "1.0.0") + element("version_last", "1.0.0"));
 });
 

@@ -103,12 +103,11 @@ void LoadItem::chooseLoadUrl() {
         loadUrl = LocalFileCache::path() + md5Path;
     else if (source == LoadConstants::WEB)
         loadUrl = LoadPaths::RES_ROOT_PATH + md5Path;
-    Host::instance().trace("load:" + loadUrl + "," + realUrl + "," + md5Path + "," + std::to_string(source));
-
     if (fileExt == LoadPaths::XML || fileExt == LoadPaths::TXT || fileExt == LoadPaths::LUA)
         loadUrl = addTimestamp(loadUrl);
     if (dir == LoadPaths::MD5_ADD_PATH && isListed && loadUrl.starts_with("http"))
         loadUrl = addVersion(loadUrl, listed->second); // caches on the way may answer until the version changes
+    Host::instance().trace("load:" + loadUrl + "," + realUrl + "," + md5Path + "," + std::to_string(source));
 }
 
 void LoadItem::addCompleteHandler(const Handler& handler) {

@@ -2,6 +2,7 @@
 
 #include "core/load/MemoryStats.h"
 #include "core/log/DebugLogConsole.h"
+#include "core/res/LanguageCode.h"
 #include "core/res/LayoutKeys.h"
 #include "core/res/PackedImages.h"
 #include "core/utils/StringUtil.h"
@@ -15,7 +16,7 @@
 
 Xml ResourceStore::layoutRes, ResourceStore::langRes, ResourceStore::tutorRes, ResourceStore::operation;
 
-std::string ResourceStore::LANGUAGE = "zh_CN";
+std::string ResourceStore::LANGUAGE = LanguageCode::ZH_CN;
 std::string ResourceStore::VERSION, ResourceStore::SERVER_IP, ResourceStore::SERVER_PORTS, ResourceStore::OPERATION_COM,
     ResourceStore::DOMAIN_URL, ResourceStore::GAMEID, ResourceStore::ACCOUNT_COMPANY, ResourceStore::CHANNEL_ID,
     ResourceStore::F, ResourceStore::MOBILETYPE, ResourceStore::MOBILERES, ResourceStore::REGION;

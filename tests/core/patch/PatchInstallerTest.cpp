@@ -1,10 +1,10 @@
 #include "core/patch/PatchInstaller.h"
 
 #include "core/patch/PatchConstants.h"
+#include "demo/tools/ZipMaker.h"
 #include "runtime/files/Files.h"
 #include "runtime/files/Packing.h"
 #include "tests/runtime/files/FreshFolders.h"
-#include "tests/support/Zip.h"
 
 #include <gtest/gtest.h>
 

@@ -1,5 +1,6 @@
 #include "game/boot/PatchDownloadPanel.h"
 
+#include "demo/tools/ZipMaker.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "mobile/MobileConfig.h"
@@ -8,7 +9,6 @@
 #include "tests/support/LayersFixture.h"
 #include "tests/support/Resources.h"
 #include "tests/support/WaitFor.h"
-#include "tests/support/Zip.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "runtime/files/Packing.h"
 
+#include "demo/tools/ZipMaker.h"
 #include "tests/runtime/files/FreshFolders.h"
-#include "tests/support/Zip.h"
 
 #include <fstream>
 #include <gtest/gtest.h>

@@ -1,6 +1,6 @@
-#include "tests/support/Zip.h"
+#include "demo/tools/ZipMaker.h"
 
-#include <gtest/gtest.h>
+#include <stdexcept>
 #include <zip.h>
 
 Bytes zipOf(const std::vector<std::pair<std::string, std::string>>& files, const char* password) {
@@ -16,7 +16,8 @@ Bytes zipOf(const std::vector<std::pair<std::string, std::string>>& files, const
         if (password)
             zip_file_set_encryption(zip, static_cast<zip_uint64_t>(entry), ZIP_EM_AES_128, password);
     }
-    EXPECT_EQ(zip_close(zip), 0);
+    if (zip_close(zip) != 0)
+        throw std::runtime_error("the archive cannot be made");
     zip_source_open(source);
     zip_source_seek(source, 0, SEEK_END);
     Bytes bytes(static_cast<size_t>(zip_source_tell(source)));
