@@ -41,3 +41,4 @@ void patchPage(Sprite& page);
 void itemsPage(Sprite& page);
 void itemHeldPage(Sprite& page);
 void itemTipsPage(Sprite& page);
+void headsPage(Sprite& page);
