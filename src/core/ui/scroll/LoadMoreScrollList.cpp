@@ -31,7 +31,7 @@ LoadMoreScrollList::LoadMoreScrollList(const std::string& styleName, Sprite* par
 void LoadMoreScrollList::setLoadMoreVisible(bool show) {
     remove(updataLayout_);
     if (!show)
-        return;
+        return settle(); // its end may be what was seen
     double y = 0;
     for (const Ref<DisplayObject>& row : children())
         y = std::max(y, row->y() + row->height() + GAP);

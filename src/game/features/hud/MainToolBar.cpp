@@ -229,13 +229,18 @@ void MainToolBar::placeSwipeArea() {
     add(arrow_);
 }
 
-void MainToolBar::slide() {
-    Tween::to(this, SLIDE).y(StageLayers::WIN_HEIGHT - (isShowing_ ? BUTTION_HEIGHT : 0)).updated(&Loop::redraw);
+double MainToolBar::restingPlace() const {
+    return StageLayers::WIN_HEIGHT - (isShowing_ ? BUTTION_HEIGHT : 0);
 }
 
-void MainToolBar::onDragStepY(int dy) {
+void MainToolBar::slide() {
+    Tween::to(this, SLIDE).y(restingPlace()).updated(&Loop::redraw);
+}
+
+void MainToolBar::onDragStepY(int) {
     Tween::stopAll(this);
-    setY(std::clamp(y() + dy, double(StageLayers::WIN_HEIGHT - BUTTION_HEIGHT), double(StageLayers::WIN_HEIGHT)));
+    const double lowest = StageLayers::WIN_HEIGHT;
+    setY(std::clamp(restingPlace() + finger().y - pressY, lowest - BUTTION_HEIGHT, lowest));
 }
 
 void MainToolBar::onDragEnd() {

@@ -56,6 +56,7 @@ private:
     void preview(int page);
     void toggleShow(bool show);
     void placeSwipeArea();
+    double restingPlace() const;
     void slide();
 
     Callback<void(int)> toolButtonHandler_;

@@ -172,8 +172,12 @@ TEST_F(ScrollListTest, LastRowAsksForMore) {
     EXPECT_EQ(asked, 2);
     drag({50, 640}, {50, 500}, 6);
     EXPECT_EQ(asked, 2);
+    list->setViewportSize(200, 300);
+    list->scrollToEnd();
     list->setLoadMoreVisible(false);
     EXPECT_EQ(list->childCount(), 10);
+    frames(30);
+    EXPECT_EQ(list->y(), 300 - 609);
 }
 
 } // namespace

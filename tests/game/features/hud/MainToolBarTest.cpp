@@ -75,6 +75,20 @@ TEST_F(MainToolBarTest, IsPutAwayAndPulledUpAgain) {
     EXPECT_EQ(told, "out in ");
 }
 
+TEST_F(MainToolBarTest, StaysUnderAFingerThatHasPulledItTooFar) {
+    swipe({0, 60});
+    const Point from{bar.x() + 225, StageLayers::WIN_HEIGHT - 45.0};
+    press(from);
+    move(from - Point{0, 200});
+    move(from - Point{0, 120});
+    EXPECT_EQ(bar.y(), StageLayers::WIN_HEIGHT - 90);
+    move(from - Point{0, 30});
+    EXPECT_EQ(bar.y(), StageLayers::WIN_HEIGHT - 30);
+    release(from - Point{0, 30});
+    pass(400);
+    EXPECT_FALSE(isAway());
+}
+
 TEST_F(MainToolBarTest, TheNextPlayerFindsItAsItWas) {
     sayRights({Rights::STRENTHEN, Rights::FRIEND});
     hud.showFriendNotice(true);
