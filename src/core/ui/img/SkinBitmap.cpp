@@ -3,10 +3,8 @@
 #include "core/res/ResourceStore.h"
 
 SkinBitmap::SkinBitmap(const std::string& bg, const std::string& styleName) {
-    if (!bg.empty())
-        setBg(bg);
-    if (!styleName.empty())
-        setStyleName(styleName);
+    setBg(bg);
+    setStyleName(styleName);
 }
 
 void SkinBitmap::setBg(const std::string& name) {
@@ -14,6 +12,8 @@ void SkinBitmap::setBg(const std::string& name) {
 }
 
 void SkinBitmap::setStyleName(const std::string& name) {
+    if (name.empty())
+        return;
     const StyleRecord style = ResourceStore::getStyle(name);
     setPosition(style.place());
     if (style.w > 0)

@@ -9,5 +9,5 @@ public:
     explicit SkinBitmap(const std::string& bg = "", const std::string& styleName = "");
 
     void setBg(const std::string& name); // an empty name shows nothing
-    void setStyleName(const std::string& name);
+    void setStyleName(const std::string& name); // an empty name changes nothing
 };

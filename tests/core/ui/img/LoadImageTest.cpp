@@ -14,6 +14,7 @@ TEST(SkinBitmap, TakesPlaceAndSizeOfItsStyle) {
     const Resources resources("<wide x='3' y='4' w='200'/><UIComponent x='9'/>");
     Resources::addPicture("skin", 100, 50);
     SkinBitmap bitmap("skin", "wide");
+    bitmap.setStyleName("");
     EXPECT_EQ(bitmap.bounds(), (Rect{3, 4, 200, 50}));
     bitmap.setBg("skin_none");
     bitmap.setStyleName("unknown");
