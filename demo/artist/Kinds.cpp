@@ -19,7 +19,7 @@ const std::map<std::string, Kind>& kinds() {
         {"inset", Frames::inset},
         {"land", Landscapes::land},
         {"panel", Frames::panel},
-        {"pond", Landscapes::pond},
+        {"pond", Gardens::pond},
         {"portrait", Figures::portrait},
         {"round", Buttons::round},
         {"scroll", Frames::scroll},
@@ -29,7 +29,7 @@ const std::map<std::string, Kind>& kinds() {
         {"tab", Buttons::tab},
         {"text", Marks::text},
         {"tip", Frames::tip},
-        {"tree", Landscapes::tree},
+        {"tree", Gardens::tree},
         {"window", Frames::window},
     };
     return all;

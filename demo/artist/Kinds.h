@@ -39,6 +39,9 @@ void paintPart(Artwork& art, const SymbolPart& part, double scale, Stencil& grou
 // Lettering of metal or colour with a dark outline.
 void drawText(Artwork& art, const Stencil& letters, const Paint& paint, double outline, Rgb outlineColour = 0x160A06);
 void greyOut(Artwork& art);
+// Trees by the place of their foot and their height.
+void drawPine(Artwork& art, Point foot, double size, Rgb colour, double alpha, uint32_t seed, bool snow = false);
+void drawLeafyTree(Artwork& art, Point foot, double size, Rgb colour, uint32_t seed);
 
 // ---- The kinds, by the file that they stand in
 
@@ -79,10 +82,13 @@ void face(Artwork&, const Words&);
 
 namespace Landscapes {
 void land(Artwork&, const Words&);
-void tree(Artwork&, const Words&);
-void pond(Artwork&, const Words&);
 void chart(Artwork&, const Words&);
 } // namespace Landscapes
+
+namespace Gardens {
+void tree(Artwork&, const Words&);
+void pond(Artwork&, const Words&);
+} // namespace Gardens
 
 namespace Figures {
 void portrait(Artwork&, const Words&);

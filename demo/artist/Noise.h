@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <cmath>
 #include <cstdint>
 
@@ -37,3 +38,9 @@ inline float cloud(float x, float y, uint32_t seed, int layers = 4) {
 }
 
 } // namespace Noise
+
+// From 0 to 1 while the value goes from one number to the other, gently at both ends.
+inline float smoothStep(float from, float to, float value) {
+    const float way = std::clamp((value - from) / (to - from), 0.0f, 1.0f);
+    return way * way * (3 - 2 * way);
+}

@@ -4,7 +4,7 @@ namespace {
 
 // Places of the cities that the stand-in server has, on the screen.
 constexpr Point SMITHY{130, 520}, TOWN_HALL{480, 305}, SCENE_NAME{870, 170};
-constexpr Point WILLOW_FORD{620, 360}, PEACH_GARDEN{290, 165}; // on the world map
+constexpr Point WILLOW_FORD{620, 360}, IRON_PASS{100, 320}, PEACH_GARDEN{290, 165}; // on the world map
 
 // From building to building, to those who stand there, and to another city.
 const Walk city("city", [](Walker& player) {
@@ -37,6 +37,13 @@ const Walk city("city", [](Walker& player) {
     player.seeCity();
     player.pass(1);
     player.picture("willow-ford");
+    player.tapAt(SCENE_NAME);
+    player.pass(1);
+    player.tapAt(IRON_PASS);
+    player.pass(1);
+    player.seeCity();
+    player.pass(1);
+    player.picture("iron-pass");
     player.tapAt(SCENE_NAME);
     player.pass(1);
     player.tapAt(PEACH_GARDEN);
