@@ -7,10 +7,6 @@ void getAccount(Walker& player) {
     player.tap("text_login");
     player.pass(1);
     player.picture("login");
-    player.tap("btn_lg_lang_fbLogin");
-    player.pass(1);
-    player.picture("web-page");
-    player.tap("component_close_btn_light");
     player.tap("New account");
     player.pass(1);
     player.picture("new-account");

@@ -2,6 +2,7 @@
 
 #include "core/load/LoadItem.h"
 #include "core/load/LocalFileCache.h"
+#include "core/load/ResourceLoader.h"
 #include "core/log/DebugLogConsole.h"
 #include "game/boot/SystemEnvironment.h"
 #include "gameskit/OmbrixGamesKitDeviceInfo.h"
@@ -30,6 +31,10 @@ bool hasEntry(const std::vector<Xml>& entries, const std::vector<const char*>& a
 }
 
 } // namespace
+
+void MobileConfig::load(const std::string& address, const Handler& done, const Handler& failed, bool useCookies) {
+    ResourceLoader::Instance().loadFile(address, done, {}, failed, false, 0, LoadConstants::RES_TEXT, useCookies);
+}
 
 std::string MobileConfig::getRegionPath() {
     const std::string version = ResourceStore::USE_REGIONLIST_VERION ? "_" + ResourceStore::VERSION : "";

@@ -25,10 +25,12 @@ public:
     static inline const std::string& MOBILERES = ResourceStore::MOBILERES;   // what pictures it wants: "hd"
     static inline const std::string& REGION = ResourceStore::REGION;         // the folder of the region list
 
-    // ---- The files. All of them are loaded as texts:
+    // ---- The files, and the pages of the account service:
     //
-    //   ResourceLoader::Instance().loadFile(MobileConfig::getServerListPath(), done, {}, error, false);
+    //   MobileConfig::load(MobileConfig::getServerListPath(), {this, &LoginFlowView::onServerList}, {this, failed});
 
+    using Handler = Callback<void(LoadItem&)>;
+    static void load(const std::string& address, const Handler& done, const Handler& failed, bool useCookies = false);
     static std::string getRegionPath();
     static std::string getAppConfigPath();                                                   // of the current region
     static std::string getServerListPath();                                                  // of the current region

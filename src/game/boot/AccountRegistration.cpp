@@ -1,6 +1,6 @@
 #include "game/boot/AccountRegistration.h"
 
-#include "core/load/ResourceLoader.h"
+#include "core/load/LoadItem.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
@@ -18,10 +18,6 @@ namespace {
 constexpr int NAME = 1;
 constexpr int PASSWORD = 2;
 constexpr int AGAIN = 3;
-
-void load(const std::string& address, const LoadItem::Handler& done, const LoadItem::Handler& failed) {
-    ResourceLoader::Instance().loadFile(address, done, {}, failed, false, 0, LoadConstants::RES_TEXT, false);
-}
 
 void showFailTip(const std::string& languageKey) {
     FloatingNotice::showFailTip(ResourceStore::getLang(languageKey));
@@ -76,7 +72,7 @@ void AccountRegistration::checkUserName(const std::string& name) {
             AlertDialog::close();
         DebugLogConsole::error("checkError");
     };
-    load(MobileConfig::getVerifyPath(name), {this, replied}, {this, failed});
+    MobileConfig::load(MobileConfig::getVerifyPath(name), {this, replied}, {this, failed});
 }
 
 void AccountRegistration::checkComp(const LoadItem& item) {
@@ -155,7 +151,7 @@ void AccountRegistration::reg(const std::string& userName, const std::string& pa
         AlertDialog::close();
         showFailTip("moblie_n11");
     };
-    load(MobileConfig::getRegPath(userName, password), {this, replied}, {this, failed});
+    MobileConfig::load(MobileConfig::getRegPath(userName, password), {this, replied}, {this, failed});
 }
 
 void AccountRegistration::regComp(const LoadItem& item, const std::string& userName, const std::string& password) {

@@ -1,6 +1,6 @@
 #include "game/boot/GameServerConfig.h"
 
-#include "core/load/ResourceLoader.h"
+#include "core/load/LoadItem.h"
 #include "core/res/ResourceStore.h"
 #include "mobile/MobileConfig.h"
 
@@ -30,8 +30,7 @@ void GameServerConfig::load(const Callback<void()>& done, const Callback<void()>
         ResourceStore::SERVER_PORTS = ports;
         done();
     };
-    ResourceLoader::Instance().loadFile(MobileConfig::getGameServerConfigPath(), read, {}, giveUp, false, 0,
-                                        LoadConstants::RES_TEXT, useCookies);
+    MobileConfig::load(MobileConfig::getGameServerConfigPath(), read, giveUp, useCookies);
 }
 
 void GameServerConfig::forget() {

@@ -1,7 +1,7 @@
 #include "game/boot/LoginFlowView.h"
 
 #include "core/config/NotificationIds.h"
-#include "core/load/ResourceLoader.h"
+#include "core/load/LoadItem.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
@@ -26,10 +26,6 @@
 #include "runtime/base/Text.h"
 
 namespace {
-
-void load(const std::string& address, const LoadItem::Handler& done, const LoadItem::Handler& failed) {
-    ResourceLoader::Instance().loadFile(address, done, {}, failed, false, 0, LoadConstants::RES_TEXT, false);
-}
 
 std::string nameOf(const Xml& entry) {
     return entry.attribute("name");
@@ -105,8 +101,8 @@ void LoginFlowView::loadLists() {
     sayWaiting_ = Tween::call(1, [] { AlertDialog::waittingTxt(ResourceStore::getLang("loadingGame")); });
     if (!MobileConfig::regionlist.empty())
         return loadServerList();
-    load(MobileConfig::getRegionPath(), {this, &LoginFlowView::onRegionList},
-         {this, [this] { onNoLists("mobile_regionFail"); }});
+    MobileConfig::load(MobileConfig::getRegionPath(), {this, &LoginFlowView::onRegionList},
+                       {this, [this] { onNoLists("mobile_regionFail"); }});
 }
 
 void LoginFlowView::onRegionList(LoadItem& file) {
@@ -124,8 +120,8 @@ void LoginFlowView::loadServerList() {
     if (!region)
         return onNoLists("mobile_regionFail2");
     showRegion();
-    load(MobileConfig::getServerListPath(), {this, &LoginFlowView::onServerList},
-         {this, [this] { onNoLists("mobile_serverFail"); }});
+    MobileConfig::load(MobileConfig::getServerListPath(), {this, &LoginFlowView::onServerList},
+                       {this, [this] { onNoLists("mobile_serverFail"); }});
     loadAppConfig();
 }
 
@@ -157,7 +153,7 @@ void LoginFlowView::endLoading() {
 
 void LoginFlowView::loadAppConfig() {
     const auto failed = [this] { loginUi->setServerLabel(ResourceStore::getLang("mobile_appFail")); };
-    load(MobileConfig::getAppConfigPath(), {this, &LoginFlowView::onAppConfig}, {this, failed});
+    MobileConfig::load(MobileConfig::getAppConfigPath(), {this, &LoginFlowView::onAppConfig}, {this, failed});
 }
 
 void LoginFlowView::onAppConfig(LoadItem& file) {
@@ -318,7 +314,7 @@ void LoginFlowView::selectArea(const std::string& regionName) {
         loginUi->setServerList(MobileConfig::serverlist, "");
         loginUi->setServerOkDisabled(false);
     };
-    load(selectedRegion_.child("server_list").text(), {this, loaded}, {this, failed});
+    MobileConfig::load(selectedRegion_.child("server_list").text(), {this, loaded}, {this, failed});
 }
 
 void LoginFlowView::confirmServer() {

@@ -91,7 +91,12 @@ void onBackKey(const KeyEvent& event) {
         return;
     event.prevented = true;
     StageLayers::panel().closeAll();
-    AlertDialog::askshow(MobilePlatformUtils::EXITGAME, [](int, uint32_t button) {
+    static Weak<Object> asked; // as long as the question is there: the key is often pressed several times
+    if (asked)
+        return;
+    const Ref<Object> question = make<Object>();
+    asked = question;
+    AlertDialog::askshow(MobilePlatformUtils::EXITGAME, [question](int, uint32_t button) {
         if (button == AlertType::YESBTN)
             PlatformRegistry::curPlatform().quitApp();
     });

@@ -2,7 +2,6 @@
 
 #include "core/interactive/MouseDispatcher.h"
 #include "core/interactive/keyboard/KeyboardShortcuts.h"
-#include "core/load/ResourceLoader.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
@@ -44,8 +43,8 @@ void ViewManager::show() {
 
     if (ResourceStore::USE_REGIONLIST_VERION || !MobileConfig::regionlist.empty())
         return startLogin(); // the login view loads versioned lists
-    ResourceLoader::Instance().loadFile(MobileConfig::getRegionPath(), {this, &ViewManager::fileHandler}, {},
-                                        {this, &ViewManager::startLogin}, false, 0, LoadConstants::RES_TEXT, false);
+    MobileConfig::load(MobileConfig::getRegionPath(), {this, &ViewManager::fileHandler},
+                       {this, &ViewManager::startLogin});
 }
 
 void ViewManager::fileHandler(LoadItem& regions) {

@@ -125,7 +125,10 @@ TEST_F(SystemEnvironmentTest, TheBackKeyClosesAllWindowsAndAsksOnAndroid) {
     browser->show();
     EXPECT_TRUE(press());
     EXPECT_FALSE(StageLayers::panel().isPanelOpen(PanelIds::WEB_BROWSER));
+    press(); // once more, in impatience
     EXPECT_TRUE(reads(MobilePlatformUtils::EXITGAME));
     tapOn("No");
     EXPECT_FALSE(reads(MobilePlatformUtils::EXITGAME));
+    press();
+    EXPECT_TRUE(reads(MobilePlatformUtils::EXITGAME));
 }
