@@ -198,6 +198,7 @@ void TopFunctionPanel::rebuildBar() {
     fillGrid(others);
 
     isShowing_ = false;
+    menuBtn_->pointArrow(false);
     Tween::stopAll(this);
     setY(-height_);
 }
@@ -225,6 +226,7 @@ void TopFunctionPanel::expand() {
 }
 
 void TopFunctionPanel::slide() {
+    menuBtn_->pointArrow(isShowing_);
     Tween::to(this, SLIDE).y(isShowing_ ? 0 : -height_).updated(&Loop::redraw);
 }
 

@@ -16,6 +16,7 @@ constexpr int CORDS = 30;   // that hang from it, where they do not
 constexpr int KNOT = 5;     // and their ends, which the next thing hides
 constexpr int SHORTCUT_Y = 32;
 constexpr int ARROW_Y = 110;
+constexpr int ARROW_Y_UP = 100;
 
 } // namespace
 
@@ -37,6 +38,11 @@ void TopMenuButton::showArrow() {
         add(arrow_);
     }
     arrow_->play();
+}
+
+void TopMenuButton::pointArrow(bool up) {
+    arrow_->setRotation(up ? 180 : 0);
+    arrow_->setY(up ? ARROW_Y_UP : ARROW_Y);
 }
 
 void TopMenuButton::setShortcuts(const std::vector<Ref<TopFunctionButton>>& buttons) {

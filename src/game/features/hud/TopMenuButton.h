@@ -17,7 +17,8 @@ public:
     // Those of its picture, whatever else it bears.
     double width() const override { return skinWidth_; }
     double height() const override;
-    void showArrow(); // moving: there is more
+    void showArrow();         // moving: there is more
+    void pointArrow(bool up); // while the board is down
     void setShortcuts(const std::vector<Ref<TopFunctionButton>>& buttons);
 
     void onClick() override;
