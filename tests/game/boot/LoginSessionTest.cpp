@@ -87,9 +87,13 @@ TEST_F(LoginSessionTest, WhenNoSceneFollowsThePlayerStartsAnew) {
     TcpServer::Peer peer = guest();
     sendToken(peer, "token");
     receive(peer);
+    pass(40'000);
+    session.startGame(); // as if the files had needed so long
     answer(peer, OpcodeTable::GC_PING_REPLY, ByteWriter().writeInt(1'700'000'000));
+    pass(40'000);
     EXPECT_TRUE(isLoading());
-    pass(46'000);
+    EXPECT_FALSE(reads("closeLink"));
+    pass(6'000);
     EXPECT_FALSE(isLoading());
     EXPECT_TRUE(reads("closeLink"));
     tapOn("OK");
