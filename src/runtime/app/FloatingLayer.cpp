@@ -9,7 +9,10 @@ Weak<DisplayObject> message; // the only thing above the layer
 
 class Layer : public Sprite {
 public:
-    Layer() { Loop::frame().add({this, &Layer::rise}); }
+    Layer() {
+        Loop::frame().add({this, &Layer::rise});
+        pointerEvents().add({this, &Layer::keepTouch});
+    }
 
     void rise() {
         Stage* stage = Stage::main();
@@ -22,6 +25,13 @@ public:
         stage->add(this);
         if (hasMessage)
             stage->add(message);
+    }
+
+private:
+    // The system's own views leave nothing of a touch to what lies below them. Moves and releases may still belong to
+    // something that was pressed elsewhere.
+    void keepTouch(const PointerEvent& event) {
+        event.stopped = event.kind != PointerEvent::MOVE && event.kind != PointerEvent::UP;
     }
 };
 

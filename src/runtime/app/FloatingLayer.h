@@ -3,7 +3,7 @@
 class DisplayObject;
 
 // Where the runtime draws what a phone's system would float above the application: text inputs and web pages. The layer
-// lies on the main stage and stays above everything that is added there.
+// lies on the main stage and stays above everything that is added there. The game does not hear of touches in it.
 namespace FloatingLayer {
 
 void add(DisplayObject* object);

@@ -4,20 +4,33 @@
 #include "runtime/display/Stage.h"
 #include "runtime/display/TextField.h"
 
-struct NativeText::State {
-    const Ref<TextField> field = make<TextField>();
-    const Ref<Sprite> box = make<Sprite>(); // takes the taps beside the text
-    Rect place;
+namespace {
 
-    // A single line stands in the middle of its box.
-    void layOut() {
-        box->setPosition(place.x, place.y);
-        box->drawing().clear().fill(0, 0).rect({0, 0, place.width, place.height});
-        const double line = 1.5 * field->defaultFormat().size;
-        const double above = field->multiline() ? 0 : std::max(0.0, (place.height - line) / 2);
-        field->setY(above);
-        field->setSize(place.width, place.height - above);
+// A single line stands in the middle of its place, and the room above it belongs to the field too.
+class Field : public TextField {
+public:
+    void layOut(const Rect& place) {
+        const double line = 1.5 * defaultFormat().size;
+        above_ = multiline() ? 0 : std::max(0.0, (place.height - line) / 2);
+        setPosition(place.x, place.y + above_);
+        setSize(place.width, place.height - above_);
+        resized();
     }
+
+    Rect ownBounds() const override {
+        const Rect text = TextField::ownBounds();
+        return {0, -above_, text.width, above_ + text.height};
+    }
+
+private:
+    double above_ = 0;
+};
+
+} // namespace
+
+struct NativeText::State {
+    const Ref<Field> field = make<Field>();
+    Rect place;
 };
 
 NativeText::NativeText(bool multiline) : state_(std::make_unique<State>()) {
@@ -30,11 +43,6 @@ NativeText::NativeText(bool multiline) : state_(std::make_unique<State>()) {
     field.focusGained.add({this, [this] { focusGained(); }});
     field.focusLost.add({this, [this] { focusLost(); }});
     field.entered.add({this, [this] { entered(); }});
-    state_->box->add(&field);
-    state_->box->pointerEvents().add({this, [this](const PointerEvent& event) {
-                                          if (event.kind == PointerEvent::DOWN)
-                                              focus();
-                                      }});
 }
 
 NativeText::~NativeText() {
@@ -56,7 +64,7 @@ void NativeText::setFont(const std::string& font, int size, uint32_t color) {
     format.color = color;
     state_->field->setDefaultFormat(format);
     state_->field->setFormat(format);
-    state_->layOut();
+    state_->field->layOut(state_->place);
 }
 
 void NativeText::setEditable(bool editable) {
@@ -79,7 +87,7 @@ void NativeText::setKeyboard(Keyboard) {} // a desktop has but one
 
 void NativeText::setPlace(const Rect& place) {
     state_->place = place;
-    state_->layOut();
+    state_->field->layOut(state_->place);
 }
 
 void NativeText::setSelection(int begin, int end) {
@@ -87,18 +95,18 @@ void NativeText::setSelection(int begin, int end) {
 }
 
 void NativeText::attach() {
-    FloatingLayer::add(state_->box);
+    FloatingLayer::add(state_->field);
 }
 
 void NativeText::detach() {
     Stage* stage = state_->field->stage();
     if (stage && stage->focus() == state_->field)
         stage->setFocus(nullptr);
-    FloatingLayer::remove(state_->box);
+    FloatingLayer::remove(state_->field);
 }
 
 bool NativeText::attached() const {
-    return state_->box->parent() != nullptr;
+    return state_->field->parent() != nullptr;
 }
 
 void NativeText::focus() {

@@ -1,6 +1,7 @@
 #include "runtime/base/Value.h"
 
 #include "runtime/base/Numbers.h"
+#include "runtime/base/Text.h"
 
 int Value::toInt() const {
     return ::toInt(toNumber());
@@ -46,8 +47,12 @@ const Value::Map& Value::map() const {
 }
 
 bool Value::operator==(const Value& other) const {
-    if ((isText() && other.isNumber()) || (isNumber() && other.isText()))
-        return toNumber() == other.toNumber();
+    if (isNumber() && other.isText())
+        return other == *this;
+    if (isText() && other.isNumber()) { // what is no number equals none, not 0
+        const std::string& text = std::get<std::string>(held_);
+        return (::isNumber(text) || trim(text).empty()) && toNumber() == other.toNumber();
+    }
     if (held_.index() != other.held_.index())
         return false;
     if (const Ref<Object>* object = std::get_if<Ref<Object>>(&held_))

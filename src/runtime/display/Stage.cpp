@@ -170,6 +170,8 @@ void Stage::report(const PointerEvent& event, Signal<const PointerEvent&>& signa
         object->handlePointer(event);
         if (object->extras_)
             object->extras_->pointerEvents(event);
+        if (event.stopped)
+            return;
     }
     signal(event);
 }

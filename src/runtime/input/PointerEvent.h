@@ -13,4 +13,6 @@ struct PointerEvent {
     DisplayObject* target = nullptr; // the innermost object that takes the pointer there; at least the stage
     bool ctrl = false;
     bool shift = false;
+    // A listener sets this to keep the event from the containers further out, and from the stage's own listeners.
+    mutable bool stopped = false;
 };

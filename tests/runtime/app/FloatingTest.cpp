@@ -42,6 +42,7 @@ TEST_F(FloatingTest, ANativeTextTakesWhatIsTypedWithinItsLimits) {
     name.entered.add(say('e'));
     name.attach();
     tap({290, 102}); // also beside and above the text
+    tap({110, 102}); // it has the focus already
     name.setSelection(2, 2);
     stage->type("cd ef");
     stage->type("ghijk");
@@ -78,6 +79,25 @@ TEST_F(FloatingTest, StaysAboveWhatIsAddedLater) {
     Loop::advance(Loop::FRAME);
     EXPECT_NE(stage->targetAt({50, 15}), window);
     EXPECT_EQ(stage->targetAt({50, 50}), window);
+}
+
+TEST_F(FloatingTest, KeepsItsTouchesFromTheGameBelow) {
+    const Ref<Sprite> button = make<Sprite>();
+    button->drawing().fill(0).rect({0, 0, 400, 300});
+    stage->add(button);
+    for (auto* signal : {&stage->pointerDown, &stage->tapped})
+        signal->add({owner.get(), [this] { calls += 'g'; }});
+    stage->pointerUp.add(say('u'));
+    WebView web;
+    web.setPlace({0, 0, 400, 100});
+    web.attach();
+    tap({50, 50});
+    EXPECT_EQ(calls, "u");
+    tap({50, 150});
+    EXPECT_EQ(calls, "ugug");
+    stage->press({50, 150}); // what is dragged may be let go anywhere
+    stage->release({50, 50});
+    EXPECT_EQ(calls, "uguggu");
 }
 
 TEST_F(FloatingTest, AWebViewGoesWhereItIsSentUnlessItIsCancelled) {

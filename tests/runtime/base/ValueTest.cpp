@@ -92,6 +92,8 @@ TEST(Value, TellsNoneFromEverythingElse) {
         EXPECT_NE(Value(), value);
     EXPECT_EQ(Value(), Value(nullptr));
     EXPECT_EQ(Value("12"), Value(12));
+    EXPECT_EQ(Value(0), Value(""));
+    EXPECT_NE(Value(0), Value("Zhao Yun"));
     EXPECT_NE(Value("x"), Value("y"));
     EXPECT_EQ(Value("12.9").toInt(), 12);
     EXPECT_TRUE(Value("0").toBool());

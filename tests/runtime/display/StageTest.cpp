@@ -164,6 +164,21 @@ TEST_F(StageTest, ReportsInnermostListenersFirstAndSurvivesTheirEnd) {
     EXPECT_FALSE(button);
 }
 
+TEST_F(StageTest, AListenerKeepsAnEventFromThoseFurtherOut) {
+    const Ref<Sprite> list = box(stage, {0, 0, 50, 50});
+    const Ref<Sprite> line = box(*list, {0, 0, 50, 20});
+    std::string heard;
+    line->pointerEvents().add({line.get(), [](const PointerEvent& event) {
+                                   event.stopped = event.kind == PointerEvent::DOWN && event.position.x < 10;
+                               }});
+    list->pointerEvents().add({list.get(), [&](const PointerEvent& event) { heard += std::to_string(event.kind); }});
+    tap({5, 5});
+    EXPECT_EQ(heard, "23");
+    EXPECT_EQ(kinds(), (std::vector{PointerEvent::UP, PointerEvent::TAP}));
+    tap({15, 5});
+    EXPECT_EQ(heard, "23023");
+}
+
 TEST_F(StageTest, GivesKeysToWhatWasPressedLast) {
     struct Field : DisplayObject {
         Rect ownBounds() const override { return {0, 0, 20, 20}; }
