@@ -3,6 +3,7 @@
 #include "runtime/display/Pixels.h"
 
 #include <algorithm>
+#include <list>
 
 namespace {
 
@@ -11,15 +12,24 @@ constexpr size_t MOST_COPIES = 16;
 constexpr size_t COPIES_OF_ANY_SIZE = 2;
 constexpr int64_t PIXELS_OF_SMALL_COPIES = 1 << 20;
 constexpr int64_t PIXELS_OF_ONE_COPY = 8 << 20;
+constexpr int64_t PIXELS_OF_ALL_PICTURES = 24 << 20;
 constexpr int TIMES_UNTIL_COPIED = 3;
 
+int64_t pixelsOfCopies = 0;
+
 struct Surface {
-    void operator()(cairo_surface_t* surface) const { cairo_surface_destroy(surface); }
+    int64_t pixels = 0; // of its own
+    void operator()(cairo_surface_t* surface) const {
+        pixelsOfCopies -= pixels;
+        cairo_surface_destroy(surface);
+    }
 };
 using OwnedSurface = std::unique_ptr<cairo_surface_t, Surface>;
 
 OwnedSurface stretched(cairo_surface_t* source, bool opaque, int width, int height) {
-    OwnedSurface copy(cairo_image_surface_create(opaque ? CAIRO_FORMAT_RGB24 : CAIRO_FORMAT_ARGB32, width, height));
+    OwnedSurface copy(cairo_image_surface_create(opaque ? CAIRO_FORMAT_RGB24 : CAIRO_FORMAT_ARGB32, width, height),
+                      {int64_t(width) * height});
+    pixelsOfCopies += copy.get_deleter().pixels;
     if (cairo_surface_status(copy.get()) != CAIRO_STATUS_SUCCESS)
         return nullptr;
     const double across = double(width) / cairo_image_surface_get_width(source);
@@ -43,15 +53,16 @@ struct Picture::Copies {
         int height;
         int timesAsked;
         OwnedSurface surface{};
-
-        int64_t pixels() const { return surface ? int64_t(width) * height : 0; }
     };
+
+    Copies() : recent(all.insert(all.begin(), this)) {}
+    ~Copies() { all.erase(recent); }
 
     void dropOld() {
         int64_t pixels = 0;
         size_t kept = 0;
         for (const Copy& copy : scaled) {
-            pixels += copy.pixels();
+            pixels += copy.surface.get_deleter().pixels;
             if (kept >= MOST_COPIES || (kept >= COPIES_OF_ANY_SIZE && pixels > PIXELS_OF_SMALL_COPIES))
                 break;
             ++kept;
@@ -59,6 +70,14 @@ struct Picture::Copies {
         scaled.resize(kept);
     }
 
+    // Of those pictures that were not shown for the longest time. They may be cached for long.
+    static void makeRoom() {
+        for (auto oldest = std::prev(all.end()); pixelsOfCopies > PIXELS_OF_ALL_PICTURES && oldest != all.begin();)
+            (*oldest--)->scaled.clear();
+    }
+
+    static inline std::list<Copies*>& all = *new std::list<Copies*>; // the last used first
+    const std::list<Copies*>::iterator recent;
     std::vector<Copy> scaled;
     OwnedSurface withoutAlpha; // the picture's own pixels
 };
@@ -207,6 +226,7 @@ cairo_surface_t* Picture::scaled(int width, int height) const {
         return nullptr;
     if (!copies_)
         copies_ = std::make_unique<Copies>();
+    Copies::all.splice(Copies::all.begin(), Copies::all, copies_->recent);
 
     std::vector<Copies::Copy>& scaled = copies_->scaled;
     const auto found = std::find_if(scaled.begin(), scaled.end(), [&](const Copies::Copy& copy) {
@@ -217,8 +237,10 @@ cairo_surface_t* Picture::scaled(int width, int height) const {
     else
         scaled.insert(scaled.begin(), Copies::Copy{width, height, 0});
     Copies::Copy& copy = scaled.front();
-    if (!copy.surface && ++copy.timesAsked == TIMES_UNTIL_COPIED)
+    if (!copy.surface && ++copy.timesAsked == TIMES_UNTIL_COPIED) {
         copy.surface = stretched(surface_, opaque(), width, height);
+        Copies::makeRoom();
+    }
     copies_->dropOld();
     return scaled.front().surface.get();
 }

@@ -299,6 +299,19 @@ TEST(Picture, KeepsScaledCopiesWithinBounds) {
     EXPECT_EQ(asked(100000, 100000), nullptr);
 }
 
+TEST(Picture, ScaledCopiesOfAllPicturesHaveALimit) {
+    std::vector<Ref<Picture>> pictures;
+    const auto isCopied = [&](size_t index) { return pictures[index]->scaled(1500, 1200) != nullptr; };
+    for (size_t i = 0; i < 20; ++i) {
+        pictures.push_back(make<Picture>(10, 10));
+        for (int times = 0; times < 3; ++times)
+            isCopied(i);
+        EXPECT_TRUE(isCopied(0)) << "it is shown all the time";
+    }
+    EXPECT_TRUE(isCopied(19));
+    EXPECT_FALSE(isCopied(1));
+}
+
 TEST(Picture, ScalesWithoutFadingAtTheEdges) {
     const Ref<Picture> red = make<Picture>(30, 30);
     red->fill(red->area(), RED);
