@@ -267,6 +267,21 @@ void apply(const Pixels& pixels, const BevelFilter& filter, double pixelsPerUnit
     lay(pixels, shadow, filter.shadowColour, Place::INSIDE, false);
 }
 
+// The part that the filters change. Most objects leave much of their area empty, a text above all.
+Area changedBy(const Filters& filters, const Pixels& pixels, double pixelsPerUnit) {
+    const auto needsAll = [](const Filter& filter) {
+        const auto* colours = std::get_if<ColorMatrixFilter>(&filter);
+        const auto* glow = std::get_if<GlowFilter>(&filter);
+        if (colours)
+            return colours->matrix.back() > 0;                                       // shows what was transparent
+        return std::holds_alternative<BevelFilter>(filter) || (glow && glow->inner); // blur more than they change
+    };
+    if (std::any_of(filters.begin(), filters.end(), needsAll))
+        return pixels.area();
+    const int reach = int(std::ceil(FilterRaster::reach(filters) * pixelsPerUnit));
+    return pixels.seen(1).grown(reach).intersected(pixels.area());
+}
+
 } // namespace
 
 double FilterRaster::reach(const Filters& filters) {
@@ -284,9 +299,12 @@ double FilterRaster::reach(const Filters& filters) {
 }
 
 void FilterRaster::apply(cairo_surface_t* surface, const Filters& filters, double pixelsPerUnit) {
-    const Pixels pixels(surface);
+    const Pixels all(surface);
+    const Area changed = changedBy(filters, all, pixelsPerUnit);
+    if (changed.isEmpty())
+        return;
     for (const Filter& filter : filters)
-        std::visit([&](const auto& kind) { ::apply(pixels, kind, pixelsPerUnit); }, filter);
+        std::visit([&](const auto& kind) { ::apply(all.part(changed), kind, pixelsPerUnit); }, filter);
     cairo_surface_mark_dirty(surface);
 }
 

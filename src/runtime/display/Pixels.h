@@ -18,6 +18,15 @@ public:
         : data_(cairo_image_surface_get_data(surface)), stride_(cairo_image_surface_get_stride(surface)),
           width_(cairo_image_surface_get_width(surface)), height_(cairo_image_surface_get_height(surface)) {}
 
+    // A part that lies inside, as pixels of its own.
+    Pixels part(const Area& area) const {
+        Pixels part = *this;
+        part.data_ = reinterpret_cast<uint8_t*>(row(area.top) + area.left);
+        part.width_ = area.width();
+        part.height_ = area.height();
+        return part;
+    }
+
     int width() const { return width_; }
     int height() const { return height_; }
     Area area() const { return {0, 0, width_, height_}; }
