@@ -7,7 +7,8 @@
 #include <filesystem>
 #include <unistd.h>
 
-// Starts the client as a phone does, with a window that nobody sees, and says in milliseconds how long it took
+// Starts the client as a phone does, with a window that nobody sees and a speaker that nobody hears, and says in
+// milliseconds how long it took
 //   start   from the start of the process until the start screen takes taps
 //   token   from the server's token until the request that begins the game
 // The argument is the moment of the start, on the steady clock.
@@ -49,6 +50,7 @@ void measure(Walker& player, double begin) {
 int main(int count, char** words) {
     const double begin = count > 1 ? std::atof(words[1]) : now();
     ::setenv("SDL_VIDEODRIVER", "dummy", 1);
+    ::setenv("SDL_AUDIODRIVER", "dummy", 1);
     const std::filesystem::path device =
         std::filesystem::temp_directory_path() / ("timing." + std::to_string(::getpid()));
     int status = 0;
