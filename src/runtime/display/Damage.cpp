@@ -28,8 +28,9 @@ Area Area::around(const Rect& rect) {
 }
 
 Area Area::nearest(const Rect& rect) {
-    return {whole(std::round(rect.x)), whole(std::round(rect.y)), whole(std::round(rect.right())),
-            whole(std::round(rect.bottom()))};
+    // Halves go up on both sides of 0, also those that a sum has made a little smaller.
+    const auto round = [](double edge) { return whole(std::floor(edge + 0.501)); };
+    return {round(rect.x), round(rect.y), round(rect.right()), round(rect.bottom())};
 }
 
 Area Area::everything() {

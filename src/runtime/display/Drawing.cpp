@@ -23,6 +23,9 @@ Rect boundsOf(const std::vector<Point>& points) {
     return {left->x, top->y, right->x - left->x, bottom->y - top->y};
 }
 
+// The least that Cairo notices, in pixels. It rounds halves down, and everything else here rounds them up.
+constexpr double A_HAIR = 1.0 / 256;
+
 // A quarter of an ellipse from where the pen is. `corner` is where the edges would meet.
 void quarter(cairo_t* context, Point from, Point corner, Point to) {
     constexpr double ROUND = 0.5523;
@@ -215,9 +218,17 @@ void Drawing::Layer::paintFill(cairo_t* context, double alpha) const {
         if (toPicture.a * toPicture.d == toPicture.b * toPicture.c) // scaled to nothing
             return;
         cairo_save(context);
-        trace(context);
-        if (isUpright(context)) // on whole pixels, so that pictures side by side leave no gap between them
+        cairo_matrix_t matrix;
+        cairo_get_matrix(context, &matrix);
+        if (isUpright(context)) { // on whole pixels, so that pictures side by side leave no gap between them
             cairo_set_antialias(context, CAIRO_ANTIALIAS_NONE);
+            cairo_matrix_t halvesUp = matrix;
+            halvesUp.x0 += A_HAIR;
+            halvesUp.y0 += A_HAIR;
+            cairo_set_matrix(context, &halvesUp);
+        }
+        trace(context);
+        cairo_set_matrix(context, &matrix);
         cairo_clip(context);
         cairo_set_source_surface(context, pictured->picture->source(), 0, 0);
         cairo_pattern_t* pattern = cairo_get_source(context);

@@ -97,6 +97,7 @@ void Painter::paint(DisplayObject& object, const Matrix& matrix, const Area& par
 
 void Painter::paint(DisplayObject& object, const Placed& placed) {
     const bool isCut = object.clip_ || object.mask_;
+    const Area window = window_;
     if (isCut) {
         cairo_save(context_);
         cut(object, placed);
@@ -107,6 +108,7 @@ void Painter::paint(DisplayObject& object, const Placed& placed) {
         paintContent(object, placed);
     if (isCut)
         cairo_restore(context_);
+    window_ = window;
 }
 
 void Painter::paintContent(DisplayObject& object, const Placed& placed) {
@@ -172,7 +174,7 @@ void Painter::compose(DisplayObject& object, Composed& composed) {
 void Painter::cut(const DisplayObject& object, const Placed& placed) {
     if (const std::optional<Rect>& clip = object.clip()) {
         if (isUpright(placed.matrix)) {
-            addRectangle(context_, Area::nearest(placed.matrix.apply(*clip)));
+            cutTo(Area::nearest(placed.matrix.apply(*clip)));
         } else {
             setMatrix(context_, placed.matrix);
             cairo_rectangle(context_, clip->x, clip->y, clip->width, clip->height);
@@ -186,10 +188,15 @@ void Painter::cut(const DisplayObject& object, const Placed& placed) {
         cairo_identity_matrix(context_);
         if (const std::optional<Rect> rectangle = rectangleOf(context_)) {
             cairo_new_path(context_);
-            addRectangle(context_, Area::nearest(*rectangle));
+            cutTo(Area::nearest(*rectangle));
         }
         cairo_clip(context_);
     }
+}
+
+void Painter::cutTo(const Area& area) {
+    addRectangle(context_, area);
+    window_ = window_.intersected(area);
 }
 
 // Adds what a mask covers to the path and tells how many objects that were.
@@ -221,10 +228,17 @@ void Painter::drawPicture(const Picture& picture) {
         return;
     }
 
-    // What is not turned begins and ends at whole pixels.
+    // What is not turned begins and ends at whole pixels, and has the same size wherever it stands.
     const Rect covered = matrix_.apply(picture.area());
     const Area corner = Area::nearest({covered.x, covered.y, 0, 0});
-    const Area size = Area::nearest({0, 0, std::max(1.0, covered.width), std::max(1.0, covered.height)});
+    Area size = Area::nearest({0, 0, std::max(1.0, covered.width), std::max(1.0, covered.height)});
+    // But where it ends together with what cuts it, its last line must not be lost.
+    const Area exact = Area::nearest(covered).moved(-corner.left, -corner.top);
+    const Area window = window_.moved(-corner.left, -corner.top);
+    if (exact.right <= window.right)
+        size.right = std::clamp(size.right, 1, std::max(1, window.right));
+    if (exact.bottom <= window.bottom)
+        size.bottom = std::clamp(size.bottom, 1, std::max(1, window.bottom));
     cairo_surface_t* ready = picture.scaled(size.right, size.bottom);
     if (ready && matrix_.a > 0 && matrix_.d > 0) {
         blit(ready, corner.left, corner.top, alpha_);

@@ -35,6 +35,7 @@ private:
     void paintComposed(DisplayObject& object, const Placed& placed);
     void compose(DisplayObject& object, Composed& composed);
     void cut(const DisplayObject& object, const Placed& placed);
+    void cutTo(const Area& area);
     int outline(const DisplayObject& mask, const Matrix& matrix);
     void blit(_cairo_surface* surface, int x, int y, double alpha);
 
@@ -42,6 +43,7 @@ private:
     const Canvas canvas_;
     const bool remembered_;
     Area part_;
+    Area window_ = Area::everything(); // what the upright clips and masks around the object leave of it
     Matrix matrix_;
     double alpha_ = 1;
 };

@@ -240,6 +240,38 @@ TEST_F(StageTest, ShowsWholeWhatHasLostItsMask) {
     EXPECT_EQ(shown->mask(), nullptr);
 }
 
+// A list row is as wide as its list. On most screens neither begins nor ends at a whole pixel.
+TEST_F(StageTest, CutsNoBorderOffWhatFillsItsMask) {
+    const Ref<Picture> framed = make<Picture>(40, 40);
+    framed->fill(framed->area(), 0xFF000000 | RED);
+    framed->fill({1, 1, 38, 38}, 0xFF000000 | GREEN);
+    const Ref<Sprite> list = make<Sprite>(), filled = make<Sprite>();
+    const Ref<Bitmap> bitmap = make<Bitmap>(framed);
+    filled->drawing().fill(framed).rect({0, 0, 40, 40});
+    const Ref<Shape> mask = make<Shape>();
+    mask->drawing().fill(0).rect({0, 0, 40, 40});
+    list->setMask(mask);
+    list->add(mask);
+    stage.add(list);
+    stage.setBackground(BLUE);
+    for (const double pixelsPerUnit : {1.0, 5 / 6.0, 1.37, 1.6875})
+        for (double place = 0; place < 10; place += 0.5)
+            for (DisplayObject* row : std::initializer_list<DisplayObject*>{bitmap, filled}) {
+                list->add(row);
+                list->setPosition(place, 10);
+                stage.resize(100, 100, pixelsPerUnit);
+                const int middle = int(30 * pixelsPerUnit);
+                int left = 0, right = int(60 * pixelsPerUnit);
+                while (colour(left, middle) == BLUE)
+                    ++left;
+                while (colour(right, middle) == BLUE)
+                    --right;
+                EXPECT_GT(colour(left, middle), 0x400000u) << pixelsPerUnit << " " << place;
+                EXPECT_GT(colour(right, middle), 0x400000u) << pixelsPerUnit << " " << place;
+                row->removeFromParent();
+            }
+}
+
 TEST_F(StageTest, BlendsGroupsAndLeavesApart) {
     const auto group = [&](double x) {
         const Ref<Sprite> sprite = box(stage, {0, 0, 20, 20});
