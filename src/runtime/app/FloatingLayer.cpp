@@ -6,6 +6,11 @@
 namespace {
 
 Weak<DisplayObject> message; // the only thing above the layer
+Weak<DisplayObject> question;
+
+bool isHidden() {
+    return question && question->stage();
+}
 
 class Layer : public Sprite {
 public:
@@ -15,6 +20,7 @@ public:
     }
 
     void rise() {
+        setVisible(!isHidden());
         Stage* stage = Stage::main();
         if (!stage)
             return;
@@ -35,8 +41,6 @@ private:
     }
 };
 
-bool isVisible = true;
-
 Ref<Layer>& layer() { // there is one while something floats
     static auto& present = *new Ref<Layer>;
     return present;
@@ -45,10 +49,8 @@ Ref<Layer>& layer() { // there is one while something floats
 } // namespace
 
 void FloatingLayer::add(DisplayObject* object) {
-    if (!layer()) {
+    if (!layer())
         layer() = make<Layer>();
-        layer()->setVisible(isVisible);
-    }
     layer()->add(object);
     layer()->rise();
 }
@@ -64,15 +66,15 @@ void FloatingLayer::remove(DisplayObject* object) {
 }
 
 bool FloatingLayer::addAbove(DisplayObject* object) {
-    if (!layer() || !isVisible)
+    if (!layer() || isHidden())
         return false;
     message = object;
     Stage::main()->add(object);
     return true;
 }
 
-void FloatingLayer::setVisible(bool visible) {
-    isVisible = visible;
+void FloatingLayer::hideBehind(DisplayObject* object) {
+    question = object;
     if (layer())
-        layer()->setVisible(visible);
+        layer()->rise();
 }

@@ -8,7 +8,7 @@ namespace FloatingLayer {
 
 void add(DisplayObject* object);
 void remove(DisplayObject* object);
-void setVisible(bool visible); // a question of the game comes before all that floats
+void hideBehind(DisplayObject* question); // nothing that floats is seen while this one is on the stage
 // For the one short message of the moment: it comes on the main stage, above all that floats. False when nothing does.
 bool addAbove(DisplayObject* object);
 

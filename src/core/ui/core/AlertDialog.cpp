@@ -79,7 +79,7 @@ public:
 
     void hide() {
         removeFromParent();
-        FloatingLayer::setVisible(true);
+        FloatingLayer::hideBehind(nullptr);
         shown_ = {}; // whoever waited for an answer sees that none comes
     }
     void forgetWaiting() { waiting_.clear(); }
@@ -91,8 +91,8 @@ private:
         shown_ = alert;
         ++number_;
         DisplayUtil::bringToFront(&StageLayers::prompt(), this);
-        FloatingLayer::setVisible(!stage()); // while the game is still loading, nobody can see and answer it
-        PopupMenu::hide();                   // it stands above all dialogs
+        FloatingLayer::hideBehind(this);
+        PopupMenu::hide(); // it stands above all dialogs
         DisplayUtil::drawRect(this, {0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)}, 0.8);
 
         const bool isQuestion = alert.kind == AlertType::ASK || alert.kind == AlertType::CHECK_ASK;
