@@ -18,6 +18,7 @@ constexpr double GUTTER = 2;
 constexpr double BLINK = 500; // milliseconds that the caret shows, and then does not
 constexpr uint32_t SELECTED = 0x2F6FB5;
 constexpr std::string_view EVENT = "event:";
+constexpr double TREMBLE = 10; // a finger that moves further drags the text and means no link in it
 
 TextFormat withSoundSize(TextFormat format) {
     format.size = std::clamp(format.size, 1, MAX_TEXT_SIZE);
@@ -70,6 +71,7 @@ struct TextField::State {
     void select(int begin, int end);
     std::pair<size_t, size_t> selected() const;
     int caretUnder(Point local) const;
+    std::string linkUnder(Point local) const;
     size_t moved(int key, bool byWord) const;
     void move(int key, bool byWord, bool selecting);
     void command(int letter);
@@ -98,6 +100,8 @@ struct TextField::State {
     bool caretShows = false;
     Timer blink;
     Weak<Stage> draggedOn; // where the pointer is selecting
+    std::string pressedLink;
+    Point pressedAt;
     size_t scrollLine = 0;
     double scrollX = 0;
 
@@ -217,6 +221,11 @@ std::pair<size_t, size_t> TextField::State::selected() const {
 int TextField::State::caretUnder(Point local) const {
     const TextLayout::Line& line = lineUnder(local);
     return unit(layout().caretUnder(line, local.x - origin(line).x));
+}
+
+std::string TextField::State::linkUnder(Point local) const {
+    const int index = field.charAt(local);
+    return index < 0 ? "" : text.styleAt(byte(index)).link;
 }
 
 // Where a key moves the caret.
@@ -547,6 +556,10 @@ void TextField::paint(Painter& painter) {
 
 void TextField::handlePointer(const PointerEvent& event) {
     const Point local = fromStage(event.position);
+    if (event.kind == PointerEvent::DOWN) {
+        state_->pressedLink = state_->linkUnder(local);
+        state_->pressedAt = event.position;
+    }
     if (event.kind == PointerEvent::DOWN && takesFocus()) {
         const int caret = state_->caretUnder(local);
         setSelection(event.shift ? selectionBegin() : caret, caret);
@@ -556,9 +569,8 @@ void TextField::handlePointer(const PointerEvent& event) {
             stage->pointerUp.add({this, &TextField::released});
         }
     } else if (event.kind == PointerEvent::TAP || event.kind == PointerEvent::DOUBLE_TAP) {
-        const int index = charAt(local);
-        const std::string link = index < 0 ? "" : state_->text.styleAt(state_->byte(index)).link;
-        if (!link.empty())
+        const std::string link = state_->linkUnder(local);
+        if (!link.empty() && link == state_->pressedLink && distance(event.position, state_->pressedAt) <= TREMBLE)
             linkTapped(*this, link.starts_with(EVENT) ? link.substr(EVENT.size()) : link);
     }
 }

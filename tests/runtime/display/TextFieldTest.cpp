@@ -171,6 +171,13 @@ TEST(TextField, ReportsATappedLink) {
         stage.release({bounds.x + 1, bounds.y + 1});
     }
     EXPECT_EQ(tapped, (std::vector<std::string>{"2;17", "http://x/"}));
+    const Rect link = field.charBounds(5);
+    stage.press({3, link.y + 1});
+    stage.release({link.x + 1, link.y + 1});
+    stage.press({link.x + 1, link.y + 1});
+    field.setY(50); // a list that is scrolled goes with the finger
+    stage.release({link.x + 1, link.y + 51});
+    EXPECT_EQ(tapped.size(), 2u);
     EXPECT_EQ(stage.focus(), nullptr) << "a label takes no focus";
 }
 
