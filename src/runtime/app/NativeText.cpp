@@ -99,6 +99,7 @@ void NativeText::attach() {
 }
 
 void NativeText::detach() {
+    const Ref<NativeText> keep(this); // whoever hears that it has lost the focus may let go of it
     Stage* stage = state_->field->stage();
     if (stage && stage->focus() == state_->field)
         stage->setFocus(nullptr);

@@ -69,6 +69,17 @@ TEST_F(FloatingTest, ANativeTextKeepsItsTextWhileItIsDetached) {
     EXPECT_EQ(stage->childCount(), 0);
 }
 
+TEST_F(FloatingTest, ANativeTextMayEndWithItsFocus) {
+    Ref<NativeText> name = make<NativeText>();
+    const Weak<NativeText> seen = name;
+    name->attach();
+    name->focus();
+    name->focusLost.add({owner.get(), [&] { name = nullptr; }});
+    name->detach();
+    EXPECT_FALSE(seen);
+    EXPECT_EQ(stage->childCount(), 0);
+}
+
 TEST_F(FloatingTest, StaysAboveWhatIsAddedLater) {
     const Ref<NativeText> name = make<NativeText>();
     name->setPlace({0, 0, 100, 30});
