@@ -239,19 +239,34 @@ void Painter::drawPicture(const Picture& picture) {
         size.right = std::clamp(size.right, 1, std::max(1, window.right));
     if (exact.bottom <= window.bottom)
         size.bottom = std::clamp(size.bottom, 1, std::max(1, window.bottom));
+    // And where its neighbour may begin a pixel later, the last line is there twice.
+    const int right = std::max(size.right, exact.right), bottom = std::max(size.bottom, exact.bottom);
+
     cairo_surface_t* ready = picture.scaled(size.right, size.bottom);
+    const auto paint = [&](const Area& part, int shiftX, int shiftY) {
+        if (part.isEmpty())
+            return;
+        cairo_save(context_);
+        addRectangle(context_, part.moved(corner.left, corner.top));
+        cairo_clip(context_);
+        blit(ready, corner.left + shiftX, corner.top + shiftY, alpha_);
+        cairo_restore(context_);
+    };
     if (ready && matrix_.a > 0 && matrix_.d > 0) {
         blit(ready, corner.left, corner.top, alpha_);
+        paint({size.right, 0, right, size.bottom}, 1, 0);
+        paint({0, size.bottom, size.right, bottom}, 0, 1);
+        paint({size.right, size.bottom, right, bottom}, 1, 1);
         return;
     }
     const Rect from = ready ? size.rect() : picture.area();
     const double across = size.right / from.width, down = size.bottom / from.height;
+    cairo_save(context_);
+    addRectangle(context_, Area{0, 0, right, bottom}.moved(corner.left, corner.top));
+    cairo_clip(context_);
     setMatrix(context_, {matrix_.a > 0 ? across : -across, 0, 0, matrix_.d > 0 ? down : -down,
                          double(corner.left + (matrix_.a > 0 ? 0 : size.right)),
                          double(corner.top + (matrix_.d > 0 ? 0 : size.bottom))});
-    cairo_save(context_);
-    cairo_rectangle(context_, 0, 0, from.width, from.height);
-    cairo_clip(context_);
     cairo_set_source_surface(context_, ready ? ready : picture.source(), 0, 0);
     cairo_pattern_set_extend(cairo_get_source(context_), CAIRO_EXTEND_PAD); // or the edges would fade
     cairo_pattern_set_filter(cairo_get_source(context_), ready ? CAIRO_FILTER_NEAREST : smoothFilter(across, down));

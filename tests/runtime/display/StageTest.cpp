@@ -272,6 +272,26 @@ TEST_F(StageTest, CutsNoBorderOffWhatFillsItsMask) {
             }
 }
 
+TEST_F(StageTest, LeavesNoGapBetweenPicturesSideBySide) {
+    const Ref<Picture> red = make<Picture>(21, 21);
+    red->fill(red->area(), 0xFF000000 | RED);
+    const Ref<Sprite> row = make<Sprite>();
+    const Ref<Bitmap> left = make<Bitmap>(red), mirrored = make<Bitmap>(red);
+    mirrored->setScaleX(-1);
+    mirrored->setX(42);
+    row->add(left);
+    row->add(mirrored);
+    row->drawing().fill(red).rect({42, 0, 21, 21});
+    stage.add(row);
+    for (const double pixelsPerUnit : {5 / 6.0, 1.37, 1.6, 1125 / 640.0})
+        for (double place = 2; place < 10; place += 0.5) {
+            row->setX(place);
+            stage.resize(100, 100, pixelsPerUnit);
+            for (int x = int((place + 1) * pixelsPerUnit); x < int((place + 62) * pixelsPerUnit); ++x)
+                EXPECT_EQ(colour(x, 5), RED) << pixelsPerUnit << " " << place;
+        }
+}
+
 TEST_F(StageTest, BlendsGroupsAndLeavesApart) {
     const auto group = [&](double x) {
         const Ref<Sprite> sprite = box(stage, {0, 0, 20, 20});
