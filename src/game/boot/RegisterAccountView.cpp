@@ -52,6 +52,7 @@ void RegisterAccountView::setNotice(const std::string& languageKey, int line, ui
     if (line < 1 || line > int(notices_.size()))
         return;
     notices_[line - 1]->setTextColor(colour);
+    notices_[line - 1]->setOutlined(colour != CALM);
     notices_[line - 1]->fitText(ResourceStore::getLang(languageKey));
 }
 

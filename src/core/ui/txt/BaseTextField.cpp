@@ -13,10 +13,9 @@ std::vector<Ref<BaseTextField>> pool;
 } // namespace
 
 BaseTextField::BaseTextField(bool selectable) {
-    static const Filters glow = {GlowFilter{.colour = 0x000000, .alpha = 1, .blurX = 2, .blurY = 2, .strength = 10}};
     setSelectable(selectable);
     setTakesPointer(selectable);
-    setFilters(glow);
+    setOutlined(true);
     scrolled.add({this, &BaseTextField::onScroll});
 }
 
@@ -107,8 +106,13 @@ void BaseTextField::setClearOnFocus(bool clear) {
     }
 }
 
+void BaseTextField::setOutlined(bool outlined) {
+    static const Filters glow = {GlowFilter{.colour = 0x000000, .alpha = 1, .blurX = 2, .blurY = 2, .strength = 10}};
+    setFilters(outlined ? glow : Filters{});
+}
+
 void BaseTextField::dispose() {
-    setFilters({});
+    setOutlined(false);
 }
 
 void BaseTextField::onChange() {

@@ -27,7 +27,8 @@ public:
 
     void setMaxChars(int count); // typed characters; also reports changes and the end of typing
     void setClearOnFocus(bool clear);
-    void dispose(); // without its outline
+    void setOutlined(bool outlined); // dark letters on a light ground are clearer without
+    void dispose();                  // without its outline
 
     Callback<void(BaseTextField&)> changeCallBack;
     Callback<void(BaseTextField&)> focusOutCallBack;
