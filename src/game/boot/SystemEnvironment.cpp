@@ -68,7 +68,10 @@ void adjustLayout(Stage& stage, Size screen) {
     StageLayers::OFFSET_H = margin(height, design.height);
     StageLayers::WIN_WIDTH = int(width);
     StageLayers::WIN_HEIGHT = int(height);
-    stage.resize(width, height, SystemEnvironment::appScale);
+    // The window has whole units; they fill the screen to its last pixel.
+    const double pixelsPerUnit =
+        std::max(double(screen.width) / StageLayers::WIN_WIDTH, double(screen.height) / StageLayers::WIN_HEIGHT);
+    stage.resize(screen.width / pixelsPerUnit, screen.height / pixelsPerUnit, pixelsPerUnit);
     stage.setOrigin({double(StageLayers::OFFSET_W), double(StageLayers::OFFSET_H)});
 }
 

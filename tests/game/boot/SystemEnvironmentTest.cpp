@@ -64,6 +64,7 @@ TEST_F(SystemEnvironmentTest, FitsTheWindowToTheScreen) {
         {"AND 4,1,2,3", 264, 2048, 1536, "AND", 960, 720, 0, 40},
         {"AND 4,1,2,3", 440, 1080, 2400, "AND", 1422, 640, 231, 0}, // held upright, 20:9
         {"LNX 11,2,202,7", 96, 1920, 1080, "LNX", 1137, 640, 89, 0},
+        {"IOS 1,0,0,0", 458, 2436, 1125, "iPhone", 1385, 640, 213, 0},
         {"unheard of", 96, 960, 640, "", 960, 640, 0, 0},
     };
     for (const auto& screen : screens) {
@@ -76,6 +77,8 @@ TEST_F(SystemEnvironmentTest, FitsTheWindowToTheScreen) {
         EXPECT_EQ(StageLayers::OFFSET_H, screen.top);
         EXPECT_EQ(stage->frame().width(), std::max(screen.screenWidth, screen.screenHeight));
         EXPECT_EQ(stage->frame().height(), std::min(screen.screenWidth, screen.screenHeight));
+        EXPECT_LE(stage->stageWidth(), screen.width + 1e-9) << "a line at the edge stays black";
+        EXPECT_LE(stage->stageHeight(), screen.height + 1e-9);
     }
 }
 
