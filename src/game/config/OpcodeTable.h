@@ -477,8 +477,8 @@ struct OpcodeTable {
     static constexpr int GC_DQ_INFO = 5090;
     static constexpr int GC_DQ_STAR_REWARD = 5091;
     static constexpr int GC_DQ_TARGET_LIST = 5092;
-    static constexpr int GC_TRAIN_PANEL = 5093;
-    static constexpr int GC_TRAIN_RESULT = 5094;
+    static constexpr int GC_TRAIN_RESULT = 5093;
+    static constexpr int GC_TRAIN_PANEL = 5094;
     static constexpr int GC_PLAY_STORY = 5095;
     static constexpr int GC_FRIEND_ADDED = 5096;
     static constexpr int GC_FRIEND_REMOVED = 5097;

@@ -146,6 +146,7 @@ void CityMapView::walkToTarget(int targetId, int buildingId, int kind) {
 }
 
 void CityMapView::clickNpcHandler(const Notification& click) {
+    ControllerRegistry::instance().scene().setFindingWay(false); // else he would go there again with the next missions
     ViewManager::instance().npcGroup().close();
     SceneMessages::CG_CLICK_NPC(click.body.toInt());
 }

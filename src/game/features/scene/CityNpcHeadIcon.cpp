@@ -1,13 +1,10 @@
 #include "game/features/scene/CityNpcHeadIcon.h"
 
 #include "core/config/ResourcePaths.h"
-#include "core/config/SceneTypeIds.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "game/features/scene/CityMapView.h"
 #include "game/features/scene/SceneController.h"
 #include "game/frame/ControllerRegistry.h"
-#include "game/frame/ViewManager.h"
 
 #include <algorithm>
 
@@ -49,8 +46,6 @@ void CityNpcHeadIcon::clear() {
 }
 
 void CityNpcHeadIcon::onClick() {
-    if (id_ == -1)
-        return;
-    ControllerRegistry::instance().scene().setFindingWay(true);
-    ViewManager::instance().city().walkToTarget(id_, buildingId_, SceneTypeIds::FIND_PATH_NPC);
+    if (id_ != -1)
+        ControllerRegistry::instance().scene().findNpc(id_, buildingId_);
 }

@@ -154,6 +154,7 @@ void SceneController::mysteriousNpcsRemoved(const std::vector<NpcLocationRecord>
 }
 
 void SceneController::findway(const FindPathTargetRecord& target) {
+    step_.stop(); // of the way before
     findingWay_ = true;
     target_ = target;
     city().showPathTip(true);
@@ -167,6 +168,12 @@ void SceneController::findway(const FindPathTargetRecord& target) {
         return findBuildStep();
     openWorldMap();
     nextStep(&SceneController::findSceneStep);
+}
+
+void SceneController::findNpc(int npcId, int buildingId) {
+    findingWay_ = true;
+    target_ = {SceneTypeIds::FIND_PATH_NPC, npcId, city().currentSceneId(), buildingId, 0};
+    walkStep();
 }
 
 // Unless he is wanted elsewhere by now, and the next step leads him there.

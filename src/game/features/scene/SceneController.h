@@ -32,8 +32,9 @@ public:
 
     // The steps follow each other half a second apart, and each waits for what the server has to tell first.
     void findway(const FindPathTargetRecord& target);
+    void findNpc(int npcId, int buildingId); // who is in the same city: at once
     bool findingWay() const { return findingWay_; }
-    void setFindingWay(bool finding) { findingWay_ = finding; } // false: the player goes his own way
+    void setFindingWay(bool finding) { findingWay_ = finding; } // false: he has arrived, or goes his own way
     void breakOff();                                            // the hero has been stopped on his way
 
     // From the missions: a list of them has arrived, a list of stages has arrived, a stage's state has changed.

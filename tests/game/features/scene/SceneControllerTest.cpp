@@ -40,6 +40,16 @@ TEST_F(FindWayTest, TheHeroGoesToAnNpcOfHisCity) {
     EXPECT_EQ(asked(), "");
 }
 
+TEST_F(FindWayTest, WhoIsTouchedTakesThePlaceOfWhatWasLookedForBefore) {
+    scenes.findway({SceneTypeIds::FIND_PATH_MISSION, 5, 1, HALL, 77});
+    scenes.findNpc(8, INN);
+    pass(2500);
+    scenes.continueFindWay(); // his building has missions as well
+    EXPECT_EQ(asked(), "1008(8)");
+    scenes.continueFindWay(); // and more of them have come
+    EXPECT_EQ(asked(), "");
+}
+
 TEST_F(FindWayTest, OnTheWayToAnotherCityHeWaitsForASlowServer) {
     findNpc(28, 2, 23);
     EXPECT_EQ(asked(), "1006()");
