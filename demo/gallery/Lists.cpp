@@ -48,10 +48,6 @@ public:
         name_->fitText(member->name);
         level_->fitText("Level " + std::to_string(member->level));
     }
-    void onClick() override {
-        GridListItem::onClick();
-        clickItemCallBack(*this);
-    }
 
 private:
     const Ref<SkinBitmap> head_ = make<SkinBitmap>();

@@ -16,6 +16,7 @@ IconHeadItem::IconHeadItem(const std::string& bg, const std::string& head, const
                            bool withRecommendMark)
     : recommendMark(make<SkinBitmap>("tavern_recommend")), bg_(make<SkinBitmap>(bg)), head_(make<LoadImage>()),
       badgeBg_(make<SkinBitmap>()), badgeText_(make<BaseTextField>()), border_(make<SkinBitmap>(border)) {
+    setChildrenTakePointer(false); // a finger may slip from the head to its badge
     add(bg_);
     add(head_);
     head_->setPosition(4, 4);

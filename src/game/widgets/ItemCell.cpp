@@ -42,6 +42,7 @@ constexpr uint32_t LOCKED_TINT = 0x990000;
 Point pressedAt;
 bool isDragging = false;
 
+Weak<Bitmap> shownBorder; // on the cell that was tapped, or that would take what is dragged
 Tween borderCall;
 std::vector<Ref<BaseTextField>> countTexts; // that no cell needs now
 
@@ -50,7 +51,7 @@ Point finger() {
 }
 
 void hideSelectBorder() {
-    DisplayUtil::removeFromParent(SkinResources::selectBorder88);
+    DisplayUtil::removeFromParent(shownBorder.get());
 }
 
 // The cell on which something would be dropped now. What blocks the pointer covers the cells below it; the ground of a
@@ -187,8 +188,15 @@ void ItemCell::showSkillStoneTag(const Ref<ItemTemplateRecord>& kind) {
 
 // ---- Touches
 
-void ItemCell::onClick() {
+void ItemCell::showSelectBorder() {
+    if (shownBorder != selectBorder)
+        hideSelectBorder();
+    shownBorder = selectBorder;
     DisplayUtil::bringToFront(this, selectBorder);
+}
+
+void ItemCell::onClick() {
+    showSelectBorder();
     borderCall.stop();
     borderCall = Tween::call(BORDER_SECONDS, &hideSelectBorder);
     clickFun(*this);
@@ -221,7 +229,7 @@ void ItemCell::onDragMove() {
     Bitmap& image = *StageLayers::drag;
     image.setPosition(finger() - Point{image.width(), image.height()} * 0.5);
     if (const Ref<ItemCell> target = cellUnderFinger())
-        DisplayUtil::bringToFront(target, target->selectBorder);
+        target->showSelectBorder();
     else
         hideSelectBorder();
 }

@@ -44,7 +44,7 @@ public:
     // The template of the item that the cell shows now. Subclasses show more of it.
     virtual void onTemplateLoaded(const Ref<ItemTemplateRecord>& kind);
 
-    void setState(int state); // ItemTypes::OPEN or CLOSE, which shows a lock
+    virtual void setState(int state); // ItemTypes::OPEN or CLOSE, which shows a lock
     int state() const { return state_; }
     void setInvalid(bool invalid); // grey: the item is of no use any more
     bool invalid() const { return isInvalid_; }
@@ -76,10 +76,11 @@ protected:
     const Ref<LoadImage> iconImage;
     const Ref<SkinBitmap> skillStoneTag;
     Ref<BaseTextField> countText;
-    Ref<Bitmap> selectBorder; // the one that all cells share
+    Ref<Bitmap> selectBorder; // the one that all cells share; cells of another size have another one, or none
 
 private:
     void templateArrived(const Ref<ItemTemplateRecord>& kind);
+    void showSelectBorder();
     void showSkillStoneTag(const Ref<ItemTemplateRecord>& kind);
     void setLocked(bool locked);
 

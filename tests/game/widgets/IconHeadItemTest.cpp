@@ -19,6 +19,17 @@ TEST_F(IconHeadItemTest, APictureFillsItsFrame) {
     EXPECT_EQ(item->head().bounds(), (Rect{4, 4, 84, 84}));
 }
 
+TEST_F(IconHeadItemTest, AFingerMaySlipFromTheHeadToItsBadge) {
+    int taps = 0;
+    const auto item = make<ClickableHeadItem>("", "", "", true);
+    item->drawing().fill(0).rect({0, 0, 88, 88});
+    item->badge->drawing().fill(0).rect({0, 60, 88, 28});
+    item->clickCallBack = {this, [&] { ++taps; }};
+    layers->ui().add(item);
+    drag({40, 55}, {40, 63}, 1);
+    EXPECT_EQ(taps, 1);
+}
+
 TEST_F(IconHeadItemTest, ATapBesideAPopupGoesToItsMaskOnly) {
     int taps = 0, closed = 0;
     const auto below = make<ClickableHeadItem>();

@@ -23,6 +23,7 @@ struct Cell : ItemCell {
     }
     bool hasTag() const { return skillStoneTag->parent(); }
     std::string shown; // the kinds of what it has shown
+    using ItemCell::selectBorder;
 };
 
 class ItemCellTest : public ItemFixture {
@@ -155,6 +156,20 @@ TEST_F(ItemCellTest, InAListItIsTheItemThatIsDragged) {
     EXPECT_TRUE(MouseDispatcher::fcousObj);
     EXPECT_NE(MouseDispatcher::fcousObj, static_cast<IDraggable*>(cell));
     release({600, 340});
+}
+
+TEST_F(ItemCellTest, ABorderOfItsOwnGoesTooAfterATap) {
+    const Ref<Bitmap> border = make<Bitmap>();
+    const Ref<Cell> other = cellAt(200, 100);
+    cell->selectBorder = border;
+    other->selectBorder = nullptr;
+    tap({140, 140});
+    EXPECT_EQ(border->parent(), cell);
+    pass(250);
+    EXPECT_FALSE(border->parent());
+    tap({140, 140});
+    tap({240, 140});
+    EXPECT_FALSE(border->parent());
 }
 
 TEST_F(ItemCellTest, TapsReachTheOwner) {

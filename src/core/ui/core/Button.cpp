@@ -7,6 +7,12 @@
 #include "core/utils/ColorStateFilters.h"
 #include "core/utils/DisplayUtil.h"
 
+namespace {
+
+constexpr double SMALLEST = 0.7; // of a label that is too long for the skin
+
+} // namespace
+
 Button::Button(const std::string& label, const std::string& up, const std::string& down, const std::string& highlight,
                const std::string& chosen, const std::string& disabled, bool widen)
     : image(make<Bitmap>()), pressOverlay(make<Bitmap>()) {
@@ -60,6 +66,7 @@ void Button::setText(const std::string& text) {
         format.align = TextAlign::CENTER; // the field is a little wider than its text
         makeLabel(format);
     }
+    labelField->setScale(1);
     labelField->fitText(text);
     placeLabel();
 }
@@ -78,6 +85,7 @@ void Button::setHtmlText(const std::string& html) {
         makeLabel(format);
     else
         labelField->setDefaultFormat(format);
+    labelField->setScale(1);
     if (isNew) // it wraps at the skin's width
         labelField->setWidth(std::max(labelField->width(), image->width()));
     labelField->fitHtml(html);
@@ -117,6 +125,8 @@ void Button::setTextSide(int side) {
 void Button::placeLabel() {
     if (!labelField)
         return;
+    const bool liesOnSkin = textSide_ == TextSideMiddle && textY_ == -1 && image->picture();
+    labelField->setScale(liesOnSkin ? std::clamp((image->width() - 4) / labelField->textWidth(), SMALLEST, 1.0) : 1);
     if (textSide_ == TextSideLeft)
         labelField->setX(2);
     else if (textSide_ == TextSideMiddle)

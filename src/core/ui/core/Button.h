@@ -34,7 +34,8 @@ public:
     void setTextImage(const std::string& name);
 
     std::string text() const;
-    virtual void setText(const std::string& text); // an empty text takes the label away
+    // An empty text takes the label away. One that is too long for the skin gets smaller letters.
+    virtual void setText(const std::string& text);
     void setHtmlText(const std::string& html);
     void setLabelY(int y);
     void setTextSide(int side);

@@ -132,6 +132,11 @@ void ToolTip::show(const Lines& lines, bool atPointer, bool wordWrap, bool follo
     box->positionAtPointer();
 }
 
+void ToolTip::showPos(const std::string& line, DisplayObject* target) {
+    if (!line.empty())
+        showPos(Lines{line}, target);
+}
+
 void ToolTip::showPos(const Lines& lines, DisplayObject* target) {
     if (lines.empty() || !target)
         return;

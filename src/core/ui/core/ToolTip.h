@@ -12,7 +12,8 @@ public:
     // Near the top of the window, or where the finger is.
     static void show(const std::string& line, bool atPointer = false, bool wordWrap = true, bool follow = false);
     static void show(const Lines& lines, bool atPointer = false, bool wordWrap = true, bool follow = false);
-    static void showPos(const Lines& lines, DisplayObject* target); // just above it
+    static void showPos(const std::string& line, DisplayObject* target); // just above it
+    static void showPos(const Lines& lines, DisplayObject* target);
     static void hide();
     static bool isShowing();
     static void move(); // the pointer has moved

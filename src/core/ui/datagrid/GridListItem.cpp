@@ -18,4 +18,5 @@ void GridListItem::onClick() {
     bar.setSize(itemWidth, itemHeight);
     bar.setPosition(-6, 0);
     addAt(&bar, 0);
+    clickItemCallBack(*this);
 }

@@ -5,14 +5,14 @@
 #include "runtime/display/Sprite.h"
 
 // A row of a GridList. A subclass builds its content in its constructor, names its size there, and fills it in
-// `setData`; its `onClick` calls this one and then `clickItemCallBack`.
+// `setData`.
 class GridListItem : public Sprite, public IClickable, public IDragScrollSurface {
 public:
     virtual void setData(const Ref<DataGridRowBase>& data) { data_ = data; } // none when the row is put away
     DataGridRowBase* data() const { return data_; }
 
     virtual double rowHeight() const { return height(); } // by which the list stacks its rows
-    void onClick() override;                              // shows that it is chosen
+    void onClick() override;                              // shows that it is chosen, and tells the list
 
     Callback<void(GridListItem&)> clickItemCallBack; // the list's own
 

@@ -67,7 +67,8 @@ void DropDownItem::layout() {
     drawing().clear().fill(0x000000, 0.1).rect({0, 0, width, height});
     if (isFace_) {
         centre(*bgImage_, width - bgImage_->width() - 2);
-        centre(*labelText_, std::max(1.0, (width - labelText_->width()) / 2));
+        const double room = width - (arrowImage_ ? arrowImage_->width() + 3 : 0);
+        centre(*labelText_, std::max(1.0, std::min((width - labelText_->width()) / 2, room - labelText_->width())));
     } else {
         bgImage_->setWidth(width);
         skinImage_->setX(2);

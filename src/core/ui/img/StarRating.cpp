@@ -24,5 +24,5 @@ void StarRating::update(int count, int max) {
     const int places = std::min(max, picture()->width() / WIDTH);
     for (int i = 0; i < places; ++i)
         if (const Ref<Picture> star = ResourceStore::getImgData(i < count ? LIGHTSTAR : BLACKSTAR))
-            picture()->copy(*star, star->area(), {double(i * WIDTH), 0}, true);
+            picture()->copy(*star, star->area(), {double(i * WIDTH), 0});
 }

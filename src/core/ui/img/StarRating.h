@@ -14,6 +14,6 @@ public:
     explicit StarRating(int places);
     void setStyleName(const std::string& name); // the place only
     void setMaxStars(int places);               // an empty row again
-    // Draws `max` stars over what is there; with 0 the row becomes empty.
+    // Draws the first `max` stars anew; with 0 the row becomes empty.
     void update(int count, int max);
 };

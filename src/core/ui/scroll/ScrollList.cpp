@@ -33,6 +33,10 @@ ScrollList::ScrollList(const std::string& styleName, Sprite* parent, bool horizo
     DisplayUtil::addChild(parent, panel);
 }
 
+void ScrollList::bringToFront() {
+    DisplayUtil::bringTop(scrollPanel.get());
+}
+
 void ScrollList::setVisible(bool visible) {
     Sprite::setVisible(visible);
     if (scrollPanel)

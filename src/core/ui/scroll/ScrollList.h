@@ -14,13 +14,16 @@
 //   list->layoutRows(60);
 //   list->reset();
 //
-// Rows may also be added and placed like children of any container; the list scrolls whatever it holds.
+// Rows may also be added and placed like children of any container; the list scrolls whatever it holds. The list itself
+// is never added anywhere.
 class ScrollList : public Sprite {
 public:
     // The rectangle counts when there is no style name. Arrows outside the view show where there is more.
     ScrollList(const std::string& styleName, Sprite* parent, bool horizontal = false, bool showBars = true,
                bool showArrows = false, const std::optional<Rect>& rect = {});
 
+    // Above what its parent has got since: a list that is made together with its window lies below the window's frames.
+    void bringToFront();
     void setVisible(bool visible); // together with its panel
     // The whole list, within its parent.
     void setViewportX(int x);

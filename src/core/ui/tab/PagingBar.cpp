@@ -2,6 +2,13 @@
 
 #include "core/res/LayoutKeys.h"
 #include "core/res/ResourceStore.h"
+#include "core/utils/DisplayUtil.h"
+
+namespace {
+
+constexpr double TOUCHED_HEIGHT = 44; // the numbers are small
+
+} // namespace
 
 void PagingBar::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
@@ -21,6 +28,8 @@ void PagingBar::update(int pageCount, int currentPage) {
         button->id = uint32_t(page);
         button->clickCallBack = {this, &PagingBar::onPageButton};
         button->setX((page - 1) * itemw_);
+        DisplayUtil::drawHitByRect(button, {(button->width() - itemw_) / 2, (button->height() - TOUCHED_HEIGHT) / 2,
+                                            double(itemw_), TOUCHED_HEIGHT});
         add(button);
         btns_.push_back(button);
     }

@@ -32,6 +32,13 @@ void TabButton::setChosen(bool chosen) {
     image->setPicture(chosen ? chosenSkin : upSkin);
 }
 
+// Who looks through all tabs for those that are open by now must not hide which one is current.
+void TabButton::setDisabled(bool disabled) {
+    Button::setDisabled(disabled);
+    if (!disabled)
+        setChosen(isChosen);
+}
+
 void TabButton::showLongPressTip() {
     if (!tipText.empty())
         ToolTip::show(tipText);
@@ -63,7 +70,7 @@ void TabBar::addTab(const std::string& label, const Callback<void()>& callback, 
     list.push_back(tab);
     place(list.size() - 1);
     add(tab);
-    standardW_ = tab->width();
+    standardW_ = tab->image->width();
 }
 
 void TabBar::place(size_t index) {
@@ -113,7 +120,7 @@ void TabBar::select(TabButton* tab) {
     current_ = tab;
     tab->setChosen(true);
     if (isVertical) // a wider one sticks out to the left
-        tab->setX(standardW_ - tab->width());
+        tab->setX(standardW_ - tab->image->width());
     const Ref<TabButton> keep = tab;
     tab->selectCallBack();
     ToolTip::hide();

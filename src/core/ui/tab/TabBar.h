@@ -11,6 +11,7 @@ public:
 
     void setLabelAndTip(const std::string& label, const std::string& tip);
     void setChosen(bool chosen) override; // the label keeps its colour
+    void setDisabled(bool disabled) override;
 
     Callback<void()> selectCallBack; // it has become the current tab
 
@@ -58,5 +59,5 @@ private:
     std::string downSkin_;
     std::string chosenSkin_;
     Ref<TabButton> current_; // also after it has left the bar
-    double standardW_ = 0;   // the width of the last tab
+    double standardW_ = 0;   // the width of the last tab, without a label that sticks out
 };

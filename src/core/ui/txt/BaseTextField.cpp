@@ -1,6 +1,7 @@
 #include "core/ui/txt/BaseTextField.h"
 
 #include "core/config/FontSizes.h"
+#include "core/config/QualityColors.h"
 #include "core/res/LayoutKeys.h"
 #include "core/res/ResourceStore.h"
 #include "runtime/base/Text.h"
@@ -8,6 +9,7 @@
 namespace {
 
 TextFormat myTextFormat;
+const TextFormat USUAL{.size = 24, .color = 0xFFFFFF, .leading = 1};
 std::vector<Ref<BaseTextField>> pool;
 
 } // namespace
@@ -16,6 +18,7 @@ BaseTextField::BaseTextField(bool selectable) {
     setSelectable(selectable);
     setTakesPointer(selectable);
     setOutlined(true);
+    setDefaultFormat(USUAL); // black letters would be lost in their outline
     scrolled.add({this, &BaseTextField::onScroll});
 }
 
@@ -138,6 +141,8 @@ void BaseTextField::onScroll() {
 
 StyledLabel::StyledLabel(const std::string& key, const std::string& styleName, const std::string& literal) {
     setStyleName(styleName);
+    if (ResourceStore::getStyle(styleName).number(LayoutKeys::TEXTCOLOR) == 0)
+        setTextColor(QualityColors::GOLD);
     const std::string text = key.empty() ? literal : ResourceStore::getLang(key);
     if (!text.empty())
         fitText(text);

@@ -3,7 +3,8 @@
 
 #include <string>
 
-// Every text of the client: with a thin dark outline, placed and formatted by a style of the layout file.
+// Every text of the client: with a thin dark outline, placed and formatted by a style of the layout file. Without one
+// it is white and 24 high.
 class BaseTextField : public TextField {
 public:
     explicit BaseTextField(bool selectable = false); // a selectable one also takes the pointer
@@ -45,7 +46,7 @@ private:
     void onScroll();
 };
 
-// A label made of a language key and a style.
+// A label made of a language key and a style. It is golden where the style names no colour.
 class StyledLabel : public BaseTextField {
 public:
     StyledLabel(const std::string& key, const std::string& styleName, const std::string& literal = "");

@@ -114,7 +114,8 @@ TEST_F(ButtonTest, ItsLabelStandsInTheMiddle) {
     EXPECT_EQ(label.y() + label.height() / 2, 15);
     EXPECT_NEAR(label.x() + (label.charBounds(0).x + label.charBounds(1).right()) / 2, 40, 0.5);
     button->setText("A longer one");
-    EXPECT_EQ(label.x() + label.width() / 2, 40);
+    EXPECT_DOUBLE_EQ(label.x() + label.width() / 2, 40);
+    EXPECT_LE(label.textWidth() * label.scaleX(), 80) << "it stays on the skin";
     button->setTextSide(Button::TextSideRight);
     EXPECT_EQ(label.x(), 82);
     button->setLabelY(60);

@@ -63,12 +63,12 @@ TEST_F(ToolTipTest, StandsAboveATarget) {
     icon->drawing().fill(0).rect({0, 0, 80, 80});
     icon->setPosition(400, 300);
     layers->ui().add(icon);
-    ToolTip::showPos({"Shield"}, icon);
+    ToolTip::showPos("Shield", icon);
     const Rect tip = seen("Shield");
     EXPECT_NEAR(tip.x + tip.width / 2, 440, 1);
     EXPECT_EQ(tip.bottom(), 300);
     icon->setPosition(940, 10);
-    ToolTip::showPos({"Shield"}, icon);
+    ToolTip::showPos("Shield", icon);
     EXPECT_EQ(seen("Shield").y, 0);
     EXPECT_EQ(seen("Shield").right(), 960);
 }

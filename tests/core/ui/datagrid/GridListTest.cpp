@@ -24,10 +24,6 @@ public:
         if (const Ref<Record> record = data.as<Record>())
             drawing().clear().fill(0).rect({0, 0, 200, double(record->height)});
     }
-    void onClick() override {
-        GridListItem::onClick();
-        clickItemCallBack(*this);
-    }
     static inline int made;
 };
 

@@ -9,14 +9,14 @@
 
 TEST(StarRating, LightsStarsFromTheLeft) {
     Resources::addPicture("component_star_light", 40, 40, 0xFFFFFF00);
-    Resources::addPicture("component_star_black", 40, 40, 0xFF000000);
+    Resources::addPicture("component_star_black", 40, 40, 0x80000000);
     StarRating stars(5);
     EXPECT_EQ(stars.bounds(), (Rect{0, 0, 215, 41}));
     const auto shown = [&] {
         std::string row;
         for (int i = 0; i < 5; ++i) {
             const uint32_t pixel = stars.picture()->pixel(i * 43 + 20, 20);
-            row += pixel == 0xFFFFFF00 ? '*' : pixel == 0xFF000000 ? 'o' : '.';
+            row += pixel == 0xFFFFFF00 ? '*' : pixel == 0x80000000 ? 'o' : '.';
         }
         return row;
     };

@@ -49,6 +49,19 @@ TEST_F(ScrollListTest, StacksRowsInTheOrderOfAdding) {
     EXPECT_EQ(rows[3]->y(), 120);
 }
 
+TEST_F(ScrollListTest, ComesAboveTheFramesOfItsWindow) {
+    const Ref<ScrollList> list = make(3);
+    struct Frame : Sprite, IMouseBlocker {};
+    const auto frame = ::make<Frame>();
+    frame->drawing().fill(0).rect({0, 0, 300, 300});
+    stage->add(frame);
+    tap({50, 30});
+    EXPECT_EQ(tapped, "");
+    list->bringToFront();
+    tap({50, 30});
+    EXPECT_EQ(tapped, "A");
+}
+
 TEST_F(ScrollListTest, RowsOutOfViewTakeNoTaps) {
     const Ref<ScrollList> list = make(10);
     tap({50, 30});

@@ -159,6 +159,8 @@ TEST_F(PagingBarTest, TellsWhichPageWasTapped) {
     tapOn("4");
     EXPECT_EQ(tapped, "4/5 ");
     EXPECT_EQ(bar->currentPage(), 4);
+    tap({276, 22}); // beside the first one
+    EXPECT_EQ(tapped, "4/5 1/5 ");
     bar->update(1);
     EXPECT_FALSE(bar->visible());
 }

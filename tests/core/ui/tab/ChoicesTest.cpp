@@ -78,6 +78,15 @@ TEST_F(TabBarTest, CallsWhoeverIsChosen) {
     EXPECT_FALSE(tabs->list[0]->chosen());
 }
 
+TEST_F(TabBarTest, TheCurrentTabIsSeenAfterAllHaveBeenEnabled) {
+    const Ref<TabBar> tabs = bar(false, "wide");
+    tabs->selectIndex(1);
+    for (const Ref<TabButton>& tab : tabs->list)
+        tab->setDisabled(false);
+    EXPECT_EQ(tabs->list[0]->width(), 120);
+    EXPECT_EQ(tabs->list[1]->width(), 130);
+}
+
 TEST_F(TabBarTest, StandsInARowOrColumn) {
     const Ref<TabBar> row = bar();
     EXPECT_EQ(row->list[2]->x(), 244);
@@ -87,6 +96,7 @@ TEST_F(TabBarTest, StandsInARowOrColumn) {
     EXPECT_EQ(row->list[1]->x(), 122);
 
     const Ref<TabBar> column = bar(true, "wide");
+    column->addTextItem("a long word", {}); // sticks out of its tab
     EXPECT_EQ(column->list[2]->y(), 100);
     column->selectIndex(1);
     EXPECT_EQ(column->list[1]->x(), -10); // as it is wider than the others

@@ -55,6 +55,8 @@ TEST_F(BaseTextFieldTest, TakesTheSizeOfItsText) {
     EXPECT_EQ(label->text(), "Good day");
     EXPECT_EQ(label->width(), label->textWidth() + 8);
     EXPECT_EQ(make<StyledLabel>("", "rich", "Hello")->text(), "Hello");
+    EXPECT_EQ(label->textColor(), 0xFF8800u);
+    EXPECT_EQ(make<StyledLabel>("greeting", "plain")->textColor(), 0xC5BA9Cu);
 }
 
 // A finger that slips from a row's text to the row itself still taps the row.
