@@ -55,6 +55,29 @@ const Walk noServer("without-server", [](Walker& player) {
     player.see("selectchar_create");
 });
 
+// What the game needs cannot be had, and the next time it does not come before the link is lost.
+const Walk noFiles("without-files", [](Walker& player) {
+    player.server.behave("tutor.xml", DemoManner::REFUSES);
+    player.start();
+    player.tap("text_start");
+    player.see("selectchar_create");
+    player.tap("text_start_up");
+    player.see("load error");
+    player.picture("missing");
+    player.see("OK");
+    player.picture("way-back");
+    player.server.behave("tutor.xml", DemoManner::SILENT);
+    player.tap("OK");
+    player.tap("text_start");
+    player.pass(2);
+    player.server.hangUp();
+    player.server.behave("tutor.xml", DemoManner::GOOD);
+    player.tap("OK");
+    player.tap("text_start");
+    player.pass(5);
+    player.see("120/200");
+});
+
 // The link is lost at each step, and each time the player logs in again.
 const Walk linkLoss("link-loss", [](Walker& player) {
     const auto recover = [&](const std::string& step) {

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/log/DebugLogConsole.h"
 
+#include <functional>
 #include <list>
 #include <string>
 #include <unordered_map>
@@ -34,6 +35,11 @@ public:
         }
         entries_.push_front({key, std::move(value)});
         places_[key] = entries_.begin();
+    }
+
+    void removeIf(const std::function<bool(const T&)>& isMeant) {
+        std::erase_if(places_, [&](const auto& place) { return isMeant(place.second->data); });
+        entries_.remove_if([&](const Entry& entry) { return isMeant(entry.data); });
     }
 
     bool contains(const std::string& key) const { return places_.count(key) > 0; }

@@ -38,6 +38,11 @@ void ResourceListLoader::load() {
                                             {this, [this, job](LoadItem& item) { onError(item, job); }}, isDecrypt_);
 }
 
+void ResourceListLoader::abandon() {
+    if (std::exchange(isWorking_, false))
+        ++job_;
+}
+
 void ResourceListLoader::onFileLoaded(LoadItem& item, int job) {
     try {
         file_(item);

@@ -15,6 +15,7 @@ public:
     void setFileList(const std::vector<std::string>& urls); // refused while a job runs
     void load();
     bool isWorking() const { return isWorking_; }
+    void abandon(); // the job: nobody hears of its end, and a new list may be set at once
 
 private:
     void onFileLoaded(LoadItem& item, int job);

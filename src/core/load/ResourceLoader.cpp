@@ -97,6 +97,11 @@ void ResourceLoader::cancelLoad(const std::string& part) {
         found->data->clearCompleteHandlers();
 }
 
+void ResourceLoader::forgetFailures() {
+    for (Cache* cache : {&cacheFileMap_, &itemImgMap_})
+        cache->removeIf([](const Ref<LoadItem>& item) { return item->status == LoadConstants::ERROR; });
+}
+
 void ResourceLoader::printCache() {
     cacheFileMap_.print();
     itemImgMap_.print();

@@ -25,6 +25,7 @@ public:
                            bool useCookies = true);
     Ref<LoadItem> getCachedItem(const std::string& url); // not for item icons
     void cancelLoad(const std::string& part);            // of an address; what is under way goes on
+    void forgetFailures();                               // each file that could not be had is worth another attempt
     void printCache();
 
 private:

@@ -31,6 +31,7 @@ public:
 
     void connect(const std::string& host, const std::string& ports); // ports separated by commas
     bool connected() const;
+    bool isWaiting() const { return patience_.running(); } // no answer of any kind yet to what was sent
     // Without a link, or with more than MAX_BODY bytes, nothing is sent, and the report says so.
     void send(int opcode, ByteView body);
     void sendBodyOnly(ByteView bytes); // without a header

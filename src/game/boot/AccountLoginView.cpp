@@ -64,6 +64,7 @@ void AccountLoginView::setEnterDisabled(bool disabled) {
 
 void AccountLoginView::setAccount(const std::string& userName) {
     input_username->setText(userName);
+    input_password->setText("");
 }
 
 void AccountLoginView::setSaveUser(bool save) {

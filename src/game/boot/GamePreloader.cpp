@@ -4,9 +4,11 @@
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/AlertDialog.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/boot/GameBootstrap.h"
 #include "game/boot/LoadingScreen.h"
+#include "game/frame/ViewManager.h"
 #include "mobile/MobilePlatformUtils.h"
 #include "runtime/app/Loop.h"
 #include "runtime/display/Stage.h"
@@ -65,9 +67,16 @@ void GamePreloader::hide() {
     screen_->hide();
 }
 
+bool GamePreloader::isCovering() const {
+    return screen_->parent();
+}
+
 void GamePreloader::forget() {
     waiting_.clear();
-    current_.done = {};
+    loader_.abandon(); // a file that never comes must not keep the next player waiting
+    reading_.stop();
+    if (current_.cover == Cover::SCENE)
+        hide();
 }
 
 void GamePreloader::load(List list) {
@@ -80,6 +89,7 @@ void GamePreloader::loadNext() {
         return;
     current_ = std::move(waiting_.front());
     waiting_.pop_front();
+    reading_.stop();
     if (current_.cover == Cover::START)
         screen_->show(*stage_);
     if (current_.cover == Cover::SCENE)
@@ -133,4 +143,11 @@ void GamePreloader::onError(LoadItem& item) {
     if (current_.cover == Cover::SCENE)
         screen_->setTipText(ResourceStore::getLang("loadingError"));
     screen_->errorHandler(item);
+    if (!current_.tip.empty())
+        reading_.start();
+}
+
+void GamePreloader::leaveGame() {
+    hide();
+    AlertDialog::confirm(ResourceStore::getLang("loadingError"), [] { ViewManager::instance().show(); });
 }

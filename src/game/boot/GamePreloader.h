@@ -12,7 +12,8 @@ class Stage;
 
 // Loads what the client needs next, behind the loading screen: the start-up settings, what the start screen shows, the
 // game, and later each battle and story. One list loads at a time, the others wait. A list with a file that cannot be
-// had opens nothing: the loading screen stays and says which file it was.
+// had opens nothing: the loading screen says which file it was. At the start it stays; who has logged in already is led
+// back to the start screen, since the server still waits for the end of what he could not see.
 class GamePreloader : public Object {
 public:
     static GamePreloader& instance(); // not before the size of the window is known
@@ -24,8 +25,9 @@ public:
     void loadStoryRes(const Callback<void()>& enterStory, const std::vector<std::string>& paths);
 
     bool isLoading() const { return loader_.isWorking(); }
-    void hide();   // the loading screen; the next scene is ready
-    void forget(); // the game has ended: what is still loading opens nothing any more
+    bool isCovering() const; // the loading screen is above everything, questions too
+    void hide();             // the loading screen; the next scene is ready
+    void forget();           // the game has ended: what is still loading opens nothing any more
 
 private:
     enum class Cover { NONE, START, SCENE };
@@ -45,6 +47,7 @@ private:
     void onFile(LoadItem& item);
     void onLoaded();
     void onError(LoadItem& item);
+    void leaveGame();
 
     Weak<Stage> stage_;
     const Ref<LoadingScreen> screen_;
@@ -54,5 +57,6 @@ private:
 
     ResourceListLoader loader_;
     List current_;
+    Timer reading_{5000, 1, {this, &GamePreloader::leaveGame}}; // what is missing
     std::deque<List> waiting_;
 };

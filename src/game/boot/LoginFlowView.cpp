@@ -48,6 +48,7 @@ LoginFlowView::~LoginFlowView() = default;
 void LoginFlowView::show() {
     if (!std::exchange(isReady_, true))
         init();
+    fillIn();
     if (MobileConfig::curServerPath.empty())
         loadLists();
     else
@@ -73,7 +74,7 @@ void LoginFlowView::close() {
 
 void LoginFlowView::clear() {
     loginUi->clear();
-    AlertDialog::close();
+    AlertDialog::clearAll(); // complaints about ports that did not answer, when another one did
     registration_->clear();
     selectedRegion_ = {};
     selectedServer_.clear();
@@ -84,14 +85,19 @@ void LoginFlowView::init() {
     const AccountRecord account = LoginMemory::account();
     lastRegion_ = account.region;
     lastServer_ = account.server;
-    if (!account.uName.empty() && !account.password.empty()) {
-        loginUi->setAccount(account.uName, account.password);
-        loginUi->setSaveUser(true);
-    }
     MobileConfig::isAutoLogin = LoginMemory::autoLogin();
     loginUi->setAutoLogin(MobileConfig::isAutoLogin);
     MobilePlatformUtils::initDeivce();
     MobilePlatformUtils::checkNetworkStatus();
+}
+
+// What somebody has typed before the last game is forgotten.
+void LoginFlowView::fillIn() {
+    const AccountRecord account = LoginMemory::account();
+    const bool isKnown = !account.uName.empty() && !account.password.empty();
+    loginUi->setAccount(isKnown ? account.uName : "", account.password);
+    if (isKnown)
+        loginUi->setSaveUser(true);
 }
 
 void LoginFlowView::loadLists() {
@@ -152,8 +158,16 @@ void LoginFlowView::endLoading() {
 }
 
 void LoginFlowView::loadAppConfig() {
-    const auto failed = [this] { loginUi->setServerLabel(ResourceStore::getLang("mobile_appFail")); };
-    MobileConfig::load(MobileConfig::getAppConfigPath(), {this, &LoginFlowView::onAppConfig}, {this, failed});
+    const auto isCurrent = [region = MobileConfig::curRegion()] { return region == MobileConfig::curRegion(); };
+    const auto loaded = [=, this](LoadItem& file) {
+        if (isCurrent())
+            onAppConfig(file);
+    };
+    const auto failed = [=, this] {
+        if (isCurrent())
+            loginUi->setServerLabel(ResourceStore::getLang("mobile_appFail"));
+    };
+    MobileConfig::load(MobileConfig::getAppConfigPath(), {this, loaded}, {this, failed});
 }
 
 void LoginFlowView::onAppConfig(LoadItem& file) {

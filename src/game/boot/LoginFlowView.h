@@ -29,6 +29,7 @@ protected:
 
 private:
     void init();
+    void fillIn();
 
     // What there is to choose from. When it cannot be had, the account form says so; its way to the servers or back to
     // the cards tries again.

@@ -43,10 +43,13 @@ void LoginSessionController::connect(int loginType) {
 }
 
 void LoginSessionController::login() {
+    sceneWatch_.start();
     PlatformRegistry::curPlatform().login(userName_, password_);
 }
 
 void LoginSessionController::onLoginAlert(const std::string& text) {
+    if (!isEntering_)
+        sceneWatch_.stop();
     if (!isEntering_ || ViewManager::instance().isEnterGame())
         return AlertDialog::confirm(text);
     GamePreloader::instance().hide(); // it would cover the text, and there is nothing behind it to go on with
@@ -84,6 +87,7 @@ void LoginSessionController::clear() {
 
 void LoginSessionController::onRoleList(const std::vector<LoginRoleRecord>&) {
     isNewRole = true;
+    sceneWatch_.stop();
     ViewManager::instance().login().close();
     ViewManager::instance().createRole().show();
 }

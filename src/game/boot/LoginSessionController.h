@@ -41,7 +41,7 @@ public:
     void clear() override;
 
 private:
-    static constexpr double PATIENCE = 45'000; // ms until the first scene; longer while files are loading
+    static constexpr double PATIENCE = 45'000; // ms until yes or no, then until the first scene; longer for files
 
     void connect(int loginType);
     void lookForScene();

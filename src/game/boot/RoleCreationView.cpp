@@ -9,6 +9,7 @@
 #include "core/utils/StringUtil.h"
 #include "game/boot/CreateRoleView.h"
 #include "game/boot/LoginMessages.h"
+#include "game/frame/NetworkFacade.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/files/Json.h"
 
@@ -87,5 +88,7 @@ void RoleCreationView::startGameHandler(const std::string& name, int templateId)
         return AlertDialog::confirm(ResourceStore::getLang("selectNameError"));
     if (templateId == -1)
         return AlertDialog::confirm(ResourceStore::getLang("selectCharError"));
+    if (NetworkFacade::instance().isWaiting())
+        return; // the same name once more would be refused, and that would end the login of the first
     LoginMessages::CG_CREATE_ROLE(name, templateId);
 }

@@ -5,6 +5,7 @@
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/StageLayers.h"
+#include "game/boot/GamePreloader.h"
 #include "game/boot/PlatformRegistry.h"
 #include "game/boot/WebPageBridge.h"
 #include "game/frame/NetworkFacade.h"
@@ -90,9 +91,11 @@ void onUncaughtError(const std::exception& error) {
 }
 
 void onBackKey(const KeyEvent& event) {
-    if (event.code != Key::BACK)
-        return;
+    if (event.code != Key::BACK || !StageLayers::rootLayout)
+        return; // while the client starts there is nothing to lose: the system may leave it
     event.prevented = true;
+    if (GamePreloader::instance().isCovering())
+        return; // nobody would see the question
     StageLayers::panel().closeAll();
     static Weak<Object> asked; // as long as the question is there: the key is often pressed several times
     if (asked)

@@ -142,6 +142,10 @@ void NetworkFacade::send(int opcode, ByteView body) {
     DebugLogConsole::info("Send:" + std::to_string(opcode));
 }
 
+bool NetworkFacade::isWaiting() const {
+    return socket_->isWaiting();
+}
+
 void NetworkFacade::close() {
     ServerClock::stop();
     socket_->close();

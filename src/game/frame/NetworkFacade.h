@@ -19,7 +19,8 @@ public:
     // nothing while a link is up: close it first.
     void connect(const std::string& host, const std::string& ports);
     void send(int opcode, ByteView body = {});
-    void close(); // without a word to the player; ends an attempt to connect too
+    bool isWaiting() const; // the server has said nothing since the last request
+    void close();           // without a word to the player; ends an attempt to connect too
     void connectionLost();
 
 private:

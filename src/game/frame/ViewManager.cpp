@@ -2,6 +2,7 @@
 
 #include "core/interactive/MouseDispatcher.h"
 #include "core/interactive/keyboard/KeyboardShortcuts.h"
+#include "core/load/ResourceLoader.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
@@ -34,6 +35,7 @@ void ViewManager::show() {
     NetworkFacade::instance().close();
     GamePreloader::instance().forget();
     GameServerConfig::forget();
+    ResourceLoader::Instance().forgetFailures();
     StageLayers::clear();
     NotificationBus::clear();
     PlatformRegistry::curPlatform().clear();

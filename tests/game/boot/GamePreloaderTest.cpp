@@ -91,6 +91,17 @@ TEST_F(GamePreloaderTest, NothingOpensAfterTheReturnToTheStartScreen) {
     EXPECT_THAT(events, IsEmpty());
 }
 
+TEST_F(GamePreloaderTest, TheNextPlayerDoesNotWaitForTheFilesOfTheLastOne) {
+    preloader->loadStoryRes(note("one"), {story("one")});
+    preloader->forget();
+    EXPECT_FALSE(screen());
+    std::vector<std::string> battle = {story("two")};
+    preloader->loadBattleRes(note("battle"), battle);
+    EXPECT_THAT(text(), HasSubstr("to arms"));
+    ASSERT_TRUE(until([this] { return !events.empty(); }));
+    EXPECT_THAT(events, ElementsAre("battle"));
+}
+
 TEST_F(GamePreloaderTest, TheGameIsLoadedOnce) {
     package.add("assets/update/zh_CN/text.res", PackedImages::write({{"text_go", make<Picture>(2, 2)}}));
     package.add("assets/update/common/tutor.xml", bytesOf("<tutor/>"));

@@ -187,6 +187,15 @@ TEST_F(LoginFlowTest, TheServerViewOpensWithWhatIsChosenNow) {
     EXPECT_EQ(screen->label, "East - E2");
 }
 
+TEST_F(LoginFlowTest, TheFormComesUpWithTheAccountOfTheLastGame) {
+    LoginMemory::setUserShO("Zhang Fei", "E1", "zhang@fei.example", "wine");
+    start();
+    EXPECT_EQ(screen->account, "zhang@fei.example/wine");
+    LoginMemory::setUserShO("Liu Bei", "E1", "liu@bei.example", "peach garden");
+    ViewManager::instance().show();
+    EXPECT_EQ(screen->account, "liu@bei.example/peach garden");
+}
+
 TEST_F(LoginFlowTest, WhoseDeviceRemembersNoPasswordIsAskedForIt) {
     LoginMemory::setUserShO("Zhang Fei", "E1", "zhang@fei.example", "wine");
     keyring.clear();

@@ -3,6 +3,8 @@
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/net/ServerClock.h"
+#include "core/ui/core/AlertDialog.h"
+#include "game/boot/GamePreloader.h"
 #include "game/boot/LoadingScreen.h"
 #include "game/boot/LoginMessages.h"
 #include "game/boot/LoginSessionController.h"
@@ -98,6 +100,61 @@ TEST_F(LoginSessionTest, WhenNoSceneFollowsThePlayerStartsAnew) {
     EXPECT_TRUE(reads("closeLink"));
     tapOn("OK");
     EXPECT_TRUE(screen->parent());
+}
+
+TEST_F(LoginSessionTest, WhoMissesFilesInMidGameStartsAnewAndTheyAreFetchedAgain) {
+    TcpServer::Peer peer = guest();
+    sendToken(peer, "token");
+    ViewManager::instance().enterMainScene();
+    const std::string map = "assets/resource/map/battlefield.img";
+    bool isOpen = false;
+    const auto play = [&] {
+        GamePreloader::instance().loadStoryRes({this, [&] { isOpen = true; }}, {map});
+        pass(3'000);
+    };
+    play();
+    EXPECT_TRUE(isLoading()) << "he can read what is missing";
+    pass(3'000);
+    EXPECT_FALSE(isLoading());
+    EXPECT_TRUE(reads("loadingError"));
+    tapOn("OK");
+    EXPECT_TRUE(screen->parent());
+    package.add(map, bytesOf("it was only the network"));
+    play();
+    EXPECT_TRUE(isOpen);
+}
+
+TEST_F(LoginSessionTest, AServerThatNeverSaysYesOrNoIsGivenUp) {
+    TcpServer::Peer peer = guest();
+    answer(peer, OpcodeTable::GC_LOGIN_COOKIE, ByteWriter().writeUTF("crumbs").writeInt(1).writeByte(0));
+    EXPECT_TRUE(reads("login"));
+    pass(46'000);
+    EXPECT_TRUE(reads("closeLink"));
+    tapOn("OK");
+    TcpServer::Peer next = guest();
+    answer(next, OpcodeTable::GC_ROLE_LIST, ByteWriter().writeShort(0));
+    pass(100'000); // to choose a hero takes its time
+    EXPECT_FALSE(reads("closeLink"));
+}
+
+TEST_F(LoginSessionTest, ThePortThatAnswersEndsTheComplaintsAboutTheOthers) {
+    const TcpServer first(TcpServer::REFUSES), second(TcpServer::REFUSES);
+    std::string ports;
+    for (const int port : {first.port(), second.port(), game.port()})
+        ports += (ports.empty() ? "" : ",") + std::to_string(port);
+    web.answer("/game/config.xml",
+               {.body = "<config><server_ip>127.0.0.1</server_ip><server_port>" + ports + "</server_port></config>"});
+    start();
+    quickLogin();
+    pass(21'000);
+    EXPECT_TRUE(reads("lognError"));
+    TcpServer::Peer peer = game.accept();
+    receive(peer);
+    sendToken(peer, "token");
+    ViewManager::instance().enterMainScene();
+    AlertDialog::confirm("Welcome");
+    tapOn("OK");
+    EXPECT_FALSE(reads("lognError"));
 }
 
 TEST_F(LoginSessionTest, ALinkThatIsLostWhileTheGameLoadsOpensNoGame) {

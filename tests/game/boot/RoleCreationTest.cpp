@@ -94,6 +94,14 @@ TEST_F(RoleCreationTest, ANamelessHeroStaysAtHome) {
     const Message request = receive(peer);
     EXPECT_EQ(request.opcode, OpcodeTable::CG_CREATE_ROLE);
     EXPECT_EQ(ByteReader(request.body).readUTF(), " Zhao Yun of"); // blanks and all, twelve letters
+
+    tap(START); // in impatience: nothing is sent before there is an answer
+    answer(peer, OpcodeTable::GC_LOGIN_ALERT, ByteWriter().writeInt(0).writeUTF("Somebody else has that name"));
+    pass(500);
+    tapOn("OK");
+    nameField()->setText("Zhao");
+    tap(START);
+    EXPECT_EQ(ByteReader(receive(peer).body).readUTF(), "Zhao");
 }
 
 TEST_F(RoleCreationTest, NamesAreDrawnForMenAndWomen) {

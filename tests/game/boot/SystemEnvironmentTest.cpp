@@ -1,6 +1,7 @@
 #include "game/boot/SystemEnvironment.h"
 
 #include "core/ui/core/PanelLayer.h"
+#include "game/boot/GamePreloader.h"
 #include "game/config/PanelIds.h"
 #include "game/widgets/WebBrowserPanel.h"
 #include "mobile/MobileConfig.h"
@@ -134,4 +135,14 @@ TEST_F(SystemEnvironmentTest, TheBackKeyClosesAllWindowsAndAsksOnAndroid) {
     EXPECT_FALSE(reads(MobilePlatformUtils::EXITGAME));
     press();
     EXPECT_TRUE(reads(MobilePlatformUtils::EXITGAME));
+    pass(500);
+    tapOn("No");
+
+    GamePreloader::instance().loadConfigRes(*stage);
+    pass(1'000); // without its files the client stays behind the loading screen
+    EXPECT_TRUE(press());
+    EXPECT_FALSE(reads("No")) << "nobody would see it";
+    GamePreloader::instance().hide();
+    StageLayers::rootLayout = nullptr;
+    EXPECT_FALSE(press()) << "a client that has not started can be left at once";
 }
