@@ -60,18 +60,26 @@ void recolour(const Pixels& pixels, const ColourMatrix& matrix) {
     const std::array<float, 5>& forAlpha = matrix[3];
     const float opacity = forAlpha[3];
     if (forAlpha == std::array<float, 5>{0, 0, 0, opacity, 0} && opacity >= 0 && opacity <= 1) {
-        // The usual case is quick: as the alpha only shrinks, the colours can stay multiplied with it.
-        eachBlock(pixels, [m = matrix, opacity](uint32_t* block, int, int) {
-            for (int i = 0; i < BLOCK; ++i) {
-                const float a = channel(block[i], 24), r = channel(block[i], 16), g = channel(block[i], 8),
-                            b = channel(block[i], 0);
-                const auto row = [&](const std::array<float, 5>& f) {
-                    const float added = (f[3] * a + f[4]) * (a * (1 / 255.0F));
-                    return opacity * between(f[0] * r + f[1] * g + f[2] * b + added, 0, a);
-                };
-                block[i] = packed(opacity * a, row(m[0]), row(m[1]), row(m[2]));
-            }
-        });
+        // The usual cases are quick: as the alpha only shrinks, the colours can stay multiplied with it, and what
+        // becomes grey needs only one of them.
+        const auto work = [&](auto isGrey) {
+            eachBlock(pixels, [m = matrix, opacity, isGrey](uint32_t* block, int, int) {
+                for (int i = 0; i < BLOCK; ++i) {
+                    const float a = channel(block[i], 24), r = channel(block[i], 16), g = channel(block[i], 8),
+                                b = channel(block[i], 0);
+                    const auto row = [&](const std::array<float, 5>& f) {
+                        const float added = (f[3] * a + f[4]) * (a * (1 / 255.0F));
+                        return opacity * between(f[0] * r + f[1] * g + f[2] * b + added, 0, a);
+                    };
+                    const float red = row(m[0]);
+                    block[i] = packed(opacity * a, red, isGrey ? red : row(m[1]), isGrey ? red : row(m[2]));
+                }
+            });
+        };
+        if (matrix[0] == matrix[1] && matrix[0] == matrix[2])
+            work(std::true_type());
+        else
+            work(std::false_type());
         return;
     }
     eachBlock(pixels, [m = matrix](uint32_t* block, int, int) {
