@@ -64,6 +64,23 @@ void addRectangle(cairo_t* context, const Area& area) {
     cairo_rectangle(context, area.left, area.top, area.width(), area.height());
 }
 
+// Where a picture that is not turned lies on one axis, in whole pixels. It has the same size wherever it stands, or it
+// would tremble when it moves.
+struct Side {
+    Side(double from, double length, int cut) {
+        const Area exact = Area::nearest({from, 0, length, 0});
+        begin = exact.left;
+        size = std::max(1, Area::nearest({0, 0, length, 0}).right);
+        if (exact.right <= cut) // where it ends together with what cuts it, its last line must not be lost
+            size = std::clamp(size, 1, std::max(1, cut - begin));
+        end = std::max(begin + size, exact.right);
+    }
+
+    int begin;
+    int size;
+    int end; // a pixel later where its neighbour may begin there: the last line is repeated
+};
+
 } // namespace
 
 Painter::Painter(cairo_surface_t* surface, const Canvas& canvas, bool remembered)
@@ -228,45 +245,34 @@ void Painter::drawPicture(const Picture& picture) {
         return;
     }
 
-    // What is not turned begins and ends at whole pixels, and has the same size wherever it stands.
     const Rect covered = matrix_.apply(picture.area());
-    const Area corner = Area::nearest({covered.x, covered.y, 0, 0});
-    Area size = Area::nearest({0, 0, std::max(1.0, covered.width), std::max(1.0, covered.height)});
-    // But where it ends together with what cuts it, its last line must not be lost.
-    const Area exact = Area::nearest(covered).moved(-corner.left, -corner.top);
-    const Area window = window_.moved(-corner.left, -corner.top);
-    if (exact.right <= window.right)
-        size.right = std::clamp(size.right, 1, std::max(1, window.right));
-    if (exact.bottom <= window.bottom)
-        size.bottom = std::clamp(size.bottom, 1, std::max(1, window.bottom));
-    // And where its neighbour may begin a pixel later, the last line is there twice.
-    const int right = std::max(size.right, exact.right), bottom = std::max(size.bottom, exact.bottom);
-
-    cairo_surface_t* ready = picture.scaled(size.right, size.bottom);
-    const auto paint = [&](const Area& part, int shiftX, int shiftY) {
-        if (part.isEmpty())
-            return;
-        cairo_save(context_);
-        addRectangle(context_, part.moved(corner.left, corner.top));
-        cairo_clip(context_);
-        blit(ready, corner.left + shiftX, corner.top + shiftY, alpha_);
-        cairo_restore(context_);
-    };
+    const Side x(covered.x, covered.width, window_.right);
+    const Side y(covered.y, covered.height, window_.bottom);
+    cairo_surface_t* ready = picture.scaled(x.size, y.size);
     if (ready && matrix_.a > 0 && matrix_.d > 0) {
-        blit(ready, corner.left, corner.top, alpha_);
-        paint({size.right, 0, right, size.bottom}, 1, 0);
-        paint({0, size.bottom, size.right, bottom}, 0, 1);
-        paint({size.right, size.bottom, right, bottom}, 1, 1);
+        blit(ready, x.begin, y.begin, alpha_);
+        const auto repeatLines = [&](const Area& rest, int right, int down) {
+            if (rest.isEmpty())
+                return;
+            cairo_save(context_);
+            addRectangle(context_, rest);
+            cairo_clip(context_);
+            blit(ready, x.begin + right, y.begin + down, alpha_);
+            cairo_restore(context_);
+        };
+        repeatLines({x.begin + x.size, y.begin, x.end, y.begin + y.size}, 1, 0);
+        repeatLines({x.begin, y.begin + y.size, x.begin + x.size, y.end}, 0, 1);
+        repeatLines({x.begin + x.size, y.begin + y.size, x.end, y.end}, 1, 1);
         return;
     }
-    const Rect from = ready ? size.rect() : picture.area();
-    const double across = size.right / from.width, down = size.bottom / from.height;
+    const Rect from = ready ? Rect{0, 0, double(x.size), double(y.size)} : picture.area();
+    const double across = x.size / from.width, down = y.size / from.height;
     cairo_save(context_);
-    addRectangle(context_, Area{0, 0, right, bottom}.moved(corner.left, corner.top));
+    addRectangle(context_, {x.begin, y.begin, x.end, y.end});
     cairo_clip(context_);
-    setMatrix(context_, {matrix_.a > 0 ? across : -across, 0, 0, matrix_.d > 0 ? down : -down,
-                         double(corner.left + (matrix_.a > 0 ? 0 : size.right)),
-                         double(corner.top + (matrix_.d > 0 ? 0 : size.bottom))});
+    setMatrix(context_,
+              {matrix_.a > 0 ? across : -across, 0, 0, matrix_.d > 0 ? down : -down,
+               double(x.begin + (matrix_.a > 0 ? 0 : x.size)), double(y.begin + (matrix_.d > 0 ? 0 : y.size))});
     cairo_set_source_surface(context_, ready ? ready : picture.source(), 0, 0);
     cairo_pattern_set_extend(cairo_get_source(context_), CAIRO_EXTEND_PAD); // or the edges would fade
     cairo_pattern_set_filter(cairo_get_source(context_), ready ? CAIRO_FILTER_NEAREST : smoothFilter(across, down));
