@@ -6,5 +6,6 @@
 class FateSlotPanel : public UnbuiltView {
 public:
     void setCapacity(int, int, const Long64&) { notBuilt("FateSlotPanel::setCapacity"); }
-    void updateCell(int, int, const Ref<ItemInstanceRecord>&) { notBuilt("FateSlotPanel::updateCell"); }
+    // A general's slot matters only while the window shows him, also when it has been emptied.
+    void updateCell(int, int, const Ref<ItemInstanceRecord>&, const Long64&) { notBuilt("FateSlotPanel::updateCell"); }
 };

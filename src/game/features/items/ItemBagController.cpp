@@ -218,9 +218,9 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
     case BagPackIds::PET_FATESLOT:
         if (isSelected(ownerId))
             views().role().updateFateSlotInfo(getBagItems(bagId, ownerId));
-        return views().fateSlot().updateCell(bagId, index, item);
+        [[fallthrough]];
     case BagPackIds::FATESLOT:
-        return views().fateSlot().updateCell(bagId, index, item);
+        return views().fateSlot().updateCell(bagId, index, item, ownerId);
     case BagPackIds::HUNTFATE:
         return views().fateHunt().updateCell(index, item);
     case BagPackIds::FENGLING:

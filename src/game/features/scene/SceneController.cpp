@@ -101,6 +101,11 @@ void SceneController::openWorldMap() {
     SceneMessages::CG_OPEN_WORLDMAP();
 }
 
+void SceneController::leaveWorldMap() {
+    isGetWorldMap_ = false; // it may never have answered
+    findingWay_ = false;
+}
+
 void SceneController::worldMapReceived(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes) {
     isGetWorldMap_ = false;
     sceneList_ = scenes;
@@ -201,19 +206,29 @@ void SceneController::findSceneStep() {
     if (isGetWorldMap_)
         return nextStep(&SceneController::findSceneStep, waits_ + 1);
     const auto found = std::ranges::find(sceneList_, target_->sceneId, &SceneIconPointRecord::id);
-    if (found == sceneList_.end())
+    if (found == sceneList_.end() || ViewManager::instance().curSceneType != SceneTypeIds::WORLDMAP)
         return giveUp();
     const Callback<void()> arrived{this, &SceneController::findBuildStep};
     NotificationBus::sendNotification(NotificationIds::MOVE_SCENE, *found, {}, {Value::of(arrived), "auto"});
 }
 
 void SceneController::findBuildStep() {
-    nextStep(&SceneController::walkStep);
+    sceneBefore_ = ViewManager::instance().curSceneType;
+    nextStep(&SceneController::setOff);
+}
+
+// Unless another scene has opened in the meantime: he must not arrive underneath it.
+void SceneController::setOff() {
+    const int scene = ViewManager::instance().curSceneType;
+    if (scene == SceneTypeIds::CITY || scene == sceneBefore_)
+        walkStep();
+    else if (findingWay_)
+        giveUp();
 }
 
 void SceneController::walkStep() {
     if (findingWay_ && awaitedScene_ == target_->sceneId)
-        return nextStep(&SceneController::walkStep, waits_ + 1);
+        return nextStep(&SceneController::setOff, waits_ + 1);
     step_.stop();
     city().walkToTarget(target_->targetId, target_->buildingId, target_->targetType);
 }

@@ -29,6 +29,7 @@ public:
     SceneInfoData* getSceneInfo(int sceneId) const; // nothing until the player has been there
     void enterScene(int sceneId);                   // from the world map; the server tells of a new one first
     void openWorldMap();
+    void leaveWorldMap(); // on his own way; when he comes back, the server is asked again
 
     // The steps follow each other half a second apart, and each waits for what the server has to tell first.
     void findway(const FindPathTargetRecord& target);
@@ -62,6 +63,7 @@ private:
     void nextStep(void (SceneController::*step)(), int waits = 0);
     void findSceneStep();
     void findBuildStep();
+    void setOff();
     void walkStep();
     void findMissionStep();
 
@@ -75,5 +77,6 @@ private:
     bool findingWay_ = false;
     std::optional<FindPathTargetRecord> target_;
     Tween step_;
-    int waits_ = 0; // how often it has been put off, as the server has not answered
+    int waits_ = 0;       // how often it has been put off, as the server has not answered
+    int sceneBefore_ = 0; // that was shown when he was about to set off
 };

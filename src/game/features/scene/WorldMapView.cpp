@@ -106,6 +106,6 @@ void WorldMapView::onExitWorldMap() {
 }
 
 void WorldMapView::goOwnWay() const {
-    ControllerRegistry::instance().scene().setFindingWay(false);
+    ControllerRegistry::instance().scene().leaveWorldMap();
     ViewManager::instance().city().showPathTip(false);
 }

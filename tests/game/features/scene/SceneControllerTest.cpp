@@ -64,6 +64,12 @@ TEST_F(FindWayTest, OnTheWayToAnotherCityHeWaitsForASlowServer) {
     pass(3000);
     EXPECT_EQ(city().curBuildingData()->id, 23);
     EXPECT_TRUE(reads("Person 8"));
+
+    findNpc(8, 1, INN); // back to a city that he knows
+    sayWorldMap(2, {1, 2});
+    pass(8000);
+    EXPECT_EQ(city().currentSceneId(), 1);
+    EXPECT_EQ(city().curBuildingData()->id, INN);
 }
 
 TEST_F(FindWayTest, ItEndsWhereTheWorldMapHasNoSuchCityAndWhereThePlayerGoesHisOwnWay) {
@@ -107,6 +113,16 @@ TEST_F(FindWayTest, ItEndsWhereTheHeroIsStoppedAndWhereThePlayerLeavesTheWorldMa
     EXPECT_FALSE(isTipShown());
 }
 
+TEST_F(FindWayTest, ABattleThatBeginsBeforeHeSetsOffEndsIt) {
+    findNpc(8, 1, INN);
+    pass(300);
+    openBattle();
+    pass(5000);
+    EXPECT_FALSE(reads("Person 8"));
+    EXPECT_FALSE(scenes.findingWay());
+    EXPECT_FALSE(isTipShown());
+}
+
 TEST_F(FindWayTest, TheWorldMapIsAskedForOnceWhileItsAnswerIsAwaited) {
     scenes.openWorldMap();
     scenes.openWorldMap(); // not open to the player: the server decides
@@ -121,6 +137,10 @@ TEST_F(FindWayTest, TheWorldMapIsAskedForOnceWhileItsAnswerIsAwaited) {
     EXPECT_EQ(asked(), "1102(1)"); // what there is of it covers the city
     sayWorldMap(1, {1});
     scenes.openWorldMap();
+    EXPECT_EQ(asked(), "1006()");
+    NotificationBus::sendNotification(NotificationIds::EXIT_WORLDMAP);
+    asked();
+    scenes.openWorldMap(); // the last answer never came
     EXPECT_EQ(asked(), "1006()");
     rights = before;
 }
