@@ -4,6 +4,7 @@
 #include "core/ui/core/VerticalStack.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/utils/DisplayUtil.h"
+#include "runtime/display/Stage.h"
 
 namespace {
 
@@ -119,8 +120,14 @@ void DropDownList::fitRows() {
 
 void DropDownList::open(bool open) {
     listBg_->setVisible(open);
-    if (open)
+    if (!stage())
+        return;
+    if (open) {
         DisplayUtil::bringTop(this); // it covers what its owner has added later
+        stage()->pointerDown.add({this, &DropDownList::onDragMove});
+    } else {
+        stage()->pointerDown.remove({this, &DropDownList::onDragMove});
+    }
 }
 
 void DropDownList::onFace() {

@@ -8,7 +8,8 @@
 class ScrollList;
 class VerticalStack;
 
-// Shows the chosen one of several labels. A tap opens the list of them below it, another chooses.
+// Shows the chosen one of several labels. A tap opens the list of them below it, another chooses, and a touch beside it
+// closes the list again.
 class DropDownList : public StyledSprite, public IMouseBlocker {
 public:
     DropDownList();

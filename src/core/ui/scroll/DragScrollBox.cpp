@@ -1,6 +1,7 @@
 #include "core/ui/scroll/DragScrollBox.h"
 
 #include "core/interactive/MouseDispatcher.h"
+#include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/StageLayers.h"
 #include "runtime/display/Stage.h"
 
@@ -12,6 +13,7 @@ Point DragScrollBox::finger() {
 
 void DragScrollBox::onPress() {
     MouseDispatcher::setDragFocus(this);
+    PopupMenu::hide();
     pressX = tlastX_ = int(finger().x);
     pressY = tlastY_ = int(finger().y);
 }

@@ -4,6 +4,7 @@
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/DisplayUtil.h"
 #include "runtime/time/Clock.h"
@@ -83,6 +84,7 @@ void ScrollPanel::onPress() {
     if (ResourceStore::DEBUG_STATE)
         DebugLogConsole::info("----------"); // parts the touches in the log
     MouseDispatcher::setDragFocus(this);
+    PopupMenu::hide(); // as a press on the window does, which hears nothing of this one
     lastPos_ = finger();
     lastTime_ = Clock::milliseconds();
     diffOffset_ = {};

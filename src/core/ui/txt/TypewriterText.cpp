@@ -13,8 +13,12 @@ constexpr double PAUSE = 50; // milliseconds between two letters, at least
 void TypewriterText::fitText(const std::string& text) {
     setWordWrap(true);
     setMultiline(true);
-    setText("");
+    setText(text);
     text_ = text;
+    typed_ = lineText(0);
+    for (int line = 1; line < lineCount(); ++line)
+        typed_ += '\n' + lineText(line);
+    setText("");
     shown_ = 0;
     lastTime_ = Clock::milliseconds();
     typingDone = false;
@@ -22,12 +26,12 @@ void TypewriterText::fitText(const std::string& text) {
 }
 
 void TypewriterText::type(int now) {
-    if (shown_ >= textLength(text_))
+    if (shown_ >= textLength(typed_))
         return finishTyping();
     if (now - lastTime_ <= PAUSE)
         return;
     lastTime_ = now;
-    show(textPart(text_, 0, ++shown_));
+    show(textPart(typed_, 0, ++shown_));
 }
 
 void TypewriterText::show(const std::string& part) {

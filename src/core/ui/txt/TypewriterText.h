@@ -16,6 +16,7 @@ private:
     void stop();
 
     std::string text_;
-    int shown_ = 0; // 16-bit units of it
+    std::string typed_; // with its line breaks, so that no half-written word jumps to the next line
+    int shown_ = 0;     // 16-bit units of that
     double lastTime_ = 0;
 };

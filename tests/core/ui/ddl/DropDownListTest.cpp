@@ -37,6 +37,11 @@ TEST_F(DropDownListTest, TapOpensAndChooses) {
     tapFace();
     tapFace();
     EXPECT_EQ(heard, "o1oc");
+    tapFace();
+    press({50, 100}); // on a row
+    EXPECT_TRUE(reads("blue"));
+    press({400, 100});
+    EXPECT_FALSE(reads("blue"));
 }
 
 TEST_F(DropDownListTest, OpensAboveWhatWasAddedLater) {

@@ -1,5 +1,6 @@
 #include "core/ui/scroll/ScrollPanel.h"
 
+#include "core/ui/core/PopupMenu.h"
 #include "tests/support/LayersFixture.h"
 
 namespace {
@@ -31,6 +32,12 @@ TEST_F(ScrollPanelTest, ContentFollowsTheFingerOnceItHasMovedFarEnough) {
     EXPECT_EQ(content->y(), -341);
     move(at(259));
     EXPECT_EQ(content->y(), -241);
+}
+
+TEST_F(ScrollPanelTest, ATouchBesideAMenuClosesIt) {
+    PopupMenu::show({{"Visit", 1}}, 500, 300, {});
+    press(at(200));
+    EXPECT_FALSE(PopupMenu::isShowing());
 }
 
 TEST_F(ScrollPanelTest, BeyondItsEndsContentFollowsUnwillinglyAndSpringsBack) {

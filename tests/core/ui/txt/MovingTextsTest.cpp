@@ -46,6 +46,14 @@ TEST_F(MovingTextsTest, TextsAreTypedLetterByLetter) {
     text->finishTyping();
     EXPECT_THAT(seen(9, shown), ElementsAre("new."));
 
+    text->setWidth(110);
+    text->fitText("all the valleys");
+    while (!text->typingDone) {
+        frames();
+        EXPECT_EQ(text->lineText(0), std::string("all the ").substr(0, text->lineText(0).size())) << "no word jumps";
+    }
+    EXPECT_EQ(text->text(), "all the valleys");
+
     text->clear();
     EXPECT_THAT(seen(3, shown), ElementsAre(""));
     text->fitText("");
