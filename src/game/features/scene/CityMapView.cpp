@@ -143,6 +143,8 @@ void CityMapView::walkToTarget(int targetId, int buildingId, int kind) {
     const Ref<SceneInfoData> scene = scenes.getSceneInfo(currentSceneId_);
     if (const Ref<SceneBuildingRecord> building = scene ? scene->getBuilding(buildingId) : nullptr)
         NotificationBus::sendNotification(NotificationIds::MOVE_BUILDING, building);
+    else
+        scenes.breakOff(); // it is in another city
 }
 
 void CityMapView::clickNpcHandler(const Notification& click) {

@@ -103,7 +103,7 @@ void SceneController::openWorldMap() {
 
 void SceneController::leaveWorldMap() {
     isGetWorldMap_ = false; // it may never have answered
-    findingWay_ = false;
+    setFindingWay(false);
 }
 
 void SceneController::worldMapReceived(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes) {
@@ -184,19 +184,20 @@ void SceneController::findNpc(int npcId, int buildingId) {
 // Unless he is wanted elsewhere by now, and the next step leads him there.
 void SceneController::breakOff() {
     if (findingWay_ && !step_.running())
-        giveUp();
+        setFindingWay(false);
 }
 
-void SceneController::giveUp() {
-    findingWay_ = false;
-    city().showPathTip(false);
+void SceneController::setFindingWay(bool finding) {
+    findingWay_ = finding;
+    if (!finding)
+        city().showPathTip(false);
 }
 
 void SceneController::nextStep(void (SceneController::*step)(), int waits) {
     step_.stop();
     waits_ = waits;
     if (waits > MOST_WAITS)
-        return giveUp();
+        return setFindingWay(false);
     step_ = Tween::call(STEP_DELAY, {this, step});
 }
 
@@ -207,7 +208,7 @@ void SceneController::findSceneStep() {
         return nextStep(&SceneController::findSceneStep, waits_ + 1);
     const auto found = std::ranges::find(sceneList_, target_->sceneId, &SceneIconPointRecord::id);
     if (found == sceneList_.end() || ViewManager::instance().curSceneType != SceneTypeIds::WORLDMAP)
-        return giveUp();
+        return setFindingWay(false);
     const Callback<void()> arrived{this, &SceneController::findBuildStep};
     NotificationBus::sendNotification(NotificationIds::MOVE_SCENE, *found, {}, {Value::of(arrived), "auto"});
 }
@@ -223,7 +224,7 @@ void SceneController::setOff() {
     if (scene == SceneTypeIds::CITY || scene == sceneBefore_)
         walkStep();
     else if (findingWay_)
-        giveUp();
+        setFindingWay(false);
 }
 
 void SceneController::walkStep() {
@@ -256,7 +257,7 @@ void SceneController::finishFindWay() {
     if (!findingWay_ || !pointFindStage())
         return;
     ViewManager::instance().mission().close();
-    findingWay_ = false;
+    setFindingWay(false);
 }
 
 bool SceneController::pointFindStage() {

@@ -35,8 +35,8 @@ public:
     void findway(const FindPathTargetRecord& target);
     void findNpc(int npcId, int buildingId); // who is in the same city: at once
     bool findingWay() const { return findingWay_; }
-    void setFindingWay(bool finding) { findingWay_ = finding; } // false: he has arrived, or goes his own way
-    void breakOff();                                            // the hero has been stopped on his way
+    void setFindingWay(bool finding); // false: he has arrived, or goes his own way
+    void breakOff();                  // he cannot go on
 
     // From the missions: a list of them has arrived, a list of stages has arrived, a stage's state has changed.
     void continueFindWay();
@@ -59,7 +59,6 @@ private:
     void mapBgLoadComplete(const Notification& ready);
     void updateNPCTOBuilding();
 
-    void giveUp();
     void nextStep(void (SceneController::*step)(), int waits = 0);
     void findSceneStep();
     void findBuildStep();

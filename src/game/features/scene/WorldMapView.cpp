@@ -74,7 +74,7 @@ void WorldMapView::moveHeroToScene(const Notification& move) {
     const auto* arrival = move.args.empty() ? nullptr : move.args[0].as<Callback<void()>>();
     const Callback<void()> arrived = arrival ? *arrival : nullptr;
     if (move.args.size() < 2 || !(move.args[1] == "auto"))
-        goOwnWay();
+        ControllerRegistry::instance().scene().leaveWorldMap();
     ViewManager::instance().npcGroup().close();
 
     HeroAvatar* hero = worldMap_->hero();
@@ -85,10 +85,13 @@ void WorldMapView::moveHeroToScene(const Notification& move) {
 }
 
 void WorldMapView::enter(const Ref<SceneIconPointRecord>& scene, const Callback<void()>& arrived) {
-    if (scene->id == currScene_)
-        return enterAgain();
+    SceneController& scenes = ControllerRegistry::instance().scene();
+    if (scene->id == currScene_) {
+        enterAgain();
+        return scenes.breakOff();
+    }
     currScene_ = scene->id;
-    ControllerRegistry::instance().scene().enterScene(scene->id);
+    scenes.enterScene(scene->id);
     arrived();
 }
 
@@ -102,10 +105,5 @@ void WorldMapView::enterAgain() const {
 void WorldMapView::onExitWorldMap() {
     worldMap_->leave();
     enterAgain();
-    goOwnWay();
-}
-
-void WorldMapView::goOwnWay() const {
     ControllerRegistry::instance().scene().leaveWorldMap();
-    ViewManager::instance().city().showPathTip(false);
 }

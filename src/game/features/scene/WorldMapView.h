@@ -25,7 +25,6 @@ private:
     void enter(const Ref<SceneIconPointRecord>& scene, const Callback<void()>& arrived);
     void enterAgain() const; // back into the scene that was marked or chosen last
     void onExitWorldMap();
-    void goOwnWay() const; // the player decides, no longer a way that has been found for him
 
     const Ref<WorldMapSceneLayer> worldMap_;
     int currScene_ = -1;                // where the hero stands

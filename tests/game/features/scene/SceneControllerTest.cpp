@@ -81,10 +81,19 @@ TEST_F(FindWayTest, ItEndsWhereTheWorldMapHasNoSuchCityAndWhereThePlayerGoesHisO
     city().refresh();
     findNpc(28, 2, 23);
     tapBuilding(TAVERN);
+    EXPECT_FALSE(isTipShown());
     asked();
     sayWorldMap(1, {1, 2});
     pass(5000);
     EXPECT_EQ(asked(), "1102(1)"); // he has seen the map, and that is all
+}
+
+TEST_F(FindWayTest, ItEndsWhereTheCityHasNoSuchBuilding) {
+    findNpc(28, 1, 23);
+    EXPECT_TRUE(isTipShown());
+    pass(600);
+    EXPECT_FALSE(scenes.findingWay());
+    EXPECT_FALSE(isTipShown());
 }
 
 TEST_F(FindWayTest, ItEndsWhenTheServerKeepsSilent) {
