@@ -1,7 +1,6 @@
 #include "demo/artist/Joining.h"
 
 #include "runtime/base/Bytes.h"
-#include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
 #include "runtime/files/Xml.h"
 

@@ -1,7 +1,6 @@
 #include "demo/artist/Kinds.h"
 #include "demo/artist/Outline.h"
 #include "runtime/base/Bytes.h"
-#include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
 
 #include <algorithm>

@@ -1,4 +1,3 @@
-#include "core/config/ResourcePaths.h"
 #include "core/res/SkinResources.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/WindowPanel.h"

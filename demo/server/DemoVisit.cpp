@@ -2,7 +2,6 @@
 
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
-#include "runtime/files/Files.h"
 
 namespace {
 

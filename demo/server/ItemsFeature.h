@@ -4,8 +4,6 @@
 
 #include <map>
 
-struct DemoItemKind;
-
 // An item, or a stack of them, of the stand-in server.
 struct DemoItem {
     int kind = 0;

@@ -6,7 +6,6 @@
 #include "core/utils/MD5.h"
 #include "runtime/app/Loop.h"
 #include "runtime/base/Numbers.h"
-#include "runtime/display/Clip.h"
 #include "runtime/time/Clock.h"
 
 #include <algorithm>

@@ -7,7 +7,6 @@
 #include <vector>
 
 class BaseTextField;
-class Button;
 class CreateRoleBodyOption;
 class JobNameStrip;
 class PagedScrollBox;

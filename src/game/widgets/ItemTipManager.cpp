@@ -1,6 +1,5 @@
 #include "game/widgets/ItemTipManager.h"
 
-#include "core/interactive/MouseDispatcher.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/OnePerStage.h"
 #include "game/config/GamePropertyKeys.h"

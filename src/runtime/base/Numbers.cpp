@@ -1,7 +1,5 @@
 #include "runtime/base/Numbers.h"
 
-#include "runtime/base/Text.h"
-
 #include <charconv>
 #include <cmath>
 #include <limits>

@@ -1,7 +1,5 @@
 #include "runtime/base/Text.h"
 
-#include "runtime/base/Numbers.h"
-
 #include <algorithm>
 
 namespace {

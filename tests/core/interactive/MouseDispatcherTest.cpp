@@ -5,7 +5,6 @@
 #include "core/config/ResourcePaths.h"
 #include "core/interactive/keyboard/KeyboardShortcuts.h"
 #include "core/load/ResourceLoader.h"
-#include "core/ui/core/PopupMenu.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/WaitFor.h"
 

@@ -1,7 +1,6 @@
 #include "core/net/SocketConnection.h"
 
 #include "runtime/app/Loop.h"
-#include "runtime/base/Text.h"
 #include "runtime/time/Clock.h"
 #include "tests/support/TcpServer.h"
 #include "tests/support/WaitFor.h"

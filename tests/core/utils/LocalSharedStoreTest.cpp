@@ -2,7 +2,6 @@
 
 #include "core/log/DebugLogConsole.h"
 #include "runtime/base/Log.h"
-#include "runtime/files/Store.h"
 #include "tests/runtime/files/FreshFolders.h"
 #include "tests/runtime/files/FullDisk.h"
 

@@ -1,5 +1,4 @@
 #include "core/config/NotificationIds.h"
-#include "game/boot/LoginTypes.h"
 #include "game/config/OpcodeTable.h"
 #include "mobile/MobileConfig.h"
 #include "runtime/files/Store.h"

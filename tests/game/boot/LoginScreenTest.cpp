@@ -1,4 +1,3 @@
-#include "core/Host.h"
 #include "core/config/NotificationIds.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"

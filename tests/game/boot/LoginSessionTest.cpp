@@ -1,5 +1,3 @@
-#include "core/config/NotificationIds.h"
-#include "core/data/Long64.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/net/ServerClock.h"

@@ -1,5 +1,4 @@
 #include "core/config/ResourcePaths.h"
-#include "core/res/ResourceStore.h"
 #include "core/ui/scroll/PagedScrollBox.h"
 #include "game/boot/CreateRoleBodyOption.h"
 #include "game/boot/CreateRoleView.h"

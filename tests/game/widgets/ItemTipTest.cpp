@@ -1,4 +1,3 @@
-#include "core/config/QualityColors.h"
 #include "core/ui/core/PanelLayer.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"

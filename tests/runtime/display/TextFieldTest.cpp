@@ -1,7 +1,6 @@
 #include "runtime/display/TextField.h"
 
 #include "runtime/app/Device.h"
-#include "runtime/base/Text.h"
 #include "runtime/display/Stage.h"
 
 #include <gtest/gtest.h>

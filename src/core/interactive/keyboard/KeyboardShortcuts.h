@@ -1,6 +1,5 @@
 #pragma once
 #include "runtime/base/Callback.h"
-#include "runtime/base/Value.h"
 
 #include <string>
 

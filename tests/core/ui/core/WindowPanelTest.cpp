@@ -1,7 +1,5 @@
 #include "core/ui/core/WindowPanel.h"
 
-#include "core/Host.h"
-#include "core/res/ResourceStore.h"
 #include "core/ui/core/FramedClosablePanel.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/PopupMenu.h"

@@ -2,7 +2,6 @@
 #include "core/ui/tab/RadioGroup.h"
 #include "core/ui/tab/ScrollSafeCheckBox.h"
 #include "core/ui/tab/TabBar.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/Resources.h"
 

@@ -1,6 +1,5 @@
 #include "core/ui/txt/BaseTextField.h"
 
-#include "runtime/app/Loop.h"
 #include "tests/support/Resources.h"
 #include "tests/support/StageFixture.h"
 

@@ -6,8 +6,6 @@
 #include "game/features/cd/CdQueueItem.h"
 #include "game/features/cd/CdQueueMessageHandlers.h"
 #include "game/features/cd/CooldownQueueController.h"
-#include "game/features/player/GameSettingsData.h"
-#include "game/features/player/LocalSettingKeys.h"
 #include "game/frame/ControllerRegistry.h"
 #include "tests/game/features/hud/HudFixture.h"
 

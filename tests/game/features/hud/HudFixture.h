@@ -8,8 +8,6 @@
 
 #include <initializer_list>
 
-class Button;
-
 // A player who has just come into the city, with the HUD around it. Nothing is open to him yet.
 class HudFixture : public LayersFixture {
 protected:

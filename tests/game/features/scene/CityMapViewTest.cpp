@@ -1,7 +1,6 @@
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "game/config/OpcodeTable.h"
-#include "game/features/scene/CityBuildingSprite.h"
 #include "game/features/scene/HeroAvatar.h"
 #include "game/features/scene/SceneMessageHandlers.h"
 #include "runtime/app/Loop.h"

@@ -1,6 +1,5 @@
 #include "tests/game/features/scene/SceneFixture.h"
 
-#include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/SceneBackground.h"
 #include "game/config/OpcodeTable.h"

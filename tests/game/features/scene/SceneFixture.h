@@ -10,8 +10,6 @@
 #include "tests/support/PackageFiles.h"
 #include "tests/support/Resources.h"
 
-class HeroAvatar;
-
 // A player who has just logged in, and a server that tells him of cities. Each has a hall at (600, 300), where he
 // arrives, with the NPC 7; a tavern at (200, 300), which only the server can open; and an inn at (600, 600) with the
 // NPCs 8 and 9. Their ids are 1, 2 and 3 behind that of the city: 11, 12, 13.

@@ -1,6 +1,5 @@
 #include "game/features/scene/WorldMapView.h"
 
-#include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/SceneBackground.h"
 #include "game/features/scene/HeroAvatar.h"
