@@ -1,26 +1,21 @@
 #include "core/ani/Effect.h"
 
 #include "core/config/ResourcePaths.h"
+#include "core/utils/Pool.h"
 #include "runtime/time/Tween.h"
-
-#include <algorithm>
 
 namespace {
 
-std::vector<Ref<Effect>> pool;
+Pool<Effect> pool;
 
 } // namespace
 
 Ref<Effect> Effect::fetch() {
-    if (pool.empty())
-        return make<Effect>(Token());
-    const Ref<Effect> effect = pool.back();
-    pool.pop_back();
-    return effect;
+    return pool.fetch(Token());
 }
 
 int Effect::getLength() {
-    return int(pool.size());
+    return pool.size();
 }
 
 bool Effect::load(const std::string& id, int) {
@@ -36,6 +31,5 @@ void Effect::destroy() {
     setAlpha(1);
     setVisible(true);
     setFilters({});
-    if (std::find(pool.begin(), pool.end(), keep) == pool.end())
-        pool.push_back(keep);
+    pool.release(keep);
 }

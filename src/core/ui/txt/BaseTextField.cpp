@@ -4,13 +4,14 @@
 #include "core/config/QualityColors.h"
 #include "core/res/LayoutKeys.h"
 #include "core/res/ResourceStore.h"
+#include "core/utils/Pool.h"
 #include "runtime/base/Text.h"
 
 namespace {
 
 TextFormat myTextFormat;
 const TextFormat USUAL{.size = 24, .color = 0xFFFFFF, .leading = 1};
-std::vector<Ref<BaseTextField>> pool;
+Pool<BaseTextField> pool;
 
 } // namespace
 
@@ -36,16 +37,12 @@ TextFormat& BaseTextField::getTextFormat(int size, uint32_t colour, bool bold, d
 }
 
 Ref<BaseTextField> BaseTextField::fetch() {
-    if (pool.empty())
-        return make<BaseTextField>();
-    const Ref<BaseTextField> field = pool.back();
-    pool.pop_back();
-    return field;
+    return pool.fetch();
 }
 
 void BaseTextField::push(BaseTextField* field) {
     if (field)
-        pool.push_back(field);
+        pool.release(field);
 }
 
 void BaseTextField::setStyleName(const std::string& name) {

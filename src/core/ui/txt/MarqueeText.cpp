@@ -5,6 +5,7 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "core/utils/Pool.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
 
@@ -14,7 +15,7 @@ constexpr double SPEED = 3;            // pixels a frame
 constexpr double WAIT = 5000;          // milliseconds without room, after which a message may follow the one before
 constexpr const char* GAP = "       "; // behind each of the joined messages
 
-std::vector<Ref<BaseTextField>> txtPool; // of all bands
+Pool<BaseTextField> txtPool; // of all bands
 
 } // namespace
 
@@ -102,13 +103,7 @@ void MarqueeText::takeFirst() {
 }
 
 Ref<BaseTextField> MarqueeText::fetchField() {
-    Ref<BaseTextField> field;
-    if (txtPool.empty()) {
-        field = make<BaseTextField>();
-    } else {
-        field = txtPool.back();
-        txtPool.pop_back();
-    }
+    const Ref<BaseTextField> field = txtPool.fetch();
     field->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_NORMAL, QualityColors::YELLOW2));
     if (clickCallBack)
         field->linkTapped.add({this, &MarqueeText::onLink});
@@ -117,7 +112,7 @@ Ref<BaseTextField> MarqueeText::fetchField() {
 
 void MarqueeText::push(const Ref<BaseTextField>& field) {
     field->linkTapped.clear();
-    txtPool.push_back(field);
+    txtPool.release(field);
 }
 
 void MarqueeText::onLink(TextField&, const std::string& link) {

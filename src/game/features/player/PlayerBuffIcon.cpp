@@ -5,13 +5,12 @@
 #include "core/config/ResourcePaths.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/img/LoadImage.h"
+#include "core/utils/Pool.h"
 #include "core/utils/StringUtil.h"
-
-#include <algorithm>
 
 namespace {
 
-std::vector<Ref<PlayerBuffIcon>> pool;
+Pool<PlayerBuffIcon> pool;
 
 } // namespace
 
@@ -20,11 +19,7 @@ PlayerBuffIcon::PlayerBuffIcon() : image_(make<LoadImage>()) {
 }
 
 Ref<PlayerBuffIcon> PlayerBuffIcon::getbuff() {
-    if (pool.empty())
-        return make<PlayerBuffIcon>();
-    const Ref<PlayerBuffIcon> icon = pool.back();
-    pool.pop_back();
-    return icon;
+    return pool.fetch();
 }
 
 void PlayerBuffIcon::setData(const Ref<BuffRecord>& buff) {
@@ -37,8 +32,7 @@ void PlayerBuffIcon::release() {
     removeFromParent();
     data_ = nullptr;
     image_->destroy();
-    if (std::ranges::find(pool, keep) == pool.end())
-        pool.push_back(keep);
+    pool.release(keep);
 }
 
 void PlayerBuffIcon::showLongPressTip() {

@@ -7,13 +7,12 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/utils/DisplayUtil.h"
+#include "core/utils/Pool.h"
 #include "game/features/quest/QuestController.h"
 #include "game/features/scene/CityNpcHeadIcon.h"
 #include "game/features/scene/SceneController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "runtime/time/Tween.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -21,7 +20,7 @@ constexpr int NPC_HEAD_WIDTH = 60;
 constexpr int NPC_HEAD_HEIGHT = 54;
 constexpr double SLIDE = 0.5; // seconds
 
-std::vector<Ref<CityBuildingSprite>> pool;
+Pool<CityBuildingSprite> pool;
 
 } // namespace
 
@@ -36,11 +35,7 @@ CityBuildingSprite::CityBuildingSprite() : picture_(make<LoadImage>()) {
 }
 
 Ref<CityBuildingSprite> CityBuildingSprite::fetch() {
-    if (pool.empty())
-        return make<CityBuildingSprite>();
-    const Ref<CityBuildingSprite> sprite = pool.back();
-    pool.pop_back();
-    return sprite;
+    return pool.fetch();
 }
 
 void CityBuildingSprite::setData(const Ref<SceneBuildingRecord>& building) {
@@ -120,6 +115,5 @@ void CityBuildingSprite::destroy() {
     setData(nullptr);
     refreshQuestMark();
     removeFromParent();
-    if (std::ranges::find(pool, keep) == pool.end())
-        pool.push_back(keep);
+    pool.release(keep);
 }

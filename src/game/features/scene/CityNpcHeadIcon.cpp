@@ -3,14 +3,13 @@
 #include "core/config/ResourcePaths.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "core/utils/Pool.h"
 #include "game/features/scene/SceneController.h"
 #include "game/frame/ControllerRegistry.h"
 
-#include <algorithm>
-
 namespace {
 
-std::vector<Ref<CityNpcHeadIcon>> pool;
+Pool<CityNpcHeadIcon> pool;
 
 } // namespace
 
@@ -23,11 +22,7 @@ CityNpcHeadIcon::CityNpcHeadIcon() : head_(make<LoadImage>()) {
 }
 
 Ref<CityNpcHeadIcon> CityNpcHeadIcon::fetch() {
-    if (pool.empty())
-        return make<CityNpcHeadIcon>();
-    const Ref<CityNpcHeadIcon> icon = pool.back();
-    pool.pop_back();
-    return icon;
+    return pool.fetch();
 }
 
 void CityNpcHeadIcon::show(const SceneNpcRecord& npc, int buildingId) {
@@ -41,8 +36,7 @@ void CityNpcHeadIcon::clear() {
     id_ = buildingId_ = -1;
     head_->destroy();
     removeFromParent();
-    if (std::ranges::find(pool, keep) == pool.end())
-        pool.push_back(keep);
+    pool.release(keep);
 }
 
 void CityNpcHeadIcon::onClick() {

@@ -6,12 +6,11 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/txt/BaseTextField.h"
-
-#include <algorithm>
+#include "core/utils/Pool.h"
 
 namespace {
 
-std::vector<Ref<WorldMapCityIcon>> pool;
+Pool<WorldMapCityIcon> pool;
 
 } // namespace
 
@@ -26,11 +25,7 @@ WorldMapCityIcon::WorldMapCityIcon()
 }
 
 Ref<WorldMapCityIcon> WorldMapCityIcon::fetch() {
-    if (pool.empty())
-        return make<WorldMapCityIcon>();
-    const Ref<WorldMapCityIcon> icon = pool.back();
-    pool.pop_back();
-    return icon;
+    return pool.fetch();
 }
 
 void WorldMapCityIcon::setData(const Ref<SceneIconPointRecord>& scene) {
@@ -56,6 +51,5 @@ void WorldMapCityIcon::destroy() {
     const Ref<WorldMapCityIcon> keep = this;
     setData(nullptr);
     removeFromParent();
-    if (std::ranges::find(pool, keep) == pool.end())
-        pool.push_back(keep);
+    pool.release(keep);
 }
