@@ -19,7 +19,7 @@ double centred(double width) {
 
 LoadingScreen::LoadingScreen()
     : barBg_(make<Bitmap>(packedPicture("bg"))), bar_(make<Bitmap>(packedPicture("loadingBar"))) {
-    const Rect window{0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)};
+    const Rect window = StageLayers::window();
     drawBackdrop();
     setClip(window);
     setPosition(-StageLayers::OFFSET_W, -StageLayers::OFFSET_H);
@@ -49,7 +49,7 @@ LoadingScreen::LoadingScreen()
 }
 
 void LoadingScreen::drawBackdrop() {
-    drawing().clear().fill(0x000000).rect({0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)});
+    drawing().clear().fill(0x000000).rect(StageLayers::window());
 }
 
 void LoadingScreen::initCoverImage() {

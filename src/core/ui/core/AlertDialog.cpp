@@ -93,7 +93,7 @@ private:
         DisplayUtil::bringToFront(&StageLayers::prompt(), this);
         FloatingLayer::hideBehind(this);
         PopupMenu::hide(); // it stands above all dialogs
-        DisplayUtil::drawRect(this, {0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)}, 0.8);
+        DisplayUtil::drawRect(this, StageLayers::window(), 0.8);
 
         const bool isQuestion = alert.kind == AlertType::ASK || alert.kind == AlertType::CHECK_ASK;
         yes_->setVisible(isQuestion);

@@ -29,7 +29,7 @@ void PanelLayer::openPanel(uint32_t panelId, BasePanel* panel) {
     lastOpenPanel_ = opened;
     DisplayUtil::addBottom(this, opened);
     if (opened->modal && isLargeScreen())
-        DisplayUtil::drawRect(this, {0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)}, 0.6);
+        DisplayUtil::drawRect(this, StageLayers::window(), 0.6);
 }
 
 void PanelLayer::closePanel(uint32_t panelId) {

@@ -95,10 +95,7 @@ public:
     }
 
 private:
-    static Rect windowOnStage() {
-        return {double(-StageLayers::OFFSET_W), double(-StageLayers::OFFSET_H), double(StageLayers::WIN_WIDTH),
-                double(StageLayers::WIN_HEIGHT)};
-    }
+    static Rect windowOnStage() { return StageLayers::window().moved(-StageLayers::OFFSET_W, -StageLayers::OFFSET_H); }
 
     const Ref<Shape> frame_ = make<Shape>();
     const Ref<Sprite> itemSprite_ = make<Sprite>();

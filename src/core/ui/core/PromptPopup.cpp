@@ -18,9 +18,9 @@ PromptPopup::PromptPopup()
 
 void PromptPopup::show() {
     DisplayUtil::bringToFront(&StageLayers::prompt(), this);
-    const double width = StageLayers::WIN_WIDTH;
-    const double height = StageLayers::WIN_HEIGHT;
-    DisplayUtil::drawRect(this, {(bgImage->width() - width) / 2, (bgImage->height() - height) / 2, width, height}, 0.8);
+    const Rect window = StageLayers::window();
+    DisplayUtil::drawRect(
+        this, window.moved((bgImage->width() - window.width) / 2, (bgImage->height() - window.height) / 2), 0.8);
 }
 
 void PromptPopup::hide() {

@@ -9,7 +9,7 @@ SmallWindowPanel::SmallWindowPanel() {
     bgImage->drawing().fill(ResourceStore::getImgData("component_bg_samllPanelBg")).rect({0, 0, WIDHTH, HEIGHT});
     add(bgImage);
     ScreenAlign::alginScreenCenter(this);
-    DisplayUtil::drawRect(this, {-x(), -y(), double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)}, 0.8);
+    DisplayUtil::drawRect(this, StageLayers::window().moved(-x(), -y()), 0.8);
 }
 
 void SmallWindowPanel::onClick() {

@@ -54,7 +54,7 @@ StageLayers::StageLayers(Stage* stage) {
 
     for (const Ref<Sprite>& layer : layers().stack) {
         rootLayout->add(layer);
-        layer->setClip(Rect{0, 0, double(WIN_WIDTH), double(WIN_HEIGHT)});
+        layer->setClip(window());
     }
     Loop::frame().add(&NotificationBus::enterFrameHandler);
 }

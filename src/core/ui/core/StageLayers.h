@@ -16,6 +16,7 @@ public:
     static constexpr int WIN_HEIGHT_MAX = 768;
     static inline int WIN_WIDTH = 960; // the visible window, in design units: centre, align and dim by these
     static inline int WIN_HEIGHT = 640;
+    static Rect window() { return {0, 0, double(WIN_WIDTH), double(WIN_HEIGHT)}; }
     static inline int FULL_WIDTH = 960; // the screen, in pixels
     static inline int FULL_HEIGHT = 640;
     static inline int OFFSET_W = 0; // where the window begins on the screen, in design units

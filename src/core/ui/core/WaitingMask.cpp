@@ -9,7 +9,7 @@
 #include "runtime/base/Text.h"
 
 WaitingMask::WaitingMask() {
-    DisplayUtil::drawRect(this, {0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)}, 0.4);
+    DisplayUtil::drawRect(this, StageLayers::window(), 0.4);
     add(content_);
 }
 
