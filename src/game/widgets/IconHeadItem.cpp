@@ -1,7 +1,6 @@
 #include "game/widgets/IconHeadItem.h"
 
 #include "core/config/ResourcePaths.h"
-#include "core/res/ResourceStore.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -37,11 +36,6 @@ IconHeadItem::IconHeadItem(const std::string& bg, const std::string& head, const
     add(border_);
     if (!head.empty())
         setHeadIcon(head);
-}
-
-void IconHeadItem::setStyleName(const std::string& name) {
-    const StyleRecord style = ResourceStore::getStyle(name);
-    setPosition(style.x, style.y);
 }
 
 void IconHeadItem::setBg(const std::string& skin) {

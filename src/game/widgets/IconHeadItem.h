@@ -1,6 +1,6 @@
 #pragma once
 #include "core/interactive/cursor/PointerRoles.h"
-#include "runtime/display/Sprite.h"
+#include "core/ui/core/StyledSprite.h"
 
 #include <string>
 
@@ -10,13 +10,12 @@ class SkinBitmap;
 
 // A square cell with a head or another picture in its frame. It can bear a badge, a plate with a word on it, and a mark
 // of recommendation.
-class IconHeadItem : public Sprite {
+class IconHeadItem : public StyledSprite {
 public:
     explicit IconHeadItem(const std::string& bg = "component_grid_bg88", const std::string& head = "",
                           const std::string& border = "component_grid_border88", bool withBadge = false,
                           bool withRecommendMark = false);
 
-    void setStyleName(const std::string& name); // the place only
     void setBg(const std::string& skin);
     void setBorder(const std::string& skin);
     void setHeadIcon(const std::string& head); // by the name of a person

@@ -36,10 +36,6 @@ void Button::setStyle(const std::string& up, const std::string& down, const std:
     image->setPicture(upSkin);
 }
 
-void Button::setStyleName(const std::string& name) {
-    setPosition(ResourceStore::getStyle(name).place());
-}
-
 void Button::setTextImage(const std::string& name) {
     if (textImage) {
         textImage->setPicture(ResourceStore::getImgData(name));

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/interactive/cursor/PointerRoles.h"
+#include "core/ui/core/StyledSprite.h"
 #include "runtime/base/Value.h"
 #include "runtime/display/Bitmap.h"
-#include "runtime/display/Sprite.h"
 
 #include <cstdint>
 #include <string>
@@ -11,7 +11,7 @@ class BaseTextField;
 struct TextFormat;
 
 // The push button: interface pictures for its looks, a label or a picture of a word on top.
-class Button : public Sprite,
+class Button : public StyledSprite,
                public IClickable,
                public ILongPressTip,
                public IDoubleClickable,
@@ -30,7 +30,6 @@ public:
     // Other looks; `disabled` and `chosen` are to be set again afterwards.
     void setStyle(const std::string& up, const std::string& down, const std::string& highlight = "",
                   const std::string& chosen = "", const std::string& disabled = "");
-    void setStyleName(const std::string& name); // the place only
     void setTextImage(const std::string& name);
 
     std::string text() const;

@@ -6,9 +6,9 @@
 // A container that stands where the layout file puts it.
 class StyledSprite : public Sprite {
 public:
-    void setStyleName(const std::string& name);
+    void setStyleName(const std::string& name); // the place only
 
 protected:
-    int w = 0; // the size that the style names, for the own layout; nothing is scaled to it
+    int w = 0; // the size that the style names, for the own layout
     int h = 0;
 };

@@ -1,7 +1,5 @@
 #include "core/ui/datagrid/GridList.h"
 
-#include "core/res/ResourceStore.h"
-
 namespace {
 
 constexpr double GAP = 1;
@@ -12,10 +10,6 @@ GridList::GridList(RowMaker newRow, const std::string& scrollStyleName, bool def
                    const std::optional<Rect>& rect)
     : scrollContent(make<LoadMoreScrollList>(scrollStyleName, this, false, true, true, rect)), newRow_(newRow),
       defaultSelect_(defaultSelect) {}
-
-void GridList::setStyleName(const std::string& name) {
-    setPosition(ResourceStore::getStyle(name).place());
-}
 
 Ref<GridListItem> GridList::take(const Ref<DataGridRowBase>& data) {
     Ref<GridListItem> row;

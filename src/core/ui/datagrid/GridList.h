@@ -1,4 +1,5 @@
 #pragma once
+#include "core/ui/core/StyledSprite.h"
 #include "core/ui/datagrid/GridListItem.h"
 #include "core/ui/scroll/LoadMoreScrollList.h"
 
@@ -11,7 +12,7 @@
 //   for (const Ref<GuildMember> &member : members)
 //       members_->addItem(member, false);
 //   members_->reorderItems();
-class GridList : public Sprite, public ILongPressTip {
+class GridList : public StyledSprite, public ILongPressTip {
 public:
     using RowMaker = Ref<GridListItem> (*)();
     template <class Row> static Ref<GridListItem> row() { return make<Row>(); }
@@ -20,8 +21,6 @@ public:
     // there is no style name.
     GridList(RowMaker newRow, const std::string& scrollStyleName, bool defaultSelect = false,
              const std::optional<Rect>& rect = {});
-
-    void setStyleName(const std::string& name); // the place only
 
     void addItem(const Ref<DataGridRowBase>& data, bool reorder = true);
     void addItemFirst(const Ref<DataGridRowBase>& data);

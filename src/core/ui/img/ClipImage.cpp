@@ -1,7 +1,6 @@
 #include "core/ui/img/ClipImage.h"
 
 #include "core/load/ResourceLoader.h"
-#include "core/res/ResourceStore.h"
 
 void ClipImage::setMoveclip(Clip* clip, bool stop) {
     if (!clip)
@@ -16,10 +15,6 @@ void ClipImage::load(const std::string& path, const Callback<void(Clip&)>& done,
     resPath_ = path;
     loadCompleteCallBack_ = done;
     ResourceLoader::Instance().loadFile(path, {this, &ClipImage::onLoaded}, {}, {}, true, priority);
-}
-
-void ClipImage::setStyleName(const std::string& name) {
-    setPosition(ResourceStore::getStyle(name).place());
 }
 
 void ClipImage::onLoaded(LoadItem& item) {

@@ -1,20 +1,20 @@
 #pragma once
 #include "core/interactive/cursor/PointerRoles.h"
 #include "core/load/LoadItem.h"
+#include "core/ui/core/StyledSprite.h"
 #include "runtime/display/Clip.h"
 
 #include <string>
 
 // An animation clip that is loaded when it is needed: a figure's body, a moving part of a scene. A path has one clip
 // for all, so the image that asked for it last shows it.
-class ClipImage : public Sprite, public ILongPressTip {
+class ClipImage : public StyledSprite, public ILongPressTip {
 public:
     // Sends a clip and all clips in it to their first frame, and there they stop or play on.
     static void setMoveclip(Clip* clip, bool stop = true);
 
     // `done` may be called before this returns. A clip that cannot be loaded leaves everything as it was.
     void load(const std::string& path, const Callback<void(Clip&)>& done = {}, int priority = 0);
-    void setStyleName(const std::string& name); // the place only
     Clip* clip() const { return mc_; }
     void destroy(); // shows nothing any more
 

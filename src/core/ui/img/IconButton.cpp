@@ -1,15 +1,10 @@
 #include "core/ui/img/IconButton.h"
 
-#include "core/res/ResourceStore.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/utils/ColorStateFilters.h"
 
 IconButton::IconButton(const std::string& skin, const Callback<void(int id)>& clicked) : callBackFun_(clicked) {
     add(make<SkinBitmap>(skin));
-}
-
-void IconButton::setStyleName(const std::string& name) {
-    setPosition(ResourceStore::getStyle(name).place());
 }
 
 std::string IconButton::tip() {

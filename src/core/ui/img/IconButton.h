@@ -1,17 +1,16 @@
 #pragma once
 #include "core/interactive/cursor/PointerRoles.h"
+#include "core/ui/core/StyledSprite.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "runtime/display/Sprite.h"
 
 #include <string>
 
 // An interface picture that is tapped, and that explains itself while it is held.
-class IconButton : public Sprite, public IClickable, public ILongPressTip {
+class IconButton : public StyledSprite, public IClickable, public ILongPressTip {
 public:
     explicit IconButton(const std::string& skin = "", const Callback<void(int id)>& clicked = {});
 
-    void setStyleName(const std::string& name); // the place only
-    void setId(int id) { id_ = id; }            // -1 until it is set
+    void setId(int id) { id_ = id; } // -1 until it is set
     std::string tip();
     void setTip(const std::string& text) { tip_ = text; }
     void setTipFun(const Callback<std::string()>& text) { tipFun_ = text; } // asked anew at each long press

@@ -48,10 +48,6 @@ TabBar::TabBar(const std::string& up, const std::string& chosen, const std::stri
                bool vertical)
     : isVertical(vertical), upSkin_(skin(up)), downSkin_(skin(down)), chosenSkin_(skin(chosen)) {}
 
-void TabBar::setStyleName(const std::string& name) {
-    setPosition(ResourceStore::getStyle(name).place());
-}
-
 void TabBar::addItem(const std::string& key, const Callback<void()>& callback, const std::string& tip) {
     addTab(ResourceStore::getLang(key), callback, tip);
 }

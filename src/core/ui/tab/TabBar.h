@@ -1,5 +1,6 @@
 #pragma once
 #include "core/ui/core/Button.h"
+#include "core/ui/core/StyledSprite.h"
 
 #include <vector>
 
@@ -24,14 +25,12 @@ public:
 //   tabs->addItem("bag_all", {this, &BagPanel::showAll});
 //   tabs->addItem("bag_arms", {this, &BagPanel::showArms});
 //   tabs->selectIndex(0);
-class TabBar : public Sprite {
+class TabBar : public StyledSprite {
 public:
     // Endings of interface pictures ("component_tabbar_..."): a tab that lies still, the current one, and one that is
     // touched. `light` is not used.
     explicit TabBar(const std::string& up = "up", const std::string& chosen = "down", const std::string& down = "down",
                     const std::string& light = "", bool vertical = false);
-
-    void setStyleName(const std::string& name); // the place only
 
     void addItem(const std::string& key, const Callback<void()>& callback, const std::string& tip = "");
     // With a literal text. One that is too long is cut, and its tip shows it whole.
