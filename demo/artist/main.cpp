@@ -105,7 +105,7 @@ struct Features {
 std::string targetOf(const Recipe& recipe) {
     if (recipe.into == "common")
         return "update/common/common.res";
-    if (recipe.into.find('/') == std::string::npos)
+    if (!hasPart(recipe.into, "/"))
         return std::string("update/") + LANGUAGE + "/" + recipe.into + ".res";
     const std::string path = replaceAll(recipe.into, "*", recipe.name);
     return path.starts_with("update/") ? path : "resource/" + path;
@@ -229,8 +229,7 @@ void makeSheet(const fs::path& sources, const fs::path& resources, const std::st
             for (const std::string& name : Paint::names())
                 wanted.push_back({"look", name, 72, 72, {"fill " + name + " radius=10 relief=8"}, ""});
         for (const Recipe& recipe : features.recipes.all)
-            if (recipe.name.find(word) != std::string::npos || recipe.into.find(word) != std::string::npos ||
-                recipe.place.find(word) != std::string::npos)
+            if (hasPart(recipe.name, word) || hasPart(recipe.into, word) || hasPart(recipe.place, word))
                 wanted.push_back(recipe);
     }
     workshop.draw(wanted);
@@ -243,7 +242,7 @@ void makeSheet(const fs::path& sources, const fs::path& resources, const std::st
             for (int action = 0; action < 3; ++action)
                 for (int i = 0; i < animation.frameCount(action); ++i)
                     entry.pictures.push_back(animation.getFrame(action, i)->data);
-        } else if (recipe.into.find('/') != std::string::npos) {
+        } else if (hasPart(recipe.into, "/")) {
             entry.pictures = {Picture::decode(bytes)};
         } else {
             PackedImages::read(bytes, [&](PackedImageRecord&& record) { entry.pictures = {record.unpack()}; });

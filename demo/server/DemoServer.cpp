@@ -3,6 +3,7 @@
 #include "demo/server/DemoPlayer.h"
 #include "demo/server/DemoVisit.h"
 #include "demo/tools/HashedMaker.h"
+#include "runtime/base/Text.h"
 #include "runtime/files/Files.h"
 
 #include <cstdio>
@@ -40,7 +41,7 @@ void DemoServer::behave(const std::string& step, DemoManner manner) {
 
 DemoManner DemoServer::mannerAt(const std::string& step) const {
     for (const auto& [part, manner] : manners_)
-        if (manner != DemoManner::GOOD && step.find(part) != std::string::npos)
+        if (manner != DemoManner::GOOD && hasPart(step, part))
             return manner;
     return DemoManner::GOOD;
 }

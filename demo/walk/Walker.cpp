@@ -141,7 +141,7 @@ Ref<DisplayObject> Walker::find(const std::string& what) const {
     };
     if (const auto whole = first([&](const auto& object) { return textOf(object) == what; }))
         return whole;
-    if (const auto part = first([&](const auto& object) { return textOf(object).find(what) != std::string::npos; }))
+    if (const auto part = first([&](const auto& object) { return hasPart(textOf(object), what); }))
         return part;
     const Ref<Picture> skin = ResourceStore::getImgData(what);
     return skin ? first([&](const auto& object) {
@@ -265,7 +265,7 @@ void Walker::finish() {
 void Walker::findSecrets() const {
     const auto check = [&](const std::string& where, const std::string& text) {
         for (const std::string& secret : secrets_)
-            if (text.find(secret) != std::string::npos)
+            if (hasPart(text, secret))
                 throw std::runtime_error("a password can be read in " + where);
     };
     check("the log", DebugLogConsole::getLog());

@@ -6,16 +6,13 @@
 #include "core/utils/MD5.h"
 #include "runtime/app/Loop.h"
 #include "runtime/base/Numbers.h"
+#include "runtime/base/Text.h"
 #include "runtime/time/Clock.h"
 
 #include <algorithm>
 #include <limits>
 
 namespace {
-
-bool contains(std::string_view text, std::string_view part) {
-    return text.find(part) != std::string_view::npos;
-}
 
 std::string withStamp(const std::string& url, const std::string& stamp) {
     return url.empty() ? "" : url.substr(0, url.find("?t=")) + "?t=" + stamp;
@@ -64,9 +61,9 @@ void LoadItem::urlHandler() {
     fileExt = realUrl.substr(dot + 1, 3);
     if (!isDecrypt)
         return;
-    if (contains(LoadPaths::TEXT_ALLOW, fileExt))
+    if (hasPart(LoadPaths::TEXT_ALLOW, fileExt))
         type = LoadConstants::RES_TEXT;
-    else if (contains(LoadPaths::DISPLAY_ALLOW, fileExt))
+    else if (hasPart(LoadPaths::DISPLAY_ALLOW, fileExt))
         type = LoadConstants::RES_DISPLAY;
     chooseLoadUrl();
 }
@@ -77,9 +74,9 @@ void LoadItem::chooseLoadUrl() {
         loadUrl = LoadPaths::RES_ROOT_PATH + addTimestamp(realUrl);
         return;
     }
-    if (contains(realUrl, LoadPaths::ADD_PATH))
+    if (hasPart(realUrl, LoadPaths::ADD_PATH))
         dir = LoadPaths::MD5_ADD_PATH;
-    else if (contains(realUrl, LoadPaths::UPDATE_PATH))
+    else if (hasPart(realUrl, LoadPaths::UPDATE_PATH))
         dir = LoadPaths::MD5_UPDATE_PATH;
     else
         return; // as it is, inside the package

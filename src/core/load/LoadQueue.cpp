@@ -1,5 +1,7 @@
 #include "core/load/LoadQueue.h"
 
+#include "runtime/base/Text.h"
+
 #include <algorithm>
 
 bool LoadQueue::loadFile(const Ref<LoadItem>& item) {
@@ -23,7 +25,7 @@ void LoadQueue::loadNext() {
 
 void LoadQueue::removeByUrl(const std::string& part) {
     std::erase_if(waitList_, [&](const Ref<LoadItem>& item) {
-        const bool isMeant = item->realUrl.find(part) != std::string::npos;
+        const bool isMeant = hasPart(item->realUrl, part);
         if (isMeant)
             item->status = LoadConstants::CANCEL;
         return isMeant;

@@ -3,14 +3,11 @@
 #include "core/Host.h"
 #include "core/load/ResourceDescrambler.h"
 #include "core/log/DebugLogConsole.h"
+#include "runtime/base/Text.h"
 
 #include <algorithm>
 
 namespace {
-
-bool contains(const std::string& text, const std::string& part) {
-    return text.find(part) != std::string::npos;
-}
 
 bool readXml(LoadItem& item) {
     try {
@@ -77,10 +74,10 @@ void ResourceLoader::loadNew(const Ref<LoadItem>& item) {
 ResourceLoader::Cache* ResourceLoader::cacheOf(const LoadItem& item) {
     if (!item.isDecrypt)
         return nullptr;
-    if (contains(item.realUrl, "item/"))
+    if (hasPart(item.realUrl, "item/"))
         return &itemImgMap_;
     const bool isAlwaysNew =
-        item.fileExt == LoadPaths::RES || item.fileExt == LoadPaths::XML || contains(item.realUrl, "update/");
+        item.fileExt == LoadPaths::RES || item.fileExt == LoadPaths::XML || hasPart(item.realUrl, "update/");
     return isAlwaysNew ? nullptr : &cacheFileMap_;
 }
 
@@ -92,7 +89,7 @@ void ResourceLoader::cancelLoad(const std::string& part) {
     resouceLoadQueue_.removeByUrl(part);
     const auto& entries = cacheFileMap_.entries();
     const auto found = std::find_if(entries.begin(), entries.end(),
-                                    [&](const Cache::Entry& entry) { return contains(entry.key, part); });
+                                    [&](const Cache::Entry& entry) { return hasPart(entry.key, part); });
     if (found != entries.end())
         found->data->clearCompleteHandlers();
 }

@@ -73,7 +73,7 @@ Xml find(const Elements& elements, const std::string& name) {
 
 // An attribute of a style: a text, or "image:x,y,w,h".
 Value readAttribute(const std::string& text) {
-    if (text.find(':') == std::string::npos)
+    if (!hasPart(text, ":"))
         return text;
     const std::vector<std::string> parts = split(text, ":");
     if (parts.size() != 2 || parts[1].empty())

@@ -16,8 +16,7 @@ bool isNumber(const std::string& text, double number) {
 }
 
 std::string withScheme(const std::string& address) {
-    const bool hasScheme =
-        address.find("http://") != std::string::npos || address.find("https://") != std::string::npos;
+    const bool hasScheme = hasPart(address, "http://") || hasPart(address, "https://");
     return address.empty() || hasScheme ? address : "http://" + address;
 }
 
@@ -56,7 +55,7 @@ void ResourceStore::setModifiedList(const Xml& list) {
     const std::vector<Xml> files = list.children();
     for (const Xml& file : files) {
         const std::string url = file.attribute("url");
-        const bool isWhole = url.find("assets") != std::string::npos;
+        const bool isWhole = hasPart(url, "assets");
         versions[isWhole ? url : LoadPaths::ADD_PATH + url] = toInt(file.attribute("version"));
     }
     LoadPaths::RESOURCE_LIST = std::move(versions);

@@ -104,7 +104,7 @@ void AccountLoginView::openSocialLogin() {
 }
 
 void AccountLoginView::onSocialPage(const std::string& url) {
-    if (url.find("cookie=") == std::string::npos)
+    if (!hasPart(url, "cookie="))
         return;
     const size_t begin = url.find('=') + 1;
     const std::string cookie = url.substr(begin, url.find('=', begin) - begin);

@@ -50,7 +50,7 @@ void AccountRegistration::checkUserName(const std::string& name) {
     checkedName_.clear();
     if (textLength(typed) < 6 || textLength(typed) > 50)
         return showError("moblie_n4", NAME);
-    if (typed.find('@') == std::string::npos)
+    if (!hasPart(typed, "@"))
         return showError("moblie_n12", NAME);
 
     showRight("moblie_n1", NAME);
@@ -98,7 +98,7 @@ void AccountRegistration::checkComp(const LoadItem& item) {
 
 void AccountRegistration::checkPassword(const std::string& password, const std::string& again) {
     password_ = PSW_LENGTH_ERROR;
-    const bool isShort = textLength(password) < 6 || password.find(' ') != std::string::npos;
+    const bool isShort = textLength(password) < 6 || hasPart(password, " ");
     if (!password.empty() && isShort)
         return showError("moblie_n6", PASSWORD);
     if (textLength(password) > 20)

@@ -2,6 +2,7 @@
 
 #include "core/log/DebugLogConsole.h"
 #include "mobile/MobileConfig.h"
+#include "runtime/base/Text.h"
 
 namespace {
 
@@ -57,7 +58,7 @@ bool LoginMemory::autoLogin() {
 
 bool LoginMemory::isFirstInstall() {
     const Value packages = MobileConfig::USER_LOGIN_INFO().get("packList");
-    return packages.isNone() || packages.toText().find(MobileConfig::packName) == std::string::npos;
+    return packages.isNone() || !hasPart(packages.toText(), MobileConfig::packName);
 }
 
 void LoginMemory::setQuickShO(int state, const std::string& name, const std::string& server) {
@@ -93,7 +94,7 @@ void LoginMemory::saveUserInfo(const AccountRecord& account) {
     store.remove("autoLoginFlag");
     const std::string packages = store.get("packList").toText();
     const std::string& package = MobileConfig::packName;
-    if (!package.empty() && packages.find(package) == std::string::npos)
+    if (!package.empty() && !hasPart(packages, package))
         store.set("packList", packages.empty() ? package : packages + ";" + package);
     flush(store);
 }

@@ -152,7 +152,7 @@ int SystemEnvironment::cacheMax() {
         return 30;
     std::string type;
     Loop::guard([&] { type = OmbrixGamesKitDeviceInfo::getDeviceType(); }); // a broken kit must not end the start
-    const int most = type.find("iPod") != std::string::npos ? 10 : 30;
+    const int most = hasPart(type, "iPod") ? 10 : 30;
     DebugLogConsole::ios("deviceType:", type, "cacheMax:", most);
     return most;
 }

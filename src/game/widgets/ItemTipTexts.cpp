@@ -87,7 +87,7 @@ std::string templateValue(const PropertyPair& prop, int kind) {
     const std::string value = isPlace ? ResourceStore::getLang("weaponFallDown_job" + prop.value) : prop.value;
     if (kind != ItemTipPropKinds::PERLEVEL)
         return value;
-    const bool isPercent = value.find('%') != value.npos;
+    const bool isPercent = hasPart(value, "%");
     return (isPercent ? "+" : "") + value + ResourceStore::getLang("itemTip_shenbing_addon_tip");
 }
 

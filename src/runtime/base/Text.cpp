@@ -126,6 +126,10 @@ std::string join(const std::vector<std::string>& pieces, std::string_view separa
     return text;
 }
 
+bool hasPart(std::string_view text, std::string_view part) {
+    return text.find(part) != std::string_view::npos;
+}
+
 std::string trim(std::string_view text) {
     constexpr std::string_view BLANKS = " \t\r\n";
     const size_t begin = text.find_first_not_of(BLANKS);

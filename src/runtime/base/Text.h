@@ -23,6 +23,8 @@ std::string validText(std::string_view text);
 std::vector<std::string> split(std::string_view text, std::string_view separator);
 std::string join(const std::vector<std::string>& pieces, std::string_view separator);
 
+bool hasPart(std::string_view text, std::string_view part);
+
 // The text without blanks, tabs and line ends around it.
 std::string trim(std::string_view text);
 

@@ -1,6 +1,7 @@
 #include "runtime/files/Packing.h"
 
 #include "runtime/base/Numbers.h"
+#include "runtime/base/Text.h"
 #include "runtime/files/Files.h"
 
 #include <limits>
@@ -205,5 +206,5 @@ bool ZipArchive::isSafeName(std::string_view name) {
     for (const char c : name)
         if (c == '\\' || static_cast<uint8_t>(c) < ' ' || c == '\x7F')
             return false;
-    return ("/" + std::string(name) + "/").find("/../") == std::string::npos;
+    return !hasPart("/" + std::string(name) + "/", "/../");
 }

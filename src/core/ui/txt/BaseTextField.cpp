@@ -78,7 +78,7 @@ void BaseTextField::fitText(const std::string& text) {
 void BaseTextField::fitHtml(const std::string& html) {
     setWordWrap(htmlWordWrap);
     setMultiline(htmlMultiline);
-    setTakesPointer(selectable() || lowerCase(html).find("<a ") != std::string::npos);
+    setTakesPointer(selectable() || hasPart(lowerCase(html), "<a "));
     setMarkup(html);
     setHeight(textHeight() + 10);
 }
