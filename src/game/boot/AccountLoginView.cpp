@@ -27,9 +27,9 @@ constexpr char DEBUG_WORD[] = "dbgShow";
 } // namespace
 
 AccountLoginView::AccountLoginView()
-    : input_username(MobilePlatformUtils::createNativeInput("mobile_userinput")),
-      input_password(AltLoginScreen::getIosPasswordText("mobile_pswinput")),
-      autoLogin(make<CheckBox>("", false, "bg_choose", "bg_normal", "mobiile_checkBox")) {
+    : userName_(MobilePlatformUtils::createNativeInput("mobile_userinput")),
+      password_(AltLoginScreen::getIosPasswordText("mobile_pswinput")),
+      autoLogin_(make<CheckBox>("", false, "bg_choose", "bg_normal", "mobiile_checkBox")) {
     inputContents_->setX(61);
     add(inputContents_);
     addImage("text_account", "mobile_userLabel", inputContents_);
@@ -37,34 +37,34 @@ AccountLoginView::AccountLoginView()
     addImage("bg_bottom", "mobile_LoginRender_bottombg");
     addImage("bg_input", "mobile_userinputimg", inputContents_);
     addImage("bg_input", "mobile_pswinputimg", inputContents_);
-    autoLogin->setStyleName("mobile_c2");
-    autoLogin->clickCallBack = {this, &AccountLoginView::onAutoLogin};
-    DisplayUtil::drawHitBySpace(autoLogin, 30);
-    autoLogin->setAlpha(0); // it still takes taps
-    inputContents_->add(autoLogin);
+    autoLogin_->setStyleName("mobile_c2");
+    autoLogin_->clickCallBack = {this, &AccountLoginView::onAutoLogin};
+    DisplayUtil::drawHitBySpace(autoLogin_, 30);
+    autoLogin_->setAlpha(0); // it still takes taps
+    inputContents_->add(autoLogin_);
     createButton(" ", "mobile_fbloginBtn", {this, &AccountLoginView::openSocialLogin}, SOCIAL_LOGIN, inputContents_);
 
-    regionLabel = createButton(ResourceStore::getLang("mobile_region"), "mobile_regionLabel",
-                               {this, [] { switchTo(PanelIds::MOBILE_SERVER); }}, CURRENT_SERVER);
+    regionLabel_ = createButton(ResourceStore::getLang("mobile_region"), "mobile_regionLabel",
+                                {this, [] { switchTo(PanelIds::MOBILE_SERVER); }}, CURRENT_SERVER);
     createButton(ResourceStore::getLang("mobile_return"), "mobile_selectArea",
                  {this, [] { switchTo(PanelIds::MOBILE_QUICK); }});
-    enterGameBtn = createEnterButton({this, &AccountLoginView::onEnter});
-    enterGameBtn->setDisabled(true);
+    enterGameBtn_ = createEnterButton({this, &AccountLoginView::onEnter});
+    enterGameBtn_->setDisabled(true);
     createButton(ResourceStore::getLang("mobile_regUser"), "mobile_regUser",
                  {this, [] { switchTo(PanelIds::MOBILE_REG); }}, ALTERNATIVE);
 }
 
 void AccountLoginView::setServerLabel(const std::string& text) {
-    regionLabel->setText(text);
+    regionLabel_->setText(text);
 }
 
 void AccountLoginView::setEnterDisabled(bool disabled) {
-    enterGameBtn->setDisabled(disabled);
+    enterGameBtn_->setDisabled(disabled);
 }
 
 void AccountLoginView::setAccount(const std::string& userName) {
-    input_username->setText(userName);
-    input_password->setText("");
+    userName_->setText(userName);
+    password_->setText("");
 }
 
 void AccountLoginView::setSaveUser(bool save) {
@@ -72,30 +72,30 @@ void AccountLoginView::setSaveUser(bool save) {
 }
 
 void AccountLoginView::setAutoLogin(bool automatic) {
-    autoLogin->setSelected(automatic);
+    autoLogin_->setSelected(automatic);
     onAutoLogin();
 }
 
 void AccountLoginView::attachInputs(bool shown) {
-    for (NativeText* field : {input_password.get(), input_username.get()})
+    for (NativeText* field : {password_.get(), userName_.get()})
         shown ? field->attach() : field->detach();
-    const int end = textLength(input_username->text());
+    const int end = textLength(userName_->text());
     if (shown && !std::exchange(wasShown_, true) && end > 0)
-        input_username->setSelection(end, end);
+        userName_->setSelection(end, end);
 }
 
 void AccountLoginView::onEnter() {
-    const std::string userName = input_username->text();
+    const std::string userName = userName_->text();
     if (userName == DEBUG_WORD)
         return DebugLogConsole::setDebugMode(!DebugLogConsole::debugMode());
-    const std::string password = input_password->text();
-    input_password->setText("");
+    const std::string password = password_->text();
+    password_->setText("");
     NotificationBus::sendNotification(NotificationIds::ACCOUNT_LOGIN_CALLBACK, LoginTypes::CALLBACK_ENTERGAME, userName,
                                       {password});
 }
 
 void AccountLoginView::onAutoLogin() {
-    DebugLogConsole::setDebugMode(input_username->text() == DEBUG_WORD);
+    DebugLogConsole::setDebugMode(userName_->text() == DEBUG_WORD);
 }
 
 void AccountLoginView::openSocialLogin() {
@@ -109,9 +109,9 @@ void AccountLoginView::onSocialPage(const std::string& url) {
     const size_t begin = url.find('=') + 1;
     const std::string cookie = url.substr(begin, url.find('=', begin) - begin);
     if (!cookie.empty()) {
-        _tcookie = cookie;
+        cookie_ = cookie;
         AlertDialog::info(ResourceStore::getLang("login"));
-        const auto ready = [this] { ControllerRegistry::instance().player().cookieLogin(_tcookie); };
+        const auto ready = [this] { ControllerRegistry::instance().player().cookieLogin(cookie_); };
         const auto failed = [this] {
             setServerLabel(ResourceStore::getLang("mobile_configFail"));
             AlertDialog::close();

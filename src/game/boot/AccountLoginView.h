@@ -25,11 +25,11 @@ private:
     void onSocialPage(const std::string& url);
 
     const Ref<Sprite> inputContents_ = make<Sprite>();
-    Ref<NativeText> input_username;
-    Ref<NativeText> input_password;
-    Ref<CheckBox> autoLogin; // cannot be seen
-    Ref<Button> regionLabel;
-    Ref<Button> enterGameBtn;
-    std::string _tcookie;
+    Ref<NativeText> userName_;
+    Ref<NativeText> password_;
+    Ref<CheckBox> autoLogin_; // cannot be seen
+    Ref<Button> regionLabel_;
+    Ref<Button> enterGameBtn_;
+    std::string cookie_;
     bool wasShown_ = false;
 };

@@ -32,14 +32,14 @@ constexpr int MOST_LETTERS = 12;
 } // namespace
 
 CreateRoleView::CreateRoleView()
-    : _charImg(make<LoadImage>()), _charDesc(make<SkinBitmap>()), _charJob(make<JobNameStrip>()),
-      _charProp(make<RoleStarRating>()), _userName(make<BaseTextField>(true)), page(make<PagedScrollBox>()) {
-    add(bg);
+    : charImg_(make<LoadImage>()), charDesc_(make<SkinBitmap>()), charJob_(make<JobNameStrip>()),
+      charProp_(make<RoleStarRating>()), userName_(make<BaseTextField>(true)), page_(make<PagedScrollBox>()) {
+    add(bg_);
     const auto centre = [this] {
-        ScreenAlign::alginScreenCenter(bg);
-        drawMirroredSides(*this, *bg);
+        ScreenAlign::alginScreenCenter(bg_);
+        drawMirroredSides(*this, *bg_);
     };
-    bg->load(ResourcePaths::getMapPath(ResourcePaths::SELECT_BG), {this, centre});
+    bg_->load(ResourcePaths::getMapPath(ResourcePaths::SELECT_BG), {this, centre});
     add(main_);
     if (Host::instance().isIPad())
         main_->setPosition(25, 60);
@@ -47,8 +47,8 @@ CreateRoleView::CreateRoleView()
     main_->add(right_);
 
     addLogo();
-    _charImg->setStyleName("selectui.charImg_r");
-    right_->add(_charImg);
+    charImg_->setStyleName("selectui.charImg_r");
+    right_->add(charImg_);
     main_->add(make<SkinBitmap>("selectchar_rolebg", "selectchar_rolebg"));
     right_->add(make<SkinBitmap>("selectchar_bg", "selectchar_bg"));
     right_->add(make<SkinBitmap>("selectchar_descbg", "selectchar_descbg"));
@@ -69,20 +69,20 @@ void CreateRoleView::addLogo() {
 }
 
 void CreateRoleView::addJob() {
-    _charJob->setStyleName("selectui.charName");
-    _charDesc->setStyleName("selectui.charDesc");
-    right_->add(_charDesc);
-    _charProp->setStyleName("selectui_charProp");
-    right_->add(_charProp);
+    charJob_->setStyleName("selectui.charName");
+    charDesc_->setStyleName("selectui.charDesc");
+    right_->add(charDesc_);
+    charProp_->setStyleName("selectui_charProp");
+    right_->add(charProp_);
 }
 
 void CreateRoleView::addName() {
     for (const char* skin : {"selectchar_input", "selectchar_create"})
         main_->add(make<SkinBitmap>(skin, skin));
-    _userName->setStyleName("selectui.userName");
-    _userName->setEditable(true);
-    _userName->setMaxChars(MOST_LETTERS);
-    main_->add(_userName);
+    userName_->setStyleName("selectui.userName");
+    userName_->setEditable(true);
+    userName_->setMaxChars(MOST_LETTERS);
+    main_->add(userName_);
 
     const Ref<Button> dice = make<Button>("", "selectchar_random", "selectchar_random");
     dice->setStyleName("selectui.random");
@@ -101,64 +101,64 @@ void CreateRoleView::addStart() {
     start->setAlpha(0.6);
     start->clickCallBack = {this, &CreateRoleView::startHandler};
 
-    loginEffect = Effect::fetch();
-    loginEffect->setPosition(start->x() + 60, start->y() + 58); // behind the button
-    loginEffect->loopCount = FrameAnimation::LOOP_INFINITER;
-    loginEffect->load(ResourcePaths::ENTERGAME_EFFECT);
-    loginEffect->play();
-    right_->add(loginEffect);
+    loginEffect_ = Effect::fetch();
+    loginEffect_->setPosition(start->x() + 60, start->y() + 58); // behind the button
+    loginEffect_->loopCount = FrameAnimation::LOOP_INFINITER;
+    loginEffect_->load(ResourcePaths::ENTERGAME_EFFECT);
+    loginEffect_->play();
+    right_->add(loginEffect_);
     right_->add(start);
 }
 
 void CreateRoleView::initChar() {
     for (const int id : GamePropertyKeys::CHARIMG_ID_LIST) {
         const Ref<CreateRoleBodyOption> role = make<CreateRoleBodyOption>(id);
-        role->setX(double(roleBtnArray.size() % perPageNum) * CARD_WIDTH);
+        role->setX(double(roles_.size() % PER_PAGE) * CARD_WIDTH);
         role->clickCallBack = {this, &CreateRoleView::selectHandler};
-        roleBtnArray.push_back(role);
+        roles_.push_back(role);
     }
-    page->setStyleName("SelectCharUI.page");
-    page->setViewRect({0, -60, 285, 430});
-    page->preShowCallBack = {this, &CreateRoleView::showNextPage};
-    page->pageChangeCallBack = {this, &CreateRoleView::showRolePage};
+    page_->setStyleName("SelectCharUI.page");
+    page_->setViewRect({0, -60, 285, 430});
+    page_->preShowCallBack = {this, &CreateRoleView::showNextPage};
+    page_->pageChangeCallBack = {this, &CreateRoleView::showRolePage};
     const int first = StringUtil::randRange(1, PAGES);
-    page->setPages(first, PAGES);
-    main_->add(page);
+    page_->setPages(first, PAGES);
+    main_->add(page_);
     showRolePage(first);
 }
 
 void CreateRoleView::showNextPage(int number) {
-    for (int i = 0; i < perPageNum; ++i)
-        page->addItem(roleBtnArray[size_t((number - 1) * perPageNum + i)], true);
+    for (int i = 0; i < PER_PAGE; ++i)
+        page_->addItem(roles_[size_t((number - 1) * PER_PAGE + i)], true);
 }
 
 void CreateRoleView::showRolePage(int number) {
-    const int first = (number - 1) * perPageNum;
-    page->container().removeAll();
-    for (int i = 0; i < perPageNum; ++i)
-        page->addItem(roleBtnArray[size_t(first + i)]);
-    selectHandler(*roleBtnArray[size_t(first + StringUtil::randRange(0, perPageNum - 1))]);
+    const int first = (number - 1) * PER_PAGE;
+    page_->container().removeAll();
+    for (int i = 0; i < PER_PAGE; ++i)
+        page_->addItem(roles_[size_t(first + i)]);
+    selectHandler(*roles_[size_t(first + StringUtil::randRange(0, PER_PAGE - 1))]);
 
-    _charJob->setJobs(number > 1 ? number - 1 : PAGES, number, number < PAGES ? number + 1 : 1);
-    page->addItem(_charJob);
-    _charDesc->setBg("selectchar_desc" + std::to_string(number));
+    charJob_->setJobs(number > 1 ? number - 1 : PAGES, number, number < PAGES ? number + 1 : 1);
+    page_->addItem(charJob_);
+    charDesc_->setBg("selectchar_desc" + std::to_string(number));
     const auto& [life, defence, attack] = GamePropertyKeys::JOB_PROP[size_t(number - 1)];
-    _charProp->update(life, defence, attack);
+    charProp_->update(life, defence, attack);
 }
 
 void CreateRoleView::selectHandler(CreateRoleBodyOption& role) {
-    if (_curSelect)
-        _curSelect->setChosen(false);
-    _curSelect = &role;
-    _curSelectId = role.id;
+    if (curSelect_)
+        curSelect_->setChosen(false);
+    curSelect_ = &role;
+    curSelectId_ = role.id;
     role.setChosen(true);
-    _charImg->load(ResourcePaths::getCharBody(std::to_string(role.id) + "1", "png"));
+    charImg_->load(ResourcePaths::getCharBody(std::to_string(role.id) + "1", "png"));
     flashSelection();
 }
 
 void CreateRoleView::flashSelection() {
-    _charProp->setY(STARS_Y);
-    for (DisplayObject* image : std::initializer_list<DisplayObject*>{_charImg, _charDesc}) {
+    charProp_->setY(STARS_Y);
+    for (DisplayObject* image : std::initializer_list<DisplayObject*>{charImg_, charDesc_}) {
         image->setAlpha(1);
         Tween::to(image, 0.2).alpha(0.1).yoyo(1);
     }
@@ -166,29 +166,29 @@ void CreateRoleView::flashSelection() {
 
 void CreateRoleView::startHandler() {
     const auto& ids = GamePropertyKeys::CHARIMG_ID_LIST;
-    const size_t index = size_t(std::ranges::find(ids, _curSelectId) - ids.begin());
+    const size_t index = size_t(std::ranges::find(ids, curSelectId_) - ids.begin());
     start_(roleName(), index < ids.size() ? GamePropertyKeys::TEMPLATE_ID_LIST[index] : -1);
 }
 
 void CreateRoleView::setRoleName(const std::string& name) {
-    _userName->setText(name);
+    userName_->setText(name);
     const int end = textLength(name);
-    _userName->setSelection(end, end);
+    userName_->setSelection(end, end);
 }
 
 std::string CreateRoleView::roleName() const {
-    return _userName->text();
+    return userName_->text();
 }
 
 void CreateRoleView::clear() {
-    std::exchange(loginEffect, nullptr)->destroy();
+    std::exchange(loginEffect_, nullptr)->destroy();
     if (StageLayers::stage)
         StageLayers::stage->setFocus(nullptr);
     start_ = {};
-    _curSelect = nullptr;
-    _curSelectId = -1;
-    _charImg->destroy();
-    _charImg = nullptr;
-    bg->destroy();
+    curSelect_ = nullptr;
+    curSelectId_ = -1;
+    charImg_->destroy();
+    charImg_ = nullptr;
+    bg_->destroy();
     main_->removeAll();
 }

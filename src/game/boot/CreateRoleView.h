@@ -24,12 +24,12 @@ public:
     std::string roleName() const override;
     void clear() override;
     Sprite& content() override { return *this; }
-    int selectedRoleId() const override { return _curSelectId; }
+    int selectedRoleId() const override { return curSelectId_; }
 
 private:
-    static constexpr int perPageNum = 2;
-    static constexpr int totalRoleNum = 6;
-    static constexpr int PAGES = totalRoleNum / perPageNum;
+    static constexpr int PER_PAGE = 2;
+    static constexpr int ROLES = 6;
+    static constexpr int PAGES = ROLES / PER_PAGE;
 
     void addLogo();
     void addJob();
@@ -42,20 +42,20 @@ private:
     void flashSelection();
     void startHandler();
 
-    const Ref<LoadImage> bg = make<LoadImage>();
+    const Ref<LoadImage> bg_ = make<LoadImage>();
     const Ref<Sprite> main_ = make<Sprite>();
     const Ref<Sprite> right_ = make<Sprite>(); // keeps its distance from the window's right edge
-    Ref<LoadImage> _charImg;
-    const Ref<SkinBitmap> _charDesc;
-    const Ref<JobNameStrip> _charJob;
-    const Ref<RoleStarRating> _charProp;
-    const Ref<BaseTextField> _userName;
-    const Ref<PagedScrollBox> page;
-    Ref<Effect> loginEffect;
+    Ref<LoadImage> charImg_;
+    const Ref<SkinBitmap> charDesc_;
+    const Ref<JobNameStrip> charJob_;
+    const Ref<RoleStarRating> charProp_;
+    const Ref<BaseTextField> userName_;
+    const Ref<PagedScrollBox> page_;
+    Ref<Effect> loginEffect_;
 
-    std::vector<Ref<CreateRoleBodyOption>> roleBtnArray;
-    Ref<CreateRoleBodyOption> _curSelect;
-    int _curSelectId = -1;
+    std::vector<Ref<CreateRoleBodyOption>> roles_;
+    Ref<CreateRoleBodyOption> curSelect_;
+    int curSelectId_ = -1;
     Callback<void(const std::string& name, int templateId)> start_;
     Callback<void()> drawName_;
 };

@@ -23,19 +23,20 @@ constexpr std::string_view CODE = "3030"; // the corners, in the order of the ta
 } // namespace
 
 LoginScreenView::LoginScreenView()
-    : quickUI(make<QuickLoginCardView>()), serverUI(make<ServerSelectView>()), regUI(make<RegisterAccountView>()),
-      loginUI(make<AccountLoginView>()) {
-    add(bg);
+    : quickUi_(make<QuickLoginCardView>()), serverUi_(make<ServerSelectView>()),
+      registerUi_(make<RegisterAccountView>()), loginUi_(make<AccountLoginView>()) {
+    add(bg_);
     initPwArray();
     addFrame();
-    sceneLayer->setPosition(StageLayers::OFFSET_W, StageLayers::OFFSET_H);
-    add(sceneLayer);
+    sceneLayer_->setPosition(StageLayers::OFFSET_W, StageLayers::OFFSET_H);
+    add(sceneLayer_);
     if (Host::instance().isIPad()) {
-        for (LoginSubViewBase* form : std::initializer_list<LoginSubViewBase*>{quickUI, serverUI, regUI, loginUI})
+        for (LoginSubViewBase* form :
+             std::initializer_list<LoginSubViewBase*>{quickUi_, serverUi_, registerUi_, loginUi_})
             form->setPosition(30, 61);
         bodyTo_ = {80, 100};
     }
-    bodyMc->setPosition(bodyTo_);
+    body_->setPosition(bodyTo_);
 }
 
 void LoginScreenView::addFrame() {
@@ -53,73 +54,73 @@ void LoginScreenView::addFrame() {
 
 void LoginScreenView::refresh() {
     const auto centre = [this] {
-        ScreenAlign::alginScreenCenter(bg);
+        ScreenAlign::alginScreenCenter(bg_);
         drawing().clear();
-        drawMirroredSides(*this, *bg);
+        drawMirroredSides(*this, *bg_);
     };
-    bg->load(ResourcePaths::getMapPath(ResourcePaths::MOBILE_LOGIN_BG), {this, centre});
+    bg_->load(ResourcePaths::getMapPath(ResourcePaths::MOBILE_LOGIN_BG), {this, centre});
     addBodyMc();
 }
 
 void LoginScreenView::clear() {
-    bodyMc->destroy();
-    bg->destroy();
+    body_->destroy();
+    bg_->destroy();
     drawing().clear();
-    if (curUI)
-        curUI->attachInputs(false);
+    if (curUi_)
+        curUi_->attachInputs(false);
 }
 
 void LoginScreenView::switchView(int viewId) {
-    if (curUI) {
-        curUI->removeFromParent();
-        curUI->attachInputs(false);
-        bodyMc->removeFromParent();
-        bodyMc->destroy();
+    if (curUi_) {
+        curUi_->removeFromParent();
+        curUi_->attachInputs(false);
+        body_->removeFromParent();
+        body_->destroy();
     }
-    if (loginEffect)
-        std::exchange(loginEffect, nullptr)->destroy();
+    if (loginEffect_)
+        std::exchange(loginEffect_, nullptr)->destroy();
 
     switch (viewId) {
     case PanelIds::MOBILE_LOGIN:
-        curUI = loginUI;
+        curUi_ = loginUi_;
         break;
     case PanelIds::MOBILE_REG:
         resetRegister();
-        curUI = regUI;
+        curUi_ = registerUi_;
         break;
     case PanelIds::MOBILE_SERVER:
-        curUI = serverUI;
+        curUi_ = serverUi_;
         break;
     case PanelIds::MOBILE_QUICK:
-        curUI = quickUI;
+        curUi_ = quickUi_;
         break;
     default:
         break;
     }
     if (viewId == PanelIds::MOBILE_LOGIN || viewId == PanelIds::MOBILE_QUICK) {
-        sceneLayer->add(bodyMc);
+        sceneLayer_->add(body_);
         addEvent();
         addBodyMc();
     }
-    if (!curUI)
+    if (!curUi_)
         return;
-    curUI->attachInputs(true);
+    curUi_->attachInputs(true);
     if (viewId == PanelIds::MOBILE_LOGIN || viewId == PanelIds::MOBILE_REG)
         showEnterEffect();
-    sceneLayer->add(curUI);
+    sceneLayer_->add(curUi_);
 }
 
 void LoginScreenView::showEnterEffect() {
-    loginEffect = Effect::fetch();
-    loginEffect->setPosition(728, 511); // behind the button
-    loginEffect->loopCount = FrameAnimation::LOOP_INFINITER;
-    loginEffect->load(ResourcePaths::ENTERGAME_EFFECT);
-    loginEffect->play();
-    curUI->effectLayer->add(loginEffect);
+    loginEffect_ = Effect::fetch();
+    loginEffect_->setPosition(728, 511); // behind the button
+    loginEffect_->loopCount = FrameAnimation::LOOP_INFINITER;
+    loginEffect_->load(ResourcePaths::ENTERGAME_EFFECT);
+    loginEffect_->play();
+    curUi_->effectLayer->add(loginEffect_);
 }
 
 void LoginScreenView::addBodyMc() {
-    bodyMc->load(ResourcePaths::getCharBody("11005", LoadPaths::SWF), {this, &LoginScreenView::onBody});
+    body_->load(ResourcePaths::getCharBody("11005", LoadPaths::SWF), {this, &LoginScreenView::onBody});
 }
 
 void LoginScreenView::onBody(Clip& clip) {
@@ -130,18 +131,18 @@ void LoginScreenView::onBody(Clip& clip) {
 }
 
 void LoginScreenView::addEvent() {
-    bodyMc->setPosition(-bodyMc->width(), bodyTo_.y);
+    body_->setPosition(-body_->width(), bodyTo_.y);
     NotificationBus::addToFrameProcessList({this, &LoginScreenView::effectHandler});
 }
 
 void LoginScreenView::effectHandler() {
-    if (bodyMc->x() < bodyTo_.x) {
-        bodyMc->setX(bodyMc->x() + count);
-        count += 10;
+    if (body_->x() < bodyTo_.x) {
+        body_->setX(body_->x() + bodyStep_);
+        bodyStep_ += 10;
         return;
     }
-    bodyMc->setX(bodyTo_.x);
-    count = 0;
+    body_->setX(bodyTo_.x);
+    bodyStep_ = 0;
     NotificationBus::removeFromFrameProcessList({this, &LoginScreenView::effectHandler});
 }
 
@@ -160,75 +161,75 @@ void LoginScreenView::initPwArray() {
 }
 
 void LoginScreenView::pwDebugOpenHandler(Button& corner) {
-    pushString += std::to_string(corner.id);
-    if (pushString.ends_with(CODE)) {
+    tappedCorners_ += std::to_string(corner.id);
+    if (tappedCorners_.ends_with(CODE)) {
         if (DebugLogConsole::debugMode())
             return;
         DebugLogConsole::setDebugMode(true);
-        pushString.clear();
+        tappedCorners_.clear();
         return;
     }
     const auto hasBegun = [this] {
         for (size_t length = 1; length < CODE.size(); ++length)
-            if (pushString.ends_with(CODE.substr(0, length)))
+            if (tappedCorners_.ends_with(CODE.substr(0, length)))
                 return true;
         return false;
     };
-    if (pushString.size() < 3 || hasBegun())
+    if (tappedCorners_.size() < 3 || hasBegun())
         return;
-    pushString.clear();
+    tappedCorners_.clear();
     DebugLogConsole::setDebugMode(false);
 }
 
 void LoginScreenView::setServerLabel(const std::string& text) {
-    loginUI->setServerLabel(text);
+    loginUi_->setServerLabel(text);
 }
 
 void LoginScreenView::setEnterDisabled(bool disabled) {
-    loginUI->setEnterDisabled(disabled);
+    loginUi_->setEnterDisabled(disabled);
 }
 
 void LoginScreenView::setAccount(const std::string& userName, const std::string&) {
-    loginUI->setAccount(userName);
+    loginUi_->setAccount(userName);
 }
 
 void LoginScreenView::setSaveUser(bool save) {
-    loginUI->setSaveUser(save);
+    loginUi_->setSaveUser(save);
 }
 
 void LoginScreenView::setAutoLogin(bool automatic) {
-    loginUI->setAutoLogin(automatic);
+    loginUi_->setAutoLogin(automatic);
 }
 
 void LoginScreenView::setNotice(const std::string& languageKey, int line, uint32_t colour) {
-    regUI->setNotice(languageKey, line, colour);
+    registerUi_->setNotice(languageKey, line, colour);
 }
 
 void LoginScreenView::submitRegister() {
-    regUI->submitRegister();
+    registerUi_->submitRegister();
 }
 
 void LoginScreenView::resetRegister() {
-    regUI->resetRegister();
+    registerUi_->resetRegister();
 }
 
 void LoginScreenView::setRegionList(const std::vector<Xml>& regions, const std::string& selectedName) {
-    serverUI->setRegionList(regions, selectedName);
+    serverUi_->setRegionList(regions, selectedName);
 }
 
 void LoginScreenView::setServerList(const std::vector<Xml>& servers, const std::string& selectedName) {
-    serverUI->setServerList(servers, selectedName);
+    serverUi_->setServerList(servers, selectedName);
 }
 
 void LoginScreenView::setServerOkDisabled(bool disabled) {
-    serverUI->okButton->setDisabled(disabled);
+    serverUi_->okButton->setDisabled(disabled);
 }
 
 void LoginScreenView::hideServerReturn() {
-    serverUI->hideServerReturn();
+    serverUi_->hideServerReturn();
 }
 
 void LoginScreenView::showQuickCards(const QuickLoginRecord& quick, const AccountRecord& account, const std::string&,
                                      const std::string&) {
-    quickUI->showQuickCards(quick, account);
+    quickUi_->showQuickCards(quick, account);
 }

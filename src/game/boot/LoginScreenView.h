@@ -55,16 +55,16 @@ private:
     void addEvent();
     void effectHandler();
 
-    const Ref<LoadImage> bg = make<LoadImage>();
-    const Ref<Sprite> sceneLayer = make<Sprite>(); // where the forms are laid out
-    const Ref<ClipImage> bodyMc = make<ClipImage>();
-    const Ref<QuickLoginCardView> quickUI;
-    const Ref<ServerSelectView> serverUI;
-    const Ref<RegisterAccountView> regUI;
-    const Ref<AccountLoginView> loginUI;
-    Ref<LoginSubViewBase> curUI;
-    Ref<Effect> loginEffect;
+    const Ref<LoadImage> bg_ = make<LoadImage>();
+    const Ref<Sprite> sceneLayer_ = make<Sprite>(); // where the forms are laid out
+    const Ref<ClipImage> body_ = make<ClipImage>();
+    const Ref<QuickLoginCardView> quickUi_;
+    const Ref<ServerSelectView> serverUi_;
+    const Ref<RegisterAccountView> registerUi_;
+    const Ref<AccountLoginView> loginUi_;
+    Ref<LoginSubViewBase> curUi_;
+    Ref<Effect> loginEffect_;
     Point bodyTo_{50, 35};
-    int count = 0; // by how much he comes closer with the next frame
-    std::string pushString;
+    int bodyStep_ = 0; // by how much he comes closer with the next frame
+    std::string tappedCorners_;
 };

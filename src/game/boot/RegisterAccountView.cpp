@@ -22,9 +22,9 @@ template <class... Further> void send(int callbackId, const Value& first, const 
 } // namespace
 
 RegisterAccountView::RegisterAccountView()
-    : reg_user(MobilePlatformUtils::createNativeInput("mobile_reg_user")),
-      reg_password(AltLoginScreen::getIosPasswordText("mobile_reg_password", 0xFFFFFF, MAX_PASSWORD)),
-      reg_password2(AltLoginScreen::getIosPasswordText("mobile_reg_password2", 0xFFFFFF, MAX_PASSWORD)) {
+    : userName_(MobilePlatformUtils::createNativeInput("mobile_reg_user")),
+      password_(AltLoginScreen::getIosPasswordText("mobile_reg_password", 0xFFFFFF, MAX_PASSWORD)),
+      passwordAgain_(AltLoginScreen::getIosPasswordText("mobile_reg_password2", 0xFFFFFF, MAX_PASSWORD)) {
     addImage("bg_bottom", "mobile_LoginRender_bottombg");
     addImage("text_gameaccount", "mobile_gameuser");
     addImage("text_pwinput", "moblie_inputpsw");
@@ -39,10 +39,10 @@ RegisterAccountView::RegisterAccountView()
     createButton(ResourceStore::getLang("mobile_return"), "mobile_regReturn",
                  {this, &RegisterAccountView::backToLogin});
 
-    for (NativeText* field : {reg_user.get(), reg_password.get(), reg_password2.get()})
+    for (NativeText* field : {userName_.get(), password_.get(), passwordAgain_.get()})
         field->setRestrict(NO_BLANKS);
-    reg_user->focusLost.add({this, [this] { send(LoginTypes::CALLBACK_CHECKUSERNAME, reg_user); }});
-    for (NativeText* field : {reg_password.get(), reg_password2.get()}) {
+    userName_->focusLost.add({this, [this] { send(LoginTypes::CALLBACK_CHECKUSERNAME, userName_); }});
+    for (NativeText* field : {password_.get(), passwordAgain_.get()}) {
         field->focusLost.add({this, &RegisterAccountView::onPassword});
         field->changed.add({this, &RegisterAccountView::onPassword});
     }
@@ -57,21 +57,21 @@ void RegisterAccountView::setNotice(const std::string& languageKey, int line, ui
 }
 
 void RegisterAccountView::submitRegister() {
-    send(LoginTypes::CALLBACK_REG, reg_user->text(), reg_password->text(), reg_password2->text());
+    send(LoginTypes::CALLBACK_REG, userName_->text(), password_->text(), passwordAgain_->text());
 }
 
 void RegisterAccountView::resetRegister() {
-    for (NativeText* field : {reg_user.get(), reg_password.get(), reg_password2.get()})
+    for (NativeText* field : {userName_.get(), password_.get(), passwordAgain_.get()})
         field->setText("");
     for (size_t i = 0; i < notices_.size(); ++i)
         setNotice(NOTICES[i], int(i) + 1, CALM);
 }
 
 void RegisterAccountView::attachInputs(bool shown) {
-    for (NativeText* field : {reg_password.get(), reg_password2.get(), reg_user.get()})
+    for (NativeText* field : {password_.get(), passwordAgain_.get(), userName_.get()})
         shown ? field->attach() : field->detach();
 }
 
 void RegisterAccountView::onPassword() {
-    send(LoginTypes::CALLBACK_CHECKPASSWORD, reg_password->text(), reg_password2->text());
+    send(LoginTypes::CALLBACK_CHECKPASSWORD, password_->text(), passwordAgain_->text());
 }

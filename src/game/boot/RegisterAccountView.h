@@ -19,8 +19,8 @@ public:
 private:
     void onPassword();
 
-    Ref<NativeText> reg_user;
-    Ref<NativeText> reg_password;
-    Ref<NativeText> reg_password2;
+    Ref<NativeText> userName_;
+    Ref<NativeText> password_;
+    Ref<NativeText> passwordAgain_;
     std::array<Ref<BaseTextField>, 3> notices_;
 };

@@ -24,49 +24,49 @@ Ref<ServerListItem> addItem(ScrollList& list, const Xml& entry, const std::strin
 } // namespace
 
 ServerSelectView::ServerSelectView()
-    : areaLayer(make<ScrollList>("mobile_r1", this)), serverLayer(make<ScrollList>("mobile_r2", this)),
-      overBorder1(make<SkinBitmap>("bg_area_up")), overBorder2(make<SkinBitmap>("bg_server_up")) {
+    : areas_(make<ScrollList>("mobile_r1", this)), servers_(make<ScrollList>("mobile_r2", this)),
+      areaBorder_(make<SkinBitmap>("bg_area_up")), serverBorder_(make<SkinBitmap>("bg_server_up")) {
     addAt(make<SkinBitmap>("bg_bottom_no", "mobile_LoginRender_bottomno"), 0);
     okButton = createButton(ResourceStore::getLang("mobile_ok"), "mobile_selectOk", {this, &ServerSelectView::onOk},
                             ALTERNATIVE);
-    returnBtn = createButton(ResourceStore::getLang("mobile_return"), "mobile_selectReturn",
-                             {this, &ServerSelectView::backToLogin});
+    returnBtn_ = createButton(ResourceStore::getLang("mobile_return"), "mobile_selectReturn",
+                              {this, &ServerSelectView::backToLogin});
 }
 
 void ServerSelectView::setRegionList(const std::vector<Xml>& entries, const std::string& selectedName) {
-    areaLayer->clearList();
+    areas_->clearList();
     for (const Xml& entry : entries) {
-        const Ref<ServerListItem> item = addItem(*areaLayer, entry, "bg_area_down", {this, &ServerSelectView::onArea});
+        const Ref<ServerListItem> item = addItem(*areas_, entry, "bg_area_down", {this, &ServerSelectView::onArea});
         if (item->data() == selectedName)
-            item->showBorder(*overBorder1);
+            item->showBorder(*areaBorder_);
     }
-    areaLayer->layoutRows(AREA_HEIGHT);
+    areas_->layoutRows(AREA_HEIGHT);
 }
 
 void ServerSelectView::setServerList(const std::vector<Xml>& entries, const std::string& selectedName) {
-    serverLayer->clearList();
+    servers_->clearList();
     for (const Xml& entry : entries) {
         const Ref<ServerListItem> item =
-            addItem(*serverLayer, entry, "bg_server_down", {this, &ServerSelectView::onServer});
+            addItem(*servers_, entry, "bg_server_down", {this, &ServerSelectView::onServer});
         if (item->data() == selectedName || entry.attribute("default") == "1")
-            item->showBorder(*overBorder2);
+            item->showBorder(*serverBorder_);
     }
-    serverLayer->layoutRows(SERVER_HEIGHT);
+    servers_->layoutRows(SERVER_HEIGHT);
 }
 
 void ServerSelectView::hideServerReturn() {
-    returnBtn->removeFromParent();
+    returnBtn_->removeFromParent();
 }
 
 void ServerSelectView::onArea(ServerListItem& item) {
-    serverLayer->clearList();
-    item.showBorder(*overBorder1);
+    servers_->clearList();
+    item.showBorder(*areaBorder_);
     NotificationBus::sendNotification(NotificationIds::ACCOUNT_LOGIN_CALLBACK, LoginTypes::CALLBACK_SELECTEDAREA,
                                       item.data());
 }
 
 void ServerSelectView::onServer(ServerListItem& item) {
-    item.showBorder(*overBorder2);
+    item.showBorder(*serverBorder_);
     NotificationBus::sendNotification(NotificationIds::ACCOUNT_LOGIN_CALLBACK, LoginTypes::CALLBACK_SELECTEDSERVER,
                                       item.data());
 }

@@ -23,9 +23,9 @@ private:
     void onServer(ServerListItem& item);
     void onOk();
 
-    const Ref<ScrollList> areaLayer;
-    const Ref<ScrollList> serverLayer;
-    const Ref<SkinBitmap> overBorder1; // on the chosen region
-    const Ref<SkinBitmap> overBorder2; // on the chosen server
-    Ref<Button> returnBtn;
+    const Ref<ScrollList> areas_;
+    const Ref<ScrollList> servers_;
+    const Ref<SkinBitmap> areaBorder_;   // on the chosen region
+    const Ref<SkinBitmap> serverBorder_; // on the chosen server
+    Ref<Button> returnBtn_;
 };

@@ -10,55 +10,55 @@
 
 #include <algorithm>
 
-LabeledProgressBar::LabeledProgressBar() : text(make<BaseTextField>()) {
-    text->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL));
-    text->setPosition(-6, -6);
-    add(bg);
-    add(bar);
-    add(text);
+LabeledProgressBar::LabeledProgressBar() : text_(make<BaseTextField>()) {
+    text_->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL));
+    text_->setPosition(-6, -6);
+    add(bg_);
+    add(bar_);
+    add(text_);
 }
 
 void LabeledProgressBar::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
     setPosition(style.place());
-    w = style.w;
-    labelText = ResourceStore::getHtmlLang(style.text(LayoutKeys::TITLE));
-    bar->setPicture(ResourceStore::getImgData(style.text(LayoutKeys::ICON)));
-    DisplayUtil::drawRect(bg, {0, 0, double(w), style.h ? bar->height() + 2 : 0});
+    width_ = style.w;
+    label_ = ResourceStore::getHtmlLang(style.text(LayoutKeys::TITLE));
+    bar_->setPicture(ResourceStore::getImgData(style.text(LayoutKeys::ICON)));
+    DisplayUtil::drawRect(bg_, {0, 0, double(width_), style.h ? bar_->height() + 2 : 0});
     if (const std::string mark = style.text("point"); !mark.empty()) {
-        if (!point)
-            point = make<Bitmap>();
-        point->setPicture(ResourceStore::getImgData(mark));
-        point->setY((bar->height() - point->height()) / 2);
-        add(point);
+        if (!point_)
+            point_ = make<Bitmap>();
+        point_->setPicture(ResourceStore::getImgData(mark));
+        point_->setY((bar_->height() - point_->height()) / 2);
+        add(point_);
     }
-    DisplayUtil::bringTop(text);
-    DisplayUtil::drawHitByRect(this, {-30, 0, w + 30.0, 35});
+    DisplayUtil::bringTop(text_);
+    DisplayUtil::drawHitByRect(this, {-30, 0, width_ + 30.0, 35});
 }
 
 void LabeledProgressBar::updateValues(int cur, int max, bool animate) {
-    text->fitText(" " + std::to_string(cur) + "/" + std::to_string(max));
+    text_->fitText(" " + std::to_string(cur) + "/" + std::to_string(max));
     const double part = max > 0 ? double(cur) / max : cur > 0;
-    const double width = std::max(std::min(part, 1.0) * w, 1.0);
-    if (isFrist || (animate && lastcur > cur)) {
-        Tween::stopAll(bar);
-        bar->setWidth(isFrist ? width : 0);
+    const double width = std::max(std::min(part, 1.0) * width_, 1.0);
+    if (isFirst_ || (animate && lastValue_ > cur)) {
+        Tween::stopAll(bar_);
+        bar_->setWidth(isFirst_ ? width : 0);
     }
-    if (!isFrist)
-        Tween::to(bar, 0.8).width(width);
-    isFrist = false;
-    lastcur = cur;
-    if (point)
-        point->setX(width - point->width() / 2);
+    if (!isFirst_)
+        Tween::to(bar_, 0.8).width(width);
+    isFirst_ = false;
+    lastValue_ = cur;
+    if (point_)
+        point_->setX(width - point_->width() / 2);
 }
 
 void LabeledProgressBar::clear() {
-    isFrist = true;
-    lastcur = 0;
+    isFirst_ = true;
+    lastValue_ = 0;
 }
 
 void LabeledProgressBar::showLongPressTip() {
-    ToolTip::show(labelText + "  " + text->text());
+    ToolTip::show(label_ + "  " + text_->text());
 }
 
 void LabeledProgressBar::hideLongPressTip() {

@@ -14,7 +14,7 @@ public:
 
     // The style names its picture "icon", the language key of its label "title", and "point", a mark at its end.
     void setStyleName(const std::string& name);
-    void setLabel(const std::string& label) { labelText = label; }
+    void setLabel(const std::string& label) { label_ = label; }
 
     // The first values after the start or `clear` show at once, later ones slowly. With `animate` a smaller value fills
     // the bar from empty again, as after a new level.
@@ -25,12 +25,12 @@ public:
     void hideLongPressTip() override;
 
 private:
-    const Ref<Shape> bg = make<Shape>();
-    const Ref<Bitmap> bar = make<Bitmap>();
-    Ref<Bitmap> point;
-    const Ref<BaseTextField> text;
-    std::string labelText;
-    int w = 86;
-    int lastcur = 0;
-    bool isFrist = true;
+    const Ref<Shape> bg_ = make<Shape>();
+    const Ref<Bitmap> bar_ = make<Bitmap>();
+    Ref<Bitmap> point_;
+    const Ref<BaseTextField> text_;
+    std::string label_;
+    int width_ = 86;
+    int lastValue_ = 0;
+    bool isFirst_ = true;
 };

@@ -22,19 +22,19 @@ ProgressBar::ProgressBar(const std::string& styleName, bool withText, int fontSi
     const StyleRecord style = ResourceStore::getStyle(styleName);
     setPosition(style.place());
     width_ = std::max(style.w - 2 * PADDING, 0);
-    bgImage->setBg(style.text(LayoutKeys::BACKGROUND));
-    bgImage->setSize(style.w, style.h);
+    background_->setBg(style.text(LayoutKeys::BACKGROUND));
+    background_->setSize(style.w, style.h);
     bar_->setBg(style.text(LayoutKeys::BAR));
     bar_->setX(PADDING);
     bar_->setSize(0, style.h);
-    add(bgImage);
+    add(background_);
     add(bar_);
     if (!withText)
         return;
-    textField = make<BaseTextField>();
-    textField->setDefaultFormat(BaseTextField::getTextFormat(fontSize));
-    textField->setY((style.h - fontSize) / 2.0 - 3);
-    add(textField);
+    text_ = make<BaseTextField>();
+    text_->setDefaultFormat(BaseTextField::getTextFormat(fontSize));
+    text_->setY((style.h - fontSize) / 2.0 - 3);
+    add(text_);
 }
 
 void ProgressBar::setData(double value, double max) {
@@ -61,23 +61,23 @@ void ProgressBar::setDataInstant(double value, double max) {
 }
 
 void ProgressBar::showText(double value, double max) {
-    if (!textField)
+    if (!text_)
         return;
-    textField->fitText(numberText(value) + "/" + numberText(max));
-    textField->setX((width_ - textField->width()) / 2);
+    text_->fitText(numberText(value) + "/" + numberText(max));
+    text_->setX((width_ - text_->width()) / 2);
 }
 
 // The glow swells and fades, five steps each way.
 void ProgressBar::flash(int now) {
-    if (count == FLASH_STEPS) {
-        count = 0;
+    if (flashSteps_ == FLASH_STEPS) {
+        flashSteps_ = 0;
         NotificationBus::removeFromFrameProcessList({this, &ProgressBar::flash});
         ColorStateFilters::setGlow(bar_, false);
-    } else if (now - lasttime > 100) {
-        lasttime = now;
-        const int step = count % 5;
-        const bool swells = count / 5 % 2 == 1;
+    } else if (now - lastFlash_ > 100) {
+        lastFlash_ = now;
+        const int step = flashSteps_ % 5;
+        const bool swells = flashSteps_ / 5 % 2 == 1;
         ColorStateFilters::setGlow(bar_, true, 0xECE56F, 1, (swells ? step : 5 - step) * 6);
-        ++count;
+        ++flashSteps_;
     }
 }

@@ -27,11 +27,11 @@ private:
     void showText(double value, double max);
     void flash(int now);
 
-    const Ref<SkinBitmap> bgImage = make<SkinBitmap>();
+    const Ref<SkinBitmap> background_ = make<SkinBitmap>();
     const Ref<SkinBitmap> bar_ = make<SkinBitmap>();
-    Ref<BaseTextField> textField;
+    Ref<BaseTextField> text_;
     int width_; // of the full bar
     const bool showEffect_;
-    int count = 0; // steps of the glow so far
-    int lasttime = 0;
+    int flashSteps_ = 0; // steps of the glow so far
+    int lastFlash_ = 0;
 };

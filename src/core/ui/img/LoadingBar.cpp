@@ -5,25 +5,25 @@
 #include <algorithm>
 #include <cmath>
 
-LoadingBar::LoadingBar() : totalText(make<BaseTextField>()) {
-    bar->setPosition(1, 1);
-    totalText->setStyleName("CheckBox.text");
-    totalText->setSize(12);
-    totalText->setPosition(0, 12);
-    add(barBg);
-    add(bar);
-    add(totalText);
+LoadingBar::LoadingBar() : totalText_(make<BaseTextField>()) {
+    bar_->setPosition(1, 1);
+    totalText_->setStyleName("CheckBox.text");
+    totalText_->setSize(12);
+    totalText_->setPosition(0, 12);
+    add(barBg_);
+    add(bar_);
+    add(totalText_);
     setProgress(0);
 }
 
 void LoadingBar::setProgress(double fraction, double totalBytes) {
-    bar->setWidth(std::max(1.0, std::min(fraction, 1.0) * (barBg->width() - 2)));
+    bar_->setWidth(std::max(1.0, std::min(fraction, 1.0) * (barBg_->width() - 2)));
     if (totalBytes > 0)
-        totalText->setText(std::to_string(int(std::ceil(totalBytes / 1024))) + "KB");
+        totalText_->setText(std::to_string(int(std::ceil(totalBytes / 1024))) + "KB");
 }
 
 void LoadingBar::clear() {
     setProgress(0);
-    totalText->setText("");
+    totalText_->setText("");
     removeFromParent();
 }

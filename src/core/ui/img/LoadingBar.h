@@ -12,7 +12,7 @@ public:
     void clear();                                             // takes it away
 
 private:
-    const Ref<SkinBitmap> barBg = make<SkinBitmap>("battle_f_bar");
-    const Ref<SkinBitmap> bar = make<SkinBitmap>("battle_f_hp");
-    const Ref<BaseTextField> totalText;
+    const Ref<SkinBitmap> barBg_ = make<SkinBitmap>("battle_f_bar");
+    const Ref<SkinBitmap> bar_ = make<SkinBitmap>("battle_f_hp");
+    const Ref<BaseTextField> totalText_;
 };

@@ -9,20 +9,20 @@ std::string nameOf(const std::string& draugType, int key) {
 } // namespace
 
 void DraugController::updateRefreshValues(const std::vector<DraugRefreshValueRecord>& values) {
-    refreshValues.clear();
+    refreshValues_.clear();
     for (const DraugRefreshValueRecord& value : values) {
-        refreshValues[nameOf(std::to_string(value.draugType), value.propKey)] = value;
-        refreshValuesByProp[std::to_string(value.propKey)] = value;
+        refreshValues_[nameOf(std::to_string(value.draugType), value.propKey)] = value;
+        refreshValuesByProp_[std::to_string(value.propKey)] = value;
     }
 }
 
 const DraugRefreshValueRecord* DraugController::getRefreshValue(const std::string& draugType, int key) const {
     for (const char* form : {"1", "2"})
-        if (const auto found = refreshValues.find(nameOf(draugType, key) + form); found != refreshValues.end())
+        if (const auto found = refreshValues_.find(nameOf(draugType, key) + form); found != refreshValues_.end())
             return &found->second;
     return nullptr;
 }
 
 bool DraugController::isPercentProp(const std::string& key) const {
-    return !refreshValues.contains(key + "1") && !refreshValuesByProp.contains(key + "1");
+    return !refreshValues_.contains(key + "1") && !refreshValuesByProp_.contains(key + "1");
 }

@@ -16,6 +16,6 @@ public:
     bool isPercentProp(const std::string& key) const;
 
 private:
-    std::map<std::string, DraugRefreshValueRecord> refreshValues;       // by type and key, as "type2prop40011"
-    std::map<std::string, DraugRefreshValueRecord> refreshValuesByProp; // of any type, also of earlier lists
+    std::map<std::string, DraugRefreshValueRecord> refreshValues_;       // by type and key, as "type2prop40011"
+    std::map<std::string, DraugRefreshValueRecord> refreshValuesByProp_; // of any type, also of earlier lists
 };
