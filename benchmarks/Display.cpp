@@ -7,7 +7,7 @@
 
 namespace {
 
-const Filters OUTLINE{GlowFilter{.colour = 0, .blurX = 2, .blurY = 2, .strength = 10}};
+const Filters OUTLINE{GlowFilter{.color = 0, .blurX = 2, .blurY = 2, .strength = 10}};
 
 Ref<Picture> figurePicture() {
     const Ref<Picture> picture = make<Picture>(160, 200);

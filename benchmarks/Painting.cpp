@@ -29,7 +29,7 @@ const Figure greyScene("grey-scene", "ms", atMost(2), [] { return filtering(1200
 const Figure greyFighter("grey-fighter", "ms", atMost(0.1), [] { return filtering(160, 200, GREY); });
 
 const Figure outlineOfText("outline-of-text", "ms", atMost(0.1), [] {
-    return filtering(200, 24, GlowFilter{.colour = 0, .blurX = 2, .blurY = 2, .strength = 10});
+    return filtering(200, 24, GlowFilter{.color = 0, .blurX = 2, .blurY = 2, .strength = 10});
 });
 
 // Against the same calls of Cairo with nothing around them.

@@ -29,7 +29,7 @@ void clipsPage(Sprite& page) {
     const Ref<Sprite> many = cell("many of one file");
     for (int k = 0; k < 8; ++k)
         hang(*many, {28.0 + k % 4 * 54, 12.0 + k / 4 * 80}, 0.6)->goToAndPlay(1 + k * 7);
-    hang(*cell("with a glow"))->setFilters({GlowFilter{.colour = 0xFFB347, .blurX = 30, .blurY = 30, .quality = 2}});
+    hang(*cell("with a glow"))->setFilters({GlowFilter{.color = 0xFFB347, .blurX = 30, .blurY = 30, .quality = 2}});
     hang(*cell("grey"))->setFilters({ColorMatrixFilter{{0.3, 0.59, 0.11, 0, 0, 0.3, 0.59, 0.11, 0, 0,
                                                         0.3, 0.59, 0.11, 0, 0, 0,   0,    0,    1, 0}}});
     hang(*cell("upside down"), {110, 150})->setScaleY(-1);

@@ -77,13 +77,13 @@ void filtersPage(Sprite& page) {
     discs(*cell("screen"), Blend::SCREEN, 1);
     lanterns(*cell("blurred lights, screen"));
 
-    pendant(*cell("glow"), {GlowFilter{.colour = Colour::GOLD_LIGHT, .blurX = 20, .blurY = 20, .quality = 2}});
+    pendant(*cell("glow"), {GlowFilter{.color = Colour::GOLD_LIGHT, .blurX = 20, .blurY = 20, .quality = 2}});
     pendant(*cell("glow inside"),
-            {GlowFilter{.colour = Colour::LACQUER, .blurX = 24, .blurY = 24, .quality = 2, .inner = true}});
+            {GlowFilter{.color = Colour::LACQUER, .blurX = 24, .blurY = 24, .quality = 2, .inner = true}});
     pendant(*cell("only the glow"),
-            {GlowFilter{.colour = Colour::GOLD, .blurX = 12, .blurY = 12, .quality = 2, .knockout = true}});
+            {GlowFilter{.color = Colour::GOLD, .blurX = 12, .blurY = 12, .quality = 2, .knockout = true}});
     pendant(*cell("bevel and outline"), {BevelFilter{.distance = 5, .blurX = 6, .blurY = 6},
-                                         GlowFilter{.colour = 0, .blurX = 2, .blurY = 2, .strength = 10}});
+                                         GlowFilter{.color = 0, .blurX = 2, .blurY = 2, .strength = 10}});
 
     pendant(*cell("blur 8 x 8"), {BlurFilter{.blurX = 8, .blurY = 8, .quality = 2}});
     pendant(*cell("blur 40 x 0"), {BlurFilter{.blurX = 40, .blurY = 0}});

@@ -85,7 +85,7 @@ void hangScroll(Sprite& page) {
         scroll->add(text);
     }
     scroll->setPosition(70, 70);
-    scroll->setFilters({GlowFilter{.colour = 0, .alpha = 0.6, .blurX = 16, .blurY = 16, .strength = 1, .quality = 2}});
+    scroll->setFilters({GlowFilter{.color = 0, .alpha = 0.6, .blurX = 16, .blurY = 16, .strength = 1, .quality = 2}});
     page.add(scroll);
 
     const Ref<Sprite> seal = make<Sprite>();
@@ -101,12 +101,12 @@ void writeTitle(Sprite& page) {
     const Ref<TextField> title = Ornaments::label(page, {}, "", 56, Colour::GOLD_LIGHT);
     title->setMarkup("<b>The Long River</b>");
     title->setPosition(400 - title->width() / 2, 478);
-    title->setFilters({BevelFilter{.distance = 2, .shadowColour = 0x7A4A12, .blurX = 3, .blurY = 3},
-                       GlowFilter{.colour = 0x2A1208, .blurX = 5, .blurY = 5, .strength = 6}});
+    title->setFilters({BevelFilter{.distance = 2, .shadowColor = 0x7A4A12, .blurX = 3, .blurY = 3},
+                       GlowFilter{.color = 0x2A1208, .blurX = 5, .blurY = 5, .strength = 6}});
     const Ref<TextField> line =
         Ornaments::label(page, {}, "rolls east, and its waves wash the heroes away", 20, 0xFFFFFF);
     line->setPosition(400 - line->width() / 2, 552);
-    line->setFilters({GlowFilter{.colour = 0, .blurX = 2, .blurY = 2, .strength = 10}});
+    line->setFilters({GlowFilter{.color = 0, .blurX = 2, .blurY = 2, .strength = 10}});
 }
 
 void hangLanterns(Sprite& page) {
@@ -151,10 +151,10 @@ void landscapePage(Sprite& page) {
 
     const Ref<Sprite> coin = Ornaments::coin(34);
     coin->setPosition(868, 548);
-    coin->setFilters({GlowFilter{.colour = 0, .alpha = 0.7, .blurX = 8, .blurY = 8}});
+    coin->setFilters({GlowFilter{.color = 0, .alpha = 0.7, .blurX = 8, .blurY = 8}});
     page.add(coin);
     const Ref<Sprite> pendant = Ornaments::pendant(26);
     pendant->setPosition(792, 556);
-    pendant->setFilters({BevelFilter{}, GlowFilter{.colour = 0, .alpha = 0.7, .blurX = 8, .blurY = 8}});
+    pendant->setFilters({BevelFilter{}, GlowFilter{.color = 0, .alpha = 0.7, .blurX = 8, .blurY = 8}});
     page.add(pendant);
 }

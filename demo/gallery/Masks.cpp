@@ -116,7 +116,7 @@ void maskedAndFaint(Sprite& cell) {
 void glowCutOff(Sprite& cell) {
     const Ref<Sprite> coin = Ornaments::coin(60);
     coin->setPosition(110, 88);
-    coin->setFilters({GlowFilter{.colour = Colour::GOLD_LIGHT, .blurX = 24, .blurY = 24}});
+    coin->setFilters({GlowFilter{.color = Colour::GOLD_LIGHT, .blurX = 24, .blurY = 24}});
     const Ref<Shape> mask = make<Shape>();
     mask->drawing().fill(0).rect({20, 10, 90, 156});
     cell.add(mask);

@@ -3,7 +3,7 @@
 
 namespace {
 
-const Filters OUTLINE{GlowFilter{.colour = 0, .blurX = 2, .blurY = 2, .strength = 10}};
+const Filters OUTLINE{GlowFilter{.color = 0, .blurX = 2, .blurY = 2, .strength = 10}};
 
 Ref<Sprite> sheet(Sprite& page, const Rect& place, uint32_t colour) {
     const Ref<Sprite> sheet = make<Sprite>();

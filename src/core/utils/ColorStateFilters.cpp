@@ -12,15 +12,15 @@ const ColorMatrixFilter BRIGHT = {{1.5, 0,   0,   0, 0, //
                                    0,   0,   0,   1, 0}};
 const BevelFilter PRESSED = {.distance = 3,
                              .angle = 45,
-                             .highlightColour = 0x000000,
+                             .highlightColor = 0x000000,
                              .highlightAlpha = 1,
-                             .shadowColour = 0x111111,
+                             .shadowColor = 0x111111,
                              .shadowAlpha = 1,
                              .blurX = 1,
                              .blurY = 1,
                              .strength = 1,
                              .quality = 1};
-const GlowFilter LIT = {.colour = 0xFFFF00, .alpha = 1, .blurX = 3, .blurY = 3, .strength = 3, .quality = 2};
+const GlowFilter LIT = {.color = 0xFFFF00, .alpha = 1, .blurX = 3, .blurY = 3, .strength = 3, .quality = 2};
 
 } // namespace
 

@@ -15,7 +15,7 @@ struct ColorMatrixFilter {
 };
 
 struct GlowFilter {
-    uint32_t colour = 0xFF0000;
+    uint32_t color = 0xFF0000;
     double alpha = 1;
     double blurX = 6;
     double blurY = 6;
@@ -37,9 +37,9 @@ struct BlurFilter {
 struct BevelFilter {
     double distance = 4;
     double angle = 45; // degrees
-    uint32_t highlightColour = 0xFFFFFF;
+    uint32_t highlightColor = 0xFFFFFF;
     double highlightAlpha = 1;
-    uint32_t shadowColour = 0x000000;
+    uint32_t shadowColor = 0x000000;
     double shadowAlpha = 1;
     double blurX = 4;
     double blurY = 4;

@@ -238,7 +238,7 @@ void apply(const Pixels& pixels, const GlowFilter& filter, double pixelsPerUnit)
     const float factor = alpha * float(filter.strength / 255) * (filter.inner ? -1 : 1);
     const float start = filter.inner ? alpha * float(filter.strength) : 0;
     plane.change([=](float blurred) { return between(start + factor * blurred, 0, alpha); });
-    lay(pixels, plane, filter.colour, filter.inner ? Place::INSIDE : Place::OUTSIDE, filter.knockout);
+    lay(pixels, plane, filter.color, filter.inner ? Place::INSIDE : Place::OUTSIDE, filter.knockout);
 }
 
 void apply(const Pixels& pixels, const BlurFilter& filter, double pixelsPerUnit) {
@@ -271,8 +271,8 @@ void apply(const Pixels& pixels, const BevelFilter& filter, double pixelsPerUnit
             light.row(y)[x] = between(rise, 0, 1) * float(std::clamp(filter.highlightAlpha, 0.0, 1.0));
             shadow.row(y)[x] = between(-rise, 0, 1) * float(std::clamp(filter.shadowAlpha, 0.0, 1.0));
         }
-    lay(pixels, light, filter.highlightColour, Place::INSIDE, false);
-    lay(pixels, shadow, filter.shadowColour, Place::INSIDE, false);
+    lay(pixels, light, filter.highlightColor, Place::INSIDE, false);
+    lay(pixels, shadow, filter.shadowColor, Place::INSIDE, false);
 }
 
 // The part that the filters change. Most objects leave much of their area empty, a text above all.

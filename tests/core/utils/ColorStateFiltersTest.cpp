@@ -37,7 +37,7 @@ TEST(ColorStateFilters, EachLookReplacesTheOneBefore) {
     ColorStateFilters::setColorState(&icon, ColorStateFilters::HIT);
     EXPECT_TRUE(std::holds_alternative<BevelFilter>(icon.filters().at(0)));
     ColorStateFilters::setColorState(&icon, ColorStateFilters::LIGHT);
-    EXPECT_EQ(std::get<GlowFilter>(icon.filters().at(0)).colour, 0xFFFF00u);
+    EXPECT_EQ(std::get<GlowFilter>(icon.filters().at(0)).color, 0xFFFF00u);
     ColorStateFilters::setbwBitmap(&icon, false);
     EXPECT_TRUE(icon.filters().empty());
     ColorStateFilters::setColorState(nullptr);

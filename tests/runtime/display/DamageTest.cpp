@@ -110,7 +110,7 @@ private:
     Filters filters() {
         switch (upTo(4)) {
         case 0:
-            return {GlowFilter{.colour = colour(), .blurX = 2, .blurY = 2, .strength = 10}};
+            return {GlowFilter{.color = colour(), .blurX = 2, .blurY = 2, .strength = 10}};
         case 1:
             return {BlurFilter{.blurX = 10, .blurY = 0}};
         case 2:

@@ -12,7 +12,7 @@ namespace {
 
 constexpr ColorMatrixFilter GREY{
     {0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0, 0, 0, 1, 0}};
-constexpr GlowFilter OUTLINE{.colour = 0x000000, .blurX = 2, .blurY = 2, .strength = 10};
+constexpr GlowFilter OUTLINE{.color = 0x000000, .blurX = 2, .blurY = 2, .strength = 10};
 
 int channel(uint32_t colour, int shift) {
     return int(colour >> shift & 0xFF);
@@ -129,7 +129,7 @@ TEST(FilterRaster, OutlinesRoundFiguresWithoutHoles) {
 }
 
 TEST(FilterRaster, GlowsAroundInsideOrAlone) {
-    const GlowFilter red{.colour = 0xFF0000, .alpha = 2, .blurX = 5, .blurY = 5, .strength = 4};
+    const GlowFilter red{.color = 0xFF0000, .alpha = 2, .blurX = 5, .blurY = 5, .strength = 4};
     GlowFilter filter = red;
     Ref<Picture> picture = filtered(square(9, 4), {filter});
     EXPECT_EQ(picture->pixel(3, 8), 0xFFFF0000); // an alpha above 1 acts as 1
@@ -184,8 +184,7 @@ TEST(FilterRaster, ReachesNoFurtherThanItSays) {
 }
 
 TEST(FilterRaster, BevelsTowardsTheLight) {
-    const BevelFilter bevel{
-        .distance = 3, .highlightColour = 0x00FF00, .shadowColour = 0x0000FF, .blurX = 1, .blurY = 1};
+    const BevelFilter bevel{.distance = 3, .highlightColor = 0x00FF00, .shadowColor = 0x0000FF, .blurX = 1, .blurY = 1};
     const Ref<Picture> picture = filtered(square(20, 3, 0xFFFF0000), {bevel});
     EXPECT_EQ(picture->pixel(12, 3), 0xFF00FF00);
     EXPECT_EQ(picture->pixel(3, 12), 0xFF00FF00);

@@ -107,7 +107,7 @@ void BaseTextField::setClearOnFocus(bool clear) {
 }
 
 void BaseTextField::setOutlined(bool outlined) {
-    static const Filters glow = {GlowFilter{.colour = 0x000000, .alpha = 1, .blurX = 2, .blurY = 2, .strength = 10}};
+    static const Filters glow = {GlowFilter{.color = 0x000000, .alpha = 1, .blurX = 2, .blurY = 2, .strength = 10}};
     setFilters(outlined ? glow : Filters{});
 }
 
