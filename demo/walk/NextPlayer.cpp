@@ -28,16 +28,7 @@ const Walk nextPlayer("next-player", [](Walker& player) {
     player.server.hangUp();
     player.tap("OK");
     player.server.firstLevel = 1;
-    player.tap("text_login");
-    player.tap("New account");
-    player.fill(1, "lin@example.org");
-    player.fill(2, "plum-tree");
-    player.fill(3, "plum-tree");
-    player.tap("text_start_up");
-    player.see("selectchar_create");
-    player.fill(1, "Lin");
-    player.tap("text_start_up");
-    player.seeCity();
+    player.signUp();
     player.see("Lin");
     player.pass(1);
     player.picture("after");

@@ -24,16 +24,7 @@ void buyOnTheNextDay(Walker& player) {
 
 void lendThePhone(Walker& player) {
     player.start();
-    player.tap("text_login");
-    player.tap("New account");
-    player.fill(1, "lin@example.org");
-    player.fill(2, "plum-tree");
-    player.fill(3, "plum-tree");
-    player.tap("text_start_up");
-    player.see("selectchar_create");
-    player.fill(1, "Lin");
-    player.tap("text_start_up");
-    player.seeCity();
+    player.signUp();
     player.tap("120/200");
     player.see("Buy 20 stamina for 20 gold?");
     player.picture("friend");

@@ -106,6 +106,19 @@ void Walker::enterGame() {
     seeCity();
 }
 
+void Walker::signUp() {
+    tap("text_login");
+    tap("New account");
+    fill(1, "lin@example.org");
+    fill(2, "plum-tree");
+    fill(3, "plum-tree");
+    tap("text_start_up");
+    see("selectchar_create");
+    fill(1, "Lin");
+    tap("text_start_up");
+    seeCity();
+}
+
 void Walker::seeCity() {
     wait("the city is not there", [] {
         const SceneBackground* scene = ViewManager::instance().stageLayers->currentScene();

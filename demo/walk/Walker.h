@@ -26,6 +26,7 @@ public:
 
     void start();     // the application, with a tap on its icon
     void enterGame(); // the same, and on into the city as a new player
+    void signUp();    // on the start screen: a friend, Lin, gets an account and a role, and comes into the city
     void seeCity();
     void tap(const std::string& what);
     void tapAt(Point point); // in stage units
