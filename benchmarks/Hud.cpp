@@ -2,6 +2,7 @@
 #include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/StageLayers.h"
+#include "demo/gallery/ResourcePack.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/features/cd/CdQueueBar.h"
 #include "game/features/cd/CooldownQueueController.h"
@@ -17,27 +18,16 @@
 #include "runtime/app/Loop.h"
 #include "runtime/app/MemoryUse.h"
 #include "runtime/display/Stage.h"
-#include "runtime/files/Files.h"
 #include "runtime/time/Clock.h"
 
 namespace {
-
-Bytes readFile(const std::string& name) {
-    const std::optional<Bytes> bytes = Files::read("assets/update/" + name);
-    if (!bytes)
-        throw std::runtime_error(name + " is missing: `ninja -C build` makes it");
-    return *bytes;
-}
 
 // What a player mostly sees: he stands in the city with his beauty, all features are open, one of them glows, and the
 // forge counts down.
 struct StandingCity : Object {
     StandingCity() {
-        Files::setFolders({.package = "out/resources"});
         ResourceStore::LANGUAGE = "en_US";
-        ResourceStore::layoutRes = Xml::parse(textOf(readFile("en_US/style.xml")));
-        ResourceStore::langRes = Xml::parse(textOf(readFile("en_US/lang.xml")));
-        ResourceStore::readResData(readFile("common/common.res"));
+        readResourcePack();
 
         ViewManager& views = ViewManager::instance();
         views.stageLayers = make<StageLayers>(&stage);

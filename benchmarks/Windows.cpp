@@ -1,13 +1,12 @@
 #include "benchmarks/Figures.h"
-#include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/WindowPanel.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/tab/CheckBox.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "demo/gallery/ResourcePack.h"
 #include "runtime/display/Stage.h"
-#include "runtime/files/Files.h"
 
 namespace {
 
@@ -38,16 +37,9 @@ private:
     }
 };
 
-Xml readXml(const std::string& name) {
-    return Xml::parse(textOf(Files::read("assets/update/en_US/" + name).value()));
-}
-
 // A window of 100 widgets, from nothing to its first frame.
 const Figure windowOpen("window-open", "ms", atMost(33), [] {
-    Files::setFolders({.package = "out/resources"});
-    ResourceStore::layoutRes = readXml("style.xml");
-    ResourceStore::langRes = readXml("lang.xml");
-    ResourceStore::readResData(Files::read("assets/update/common/common.res").value());
+    readResourcePack();
     Stage stage{960, 640};
     const Ref<StageLayers> layers = make<StageLayers>(&stage);
     int number = 0;
