@@ -3,11 +3,6 @@
 
 // What is told over the notification bus. The numbers have no meaning but to differ.
 struct NotificationIds {
-    // The first features: battle exit, city buildings and NPCs, quests and the NPC dialog, stages and missions,
-    // equipment upgrade, world map, talent research, tavern and deploy, fate slots and fate hunting, coin rune, idle
-    // practice, HUD top functions, chat, arena, shop paging, function rights, daily counters, tutorial, friends,
-    // prescriptions, camp battle, activities, daily quests, training, story, function-open panel, notice board and
-    // news box, world boss, mail, convoy, tax, guild activities
     static constexpr uint32_t EXIT_BATTLE = 0;
     static constexpr uint32_t MOVE_BUILDING = 1;
     static constexpr uint32_t GIVEUP_QUEST = 2;
@@ -120,8 +115,6 @@ struct NotificationIds {
     static constexpr uint32_t TUTOR_STOP = 112;
     static constexpr uint32_t GUILD_JOINACTIVE = 113;
 
-    // Tavern, deploy team leader, formation reset, draug, another role's information, guild seven-star, black house,
-    // oil equipment selection
     static constexpr uint32_t TAVERN_OPEN = 120;
     static constexpr uint32_t TAVERN_GETHERO = 121;
     static constexpr uint32_t TAVERN_SELECTEDHERO = 122;
@@ -155,7 +148,6 @@ struct NotificationIds {
     static constexpr uint32_t BLACKHOUSE_EXITBATTLE = 150;
     static constexpr uint32_t ADDMONSTER_SELECTITEM = 151;
 
-    // Mystery shop, skill stones, hegemony city, beauty skills, the HUD's left queue
     static constexpr uint32_t MISTERY_BUY = 1000;
     static constexpr uint32_t MISTERY_FRESH = 1001;
     static constexpr uint32_t MISTERY_GOBACKBAG = 1002;
@@ -172,7 +164,6 @@ struct NotificationIds {
 
     static constexpr uint32_t RESEARCH_SHOW = 2001;
 
-    // Guild, six arts, role level-up, fate debris exchange, mission map wipe-out
     static constexpr uint32_t OPEN_CREATE_GUILD_VIEW = 5000;
     static constexpr uint32_t CREATE_GUILD = 5001;
     static constexpr uint32_t GUILD_ALL_SHOWOTHER = 5002;
@@ -194,8 +185,6 @@ struct NotificationIds {
     static constexpr uint32_t DEBRIS_EXCHANGE = 5018;
     static constexpr uint32_t MISSIONMAP_WIPEOUT = 5019;
 
-    // Role window grids and buttons, item merge, login screen, account binding in the settings window, guild boss
-    // time, assist roles, money tree
     static constexpr uint32_t ONCLICK_GRID = 6000;
     static constexpr uint32_t ONPUT_GRID = 6001;
     static constexpr uint32_t ONDOUBLE_CLICK_GRID = 6002;
@@ -218,7 +207,6 @@ struct NotificationIds {
     static constexpr uint32_t ACCOUNT_LOGIN_SWITCH = 6019;
     static constexpr uint32_t ACCOUNT_LOGIN_CALLBACK = 6020;
 
-    // General selection, private chat partners, return to mission and stage, background ready, main HUD menu
     static constexpr uint32_t SELECT_PET = 7000;
     static constexpr uint32_t SELECT_PRVIATEROLE = 7001;
     static constexpr uint32_t DEl_PRVIATEROLE = 7002;
@@ -228,9 +216,6 @@ struct NotificationIds {
     static constexpr uint32_t MAIN_MENU = 7006;
     static constexpr uint32_t MAIN_SYSCLICK = 7007;
 
-    // Load-more lists, guild back, bless, player properties, kits, six arts buff, tavern one-key actions, divine
-    // weapons, fashion and enchant stones, bag, path finding, market, fate slot tutorial, landlords, cooldown and left
-    // queue, eudemons, single goods, gem tips, top function id
     static constexpr uint32_t SCROLL_UPDATE = 8000;
     static constexpr uint32_t GUILD_BACK = 8001;
     static constexpr uint32_t BLESS_EXIT = 8002;
@@ -276,7 +261,6 @@ struct NotificationIds {
     static constexpr uint32_t GENSTONE_LAYIN_TIPS = 8043;
     static constexpr uint32_t UPDATE_TOPFUNCID = 8044;
 
-    // Debate quiz and the activity schedule button
     static constexpr uint32_t DEBATE_SELECTEDCB = 80024;
     static constexpr uint32_t DEBATE_PLAYERITEM_ITEM_MENUCLICK = 80025;
     static constexpr uint32_t ACTIVE_CLIENT_BTNCLICK = 80027;

@@ -3,6 +3,7 @@
 
 #include <string>
 
+// Codes for shortcuts. Those of all other keys are in Key (KeyEvent.h).
 struct KeyCode {
     static constexpr int ENTER = 13;
     static constexpr int SPACE = 32;
