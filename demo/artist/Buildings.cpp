@@ -184,6 +184,54 @@ void drawLantern(Artwork& art, Point top, double size) {
         art.tint(art.rect({top.x - size * 0.26, top.y + size * y, size * 0.52, size * 0.14}), 0xE2B65C);
 }
 
+// What stands in the picture, in px.
+struct Site {
+    double middle, foot; // of the building
+    double width, height;
+};
+
+// A wall with an arch, and battlements.
+void drawGateWall(Artwork& art, const Site& site, double base, const Style& style) {
+    const double unit = style.unit, y = site.foot - base;
+    const Rect wall{site.middle - site.width * 0.47, y, site.width * 0.94, base};
+    lay(art, art.rect(wall), style.stone, unit * 0.4, 4);
+    for (double row = 0; row < base / unit; ++row)
+        for (double x = wall.x + (int(row) % 2 ? unit * 0.9 : 0); x < wall.right(); x += unit * 1.8)
+            art.tint((art.rect({x, y + row * unit, 1, unit}) + art.rect({x, y + row * unit, unit * 1.8, 1})) *
+                         art.rect(wall),
+                     0x1A1712, 0.35);
+    for (double x = wall.x; x < wall.right() - unit; x += unit * 2)
+        lay(art, art.rect({x, y - unit * 1.1, unit * 1.2, unit * 1.3}, 1), style.stone, unit * 0.3, 2);
+
+    const double arch = std::min(base * 0.72, site.width * 0.2), middle = site.middle, foot = site.foot;
+    const Stencil way = art.path(outline("M # # V # C # # # # # # V # Z", middle - arch * 0.5, foot, foot - arch * 0.6,
+                                         middle - arch * 0.5, foot - arch * 1.15, middle + arch * 0.5,
+                                         foot - arch * 1.15, middle + arch * 0.5, foot - arch * 0.6, foot));
+    lay(art, way.spread(float(unit * 0.5 * art.dotsPerPx())), style.stone.with(1, 0.68f), unit * 0.3, 2);
+    art.tint(way, 0x120805);
+    art.wash(way, [&](float, float row) {
+        return Artwork::Tone{Rgb(0xC2763A), float(std::max(0.0, 0.5 - (foot - row) / arch * 0.7))};
+    });
+}
+
+// Open to all sides: two posts and a counter.
+void drawStall(Artwork& art, double middle, double y, double wide, double storey, const Style& style) {
+    const double unit = style.unit;
+    for (const double x : {middle - wide / 2, middle + wide / 2 - unit})
+        lay(art, art.rect({x, y - storey, unit, storey}, 1), style.beam, unit * 0.4, 2);
+    lay(art, art.rect({middle - wide / 2 - unit * 0.5, y - storey * 0.45, wide + unit, storey * 0.45}, 2),
+        Paint::named("wood"), unit * 0.4, 3);
+}
+
+void drawFlag(Artwork& art, const Site& site, const std::string& paint, double unit) {
+    const double x = site.middle + site.width * 0.46 - unit * 4, top = site.foot - site.height * 0.86;
+    lay(art, art.rect({x, top, unit * 0.35, site.foot - top - unit}, 1), Paint::named("wood"), 1, 2);
+    art.inside({unit, 0, 0, unit, x, top}, [&] {
+        lay(art, art.path("M 0.2 0.4 C 1.4 -0.2 2.4 1 4 0.4 L 3.5 2 L 4 3.6 C 2.6 4.2 1.4 3 0.2 3.6 Z"),
+            Paint::named(paint), unit * 0.4, 2);
+    });
+}
+
 } // namespace
 
 // building hall: its foot is the lower edge of the picture.
@@ -203,32 +251,16 @@ void Buildings::building(Artwork& art, const Words& words) {
     const int roofs = int(words.number("roofs", tower ? 3 : gate || (!house && !stall) ? 2 : 1));
     const std::string sign = words.text("sign"), flag = words.text("flag");
     const bool lanterns = words.has("lanterns");
-    const double width = art.width() - 8, height = art.height() - 6, middle = art.width() / 2, foot = art.height() - 3;
+    const Site site{art.width() / 2, art.height() - 3, art.width() - 8, art.height() - 6};
+    const auto& [middle, foot, width, height] = site;
     style.unit = std::min(width / (tower ? 15 : 24), height / 17);
     const double unit = style.unit;
 
     art.tint(art.ellipse({middle, foot - unit * 0.3}, width * 0.45, unit * 0.7).blurred(float(unit * 1.6)), 0, 0.6);
     const double base = gate ? height * 0.36 : unit * (house || stall ? 0.8 : 1.8);
     double y = foot - base, wide = width * (gate ? 0.84 : 0.8);
-    if (gate) { // a wall with an arch, and battlements
-        const Rect wall{middle - width * 0.47, y, width * 0.94, base};
-        lay(art, art.rect(wall), style.stone, unit * 0.4, 4);
-        for (double row = 0; row < base / unit; ++row)
-            for (double x = wall.x + (int(row) % 2 ? unit * 0.9 : 0); x < wall.right(); x += unit * 1.8)
-                art.tint((art.rect({x, y + row * unit, 1, unit}) + art.rect({x, y + row * unit, unit * 1.8, 1})) *
-                             art.rect(wall),
-                         0x1A1712, 0.35);
-        for (double x = wall.x; x < wall.right() - unit; x += unit * 2)
-            lay(art, art.rect({x, y - unit * 1.1, unit * 1.2, unit * 1.3}, 1), style.stone, unit * 0.3, 2);
-        const double arch = std::min(base * 0.72, width * 0.2);
-        const Stencil way = art.path(outline(
-            "M # # V # C # # # # # # V # Z", middle - arch * 0.5, foot, foot - arch * 0.6, middle - arch * 0.5,
-            foot - arch * 1.15, middle + arch * 0.5, foot - arch * 1.15, middle + arch * 0.5, foot - arch * 0.6, foot));
-        lay(art, way.spread(float(unit * 0.5 * art.dotsPerPx())), style.stone.with(1, 0.68f), unit * 0.3, 2);
-        art.tint(way, 0x120805);
-        art.wash(way, [&](float, float row) {
-            return Artwork::Tone{Rgb(0xC2763A), float(std::max(0.0, 0.5 - (foot - row) / arch * 0.7))};
-        });
+    if (gate) {
+        drawGateWall(art, site, base, style);
         y -= unit * 0.3;
         wide = width * 0.6;
     } else {
@@ -244,14 +276,10 @@ void Buildings::building(Artwork& art, const Words& words) {
         const double part = left * std::pow(0.8, i) / shares;
         const bool last = i == roofs - 1;
         const double roof = part * (last ? 0.56 : 0.42), storey = part - roof * (last ? 1 : 0.8);
-        if (stall) {
-            for (const double x : {middle - wide / 2, middle + wide / 2 - unit})
-                lay(art, art.rect({x, y - storey, unit, storey}, 1), style.beam, unit * 0.4, 2);
-            lay(art, art.rect({middle - wide / 2 - unit * 0.5, y - storey * 0.45, wide + unit, storey * 0.45}, 2),
-                Paint::named("wood"), unit * 0.4, 3);
-        } else {
+        if (stall)
+            drawStall(art, middle, y, wide, storey, style);
+        else
             drawStorey(art, {middle - wide / 2, y - storey, wide, storey}, style, i == 0 && !gate);
-        }
         const double eaves = wide * 1.02 + unit * (tower ? 3.4 : 4.6);
         drawRoof(art, middle, y - storey + unit * 0.9, std::min(eaves, width),
                  last ? wide * (tower ? 0.12 : 0.62) : wide * 0.86, roof + unit * 0.5, style);
@@ -266,12 +294,6 @@ void Buildings::building(Artwork& art, const Words& words) {
     }
     if (tower)
         lay(art, art.ellipse({middle, y - unit * 0.2}, unit * 0.5, unit * 0.8), style.gold, unit * 0.4, 1);
-    if (!flag.empty()) {
-        const double x = middle + width * 0.46 - unit * 4, top = foot - height * 0.86;
-        lay(art, art.rect({x, top, unit * 0.35, foot - top - unit}, 1), Paint::named("wood"), 1, 2);
-        art.inside({unit, 0, 0, unit, x, top}, [&] {
-            lay(art, art.path("M 0.2 0.4 C 1.4 -0.2 2.4 1 4 0.4 L 3.5 2 L 4 3.6 C 2.6 4.2 1.4 3 0.2 3.6 Z"),
-                Paint::named(flag), unit * 0.4, 2);
-        });
-    }
+    if (!flag.empty())
+        drawFlag(art, site, flag, unit);
 }

@@ -50,135 +50,181 @@ template <typename Table> const std::vector<Part>& find(const Table& table, cons
     return found->second;
 }
 
-} // namespace
-
-// face eyes=open mouth=smile step=0
-//   step     0 to 3, of the movement: move=nod|shake|hop|breathe|shiver|none
-//   extras   blush tears weep sweat hearts shades drool vein sleep blink steam stars
-//   paint    of the skin
-void Faces::face(Artwork& art, const Words& words) {
-    const int step = int(words.number("step", 0));
-    const std::string eyes = words.text("eyes", "open"), mouth = words.text("mouth", "smile");
-    const std::string move = words.text("move", "breathe");
-    const Rgb skin = words.colour("skin", 0xFFD98E);
-    const Rgb ink = 0x4A2413;
-    const double wave[] = {0, 1, 0, -1}, beat[] = {0, 1, 1, 0};
-
-    Matrix place{art.width() / 100, 0, 0, art.height() / 100, 0, 0};
+// How a face moves: as a whole, about the point where its neck would be.
+Matrix poseOf(const std::string& move, double beat, double wave) {
     Point shift;
     double tilt = 0, squash = 1;
     if (move == "nod")
-        shift.y = beat[step] * 5;
+        shift.y = beat * 5;
     else if (move == "shake")
-        tilt = wave[step] * 0.16;
+        tilt = wave * 0.16;
     else if (move == "hop")
-        shift.y = -beat[step] * 6;
+        shift.y = -beat * 6;
     else if (move == "breathe")
-        squash = 1 - beat[step] * 0.035;
+        squash = 1 - beat * 0.035;
     else if (move == "shiver")
-        shift.x = wave[step] * 3.5;
+        shift.x = wave * 3.5;
     else if (move != "none")
         throw DataError("no face moves like \"" + move + "\"");
     const double c = std::cos(tilt), s = std::sin(tilt);
     const Matrix posed = Matrix{c, s, -s * squash, c * squash, 0, 0};
     const Point foot = posed.apply(Point{50, 96});
-    place = Matrix{posed.a, posed.b, posed.c, posed.d, 50 - foot.x + shift.x, 96 - foot.y + shift.y}.then(place);
+    return {posed.a, posed.b, posed.c, posed.d, 50 - foot.x + shift.x, 96 - foot.y + shift.y};
+}
 
-    const double pxPerUnit = art.width() / 100;
-    const auto draw = [&](const std::vector<Part>& parts, Rgb colour) {
+// One picture of a face that moves in four steps.
+class FaceArtist {
+public:
+    FaceArtist(Artwork& art, const Words& words) : art_(art), words_(words), step_(int(words.number("step", 0))) {}
+
+    void draw() {
+        const std::string eyes = words_.text("eyes", "open"), mouth = words_.text("mouth", "smile");
+        const std::string move = words_.text("move", "breathe");
+        const Rgb skin = words_.colour("skin", 0xFFD98E);
+        const Matrix square{art_.width() / 100, 0, 0, art_.height() / 100, 0, 0};
+        const double wave[] = {0, 1, 0, -1};
+        art_.inside(poseOf(move, beat(), wave[step_]).then(square), [&] {
+            drawHead(skin);
+            drawEyes(eyes);
+            drawMouth(mouth);
+            drawFeelings();
+        });
+        art_.inside(square, [&] { drawBeside(); });
+    }
+
+private:
+    double beat() const { return step_ == 1 || step_ == 2 ? 1 : 0; }
+
+    void draw(const std::vector<Part>& parts, Rgb colour) {
         for (const Part& part : parts)
-            art.tint(part.line > 0 ? art.pathLine(part.outline, part.line) : art.path(part.outline), colour);
-    };
-    const auto both = [&](const std::function<void()>& work) {
+            art_.tint(part.line > 0 ? art_.pathLine(part.outline, part.line) : art_.path(part.outline), colour);
+    }
+
+    // On the left, and mirrored on the right.
+    void both(const std::function<void()>& work) {
         work();
-        art.inside({-1, 0, 0, 1, 100, 0}, work);
-    };
-    art.inside(place, [&] {
-        // The topknot with its ribbon, then the head.
-        const Stencil knot = art.path("O 50 12 11 9.5");
-        art.tint(knot.spread(float(3.2 * pxPerUnit * art.dotsPerPx())), 0x24120B);
-        art.paint(knot, Paint::of(0x553325).with(float(5 * pxPerUnit), 0.5f));
-        const Stencil head = art.path("O 50 58 41 37");
-        art.tint(art.path("O 50 58 44.5 40.5"), 0x5E2F14);
+        art_.inside({-1, 0, 0, 1, 100, 0}, work);
+    }
+
+    // The topknot with its ribbon, then the head.
+    void drawHead(Rgb skin) {
+        const double pxPerUnit = art_.width() / 100;
+        const Stencil knot = art_.path("O 50 12 11 9.5");
+        art_.tint(knot.spread(float(3.2 * pxPerUnit * art_.dotsPerPx())), 0x24120B);
+        art_.paint(knot, Paint::of(0x553325).with(float(5 * pxPerUnit), 0.5f));
+        const Stencil head = art_.path("O 50 58 41 37");
+        art_.tint(art_.path("O 50 58 44.5 40.5"), 0x5E2F14);
         Paint paint = Paint::of(skin);
         paint.slope = 0.24f;
         paint.light = 0.3f;
         paint.relief = float(14 * pxPerUnit);
-        art.paint(head, paint);
-        art.tint(art.path("R 39 17 22 5.5 2"), 0xC22C1E);
+        art_.paint(head, paint);
+        art_.tint(art_.path("R 39 17 22 5.5 2"), 0xC22C1E);
+        if (words_.has("blush"))
+            both([&] { art_.tint(art_.path("O 23 68 8 5.5"), 0xF0683E, 0.5 + 0.25 * beat()); });
+    }
 
-        if (words.has("blush"))
-            both([&] { art.tint(art.path("O 23 68 8 5.5"), 0xF0683E, 0.5 + 0.25 * beat[step]); });
-        if (words.has("shades")) {
-            art.tint(art.path("M 14 46 H 86 L 84 58 Q 80 66 68 66 Q 56 66 53 54 H 47 Q 44 66 32 66 Q 20 66 16 58 Z"),
-                     0x1C1718);
-            art.tint(art.pathLine(step == 1 || step == 2 ? "M 60 50 L 66 58" : "M 26 50 L 32 58", 4), 0xFFFFFF, 0.85);
-        } else if (words.has("hearts")) {
-            const double size = 1 + 0.16 * beat[step];
+    void drawEyes(const std::string& eyes) {
+        if (words_.has("shades"))
+            return drawShades();
+        if (words_.has("hearts"))
+            return drawHearts();
+        const bool shut = words_.has("blink") && step_ == 2;
+        const std::vector<Part>& shape = find(EYES, shut ? "closed" : eyes);
+        both([&] { draw(shape, INK); });
+        if (eyes == "up")
             both([&] {
-                art.inside({size, 0, 0, size, 33 * (1 - size), 55 * (1 - size)}, [&] {
-                    art.tint(art.path("M 33 67 C 16 55 20 43 27 43 C 31 43 33 47 33 49 C 33 47 35 43 39 43 C 46 43 50 "
-                                      "55 33 67 Z"),
-                             0xE02A2F);
-                });
+                art_.tint(art_.path("O 33 54 7 7"), 0xFFFFFF);
+                art_.tint(art_.ellipse({33, step_ % 3 ? 49.0 : 52.0}, 3.4, 3.4), INK);
             });
-        } else {
-            const bool shut = words.has("blink") && step == 2;
-            const std::vector<Part>& shape = find(EYES, shut ? "closed" : eyes);
-            both([&] { draw(shape, ink); });
-            if (eyes == "up")
-                both([&] {
-                    art.tint(art.path("O 33 54 7 7"), 0xFFFFFF);
-                    art.tint(art.ellipse({33, step % 3 ? 49.0 : 52.0}, 3.4, 3.4), ink);
-                });
-            if (!shut && (eyes == "open" || eyes == "wide"))
-                for (const double x : {31.0, 65.0})
-                    art.tint(art.ellipse({x, 51}, 2.2, 2.4), 0xFFFFFF, 0.95);
-        }
-        draw(find(MOUTHS, mouth), mouth == "grin" || mouth == "wail" || mouth == "round" ? Rgb(0x7A1D12) : ink);
+        if (!shut && (eyes == "open" || eyes == "wide"))
+            for (const double x : {31.0, 65.0})
+                art_.tint(art_.ellipse({x, 51}, 2.2, 2.4), 0xFFFFFF, 0.95);
+    }
+
+    void drawShades() {
+        art_.tint(art_.path("M 14 46 H 86 L 84 58 Q 80 66 68 66 Q 56 66 53 54 H 47 Q 44 66 32 66 Q 20 66 16 58 Z"),
+                  0x1C1718);
+        art_.tint(art_.pathLine(beat() > 0 ? "M 60 50 L 66 58" : "M 26 50 L 32 58", 4), 0xFFFFFF, 0.85);
+    }
+
+    void drawHearts() {
+        const double size = 1 + 0.16 * beat();
+        both([&] {
+            art_.inside({size, 0, 0, size, 33 * (1 - size), 55 * (1 - size)}, [&] {
+                art_.tint(art_.path("M 33 67 C 16 55 20 43 27 43 C 31 43 33 47 33 49 C 33 47 35 43 39 43 C 46 43 50 "
+                                    "55 33 67 Z"),
+                          0xE02A2F);
+            });
+        });
+    }
+
+    void drawMouth(const std::string& mouth) {
+        draw(find(MOUTHS, mouth), mouth == "grin" || mouth == "wail" || mouth == "round" ? Rgb(0x7A1D12) : INK);
         if (mouth == "teeth")
-            art.tint(art.path("M 32 70 Q 50 73 68 70 Q 65 81 50 81 Q 35 81 32 70 Z"), 0xFFFFFF);
+            art_.tint(art_.path("M 32 70 Q 50 73 68 70 Q 65 81 50 81 Q 35 81 32 70 Z"), 0xFFFFFF);
         if (mouth == "grin" || mouth == "wail")
-            art.tint(art.path("O 50 83 9 4"), 0xF0664E);
+            art_.tint(art_.path("O 50 83 9 4"), 0xF0664E);
         if (mouth == "tongue")
-            art.tint(art.path(step % 2 ? "O 57 80 7 9" : "O 57 78 7 7"), 0xE8503E);
+            art_.tint(art_.path(step_ % 2 ? "O 57 80 7 9" : "O 57 78 7 7"), 0xE8503E);
+    }
 
-        const double fall = step * 5;
-        if (words.has("tears"))
-            art.tint(art.ellipse({26, 66 + fall}, 5, 7), 0x4FB4F2);
-        if (words.has("weep"))
+    // What runs down the face or swells on it.
+    void drawFeelings() {
+        const double fall = step_ * 5;
+        if (words_.has("tears"))
+            art_.tint(art_.ellipse({26, 66 + fall}, 5, 7), 0x4FB4F2);
+        if (words_.has("weep"))
             both([&] {
-                art.tint(art.path(step % 2 ? "M 24 60 Q 18 80 22 95 L 33 92 Q 30 78 35 61 Z"
-                                           : "M 25 60 Q 22 80 18 92 L 30 94 Q 33 78 34 61 Z"),
-                         0x58BBF5, 0.95);
+                art_.tint(art_.path(step_ % 2 ? "M 24 60 Q 18 80 22 95 L 33 92 Q 30 78 35 61 Z"
+                                              : "M 25 60 Q 22 80 18 92 L 30 94 Q 33 78 34 61 Z"),
+                          0x58BBF5, 0.95);
             });
-        if (words.has("sweat"))
-            art.tint(
-                art.path(step < 2 ? "M 82 24 Q 93 40 84 44 Q 73 44 82 24 Z" : "M 82 31 Q 93 47 84 51 Q 73 51 82 31 Z"),
-                0x58BBF5);
-        if (words.has("drool"))
-            art.tint(art.ellipse({64, 78 + fall / 2}, 4, 4 + fall / 3), 0x7CCBF7);
-        if (words.has("vein"))
-            art.tint(
-                art.pathLine("M 70 31 Q 75 35 72 40 M 84 32 Q 79 36 83 41 M 72 28 Q 77 32 82 28", step % 2 ? 4.5 : 3.5),
-                0xC11F14);
-        if (words.has("sick"))
-            art.tint(art.path(step % 2 ? "M 42 78 H 58 Q 62 92 56 99 H 44 Q 38 92 42 78 Z"
-                                       : "M 43 78 H 57 Q 59 88 55 94 H 45 Q 41 88 43 78 Z"),
-                     0x7DB343);
-    });
+        if (words_.has("sweat"))
+            art_.tint(art_.path(step_ < 2 ? "M 82 24 Q 93 40 84 44 Q 73 44 82 24 Z"
+                                          : "M 82 31 Q 93 47 84 51 Q 73 51 82 31 Z"),
+                      0x58BBF5);
+        if (words_.has("drool"))
+            art_.tint(art_.ellipse({64, 78 + fall / 2}, 4, 4 + fall / 3), 0x7CCBF7);
+        if (words_.has("vein"))
+            art_.tint(art_.pathLine("M 70 31 Q 75 35 72 40 M 84 32 Q 79 36 83 41 M 72 28 Q 77 32 82 28",
+                                    step_ % 2 ? 4.5 : 3.5),
+                      0xC11F14);
+        if (words_.has("sick"))
+            art_.tint(art_.path(step_ % 2 ? "M 42 78 H 58 Q 62 92 56 99 H 44 Q 38 92 42 78 Z"
+                                          : "M 43 78 H 57 Q 59 88 55 94 H 45 Q 41 88 43 78 Z"),
+                      0x7DB343);
+    }
+
     // What floats beside the head stays upright.
-    art.inside({art.width() / 100, 0, 0, art.height() / 100, 0, 0}, [&] {
-        if (words.has("sleep"))
-            art.tint(art.pathLine(step < 2 ? "M 76 12 H 88 L 76 26 H 88" : "M 80 5 H 94 L 80 22 H 94", 4.5), 0x3F6FC4);
-        if (words.has("stars"))
-            art.tint(art.path(step % 2 ? "M 84 6 L 87 14 L 95 16 L 87 19 L 84 27 L 81 19 L 73 16 L 81 14 Z"
-                                       : "M 16 6 L 19 14 L 27 16 L 19 19 L 16 27 L 13 19 L 5 16 L 13 14 Z"),
-                     0xF5B81C);
-        if (words.has("steam"))
-            art.tint(art.pathLine(step % 2 ? "M 7 30 Q 1 24 7 17 M 93 30 Q 99 24 93 17"
-                                           : "M 9 26 Q 4 20 10 12 M 91 26 Q 96 20 90 12",
-                                  4.5),
-                     0xE9E2DA);
-    });
+    void drawBeside() {
+        if (words_.has("sleep"))
+            art_.tint(art_.pathLine(step_ < 2 ? "M 76 12 H 88 L 76 26 H 88" : "M 80 5 H 94 L 80 22 H 94", 4.5),
+                      0x3F6FC4);
+        if (words_.has("stars"))
+            art_.tint(art_.path(step_ % 2 ? "M 84 6 L 87 14 L 95 16 L 87 19 L 84 27 L 81 19 L 73 16 L 81 14 Z"
+                                          : "M 16 6 L 19 14 L 27 16 L 19 19 L 16 27 L 13 19 L 5 16 L 13 14 Z"),
+                      0xF5B81C);
+        if (words_.has("steam"))
+            art_.tint(art_.pathLine(step_ % 2 ? "M 7 30 Q 1 24 7 17 M 93 30 Q 99 24 93 17"
+                                              : "M 9 26 Q 4 20 10 12 M 91 26 Q 96 20 90 12",
+                                    4.5),
+                      0xE9E2DA);
+    }
+
+    static constexpr uint32_t INK = 0x4A2413;
+
+    Artwork& art_;
+    const Words& words_;
+    const int step_;
+};
+
+} // namespace
+
+// face eyes=open mouth=smile step=0
+//   step     0 to 3, of the movement: move=nod|shake|hop|breathe|shiver|none
+//   extras   blush tears weep sweat hearts shades drool vein sick sleep blink steam stars
+//   skin     its colour
+void Faces::face(Artwork& art, const Words& words) {
+    FaceArtist(art, words).draw();
 }

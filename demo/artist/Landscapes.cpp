@@ -275,6 +275,95 @@ Point pointOf(const std::string& text) { // "0.7,0.2", shares of the width and h
     return {std::stod(text.substr(0, comma)), std::stod(text.substr(comma + 1))};
 }
 
+// Silk as the ground of the whole picture, and the sky on it.
+void drawSky(Artwork& art, const Mood& mood, uint32_t seed) {
+    const float height = float(art.height());
+    art.wash(art.everything(), [&](float x, float y) {
+        const float way = smoothStep(0, 0.62f, y / height + Noise::cloud(x / 420, y / 90, seed, 4) * 0.09f);
+        const float thread = Noise::cloud(x / 50, y * 0.8f, seed + 1, 2) * 0.008f;
+        return Artwork::Tone{mood.zenith.towards(mood.skyline, way) * (1 + thread), 1};
+    });
+}
+
+void drawSun(Artwork& art, Point place, const Mood& mood) {
+    const double size = float(art.height()) * 0.055;
+    const Point middle{place.x * float(art.width()), place.y * float(art.height())};
+    art.wash(art.everything(), [&](float x, float y) {
+        const float away = float(std::hypot(x - middle.x, y - middle.y) / size);
+        return Artwork::Tone{mood.sun, std::exp(-away * 0.42f) * 0.65f};
+    });
+    art.tint(art.ellipse(middle, size, size), mood.sun.towards(0xFFFFFF, 0.35f), 0.95);
+}
+
+void drawBirds(Artwork& art, const Mood& mood, uint32_t seed) {
+    const float width = float(art.width()), height = float(art.height());
+    for (int i = 0; i < 7; ++i) {
+        const double x = width * (0.3 + 0.05 * i + 0.02 * Noise::dot(i, 5, seed)),
+                     y = height * (0.2 + 0.05 * Noise::dot(i, 6, seed));
+        art.inside(Matrix{1, 0, 0, 1, x, y},
+                   [&] { art.tint(art.pathLine("M -9 -3 Q -4 -6 0 0 Q 4 -6 9 -4", 1.4), mood.pine, 0.7); });
+    }
+}
+
+// Rows of hills, the far ones first, each with its mist.
+void drawHills(Artwork& art, const Words& words, const Mood& mood, uint32_t seed) {
+    const float height = float(art.height());
+    const int ranges = int(words.number("ranges", 4));
+    const float tall = float(words.number("tall", 0.42)) * height, foot = float(words.number("foot", 0.66)) * height;
+    const float mist = float(words.number("mist", 0.7));
+    for (int i = 0; i < ranges; ++i) {
+        const float way = ranges > 1 ? float(i) / float(ranges - 1) : 1;
+        Range range;
+        range.nearness = way;
+        range.foot = foot - (1 - way) * height * 0.1f + way * height * 0.03f;
+        range.tallest = tall * (0.95f - 0.35f * way);
+        range.colour = i == 0 ? mood.far : mood.far.towards(i % 2 ? mood.blue : mood.green, 0.35f + 0.65f * way);
+        range.seed = seed + uint32_t(i) * 71;
+        drawRange(art, range, mood, i > 0);
+        drawMist(art, range.foot - height * 0.03f, height * 0.11f, mood, seed + 300 + uint32_t(i), mist);
+    }
+}
+
+// All over the plain that begins at `from`, the far ones first; none on a road.
+void drawTrees(Artwork& art, int trees, float from, const View& view, Roads roads, const Mood& mood, uint32_t seed) {
+    const float width = float(art.width()), height = float(art.height());
+    for (int i = 0; i < trees; ++i) {
+        const float way = (float(i) + Noise::dot(i, 11, seed)) / float(trees);
+        const float near = view.near(way);
+        const Point root{width * Noise::dot(i, 12, seed), from + (height - from) * (0.04 + 0.96 * way)};
+        float edge;
+        if (roads != Roads::NONE && roadAt(float(root.x - width / 2) / near, view.flatY(near), seed + 600, edge) > 0)
+            continue;
+        const Rgb leaf = mood.pine.towards(i % 3 ? Rgb(0x6E8F3F) : Rgb(0x4C7A45), 0.6f);
+        drawLeafyTree(art, root, height * 0.15 * (0.3 + near) * (0.7 + 0.5 * Noise::dot(i, 13, seed)),
+                      leaf.towards(mood.mist, (1 - way) * 0.3f), seed + uint32_t(i) * 3);
+    }
+}
+
+// On both sides, larger towards the edges; `base` is where they stand.
+void drawPines(Artwork& art, int pines, float base, const Mood& mood, uint32_t seed) {
+    const float width = float(art.width()), height = float(art.height());
+    for (int i = 0; i < pines; ++i) {
+        const float share = (float(i / 2) + 0.7f * Noise::dot(i, 8, seed)) / std::max(1.0f, float(pines) / 2) * 0.3f;
+        const float x = i % 2 ? width * (1 - share) : width * share;
+        const double size = height * (0.28 - share * 0.5) * (0.85 + 0.3 * Noise::dot(i, 9, seed));
+        drawPine(art, {x, base + Noise::dot(i, 10, seed) * 16}, size, mood.pine.towards(mood.mist, share * 0.9f), 0.94,
+                 seed + uint32_t(i) * 7);
+    }
+}
+
+// The edges are darker, as those of an old picture: from so far off the middle on, up to so much.
+void darkenEdges(Artwork& art, Rgb colour, float stretch, float from, float to, float strength) {
+    const float width = float(art.width()), height = float(art.height());
+    art.wash(
+        art.everything(),
+        [&](float x, float y) {
+            const float away = std::hypot((x / width - 0.5f) * stretch, (y / height - 0.5f) * stretch);
+            return Artwork::Tone{colour, smoothStep(from, to, away) * strength};
+        },
+        Artwork::MULTIPLY);
+}
+
 } // namespace
 
 // A landscape: land dusk seed=4 ranges=4 ground=stone from=0.6.
@@ -291,52 +380,19 @@ void Landscapes::land(Artwork& art, const Words& words) {
         if (words.has(name))
             mood = known;
     const uint32_t seed = uint32_t(words.number("seed", 1)) * 1000;
-    const float width = float(art.width()), height = float(art.height());
-    const int ranges = int(words.number("ranges", 4));
-    const float tall = float(words.number("tall", 0.42)) * height, foot = float(words.number("foot", 0.66)) * height;
+    const float height = float(art.height());
     const std::string ground = words.text("ground"), sun = words.text("sun", "0.72,0.2");
     const float from = float(words.number("from", 0.62)) * height, water = float(words.number("water", 0)) * height;
-    const int pines = int(words.number("pines", 6));
-    const float mist = float(words.number("mist", 0.7));
-    const bool tiles = words.has("tiles"), birds = words.has("birds");
+    const bool tiles = words.has("tiles");
     const View& view = words.has("high") ? HIGH : LOW;
     const Roads roads = words.has("paved") ? Roads::PAVED : words.has("roads") ? Roads::TRODDEN : Roads::NONE;
 
-    // Silk as the ground of the whole picture, and the sky on it.
-    art.wash(art.everything(), [&](float x, float y) {
-        const float way = smoothStep(0, 0.62f, y / height + Noise::cloud(x / 420, y / 90, seed, 4) * 0.09f);
-        const float thread = Noise::cloud(x / 50, y * 0.8f, seed + 1, 2) * 0.008f;
-        return Artwork::Tone{mood.zenith.towards(mood.skyline, way) * (1 + thread), 1};
-    });
-    if (sun != "none") {
-        const Point place = pointOf(sun);
-        const double size = height * 0.055;
-        const Point middle{place.x * width, place.y * height};
-        art.wash(art.everything(), [&](float x, float y) {
-            const float away = float(std::hypot(x - middle.x, y - middle.y) / size);
-            return Artwork::Tone{mood.sun, std::exp(-away * 0.42f) * 0.65f};
-        });
-        art.tint(art.ellipse(middle, size, size), mood.sun.towards(0xFFFFFF, 0.35f), 0.95);
-    }
-    if (birds)
-        for (int i = 0; i < 7; ++i) {
-            const double x = width * (0.3 + 0.05 * i + 0.02 * Noise::dot(i, 5, seed)),
-                         y = height * (0.2 + 0.05 * Noise::dot(i, 6, seed));
-            art.inside(Matrix{1, 0, 0, 1, x, y},
-                       [&] { art.tint(art.pathLine("M -9 -3 Q -4 -6 0 0 Q 4 -6 9 -4", 1.4), mood.pine, 0.7); });
-        }
-
-    for (int i = 0; i < ranges; ++i) {
-        const float way = ranges > 1 ? float(i) / float(ranges - 1) : 1;
-        Range range;
-        range.nearness = way;
-        range.foot = foot - (1 - way) * height * 0.1f + way * height * 0.03f;
-        range.tallest = tall * (0.95f - 0.35f * way);
-        range.colour = i == 0 ? mood.far : mood.far.towards(i % 2 ? mood.blue : mood.green, 0.35f + 0.65f * way);
-        range.seed = seed + uint32_t(i) * 71;
-        drawRange(art, range, mood, i > 0);
-        drawMist(art, range.foot - height * 0.03f, height * 0.11f, mood, seed + 300 + uint32_t(i), mist);
-    }
+    drawSky(art, mood, seed);
+    if (sun != "none")
+        drawSun(art, pointOf(sun), mood);
+    if (words.has("birds"))
+        drawBirds(art, mood, seed);
+    drawHills(art, words, mood, seed);
     if (water > 0)
         drawWater(art, water, ground.empty() ? height : from + 20, mood, seed + 500);
     if (!ground.empty()) {
@@ -347,36 +403,10 @@ void Landscapes::land(Artwork& art, const Words& words) {
         if (words.has("meadow"))
             drawMeadow(art, from, view, roads != Roads::NONE, known->second.light, seed + 600);
     }
-    // Trees on the plain, the far ones first; none on a road.
-    const int trees = int(words.number("trees", 0));
-    for (int i = 0; i < trees; ++i) {
-        const float way = (float(i) + Noise::dot(i, 11, seed)) / float(trees);
-        const float near = view.near(way);
-        const Point root{width * Noise::dot(i, 12, seed), from + (height - from) * (0.04 + 0.96 * way)};
-        float edge;
-        if (roads != Roads::NONE && roadAt(float(root.x - width / 2) / near, view.flatY(near), seed + 600, edge) > 0)
-            continue;
-        const Rgb leaf = mood.pine.towards(i % 3 ? Rgb(0x6E8F3F) : Rgb(0x4C7A45), 0.6f);
-        drawLeafyTree(art, root, height * 0.15 * (0.3 + near) * (0.7 + 0.5 * Noise::dot(i, 13, seed)),
-                      leaf.towards(mood.mist, (1 - way) * 0.3f), seed + uint32_t(i) * 3);
-    }
-    // Pines on both sides, larger towards the edges.
-    const float base = ground.empty() ? (water > 0 ? water + 8 : height * 0.93f) : from + height * 0.045f;
-    for (int i = 0; i < pines; ++i) {
-        const float share = (float(i / 2) + 0.7f * Noise::dot(i, 8, seed)) / std::max(1.0f, float(pines) / 2) * 0.3f;
-        const float x = i % 2 ? width * (1 - share) : width * share;
-        const double size = height * (0.28 - share * 0.5) * (0.85 + 0.3 * Noise::dot(i, 9, seed));
-        drawPine(art, {x, base + Noise::dot(i, 10, seed) * 16}, size, mood.pine.towards(mood.mist, share * 0.9f), 0.94,
-                 seed + uint32_t(i) * 7);
-    }
-    // The edges are darker, as those of an old picture.
-    art.wash(
-        art.everything(),
-        [&](float x, float y) {
-            const float away = std::hypot((x / width - 0.5f) * 1.5f, (y / height - 0.5f) * 1.5f);
-            return Artwork::Tone{Rgb(0x6A4A34), smoothStep(0.62f, 1.15f, away) * 0.55f};
-        },
-        Artwork::MULTIPLY);
+    drawTrees(art, int(words.number("trees", 0)), from, view, roads, mood, seed);
+    const float shore = water > 0 ? water + 8 : height * 0.93f;
+    drawPines(art, int(words.number("pines", 6)), ground.empty() ? shore : from + height * 0.045f, mood, seed);
+    darkenEdges(art, 0x6A4A34, 1.5f, 0.62f, 1.15f, 0.55f);
 }
 
 namespace {
@@ -403,78 +433,83 @@ void drawPeak(Artwork& art, Point foot, double width, double height, Rgb colour,
     art.tint(art.line([&](cairo_t* context) { trace(9, 31, context); }, 1.1), mood.gold * 0.8f, 0.75);
 }
 
-} // namespace
+// Where the sea and the rivers of the chart are.
+struct Country {
+    float width, height;
+    uint32_t seed;
 
-// A map of the world as painters made it: the sea in the east, two rivers, woods, and mountains where no river runs.
-//   roads="430,250-230,400 430,250-790,440"     dotted ways between places of the picture
-void Landscapes::chart(Artwork& art, const Words& words) {
-    const Mood& mood = MOODS.at("day");
-    const uint32_t seed = uint32_t(words.number("seed", 1)) * 1000;
-    const float width = float(art.width()), height = float(art.height());
-    const auto coast = [&](float y) { return width * 0.82f + Noise::cloud(y / 150, 3, seed, 5) * width * 0.12f; };
-    const auto riverAt = [&](int river, float x) {
+    float coast(float y) const { return width * 0.82f + Noise::cloud(y / 150, 3, seed, 5) * width * 0.12f; }
+    float riverAt(int river, float x) const {
         return height * (river ? 0.66f : 0.3f) + Noise::cloud(x / 240, float(river) * 9, seed + 7, 4) * height * 0.16f;
-    };
-    const auto toRiver = [&](float x, float y) {
-        return std::min(std::abs(y - riverAt(0, x)), std::abs(y - riverAt(1, x)));
-    };
+    }
+    float toRiver(float x, float y) const { return std::min(std::abs(y - riverAt(0, x)), std::abs(y - riverAt(1, x))); }
+};
+
+void drawCountry(Artwork& art, const Country& country, const Mood& mood) {
+    const uint32_t seed = country.seed;
     const Rgb sea = mood.blue.towards(0xCFE0D6, 0.42f);
     art.wash(art.everything(), [&](float x, float y) {
         const float rough = Noise::cloud(x / 130, y / 110, seed + 11, 5), fine = Noise::cloud(x / 3, y / 3, seed, 2);
         Rgb colour = Rgb(0xD9C48E).towards(0x9DAF72, smoothStep(-0.25f, 0.35f, rough)) * (1 + fine * 0.05f);
-        const float bank = toRiver(x, y) - 2 - 5 * x / width; // the rivers grow on their way to the sea
-        const float beach = x - coast(y), shore = std::max(-bank, beach);
+        const float bank = country.toRiver(x, y) - 2 - 5 * x / country.width; // they grow on their way to the sea
+        const float beach = x - country.coast(y), shore = std::max(-bank, beach);
         colour = colour.towards(0x7C6236, smoothStep(-9, 0, shore) * 0.5f);
         const float wave = smoothStep(0.72f, 1, std::sin(y / 2.6f + Noise::cloud(x / 40, y / 40, seed + 3, 3) * 9));
         const Rgb water = sea.towards(mood.blue, smoothStep(0, 130, beach) * 0.35f).towards(0xF3F1E0, wave * 0.3f);
         return Artwork::Tone{colour.towards(water, smoothStep(-1, 1, shore)), 1};
     });
-    for (const std::string& road : split(words.text("roads"), " ")) {
-        const size_t middle = road.find('-');
-        if (middle == std::string::npos)
-            continue;
-        const Point from = pointOf(road.substr(0, middle)), to = pointOf(road.substr(middle + 1));
-        const double length = std::hypot(to.x - from.x, to.y - from.y);
-        const auto at = [&](double way) { // it winds, but not at its ends
-            const double aside =
-                Noise::cloud(float(way) * 3, float(length), seed + 23, 2) * 60 * std::sin(way * 3.1416);
-            return Point{from.x + (to.x - from.x) * way - (to.y - from.y) / length * aside,
-                         from.y + (to.y - from.y) * way + (to.x - from.x) / length * aside};
-        };
-        const int dashes = int(length / 15);
-        for (int i = 0; i < dashes; ++i) {
-            const Point begin = at((i + 0.2) / dashes), end = at((i + 0.75) / dashes);
-            const Stencil dash = art.line(
-                [&](cairo_t* context) {
-                    cairo_move_to(context, begin.x, begin.y);
-                    cairo_line_to(context, end.x, end.y);
-                },
-                3.6);
-            art.tint(dash.blurred(1), 0xFFF3D0, 0.7);
-            art.tint(dash, 0x7A3B1E, 0.85);
-        }
+}
+
+// A dotted way, which winds, but not at its ends.
+void drawWay(Artwork& art, Point from, Point to, uint32_t seed) {
+    const double length = std::hypot(to.x - from.x, to.y - from.y);
+    const auto at = [&](double way) {
+        const double aside = Noise::cloud(float(way) * 3, float(length), seed + 23, 2) * 60 * std::sin(way * 3.1416);
+        return Point{from.x + (to.x - from.x) * way - (to.y - from.y) / length * aside,
+                     from.y + (to.y - from.y) * way + (to.x - from.x) / length * aside};
+    };
+    const int dashes = int(length / 15);
+    for (int i = 0; i < dashes; ++i) {
+        const Point begin = at((i + 0.2) / dashes), end = at((i + 0.75) / dashes);
+        const Stencil dash = art.line(
+            [&](cairo_t* context) {
+                cairo_move_to(context, begin.x, begin.y);
+                cairo_line_to(context, end.x, end.y);
+            },
+            3.6);
+        art.tint(dash.blurred(1), 0xFFF3D0, 0.7);
+        art.tint(dash, 0x7A3B1E, 0.85);
     }
-    const int peaks = int(words.number("peaks", 240));
+}
+
+// Gives back what they cover.
+std::vector<Rect> drawPeaks(Artwork& art, const Country& country, int peaks, const Mood& mood) {
+    const uint32_t seed = country.seed;
     std::vector<Rect> rocks;
     for (int i = 0; i < peaks; ++i) {
-        const float y = height * (0.06f + 0.98f * (float(i) + Noise::dot(i, 1, seed)) / float(peaks));
-        const float x = width * Noise::dot(i, 2, seed), west = 1 - x / width;
+        const float y = country.height * (0.06f + 0.98f * (float(i) + Noise::dot(i, 1, seed)) / float(peaks));
+        const float x = country.width * Noise::dot(i, 2, seed), west = 1 - x / country.width;
         const float range = Noise::cloud(x / 170, y / 120, seed + 17, 3) + west * 0.5f - 0.26f;
         const float tall = 26 + 90 * std::clamp(range, 0.0f, 0.6f);
-        if (range < 0 || x > coast(y) - 50 || toRiver(x, y - tall * 0.4f) < tall * 0.75f + 14)
+        if (range < 0 || x > country.coast(y) - 50 || country.toRiver(x, y - tall * 0.4f) < tall * 0.75f + 14)
             continue;
         const Rgb colour = (i % 3 ? mood.green : mood.blue).towards(0xBFC9A0, 0.25f);
         const double broad = tall * (1.3 + 0.5 * Noise::dot(i, 3, seed));
         drawPeak(art, {x, y}, broad, tall, colour, mood, seed + uint32_t(i) * 5);
         rocks.push_back({x - broad * 0.42, y - tall, broad * 0.84, double(tall)});
     }
+    return rocks;
+}
+
+void drawWoods(Artwork& art, const Country& country, const std::vector<Rect>& rocks) {
     constexpr int TREES = 1500;
+    const uint32_t seed = country.seed;
     for (int i = 0; i < TREES; ++i) {
-        const float y = height * (float(i) + Noise::dot(i, 31, seed)) / TREES, x = width * Noise::dot(i, 32, seed);
+        const float y = country.height * (float(i) + Noise::dot(i, 31, seed)) / TREES,
+                    x = country.width * Noise::dot(i, 32, seed);
         const float wood = Noise::cloud(x / 110, y / 80, seed + 29, 3);
-        if (wood < 0.2f || x > coast(y) - 26 || toRiver(x, y) < 16 || std::ranges::any_of(rocks, [&](const Rect& rock) {
-                return rock.contains({x, y});
-            }))
+        const bool isOnRock = std::ranges::any_of(rocks, [&](const Rect& rock) { return rock.contains({x, y}); });
+        if (wood < 0.2f || x > country.coast(y) - 26 || country.toRiver(x, y) < 16 || isOnRock)
             continue;
         const double size = 4.5 + 3 * Noise::dot(i, 33, seed);
         const Rgb leaf = Rgb(0x4E7444).towards(0x8FA358, Noise::dot(i, 34, seed) * 0.8f);
@@ -483,11 +518,20 @@ void Landscapes::chart(Artwork& art, const Words& words) {
         art.tint(art.ellipse({x - size * 0.14, y - size * 0.95}, size * 0.5, size * 0.56),
                  leaf.towards(0xDDE2A0, 0.25f), 0.9);
     }
-    art.wash(
-        art.everything(),
-        [&](float x, float y) {
-            const float away = std::hypot((x / width - 0.5f) * 1.4f, (y / height - 0.5f) * 1.4f);
-            return Artwork::Tone{Rgb(0x8A6238), smoothStep(0.5f, 1.05f, away) * 0.6f};
-        },
-        Artwork::MULTIPLY);
+}
+
+} // namespace
+
+// A map of the world as painters made it: the sea in the east, two rivers, woods, and mountains where no river runs.
+//   roads="430,250-230,400 430,250-790,440"     dotted ways between places of the picture
+void Landscapes::chart(Artwork& art, const Words& words) {
+    const Mood& mood = MOODS.at("day");
+    const uint32_t seed = uint32_t(words.number("seed", 1)) * 1000;
+    const Country country{float(art.width()), float(art.height()), seed};
+    drawCountry(art, country, mood);
+    for (const std::string& road : split(words.text("roads"), " "))
+        if (const size_t middle = road.find('-'); middle != std::string::npos)
+            drawWay(art, pointOf(road.substr(0, middle)), pointOf(road.substr(middle + 1)), seed);
+    drawWoods(art, country, drawPeaks(art, country, int(words.number("peaks", 240)), mood));
+    darkenEdges(art, 0x8A6238, 1.4f, 0.5f, 1.05f, 0.6f);
 }
