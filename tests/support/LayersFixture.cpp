@@ -36,6 +36,12 @@ LayersFixture::~LayersFixture() {
     StageLayers::clear();
 }
 
+Ref<TappedGround> LayersFixture::addGround() {
+    const Ref<TappedGround> ground = make<TappedGround>();
+    layers->ui().add(ground);
+    return ground;
+}
+
 TextField* LayersFixture::find(const std::string& text) const {
     return findIn(*stage, text);
 }

@@ -218,25 +218,19 @@ TEST_F(AlertDialogTest, ATextWithoutEndCanBeAnsweredToo) {
 }
 
 TEST_F(AlertDialogTest, NothingBelowADialogTakesTaps) {
-    struct Ground : Sprite, IClickable {
-        void onClick() override { ++clicks; }
-        int clicks = 0;
-    };
-    const Ref<Ground> ground = make<Ground>();
-    ground->drawing().fill(0).rect({0, 0, 960, 640});
-    layers->ui().add(ground);
+    const Ref<TappedGround> ground = addGround();
     tap({5, 5});
-    EXPECT_EQ(ground->clicks, 1);
+    EXPECT_EQ(ground->taps, 1);
     AlertDialog::askshow("Buy?");
     tap({5, 5});
     tap({480, 320});
     AlertDialog::close();
     AlertDialog::waittingTxt("Please wait");
     tap({5, 5});
-    EXPECT_EQ(ground->clicks, 1);
+    EXPECT_EQ(ground->taps, 1);
     AlertDialog::close();
     tap({5, 5});
-    EXPECT_EQ(ground->clicks, 2);
+    EXPECT_EQ(ground->taps, 2);
 }
 
 TEST_F(AlertDialogTest, TheLettersOfAWaitingTextHop) {

@@ -53,13 +53,7 @@ TEST_F(FloatingNoticeTest, ItsGroundIsAsHighAsItsText) {
 }
 
 TEST_F(FloatingNoticeTest, TapsGoThroughIt) {
-    struct Ground : Sprite, IClickable {
-        void onClick() override { ++clicks; }
-        int clicks = 0;
-    };
-    const Ref<Ground> ground = make<Ground>();
-    ground->drawing().fill(0).rect({0, 0, 960, 640});
-    layers->ui().add(ground);
+    const Ref<TappedGround> ground = addGround();
     FloatingNotice::showImportantTip("Server closes");
     const TextField& text = *find("Server closes");
     const Point onText = text.toStage({10, 10});
@@ -67,5 +61,5 @@ TEST_F(FloatingNoticeTest, TapsGoThroughIt) {
     pass(100);
     text.parent()->removeFromParent(); // its time is over between press and release
     release(onText);
-    EXPECT_EQ(ground->clicks, 1);
+    EXPECT_EQ(ground->taps, 1);
 }

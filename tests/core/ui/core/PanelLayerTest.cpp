@@ -121,18 +121,12 @@ TEST_F(LargePanelLayerTest, ModalWindowsDarkenWhatLiesBehind) {
     mail->window->modal = false;
     mail->show();
     EXPECT_FALSE(isDark());
-    struct Ground : Sprite, IClickable {
-        void onClick() override { ++clicks; }
-        int clicks = 0;
-    };
-    const Ref<Ground> ground = make<Ground>();
-    ground->drawing().fill(0).rect({0, 0, 1024, 768});
-    layers->ui().add(ground);
+    const Ref<TappedGround> ground = addGround();
     tap({5, 5});
     bag->show();
     EXPECT_TRUE(isDark());
     tap({5, 5});
-    EXPECT_EQ(ground->clicks, 1) << "the dark takes the taps";
+    EXPECT_EQ(ground->taps, 1) << "the dark takes the taps";
     bag->close();
     EXPECT_FALSE(isDark());
 

@@ -35,19 +35,13 @@ TEST_F(SceneBackgroundTest, ItsMiddleIsThatOfTheWindow) {
 }
 
 TEST_F(SceneBackgroundTest, ATapOnTheGroundClosesTheMenuAndGoesNoFurther) {
-    struct Hud : Sprite, IClickable {
-        void onClick() override { ++clicks; }
-        int clicks = 0;
-    };
-    const Ref<Hud> hud = make<Hud>();
-    hud->drawing().fill(0).rect({0, 0, 960, 640});
-    layers->ui().add(hud);
+    const Ref<TappedGround> hud = addGround();
     scene->layerType = 1;
     layers->switchScene(scene);
     PopupMenu::show({{"Chat", 1}}, 0, 0, {});
     tap({700, 500});
     EXPECT_FALSE(PopupMenu::isShowing());
-    EXPECT_EQ(hud->clicks, 0);
+    EXPECT_EQ(hud->taps, 0);
 }
 
 TEST_F(SceneBackgroundTest, ClearingEndsItsItems) {

@@ -22,13 +22,6 @@ protected:
     static void send(uint32_t id, const Value& body) { NotificationBus::sendNotification(id, body); }
 };
 
-// A scene that counts its taps.
-struct Ground : Sprite, IClickable {
-    Ground() { drawing().fill(0).rect({0, 0, 960, 640}); }
-    void onClick() override { ++taps; }
-    int taps = 0;
-};
-
 Ref<Sprite> widget(double height) {
     const auto made = make<Sprite>();
     made->drawing().fill(0).rect({0, 0, 60, height});
@@ -45,7 +38,7 @@ TEST_F(MainHudViewTest, KeepsItsPartsAtTheirEdges) {
 }
 
 TEST_F(MainHudViewTest, OnlyTapsBesideItsPartsReachTheScene) {
-    const auto ground = make<Ground>();
+    const auto ground = make<TappedGround>();
     layers->ui().addAt(ground, 0);
     const double bar = hud.toolBar().y(), tool = hud.toolBar().x() + 300; // where it has no button yet
     const auto tapsAfter = [&](Point at) {
