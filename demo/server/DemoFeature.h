@@ -8,7 +8,7 @@
 //   // The server sells stamina, dearer each time.
 //   class StaminaFeature : public DemoFeature {
 //   public:
-//       explicit StaminaFeature(DemoPlayer &player) : DemoFeature(player) {
+//       explicit StaminaFeature(DemoPlayer& player) : DemoFeature(player) {
 //           on(OpcodeTable::CG_BUY_STAMINA, &StaminaFeature::CG_BUY_STAMINA);
 //       }
 //       void enter() override { sendPrice(); }

@@ -9,7 +9,7 @@
 // The clock is held, so nothing takes longer than the client needs for it. A walk is a file in this folder:
 //
 //   // A player who has never been here starts without an account.
-//   const Walk newPlayer("new-player", [](Walker &player) {
+//   const Walk newPlayer("new-player", [](Walker& player) {
 //       player.start();
 //       player.tap("text_start");
 //       player.see("selectchar_create");

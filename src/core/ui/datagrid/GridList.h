@@ -9,7 +9,7 @@
 //   members_->clickItemCallBack = {this, &GuildPanel::onMember};
 //
 //   members_->recycleItems();
-//   for (const Ref<GuildMember> &member : members)
+//   for (const Ref<GuildMember>& member : members)
 //       members_->addItem(member, false);
 //   members_->reorderItems();
 class GridList : public StyledSprite, public ILongPressTip {
