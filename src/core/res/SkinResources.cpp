@@ -65,10 +65,14 @@ struct Row {
     std::array<int, 4> edges;
 };
 
+std::vector<const Bitmap*> sharedBorders;
+
 // Makes a border once, and looks for its picture as long as no pack has had it.
 void fetch(Ref<Bitmap>& border, const std::string& skin, Blend blend = Blend::NORMAL) {
-    if (!border)
+    if (!border) {
         border = make<Bitmap>();
+        sharedBorders.push_back(border);
+    }
     if (!border->picture())
         border->setPicture(ResourceStore::getImgData(skin));
     border->setBlend(blend);
@@ -98,10 +102,7 @@ void SkinResources::init() {
 }
 
 bool SkinResources::isShared(const Bitmap& bitmap) {
-    const auto all = {&depress,          &npcBorder,       &topFuncBorder,   &selelctBorder,   &overBorder,
-                      &overBorder_quest, &selectBorder180, &selectBorder150, &selectBorder128, &selectBorder82,
-                      &selectBorder88,   &selectBorder103, &friendBorder};
-    return std::any_of(all.begin(), all.end(), [&](const Ref<Bitmap>* border) { return border->get() == &bitmap; });
+    return std::find(sharedBorders.begin(), sharedBorders.end(), &bitmap) != sharedBorders.end();
 }
 
 void SkinResources::drawByScaleBitmap(const std::string& skin, Drawing& drawing, int width, int height) {
