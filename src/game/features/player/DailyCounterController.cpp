@@ -17,14 +17,6 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
-Ref<DailyCounterRecord> DailyCounterRecord::read(ByteReader& body) {
-    const auto record = make<DailyCounterRecord>();
-    record->dataType = body.readShort();
-    record->times = body.readInt();
-    record->maxTimes = body.readInt();
-    return record;
-}
-
 Ref<DailyCounterRecord> DailyCounterController::get(int type) const {
     const auto found = dailyCounters_.find(type);
     return found == dailyCounters_.end() ? nullptr : found->second;

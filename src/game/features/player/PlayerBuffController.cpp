@@ -6,19 +6,6 @@
 
 #include <algorithm>
 
-Ref<BuffRecord> BuffRecord::read(ByteReader& body) {
-    const auto buff = make<BuffRecord>();
-    buff->id = body.readInt();
-    buff->name = body.readUTF();
-    buff->iconId = body.readInt();
-    buff->kind = body.readByte();
-    buff->desc = body.readUTF();
-    buff->extra = body.readInt();
-    buff->effectText = body.readUTF();
-    buff->propList = body.readList(PropertyPair::read);
-    return buff;
-}
-
 Ref<BuffRecord> PlayerBuffController::getBuff(int id) const {
     const auto found = std::ranges::find_if(buffList_, [id](const Ref<BuffRecord>& buff) { return buff->id == id; });
     return found == buffList_.end() ? nullptr : *found;
