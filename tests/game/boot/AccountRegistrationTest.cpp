@@ -93,10 +93,34 @@ TEST_F(AccountRegistrationTest, AnImpatientPlayerGetsOneAccount) {
     EXPECT_EQ(screen->submits, 0);
 }
 
+TEST_F(AccountRegistrationTest, AnAccountThatWasNotMadeIsNotUsedAndCanBeTriedAgain) {
+    leaveName(NAME);
+    typePasswords(PASSWORD, PASSWORD);
+    ASSERT_TRUE(until([this] { return requestsFor("/verify") == 1; }));
+    pass(500);
+    for (const auto& [reply, notice] :
+         std::vector<std::pair<HttpServer::Answer, std::string>>{{{.body = "{\"result\":\"false\"}"}, "moblie_n10"},
+                                                                 {{.body = "<html/>"}, "moblie_n10"},
+                                                                 {{.status = 500}, "moblie_n11"}}) {
+        web.answer("/register", reply);
+        press();
+        EXPECT_TRUE(reads("reging"));
+        ASSERT_TRUE(until([&] { return reads(notice); }));
+        EXPECT_FALSE(reads("reging"));
+        EXPECT_EQ(LoginMemory::account().uName, "");
+        pass(5'000); // until the notice has gone
+    }
+    web.answer("/register", {.body = "{\"result\":\"true\"}"});
+    press();
+    game.accept();
+    EXPECT_EQ(LoginMemory::account().uName, NAME);
+}
+
 TEST_F(AccountRegistrationTest, ARefusedNameIsNotRegistered) {
     for (const auto& [reply, notice] : std::vector<std::pair<std::string, std::string>>{
              {"({\"valid\":\"N\",\"error_info\":\"用户已登录\"})", "moblie_n8"},
              {"{\"valid\":\"Y\",\"result\":\"false\"}", "moblie_n4"},
+             {"{\"valid\":\"N\",\"result\":\"true\"}", "moblie_n4"},
              {"<html/>", "moblie_n1"}}) {
         replyToCheck(reply);
         leaveName(NAME);
@@ -141,6 +165,11 @@ TEST_F(AccountRegistrationTest, EmptyAndDifferentPasswordsAreRefused) {
     typePasswords("", "");
     press("", "");
     EXPECT_TRUE(reads("moblie_n6_tip"));
+    pass(5'000); // until the notice has gone
+    typePasswords("short", "short");
+    press("short", "short");
+    EXPECT_TRUE(reads("moblie_n6_tip"));
+    typePasswords(PASSWORD, PASSWORD);
     press(PASSWORD, "another");
     EXPECT_TRUE(reads("moblie_n7_tip"));
     pass(500);

@@ -1,5 +1,6 @@
 #include "core/config/NotificationIds.h"
 #include "core/log/DebugLogConsole.h"
+#include "core/mvc/NotificationBus.h"
 #include "core/net/ServerClock.h"
 #include "game/boot/FixedServerLoginFlow.h"
 #include "game/boot/LoginFlowView.h"
@@ -13,6 +14,7 @@
 #include "mobile/MobileConfig.h"
 #include "mobile/MobilePlatformUtils.h"
 #include "runtime/files/Store.h"
+#include "runtime/net/Network.h"
 #include "tests/game/boot/LoginFixture.h"
 
 #include <gmock/gmock.h>
@@ -171,6 +173,39 @@ TEST_F(LoginFlowTest, OkWithoutAChoiceKeepsRegionAndServer) {
     choose(LoginTypes::CALLBACK_CONFIRMSERVER);
     EXPECT_EQ(screen->label, "West - W2");
     EXPECT_EQ(region(), "West");
+
+    choose(LoginTypes::CALLBACK_SELECTEDAREA, "East"); // and looks around once more
+    ASSERT_TRUE(until([this] { return screen->servers == "E1,E2"; }));
+    switchTo(PanelIds::MOBILE_SERVER);
+    EXPECT_EQ(screen->servers, "W1,W2*");
+}
+
+TEST_F(LoginFlowTest, OnlyTheServersOfTheLastRegionShow) {
+    start();
+    web.answer("/West.xml", {.body = "<servers><server name='W1'/></servers>", .piece = 20, .pause = 20});
+    choose(LoginTypes::CALLBACK_SELECTEDAREA, "West");
+    choose(LoginTypes::CALLBACK_SELECTEDAREA, "East");
+    ASSERT_TRUE(until([this] { return !screen->okDisabled; }));
+    ASSERT_TRUE(until([] { return !Network::busy(); }));
+    EXPECT_EQ(screen->servers, "E1,E2");
+}
+
+TEST_F(LoginFlowTest, AnAccountFindsItsServerAgain) {
+    start();
+    choose(LoginTypes::CALLBACK_SELECTEDAREA, "West");
+    ASSERT_TRUE(until([this] { return !screen->okDisabled; }));
+    choose(LoginTypes::CALLBACK_SELECTEDSERVER, "W2");
+    choose(LoginTypes::CALLBACK_CONFIRMSERVER);
+    enterGame("zhao@yun.example", "white horse");
+    enterGame(" ", "white horse"); // it is not forgotten for that
+    EXPECT_TRUE(reads("loginError1"));
+
+    ViewManager::instance().login().close();
+    forgetRegions();
+    NotificationBus::repalceObject(make<LoginFlowView>(screen));
+    start();
+    EXPECT_EQ(screen->label, "West - W2");
+    EXPECT_EQ(screen->account, "zhao@yun.example/white horse");
 }
 
 TEST_F(LoginFlowTest, TheServerViewOpensWithWhatIsChosenNow) {

@@ -62,6 +62,22 @@ TEST_F(LoginMemoryTest, APasswordThatAnEarlierVersionLeftInTheClearMovesToTheKey
     EXPECT_EQ(goOn(), "old@hand.example/written-for-all-to-read");
 }
 
+TEST_F(LoginMemoryTest, APasswordBelongsToOneAccount) {
+    struct Case {
+        std::string name, password, remembered;
+    };
+    LoginMemory::setUserShO("Cao Cao", "E1", "cao@cao.example", "northern-plains-1");
+    for (const Case& test :
+         {Case{"", "", "cao@cao.example/northern-plains-1"},
+          Case{"cao@cao.example", "", "cao@cao.example/northern-plains-1"},
+          Case{"cao@cao.example", "changed-it-2", "cao@cao.example/changed-it-2"},
+          Case{"", "once-more-3", "cao@cao.example/once-more-3"}, Case{"sun@quan.example", "", "sun@quan.example/"}}) {
+        LoginMemory::setUserShO("", "", test.name, test.password);
+        const AccountRecord account = LoginMemory::account();
+        EXPECT_EQ(account.uName + "/" + account.password, test.remembered);
+    }
+}
+
 TEST_F(LoginMemoryTest, WithoutAKeyringNoPasswordIsRemembered) {
     Secrets::useKeyring(nullptr); // the tests' bus has none
     start();
@@ -78,6 +94,7 @@ TEST_F(LoginMemoryTest, APackageIsNewUntilAnAccountHasLoggedInWithIt) {
     EXPECT_FALSE(LoginMemory::isFirstInstall());
     MobileConfig::packName = "com.d";
     EXPECT_TRUE(LoginMemory::isFirstInstall());
+    LoginMemory::saveUserInfo({.uName = "a"});
     LoginMemory::saveUserInfo({.uName = "a"});
     EXPECT_EQ(MobileConfig::USER_LOGIN_INFO().get("packList"), "com.a.bc;com.d");
     MobileConfig::packName = before;

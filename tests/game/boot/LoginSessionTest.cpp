@@ -1,7 +1,9 @@
+#include "core/Host.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/net/ServerClock.h"
 #include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/SceneBackground.h"
 #include "game/boot/GamePreloader.h"
 #include "game/boot/LoadingScreen.h"
 #include "game/boot/LoginMessages.h"
@@ -9,6 +11,7 @@
 #include "game/boot/LoginTypes.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/player/PlayerPropertyController.h"
+#include "game/features/social/SystemMessages.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/NetworkFacade.h"
 #include "game/frame/ViewManager.h"
@@ -23,7 +26,11 @@ namespace {
 
 class LoginSessionTest : public LoginFixture {
 protected:
-    ~LoginSessionTest() override { ServerClock::stop(); }
+    LoginSessionTest() { Host::instance().sendPing = &SystemMessages::CG_PING; }
+    ~LoginSessionTest() override {
+        ServerClock::stop();
+        Host::instance().sendPing = nullptr;
+    }
 
     TcpServer::Peer guest() {
         start();
@@ -155,6 +162,20 @@ TEST_F(LoginSessionTest, ThePortThatAnswersEndsTheComplaintsAboutTheOthers) {
     EXPECT_FALSE(reads("lognError"));
 }
 
+TEST_F(LoginSessionTest, WhoIsInTheGameStaysThere) {
+    TcpServer::Peer peer = guest();
+    sendToken(peer, "token");
+    receive(peer);
+    layers->switchScene(make<SceneBackground>());
+    for (int i = 0; i < 4; ++i) {
+        EXPECT_EQ(receive(peer).opcode, OpcodeTable::CG_PING);
+        answer(peer, OpcodeTable::GC_PING_REPLY, ByteWriter().writeInt(1'700'000'000));
+        pass(30'000);
+    }
+    EXPECT_FALSE(reads("closeLink"));
+    layers->switchScene(nullptr);
+}
+
 TEST_F(LoginSessionTest, ALinkThatIsLostWhileTheGameLoadsOpensNoGame) {
     TcpServer::Peer peer = guest();
     peer.send(ByteWriter().writeShort(13).writeShort(OpcodeTable::GC_LOGIN_TOKEN).writeUTF("abc").writeInt(1));
@@ -186,9 +207,14 @@ TEST_F(LoginSessionTest, TheRoleOfTheLastPlayerIsNotWrittenIntoTheNextAccount) {
     receive(peer);
     EXPECT_EQ(LoginMemory::account().username, "");
     EXPECT_EQ(LoginMemory::account().server, "E1");
-    session.showRoleOnLogin("Diao Chan");
+    ByteWriter info; // of the role: its id, level, job, name and pictures, and no properties
+    info.writeInt(0).writeInt(7).writeInt(1).writeInt(1).writeUTF("Diao Chan").writeUTF("").writeUTF("");
+    answer(peer, OpcodeTable::GC_PLAYER_INFO, info.writeShort(0).writeShort(0));
     EXPECT_EQ(LoginMemory::account().username, "Diao Chan");
-    player.playerBrief = {};
+    player.clear();
+
+    enterGame("lu@bu.example", "red hare");
+    EXPECT_EQ(LoginMemory::account().username, "");
 }
 
 TEST_F(LoginSessionTest, AGuestWhoGotAnAccountStaysBound) {
@@ -201,7 +227,13 @@ TEST_F(LoginSessionTest, AGuestWhoGotAnAccountStaysBound) {
     LoginMessages::CG_BIND_ACCOUNT("huang@zhong.example", "old but strong");
     answer(peer, OpcodeTable::GC_BIND_ACCOUNT_OK, Bytes(8));
     EXPECT_EQ(LoginMemory::quick().state, QuickLoginRecord::BOUND);
+    EXPECT_EQ(LoginMemory::account().server, "E1");
     session.showRoleOnLogin("Huang Zhong");
     EXPECT_EQ(LoginMemory::quick().state, QuickLoginRecord::BOUND);
+    EXPECT_EQ(LoginMemory::quick().name, "Huang Zhong");
     EXPECT_TRUE(LoginTypes::bindType());
+
+    TcpServer::Peer next = guest();
+    session.showRoleOnLogin("Wei Yan");
+    EXPECT_EQ(LoginMemory::quick().state, QuickLoginRecord::GUEST) << "he would not get in any more";
 }

@@ -25,6 +25,7 @@ protected:
         Device& device = Device::instance();
         device.activated.clear();
         device.deactivated.clear();
+        device.exiting.clear();
         const Device usual;
         device.version = usual.version;
         device.density = usual.density;
@@ -131,8 +132,12 @@ TEST_F(SystemEnvironmentTest, TheBackKeyClosesAllWindowsAndAsksOnAndroid) {
     EXPECT_FALSE(StageLayers::panel().isPanelOpen(PanelIds::WEB_BROWSER));
     press(); // once more, in impatience
     EXPECT_TRUE(reads(MobilePlatformUtils::EXITGAME));
+    bool hasLeft = false;
+    Device::instance().exiting.add({this, [&] { hasLeft = true; }});
     tapOn("No");
     EXPECT_FALSE(reads(MobilePlatformUtils::EXITGAME));
+    EXPECT_FALSE(hasLeft);
+    pass(500);
     press();
     EXPECT_TRUE(reads(MobilePlatformUtils::EXITGAME));
     pass(500);

@@ -71,7 +71,7 @@ public:
     void ask(const Alert& alert) {
         mask->close();
         ToolTip::hide();
-        if (!parent() || shown_.kind == AlertType::INFO)
+        if (shown_.kind == AlertType::INFO) // or nothing is shown
             show(alert);
         else if (alert.kind != AlertType::INFO)
             waiting_.push_back(alert);

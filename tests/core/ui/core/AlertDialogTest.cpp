@@ -63,11 +63,13 @@ TEST_F(AlertDialogTest, QuestionsAreAnsweredOneAfterTheOther) {
     EXPECT_TRUE(reads("Buy?"));
     EXPECT_TRUE(reads("No"));
     EXPECT_FALSE(reads("OK"));
+    EXPECT_FALSE(reads("Never again"));
     tapOn("Take it");
     EXPECT_TRUE(reads("Sell?"));
     tapOn("Keep it");
     EXPECT_TRUE(reads("Sold out"));
     EXPECT_FALSE(reads("Yes"));
+    EXPECT_FALSE(reads("No"));
     tapOn("OK");
     EXPECT_EQ(answers(), (Answers{"buy 7 0", "sell 8 1", "sold out 0 2"}));
     EXPECT_FALSE(reads("Please wait")) << "messages without a button do not wait";
@@ -95,6 +97,8 @@ TEST_F(AlertDialogTest, NeverAgainIsStoredForTheQuestionThatIsShown) {
     tapOn("No");
     EXPECT_FALSE(asked_["ck1"]);
     EXPECT_TRUE(asked_["ck2"]);
+    tapOn("Never again"); // the tick of the question before is gone
+    EXPECT_FALSE(asked_["ck2"]);
     tapOn("Yes");
     EXPECT_EQ(answers(), (Answers{"first 1 1", "second 2 0"}));
 

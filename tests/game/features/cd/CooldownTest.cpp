@@ -1,3 +1,4 @@
+#include "core/Host.h"
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/net/ServerClock.h"
@@ -6,8 +7,11 @@
 #include "game/features/cd/CdQueueItem.h"
 #include "game/features/cd/CdQueueMessageHandlers.h"
 #include "game/features/cd/CooldownQueueController.h"
+#include "game/features/player/GameSettingsData.h"
+#include "game/features/player/LocalSettingKeys.h"
 #include "game/frame/ControllerRegistry.h"
 #include "tests/game/features/hud/HudFixture.h"
+#include "tests/runtime/files/FreshFolders.h"
 
 namespace {
 
@@ -54,6 +58,7 @@ protected:
     static Point link(int row) { return {39, 140.0 + row * 75 + 36}; }
     static Point queue(int place) { return {75 + place * 75 + 36.0, 176}; }
 
+    const FreshFolders device;
     CooldownQueueController& queues = ControllerRegistry::instance().cd();
 };
 
@@ -123,8 +128,38 @@ TEST_F(CooldownTest, TheQueuesOfTheForgeSlideOutBesideItsSign) {
     pass(400);
     tap(queue(0));
     EXPECT_TRUE(reads("End it for 10?"));
+    tapOn("No");
+    pass(500);
+    EXPECT_EQ(server.requests(), Requests());
+    tap(queue(0));
     tapOn("Yes");
     EXPECT_EQ(server.requests(), (Requests{{OpcodeTable::CG_QUICK_CD, {2, 1}}}));
+}
+
+TEST_F(CooldownTest, WhoWantsNoQuestionIsStillAskedForOtherWaits) {
+    Host::instance().getCheckOption = &GameSettingsData::isConfirmOn;
+    GameSettingsData::setConfirm(LocalSettingKeys::UPGRADEARM, false);
+    ByteWriter list;
+    list.writeShort(2);
+    write(list, {Types::TYPE_TALENT, 1, 90}); // has a sign of its own
+    write(list, {Types::TYPE_EQUIP, 1, 90});
+    GameServer::say<CdQueueMessageHandlers>(OpcodeTable::GC_CD_LIST, list);
+    EXPECT_EQ(queues.cdList().size(), 2u);
+    sayRights({FunctionRightIds::STRENTHEN});
+    for (const int type : {Types::TYPE_EQUIP, Types::TAX})
+        sayPrice(type, 5);
+    pass(100);
+    tap(link(0));
+    pass(500);
+    server.requests();
+    tap(queue(0));
+    EXPECT_EQ(server.requests(), (Requests{{OpcodeTable::CG_QUICK_CD, {2, 1}}}));
+
+    const Ref<CdQueueItem> levy = item({Types::TAX, 1, 90});
+    levy->askQuickCd();
+    EXPECT_TRUE(reads("End it for 10?"));
+    EXPECT_EQ(server.requests(), Requests());
+    Host::instance().getCheckOption = nullptr;
 }
 
 TEST_F(CooldownTest, SignsAreThereWhileTheirFeatureIsOpen) {

@@ -83,6 +83,7 @@ TEST_F(PetRosterControllerTest, GeneralsComeAndGo) {
     fill();
     roster.updatePetInfo(general(GUAN, "Guan", 40));
     EXPECT_EQ(names(), "Zhao Zhang Guan ") << "he keeps his place until the next change";
+    EXPECT_EQ((*roster.getPetProps(GUAN))[Keys::LEVEL], 40);
     roster.updatePetInfo(general({7, 4}, "Huang", 35));
     EXPECT_EQ(names(), "Zhao Guan Huang Zhang ");
 
@@ -95,12 +96,31 @@ TEST_F(PetRosterControllerTest, GeneralsComeAndGo) {
     EXPECT_EQ(names(), "");
 }
 
+TEST_F(PetRosterControllerTest, TheNextPlayerFindsNobody) {
+    GameServer server;
+    fill();
+    roster.setFateSlotCapacity(GUAN, 3);
+    roster.requestPetBProps(GUAN);
+    server.requests();
+    roster.clear();
+    EXPECT_EQ(names(), "");
+    EXPECT_TRUE(roster.leaderPetId.isZero());
+    EXPECT_FALSE(roster.getSelectedPet());
+    EXPECT_EQ(roster.getFateSlotCapacity(GUAN), 0);
+    roster.requestPetBProps(GUAN); // the answer may have been lost with the link
+    EXPECT_EQ(server.requests().size(), 1u);
+}
+
 TEST_F(PetRosterControllerTest, HisFashionShows) {
     EXPECT_EQ(roster.getBodyImage(), "");
     fill();
     EXPECT_EQ(roster.getBodyImage(), "Zhao.s1's body");
     EXPECT_EQ(roster.getBodyImage(GUAN), "Guan's body");
     EXPECT_EQ(roster.getBodyImage({9, 9}), "");
+    const Ref<PetInfoRecord> dressed = general(GUAN, "Guan", 20);
+    dressed->props = {{Keys::FASHION_BODY, "green robe"}};
+    roster.updatePetInfo(dressed);
+    EXPECT_EQ(roster.getBodyImage(GUAN), "green robe");
     PropertyMap& hero = ControllerRegistry::instance().playerProps().playerPropMap;
     hero[Keys::FASHION_BODY] = "0";
     EXPECT_EQ(roster.getBodyImage(ZHAO), "Zhao.s1's body");

@@ -83,6 +83,10 @@ TEST_F(MainHudViewTest, StaminaIsBoughtAfterAQuestion) {
     tapStamina();
     EXPECT_TRUE(reads("10 for 20?"));
     server.requests();
+    tapOn("No");
+    EXPECT_EQ(server.requests(), Requests());
+    pass(600);
+    tapStamina();
     tapOn("Yes");
     EXPECT_EQ(server.requests(), (Requests{{OpcodeTable::CG_BUY_STAMINA, {}}}));
     ControllerRegistry::instance().dailyCounter().clear();

@@ -1,8 +1,13 @@
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
+#include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/hud/TopFunctionButton.h"
 #include "game/features/hud/TopFunctionIds.h"
+#include "game/features/player/DailyCounterController.h"
+#include "game/features/player/DailyCounterMessageHandlers.h"
+#include "game/frame/ControllerRegistry.h"
 #include "tests/game/features/hud/HudFixture.h"
 
 namespace {
@@ -53,6 +58,18 @@ TEST_F(TopFunctionPanelTest, AFunctionNeedsItsRightAndItsFeature) {
 
     board.addTopFunc(Ids::NEW_ACTIVITY, "newactivity", "");
     EXPECT_FALSE(board.getTopFuncData(Ids::NEW_ACTIVITY));
+}
+
+TEST_F(TopFunctionPanelTest, WhatCanBeDoneSoOftenADayIsThereUntilItIsDone) {
+    sayRights({Rights::DQ, Rights::COIN_RUNE});
+    for (const auto& [counter, id] : {std::pair(DailyCounterTypes::DAILY_QUEST_TIMES, Ids::DAILYQUEST),
+                                      std::pair(DailyCounterTypes::COIN_RUNE, Ids::COIN_RUNE)})
+        for (const int left : {1, 0}) {
+            GameServer::say<DailyCounterMessageHandlers>(OpcodeTable::GC_DAILY_COUNTER_UPDATE,
+                                                         ByteWriter().writeShort(counter).writeInt(left).writeInt(9));
+            EXPECT_EQ(button(id) != nullptr, left > 0) << id;
+        }
+    ControllerRegistry::instance().dailyCounter().clear();
 }
 
 TEST_F(TopFunctionPanelTest, ARightWithoutAFunctionIsAnnounced) {

@@ -3,6 +3,7 @@
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "game/config/OpcodeTable.h"
+#include "game/features/generals/PetRosterController.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemMessageHandlers.h"
 #include "game/features/items/ItemMessages.h"
@@ -120,6 +121,9 @@ TEST_F(ItemBagControllerTest, ItemsChangePlaces) {
     EXPECT_EQ(in(Bags::PRIM), "3:10 ");
     EXPECT_EQ(in(Bags::STORE), "0:40 ");
     EXPECT_EQ(items.getItem(Bags::STORE, 0)->bagId, Bags::STORE);
+    items.swapBagItems(Bags::PRIM, 4, Bags::STORE, 0, {}); // from there
+    EXPECT_EQ(in(Bags::PRIM), "3:10 4:40 ");
+    EXPECT_EQ(in(Bags::STORE), "");
 }
 
 TEST_F(ItemBagControllerTest, MergingCostsWhatIsMissing) {
@@ -136,6 +140,8 @@ TEST_F(ItemBagControllerTest, MergingCostsWhatIsMissing) {
     EXPECT_EQ(items.mergeCost(10, 110, {ore, silk, sword}, {}), 40);
     EXPECT_EQ(items.mergeCost(10, 110, {sword, bow}, {}), 20);
     EXPECT_EQ(items.mergeCost(10, 110, {silk}, {}), 0);
+    fill(Bags::PET_EQUIP, {item(1, 3)}, ZHAO);
+    EXPECT_EQ(items.mergeCost(10, 110, {sword, bow}, ZHAO), 10) << "he wears the sword";
 }
 
 TEST_F(ItemBagControllerTest, TellsWhichItemHasBecomeStronger) {
@@ -172,6 +178,7 @@ TEST_F(ItemBagControllerTest, MessagesFillTheBags) {
     const Ref<ItemInstanceRecord> worn = items.getItem(Bags::PET_EQUIP, 5, GUAN);
     ASSERT_TRUE(worn);
     EXPECT_EQ(worn->price, 300);
+    EXPECT_EQ(worn->ownerPetId, GUAN);
     EXPECT_EQ(worn->specProps, (std::vector<PropertyPair>{{8000, "12"}}));
 
     ByteWriter moved;
@@ -192,8 +199,25 @@ TEST_F(ItemBagControllerTest, MessagesFillTheBags) {
     EXPECT_EQ(in(Bags::PRIM), "");
 }
 
+TEST_F(ItemBagControllerTest, AGeneralsPlacesForFatesOnlyBecomeMore) {
+    PetRosterController& roster = ControllerRegistry::instance().pet();
+    for (const auto& [count, held] : {std::pair(3, 3), std::pair(5, 5), std::pair(4, 5)}) {
+        ByteWriter capacity;
+        capacity.writeByte(Bags::PET_FATESLOT).writeShort(count);
+        GUAN.write(capacity);
+        GameServer::say<ItemMessageHandlers>(OpcodeTable::GC_BAG_CAPACITY, capacity);
+        EXPECT_EQ(roster.getFateSlotCapacity(GUAN), held);
+    }
+    roster.clear();
+}
+
 TEST_F(ItemBagControllerTest, RequestsNameThePlace) {
     items.moveItem(Bags::PRIM, 7, Bags::STORE, -1);
+    items.useItem(Bags::PRIM, 7, ZHAO);
+    items.sellItem(Bags::PRIM, 7);
+    ItemMessages::CG_OPEN_SLOT(Bags::STORE, 7);
+    ItemMessages::CG_OPEN_ITEM(Bags::PRIM, 7, ZHAO);
+    ItemMessages::CG_SHENBING_ENHANCE(Bags::WEAPON_FALLDOWN, 7, ZHAO, 9);
     ItemMessages::CG_MERGE_ITEM(Bags::PRIM, 7, ZHAO, 1);
     ItemMessages::CG_EQUIP_ENHANCE(Bags::PET_EQUIP, 1, ZHAO, true);
     ItemMessages::CG_REFINE_WEAPON(3, GUAN);
@@ -206,6 +230,11 @@ TEST_F(ItemBagControllerTest, RequestsNameThePlace) {
     };
     EXPECT_EQ(server.requests(),
               (GameServer::Requests{{OpcodeTable::CG_MOVE_ITEM, bytes({1, 0, 7, 2, 0xFF, 0xFF}, nobody)},
+                                    {OpcodeTable::CG_USE_ITEM, bytes({1, 0, 7}, zhao)},
+                                    {OpcodeTable::CG_SELL_ITEM, {1, 0, 7}},
+                                    {OpcodeTable::CG_OPEN_SLOT, {2, 0, 7}},
+                                    {OpcodeTable::CG_OPEN_ITEM, bytes({1, 0, 7}, zhao)},
+                                    {OpcodeTable::CG_SHENBING_ENHANCE, bytes({12, 0, 7}, zhao, {0, 9})},
                                     {OpcodeTable::CG_MERGE_ITEM, bytes({1, 0, 7}, zhao, {1})},
                                     {OpcodeTable::CG_EQUIP_ENHANCE, bytes({3, 0, 1}, zhao, {1})},
                                     {OpcodeTable::CG_REFINE_WEAPON, bytes({3}, guan)},

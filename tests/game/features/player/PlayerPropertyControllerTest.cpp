@@ -28,6 +28,8 @@ protected:
                                                {this, [this](const Notification&) { ++changes; }});
         NotificationBus::registBindFun({this, [this](const Value& coins) { shown += coins.toText() + " "; }},
                                        Keys::COIN);
+        NotificationBus::subscribeNotification(NotificationIds::HUMAN_LEVELUP,
+                                               {this, [this](const Notification&) { ++levelUps; }});
     }
     ~PlayerPropertyControllerTest() override { forget(); }
 
@@ -60,6 +62,7 @@ protected:
     PlayerPropertyController& store = ControllerRegistry::instance().playerProps();
     PetRosterController& roster = ControllerRegistry::instance().pet();
     int changes = 0;
+    int levelUps = 0;
     std::string shown;
 };
 
@@ -90,6 +93,8 @@ TEST_F(PlayerPropertyControllerTest, TheLeaderHasThePlayersPropertiesAndOthersTh
     EXPECT_EQ(store.getPetLevel(GUAN), 30);
     EXPECT_TRUE(store.getRoleProp(ROLE, Keys::LEVEL).isNone());
     EXPECT_EQ(shown, "1 ") << "only the player's own are bound";
+    say(Keys::PLAYER, ROLE, {{Keys::COIN, 3}});
+    EXPECT_EQ(levelUps, 1) << "neither a general nor a coin makes the player rise";
 }
 
 TEST_F(PlayerPropertyControllerTest, TheNextRoleFindsNothingOfTheOneBefore) {
