@@ -42,11 +42,14 @@ DemoPort::~DemoPort() {
 }
 
 void DemoPort::open() {
+    isOpen_ = true;
     ::listen(socket_, SOMAXCONN);
     Network::watch(socket_, {this, &DemoPort::accept});
 }
 
 void DemoPort::close() {
+    if (!std::exchange(isOpen_, false))
+        return; // a second time would spoil the connections after the next opening
     Network::unwatch(socket_);
     ::shutdown(socket_, SHUT_RDWR);
 }

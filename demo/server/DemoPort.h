@@ -20,4 +20,5 @@ private:
 
     int number_;
     int socket_;
+    bool isOpen_ = false;
 };

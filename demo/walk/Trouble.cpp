@@ -13,7 +13,6 @@ Walk::Part without(const std::string& list, DemoManner manner, const std::string
         player.server.behave(list, DemoManner::GOOD);
         player.tap(complaint);
         if (list == "servers") {
-            player.tap("River Lands");
             player.see("S12-Peach Garden");
             player.tap("Enter");
             player.tap("Back");

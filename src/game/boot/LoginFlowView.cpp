@@ -305,6 +305,8 @@ void LoginFlowView::openServerView() {
         loginUi->setServerOkDisabled(servers_.empty());
     }
     switchView(PanelIds::MOBILE_SERVER);
+    if (servers_.empty() && region)
+        selectArea(nameOf(region)); // they could not be had before
 }
 
 void LoginFlowView::selectArea(const std::string& regionName) {

@@ -186,6 +186,7 @@ void NetworkFacade::onLinkEvent(const std::string& kind, const std::string& deta
 
 void NetworkFacade::askToLeave(const std::string& why) {
     GamePreloader::instance().hide(); // it would cover the question
+    AlertDialog::withdrawQuestions();
     AlertDialog::confirm(why, {this, &NetworkFacade::exitGame});
 }
 

@@ -136,8 +136,12 @@ TEST_F(LoginFlowTest, ARegionWhoseServersCannotBeHadIsNotTheEnd) {
     EXPECT_EQ(screen->view, PanelIds::MOBILE_SERVER);
     choose(LoginTypes::CALLBACK_SELECTEDAREA, "West");
     ASSERT_TRUE(until([this] { return screen->servers == "W1,W2"; }));
+    switchTo(PanelIds::MOBILE_LOGIN);
+    answerWithLists();
+    switchTo(PanelIds::MOBILE_SERVER); // tries again by itself
+    ASSERT_TRUE(until([this] { return screen->servers == "E1,E2"; }));
     choose(LoginTypes::CALLBACK_CONFIRMSERVER);
-    EXPECT_EQ(screen->label, "West - W1");
+    EXPECT_EQ(screen->label, "East - E1");
     EXPECT_FALSE(screen->enterDisabled);
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/log/DebugLogConsole.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/WindowPanel.h"
 #include "game/boot/LoginFlowView.h"
 #include "game/config/OpcodeTable.h"
@@ -69,6 +70,7 @@ TEST_F(NetworkFacadeTest, ALostLinkLeadsToTheStartScreenAndTheNextLoginWorks) {
         TcpServer::Peer peer = connect();
         link.send(OpcodeTable::CG_TIDY_BAG, Bytes{7});
         EXPECT_EQ(peer.receive(5), (Bytes{0, 5, 1017 >> 8, 1017 & 0xFF, 7}));
+        AlertDialog::askshow("Buy it?"); // nobody would hear the answer
     }
     ASSERT_TRUE(comesToRead("The link is lost"));
     EXPECT_FALSE(shop->window->parent());

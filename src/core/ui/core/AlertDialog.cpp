@@ -84,9 +84,21 @@ public:
     }
     void forgetWaiting() { waiting_.clear(); }
 
+    void withdrawQuestions() {
+        std::erase_if(waiting_, isQuestion);
+        if (!parent() || !isQuestion(shown_))
+            return;
+        hide();
+        showNext();
+    }
+
     const Ref<WaitingMask> mask = make<WaitingMask>();
 
 private:
+    static bool isQuestion(const Alert& alert) {
+        return alert.kind == AlertType::ASK || alert.kind == AlertType::CHECK_ASK;
+    }
+
     void show(const Alert& alert) {
         shown_ = alert;
         ++number_;
@@ -95,9 +107,8 @@ private:
         PopupMenu::hide(); // it stands above all dialogs
         DisplayUtil::drawRect(this, StageLayers::window(), 0.8);
 
-        const bool isQuestion = alert.kind == AlertType::ASK || alert.kind == AlertType::CHECK_ASK;
-        yes_->setVisible(isQuestion);
-        no_->setVisible(isQuestion);
+        yes_->setVisible(isQuestion(alert));
+        no_->setVisible(isQuestion(alert));
         cancel_->setVisible(alert.kind == AlertType::CONFIRM);
         neverAsk_->setVisible(alert.kind == AlertType::CHECK_ASK);
         yes_->setText(alert.yes.empty() ? ResourceStore::getLang("alertyes") : alert.yes);
@@ -139,6 +150,10 @@ private:
         if (number_ != answered)
             return; // the answer led elsewhere, and there something new is asked already
         hide();
+        showNext();
+    }
+
+    void showNext() {
         if (waiting_.empty())
             return;
         const Alert next = waiting_.front();
@@ -201,6 +216,11 @@ void AlertDialog::close() {
         return;
     dialog->hide();
     dialog->mask->close();
+}
+
+void AlertDialog::withdrawQuestions() {
+    if (dialog.isMade())
+        dialog->withdrawQuestions();
 }
 
 void AlertDialog::clearAll() {

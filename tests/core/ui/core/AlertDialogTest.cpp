@@ -167,6 +167,19 @@ TEST_F(AlertDialogTest, WhatWaitsSurvivesClosingButNotTheWayToTheStartScreen) {
 }
 
 // As when the link is lost in the middle of a question: its answer leads to the start screen.
+TEST_F(AlertDialogTest, QuestionsCanBeWithdrawnButNotWhatWantsToBeRead) {
+    AlertDialog::askshow("Buy it?");
+    AlertDialog::confirm("You have been banned");
+    AlertDialog::askshow("Sell it?");
+    AlertDialog::withdrawQuestions();
+    EXPECT_TRUE(reads("You have been banned"));
+    AlertDialog::confirm("The link is lost");
+    AlertDialog::withdrawQuestions();
+    EXPECT_TRUE(reads("You have been banned"));
+    tapOn("OK");
+    EXPECT_TRUE(reads("The link is lost"));
+}
+
 TEST_F(AlertDialogTest, AnAnswerMayLeadToTheStartScreenAndItsQuestions) {
     AlertDialog::askshow("Buy?", answer("buy"));
     AlertDialog::confirm("Link lost", {this, [] {
