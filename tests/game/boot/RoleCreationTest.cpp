@@ -85,6 +85,7 @@ TEST_F(RoleCreationTest, ANamelessHeroStaysAtHome) {
     tap(START);
     EXPECT_TRUE(reads("No name"));
     tapOn("OK");
+    pass(500);
 
     nameField()->setText("");
     tap({450, 565});
@@ -96,8 +97,8 @@ TEST_F(RoleCreationTest, ANamelessHeroStaysAtHome) {
 
     tap(START); // in impatience: nothing is sent before there is an answer
     answer(peer, OpcodeTable::GC_LOGIN_ALERT, ByteWriter().writeInt(0).writeUTF("Somebody else has that name"));
-    pass(500);
     tapOn("OK");
+    pass(500);
     nameField()->setText("Zhao");
     tap(START);
     EXPECT_EQ(ByteReader(receive(peer).body).readUTF(), "Zhao");

@@ -137,6 +137,7 @@ TEST_F(ItemMenuTest, PiecesAreExchangedOnlyAfterAYes) {
         EXPECT_TRUE(reads(question));
         pass(500); // to read it
         tapOn(answer);
+        pass(500);
     };
     choose("Exchange", "For 20?", "No");
     EXPECT_TRUE(server.requests().empty());
@@ -150,6 +151,7 @@ TEST_F(ItemMenuTest, PiecesAreExchangedOnlyAfterAYes) {
     fill(Bags::WEAPON_FALLDOWN, item(2));
     pass(500);
     tapOn("Yes");
+    pass(500);
     pieces->amount = 0;
     fill(Bags::WEAPON_FALLDOWN, pieces);
     choose("Exchange", "For 100?", "No");

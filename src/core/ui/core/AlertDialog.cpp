@@ -14,10 +14,13 @@
 #include "runtime/app/FloatingLayer.h"
 #include "runtime/app/Loop.h"
 #include "runtime/time/Clock.h"
+#include "runtime/time/Timer.h"
 
 #include <deque>
 
 namespace {
+
+constexpr double SECOND_TAP = 400; // ms; whoever taps twice means one tap
 
 // Everything that belongs to one alert, so that its answer finds it as it was asked.
 struct Alert {
@@ -34,6 +37,19 @@ bool isAsked(const std::string& key) {
     const auto& getCheckOption = Host::instance().getCheckOption;
     return !getCheckOption || getCheckOption(key);
 }
+
+// Nothing to be seen, but what stood behind a question does not get the second tap that was meant for its answer.
+class Veil : public Sprite, public IMouseBlocker {
+public:
+    void stand() {
+        DisplayUtil::drawRect(this, {0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)}, 0);
+        StageLayers::prompt().add(this);
+        leaving_.start();
+    }
+
+private:
+    Timer leaving_{SECOND_TAP, 1, {this, &Veil::removeFromParent}};
+};
 
 class Dialog : public Sprite, public IMouseBlocker {
 public:
@@ -151,6 +167,8 @@ private:
             return; // the answer led elsewhere, and there something new is asked already
         hide();
         showNext();
+        if (!parent())
+            veil_->stand();
     }
 
     void showNext() {
@@ -166,13 +184,12 @@ private:
             Host::instance().setCheckOption(shown_.neverAskKey, !box.selected());
     }
 
-    static constexpr double SECOND_TAP = 400; // ms
-
     Alert shown_;
     double answeredAt_ = -SECOND_TAP;
     int number_ = 0; // of the alert that was shown last
     std::deque<Alert> waiting_;
 
+    const Ref<Veil> veil_ = make<Veil>();
     const Ref<Sprite> panel_ = make<Sprite>();
     const Ref<SkinBitmap> background_ = make<SkinBitmap>("alert_bg");
     const Ref<BaseTextField> content_ = make<BaseTextField>();

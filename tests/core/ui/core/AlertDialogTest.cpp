@@ -248,6 +248,15 @@ TEST_F(AlertDialogTest, NothingBelowADialogTakesTaps) {
     AlertDialog::close();
     tap({5, 5});
     EXPECT_EQ(ground->taps, 2);
+
+    AlertDialog::confirm("Sold");
+    const Point ok = find("OK")->toStage({1, 1});
+    tapOn("OK");
+    tap(ok); // twice, in impatience
+    EXPECT_EQ(ground->taps, 2);
+    pass(500);
+    tap(ok);
+    EXPECT_EQ(ground->taps, 3);
 }
 
 TEST_F(AlertDialogTest, TheLettersOfAWaitingTextHop) {
