@@ -66,6 +66,7 @@ void LoginFlowView::show() {
 }
 
 void LoginFlowView::close() {
+    isServerChosen_ = false;
     DisplayUtil::removeFromParent(&loginUi->content());
     clear();
     NotificationBus::unsubscribeNotification(NotificationIds::QUICK_LOGIN_BTN, {this, &LoginFlowView::quickLogin});
@@ -83,7 +84,7 @@ void LoginFlowView::clear() {
 
 void LoginFlowView::init() {
     const AccountRecord account = LoginMemory::account();
-    lastRegion_ = account.region;
+    lastRegion_ = account.region.empty() ? LoginMemory::quick().region : account.region;
     lastServer_ = account.server;
     MobileConfig::isAutoLogin = LoginMemory::autoLogin();
     loginUi->setAutoLogin(MobileConfig::isAutoLogin);
@@ -243,7 +244,19 @@ void LoginFlowView::callbackHandler(const Notification& event) {
 
 // ---- Logging in
 
+// A card names the server on which its hero lives: elsewhere the player would be asked for a new one.
+void LoginFlowView::goTo(const std::string& server) {
+    const auto isMeant = [&](const Xml& entry) { return nameOf(entry) == server; };
+    if (isServerChosen_ || std::none_of(servers_.begin(), servers_.end(), isMeant))
+        return;
+    listedRegion_ = MobileConfig::curRegion();
+    MobileConfig::serverlist = servers_;
+    MobileConfig::setCurServer(server);
+    showServer();
+}
+
 void LoginFlowView::quickLogin() {
+    goTo(LoginMemory::quick().server);
     logIn("", "", LoginTypes::QUICK_LOGIN);
 }
 
@@ -253,6 +266,7 @@ void LoginFlowView::accountLogin() {
         loginUi->setAccount(account.uName, "");
         switchView(PanelIds::MOBILE_LOGIN);
     }
+    goTo(account.server);
     enterGame(account.uName, account.password);
 }
 
@@ -337,6 +351,7 @@ void LoginFlowView::confirmServer() {
     if (selectedRegion_ || !selectedServer_.empty()) { // else everything stays as it was
         MobileConfig::setCurRegion(listedRegion_);
         MobileConfig::setCurServer(selectedServer_);
+        isServerChosen_ = true;
         servers_ = MobileConfig::serverlist;
         selectedRegion_ = {};
         selectedServer_.clear();

@@ -45,6 +45,7 @@ private:
     void showServer();
 
     void checkQuickState();
+    void goTo(const std::string& server);
     void quickLogin();
     void accountLogin();
     void logIn(const std::string& userName, const std::string& password, int loginType);
@@ -63,6 +64,7 @@ private:
     std::vector<Xml> servers_; // of the current region
     std::string lastRegion_;   // of the remembered account
     std::string lastServer_;
+    bool isServerChosen_ = false; // by the player, since the last game
 
     // In the server view, until the choice is confirmed.
     Xml selectedRegion_;

@@ -43,7 +43,8 @@ void flush(Store& store) {
 
 QuickLoginRecord LoginMemory::quick() {
     const Store store = MobileConfig::QUICK_LOGIN_INFO();
-    return {store.get("state").toInt(), store.get("name").toText(), store.get("server").toText()};
+    return {store.get("state").toInt(), store.get("name").toText(), store.get("server").toText(),
+            store.get("region").toText()};
 }
 
 AccountRecord LoginMemory::account() {
@@ -67,6 +68,8 @@ void LoginMemory::setQuickShO(int state, const std::string& name, const std::str
         store.set("state", state);
     set(store, "name", name);
     set(store, "server", server);
+    if (!server.empty())
+        set(store, "region", MobileConfig::curRegion().attribute("name"));
     flush(store);
     DebugLogConsole::info("QuickLoginShareObject: state=", state, name, server);
 }

@@ -10,6 +10,7 @@ struct QuickLoginRecord {
     int state = NONE;
     std::string name; // of the role
     std::string server;
+    std::string region{};
 };
 
 // The account that was used last on this device.

@@ -226,6 +226,41 @@ TEST_F(LoginFlowTest, TheServerViewOpensWithWhatIsChosenNow) {
     EXPECT_EQ(screen->label, "East - E2");
 }
 
+TEST_F(LoginFlowTest, EachCardLeadsToTheServerThatItNames) {
+    LoginMemory::setQuickShO(QuickLoginRecord::GUEST, "Lu Meng", "E2");
+    LoginMemory::setUserShO("Zhang Fei", "E1", "zhang@fei.example", "wine");
+    const auto serverAfter = [this](uint32_t card) {
+        send(card);
+        loggedIn();
+        return MobileConfig::curServerName;
+    };
+    start();
+    EXPECT_EQ(serverAfter(NotificationIds::QUICK_LOGIN_BTN), "E2");
+    ViewManager::instance().show();
+    EXPECT_EQ(serverAfter(NotificationIds::ACCOUNT_LOGIN_BTN), "E1");
+    ViewManager::instance().show();
+    choose(LoginTypes::CALLBACK_SELECTEDSERVER, "E1"); // for a second hero
+    choose(LoginTypes::CALLBACK_CONFIRMSERVER);
+    EXPECT_EQ(serverAfter(NotificationIds::QUICK_LOGIN_BTN), "E1");
+}
+
+TEST_F(LoginFlowTest, AGuestComesBackToHisRegion) {
+    start();
+    choose(LoginTypes::CALLBACK_SELECTEDAREA, "West");
+    ASSERT_TRUE(until([this] { return !screen->okDisabled; }));
+    choose(LoginTypes::CALLBACK_SELECTEDSERVER, "W2");
+    choose(LoginTypes::CALLBACK_CONFIRMSERVER);
+    LoginMemory::setQuickShO(QuickLoginRecord::GUEST, "Lu Meng", MobileConfig::curServerName);
+
+    forgetRegions(); // the next day
+    NotificationBus::repalceObject(make<LoginFlowView>(screen));
+    start();
+    quickLogin();
+    loggedIn();
+    EXPECT_EQ(region(), "West");
+    EXPECT_EQ(MobileConfig::curServerName, "W2");
+}
+
 TEST_F(LoginFlowTest, TheFormComesUpWithTheAccountOfTheLastGame) {
     LoginMemory::setUserShO("Zhang Fei", "E1", "zhang@fei.example", "wine");
     start();
