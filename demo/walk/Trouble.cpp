@@ -68,7 +68,9 @@ const Walk noFiles("without-files", [](Walker& player) {
     player.server.behave("tutor.xml", DemoManner::SILENT);
     player.tap("OK");
     player.tap("text_start");
-    player.pass(2);
+    player.see("The city gates");
+    if (player.sees("load error"))
+        throw std::runtime_error("the complaint about the last time is still there");
     player.server.hangUp();
     player.server.behave("tutor.xml", DemoManner::GOOD);
     player.tap("OK");

@@ -67,15 +67,19 @@ void GamePreloader::hide() {
     screen_->hide();
 }
 
+void GamePreloader::giveWay() {
+    current_.cover == Cover::START ? screen_->giveWay() : hide(); // behind a battle's there is a scene to be seen
+}
+
 bool GamePreloader::isCovering() const {
-    return screen_->parent();
+    return screen_->parent() && screen_->parent() == stage_.get();
 }
 
 void GamePreloader::forget() {
     waiting_.clear();
     loader_.abandon(); // a file that never comes must not keep the next player waiting
     reading_.stop();
-    if (current_.cover == Cover::SCENE)
+    if (current_.cover == Cover::SCENE || !isCovering())
         hide();
 }
 
@@ -148,6 +152,6 @@ void GamePreloader::onError(LoadItem& item) {
 }
 
 void GamePreloader::leaveGame() {
-    hide();
+    giveWay();
     AlertDialog::confirm(ResourceStore::getLang("loadingError"), [] { ViewManager::instance().show(); });
 }

@@ -27,6 +27,7 @@ public:
     bool isLoading() const { return loader_.isWorking(); }
     bool isCovering() const; // the loading screen is above everything, questions too
     void hide();             // the loading screen; the next scene is ready
+    void giveWay();          // to a question about leaving the game, which it would cover
     void forget();           // the game has ended: what is still loading opens nothing any more
 
 private:

@@ -22,7 +22,6 @@ LoadingScreen::LoadingScreen()
     const Rect window = StageLayers::window();
     drawBackdrop();
     setClip(window);
-    setPosition(-StageLayers::OFFSET_W, -StageLayers::OFFSET_H);
     add(battleBg_);
     add(cover_);
     add(barBg_);
@@ -62,7 +61,7 @@ void LoadingScreen::initCoverImage() {
 void LoadingScreen::show(Sprite& stage) {
     setBarWidth(1);
     cover_->setVisible(true);
-    stage.add(this);
+    cover(stage);
 }
 
 void LoadingScreen::showBattleLoading(Sprite& stage) {
@@ -70,6 +69,11 @@ void LoadingScreen::showBattleLoading(Sprite& stage) {
                     {this, &LoadingScreen::placeBattleBackground});
     cover_->setPicture(nullptr);
     drawBackdrop();
+    cover(stage);
+}
+
+void LoadingScreen::cover(Sprite& stage) {
+    setPosition(-StageLayers::OFFSET_W, -StageLayers::OFFSET_H);
     stage.add(this);
 }
 
@@ -84,6 +88,13 @@ void LoadingScreen::hide() {
     progress_->setText("");
     error_->setText("");
     parent()->remove(this);
+}
+
+void LoadingScreen::giveWay() {
+    if (!parent())
+        return;
+    setPosition(0, 0);
+    StageLayers::prompt().addAt(this, 0);
 }
 
 void LoadingScreen::setTipText(const std::string& text) {

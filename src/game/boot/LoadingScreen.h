@@ -16,6 +16,7 @@ public:
     void show(Sprite& stage);              // with the cover image, for the start and the game
     void showBattleLoading(Sprite& stage); // for battles and stories; the cover image is not needed again
     void hide();
+    void giveWay(); // to a question: it stands behind it from now on
 
     void setTipText(const std::string& text);
     void setBarLabel(const std::string& text);                                             // before the numbers
@@ -23,6 +24,7 @@ public:
     void errorHandler(LoadItem& item);
 
 private:
+    void cover(Sprite& stage);
     void drawBackdrop();
     void setBarWidth(int width);
     void placeBattleBackground();

@@ -52,7 +52,7 @@ void LoginSessionController::onLoginAlert(const std::string& text) {
         sceneWatch_.stop();
     if (!isEntering_ || ViewManager::instance().isEnterGame())
         return AlertDialog::confirm(text);
-    GamePreloader::instance().hide(); // it would cover the text, and there is nothing behind it to go on with
+    GamePreloader::instance().giveWay(); // there is nothing behind it to go on with
     AlertDialog::confirm(text, [] { ViewManager::instance().show(); });
 }
 

@@ -185,7 +185,7 @@ void NetworkFacade::onLinkEvent(const std::string& kind, const std::string& deta
 }
 
 void NetworkFacade::askToLeave(const std::string& why) {
-    GamePreloader::instance().hide(); // it would cover the question
+    GamePreloader::instance().giveWay();
     AlertDialog::withdrawQuestions();
     AlertDialog::confirm(why, {this, &NetworkFacade::exitGame});
 }
