@@ -73,6 +73,8 @@ const Walk noFiles("without-files", [](Walker& player) {
         throw std::runtime_error("the complaint about the last time is still there");
     player.server.hangUp();
     player.server.behave("tutor.xml", DemoManner::GOOD);
+    player.see("OK");
+    player.pass(0.5); // to read it
     player.tap("OK");
     player.tap("text_start");
     player.pass(5);

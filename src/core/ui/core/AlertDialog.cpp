@@ -38,11 +38,12 @@ bool isAsked(const std::string& key) {
     return !getCheckOption || getCheckOption(key);
 }
 
-// Nothing to be seen, but what stood behind a question does not get the second tap that was meant for its answer.
+// Nothing to be seen, but what stood behind an answer does not get the second tap that was meant for it. A tap anywhere
+// else counts.
 class Veil : public Sprite, public IMouseBlocker {
 public:
-    void stand() {
-        DisplayUtil::drawRect(this, {0, 0, double(StageLayers::WIN_WIDTH), double(StageLayers::WIN_HEIGHT)}, 0);
+    void standAt(const Rect& answer) {
+        DisplayUtil::drawRect(this, answer, 0);
         StageLayers::prompt().add(this);
         leaving_.start();
     }
@@ -165,10 +166,11 @@ private:
         Loop::guard([&] { alert.answer(alert.tag, button.id); }); // a question that fails must not stay for ever
         if (number_ != answered)
             return; // the answer led elsewhere, and there something new is asked already
+        const Rect place = button.bounds(&StageLayers::prompt());
         hide();
         showNext();
         if (!parent())
-            veil_->stand();
+            veil_->standAt(place);
     }
 
     void showNext() {

@@ -254,9 +254,11 @@ TEST_F(AlertDialogTest, NothingBelowADialogTakesTaps) {
     tapOn("OK");
     tap(ok); // twice, in impatience
     EXPECT_EQ(ground->taps, 2);
+    tap({5, 5}); // a quick player is elsewhere already
+    EXPECT_EQ(ground->taps, 3);
     pass(500);
     tap(ok);
-    EXPECT_EQ(ground->taps, 3);
+    EXPECT_EQ(ground->taps, 4);
 }
 
 TEST_F(AlertDialogTest, TheLettersOfAWaitingTextHop) {
