@@ -62,4 +62,9 @@ TEST_F(LoadItemTest, FindsFilesOfTheHashedLayout) {
     EXPECT_EQ(LocalFileCache::find(iconName), LoadConstants::WEB); // the old copy is gone
     Files::write(iconName, bytesOf("packed"));
     EXPECT_EQ(source(icon), iconName);
+
+    const std::string map = "assets/resource/map/1.jpg"; // came with the package, and was never fetched
+    Files::write(hashedName(map), bytesOf("packed"));
+    LoadPaths::RESOURCE_LIST[map] = 7;
+    EXPECT_EQ(source(map), hashedName(map));
 }

@@ -30,6 +30,7 @@ TEST_F(LocalFileCacheTest, KeepsCopiesWhereTheEditionSaysSo) {
         LocalFileCache::setDir(each.choice);
         EXPECT_EQ(LocalFileCache::path(), Files::urlOf(each.kept.empty() ? folder.package + "/" : each.kept));
         LocalFileCache::save(name, bytesOf("copy"));
+        LocalFileCache::del(""); // as when a file fails that has no copy
         EXPECT_EQ(Files::exists(each.kept + name), !each.kept.empty());
         EXPECT_EQ(LocalFileCache::find(name), each.kept.empty() ? LoadConstants::WEB : LoadConstants::CACHE);
         LocalFileCache::del(name);

@@ -68,6 +68,12 @@ TEST_F(ResourceListLoaderTest, TellsOfEachFileAndOfTheEnd) {
     EXPECT_THAT(endOf({"a", "a"}), ElementsAre("a", "a", "all"));
 }
 
+TEST_F(ResourceListLoaderTest, ALargeFileCanBeSeenToArrive) {
+    server.answer(path("a"), {.body = std::string(1000, 'a'), .piece = 200, .pause = 20});
+    EXPECT_THAT(endOf({"a"}), ElementsAre("a", "all"));
+    EXPECT_THAT(reports, testing::Contains(testing::MatchesRegex("a 0/1 [1-9][0-9]")));
+}
+
 TEST_F(ResourceListLoaderTest, RunsOneJobAtATime) {
     start({"a", "b"});
     start({"c"});

@@ -143,6 +143,8 @@ TEST_F(ResourceLoaderTest, TellsEverybodyOfAFailureAndGoesOn) {
         EXPECT_THAT(std::exchange(events, {}), ElementsAre("1.jpg: failed"));
         expected = 0;
     }
+    server.answer("/assets/empty.txt", {.body = ""});
+    EXPECT_EQ(result("assets/empty.txt"), "failed") << "nobody would hear of its end";
     EXPECT_TRUE(isLogged("加载错误\n[ERROR ] file load error:File[url:" + MAP + ",status:3,loadTime:NaN,reloadNum:0]"));
 }
 

@@ -119,16 +119,18 @@ TEST_F(RangeDownloaderTest, NeverMixesTwoArchives) {
     pauses = true;
     load();
     pauses = false;
-    server.answer("/b/patch.zip", {.body = "another one of that name"});
-    EXPECT_EQ(load("/b/patch.zip"), "another one of that name");
+    const std::string another(2'500'000, 'b'); // of that name
+    server.answer("/b/patch.zip", {.body = another});
+    EXPECT_TRUE(load("/b/patch.zip") == another);
 
     publish(archiveOf(2'500'000));
     pauses = true;
     load();
     pauses = false;
-    publish("a newer one");
+    const std::string newer(2'600'000, 'n');
+    publish(newer);
     downloader = newDownloader();
-    EXPECT_EQ(load(), "a newer one");
+    EXPECT_TRUE(load() == newer);
 
     pauses = true;
     publish(archiveOf(1'500'000));

@@ -36,6 +36,8 @@ TEST_F(StartupConfigTest, DependsOnTheEdition) {
     EXPECT_EQ(ResourceStore::DEBUG_STATE, 1);
     EXPECT_EQ(LoadPaths::LOAD_MODE, LoadPaths::MD5_LOAD);
     EXPECT_EQ(LoadPaths::MD5_UPDATE_PATH, "assets/1.4");
+    LocalFileCache::save("map", Bytes{1});
+    EXPECT_EQ(LocalFileCache::find("map"), LoadConstants::CACHE) << "each start would fetch everything again";
 
     Host::instance().isMobile = false;
     read(settings);

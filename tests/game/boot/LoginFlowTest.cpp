@@ -186,7 +186,7 @@ TEST_F(LoginFlowTest, OkWithoutAChoiceKeepsRegionAndServer) {
 
 TEST_F(LoginFlowTest, OnlyTheServersOfTheLastRegionShow) {
     start();
-    web.answer("/West.xml", {.body = "<servers><server name='W1'/></servers>", .piece = 20, .pause = 20});
+    web.answer("/West.xml", {.body = "<servers><server name='W1' url='x'/></servers>", .piece = 20, .pause = 20});
     choose(LoginTypes::CALLBACK_SELECTEDAREA, "West");
     choose(LoginTypes::CALLBACK_SELECTEDAREA, "East");
     ASSERT_TRUE(until([this] { return !screen->okDisabled; }));

@@ -15,6 +15,7 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/NetworkFacade.h"
 #include "game/frame/ViewManager.h"
+#include "runtime/files/Files.h"
 #include "tests/game/boot/LoginFixture.h"
 
 #include <gmock/gmock.h>
@@ -225,12 +226,17 @@ TEST_F(LoginSessionTest, AGuestWhoGotAnAccountStaysBound) {
     answer(peer, OpcodeTable::GC_BIND_ACCOUNT_OK, Bytes(8));
     EXPECT_FALSE(LoginTypes::bindType()) << "he has not asked for an account, and would not get in any more";
     LoginMessages::CG_BIND_ACCOUNT("huang@zhong.example", "old but strong");
+    const Message request = receive(peer);
+    EXPECT_EQ(request.opcode, OpcodeTable::CG_BIND_ACCOUNT);
+    EXPECT_EQ(ByteReader(request.body).readUTF(), "huang@zhong.example");
     answer(peer, OpcodeTable::GC_BIND_ACCOUNT_OK, Bytes(8));
     EXPECT_EQ(LoginMemory::quick().state, QuickLoginRecord::BOUND);
     EXPECT_EQ(LoginMemory::account().server, "E1");
     session.showRoleOnLogin("Huang Zhong");
     EXPECT_EQ(LoginMemory::quick().state, QuickLoginRecord::BOUND);
     EXPECT_EQ(LoginMemory::quick().name, "Huang Zhong");
+    EXPECT_THAT(textOf(*Files::read(Files::folders().storage + "/objects.db")), HasSubstr("Huang Zhong"))
+        << "he is there after a restart too";
     EXPECT_TRUE(LoginTypes::bindType());
 
     TcpServer::Peer next = guest();

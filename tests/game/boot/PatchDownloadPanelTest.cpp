@@ -1,9 +1,11 @@
 #include "game/boot/PatchDownloadPanel.h"
 
+#include "core/patch/PatchConstants.h"
 #include "demo/tools/ZipMaker.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "mobile/MobileConfig.h"
+#include "runtime/files/Files.h"
 #include "tests/runtime/files/FreshFolders.h"
 #include "tests/support/HttpServer.h"
 #include "tests/support/LayersFixture.h"
@@ -57,6 +59,7 @@ protected:
 
 TEST_F(PatchDownloadPanelTest, InstallsThePatchOfThePlayersLevelOnce) {
     EXPECT_EQ(installed(10), "/high.zip");
+    EXPECT_TRUE(Files::exists(PatchConstants::path() + "high"));
     EXPECT_EQ(installed(10), "");
     EXPECT_TRUE(reads("already"));
     pass(2000);

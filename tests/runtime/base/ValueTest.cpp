@@ -9,19 +9,11 @@
 #include <set>
 
 TEST(Numbers, ReadTextsAsTheGameFilesMeanThem) {
-    const std::pair<const char*, int32_t> cases[] = {{"12", 12},
-                                                     {" 12 ", 12},
-                                                     {"-7.9", -7},
-                                                     {"0x81fe", 0x81FE},
-                                                     {"0xFFFFFFFF", -1},
-                                                     {"", 0},
-                                                     {"4294967297", 1},
-                                                     {"12px", 0},
-                                                     {"true", 0},
-                                                     {"nan", 0},
-                                                     {"inf", 0},
-                                                     {"1e3", 1000},
-                                                     {"99999999999", 1215752191}};
+    const std::pair<const char*, int32_t> cases[] = {
+        {"12", 12},         {" 12 ", 12}, {"-7.9", -7},      {"0x81fe", 0x81FE},
+        {"0xFFFFFFFF", -1}, {"", 0},      {"4294967297", 1}, {"12px", 0},
+        {"+5", 5},          {"-", 0},     {"0x", 0},         {"true", 0},
+        {"nan", 0},         {"inf", 0},   {"1e3", 1000},     {"99999999999", 1215752191}};
     for (const auto& [text, number] : cases)
         EXPECT_EQ(toInt(std::string_view(text)), number) << text;
     EXPECT_EQ(toInt(NAN), 0);
@@ -57,8 +49,15 @@ TEST(Text, CountsAndCutsIn16BitUnits) {
 }
 
 TEST(Text, MendsBrokenBytes) {
+    const std::string edges = "\x7F\u0080\u07FF\u0800\uD7FF\uE000\uFFFF\U00010000\U0010FFFF";
+    EXPECT_EQ(validText(edges), edges);
+    EXPECT_EQ(toUtf8(toUtf16(edges)), edges);
+    for (const std::string_view broken :
+         {"\xC1\xBF", "\xE0\x9F\xBF", "\xF0\x8F\xBF\xBF", "\xF4\x90\x80\x80", "\xF5\x80\x80\x80", "\xED\xBF\xBF"})
+        EXPECT_EQ(toUtf16(broken), std::u16string(broken.size(), 0xFFFD));
+    EXPECT_EQ(validText(std::string_view("\u7384").substr(0, 2)), "\uFFFD\uFFFD") << "what follows is not its own";
+    EXPECT_EQ(toUtf8(u"\xD83D\u7384\xDC09\xD83D"), "\uFFFD\u7384\uFFFD\uFFFD");
     EXPECT_EQ(validText("a\xFF\xC0\x80z"), "a\uFFFD\uFFFD\uFFFDz");
-    EXPECT_EQ(validText("\xE7\x8E"), "\uFFFD\uFFFD");
     EXPECT_EQ(validText("\xED\xA0\x80"), "\uFFFD\uFFFD\uFFFD"); // a lone surrogate
 }
 
