@@ -21,7 +21,6 @@
 #include <gmock/gmock.h>
 
 using testing::HasSubstr;
-using testing::Not;
 
 namespace {
 
@@ -178,13 +177,15 @@ TEST_F(LoginSessionTest, WhoIsInTheGameStaysThere) {
 }
 
 TEST_F(LoginSessionTest, ALinkThatIsLostWhileTheGameLoadsOpensNoGame) {
+    int pings = 0;
+    Host::instance().sendPing = {this, [&] { ++pings; }};
     TcpServer::Peer peer = guest();
     peer.send(ByteWriter().writeShort(13).writeShort(OpcodeTable::GC_LOGIN_TOKEN).writeUTF("abc").writeInt(1));
     ASSERT_TRUE(until([this] { return isLoading(); }));
     NetworkFacade::instance().connectionLost();
     pass(31'000);
     EXPECT_EQ(LoginMemory::quick().state, QuickLoginRecord::NONE);
-    EXPECT_THAT(DebugLogConsole::getLog(), Not(HasSubstr("Send:" + std::to_string(OpcodeTable::CG_PING))));
+    EXPECT_EQ(pings, 0);
     EXPECT_TRUE(reads("closeLink"));
 }
 

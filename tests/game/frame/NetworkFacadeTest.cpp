@@ -1,6 +1,7 @@
 #include "game/frame/NetworkFacade.h"
 
 #include "core/log/DebugLogConsole.h"
+#include "core/net/SocketConnection.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/WindowPanel.h"
@@ -80,6 +81,20 @@ TEST_F(NetworkFacadeTest, ALostLinkLeadsToTheStartScreenAndTheNextLoginWorks) {
     TcpServer::Peer peer = connect();
     link.send(OpcodeTable::CG_TIDY_BAG);
     EXPECT_EQ(peer.receive(4), (Bytes{0, 4, 1017 >> 8, 1017 & 0xFF}));
+}
+
+TEST_F(NetworkFacadeTest, FeaturesHearTheirMessagesBeforeTheyHaveAWindow) {
+    TcpServer::Peer peer = connect();
+    DebugLogConsole::setDebugMode(true);
+    for (const auto& [opcode, size] :
+         {std::pair(OpcodeTable::GC_BAG_ITEM_REMOVE, 11), std::pair(OpcodeTable::GC_PET_REMOVED, 8),
+          std::pair(OpcodeTable::GC_DAILY_COUNTER_LIST, 2)}) {
+        peer.send(ByteWriter().writeShort(size + 4).writeShort(opcode).writeBytes(Bytes(size_t(size))));
+        pass(100);
+        EXPECT_THAT(DebugLogConsole::getLog(),
+                    HasSubstr("Rev:" + std::string(SocketConnection::MESSAGE) + ":" + std::to_string(opcode)));
+    }
+    DebugLogConsole::setDebugMode(false);
 }
 
 TEST_F(NetworkFacadeTest, TheWayBackEndsAnAttemptToConnect) {
