@@ -79,7 +79,7 @@ void GamePreloader::forget() {
     waiting_.clear();
     loader_.abandon(); // a file that never comes must not keep the next player waiting
     reading_.stop();
-    if (current_.cover == Cover::SCENE || !isCovering())
+    if (current_.cover == Cover::SCENE)
         hide();
 }
 

@@ -82,12 +82,10 @@ void LoadingScreen::placeBattleBackground() {
 }
 
 void LoadingScreen::hide() {
-    if (!parent())
-        return;
     setBarWidth(1);
     progress_->setText("");
     error_->setText("");
-    parent()->remove(this);
+    removeFromParent();
 }
 
 void LoadingScreen::giveWay() {

@@ -1,5 +1,6 @@
 #include "game/boot/LoginSessionController.h"
 
+#include "core/config/SceneTypeIds.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
@@ -16,12 +17,28 @@
 #include "game/boot/RoleCreationView.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/player/SettingsPanel.h"
+#include "game/features/scene/CityMapView.h"
+#include "game/features/scene/SceneController.h"
 #include "game/features/social/NewsBox.h"
 #include "game/features/social/NoticeActionTypes.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/NetworkFacade.h"
 #include "game/frame/ViewManager.h"
 #include "mobile/MobileConfig.h"
+
+namespace {
+
+// The player himself can open the world map, and from there a city, before the server has told him of any.
+bool isSomewhere() {
+    ViewManager& views = ViewManager::instance();
+    const SceneBackground* scene = views.stageLayers->currentScene();
+    if (!scene || !scene->parent())
+        return false;
+    const bool isMap = scene->id == SceneTypeIds::CITY || scene->id == SceneTypeIds::WORLDMAP;
+    return !isMap || ControllerRegistry::instance().scene().getSceneInfo(views.city().currentSceneId());
+}
+
+} // namespace
 
 void LoginSessionController::connectLogin(const std::string& userName, const std::string& password, int loginType) {
     userName_ = userName;
@@ -73,8 +90,7 @@ void LoginSessionController::lookForScene() {
     if (GamePreloader::instance().isLoading())
         return;
     sceneWatch_.stop();
-    const SceneBackground* scene = ViewManager::instance().stageLayers->currentScene();
-    if (scene && scene->parent())
+    if (isSomewhere())
         return;
     NetworkFacade::instance().close();
     NetworkFacade::instance().connectionLost();

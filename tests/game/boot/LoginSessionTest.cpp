@@ -1,4 +1,5 @@
 #include "core/Host.h"
+#include "core/config/SceneTypeIds.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/net/ServerClock.h"
@@ -176,6 +177,22 @@ TEST_F(LoginSessionTest, WhoIsInTheGameStaysThere) {
     layers->switchScene(nullptr);
 }
 
+TEST_F(LoginSessionTest, AMapThatThePlayerHasOpenedHimselfIsNotYetTheGame) {
+    TcpServer::Peer peer = guest();
+    sendToken(peer, "token");
+    receive(peer);
+    const Ref<SceneBackground> map = make<SceneBackground>();
+    map->id = SceneTypeIds::WORLDMAP;
+    layers->switchScene(map);
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_EQ(receive(peer).opcode, OpcodeTable::CG_PING);
+        answer(peer, OpcodeTable::GC_PING_REPLY, ByteWriter().writeInt(1'700'000'000));
+        pass(30'000);
+    }
+    EXPECT_TRUE(reads("closeLink"));
+    layers->switchScene(nullptr);
+}
+
 TEST_F(LoginSessionTest, ALinkThatIsLostWhileTheGameLoadsOpensNoGame) {
     int pings = 0;
     Host::instance().sendPing = {this, [&] { ++pings; }};
@@ -187,6 +204,17 @@ TEST_F(LoginSessionTest, ALinkThatIsLostWhileTheGameLoadsOpensNoGame) {
     EXPECT_EQ(LoginMemory::quick().state, QuickLoginRecord::NONE);
     EXPECT_EQ(pings, 0);
     EXPECT_TRUE(reads("closeLink"));
+}
+
+TEST_F(LoginSessionTest, TheLoadingPictureStaysBehindAQuestionAlsoWhenAnotherOneWaits) {
+    TcpServer::Peer peer = guest();
+    peer.send(ByteWriter().writeShort(13).writeShort(OpcodeTable::GC_LOGIN_TOKEN).writeUTF("abc").writeInt(1));
+    ASSERT_TRUE(until([this] { return isLoading(); }));
+    GamePreloader::instance().giveWay();
+    AlertDialog::confirm("something is missing");
+    NetworkFacade::instance().connectionLost();
+    EXPECT_TRUE(reads("something is missing"));
+    EXPECT_TRUE(dynamic_cast<LoadingScreen*>(StageLayers::prompt().childAt(0)));
 }
 
 TEST_F(LoginSessionTest, APlayerWithoutARoleMakesOne) {

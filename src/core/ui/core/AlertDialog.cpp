@@ -163,10 +163,10 @@ private:
         answeredAt_ = Clock::milliseconds();
         const int answered = number_;
         const Alert alert = shown_;
+        const Rect place = button.bounds(&StageLayers::prompt()); // the answer may close this
         Loop::guard([&] { alert.answer(alert.tag, button.id); }); // a question that fails must not stay for ever
         if (number_ != answered)
             return; // the answer led elsewhere, and there something new is asked already
-        const Rect place = button.bounds(&StageLayers::prompt());
         hide();
         showNext();
         if (!parent())

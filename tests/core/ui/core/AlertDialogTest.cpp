@@ -261,6 +261,16 @@ TEST_F(AlertDialogTest, NothingBelowADialogTakesTaps) {
     EXPECT_EQ(ground->taps, 4);
 }
 
+TEST_F(AlertDialogTest, ASecondTapIsCaughtWhereverTheWindowBegins) {
+    StageLayers::rootLayout->setPosition(-88, 0); // as on a wide phone
+    const Ref<TappedGround> ground = addGround();
+    AlertDialog::confirm("Link lost", {this, [] { AlertDialog::close(); }});
+    const Point ok = find("OK")->toStage({1, 1});
+    tapOn("OK");
+    tap(ok);
+    EXPECT_EQ(ground->taps, 0);
+}
+
 TEST_F(AlertDialogTest, TheLettersOfAWaitingTextHop) {
     BaseTextField::getTextFormat(30, 0, true); // whatever was written last
     AlertDialog::waittingTxt("abc");
