@@ -43,6 +43,13 @@ protected:
     void sendToken(TcpServer::Peer& peer, const std::string& token) {
         answer(peer, OpcodeTable::GC_LOGIN_TOKEN, ByteWriter().writeUTF(token).writeInt(1'700'000'000));
     }
+    void answerPings(TcpServer::Peer& peer, int times) { // half a minute each
+        for (int i = 0; i < times; ++i) {
+            EXPECT_EQ(receive(peer).opcode, OpcodeTable::CG_PING);
+            answer(peer, OpcodeTable::GC_PING_REPLY, ByteWriter().writeInt(1'700'000'000));
+            pass(30'000);
+        }
+    }
     bool isLoading() const {
         const auto& all = stage->children();
         return std::any_of(all.begin(), all.end(),
@@ -168,11 +175,7 @@ TEST_F(LoginSessionTest, WhoIsInTheGameStaysThere) {
     sendToken(peer, "token");
     receive(peer);
     layers->switchScene(make<SceneBackground>());
-    for (int i = 0; i < 4; ++i) {
-        EXPECT_EQ(receive(peer).opcode, OpcodeTable::CG_PING);
-        answer(peer, OpcodeTable::GC_PING_REPLY, ByteWriter().writeInt(1'700'000'000));
-        pass(30'000);
-    }
+    answerPings(peer, 4);
     EXPECT_FALSE(reads("closeLink"));
     layers->switchScene(nullptr);
 }
@@ -184,11 +187,7 @@ TEST_F(LoginSessionTest, AMapThatThePlayerHasOpenedHimselfIsNotYetTheGame) {
     const Ref<SceneBackground> map = make<SceneBackground>();
     map->id = SceneTypeIds::WORLDMAP;
     layers->switchScene(map);
-    for (int i = 0; i < 2; ++i) {
-        EXPECT_EQ(receive(peer).opcode, OpcodeTable::CG_PING);
-        answer(peer, OpcodeTable::GC_PING_REPLY, ByteWriter().writeInt(1'700'000'000));
-        pass(30'000);
-    }
+    answerPings(peer, 2);
     EXPECT_TRUE(reads("closeLink"));
     layers->switchScene(nullptr);
 }
