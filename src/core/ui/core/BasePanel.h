@@ -1,6 +1,7 @@
 #pragma once
 #include "core/interactive/cursor/PointerRoles.h"
 #include "core/mvc/IView.h"
+#include "runtime/base/Callback.h"
 #include "runtime/display/Sprite.h"
 
 #include <cstdint>
@@ -23,6 +24,7 @@ public:
     // The view that owns the window and closes it.
     IView* ownerView() const { return owner_; }
     void setOwnerView(IView* view) { owner_ = view; }
+    Callback<void()> closed; // it has left the panel layer, whoever closed it
 
 protected:
     std::vector<Ref<BasePanel>> childPanels;

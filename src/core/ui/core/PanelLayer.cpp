@@ -33,13 +33,15 @@ void PanelLayer::openPanel(uint32_t panelId, BasePanel* panel) {
 }
 
 void PanelLayer::closePanel(uint32_t panelId) {
-    if (const auto found = viewsList_.find(panelId); found != viewsList_.end()) {
-        const Ref<BasePanel> closed = found->second;
-        viewsList_.erase(found);
-        closed->removeFromParent();
-    }
     if (isLargeScreen())
         drawing().clear();
+    const auto found = viewsList_.find(panelId);
+    if (found == viewsList_.end())
+        return;
+    const Ref<BasePanel> panel = found->second;
+    viewsList_.erase(found);
+    panel->removeFromParent();
+    panel->closed(); // may open the next one
 }
 
 bool PanelLayer::isPanelOpen(uint32_t panelId) const {

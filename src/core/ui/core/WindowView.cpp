@@ -1,0 +1,22 @@
+#include "core/ui/core/WindowView.h"
+
+void WindowView::take(const Ref<BasePanel>& window) {
+    owned_ = window;
+    owned_->setOwnerView(this);
+    owned_->closed = {this, &WindowView::onWindowClosed};
+}
+
+void WindowView::show() {
+    owned_->show();
+    heard.clear();
+    onShow();
+}
+
+void WindowView::close() {
+    owned_->hide();
+}
+
+void WindowView::onWindowClosed() {
+    heard.clear();
+    onClose();
+}

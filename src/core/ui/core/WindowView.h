@@ -1,0 +1,47 @@
+#pragma once
+#include "core/mvc/IView.h"
+#include "core/mvc/Subscriptions.h"
+#include "core/ui/core/BasePanel.h"
+
+// The usual view: it owns one window, and hears of the game only as long as that is open. A closed window shows
+// nothing, so it loads nothing and asks for nothing; it is filled each time it opens.
+//
+//   class MailPanel : public WindowView {
+//   public:
+//       MailPanel() : window_(own<MailWindow>()) {}
+//
+//   private:
+//       void onShow() override {
+//           heard.add(NotificationIds::NEW_MAIL, {this, &MailPanel::fill});
+//           fill();
+//       }
+//       void fill() { window_->setLetters(ControllerRegistry::instance().mail().letters()); }
+//
+//       const Ref<MailWindow> window_;
+//   };
+class WindowView : public IView {
+public:
+    void show() override; // opens the window, or fills it anew when it is open
+    void close() override;
+    void toggle() { isOpen() ? close() : show(); }
+    bool isOpen() const { return owned_->parent(); }
+    void clear() override {} // the window has been closed before
+
+protected:
+    // Makes the window. Each view does so once, in its constructor.
+    template <class Window> Ref<Window> own() {
+        const Ref<Window> made = make<Window>();
+        take(made);
+        return made;
+    }
+    virtual void onShow() {}  // the window is on the display: subscribe, fill it, ask the server
+    virtual void onClose() {} // it is not any more, whoever has closed it
+
+    Subscriptions heard; // given up when the window closes
+
+private:
+    void take(const Ref<BasePanel>& window);
+    void onWindowClosed();
+
+    Ref<BasePanel> owned_;
+};
