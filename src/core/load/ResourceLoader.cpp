@@ -133,6 +133,8 @@ void ResourceLoader::resLoadError(LoadItem& item, const std::string& name) {
     } else {
         DebugLogConsole::error(mayHelpAgain ? "超过尝试次数" : "加载错误");
         item.status = LoadConstants::ERROR;
+        if (item.isDecrypt) // complete addresses may hold secrets
+            missingFiles.insert(item.realUrl);
         item.dispatchError();
     }
     DebugLogConsole::error(name + ":" + item.toString());

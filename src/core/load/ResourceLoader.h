@@ -3,6 +3,7 @@
 #include "core/load/LoadQueue.h"
 #include "core/load/LruCache.h"
 
+#include <set>
 #include <string>
 
 // Loads every file but sounds, videos and patches: two at a time, the most urgent first, each one once for all who want
@@ -27,6 +28,8 @@ public:
     void cancelLoad(const std::string& part);            // of an address; what is under way goes on
     void forgetFailures();                               // each file that could not be had is worth another attempt
     void printCache();
+
+    std::set<std::string> missingFiles; // all resource paths that were asked for in vain since the start
 
 private:
     using Cache = LruCache<Ref<LoadItem>>;

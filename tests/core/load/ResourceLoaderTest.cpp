@@ -145,6 +145,7 @@ TEST_F(ResourceLoaderTest, TellsEverybodyOfAFailureAndGoesOn) {
     }
     server.answer("/assets/empty.txt", {.body = ""});
     EXPECT_EQ(result("assets/empty.txt"), "failed") << "nobody would hear of its end";
+    EXPECT_THAT(loader->missingFiles, ElementsAre("assets/empty.txt", MAP, "assets/resource/map/missing.jpg"));
     EXPECT_TRUE(isLogged("加载错误\n[ERROR ] file load error:File[url:" + MAP + ",status:3,loadTime:NaN,reloadNum:0]"));
 }
 
