@@ -7,6 +7,7 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
+#include "core/ui/core/SceneBackground.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/ToolTip.h"
 #include "game/boot/GamePreloader.h"
@@ -37,6 +38,7 @@ void ViewManager::show() {
     GameServerConfig::forget();
     ResourceLoader::Instance().forgetFailures();
     StageLayers::clear();
+    scenes_.clear();
     NotificationBus::clear();
     PlatformRegistry::curPlatform().clear();
     Tween::completeAll();

@@ -1,6 +1,8 @@
 #pragma once
 #include "runtime/base/Ref.h"
 
+#include <vector>
+
 class ActivityListPanel;
 class ArenaHeroListPanel;
 class ArenaMapView;
@@ -106,7 +108,11 @@ public:
     void loadGame();         // the server has let the player in
     void enterMainScene();   // his first scene is ready to be seen
     bool isEnterGame() const { return isEnterGame_; }
-    void changeScene(SceneBackground* scene); // the way to every scene, and back
+
+    // Full-screen scenes lie above each other in a row, and the last one is shown. A scene that stands in the row
+    // already comes back, and those above it go. The city, the holy city and the world map replace the whole row.
+    void changeScene(SceneBackground* scene);
+    void leaveScene(SceneBackground* scene); // wherever it stands; shows what is below it, the city if there is nothing
 
     Ref<StageLayers> stageLayers;
     int curSceneType = -1; // SceneTypeIds::CITY ... of the last scene change
@@ -230,5 +236,8 @@ private:
     void startLogin();
     void startGame();
 
+    void putOnTop(const Ref<SceneBackground>& scene, bool replacesAll);
+
     bool isEnterGame_ = false;
+    std::vector<Ref<SceneBackground>> scenes_; // the row, from the bottom up
 };

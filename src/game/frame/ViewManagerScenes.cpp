@@ -1,5 +1,6 @@
 #include "core/config/SceneTypeIds.h"
 #include "core/config/SoundEffectIds.h"
+#include "core/log/DebugLogConsole.h"
 #include "core/sound/SoundManager.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/SceneBackground.h"
@@ -7,20 +8,22 @@
 #include "game/features/hud/MainHudView.h"
 #include "game/features/hud/RightSideWidgetStack.h"
 #include "game/features/hud/TopFunctionPanel.h"
+#include "game/features/scene/CityMapView.h"
 #include "game/features/social/MainChatBox.h"
 #include "game/features/tutor/TutorGuideOverlay.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/WebBrowserPanel.h"
 
+#include <algorithm>
 #include <map>
 
 namespace {
 
 enum class MoneyBar { AS_IT_IS, RAISED, HIDDEN };
 
-// What a scene does to the one before it and to the frame around it.
+// What a scene does to those before it and to the frame around it.
 struct SceneFrame {
-    bool replaces = false; // clears the scene before it, which else stays below, to be returned to
+    bool replaces = false; // clears them all; else they stay below, to be returned to
     MoneyBar moneyBar = MoneyBar::AS_IT_IS;
     int music = 0; // 0: it plays on
 };
@@ -39,7 +42,7 @@ const std::map<int, SceneFrame> FRAMES = {
     {SceneTypeIds::BLESS, {false, MoneyBar::RAISED}},
     {SceneTypeIds::BLACKHOUSE, {false, MoneyBar::HIDDEN}},
     {SceneTypeIds::EUDEMON, {false, MoneyBar::HIDDEN}},
-    {SceneTypeIds::HEGEMONCITY, {}},
+    {SceneTypeIds::HEGEMONCITY, {true}},
     {SceneTypeIds::DEBATEWAIT, {false, MoneyBar::HIDDEN}},
     {SceneTypeIds::DEBATE, {false, MoneyBar::HIDDEN}},
     {SceneTypeIds::GOD_DART, {}},
@@ -61,12 +64,9 @@ void ViewManager::changeScene(SceneBackground* next) {
 
     const auto found = FRAMES.find(scene->id);
     if (found == FRAMES.end())
-        return;
+        return DebugLogConsole::error("changeScene: no scene has this id", scene->id);
     const SceneFrame& frame = found->second;
-    if (scene->id == SceneTypeIds::HEGEMONCITY)
-        if (const Ref<SceneBackground> old = stageLayers->currentScene())
-            old->clear();
-    stageLayers->switchScene(scene, frame.replaces);
+    putOnTop(scene, frame.replaces);
     if (frame.moneyBar == MoneyBar::RAISED)
         mainHud().raiseMoneyBar();
     if (frame.moneyBar == MoneyBar::HIDDEN)
@@ -92,4 +92,33 @@ void ViewManager::changeScene(SceneBackground* next) {
         mainHud().showNamePlate();
         break;
     }
+}
+
+void ViewManager::putOnTop(const Ref<SceneBackground>& scene, bool replacesAll) {
+    const auto known = std::ranges::find(scenes_, scene);
+    const auto firstGone = replacesAll ? scenes_.begin() : known == scenes_.end() ? known : known + 1;
+    const std::vector<Ref<SceneBackground>> gone(firstGone, scenes_.end());
+    scenes_.erase(firstGone, scenes_.end());
+    if (scenes_.empty() || scenes_.back() != scene)
+        scenes_.push_back(scene);
+
+    const Ref<SceneBackground> shown = stageLayers->currentScene();
+    for (const Ref<SceneBackground>& other : gone)
+        if (other != scene && other != shown)
+            other->clear();
+    stageLayers->switchScene(scene, std::ranges::find(gone, shown) != gone.end());
+}
+
+void ViewManager::leaveScene(SceneBackground* left) {
+    const Ref<SceneBackground> scene = left;
+    const auto place = std::ranges::find(scenes_, scene);
+    if (place == scenes_.end())
+        return;
+    if (place + 1 != scenes_.end()) { // another one is shown above it
+        scenes_.erase(place);
+        return scene->clear();
+    }
+    if (place == scenes_.begin())
+        return city().show();
+    changeScene(*(place - 1));
 }

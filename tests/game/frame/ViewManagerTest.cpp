@@ -22,8 +22,15 @@ class SceneChangeTest : public LayersFixture {
 protected:
     SceneChangeTest() { views.stageLayers = layers; }
 
+    // The scene that the player sees at the middle of the window.
+    DisplayObject* seen() {
+        const auto objects = stage->objectsAt({480, 320});
+        return objects.empty() ? nullptr : objects.back().get();
+    }
+
     ViewManager& views = ViewManager::instance();
     const Ref<Scene> city = make<Scene>(SceneTypeIds::CITY, SceneTypeIds::BOTTOM);
+    const Ref<Scene> boss = make<Scene>(SceneTypeIds::BOSS, SceneTypeIds::MIDDLE);
     const Ref<Scene> battle = make<Scene>(SceneTypeIds::BATTLE, SceneTypeIds::TOP);
 };
 
@@ -65,4 +72,53 @@ TEST_F(SceneChangeTest, ASceneOfAnUnknownKindIsNotShown) {
     EXPECT_EQ(views.curSceneType, SceneTypeIds::MISSION);
     EXPECT_EQ(layers->currentScene(), city);
     EXPECT_FALSE(mission->parent());
+}
+
+TEST_F(SceneChangeTest, WhoeverLeavesASceneIsBackInTheOneBelow) {
+    for (Scene* scene : {city.get(), boss.get(), battle.get()})
+        views.changeScene(scene);
+    EXPECT_EQ(seen(), battle);
+    views.leaveScene(battle);
+    EXPECT_EQ(seen(), boss);
+    EXPECT_EQ(views.curSceneType, SceneTypeIds::BOSS);
+    EXPECT_FALSE(battle->parent());
+    views.leaveScene(battle); // again
+    EXPECT_EQ(seen(), boss);
+    views.leaveScene(boss);
+    EXPECT_EQ(seen(), city);
+    EXPECT_EQ(city->clears, 0);
+}
+
+TEST_F(SceneChangeTest, ASceneThatEndsDuringABattleIsNotReturnedTo) {
+    for (Scene* scene : {city.get(), boss.get(), battle.get()})
+        views.changeScene(scene);
+    views.leaveScene(boss);
+    EXPECT_EQ(seen(), battle);
+    EXPECT_EQ(battle->clears, 0);
+    views.leaveScene(battle);
+    EXPECT_EQ(seen(), city);
+}
+
+TEST_F(SceneChangeTest, ASceneThatIsOpenedAgainStandsInTheRowOnce) {
+    for (Scene* scene : {city.get(), boss.get(), boss.get(), battle.get(), boss.get()})
+        views.changeScene(scene);
+    EXPECT_EQ(seen(), boss);
+    EXPECT_FALSE(battle->parent());
+    views.leaveScene(boss);
+    EXPECT_EQ(seen(), city);
+}
+
+TEST_F(SceneChangeTest, ASceneOfALowerLayerIsSeenAboveABattle) {
+    for (Scene* scene : {city.get(), battle.get(), boss.get()})
+        views.changeScene(scene);
+    EXPECT_EQ(seen(), boss);
+    views.leaveScene(boss);
+    EXPECT_EQ(seen(), battle);
+}
+
+TEST_F(SceneChangeTest, TheCityComesInPlaceOfAllOthers) {
+    for (Scene* scene : {city.get(), boss.get(), battle.get(), city.get()})
+        views.changeScene(scene);
+    EXPECT_EQ(seen(), city);
+    EXPECT_FALSE(boss->parent() || battle->parent());
 }

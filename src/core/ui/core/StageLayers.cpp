@@ -34,6 +34,16 @@ const Layers& layers() {
     return only;
 }
 
+// A scene is seen alone: those of other layers are not painted, nor is what a scene of the top layer covers.
+void uncover(int sceneLayer) {
+    const bool isTop = sceneLayer == SceneTypeIds::TOP;
+    layers().bottom->setVisible(sceneLayer == SceneTypeIds::BOTTOM);
+    layers().middle->setVisible(sceneLayer == SceneTypeIds::MIDDLE);
+    layers().top->setVisible(isTop);
+    for (Sprite* below : {layers().ui.get(), static_cast<Sprite*>(layers().panel.get()), layers().effect.get()})
+        below->setVisible(!isTop);
+}
+
 // What stands on the stage itself, above all layers.
 void hideFloating() {
     PopupMenu::hide();
@@ -63,8 +73,10 @@ void StageLayers::clear() {
     panel().closeAll();
     AlertDialog::clearAll();
     hideFloating();
-    for (const Ref<Sprite>& layer : layers().stack)
+    for (const Ref<Sprite>& layer : layers().stack) {
         DisplayUtil::clearChildren(layer, false);
+        layer->setVisible(true);
+    }
     panel().drawing().clear(); // a dim without its window would cover the start screen
 }
 
@@ -92,10 +104,11 @@ void StageLayers::switchScene(SceneBackground* scene, bool clearOld) {
         }
     }
     if (!next)
-        return;
+        return uncover(SceneTypeIds::BOTTOM);
     currentScene_ = next;
     next->show();
     setBackGroundLayer(next);
+    uncover(next->layerType);
 }
 
 SceneBackground* StageLayers::currentScene() const {

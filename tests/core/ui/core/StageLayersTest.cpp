@@ -46,18 +46,33 @@ TEST_F(StageLayersTest, EverythingHasItsHeight) {
     const Ref<Scene> battle = make<Scene>(SceneTypeIds::TOP);
     const Ref<Sprite> tip = cover(StageLayers::tip());
     const Ref<Sprite> alert = cover(StageLayers::prompt());
-    layers->switchScene(battle, false);
+    StageLayers::setBackGroundLayer(battle);
     const Ref<Sprite> effect = cover(StageLayers::effect());
     const Ref<Sprite> window = cover(StageLayers::panel());
-    layers->switchScene(arena, false);
+    StageLayers::setBackGroundLayer(arena);
     const Ref<Sprite> hud = cover(layers->ui());
-    layers->switchScene(city, false);
+    StageLayers::setBackGroundLayer(city);
 
     for (DisplayObject* expected :
          std::initializer_list<DisplayObject*>{tip, alert, battle, effect, window, arena, hud, city}) {
         EXPECT_EQ(seen(), expected);
         expected->removeFromParent();
     }
+}
+
+TEST_F(StageLayersTest, WhatASceneOfTheTopLayerCoversIsNotPainted) {
+    const Ref<Scene> city = make<Scene>(SceneTypeIds::BOTTOM);
+    const Ref<Sprite> hud = cover(layers->ui());
+    layers->switchScene(city);
+    layers->switchScene(make<Scene>(SceneTypeIds::TOP), false);
+    EXPECT_FALSE(city->parent()->visible() || hud->parent()->visible());
+    layers->switchScene(city);
+    EXPECT_EQ(seen(), hud);
+
+    layers->switchScene(make<Scene>(SceneTypeIds::TOP), false);
+    StageLayers::clear();
+    const Ref<Sprite> startScreen = cover(layers->ui());
+    EXPECT_EQ(seen(), startScreen);
 }
 
 TEST_F(StageLayersTest, NothingShowsOutsideTheWindow) {
