@@ -43,10 +43,6 @@ const std::map<int, int> BELONGINGS = {{Keys::LEVEL, 45},
 
 } // namespace
 
-PlayerFeature::PlayerFeature(DemoPlayer& owner) : DemoFeature(owner) {
-    on(OpcodeTable::CG_HUMAN_BATTLEFORCE_INFO, &PlayerFeature::CG_HUMAN_BATTLEFORCE_INFO);
-}
-
 int& PlayerFeature::has(int property) const {
     const auto found = BELONGINGS.find(property);
     const int first = property == Keys::LEVEL     ? player.server.firstLevel
@@ -87,22 +83,4 @@ void PlayerFeature::enter() {
     player.send(OpcodeTable::GC_PLAYER_INFO, body);
 
     player.send(OpcodeTable::GC_SERVER_CONSTANTS, ByteWriter().writeShort(2).writeInt(100).writeInt(1'000));
-}
-
-void PlayerFeature::CG_HUMAN_BATTLEFORCE_INFO(ByteReader&) {
-    struct Way {
-        int window;
-        const char *category, *advice;
-    };
-    constexpr Way WAYS[] = {{1, "Equipment", "Enhance what your generals wear"},
-                            {2, "Talents", "Study the art of war"},
-                            {3, "Draugs", "Refine the draugs of your weapons"},
-                            {4, "Tavern", "Invite heroes to a feast"},
-                            {9, "Fates", "Hunt for better fates"},
-                            {11, "Six arts", "Practise the six arts"}};
-    ByteWriter body;
-    body.writeShort(int(std::size(WAYS)));
-    for (const Way& way : WAYS)
-        body.writeInt(way.window).writeUTF(way.category).writeUTF(way.advice);
-    player.send(OpcodeTable::GC_BATTLEFORCE_GUIDE, body);
 }

@@ -9,14 +9,11 @@
 //   role.change(GamePropertyKeys::COIN, -500);
 class PlayerFeature : public DemoFeature {
 public:
-    explicit PlayerFeature(DemoPlayer& owner);
+    using DemoFeature::DemoFeature;
 
     int& has(int property) const;
     void change(int property, int by);
     int figure() const; // the name of his body and head
 
     void enter() override;
-
-private:
-    void CG_HUMAN_BATTLEFORCE_INFO(ByteReader&);
 };

@@ -1,10 +1,22 @@
 #pragma once
+#include "core/ui/core/WindowView.h"
 #include "game/features/player/PlayerGuideEntryRecord.h"
-#include "game/frame/NotBuilt.h"
 
 #include <vector>
 
-class BattlePowerGuidePanel : public UnbuiltView {
+class BattleForceGuideWindow;
+
+// How strong the player is, and what would make him stronger.
+class BattlePowerGuidePanel : public WindowView {
 public:
-    std::vector<PlayerGuideEntryRecord> guideList; // what it shows
+    BattlePowerGuidePanel();
+
+    std::vector<PlayerGuideEntryRecord> guideList; // the server's last advice
+
+private:
+    void onShow() override;
+    void showBattleForce();
+    void onClick(int funcId);
+
+    const Ref<BattleForceGuideWindow> window_;
 };

@@ -7,33 +7,21 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
-NpcGroupPanel::NpcGroupPanel() : ui_(make<NpcGroupWindow>()) {
-    ui_->setOwnerView(this);
-}
-
-NpcGroupPanel::~NpcGroupPanel() = default;
+NpcGroupPanel::NpcGroupPanel() : window_(own<NpcGroupWindow>()) {}
 
 void NpcGroupPanel::setNpcs(const std::vector<SceneNpcRecord>& npcs) {
     show();
-    ui_->showInfo(npcs);
+    window_->showInfo(npcs);
     autoFindWay();
 }
 
-void NpcGroupPanel::show() {
-    ui_->show();
-}
-
-void NpcGroupPanel::close() {
-    ui_->hide();
-}
-
 Sprite& NpcGroupPanel::displayRoot() const {
-    return ui_->content();
+    return *window_;
 }
 
 void NpcGroupPanel::autoFindWay() {
     if (!ControllerRegistry::instance().scene().findingWay())
         return;
     if (const Ref<QuestRecord> quest = ViewManager::instance().mainHud().questTrack().data())
-        ui_->tapQuestNpc(quest->acceptTarget.targetId, quest->submitTarget.targetId);
+        window_->tapQuestNpc(quest->acceptTarget.targetId, quest->submitTarget.targetId);
 }

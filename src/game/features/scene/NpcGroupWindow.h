@@ -1,21 +1,21 @@
 #pragma once
 #include "core/ui/core/FramedClosablePanel.h"
-#include "game/features/scene/INpcGroupUi.h"
 
 #include <array>
+#include <vector>
 
 class NpcGroupHeadButton;
+struct SceneNpcRecord;
 
 // A frame as wide as there are NPCs, with the head of each.
-class NpcGroupWindow : public PanelUi<INpcGroupUi, FramedClosablePanel> {
+class NpcGroupWindow : public FramedClosablePanel {
 public:
     static constexpr int ITEMMAX = 6; // who comes later is not shown
 
     NpcGroupWindow();
 
-    void showInfo(const std::vector<SceneNpcRecord>& npcs) override;
-    void tapQuestNpc(int acceptNpcId, int submitNpcId) override;
-    void clear() override {}
+    void showInfo(const std::vector<SceneNpcRecord>& npcs);
+    void tapQuestNpc(int acceptNpcId, int submitNpcId); // who has a quest to give, or its reward
 
     const std::array<Ref<NpcGroupHeadButton>, ITEMMAX> buttonsById; // from the left
 

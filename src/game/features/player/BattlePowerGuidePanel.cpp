@@ -1,0 +1,102 @@
+#include "game/features/player/BattlePowerGuidePanel.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/config/SoundEffectIds.h"
+#include "core/sound/SoundManager.h"
+#include "core/ui/core/PanelLayer.h"
+#include "core/ui/core/StageLayers.h"
+#include "game/config/PanelIds.h"
+#include "game/features/WeaponFallDown/WeaponFallDownPanel.h"
+#include "game/features/beauty/BeautyPanel.h"
+#include "game/features/draug/DraugPanel.h"
+#include "game/features/eudemon/EudemonMapView.h"
+#include "game/features/fateslot/FateSlotPanel.h"
+#include "game/features/formation/TalentResearchPanel.h"
+#include "game/features/items/EquipEnhancePanel.h"
+#include "game/features/oil/OilMessages.h"
+#include "game/features/player/BattleForceGuideWindow.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/features/role/RolePanel.h"
+#include "game/features/shop/MallPanel.h"
+#include "game/features/sixarts/SixArtsPanel.h"
+#include "game/features/skillStone/SkillStonePanel.h"
+#include "game/features/tavern/TavernPanel.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
+namespace {
+
+// Opens what an entry advises. Returns the window that tells whether it has been opened or closed.
+int openFeature(int funcId) {
+    ViewManager& views = ViewManager::instance();
+    switch (funcId) {
+    case 1:
+        views.upgrade().toggle();
+        return PanelIds::UPGRADE;
+    case 2:
+        views.talentResearch().toggle();
+        return PanelIds::RESEARCH;
+    case 3:
+        views.draug().toggle();
+        break;
+    case 4:
+        views.tavernVisit().toggle();
+        break;
+    case 5:
+        views.skillStone().toggle();
+        break;
+    case 6:
+        views.eudemonMap().show();
+        break;
+    case 7:
+        views.weaponFallDown().toggle();
+        break;
+    case 8:
+        if (!StageLayers::panel().isPanelOpen(PanelIds::TWELVEHERO))
+            OilMessages::CG_OPEN_OIL_BATTLE_PANEL();
+        break;
+    case 9:
+        views.fateSlot().toggle();
+        return PanelIds::FATSLOT;
+    case 10:
+        views.beautyAppoint().toggle();
+        break;
+    case 11:
+        views.sixArts().toggle();
+        break;
+    case 12:
+        views.role().showPage(PanelIds::ROLE_GEM_BOX);
+        break;
+    case 13:
+    case 14:
+        views.role().showPage(PanelIds::ROLE_INFO_BOX);
+        return PanelIds::ROLEINFO;
+    case 15:
+        views.market().toggle();
+        break;
+    }
+    return 0;
+}
+
+} // namespace
+
+BattlePowerGuidePanel::BattlePowerGuidePanel() : window_(own<BattleForceGuideWindow>()) {
+    window_->entryCallback = {this, &BattlePowerGuidePanel::onClick};
+}
+
+void BattlePowerGuidePanel::onShow() {
+    heard.add(NotificationIds::PROP_CHANGE, {this, &BattlePowerGuidePanel::showBattleForce});
+    showBattleForce();
+    window_->refreshAll(guideList);
+}
+
+void BattlePowerGuidePanel::showBattleForce() {
+    const PropertyMap& player = ControllerRegistry::instance().playerProps().playerPropMap;
+    window_->setBattleForce(player[GamePropertyKeys::BATTLE_FORCE].toInt());
+}
+
+void BattlePowerGuidePanel::onClick(int funcId) {
+    const int window = openFeature(funcId);
+    const bool isOpen = StageLayers::panel().isPanelOpen(uint32_t(window));
+    SoundManager::playAudio(isOpen ? SoundEffectIds::OPEN_PANEL : SoundEffectIds::CLOSE_PANEL);
+}
