@@ -1,4 +1,3 @@
-#include "core/ui/core/StageLayers.h"
 #include "demo/server/BuffsFeature.h"
 #include "demo/server/DailyCountersFeature.h"
 #include "demo/server/QueuesFeature.h"
@@ -8,14 +7,6 @@
 #include "game/features/cd/CdQueueTypes.h"
 
 namespace {
-
-Point fromTopRight(double x, double y) {
-    return {StageLayers::WIN_WIDTH - x, y};
-}
-
-Point fromBottomRight(double x, double y) {
-    return {StageLayers::WIN_WIDTH - x, StageLayers::WIN_HEIGHT - y};
-}
 
 // Features open level by level, and the HUD grows with them.
 const Walk rising("hud-rising", [](Walker& player) {
@@ -34,7 +25,7 @@ const Walk rising("hud-rising", [](Walker& player) {
         rights.rise();
     player.pass(3);
     player.picture("level-12");
-    player.tapAt(fromTopRight(146, 10)); // the board's handle
+    player.tapAt(player.at(-146, 10)); // the board's handle
     player.see("top_arena");
     player.pass(0.5);
     player.picture("board");
@@ -55,7 +46,7 @@ const Walk belongings("hud", [](Walker& player) {
 
     role.feature<BuffsFeature>().add(5);
     player.pass(0.5);
-    player.holdAt({70, 95});
+    player.holdAt(player.at(70, 95));
     player.see("Mountain spring");
     player.picture("buffs");
     player.letGo();
@@ -74,17 +65,17 @@ const Walk belongings("hud", [](Walker& player) {
     player.pass(1);
     player.picture("free");
 
-    player.swipe(fromTopRight(146, 80), fromTopRight(146, 400));
+    player.swipe(player.at(-146, 80), player.at(-146, 400));
     player.see("top_rune");
     player.picture("board");
     role.feature<DailyCountersFeature>().count(DailyCounterTypes::COIN_RUNE, -10);
     player.seeNoMore("top_rune"); // nothing is left of it today
     player.pass(0.5);
 
-    player.swipe(fromBottomRight(100, 45), fromBottomRight(300, 45));
+    player.swipe(player.at(-100, -45), player.at(-300, -45));
     player.see("toolbar_guild");
     player.picture("second-page");
-    player.swipe(fromBottomRight(300, 45), fromBottomRight(300, 5));
+    player.swipe(player.at(-300, -45), player.at(-300, -5));
     player.seeNoMore("toolbar_guild");
     player.picture("put-away");
 });

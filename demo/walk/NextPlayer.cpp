@@ -5,8 +5,6 @@
 
 namespace {
 
-constexpr Point SCENE_NAME{870, 170}, WILLOW_FORD{620, 360};
-
 // The link is lost, and without starting the application anew a friend plays: nothing is left of who was there before.
 const Walk nextPlayer("next-player", [](Walker& player) {
     player.enterGame();
@@ -18,9 +16,9 @@ const Walk nextPlayer("next-player", [](Walker& player) {
     player.server.player().feature<QueuesFeature>().begin(CdQueueTypes::TYPE_EQUIP, 600);
     player.pass(1);
     player.tap("main_qiang");
-    player.tapAt(SCENE_NAME);
+    player.tap("main_world");
     player.pass(1);
-    player.tapAt(WILLOW_FORD);
+    player.tap("willowford");
     player.pass(3);
     player.seeCity();
     player.picture("before");

@@ -1,5 +1,3 @@
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
 #include "demo/server/BuffsFeature.h"
 #include "demo/server/QueuesFeature.h"
 #include "demo/walk/Walk.h"
@@ -9,20 +7,18 @@ namespace {
 
 // All that the HUD can show at once, then the people of a building and the world map.
 void lookAround(Walker& player) {
-    const double right = StageLayers::WIN_WIDTH;
-    const auto at = [](double x, double y) { return StageLayers::panel().toStage({x, y}); };
     player.picture("city");
     player.server.player().feature<BuffsFeature>().add(5);
     player.server.player().feature<QueuesFeature>().begin(CdQueueTypes::TYPE_EQUIP, 36'000);
     player.pass(1.5);
     player.tap("main_qiang");
-    player.swipe(at(right - 146, 80), at(right - 146, 400));
+    player.swipe(player.at(-146, 80), player.at(-146, 400));
     player.picture("hud");
-    player.tapAt(at(right / 2, StageLayers::WIN_HEIGHT / 2.0 - 20)); // before the town hall
+    player.tap("townhall");
     player.see("Governor Tao");
-    player.swipe(at(right - 146, 500), at(right - 146, 200));
+    player.swipe(player.at(-146, 500), player.at(-146, 200));
     player.picture("people");
-    player.tapAt(at(right - 90, 170)); // the scene's name
+    player.tap("main_world");
     player.pass(1);
     player.picture("world-map");
 }

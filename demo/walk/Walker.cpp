@@ -1,22 +1,27 @@
 #include "demo/walk/Walker.h"
 
 #include "core/config/SceneTypeIds.h"
+#include "core/config/NotificationIds.h"
 #include "core/interactive/cursor/PointerRoles.h"
 #include "core/log/DebugLogConsole.h"
+#include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/SceneBackground.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/img/LoadImage.h"
 #include "game/boot/ClientMain.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/ItemCell.h"
 #include "runtime/app/Device.h"
 #include "runtime/app/Loop.h"
 #include "runtime/base/Text.h"
 #include "runtime/display/Bitmap.h"
-#include "runtime/display/TextField.h"
 #include "runtime/files/Files.h"
 #include "runtime/files/Store.h"
 #include "runtime/time/Clock.h"
 
+#include <algorithm>
+#include <cmath>
 #include <cstdio>
 #include <filesystem>
 #include <nlohmann/json.hpp>
@@ -49,13 +54,28 @@ bool blocks(DisplayObject* object, const DisplayObject& below) {
     return dynamic_cast<IMouseBlocker*>(object) != nullptr;
 }
 
-// Where a finger goes for it: a text may be much shorter than its box.
-Point middleOf(const DisplayObject& object) {
-    if (const TextField* field = dynamic_cast<const TextField*>(&object))
-        if (const Rect letter = field->charBounds(textLength(field->text()) / 2); letter.width > 0)
+// Where a finger goes for it: a text may be much shorter than its box, and only some of its words may be meant.
+Point middleOf(const DisplayObject& object, const std::string& words = "") {
+    if (const TextField* field = dynamic_cast<const TextField*>(&object)) {
+        const std::string text = field->text();
+        const size_t found = std::min(text.find(words), text.size());
+        const std::string meant = words.empty() || found == text.size() ? text : words;
+        const int before = meant == words ? textLength(text.substr(0, found)) : 0;
+        if (const Rect letter = field->charBounds(before + textLength(meant) / 2); letter.width > 0)
             return field->toStage({letter.x + letter.width / 2, letter.y + letter.height / 2});
+    }
     const Rect bounds = object.bounds();
     return {bounds.x + bounds.width / 2, bounds.y + bounds.height / 2};
+}
+
+std::string textOf(const Ref<DisplayObject>& object) {
+    const TextField* field = dynamic_cast<TextField*>(object.get());
+    return field && !field->masked() ? field->text() : "";
+}
+
+bool isSlot(const Ref<DisplayObject>& object, const std::string& name) {
+    const ItemCell* cell = dynamic_cast<ItemCell*>(object.get());
+    return cell && name == "slot " + std::to_string(cell->packId) + ":" + std::to_string(cell->slotIndex);
 }
 
 } // namespace
@@ -126,11 +146,33 @@ void Walker::seeCity() {
     });
 }
 
-bool Walker::isReachable(const DisplayObject& object) const {
-    const Objects hits = stage_->objectsAt(middleOf(object));
+void Walker::skipGuides() const {
+    if (!wantsGuides)
+        NotificationBus::sendNotification(NotificationIds::TUTOR_STOP);
+}
+
+void Walker::openFeature(const std::string& button) {
+    constexpr int PAGES = 3;
+    const Point bar = at(-100, -45);
+    see("main_toolbarbg");
+    for (const Point way : {Point{-200, 0}, Point{200, 0}})
+        for (int page = 1; page < PAGES && !sees(button); ++page)
+            swipe(bar, bar + way);
+    tap(button);
+}
+
+// ---- Looking
+
+bool Walker::isReachable(const DisplayObject& object, const std::string& words) const {
+    const Point middle = middleOf(object, words);
+    const Objects hits = stage_->objectsAt(middle);
+    const Sprite* container = dynamic_cast<const Sprite*>(&object);
     for (auto hit = hits.rbegin(); hit != hits.rend(); ++hit) {
-        if (hit->get() == &object)
+        if (hit->get() == &object || (container && container->contains(*hit)))
             return true;
+        // Some let a finger through or not by where it is.
+        if (!isHolding_ && (hit->as<IPassThroughBlocker>() || dynamic_cast<IPassThroughBlocker*>((*hit)->parent())))
+            stage_->move(middle);
         if (blocks(*hit, object) || blocks((*hit)->parent(), object))
             return false;
     }
@@ -144,24 +186,23 @@ Ref<DisplayObject> Walker::find(const std::string& what) const {
     collect(*stage_, all);
     const auto first = [&](const auto& matches) -> Ref<DisplayObject> {
         for (const Ref<DisplayObject>& object : all)
-            if (matches(object) && isReachable(*object))
+            if (matches(object) && isReachable(*object, what))
                 return object;
         return nullptr;
-    };
-    const auto textOf = [](const Ref<DisplayObject>& object) {
-        const TextField* field = dynamic_cast<TextField*>(object.get());
-        return field && !field->masked() ? field->text() : "";
     };
     if (const auto whole = first([&](const auto& object) { return textOf(object) == what; }))
         return whole;
     if (const auto part = first([&](const auto& object) { return hasPart(textOf(object), what); }))
         return part;
-    const Ref<Picture> skin = ResourceStore::getImgData(what);
-    return skin ? first([&](const auto& object) {
-        const Bitmap* bitmap = dynamic_cast<Bitmap*>(object.get());
-        return bitmap && bitmap->picture() == skin.get();
-    })
-                : nullptr;
+    if (const Ref<Picture> skin = ResourceStore::getImgData(what))
+        return first([&](const auto& object) {
+            const Bitmap* bitmap = dynamic_cast<Bitmap*>(object.get());
+            return bitmap && bitmap->picture() == skin.get();
+        });
+    return first([&](const auto& object) {
+        const LoadImage* loaded = dynamic_cast<LoadImage*>(object.get());
+        return isSlot(object, what) || (loaded && loaded->picture() && hasPart(loaded->path(), "/" + what + "."));
+    });
 }
 
 bool Walker::sees(const std::string& what) const {
@@ -170,8 +211,30 @@ bool Walker::sees(const std::string& what) const {
 
 Ref<DisplayObject> Walker::await(const std::string& what) {
     Ref<DisplayObject> found;
-    wait("\"" + what + "\" is not there", [&] { return bool(found = find(what)); });
+    wait("\"" + what + "\" is not there", [&] {
+        skipGuides();
+        return bool(found = find(what));
+    });
     return found;
+}
+
+// A tap on a list that still moves would only stop it.
+Ref<DisplayObject> Walker::awaitRest(const std::string& what) {
+    constexpr double LONGEST = 2'000;
+    const Ref<DisplayObject> found = await(what);
+    const DisplayObject* surface = found.get();
+    while (surface && !dynamic_cast<const IDragScrollSurface*>(surface))
+        surface = surface->parent();
+    if (!surface)
+        return found;
+    Point before{-1e9, 0};
+    until(
+        [&] {
+            const Point now = middleOf(*found);
+            return distance(std::exchange(before, now), now) < 0.01;
+        },
+        LONGEST);
+    return await(what); // its row may show something else by now
 }
 
 void Walker::see(const std::string& what) {
@@ -182,8 +245,42 @@ void Walker::seeNoMore(const std::string& what) {
     wait("\"" + what + "\" is still there", [&] { return !sees(what); });
 }
 
+// ---- Touches
+
+Point Walker::at(double x, double y) {
+    return StageLayers::rootLayout->toStage(
+        {x < 0 ? StageLayers::WIN_WIDTH + x : x, y < 0 ? StageLayers::WIN_HEIGHT + y : y});
+}
+
 void Walker::tap(const std::string& what) {
-    tapAt(middleOf(*await(what)));
+    tapAt(middleOf(*awaitRest(what), what));
+}
+
+void Walker::doubleTap(const std::string& what) {
+    const Point place = middleOf(*awaitRest(what), what);
+    tapAt(place);
+    tapAt(place);
+}
+
+void Walker::hold(const std::string& what) {
+    holdAt(middleOf(*awaitRest(what), what));
+}
+
+void Walker::drag(const std::string& what, const std::string& where) {
+    take(what, where);
+    letGo();
+}
+
+void Walker::take(const std::string& what, const std::string& where) {
+    take(what, middleOf(*await(where), where));
+}
+
+void Walker::take(const std::string& what, Point where) {
+    const Point from = middleOf(*awaitRest(what), what);
+    isHolding_ = true;
+    stage_->press(from);
+    moveTo(where);
+    pass(0.3);
 }
 
 void Walker::tapAt(Point point) {
@@ -193,49 +290,76 @@ void Walker::tapAt(Point point) {
     pass(0.1);
 }
 
-void Walker::swipe(Point from, Point to) {
+void Walker::moveTo(Point to) {
     constexpr int FRAMES = 6;
-    stage_->press(from);
+    const Point from = stage_->pointerPosition();
     for (int i = 1; i <= FRAMES; ++i) {
         pass(Loop::FRAME / 1000);
         stage_->move(from + (to - from) * (double(i) / FRAMES));
     }
+}
+
+void Walker::swipe(Point from, Point to) {
+    stage_->press(from);
+    moveTo(to);
     stage_->release(to);
     pass(1);
 }
 
 void Walker::holdAt(Point point) {
+    isHolding_ = true;
     stage_->press(point);
     pass(0.5);
 }
 
 void Walker::letGo() {
+    isHolding_ = false;
     stage_->release(stage_->pointerPosition());
     pass(0.5);
 }
 
+// ---- Typing
+
+// From the top down.
+std::vector<Ref<TextField>> Walker::inputs() const {
+    Objects all;
+    collect(*stage_, all);
+    std::vector<Ref<TextField>> found;
+    for (const Ref<DisplayObject>& object : all)
+        if (const Ref<TextField> field = object.as<TextField>(); field && field->editable() && isReachable(*field))
+            found.push_back(field);
+    std::ranges::stable_sort(found, {}, [](const Ref<TextField>& field) { return middleOf(*field).y; });
+    return found;
+}
+
 void Walker::fill(int number, const std::string& text) {
-    std::vector<Ref<TextField>> inputs;
-    const auto look = [&] {
-        Objects all;
-        collect(*stage_, all);
-        inputs.clear();
-        for (const Ref<DisplayObject>& object : all)
-            if (const Ref<TextField> field = object.as<TextField>(); field && field->editable() && isReachable(*field))
-                inputs.push_back(field);
-        return int(inputs.size()) >= number;
-    };
-    wait("there is no input number " + std::to_string(number), look);
-    std::stable_sort(inputs.begin(), inputs.end(),
-                     [](const auto& a, const auto& b) { return middleOf(*a).y < middleOf(*b).y; });
-    const Ref<TextField> field = inputs[size_t(number - 1)];
+    std::vector<Ref<TextField>> found;
+    wait("there is no input number " + std::to_string(number), [&] { return int((found = inputs()).size()) >= number; });
+    fillInput(found[size_t(number - 1)], text);
+}
+
+void Walker::fill(const std::string& reads, const std::string& text) {
+    Ref<TextField> found;
+    wait("there is no input \"" + reads + "\"", [&] {
+        const Ref<DisplayObject> words = find(reads); // itself, or a hint that lies on it
+        for (const Ref<TextField>& field : inputs())
+            if (words && (field == words || field->bounds().contains(middleOf(*words, reads))))
+                found = field;
+        return bool(found);
+    });
+    fillInput(found, text);
+}
+
+void Walker::fillInput(const Ref<TextField>& field, const std::string& text) {
     tapAt(middleOf(*field));
-    field->setSelection(0, textLength(field->text())); // what is typed replaces it
+    field->setSelection(0, textLength(field->text()));
     stage_->type(text);
     pass(0.1);
     if (field->masked())
         secrets_.push_back(text);
 }
+
+// ---- Time
 
 void Walker::wait(const std::string& what, const std::function<bool()>& condition) {
     if (!until(condition, PATIENCE))
@@ -258,11 +382,36 @@ void Walker::pass(double seconds) {
     until([] { return false; }, seconds * 1000);
 }
 
-void Walker::picture(const std::string& name) {
+// ---- Pictures, and what went wrong
+
+std::string Walker::pictureFile(const std::string& name) const {
     std::error_code missing;
     const auto taken = std::distance(fs::directory_iterator(pictures_, missing), fs::directory_iterator());
     const std::string number = std::to_string(taken + 1);
-    stage_->savePng(pictures_ + "/" + (number.size() < 2 ? "0" : "") + number + "-" + name + ".png");
+    return pictures_ + "/" + (number.size() < 2 ? "0" : "") + number + "-" + name + ".png";
+}
+
+void Walker::picture(const std::string& name) {
+    skipGuides();
+    stage_->savePng(pictureFile(name));
+}
+
+void Walker::film(const std::string& name, const Rect& part, int pictures, double every) {
+    constexpr double WIDEST = 1920;
+    const double scale = stage_->pixelsPerUnit();
+    const Point corner = (Point{part.x, part.y} + stage_->origin()) * scale;
+    const Rect pixels{std::round(corner.x), std::round(corner.y), std::round(part.width * scale),
+                      std::round(part.height * scale)};
+    const int across = std::clamp(int(WIDEST / pixels.width), 1, pictures);
+    const int down = (pictures + across - 1) / across;
+    const Ref<Picture> sheet = make<Picture>(int(pixels.width) * across, int(pixels.height) * down);
+    for (int i = 0; i < pictures; ++i) {
+        stage_->paintFrame();
+        sheet->copy(stage_->frame(), pixels, {i % across * pixels.width, i / across * pixels.height});
+        pass(every);
+    }
+    fs::create_directories(pictures_);
+    sheet->savePng(pictureFile(name));
 }
 
 void Walker::finish() {

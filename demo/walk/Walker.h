@@ -1,6 +1,7 @@
 #pragma once
 #include "demo/server/DemoServer.h"
 #include "runtime/display/Stage.h"
+#include "runtime/display/TextField.h"
 
 #include <functional>
 #include <string>
@@ -12,8 +13,13 @@ struct Phone {
     double density() const; // as such a device has it
 };
 
-// The player. Whatever he looks for is named by its text, whole or in part, or by its interface picture. He waits for
-// it up to a minute of the game's time; when it does not come, the walk has failed, and says what was there instead.
+// The player. He waits up to a minute of the game's time for what he looks for; when it does not come, the walk has
+// failed, and says what was there instead. Whatever he looks for has a name, and the first of these that fits counts:
+//
+//   "Buy", "Ma Chao"         what it reads, whole or in part; a tap goes to just these words, so also to a link
+//   "component_btn_stamina"  its interface picture
+//   "item/1014", "townhall"  its loaded picture by its file, with as much of the path as it needs
+//   "slot 3:1"               a place for an item: the bag by BagPackIds, and the slot in it
 class Walker : public Object {
 public:
     struct Place {
@@ -28,18 +34,41 @@ public:
     void enterGame(); // the same, and on into the city as a new player
     void signUp();    // on the start screen: a friend, Lin, gets an account and a role, and comes into the city
     void seeCity();
+    void openFeature(const std::string& button); // of the tool bar, on whichever page it is
+
+    // ---- Touches
+
     void tap(const std::string& what);
-    void tapAt(Point point); // in stage units
-    void swipe(Point from, Point to);
-    void holdAt(Point point); // until he lets go
+    void doubleTap(const std::string& what);
+    void hold(const std::string& what); // until he lets go
+    void drag(const std::string& what, const std::string& where);
+    void take(const std::string& what, const std::string& where); // the same, but he still holds it
+    void take(const std::string& what, Point where);
     void letGo();
-    void fill(int field, const std::string& text); // types into an input; they are counted from 1, from the top down
+    // A point of the screen in units from its upper left corner; from its right and lower edges where they are
+    // negative. For what has no name.
+    static Point at(double x, double y);
+    void tapAt(Point point);
+    void holdAt(Point point);
+    void swipe(Point from, Point to);
+
+    // ---- Typing. What is typed replaces what was there.
+
+    void fill(const std::string& reads, const std::string& text); // the input by what it reads
+    void fill(int field, const std::string& text);                // they are counted from 1, from the top down
+
+    // ---- Looking
+
     void see(const std::string& what);             // waits for it
     void seeNoMore(const std::string& what);       // waits until it has gone
     bool sees(const std::string& what) const;      // right now
     void wait(const std::string& what, const std::function<bool()>& condition); // `what` says what did not come true
     void pass(double seconds);
     void picture(const std::string& name); // to out/pictures/WALK/NN-NAME.png
+    // For what moves: so many pictures of a part of the screen on one sheet, one `every` so many seconds.
+    void film(const std::string& name, const Rect& part, int pictures = 20, double every = 0.1);
+
+    bool wantsGuides = false; // else he is rid of the tutorial at once
 
     void finish();                              // looks for what went wrong unseen
     void reportFailure(const std::string& why); // with a picture and all that can be read
@@ -51,7 +80,13 @@ public:
 private:
     Ref<DisplayObject> find(const std::string& what) const;
     Ref<DisplayObject> await(const std::string& what);
-    bool isReachable(const DisplayObject& object) const;
+    Ref<DisplayObject> awaitRest(const std::string& what);
+    bool isReachable(const DisplayObject& object, const std::string& words = "") const;
+    void moveTo(Point to); // with the finger down
+    void fillInput(const Ref<TextField>& field, const std::string& text);
+    std::vector<Ref<TextField>> inputs() const;
+    void skipGuides() const;
+    std::string pictureFile(const std::string& name) const;
 
     static DemoServer::Options prepare(const std::string& device);
     bool until(const std::function<bool()>& condition, double mostMilliseconds);
@@ -62,6 +97,7 @@ private:
     const std::string device_;
     const std::string pictures_;
     Ref<Stage> stage_;
+    bool isHolding_ = false; // a finger is down
     std::map<std::string, std::string> keyring_; // the device's, where no program can read it
     std::vector<std::string> secrets_;           // what has been typed into masked inputs
 };

@@ -1,5 +1,6 @@
 #include "demo/walk/Walk.h"
 #include "runtime/base/Numbers.h"
+#include "runtime/base/Text.h"
 #include "runtime/time/Clock.h"
 
 #include <cstdio>
@@ -14,7 +15,8 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr const char* HELP = R"(walks [OPTION...] [NAME...]
-  Leads the client through its features without a window, and takes pictures of them.
+  Leads the client through its features without a window, and takes pictures of them. A NAME stands for the walk that
+  is called so, else for all that have it in their name.
   --screen 960x640     the phone's screen
   --pictures FOLDER    where they go (out/pictures)
   --together NUMBER    how many walks run at a time
@@ -44,11 +46,13 @@ std::optional<Options> read(const std::vector<std::string>& words) {
             return {};
     }
     for (; i < words.size(); ++i) {
-        const auto found = std::find_if(Walk::all().begin(), Walk::all().end(),
-                                        [&](const Walk& walk) { return walk.name == words[i]; });
-        if (found == Walk::all().end())
+        const auto add = [&](const auto& isMeant) {
+            std::ranges::copy_if(Walk::all(), std::back_inserter(options.walks), isMeant);
+            return std::ranges::any_of(Walk::all(), isMeant);
+        };
+        if (!add([&](const Walk& walk) { return walk.name == words[i]; }) &&
+            !add([&](const Walk& walk) { return hasPart(walk.name, words[i]); }))
             return {};
-        options.walks.push_back(*found);
     }
     if (options.walks.empty())
         options.walks = Walk::all();

@@ -16,7 +16,8 @@ public:
     // was loaded before. When it cannot be loaded, the default image shows and `failed` is called instead.
     void load(const std::string& path, const Callback<void()>& done = {}, int priority = 0,
               const std::string& defaultImage = "", const Callback<void()>& failed = {});
-    void setStyleName(const std::string& name); // the place only
+    const std::string& path() const { return resPath_; } // of the picture that shows or loads
+    void setStyleName(const std::string& name);          // the place only
     void showPlaceholder(bool animate = false); // the default image, without loading anything
     void stopLoadingAni();
     void clear();   // no picture; the path stays known
