@@ -5,6 +5,7 @@
 #include "core/config/SceneTypeIds.h"
 #include "core/load/LoadPaths.h"
 #include "core/mvc/NotificationBus.h"
+#include "core/ui/core/Button.h"
 #include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/img/LoadImage.h"
@@ -19,6 +20,8 @@ SceneBackground::SceneBackground() : bg(make<LoadImage>()) {
     add(offsetLayer);
     ScreenAlign::setOffset(offsetLayer);
     add(itemLayer);
+    add(frontLayer);
+    ScreenAlign::setOffset(frontLayer);
     adjustLayout();
 }
 
@@ -53,9 +56,17 @@ void SceneBackground::sendReady() {
     NotificationBus::sendNotification(NotificationIds::BG_READY, id);
 }
 
-void SceneBackground::addItem(DisplayObject* object) {
-    if (dynamic_cast<IDisposable*>(object))
-        DisplayUtil::bringToFront(itemLayer, object);
+void SceneBackground::putOnTop(DisplayObject* item) {
+    DisplayUtil::bringToFront(itemLayer, item);
+}
+
+Button& SceneBackground::addExitButton(const Callback<void()>& tapped) {
+    const auto button = make<Button>("", "component_close_btn_down", "component_close_btn_up", "",
+                                     "component_close_btn_light", "component_close_btn_disable");
+    button->setPosition(StageLayers::WIN_WIDTH - button->width() - 5, 5);
+    button->clickCallBack = tapped;
+    frontLayer->add(button);
+    return *button;
 }
 
 void SceneBackground::clear() {

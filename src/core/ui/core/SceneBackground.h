@@ -2,20 +2,41 @@
 #include "core/interactive/cursor/PointerRoles.h"
 #include "runtime/display/Sprite.h"
 
+#include <concepts>
 #include <string>
 
+class Button;
 class LoadImage;
 
 // The base of every full-screen scene: the city, battles, activities. It is laid out for a map of 1200 x 768 whose
-// middle lies in the middle of the window. The constructor of a scene sets `id` and `layerType` and adds what it shows.
+// middle lies in the middle of the window. This is a whole one:
+//
+//   class ArenaScene : public SceneBackground {
+//   public:
+//       ArenaScene() {
+//           id = SceneTypeIds::ARENA;
+//           layerType = SceneTypeIds::MIDDLE;
+//           addExitButton({this, [this] { ViewManager::instance().leaveScene(this); }});
+//       }
+//       void show() override {
+//           loadBackground("arena");
+//           const auto guard = make<HeroAvatar>();
+//           guard->load("10001");
+//           guard->setPosition(600, 400); // on the map
+//           addItem(guard);
+//       }
+//   };
+//   ViewManager::instance().changeScene(arena_); // the view keeps it in a `const Ref<ArenaScene>`
 class SceneBackground : public Sprite, public IMouseBlocker, public IClickable {
 public:
     SceneBackground();
 
     int id = -1;                                    // SceneTypeIds::CITY ...
     int layerType = 0;                              // SceneTypeIds::BOTTOM, TOP or MIDDLE: what it covers
-    const Ref<Sprite> offsetLayer = make<Sprite>(); // buttons and panels, from the window's top left corner
+    // From the bottom up. The first and the last begin in the window's top left corner, the items in the map's.
+    const Ref<Sprite> offsetLayer = make<Sprite>(); // panels below the figures
     const Ref<Sprite> itemLayer = make<Sprite>();   // figures, markers, effects: gone when the scene is cleared
+    const Ref<Sprite> frontLayer = make<Sprite>();  // titles and buttons above them
 
     virtual void show() {}  // it has become the current scene
     virtual void leave() {} // it is no more, though it may stay below the next one: what moves in it must not arrive
@@ -29,12 +50,15 @@ public:
     void onClick() override; // a tap on the ground
 
 protected:
-    void addItem(DisplayObject* object); // only an IDisposable one; on top
+    // On top of the items. What has to stay when the scene is cleared is no item.
+    template <std::derived_from<IDisposable> Item> void addItem(const Ref<Item>& item) { putOnTop(item); }
+    Button& addExitButton(const Callback<void()>& tapped); // in the window's upper right corner
     void adjustLayout();
 
     const Ref<LoadImage> bg;
 
 private:
+    void putOnTop(DisplayObject* item);
     void drawGround();
     void sendReady();
 };

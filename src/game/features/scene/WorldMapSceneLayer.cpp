@@ -3,8 +3,6 @@
 #include "core/config/NotificationIds.h"
 #include "core/config/SceneTypeIds.h"
 #include "core/mvc/NotificationBus.h"
-#include "core/ui/core/Button.h"
-#include "core/ui/core/StageLayers.h"
 #include "game/features/scene/HeroAvatar.h"
 #include "game/features/scene/SceneController.h"
 #include "game/features/scene/WorldMapCityIcon.h"
@@ -12,16 +10,12 @@
 #include "mobile/MobilePlatformUtils.h"
 
 WorldMapSceneLayer::WorldMapSceneLayer()
-    : hero_(MobilePlatformUtils::COVER_OBRX() ? nullptr : make<HeroAvatar>()),
-      exitBtn_(make<Button>("", "component_close_btn_down", "component_close_btn_up", "", "component_close_btn_light",
-                            "component_close_btn_disable")) {
+    : hero_(MobilePlatformUtils::COVER_OBRX() ? nullptr : make<HeroAvatar>()) {
     id = SceneTypeIds::WORLDMAP;
     layerType = SceneTypeIds::TOP;
     if (hero_)
-        add(hero_);
-    exitBtn_->setX(StageLayers::WIN_WIDTH - exitBtn_->width() - 5);
-    exitBtn_->clickCallBack = {this, &WorldMapSceneLayer::onExit};
-    offsetLayer->add(exitBtn_);
+        addAt(hero_, indexOf(frontLayer));
+    addExitButton([] { NotificationBus::sendNotification(NotificationIds::EXIT_WORLDMAP); });
 }
 
 HeroAvatar* WorldMapSceneLayer::hero() const {
@@ -68,8 +62,4 @@ void WorldMapSceneLayer::forget() {
     clearItems();
     if (hero_)
         hero_->setVisible(false);
-}
-
-void WorldMapSceneLayer::onExit() {
-    NotificationBus::sendNotification(NotificationIds::EXIT_WORLDMAP);
 }

@@ -3,7 +3,6 @@
 
 #include <vector>
 
-class Button;
 class HeroAvatar;
 struct SceneIconPointRecord;
 
@@ -22,8 +21,5 @@ public:
     void forget();         // for the next player
 
 private:
-    void onExit();
-
     const Ref<HeroAvatar> hero_;
-    const Ref<Button> exitBtn_;
 };

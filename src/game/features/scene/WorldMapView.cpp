@@ -51,7 +51,7 @@ void WorldMapView::show() {
 }
 
 void WorldMapView::close() {
-    worldMap_->clear();
+    ViewManager::instance().leaveScene(worldMap_);
 }
 
 void WorldMapView::clear() {

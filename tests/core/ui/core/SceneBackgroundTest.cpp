@@ -2,14 +2,17 @@
 
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
+#include "core/ui/core/Button.h"
 #include "core/ui/core/PopupMenu.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/PackageFiles.h"
+#include "tests/support/Resources.h"
 #include "tests/support/WaitFor.h"
 
 namespace {
 
 struct Scene : SceneBackground {
+    using SceneBackground::addExitButton;
     using SceneBackground::addItem;
 };
 
@@ -34,6 +37,25 @@ TEST_F(SceneBackgroundTest, ItsMiddleIsThatOfTheWindow) {
     EXPECT_EQ(scene->offsetLayer->toStage({}), Point());
 }
 
+TEST_F(SceneBackgroundTest, TheWayOutIsInTheUpperRightCornerOfEveryScreen) {
+    Resources::addPicture("component_close_btn_down", 40, 40);
+    for (const Rect& window : {Rect{0, 0, 960, 640}, Rect{0, 0, 1024, 768}, Rect{0, 0, 1422, 640}}) {
+        StageLayers::WIN_WIDTH = int(window.width);
+        StageLayers::WIN_HEIGHT = int(window.height);
+        const Ref<Scene> some = make<Scene>();
+        layers->switchScene(some);
+        int left = 0;
+        Button& exit = some->addExitButton([&left] { ++left; });
+        const Ref<Figure> figure = make<Figure>();
+        figure->drawing().fill(0).rect({-500, -500, 3000, 3000});
+        some->addItem(figure);
+        EXPECT_EQ(exit.toStage({40, 0}), (Point{window.width - 5, 5}));
+        EXPECT_EQ(some->childAt(some->childCount() - 1), some->frontLayer.get()); // no figure covers it
+        exit.onClick();
+        EXPECT_EQ(left, 1);
+    }
+}
+
 TEST_F(SceneBackgroundTest, ATapOnTheGroundClosesTheMenuAndGoesNoFurther) {
     const Ref<TappedGround> hud = addGround();
     scene->layerType = 1;
@@ -50,8 +72,6 @@ TEST_F(SceneBackgroundTest, ClearingEndsItsItems) {
     const Ref<Sprite> sign = make<Sprite>();
     scene->addItem(hero);
     scene->addItem(guard);
-    scene->addItem(sign);
-    EXPECT_EQ(sign->parent(), nullptr);
     scene->itemLayer->add(sign);
     layers->switchScene(scene);
     scene->clear();
