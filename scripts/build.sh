@@ -28,8 +28,21 @@ install_packages() {
     "${install[@]}" </dev/null
 }
 
-# build FOLDER SANITIZE [TARGET...], where SANITIZE is ON or OFF
+# build FOLDER SANITIZE [TARGET...], where SANITIZE is ON or OFF. A checkout has one build at a time: others wait.
 build() {
+    local turn result
+    exec {turn}<.
+    if command -v flock >/dev/null && ! flock -n "$turn"; then
+        echo "waiting for another build of this checkout" >&2
+        flock "$turn"
+    fi
+    build_now "$@"
+    result=$?
+    exec {turn}<&-
+    return $result
+}
+
+build_now() {
     local folder=$1 sanitize=$2 quiet=()
     [ -t 1 ] || quiet=(--quiet)
     mkdir -p "$folder"

@@ -18,6 +18,8 @@ Walk::Part without(const std::string& list, DemoManner manner, const std::string
             player.tap("Back");
         }
         player.see("text_start");
+        player.pass(3);
+        player.picture("again");
     };
 }
 
