@@ -10,14 +10,12 @@ constexpr size_t HEADER = 4;
 
 } // namespace
 
-SocketConnection::SocketConnection()
-    : retry_(10'000, 0, {this, &SocketConnection::onRetry}),
-      patience_(PATIENCE, 1, {this, &SocketConnection::onSilence}) {
+SocketConnection::SocketConnection() : patience_(PATIENCE, 1, {this, &SocketConnection::onSilence}) {
     link_.connected = {this, &SocketConnection::onConnected};
     link_.received = {this, &SocketConnection::receive};
     link_.closed = {this, &SocketConnection::onClosed};
-    link_.failed = {this, &SocketConnection::onFailed};
-    link_.refused = {this, &SocketConnection::onRefused};
+    link_.failed = {this, [this] { onFailed(IO_ERROR); }};
+    link_.refused = {this, [this] { onFailed(SECURITY_ERROR); }};
 }
 
 void SocketConnection::connect(const std::string& host, const std::string& ports) {
@@ -25,12 +23,10 @@ void SocketConnection::connect(const std::string& host, const std::string& ports
     host_ = host;
     ports_ = split(ports, ",");
     tryNextPort();
-    retry_.start();
 }
 
 void SocketConnection::close() {
     link_.close();
-    retry_.stop();
     patience_.stop();
     ports_.clear();
     unread_.clear();
@@ -42,23 +38,16 @@ bool SocketConnection::connected() const {
 }
 
 void SocketConnection::tryNextPort() {
-    if (ports_.empty()) {
-        retry_.stop();
+    if (ports_.empty())
         return report(TRYEND);
-    }
     curPort_ = toInt(ports_.front());
     ports_.erase(ports_.begin());
     link_.connect(host_, curPort_);
     reportPort(PORT);
 }
 
-void SocketConnection::onRetry() {
-    if (!connected())
-        tryNextPort();
-}
-
 void SocketConnection::onConnected() {
-    retry_.stop();
+    ports_.clear();
     reportPort(CONNECT);
 }
 
@@ -72,13 +61,10 @@ void SocketConnection::onSilence() {
     onClosed();
 }
 
-void SocketConnection::onFailed() {
+void SocketConnection::onFailed(const std::string& kind) {
     patience_.stop();
-    reportPort(IO_ERROR);
-}
-
-void SocketConnection::onRefused() {
-    reportPort(SECURITY_ERROR);
+    reportPort(kind);
+    tryNextPort();
 }
 
 void SocketConnection::send(int opcode, ByteView body) {

@@ -8,9 +8,12 @@
 #include <string>
 #include <vector>
 
-// The one link to the game server. It tries the ports in turn, cuts the stream into messages and hands each one to its
-// handler. What happens to the link is told to `infoCallBack`. When no answer of any kind comes for PATIENCE
-// after a request, the link counts as closed.
+// The one link to the game server. It cuts the stream into messages and hands each one to its handler. What happens to
+// the link is told to `infoCallBack`.
+//
+// A port that fails, or does not answer for 10 seconds, is reported and followed by the next one at once. TRYEND comes
+// when none is left; also when the link itself fails later. When no answer of any kind comes for PATIENCE after a
+// request, the link counts as closed.
 class SocketConnection : public Object {
 public:
     static constexpr const char* PORT = "link:";
@@ -35,7 +38,7 @@ public:
     // Without a link, or with more than MAX_BODY bytes, nothing is sent, and the report says so.
     void send(int opcode, ByteView body);
     void sendBodyOnly(ByteView bytes); // without a header
-    void close();                      // silent; ends an attempt and the retries too
+    void close();                      // silent; ends an attempt too
 
     // Makes the handlers of a class known. For a message that two classes claim, the later one wins.
     template <class T> Ref<T> addMessageHandler() {
@@ -52,18 +55,15 @@ public:
 
 private:
     void tryNextPort();
-    void onRetry();
     void onConnected();
     void onClosed();
     void onSilence();
-    void onFailed();
-    void onRefused();
+    void onFailed(const std::string& kind);
     void dispatch(int opcode, ByteView body);
     void report(const std::string& kind, const std::string& detail = "");
     void reportPort(const std::string& kind);
 
     TcpLink link_;
-    Timer retry_;
     Timer patience_; // runs from a request until there is an answer of any kind
     std::string host_;
     std::vector<std::string> ports_; // not tried yet

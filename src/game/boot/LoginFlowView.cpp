@@ -75,7 +75,7 @@ void LoginFlowView::close() {
 
 void LoginFlowView::clear() {
     loginUi->clear();
-    AlertDialog::clearAll(); // complaints about ports that did not answer, when another one did
+    AlertDialog::clearAll(); // what was said of attempts to log in
     registration_->clear();
     selectedRegion_ = {};
     selectedServer_.clear();

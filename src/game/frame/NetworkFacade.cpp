@@ -178,9 +178,11 @@ void NetworkFacade::onLinkEvent(const std::string& kind, const std::string& deta
         DebugLogConsole::error("Port:" + event);
     } else if (kind == SocketConnection::TRYEND) {
         DebugLogConsole::error("PortEnd:" + event);
-    } else if (kind == SocketConnection::IO_ERROR || kind == SocketConnection::SECURITY_ERROR) {
         SoundManager::stopMusic();
-        askToLeave(ResourceStore::getLang("lognError", {kind, detail}));
+        askToLeave(portError_);
+    } else if (kind == SocketConnection::IO_ERROR || kind == SocketConnection::SECURITY_ERROR) {
+        DebugLogConsole::error("Port:" + event);
+        portError_ = ResourceStore::getLang("lognError", {kind, detail});
     }
 }
 

@@ -15,8 +15,8 @@ public:
 
     void init(); // once, before anybody connects: makes the handlers of all messages known
 
-    // Tries the ports, separated by commas, in turn. When the link is up, the login request follows by itself. Does
-    // nothing while a link is up: close it first.
+    // Tries the ports, separated by commas, in turn. When the link is up, the login request follows by itself; when no
+    // port takes it, the player reads so. Does nothing while a link is up: close it first.
     void connect(const std::string& host, const std::string& ports);
     void send(int opcode, ByteView body = {});
     bool isWaiting() const; // the server has said nothing since the last request
@@ -29,4 +29,5 @@ private:
     void exitGame();
 
     Ref<SocketConnection> socket_;
+    std::string portError_; // what the player reads when no other port does better
 };

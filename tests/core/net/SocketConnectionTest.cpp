@@ -165,33 +165,40 @@ TEST_F(SocketConnectionTest, SendsWholeFramesOrNothing) {
 }
 
 TEST_F(SocketConnectionTest, TriesOnePortAfterTheOther) {
-    const TcpServer silent(TcpServer::REFUSES);
-    const TcpServer closed(TcpServer::REFUSES);
-    socket.connect("127.0.0.1", std::to_string(silent.port()) + ", " + std::to_string(closed.port()));
+    const TcpServer closed(TcpServer::REFUSES), silent(TcpServer::IGNORES), alsoClosed(TcpServer::REFUSES);
+    TcpServer open;
+    std::string ports;
+    for (const TcpServer* server : std::initializer_list<const TcpServer*>{&closed, &silent, &alsoClosed})
+        ports += std::to_string(server->port()) + ", ";
+    socket.connect("127.0.0.1", ports + std::to_string(open.port()));
     socket.send(1, {});
-    Loop::advance(9'900);
-    EXPECT_THAT(reports, ElementsAre(at("link:", silent), "sendError1", at("ioError", silent)));
-    Loop::advance(200);
+    Loop::advance(9'000);
     EXPECT_THAT(std::exchange(reports, {}),
-                ElementsAre(testing::_, testing::_, testing::_, at("link:", closed), at("ioError", closed)));
-    Loop::advance(60'000);
-    EXPECT_THAT(reports, ElementsAre("try Port End"));
+                ElementsAre(at("link:", closed), "sendError1", at("ioError", closed), at("link:", silent)));
+    const TcpServer::Peer peer = open.accept();
+    ASSERT_TRUE(waitFor([this] { return socket.connected(); }));
+    EXPECT_THAT(reports, ElementsAre(at("ioError", silent), at("link:", alsoClosed), at("ioError", alsoClosed),
+                                     at("link:", open), at("connect", open)));
 }
 
-TEST_F(SocketConnectionTest, ClosingEndsAnAttemptAndTheRetries) {
-    TcpServer server;
-    const TcpServer refusing(TcpServer::REFUSES);
-    socket.connect("127.0.0.1", std::to_string(refusing.port()) + "," + std::to_string(server.port()));
-    ASSERT_TRUE(waitFor([this] { return reports.size() == 2; }));
-    socket.close();
+TEST_F(SocketConnectionTest, SaysOnceThatNoPortIsLeft) {
+    const TcpServer closed(TcpServer::REFUSES);
+    socket.connect("127.0.0.1", std::to_string(closed.port()));
     Loop::advance(60'000);
-    EXPECT_EQ(reports.size(), 2u) << reports.back();
+    EXPECT_THAT(reports, ElementsAre(at("link:", closed), at("ioError", closed), "try Port End"));
+}
 
-    socket.connect("127.0.0.1", std::to_string(server.port()));
-    socket.close();
-    Loop::advance(60'000);
-    EXPECT_FALSE(socket.connected());
-    EXPECT_EQ(reports.size(), 3u) << reports.back();
+TEST_F(SocketConnectionTest, ClosingEndsAnAttempt) {
+    TcpServer server;
+    const TcpServer silent(TcpServer::IGNORES);
+    for (const std::string& ports :
+         {std::to_string(silent.port()) + "," + std::to_string(server.port()), std::to_string(server.port())}) {
+        socket.connect("127.0.0.1", ports);
+        socket.close();
+        Loop::advance(60'000);
+        EXPECT_FALSE(socket.connected());
+        EXPECT_EQ(std::exchange(reports, {}).size(), 1u);
+    }
 }
 
 TEST_F(SocketConnectionTest, ALinkOnWhichNothingIsAnsweredCountsAsClosed) {
@@ -219,7 +226,7 @@ TEST_F(SocketConnectionTest, ALinkThatTakesNothingMoreFailsOnce) {
         socket.send(1, Bytes(SocketConnection::MAX_BODY));
     ASSERT_TRUE(waitFor([this] { return !socket.connected(); }));
     Loop::advance(2 * SocketConnection::PATIENCE);
-    EXPECT_THAT(reports, ElementsAre(at("ioError", server)));
+    EXPECT_THAT(reports, ElementsAre(at("ioError", server), "try Port End"));
 }
 
 TEST_F(SocketConnectionTest, NonsenseEndsTheLink) {

@@ -150,7 +150,7 @@ TEST_F(LoginSessionTest, AServerThatNeverSaysYesOrNoIsGivenUp) {
     EXPECT_FALSE(reads("closeLink"));
 }
 
-TEST_F(LoginSessionTest, ThePortThatAnswersEndsTheComplaintsAboutTheOthers) {
+TEST_F(LoginSessionTest, APortThatRefusesKeepsNobodyOut) {
     const TcpServer first(TcpServer::REFUSES), second(TcpServer::REFUSES);
     std::string ports;
     for (const int port : {first.port(), second.port(), game.port()})
@@ -159,14 +159,8 @@ TEST_F(LoginSessionTest, ThePortThatAnswersEndsTheComplaintsAboutTheOthers) {
                {.body = "<config><server_ip>127.0.0.1</server_ip><server_port>" + ports + "</server_port></config>"});
     start();
     quickLogin();
-    pass(21'000);
-    EXPECT_TRUE(reads("lognError"));
     TcpServer::Peer peer = game.accept();
-    receive(peer);
-    sendToken(peer, "token");
-    ViewManager::instance().enterMainScene();
-    AlertDialog::confirm("Welcome");
-    tapOn("OK");
+    EXPECT_EQ(receive(peer).opcode, OpcodeTable::CG_PLAYER_QUICK_LOGIN);
     EXPECT_FALSE(reads("lognError"));
 }
 

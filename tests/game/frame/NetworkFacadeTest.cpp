@@ -97,11 +97,22 @@ TEST_F(NetworkFacadeTest, FeaturesHearTheirMessagesBeforeTheyHaveAWindow) {
     DebugLogConsole::setDebugMode(false);
 }
 
-TEST_F(NetworkFacadeTest, TheWayBackEndsAnAttemptToConnect) {
-    const TcpServer refusing(TcpServer::REFUSES);
-    link.connect("127.0.0.1", std::to_string(refusing.port()) + "," + std::to_string(server.port()));
+TEST_F(NetworkFacadeTest, ThePlayerHearsOfPortsThatFailWhenNoneIsLeft) {
+    const TcpServer silent(TcpServer::IGNORES), refusing(TcpServer::REFUSES);
+    link.connect("127.0.0.1", std::to_string(refusing.port()) + "," + std::to_string(silent.port()));
+    pass(9'000);
+    EXPECT_FALSE(reads("No server"));
     ASSERT_TRUE(comesToRead("No server"));
     tapOn("OK");
+    pass(30'000);
+    EXPECT_FALSE(reads("No server"));
+}
+
+TEST_F(NetworkFacadeTest, TheWayBackEndsAnAttemptToConnect) {
+    const TcpServer silent(TcpServer::IGNORES);
+    link.connect("127.0.0.1", std::to_string(silent.port()) + "," + std::to_string(server.port()));
+    pass(1'000);
+    ViewManager::instance().show();
     pass(30'000);
     EXPECT_THAT(DebugLogConsole::getLog(), Not(HasSubstr("Port:link:: " + std::to_string(server.port()))));
 }
