@@ -29,6 +29,11 @@ void choose(Walker& player) {
     player.tap("S25-Iron Bridge");
     player.tap("Enter");
     player.see("Northern Plains - S25-Iron Bridge");
+
+    player.tap("Back"); // to the cards, which name it too
+    player.see("S25-Iron Bridge");
+    player.pass(2);
+    player.picture("cards");
 }
 
 // A player chooses his region and server; one region does not answer.

@@ -39,4 +39,19 @@ const Walk smallApplication(
             throw std::runtime_error("the phone fetches what it has");
     });
 
+// The heroine of its start screen comes as soon as there is a region to fetch her from.
+const Walk lateRegion("late-region", [](Walker& player) {
+    player.server.deliverSmall(player.package());
+    player.server.behave("regionlist.xml", DemoManner::REFUSES);
+    player.start();
+    player.see("No connection.");
+    player.pass(3);
+    player.server.behave("regionlist.xml", DemoManner::GOOD);
+    player.tap("No connection.");
+    player.see("text_start");
+    player.wait("nobody has fetched her", [&] { return hasFetched(player); });
+    player.pass(3);
+    player.picture("heroine");
+});
+
 } // namespace

@@ -111,6 +111,7 @@ const Xml& MobileConfig::curRegion() {
 void MobileConfig::setCurRegion(const Xml& chosen) {
     region = chosen;
     LoadPaths::RES_ROOT_PATH = ResourceStore::getValue(region.child("resource_url").text(), "");
+    ResourceLoader::Instance().forgetFailures(); // it may have what could not be had before
 }
 
 void MobileConfig::setCurServer(const std::string& name) {

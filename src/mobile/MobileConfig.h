@@ -68,7 +68,7 @@ public:
     // The entry of that name, else the one that is marked as the first choice, else the second. May be none.
     static Xml searchItem(const std::string& name, const std::vector<Xml>& entries);
 
-    // ---- What stays on the device, see the login flow
+    // ---- What stays on the device. LoginMemory reads, writes and clears both, and knows of the password.
 
     static Store USER_LOGIN_INFO() { return Store("qx_uInfo"); }
     static Store QUICK_LOGIN_INFO() { return Store("qx_qInfo"); }

@@ -5,12 +5,10 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/FloatingNotice.h"
-#include "game/boot/IAccountLoginUi.h"
+#include "game/boot/AccountServiceReply.h"
+#include "game/boot/IRegistrationForm.h"
 #include "mobile/MobileConfig.h"
 #include "runtime/base/Text.h"
-#include "runtime/files/Json.h"
-
-#include <nlohmann/json.hpp>
 
 namespace {
 
@@ -23,35 +21,16 @@ void showFailTip(const std::string& languageKey) {
     FloatingNotice::showFailTip(ResourceStore::getLang(languageKey));
 }
 
-// The service's answers are objects, some of them in parentheses. Nothing when it is none.
-Json read(const LoadItem& reply) {
-    std::string text = trim(textOf(reply.bytes));
-    if (text.starts_with('(') && text.ends_with(')'))
-        text = text.substr(1, text.size() - 2);
-    try {
-        return parseJson(text);
-    } catch (const DataError&) {
-        return {};
-    }
-}
-
-std::string field(const Json& reply, const char* name) {
-    const auto found = reply.find(name);
-    if (found == reply.end())
-        return "";
-    return found->is_string() ? found->get<std::string>() : found->dump();
-}
-
 } // namespace
 
 void AccountRegistration::checkUserName(const std::string& name) {
     const std::string typed = trim(name);
     name_ = USR_LENGTH_ERROR;
     checkedName_.clear();
-    if (textLength(typed) < 6 || textLength(typed) > 50)
-        return showError("moblie_n4", NAME);
-    if (!hasPart(typed, "@"))
+    if (!hasPart(typed, "@") || textLength(typed) < 6)
         return showError("moblie_n12", NAME);
+    if (textLength(typed) > 50)
+        return showError("moblie_n4", NAME);
 
     showRight("moblie_n1", NAME);
     name_ = USR_CHECKING;
@@ -79,21 +58,20 @@ void AccountRegistration::checkComp(const LoadItem& item) {
     if (!isSent_)
         AlertDialog::close();
     DebugLogConsole::info(textOf(item.bytes));
-    const Json reply = read(item);
+    const AccountServiceReply reply(item);
     const bool isWanted = name_ == USR_REG;
     name_ = USR_CHECK_ERROR;
-    if (!reply.is_object())
+    if (!reply.isReadable())
         return;
-    if (field(reply, "valid") == "Y" && field(reply, "result") == "true") {
+    if (reply.isNameFree()) {
         name_ = USR_OK;
         showRight("moblie_n1", NAME);
         if (isWanted && !isSent_)
             form_->submitRegister();
         return;
     }
-    const std::string reason = field(reply, "error_info");
-    DebugLogConsole::info("checkComp", reason);
-    showError(reason == "用户已登录" ? "moblie_n8" : "moblie_n4", NAME);
+    DebugLogConsole::info("checkComp", reply.reason());
+    showError(reply.isNameTaken() ? "moblie_n8" : "moblie_n4", NAME);
 }
 
 void AccountRegistration::checkPassword(const std::string& password, const std::string& again) {
@@ -155,10 +133,9 @@ void AccountRegistration::reg(const std::string& userName, const std::string& pa
 }
 
 void AccountRegistration::regComp(const LoadItem& item, const std::string& userName, const std::string& password) {
-    const Json reply = read(item);
-    const std::string result = reply.is_object() ? field(reply, "result") : "";
-    DebugLogConsole::info("regComp", result);
-    if (result != "true") {
+    const bool isMade = AccountServiceReply(item).isMade();
+    DebugLogConsole::info("regComp", isMade);
+    if (!isMade) {
         AlertDialog::close();
         return showFailTip("moblie_n10");
     }
@@ -176,9 +153,9 @@ void AccountRegistration::clear() {
 }
 
 void AccountRegistration::showError(const std::string& languageKey, int line) {
-    form_->setNotice(languageKey, line, 0xECCB84);
+    form_->setNotice(languageKey, line, IRegistrationForm::ERROR_COLOR);
 }
 
 void AccountRegistration::showRight(const std::string& languageKey, int line) {
-    form_->setNotice(languageKey, line, 0x636355);
+    form_->setNotice(languageKey, line, IRegistrationForm::RIGHT_COLOR);
 }

@@ -3,14 +3,15 @@
 
 #include <string>
 
-class IAccountLoginUi;
+class IRegistrationForm;
 class LoadItem;
 
-// Makes a new account with what the player types into the registration form: checks it, asks the operator's account
-// service whether the name is free, and has the account made. The form shows what is wrong beside each field.
+// Makes a new account with what the player types into a registration form: checks it, asks the operator's account
+// service whether the name is free, and has the account made. The form shows what is wrong beside each field. Whoever
+// owns both says what the new account is for, in `registered`.
 class AccountRegistration : public Object {
 public:
-    explicit AccountRegistration(const Ref<IAccountLoginUi>& form) : form_(form) {}
+    explicit AccountRegistration(const Ref<IRegistrationForm>& form) : form_(form) {}
 
     Callback<void(const std::string& userName, const std::string& password)> registered;
 
@@ -36,7 +37,7 @@ private:
     void showError(const std::string& languageKey, int line);
     void showRight(const std::string& languageKey, int line);
 
-    const Ref<IAccountLoginUi> form_;
+    const Ref<IRegistrationForm> form_;
     NameState name_ = USR_LENGTH_ERROR;
     PasswordState password_ = PSW_LENGTH_ERROR;
     std::string checkedName_; // that the service was asked for last

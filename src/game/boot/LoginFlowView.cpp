@@ -31,6 +31,11 @@ std::string nameOf(const Xml& entry) {
     return entry.attribute("name");
 }
 
+Xml entryOf(const std::string& name, const std::vector<Xml>& entries) {
+    const auto found = std::ranges::find(entries, name, &nameOf);
+    return found == entries.end() ? Xml() : *found;
+}
+
 void showFailTip(const std::string& languageKey) {
     FloatingNotice::showFailTip(ResourceStore::getLang(languageKey));
 }
@@ -77,8 +82,7 @@ void LoginFlowView::clear() {
     loginUi->clear();
     AlertDialog::clearAll(); // what was said of attempts to log in
     registration_->clear();
-    selectedRegion_ = {};
-    selectedServer_.clear();
+    forgetSelection();
     sayWaiting_.stop();
 }
 
@@ -138,10 +142,7 @@ void LoginFlowView::onServerList(LoadItem& file) {
     DebugLogConsole::info("ServerListComplete");
     endLoading();
     listedRegion_ = MobileConfig::curRegion();
-    servers_ = MobileConfig::serverlist;
-    MobileConfig::setCurServer(lastServer_);
-    showServer();
-    loginUi->setServerList(MobileConfig::serverlist, MobileConfig::curServerName);
+    settleOn(lastServer_);
     checkQuickState();
 }
 
@@ -189,8 +190,9 @@ void LoginFlowView::showServer() {
 }
 
 void LoginFlowView::checkQuickState() {
-    loginUi->showQuickCards(LoginMemory::quick(), LoginMemory::account(), nameOf(MobileConfig::curRegion()),
-                            MobileConfig::curServerName);
+    loginUi->showQuickCards(LoginMemory::quick(), LoginMemory::account(),
+                            isServerChosen_ ? nameOf(MobileConfig::curRegion()) : "",
+                            isServerChosen_ ? MobileConfig::curServerName : "");
     switchView(PanelIds::MOBILE_QUICK);
 }
 
@@ -244,20 +246,37 @@ void LoginFlowView::callbackHandler(const Notification& event) {
 
 // ---- Logging in
 
-// A card names the server on which its hero lives: elsewhere the player would be asked for a new one.
-void LoginFlowView::goTo(const std::string& server) {
-    const auto isMeant = [&](const Xml& entry) { return nameOf(entry) == server; };
-    if (isServerChosen_ || std::none_of(servers_.begin(), servers_.end(), isMeant))
-        return;
-    listedRegion_ = MobileConfig::curRegion();
-    MobileConfig::serverlist = servers_;
-    MobileConfig::setCurServer(server);
-    showServer();
+// A card leads to the server on which its hero lives, elsewhere the player would be asked for a new one; but he may
+// have chosen another server for just that.
+void LoginFlowView::goTo(const std::string& regionName, const std::string& server, const Callback<void()>& arrived) {
+    if (isServerChosen_)
+        return arrived();
+    const Xml region = entryOf(regionName, MobileConfig::regionlist);
+    if (!region || region == MobileConfig::curRegion()) {
+        if (entryOf(server, servers_)) {
+            listedRegion_ = MobileConfig::curRegion();
+            MobileConfig::serverlist = servers_;
+            settleOn(server);
+        }
+        return arrived();
+    }
+    AlertDialog::info(ResourceStore::getLang("login"));
+    const auto loaded = [=, this] {
+        AlertDialog::close();
+        settleOn(server);
+        loadAppConfig();
+        arrived();
+    };
+    const auto failed = [] {
+        AlertDialog::close();
+        showFailTip("mobile_serverFail");
+    };
+    loadServersOf(region, {this, loaded}, {this, failed});
 }
 
 void LoginFlowView::quickLogin() {
-    goTo(LoginMemory::quick().server);
-    logIn("", "", LoginTypes::QUICK_LOGIN);
+    const QuickLoginRecord quick = LoginMemory::quick();
+    goTo(quick.region, quick.server, {this, [this] { logIn("", "", LoginTypes::QUICK_LOGIN); }});
 }
 
 void LoginFlowView::accountLogin() {
@@ -266,8 +285,7 @@ void LoginFlowView::accountLogin() {
         loginUi->setAccount(account.uName, "");
         switchView(PanelIds::MOBILE_LOGIN);
     }
-    goTo(account.server);
-    enterGame(account.uName, account.password);
+    goTo(account.region, account.server, {this, [=, this] { enterGame(account.uName, account.password); }});
 }
 
 void LoginFlowView::onRegistered(const std::string& userName, const std::string& password) {
@@ -310,8 +328,7 @@ void LoginFlowView::connect(const std::string& userName, const std::string& pass
 void LoginFlowView::openServerView() {
     const Xml& region = MobileConfig::curRegion();
     if (selectedRegion_ || listedRegion_ != region) {
-        selectedRegion_ = {};
-        selectedServer_.clear();
+        forgetSelection();
         listedRegion_ = region;
         MobileConfig::serverlist = servers_;
         loginUi->setRegionList(MobileConfig::regionlist, nameOf(region));
@@ -330,33 +347,56 @@ void LoginFlowView::selectArea(const std::string& regionName) {
     if (!selectedRegion_)
         return FloatingNotice::showFailTip(ResourceStore::getLang("mobile_serverFail") + "!");
 
-    const auto isCurrent = [this, region = selectedRegion_] { return region == selectedRegion_; };
-    const auto failed = [isCurrent] {
-        if (isCurrent())
-            showFailTip("mobile_serverFail");
-    };
-    const auto loaded = [=, this](LoadItem& file) {
-        if (!isCurrent())
-            return; // another region has been tapped meanwhile
-        if (!MobileConfig::initSeverList(MobileConfig::read(file)))
-            return failed();
-        listedRegion_ = selectedRegion_;
+    const auto loaded = [this] {
         loginUi->setServerList(MobileConfig::serverlist, "");
         loginUi->setServerOkDisabled(false);
     };
-    MobileConfig::load(selectedRegion_.child("server_list").text(), {this, loaded}, {this, failed});
+    loadServersOf(selectedRegion_, {this, loaded}, {this, [] { showFailTip("mobile_serverFail"); }});
+}
+
+void LoginFlowView::forgetSelection() {
+    selectedRegion_ = {};
+    selectedServer_.clear();
+    ++listRequests_;
+}
+
+// Only for the region that was asked for last, and not when the player has left meanwhile.
+void LoginFlowView::loadServersOf(const Xml& region, const Callback<void()>& loaded, const Callback<void()>& failed) {
+    const auto isCurrent = [this, request = ++listRequests_] { return request == listRequests_; };
+    const auto read = [=, this](LoadItem& file) {
+        if (!isCurrent())
+            return;
+        if (!MobileConfig::initSeverList(MobileConfig::read(file)))
+            return failed();
+        listedRegion_ = region;
+        loaded();
+    };
+    const auto giveUp = [=] {
+        if (isCurrent())
+            failed();
+    };
+    MobileConfig::load(region.child("server_list").text(), {this, read}, {this, giveUp});
+}
+
+// From now on the listed region is the current one, and this server of it.
+void LoginFlowView::settleOn(const std::string& server) {
+    if (listedRegion_ != MobileConfig::curRegion())
+        MobileConfig::setCurRegion(listedRegion_);
+    MobileConfig::setCurServer(server);
+    servers_ = MobileConfig::serverlist;
+    forgetSelection();
+    loginUi->setRegionList(MobileConfig::regionlist, nameOf(listedRegion_));
+    loginUi->setServerList(servers_, MobileConfig::curServerName);
+    loginUi->setServerOkDisabled(false);
+    showRegion();
+    showServer();
 }
 
 void LoginFlowView::confirmServer() {
     if (selectedRegion_ || !selectedServer_.empty()) { // else everything stays as it was
-        MobileConfig::setCurRegion(listedRegion_);
-        MobileConfig::setCurServer(selectedServer_);
+        settleOn(selectedServer_);
         isServerChosen_ = true;
-        servers_ = MobileConfig::serverlist;
-        selectedRegion_ = {};
-        selectedServer_.clear();
     }
-    showRegion();
     showServer();
     loadAppConfig();
     switchView(PanelIds::MOBILE_LOGIN);

@@ -45,7 +45,7 @@ private:
     void showServer();
 
     void checkQuickState();
-    void goTo(const std::string& server);
+    void goTo(const std::string& regionName, const std::string& server, const Callback<void()>& arrived);
     void quickLogin();
     void accountLogin();
     void logIn(const std::string& userName, const std::string& password, int loginType);
@@ -56,6 +56,9 @@ private:
     void callbackHandler(const Notification& event);
     void openServerView();
     void selectArea(const std::string& regionName);
+    void forgetSelection();
+    void loadServersOf(const Xml& region, const Callback<void()>& loaded, const Callback<void()>& failed);
+    void settleOn(const std::string& server);
 
     const Ref<AccountRegistration> registration_;
     bool isReady_ = false;
@@ -70,4 +73,5 @@ private:
     Xml selectedRegion_;
     std::string selectedServer_;
     Xml listedRegion_; // whose servers MobileConfig holds
+    int listRequests_ = 0;
 };

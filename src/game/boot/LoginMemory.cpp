@@ -13,6 +13,14 @@ void set(Store& store, const char* key, const std::string& text) {
         store.set(key, text);
 }
 
+// The same name may stand for another server in another region.
+void setServer(Store& store, const std::string& server) {
+    if (server.empty())
+        return;
+    store.set("server", server);
+    store.set("region", MobileConfig::curRegion().attribute("name"));
+}
+
 // The account's name belongs to the name of the secret, so that no password ever goes with another account.
 std::string secretOf(const std::string& uName) {
     return "password of " + uName;
@@ -67,9 +75,7 @@ void LoginMemory::setQuickShO(int state, const std::string& name, const std::str
     if (state)
         store.set("state", state);
     set(store, "name", name);
-    set(store, "server", server);
-    if (!server.empty())
-        set(store, "region", MobileConfig::curRegion().attribute("name"));
+    setServer(store, server);
     flush(store);
     DebugLogConsole::info("QuickLoginShareObject: state=", state, name, server);
 }
@@ -78,7 +84,7 @@ void LoginMemory::setUserShO(const std::string& name, const std::string& server,
                              const std::string& password) {
     Store store = MobileConfig::USER_LOGIN_INFO();
     set(store, "username", name);
-    set(store, "server", server);
+    setServer(store, server);
     if (!uName.empty() || !password.empty() || !store.get(OLD_PASSWORD).isNone()) {
         const std::string before = store.get("uName").toText();
         const std::string account = uName.empty() ? before : uName;
@@ -100,4 +106,15 @@ void LoginMemory::saveUserInfo(const AccountRecord& account) {
     if (!package.empty() && !hasPart(packages, package))
         store.set("packList", packages.empty() ? package : packages + ";" + package);
     flush(store);
+}
+
+void LoginMemory::clear() {
+    Store account = MobileConfig::USER_LOGIN_INFO();
+    if (const std::string uName = account.get("uName").toText(); !uName.empty())
+        Secrets::set(secretOf(uName), "");
+    account.clear();
+    flush(account);
+    Store quick = MobileConfig::QUICK_LOGIN_INFO();
+    quick.clear();
+    flush(quick);
 }

@@ -29,9 +29,11 @@ struct LoginMemory {
     static bool autoLogin();
     static bool isFirstInstall(); // nobody has logged in with an account yet
 
-    // Each changes what is given, and keeps the rest.
+    // Each changes what is given, and keeps the rest. A server is one of the current region.
     static void setQuickShO(int state = 0, const std::string& name = "", const std::string& server = "");
     static void setUserShO(const std::string& name = "", const std::string& server = "", const std::string& uName = "",
                            const std::string& password = "");
     static void saveUserInfo(const AccountRecord& account); // a login with this account begins
+
+    static void clear(); // as on a new device, the password included
 };

@@ -229,7 +229,7 @@ void LoginScreenView::hideServerReturn() {
     serverUi_->hideServerReturn();
 }
 
-void LoginScreenView::showQuickCards(const QuickLoginRecord& quick, const AccountRecord& account, const std::string&,
-                                     const std::string&) {
-    quickUi_->showQuickCards(quick, account);
+void LoginScreenView::showQuickCards(const QuickLoginRecord& quick, const AccountRecord& account,
+                                     const std::string& regionName, const std::string& serverName) {
+    quickUi_->showQuickCards(quick, account, regionName, serverName);
 }

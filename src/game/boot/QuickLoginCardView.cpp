@@ -20,15 +20,23 @@ Ref<QuickLoginCard> makeCard(const std::string& introKey, const std::string& sty
     return card;
 }
 
-// "S12-" of "S12-Lake", to be followed by the name of a role.
-std::string shortServer(const std::string& server) {
-    return server.empty() ? "" : server.substr(0, server.find('-')) + "-";
-}
+// Where a card leads, as markup.
+struct Destination {
+    std::string region;
+    std::string hero; // "S12-Lin"; without a hero there, the whole name of the server
 
-// When that is too long for the card, the role still stands together with its server.
-std::string onOneLine(const std::string& region, const std::string& role) {
-    return (region.empty() ? "" : region + " ") + replaceAll(replaceAll(role, " ", "\u00A0"), "-", "-\u2060");
-}
+    Destination(const std::string& regionName, const std::string& server, const std::string& role)
+        : region(escapeMarkup(regionName)),
+          hero(escapeMarkup(role.empty()     ? server
+                            : server.empty() ? role
+                                             : server.substr(0, server.find('-')) + "-" + role)) {}
+
+    std::string onTwoLines() const { return region + (region.empty() ? "" : "<br>") + hero; }
+    // When that is too long for the card, the role still stands together with its server.
+    std::string onOneLine() const {
+        return (region.empty() ? "" : region + " ") + replaceAll(replaceAll(hero, " ", "\u00A0"), "-", "-\u2060");
+    }
+};
 
 } // namespace
 
@@ -39,36 +47,36 @@ QuickLoginCardView::QuickLoginCardView()
       continue_(makeCard("accountInfoIntro", "mobile_quick2", "text_goon",
                          [] { NotificationBus::sendNotification(NotificationIds::ACCOUNT_LOGIN_BTN); })) {}
 
-void QuickLoginCardView::showQuickCards(const QuickLoginRecord& quick, const AccountRecord& account) {
+void QuickLoginCardView::showQuickCards(const QuickLoginRecord& quick, const AccountRecord& account,
+                                        const std::string& regionName, const std::string& serverName) {
     const bool isRemembered = !account.username.empty() || (!account.uName.empty() && !account.password.empty());
-    const std::string region = escapeMarkup(account.region);
-    const std::string server = escapeMarkup(shortServer(account.server));
-    const std::string role = escapeMarkup(account.username);
-    const std::string roleName = escapeMarkup(StringUtil::getSelfName(account.username));
-    const auto showAccount = [&](const std::string& text) {
-        if (!role.empty() || !server.empty() || !region.empty())
-            continue_->setText(text);
+    const auto destination = [&](const std::string& region, const std::string& server, const std::string& role) {
+        const bool isElsewhere = !serverName.empty() && (region != regionName || server != serverName);
+        return isElsewhere ? Destination(regionName, serverName, "") : Destination(region, server, role);
     };
+    const Destination guest = destination(quick.region, quick.server, quick.name);
+    const Destination player = destination(
+        account.region, account.server,
+        quick.state == QuickLoginRecord::BOUND ? account.username : StringUtil::getSelfName(account.username));
 
     std::vector<Ref<QuickLoginCard>> cards;
     switch (quick.state) {
     case QuickLoginRecord::NONE:
-        if (isRemembered)
-            showAccount(region + "<br>" + server + roleName);
-        else
-            guest_->setTitleImage("text_start");
+        guest_->setText(guest.onTwoLines());
+        guest_->setTitleImage("text_start");
+        continue_->setText(player.onTwoLines());
         cards = {isRemembered ? continue_ : guest_, account_};
         break;
     case QuickLoginRecord::GUEST:
-        guest_->setText(onOneLine(region, escapeMarkup(shortServer(quick.server) + quick.name)));
+        guest_->setText(guest.onOneLine());
         guest_->setTitleImage("text_goon");
-        showAccount(onOneLine(region, server + roleName));
+        continue_->setText(player.onOneLine());
         cards = {guest_, account_};
         if (isRemembered)
             cards.push_back(continue_);
         break;
     case QuickLoginRecord::BOUND:
-        showAccount(region + "<br>" + server + role);
+        continue_->setText(player.onTwoLines());
         cards = {account_};
         if (isRemembered)
             cards.push_back(continue_);

@@ -10,7 +10,9 @@ class QuickLoginCardView : public LoginSubViewBase {
 public:
     QuickLoginCardView();
 
-    void showQuickCards(const QuickLoginRecord& quick, const AccountRecord& account);
+    // With the region and server that the player has chosen, if he has.
+    void showQuickCards(const QuickLoginRecord& quick, const AccountRecord& account, const std::string& regionName = "",
+                        const std::string& serverName = "");
 
 private:
     const Ref<QuickLoginCard> guest_;

@@ -4,6 +4,7 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "game/boot/IRegistrationForm.h"
 #include "game/boot/LoginTypes.h"
 #include "mobile/AltLoginScreen.h"
 #include "mobile/MobilePlatformUtils.h"
@@ -11,7 +12,6 @@
 namespace {
 
 constexpr const char* NOTICES[] = {"moblie_n1", "moblie_n2", "moblie_n3"}; // texts and styles
-constexpr uint32_t CALM = 0x636355;
 constexpr int MAX_PASSWORD = 21; // one more than the rules allow, so that they can say so
 constexpr char NO_BLANKS[] = "^ ";
 
@@ -33,6 +33,7 @@ RegisterAccountView::RegisterAccountView()
         addImage("bg_input", frame);
     for (size_t i = 0; i < notices_.size(); ++i) {
         notices_[i] = make<StyledLabel>(NOTICES[i], NOTICES[i]);
+        notices_[i]->setOutlined(false); // they stand on a light ground
         add(notices_[i]);
     }
     createEnterButton({this, &RegisterAccountView::submitRegister});
@@ -52,7 +53,6 @@ void RegisterAccountView::setNotice(const std::string& languageKey, int line, ui
     if (line < 1 || line > int(notices_.size()))
         return;
     notices_[line - 1]->setTextColor(colour);
-    notices_[line - 1]->setOutlined(colour != CALM);
     notices_[line - 1]->fitText(ResourceStore::getLang(languageKey));
 }
 
@@ -64,7 +64,7 @@ void RegisterAccountView::resetRegister() {
     for (NativeText* field : {userName_.get(), password_.get(), passwordAgain_.get()})
         field->setText("");
     for (size_t i = 0; i < notices_.size(); ++i)
-        setNotice(NOTICES[i], int(i) + 1, CALM);
+        setNotice(NOTICES[i], int(i) + 1, IRegistrationForm::RIGHT_COLOR);
 }
 
 void RegisterAccountView::attachInputs(bool shown) {

@@ -7,6 +7,7 @@
 #include "core/ui/scroll/ScrollList.h"
 #include "game/boot/LoginTypes.h"
 #include "game/boot/ServerListItem.h"
+#include "mobile/MobileConfig.h"
 
 namespace {
 
@@ -45,10 +46,11 @@ void ServerSelectView::setRegionList(const std::vector<Xml>& entries, const std:
 
 void ServerSelectView::setServerList(const std::vector<Xml>& entries, const std::string& selectedName) {
     servers_->clearList();
+    const Xml marked = MobileConfig::searchItem(selectedName, entries);
     for (const Xml& entry : entries) {
         const Ref<ServerListItem> item =
             addItem(*servers_, entry, "bg_server_down", {this, &ServerSelectView::onServer});
-        if (item->data() == selectedName || entry.attribute("default") == "1")
+        if (entry == marked)
             item->showBorder(*serverBorder_);
     }
     servers_->layoutRows(SERVER_HEIGHT);

@@ -12,7 +12,7 @@ public:
     ServerSelectView();
 
     void setRegionList(const std::vector<Xml>& entries, const std::string& selectedName);
-    // Without a selected server, the first choice is marked.
+    // Without a server of that name, the one that new players get is marked.
     void setServerList(const std::vector<Xml>& entries, const std::string& selectedName);
     void hideServerReturn(); // for good
 

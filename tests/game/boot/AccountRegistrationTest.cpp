@@ -40,9 +40,10 @@ protected:
 
 TEST_F(AccountRegistrationTest, EachFieldSaysWhatIsWrong) {
     for (const auto& [name, notice] : std::vector<std::pair<std::string, std::string>>{
-             {"a@b.c", "moblie_n4"},
-             {"  a@b.c  ", "moblie_n4"},
+             {"a@b.c", "moblie_n12"},
+             {"  a@b.c  ", "moblie_n12"},
              {std::string(50, 'a') + "@", "moblie_n4"},
+             {"lin", "moblie_n12"},
              {"abcdef", "moblie_n12"},
              {"ab@c.d", "moblie_n1"},
          }) {
@@ -182,7 +183,7 @@ TEST_F(AccountRegistrationTest, OnlyTheAnswerForTheLastNameCounts) {
     leaveName("first@name.example");
     leaveName("short");
     pass(2'000);
-    EXPECT_EQ(screen->notices[1], "moblie_n4");
+    EXPECT_EQ(screen->notices[1], "moblie_n12");
     press();
     EXPECT_TRUE(reads("moblie_e1_tip"));
 }

@@ -25,7 +25,8 @@ public:
     std::string servers;
     QuickLoginRecord quick;
     AccountRecord remembered;
-    int cards = 0; // how often they were shown
+    std::string chosen; // "region/server" to which all cards lead
+    int cards = 0;      // how often they were shown
     int submits = 0;
 
     Sprite& content() override { return *this; }
@@ -49,10 +50,11 @@ public:
     }
     void setServerOkDisabled(bool disabled) override { okDisabled = disabled; }
     void hideServerReturn() override {}
-    void showQuickCards(const QuickLoginRecord& guest, const AccountRecord& account, const std::string&,
-                        const std::string&) override {
+    void showQuickCards(const QuickLoginRecord& guest, const AccountRecord& account, const std::string& region,
+                        const std::string& server) override {
         quick = guest;
         remembered = account;
+        chosen = region + "/" + server;
         ++cards;
     }
 

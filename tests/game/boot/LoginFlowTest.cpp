@@ -32,6 +32,25 @@ protected:
     static void switchTo(int view) { send(NotificationIds::ACCOUNT_LOGIN_SWITCH, view); }
     static std::string region() { return MobileConfig::curRegion().attribute("name"); }
 
+    static std::string where() { return region() + "/" + MobileConfig::curServerName; }
+    void goWest() {
+        choose(LoginTypes::CALLBACK_SELECTEDAREA, "West");
+        ASSERT_TRUE(until([this] { return !screen->okDisabled; }));
+        choose(LoginTypes::CALLBACK_SELECTEDSERVER, "W2");
+        choose(LoginTypes::CALLBACK_CONFIRMSERVER);
+    }
+    void comeBack() { // from a game
+        ViewManager::instance().login().close();
+        ViewManager::instance().show();
+        pass(500);
+    }
+    void restart() {
+        ViewManager::instance().login().close();
+        forgetRegions();
+        NotificationBus::repalceObject(make<LoginFlowView>(screen));
+        start();
+    }
+
     // What the client says once its link is up.
     Message loggedIn() {
         TcpServer::Peer peer = game.accept();
@@ -196,18 +215,12 @@ TEST_F(LoginFlowTest, OnlyTheServersOfTheLastRegionShow) {
 
 TEST_F(LoginFlowTest, AnAccountFindsItsServerAgain) {
     start();
-    choose(LoginTypes::CALLBACK_SELECTEDAREA, "West");
-    ASSERT_TRUE(until([this] { return !screen->okDisabled; }));
-    choose(LoginTypes::CALLBACK_SELECTEDSERVER, "W2");
-    choose(LoginTypes::CALLBACK_CONFIRMSERVER);
+    goWest();
     enterGame("zhao@yun.example", "white horse");
     enterGame(" ", "white horse"); // it is not forgotten for that
     EXPECT_TRUE(reads("loginError1"));
 
-    ViewManager::instance().login().close();
-    forgetRegions();
-    NotificationBus::repalceObject(make<LoginFlowView>(screen));
-    start();
+    restart();
     EXPECT_EQ(screen->label, "West - W2");
     EXPECT_EQ(screen->account, "zhao@yun.example/white horse");
 }
@@ -239,26 +252,89 @@ TEST_F(LoginFlowTest, EachCardLeadsToTheServerThatItNames) {
     ViewManager::instance().show();
     EXPECT_EQ(serverAfter(NotificationIds::ACCOUNT_LOGIN_BTN), "E1");
     ViewManager::instance().show();
+    EXPECT_EQ(screen->chosen, "/");
+    switchTo(PanelIds::MOBILE_SERVER);
+    EXPECT_EQ(screen->servers, "E1*,E2");
     choose(LoginTypes::CALLBACK_SELECTEDSERVER, "E1"); // for a second hero
     choose(LoginTypes::CALLBACK_CONFIRMSERVER);
+    switchTo(PanelIds::MOBILE_QUICK);
+    EXPECT_EQ(screen->chosen, "East/E1") << "the cards say where they lead now";
     EXPECT_EQ(serverAfter(NotificationIds::QUICK_LOGIN_BTN), "E1");
+}
+
+TEST_F(LoginFlowTest, AGuestFindsHisRegionThoughAnAccountWasUsedElsewhere) {
+    start();
+    LoginMemory::setQuickShO(QuickLoginRecord::GUEST, "Lu Meng", "E2");
+    goWest();
+    enterGame("zhao@yun.example", "white horse");
+    loggedIn();
+    restart();
+    EXPECT_EQ(where(), "West/W2");
+    quickLogin();
+    loggedIn();
+    EXPECT_EQ(where(), "East/E2");
+    EXPECT_EQ(screen->label, "East - E2");
+    EXPECT_EQ(screen->servers, "E1,E2*");
+}
+
+TEST_F(LoginFlowTest, AnAccountFindsItsRegionThoughAGuestPlayedElsewhere) {
+    start();
+    enterGame("zhao@yun.example", "white horse");
+    loggedIn();
+    LoginMemory::setUserShO("Zhao Yun", "E1");
+    comeBack();
+    goWest();
+    quickLogin();
+    loggedIn();
+    EXPECT_EQ(where(), "West/W2");
+    comeBack();
+    send(NotificationIds::ACCOUNT_LOGIN_BTN);
+    loggedIn();
+    EXPECT_EQ(where(), "East/E1");
+    EXPECT_EQ(LoginMemory::account().region, "East");
+}
+
+TEST_F(LoginFlowTest, ABoundAccountBelongsToTheRegionOfItsGuest) {
+    start();
+    enterGame("old@east.example", "whatever");
+    loggedIn();
+    comeBack();
+    goWest();
+    quickLogin();
+    loggedIn();
+    LoginMemory::setUserShO("Huang Zhong", MobileConfig::curServerName, "huang@zhong.example", "old but strong");
+    EXPECT_EQ(LoginMemory::account().region, "West");
+}
+
+TEST_F(LoginFlowTest, ACardWhoseRegionCannotBeReachedLeadsNowhereElse) {
+    start();
+    LoginMemory::setQuickShO(QuickLoginRecord::GUEST, "Lu Meng", "E2");
+    goWest();
+    enterGame("zhao@yun.example", "white horse");
+    loggedIn();
+    restart();
+    web.answer("/East.xml", {.status = 500});
+    quickLogin();
+    EXPECT_TRUE(reads("login"));
+    ASSERT_TRUE(until([this] { return reads("mobile_serverFail"); }));
+    EXPECT_FALSE(reads("login"));
+    answerWithLists();
+    quickLogin();
+    ViewManager::instance().show(); // he does not wait for it
+    pass(2'000);
+    EXPECT_EQ(where(), "West/W2");
+    EXPECT_EQ(LoginTypes::LOGIN_TYPE, 0);
 }
 
 TEST_F(LoginFlowTest, AGuestComesBackToHisRegion) {
     start();
-    choose(LoginTypes::CALLBACK_SELECTEDAREA, "West");
-    ASSERT_TRUE(until([this] { return !screen->okDisabled; }));
-    choose(LoginTypes::CALLBACK_SELECTEDSERVER, "W2");
-    choose(LoginTypes::CALLBACK_CONFIRMSERVER);
+    goWest();
     LoginMemory::setQuickShO(QuickLoginRecord::GUEST, "Lu Meng", MobileConfig::curServerName);
 
-    forgetRegions(); // the next day
-    NotificationBus::repalceObject(make<LoginFlowView>(screen));
-    start();
+    restart();
     quickLogin();
     loggedIn();
-    EXPECT_EQ(region(), "West");
-    EXPECT_EQ(MobileConfig::curServerName, "W2");
+    EXPECT_EQ(where(), "West/W2");
 }
 
 TEST_F(LoginFlowTest, TheFormComesUpWithTheAccountOfTheLastGame) {

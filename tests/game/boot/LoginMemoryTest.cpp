@@ -87,6 +87,16 @@ TEST_F(LoginMemoryTest, WithoutAKeyringNoPasswordIsRemembered) {
     EXPECT_FALSE(isWritten("western-horses-3"));
 }
 
+TEST_F(LoginMemoryTest, AClearedMemoryForgetsThePasswordToo) {
+    LoginMemory::setUserShO("Zhang Fei", "E1", "zhang@fei.example", "wine");
+    LoginMemory::setQuickShO(QuickLoginRecord::GUEST, "Lu Meng", "E2");
+    LoginMemory::clear();
+    EXPECT_THAT(keyring, IsEmpty());
+    EXPECT_EQ(LoginMemory::account().uName, "");
+    EXPECT_EQ(LoginMemory::quick().state, QuickLoginRecord::NONE);
+    EXPECT_FALSE(isWritten("zhang@fei.example"));
+}
+
 TEST_F(LoginMemoryTest, APackageIsNewUntilAnAccountHasLoggedInWithIt) {
     const std::string before = std::exchange(MobileConfig::packName, "com.a.bc");
     EXPECT_TRUE(LoginMemory::isFirstInstall());

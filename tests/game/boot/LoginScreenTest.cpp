@@ -96,12 +96,12 @@ TEST_F(LoginScreenTest, CardsFollowFromWhatIsRemembered) {
     } cases[] = {
         {{}, nobody, {"407 guest", "634 account"}},
         {{}, withoutPassword, {"407 guest", "634 account"}},
-        {{}, loggedIn, {"407 continue East\nS12-", "634 account"}},
+        {{}, loggedIn, {"407 continue East\nS12-Lake", "634 account"}},
         {{}, played, {"407 continue East\nS12-Lin", "634 account"}},
         {{1, "Zhao Yun", "S3-Ferry"}, nobody, {"407 guest S3" + dash + "Zhao" + space + "Yun", "634 account"}},
-        {{1, "Yun", "S3-Ferry"},
+        {{1, "Yun", "S3-Ferry", "West"},
          played,
-         {"350 guest East S3" + dash + "Yun", "520 account", "690 continue East S12" + dash + "Lin"}},
+         {"350 guest West S3" + dash + "Yun", "520 account", "690 continue East S12" + dash + "Lin"}},
         {{2, "Yun", "S3-Ferry"}, nobody, {"464 account"}},
         {{2, "Yun", "S3-Ferry"}, played, {"407 account", "634 continue East\nS12-Lin.12"}},
         {{3, "", ""}, played, {}},
@@ -115,6 +115,20 @@ TEST_F(LoginScreenTest, CardsFollowFromWhatIsRemembered) {
                 cards.push_back(std::to_string(int(card->x())) + " " + textsIn(*card));
         EXPECT_EQ(cards, expected) << quick.state << " " << account.username;
     }
+}
+
+TEST_F(LoginScreenTest, CardsNameTheServerThatThePlayerHasChosen) {
+    const Ref<QuickLoginCardView> view = make<QuickLoginCardView>();
+    const auto cardReads = [&](int index) { return textsIn(*view->children()[size_t(index)].as<QuickLoginCard>()); };
+    const QuickLoginRecord guest{QuickLoginRecord::GUEST, "Yun", "S3", "West"};
+    const AccountRecord account{"lin@x", "secret", "Lin", "East", "S3"};
+    view->showQuickCards(guest, account, "East", "S3");
+    EXPECT_EQ(cardReads(0), "guest East S3") << "his hero is not there";
+    EXPECT_EQ(cardReads(2), "continue East S3-\u2060Lin");
+    view->showQuickCards({}, {}, "East", "S3");
+    EXPECT_EQ(cardReads(0), "guest East\nS3");
+    view->showQuickCards({}, {});
+    EXPECT_EQ(cardReads(0), "guest");
 }
 
 TEST_F(LoginScreenTest, NamesOnCardsAreNoMarkup) {
@@ -212,7 +226,10 @@ TEST_F(LoginScreenTest, RegionsAndServersAreChosen) {
     EXPECT_LT(find("E1")->toStage({}).y, find("E2")->toStage({}).y);
     const auto isMarked = [&](const std::string& name) { return find(name)->parent()->childCount() == 3; };
     EXPECT_TRUE(isMarked("East"));
-    EXPECT_TRUE(isMarked("E2")); // the first choice comes later in the list
+    EXPECT_TRUE(isMarked("E1"));
+    EXPECT_FALSE(isMarked("E2")) << "the first choice is for those who have not chosen";
+    screen->setServerList(lists.children("b"), "");
+    EXPECT_TRUE(isMarked("E2"));
 
     tapOn("E1");
     EXPECT_TRUE(isMarked("E1"));

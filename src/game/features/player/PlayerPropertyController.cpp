@@ -89,6 +89,7 @@ void PlayerPropertyController::setPlayerInfo(const PlayerBriefData& brief,
         playerPropMap[prop.key] = asNumber(prop);
     for (const PropertyValuePair& prop : texts)
         playerPropMap[prop.key] = asText(prop);
+    rememberServers();
     playerPropMap[Keys::LEVEL] = brief.level;
     if (const std::string name = playerPropMap[Keys::NAME].toText(); !name.empty())
         playerPropMap[Keys::NAME] = StringUtil::getPlayerName(name);
@@ -120,9 +121,13 @@ void PlayerPropertyController::updateTextProps(int ownerKind, const Long64& owne
     tellFeatures(ownerKind, ownerId);
     if (hasChanged(Keys::GUILDID))
         ControllerRegistry::instance().guild().updateGuildIcon();
+    rememberServers();
+    NotificationBus::sendNotification(NotificationIds::PROP_CHANGE);
+}
+
+void PlayerPropertyController::rememberServers() {
     Keys::MY_SERVER_ID = playerPropMap[Keys::ROLEBASE_BORN_SID].toText();
     Keys::MY_BIND_ID = playerPropMap[Keys::BIND_SID].toText();
-    NotificationBus::sendNotification(NotificationIds::PROP_CHANGE);
 }
 
 bool PlayerPropertyController::isPlayers(int ownerKind, const Long64& ownerId) const {

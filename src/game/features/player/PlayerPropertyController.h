@@ -42,6 +42,8 @@ public:
     void showBattleForceGuide(const std::vector<PlayerGuideEntryRecord>& entries);
 
     void init() override {}
+    // Forgets the role, its id too. Controllers are cleared in no set order, so whatever another one keeps under that id
+    // has to be stored before.
     void clear() override;
 
 private:
@@ -49,6 +51,7 @@ private:
 
     bool isPlayers(int ownerKind, const Long64& ownerId) const;
     void store(int ownerKind, const Long64& ownerId, const std::vector<PropertyValuePair>& props, Read read);
+    void rememberServers(); // whose suffix the names of other players go without
     void tellFeatures(int ownerKind, const Long64& ownerId);
     void onVipExp();
     void onLevel();

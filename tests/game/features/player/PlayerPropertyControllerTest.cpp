@@ -2,6 +2,7 @@
 
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
+#include "core/utils/StringUtil.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/player/PlayerPropertyMessageHandlers.h"
@@ -51,11 +52,13 @@ protected:
             message.writeInt(key).writeUTF(value);
         GameServer::say<PlayerPropertyMessageHandlers>(OpcodeTable::GC_PROPS_STRING_CHANGE, message);
     }
-    static void sayWhoPlays(const std::string& name, int level) {
+    static void sayWhoPlays(const std::string& name, int level, const std::string& server = "") {
         ByteWriter message;
         write(message, ROLE).writeInt(level).writeInt(1).writeUTF(name).writeUTF("11001").writeUTF("11001");
         message.writeShort(2).writeInt(Keys::LEVEL).writeInt(1).writeInt(Keys::COIN).writeInt(500);
-        message.writeShort(1).writeInt(Keys::NAME).writeUTF(name);
+        message.writeShort(server.empty() ? 1 : 2).writeInt(Keys::NAME).writeUTF(name);
+        if (!server.empty())
+            message.writeInt(Keys::ROLEBASE_BORN_SID).writeUTF(server);
         GameServer::say<PlayerPropertyMessageHandlers>(OpcodeTable::GC_PLAYER_INFO, message);
     }
 
@@ -114,6 +117,16 @@ TEST_F(PlayerPropertyControllerTest, TheNextRoleFindsNothingOfTheOneBefore) {
     EXPECT_TRUE(store.getRoleProp(GUAN, Keys::LEVEL).isNone());
     sayWhoPlays("Guan.s12", 1);
     EXPECT_EQ(store.playerPropMap[Keys::NAME], "Guan.s12") << "the former server is not his";
+}
+
+TEST_F(PlayerPropertyControllerTest, PlayersOfTheOwnServerGoWithoutItsSuffixFromTheFirstMessageOn) {
+    for (int login = 0; login < 2; ++login) {
+        sayWhoPlays("Zhao.s12", 12, "s12");
+        EXPECT_EQ(store.playerPropMap[Keys::NAME], "Zhao");
+        EXPECT_EQ(StringUtil::getPlayerName("Bob.s12"), "Bob");
+        EXPECT_EQ(StringUtil::getPlayerName("Bob.s13"), "Bob.s13");
+        store.clear(); // the link is lost
+    }
 }
 
 TEST_F(PlayerPropertyControllerTest, AMessageThatEndsTooEarlyChangesNothing) {
