@@ -1,5 +1,6 @@
 #include "core/log/FpsMemoryMeter.h"
 
+#include "core/utils/Html.h"
 #include "runtime/app/Loop.h"
 #include "runtime/app/MemoryUse.h"
 #include "runtime/base/Numbers.h"
@@ -47,10 +48,6 @@ constexpr Row ROWS[] = {{"FPS: ", "FPS MONITOR"},
                         {"Width: ", "STAGE MONITOR"},
                         {"Height: "},
                         {"Children: "}};
-
-std::string coloured(const char* colour, const std::string& text) {
-    return std::string("<font color='") + colour + "'>" + text + "</font>";
-}
 
 } // namespace
 
@@ -112,8 +109,8 @@ void FpsMemoryMeter::writeText() {
     std::string text;
     for (int i = 0; i < LINES; ++i) {
         if (ROWS[i].title)
-            text += (i > 0 ? "<br>" : "") + coloured("#FFAA00", ROWS[i].title);
-        text += "<br>" + coloured("#CCCCCC", ROWS[i].label) + coloured("#FFFFFF", values_[i]);
+            text += (i > 0 ? "<br>" : "") + Html::coloured(ROWS[i].title, 0xFFAA00);
+        text += "<br>" + Html::coloured(ROWS[i].label, 0xCCCCCC) + Html::coloured(values_[i], 0xFFFFFF);
     }
     text_->setMarkup(text);
     drawing().clear().fill(0x000000, 0.8).rect({0, 0, text_->width(), text_->height()});

@@ -93,7 +93,10 @@ std::unordered_map<std::string, std::variant<PackedImageRecord, Ref<Picture>>> i
 std::string ResourceStore::getLang(const std::string& key, const Value::List& args) {
     if (!langRes)
         return "";
-    const std::string text = find(contentOf<Texts>(langRes).byKey, key).attribute("text");
+    const Xml element = find(contentOf<Texts>(langRes).byKey, key);
+    if (!element && !key.empty())
+        missing.insert("text " + key);
+    const std::string text = element.attribute("text");
     return StringUtil::format(text.empty() ? key : text, args);
 }
 
@@ -107,14 +110,20 @@ std::string ResourceStore::getHtmlLang(const std::string& key, const Value::List
     return StringUtil::format(element.children().empty() ? element.text() : element.markup(), args);
 }
 
+bool ResourceStore::hasLang(const std::string& key) {
+    return langRes && find(contentOf<Texts>(langRes).byKey, key);
+}
+
 StyleRecord ResourceStore::getStyle(const std::string& name) {
     StyleRecord style;
     if (name.empty())
         return style;
     const Styles& styles = contentOf<Styles>(layoutRes);
     Xml element = find(styles.byName, name);
-    if (!element)
+    if (!element) {
+        missing.insert("style " + name);
         element = styles.fallback;
+    }
     if (!element)
         return style;
 
@@ -148,8 +157,11 @@ void ResourceStore::readResData(ByteView pack) {
 
 Ref<Picture> ResourceStore::getImgData(const std::string& name) {
     const auto found = imgDataList.find(name);
-    if (found == imgDataList.end())
+    if (found == imgDataList.end()) {
+        if (!name.empty())
+            missing.insert("picture " + name);
         return nullptr;
+    }
     if (const auto* packed = std::get_if<PackedImageRecord>(&found->second)) {
         const Ref<Picture> picture = packed->unpack();
         if (picture)

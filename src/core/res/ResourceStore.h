@@ -7,6 +7,7 @@
 
 #include <functional>
 #include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -19,6 +20,7 @@ public:
     // The text of a key with "{0}", "{1}" ... filled in. A key without a text is its own text.
     static std::string getLang(const std::string& key, const Value::List& args = {});
     static std::string getHtmlLang(const std::string& key, const Value::List& args = {}); // as rich text
+    static bool hasLang(const std::string& key);
 
     // ---- Layout
 
@@ -31,6 +33,10 @@ public:
     static Ref<Picture> getImgData(const std::string& name);
     static Ref<Bitmap> getImg(const std::string& name);
     static void readResData(ByteView pack); // adds a skin pack; throws DataError for a damaged one
+
+    // What was asked for in vain since the start: "text bag_tidy", "style bag_tidy", "picture bag_tidy". Whoever only
+    // wants to know whether there is a text asks `hasLang`.
+    static inline std::set<std::string> missing;
 
     // ---- Files that the preloader hands over
 

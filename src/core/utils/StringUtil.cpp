@@ -2,6 +2,7 @@
 
 #include "core/Host.h"
 #include "core/res/ResourceStore.h"
+#include "core/utils/Html.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
 #include "runtime/time/Clock.h"
@@ -37,7 +38,7 @@ std::string StringUtil::format(const std::string& text, const Value::List& argum
 }
 
 std::string StringUtil::styleStr(const std::string& text, uint32_t colour, int size) {
-    return format("<font color=\"#{1}\" size=\"{2}\">{0}</font>", {text, hexText(colour), size});
+    return Html::coloured(text, colour, size);
 }
 
 std::string StringUtil::trim(const std::string& text) {

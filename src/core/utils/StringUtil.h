@@ -10,7 +10,7 @@ public:
     // "{0}", "{1}" ... replaced by the arguments, or by the entries of the only argument when that is a list. They are
     // filled in one after the other, so an argument may hold the place of a later one. A missing one reads "null".
     static std::string format(const std::string& text, const Value::List& arguments);
-    // The text in rich-text markup of this colour and size. It is not escaped: callers nest markup.
+    // Rich text in this colour and size. It is not escaped; Html.h tells how to join names and markup.
     static std::string styleStr(const std::string& text = "", uint32_t colour = 0xFFFFFF, int size = 24);
 
     static std::string trim(const std::string& text);

@@ -1,5 +1,6 @@
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
+#include "core/utils/Html.h"
 #include "core/utils/StringUtil.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/data/ItemTemplateRecord.h"
@@ -29,11 +30,7 @@ std::string nameOf(const PropertyPair& prop) {
 }
 
 bool hasName(const PropertyPair& prop) {
-    return nameOf(prop) != "prop_" + std::to_string(prop.key);
-}
-
-std::string coloured(const std::string& text, uint32_t colour) {
-    return "<font color='#" + hexText(colour) + "'>" + text + "</font>";
+    return ResourceStore::hasLang("prop_" + std::to_string(prop.key));
 }
 
 std::string withoutSpaces(const std::string& text) {
@@ -67,7 +64,7 @@ std::string jobNames(const std::string& ids, const PetInfoRecord* general) {
         names += ResourceStore::getLang("job_" + id) + " ";
         isMet |= toInt(id) == 0 || toInt(id) == job;
     }
-    return isMet ? names : coloured(names, QualityColors::RED);
+    return isMet ? names : Html::coloured(names, QualityColors::RED);
 }
 
 std::string enhanceLevel(int level, int bagId) {
@@ -79,7 +76,7 @@ std::string enhanceLevel(int level, int bagId) {
 
 std::string needLevel(const std::string& level) {
     const bool isMet = ControllerRegistry::instance().playerProps().level() >= toInt(level);
-    return coloured(level, isMet ? QualityColors::WHITE : QualityColors::RED);
+    return Html::coloured(level, isMet ? QualityColors::WHITE : QualityColors::RED);
 }
 
 std::string templateValue(const PropertyPair& prop, int kind) {
@@ -150,7 +147,7 @@ std::string ItemTipView::getTmpSpecAttrs(const Props& props, uint32_t colour, in
         const bool isShort = prop.key == GamePropertyKeys::FIRST_ATTACK && bagId == BagPackIds::WEAPON_FALLDOWN;
         const std::string name =
             isShort ? ResourceStore::getLang("prop_short_" + std::to_string(prop.key)) : nameOf(prop);
-        text += coloured(name + ":" + templateValue(prop, kind), colour);
+        text += Html::coloured(name + ":" + templateValue(prop, kind), colour);
         text += "<br>";
     }
     return text;

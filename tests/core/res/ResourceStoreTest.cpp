@@ -98,6 +98,21 @@ TEST_F(StylesTest, MayNameAPictureWithItsInnerRectangle) {
         }
 }
 
+TEST(ResourceStore, RemembersWhatItWasAskedForInVain) {
+    const Resources resources("<there/>", "<there text='There'/>");
+    Resources::addPicture("there", 1, 1);
+    ResourceStore::missing.clear();
+    for (const std::string name : {"there", "", "bag_tidy"}) {
+        EXPECT_EQ(ResourceStore::hasLang(name), name == "there");
+        EXPECT_TRUE(ResourceStore::missing.empty());
+        ResourceStore::getLang(name);
+        ResourceStore::getStyle(name);
+        ResourceStore::getImg(name);
+    }
+    EXPECT_EQ(std::exchange(ResourceStore::missing, {}),
+              (std::set<std::string>{"picture bag_tidy", "style bag_tidy", "text bag_tidy"}));
+}
+
 TEST(SkinPacks, GiveOnePictureForEachName) {
     const Ref<Picture> picture = make<Picture>(3, 2);
     picture->setPixel(2, 0, 0x80FF4000);

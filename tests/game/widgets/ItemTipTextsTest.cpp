@@ -65,12 +65,12 @@ TEST_F(ItemTipTextsTest, UnmetNeedsAreRed) {
     };
     EXPECT_EQ(needsJob("0", 1), "Job:All <br>");
     EXPECT_EQ(needsJob("2,3", 3), "Job:Shield Fan <br>");
-    EXPECT_EQ(needsJob("2,3", 1), "Job:<font color='#ff0000'>Shield Fan </font><br>");
+    EXPECT_EQ(needsJob("2,3", 1), "Job:<font color=\"#ff0000\">Shield Fan </font><br>");
 
     EXPECT_EQ(ItemTipView::getPropertyText({{Keys::EQUIP_NEED_LEVEL, "29"}}),
-              "Level:<font color='#ffedc4'>29</font><br>");
+              "Level:<font color=\"#ffedc4\">29</font><br>");
     EXPECT_EQ(ItemTipView::getPropertyText({{Keys::EQUIP_NEED_LEVEL, "30"}}),
-              "Level:<font color='#ff0000'>30</font><br>");
+              "Level:<font color=\"#ff0000\">30</font><br>");
 }
 
 TEST_F(ItemTipTextsTest, KeysChooseLinesAndTheLastHasNoBreak) {
@@ -82,10 +82,10 @@ TEST_F(ItemTipTextsTest, KeysChooseLinesAndTheLastHasNoBreak) {
 
 TEST_F(ItemTipTextsTest, TemplatesTellWhatEachLevelAdds) {
     EXPECT_EQ(ItemTipView::getTmpSpecAttrs({{Keys::SHENBING_POSITION, "2"}, {Keys::CRIT, "9"}}, QualityColors::GREEN),
-              "<font color='#ff00'>Place:hand</font><br>"); // CRIT has no name here
+              "<font color=\"#ff00\">Place:hand</font><br>"); // CRIT has no name here
     EXPECT_EQ(ItemTipView::getTmpSpecAttrs({{Keys::FIRST_ATTACK, "5"}, {Keys::HP_MAX, "2%"}}, 0x32CD32,
                                            ItemTipPropKinds::PERLEVEL, BagPackIds::WEAPON_FALLDOWN),
-              "<font color='#32cd32'>First:5 a level</font><br><font color='#32cd32'>Life:+2% a level</font><br>");
+              "<font color=\"#32cd32\">First:5 a level</font><br><font color=\"#32cd32\">Life:+2% a level</font><br>");
 }
 
 TEST_F(ItemTipTextsTest, AddedPropertiesArePlainOrPercent) {
