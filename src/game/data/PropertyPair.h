@@ -17,6 +17,8 @@ struct PropertyPair {
     static PropertyPair readLongKey(ByteReader& body) { return {body.readInt(), body.readUTF()}; }
     static PropertyPair readNumber(ByteReader& body) { return {body.readInt(), std::to_string(body.readInt())}; }
 
+    void write(ByteWriter& body) const { body.writeShort(key).writeUTF(value); }
+
     // The value of the first pair with that key; empty when there is none.
     static std::string getProByKey(const std::vector<PropertyPair>& list, int key);
 

@@ -84,6 +84,17 @@ public:
     ByteWriter& writeUTF(std::string_view text); // a text of more than 65,535 bytes throws DataError
     ByteWriter& writeUTFBytes(std::string_view text);
     ByteWriter& writeBytes(ByteView bytes);
+    template <class T> ByteWriter& write(const T& record) { // what writes itself, as an id does
+        record.write(*this);
+        return *this;
+    }
+    // A 16-bit count and as many records, see ByteReader::readList.
+    template <class T> ByteWriter& writeList(const std::vector<T>& records) {
+        writeShort(static_cast<int>(records.size()));
+        for (const T& record : records)
+            record.write(*this);
+        return *this;
+    }
 
     const Bytes& bytes() const { return bytes_; }
     operator ByteView() const { return bytes_; }

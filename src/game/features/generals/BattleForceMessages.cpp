@@ -9,8 +9,6 @@ void BattleForceMessages::CG_HUMAN_BATTLEFORCE_INFO() {
 
 void BattleForceMessages::CG_BIND_MERGE_ACCOUNT(const std::string& name, const std::string& password,
                                                 const Long64& roleId) {
-    ByteWriter body;
-    body.writeUTF(name).writeUTF(password);
-    roleId.write(body);
-    NetworkFacade::instance().send(OpcodeTable::CG_BIND_MERGE_ACCOUNT, body);
+    NetworkFacade::instance().send(OpcodeTable::CG_BIND_MERGE_ACCOUNT,
+                                   ByteWriter().writeUTF(name).writeUTF(password).write(roleId));
 }

@@ -5,6 +5,6 @@
 
 struct BattleForceMessages {
     static void CG_HUMAN_BATTLEFORCE_INFO(); // the answer opens the battle-power guide
-    // Joins the role with another account. No window offers it yet.
+    // Joins the role with another account; no window offers it yet.
     static void CG_BIND_MERGE_ACCOUNT(const std::string& name, const std::string& password, const Long64& roleId);
 };

@@ -3,22 +3,12 @@
 #include "game/config/OpcodeTable.h"
 #include "game/frame/NetworkFacade.h"
 
-namespace {
-
-void send(int opcode, const Long64& id) {
-    ByteWriter body;
-    id.write(body);
-    NetworkFacade::instance().send(opcode, body);
-}
-
-} // namespace
-
 void PetMessages::CG_HIRE_PET(int tmplId) {
     NetworkFacade::instance().send(OpcodeTable::CG_HIRE_PET, ByteWriter().writeInt(tmplId));
 }
 
 void PetMessages::CG_REMOVE_BATTLE_PET(const Long64& petId) {
-    send(OpcodeTable::CG_REMOVE_BATTLE_PET, petId);
+    NetworkFacade::instance().send(OpcodeTable::CG_REMOVE_BATTLE_PET, ByteWriter().write(petId));
 }
 
 void PetMessages::CG_HIREABLE_PET_LIST() {
@@ -26,9 +16,9 @@ void PetMessages::CG_HIREABLE_PET_LIST() {
 }
 
 void PetMessages::CG_PET_B_PROPS(const Long64& petId) {
-    send(OpcodeTable::CG_PET_B_PROPS, petId);
+    NetworkFacade::instance().send(OpcodeTable::CG_PET_B_PROPS, ByteWriter().write(petId));
 }
 
 void PetMessages::CG_WATCH_HUMAN_PET(const Long64& roleId) {
-    send(OpcodeTable::CG_WATCH_HUMAN_PET, roleId);
+    NetworkFacade::instance().send(OpcodeTable::CG_WATCH_HUMAN_PET, ByteWriter().write(roleId));
 }

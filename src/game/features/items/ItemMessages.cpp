@@ -10,15 +10,11 @@ void send(int opcode, ByteView body = {}) {
 }
 
 ByteWriter place(int bagId, int index) {
-    ByteWriter body;
-    body.writeByte(bagId).writeShort(index);
-    return body;
+    return ByteWriter().writeByte(bagId).writeShort(index);
 }
 
 ByteWriter place(int bagId, int index, const Long64& ownerId) {
-    ByteWriter body = place(bagId, index);
-    ownerId.write(body);
-    return body;
+    return place(bagId, index).write(ownerId);
 }
 
 } // namespace
@@ -48,9 +44,7 @@ void ItemMessages::CG_GET_ITEMINFO(const std::string& link) {
 }
 
 void ItemMessages::CG_MOVE_ITEM(int fromBag, int fromIndex, int toBag, int toIndex, const Long64& ownerId) {
-    ByteWriter body = place(fromBag, fromIndex);
-    body.writeBytes(place(toBag, toIndex, ownerId));
-    send(OpcodeTable::CG_MOVE_ITEM, body);
+    send(OpcodeTable::CG_MOVE_ITEM, place(fromBag, fromIndex).writeBytes(place(toBag, toIndex, ownerId)));
 }
 
 void ItemMessages::CG_USE_ITEM(int bagId, int index, const Long64& ownerId) {
@@ -98,10 +92,7 @@ void ItemMessages::CG_WEAPON_REFINE_INFO() {
 }
 
 void ItemMessages::CG_REFINE_WEAPON(int kind, const Long64& generalId) {
-    ByteWriter body;
-    body.writeByte(kind);
-    generalId.write(body);
-    send(OpcodeTable::CG_REFINE_WEAPON, body);
+    send(OpcodeTable::CG_REFINE_WEAPON, ByteWriter().writeByte(kind).write(generalId));
 }
 
 void ItemMessages::CG_SHENBING_ENHANCE(int bagId, int index, const Long64& ownerId, int pieceIndex) {

@@ -1,0 +1,10 @@
+#pragma once
+
+struct ActivityMessages {
+    static void CG_ENTER_ACTIVITY(int activityId);
+    static void CG_DOLL_STATUS(); // in which activities a doll takes part for the player
+    static void CG_VIP_DOLL_REGIST(int activityId, bool isOn);
+    static void CG_DEBATE_ANSWER(int answer); // 1: the left one, 2: the right one
+    static void CG_QUIT_DEBATE_ACTIVITY();
+    static void CG_GIFT_RANK(); // of the debate
+};

@@ -1,0 +1,14 @@
+#pragma once
+#include "core/data/Long64.h"
+
+// One open position of a formation, and who stands there.
+struct ArrayMemberRecord {
+    Long64 petUid; // none: it is free
+    int position = 0;
+
+    static ArrayMemberRecord read(ByteReader& body) {
+        const Long64 petUid = Long64::read(body);
+        return {petUid, body.readInt()};
+    }
+    void write(ByteWriter& body) const { body.write(petUid).writeInt(position); }
+};

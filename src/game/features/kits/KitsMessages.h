@@ -1,0 +1,5 @@
+#pragma once
+
+struct KitsMessages {
+    static void CG_KITS_BONUS();
+};

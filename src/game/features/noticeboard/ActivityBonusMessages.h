@@ -1,0 +1,8 @@
+#pragma once
+#include <string>
+
+struct ActivityBonusMessages {
+    static void CG_QUERY_ACTIVITY_BONUS();
+    static void CG_GET_BONUS(int kind, int bonusId);
+    static void CG_PRIZE_PLATFORM_ACTIVE(const std::string& code); // of a gift
+};

@@ -1,0 +1,12 @@
+#pragma once
+#include "core/data/Long64.h"
+
+#include <string>
+
+// A group is one of ChatConfig's lists of players. The two requests with a group name it in their own order.
+struct FriendMessages {
+    static void CG_FRIEND_ADD(const Long64& roleId, int group);
+    static void CG_FRIEND_DEL(int group, const Long64& roleId);
+    static void CG_FRIEND_SEARCH(const std::string& name);
+    static void CG_FRIEND_PRESENT(const Long64& roleId); // a gift
+};

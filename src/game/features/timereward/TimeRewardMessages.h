@@ -1,0 +1,5 @@
+#pragma once
+
+struct TimeRewardMessages {
+    static void CG_GET_TIMEREWARD();
+};
