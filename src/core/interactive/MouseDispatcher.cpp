@@ -75,8 +75,9 @@ bool letsPass(const Ref<DisplayObject>& object) {
     return blocker && blocker->passThrough();
 }
 
+// A finger that drags or scrolls has long left what it came down on.
 void checkLongPress() {
-    if (touch.isMouseOver || !touch.overObj || !touch.hasLasted(MouseDispatcher::DOWNMOUSE_STALL))
+    if (touch.isMouseOver || touch.hasMoved || !touch.overObj || !touch.hasLasted(MouseDispatcher::DOWNMOUSE_STALL))
         return;
     touch.isMouseOver = true;
     const Ref<ILongPressTip> held = touch.overObj;

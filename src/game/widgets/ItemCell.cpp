@@ -3,11 +3,7 @@
 #include "core/config/FontSizes.h"
 #include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
-#include "core/interactive/MouseDispatcher.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/PopupMenu.h"
-#include "core/ui/core/SceneBackground.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
@@ -24,7 +20,6 @@
 #include "game/frame/FeatureGate.h"
 #include "game/widgets/ItemTipManager.h"
 #include "runtime/base/Numbers.h"
-#include "runtime/display/Stage.h"
 #include "runtime/time/Tween.h"
 
 namespace {
@@ -33,36 +28,16 @@ using Keys = GamePropertyKeys;
 
 constexpr double ICON_SIZE = 88;
 constexpr double COUNT_MARGIN = 4; // from the icon's right and lower edge
-constexpr double DRAG_START = 10;  // how far a finger moves before it drags anything
 constexpr double BORDER_SECONDS = 0.2;
 constexpr double LOCKED_ALPHA = 0.3;
 constexpr uint32_t LOCKED_TINT = 0x990000;
-
-// There is one finger, so there is one drag.
-Point pressedAt;
-bool isDragging = false;
 
 Weak<Bitmap> shownBorder; // on the cell that was tapped, or that would take what is dragged
 Tween borderCall;
 std::vector<Ref<BaseTextField>> countTexts; // that no cell needs now
 
-Point finger() {
-    return StageLayers::stage->pointerPosition();
-}
-
 void hideSelectBorder() {
     DisplayUtil::removeFromParent(shownBorder.get());
-}
-
-// The cell on which something would be dropped now. What blocks the pointer covers the cells below it; the ground of a
-// scene does not.
-Ref<ItemCell> cellUnderFinger() {
-    Ref<ItemCell> cell;
-    MouseDispatcher::searchDown(finger(), [&](const Ref<DisplayObject>& object) {
-        cell = object.as<ItemCell>();
-        return !cell && (!object.as<IMouseBlocker>() || object.as<SceneBackground>());
-    });
-    return cell && cell->dropFun ? cell : nullptr;
 }
 
 } // namespace
@@ -208,45 +183,33 @@ void ItemCell::doubleClick() {
 }
 
 void ItemCell::onPress() {
-    if (!pressEnabled())
-        return;
-    MouseDispatcher::setDragFocus(this);
+    DragSource::onPress();
     pressedItem = itemData;
-    pressedAt = finger();
 }
 
-void ItemCell::onDragMove() {
-    if (!isDragging) {
-        if (distance(finger(), pressedAt) < DRAG_START)
-            return;
-        isDragging = true;
-        showDragImage();
-        if (!isInvalid_)
-            ColorStateFilters::setbwBitmap(iconImage);
-        PopupMenu::hide();
-        ItemTipManager::hide();
-    }
-    Bitmap& image = *StageLayers::drag;
-    image.setPosition(finger() - Point{image.width(), image.height()} * 0.5);
-    if (const Ref<ItemCell> target = cellUnderFinger())
+Ref<Picture> ItemCell::dragPicture() {
+    return iconImage->picture();
+}
+
+void ItemCell::onDragBegin() {
+    if (!isInvalid_)
+        ColorStateFilters::setbwBitmap(iconImage);
+    ItemTipManager::hide();
+}
+
+void ItemCell::onDragOver() {
+    const Ref<ItemCell> target = underFinger<ItemCell>();
+    if (target && target->dropFun)
         target->showSelectBorder();
     else
         hideSelectBorder();
 }
 
-void ItemCell::showDragImage() {
-    StageLayers::drag->setPicture(iconImage->picture());
-    StageLayers::stage->add(StageLayers::drag);
-}
-
-void ItemCell::onDragEnd() {
-    if (!std::exchange(isDragging, false))
-        return;
-    StageLayers::drag->setPicture(nullptr);
+void ItemCell::onDrop() {
     hideSelectBorder();
     if (!isInvalid_)
         ColorStateFilters::setbwBitmap(iconImage, false);
-    const Ref<ItemCell> target = cellUnderFinger();
+    const Ref<ItemCell> target = underFinger<ItemCell>();
     if (target && isAsPressed())
         target->dropFun(*target, *this);
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/interactive/cursor/PointerRoles.h"
+#include "core/interactive/DragSource.h"
 #include "game/data/ItemInstanceRecord.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemTypes.h"
@@ -22,10 +22,9 @@ struct ItemTemplateRecord;
 //   cell->doubleClickFun = {this, &StorePage::onDoubleTap};
 //   cell->setData(item);
 class ItemCell : public Sprite,
+                 public DragSource,
                  public IClickable,
                  public IDoubleClickable,
-                 public IPressable,
-                 public IDraggable,
                  public ILongPressTip,
                  public IDragScrollSurface {
 public:
@@ -58,15 +57,16 @@ public:
     void doubleClick() override;
     void onPress() override;
     bool pressEnabled() override { return dragEnabled && itemData; }
-    void onDragMove() override;
-    void onDragEnd() override;
     void showLongPressTip() override {}
     void hideLongPressTip() override;
 
 protected:
     void showCountText(const std::string& html); // at the icon's lower right
     void hideCountText();
-    void showDragImage(); // below the finger
+    Ref<Picture> dragPicture() override;
+    void onDragBegin() override;
+    void onDragOver() override;
+    void onDrop() override;
     // Whether the cell still has what it had when the finger came down; the server may have changed the slot since.
     bool isAsPressed() const { return ItemInstanceRecord::isSame(itemData, pressedItem); }
 

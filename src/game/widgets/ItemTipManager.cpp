@@ -18,9 +18,14 @@ constexpr int TOP = 60;
 
 // The tip of the held item, and that of what is worn in its place.
 struct Tips : Object {
-    // A tip that no finger holds, as from a chat, goes with the next touch.
-    Tips() { StageLayers::stage->pointerDown.add(&ItemTipManager::hide); }
+    Tips() {
+        StageLayers::stage->pointerDown.add({this, [this] {
+                                                 if (isFromChat)
+                                                     ItemTipManager::hide();
+                                             }});
+    }
 
+    bool isFromChat = false; // no finger holds it and no button closes it, so it goes with the next touch
     const Ref<ItemTipView> item = make<ItemTipView>();
     const Ref<ItemTipView> worn = make<ItemTipView>(ResourceStore::getLang("nowEquip"));
 };
@@ -60,6 +65,7 @@ void place(bool isCompared) {
 void ItemTipManager::show(ItemInstanceRecord* item, int bagId, const std::string& ownerName) {
     const Ref<ItemInstanceRecord> worn = bagId == BagPackIds::PRIM ? wornInPlaceOf(*item) : nullptr;
     place(bool(worn));
+    tips->isFromChat = bagId == ItemTypes::CHAT;
     tips->item->show(item, bagId, ownerName);
     if (worn)
         tips->worn->show(worn, BagPackIds::NONE);

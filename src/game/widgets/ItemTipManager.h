@@ -9,7 +9,7 @@ struct ItemInstanceRecord;
 class ItemTipManager {
 public:
     // The bag, one of BagPackIds, decides what the last line says. For an item from a chat it is ItemTypes::CHAT, and
-    // the line names its owner.
+    // the line names its owner, and the next touch hides it.
     static void show(ItemInstanceRecord* item, int bagId, const std::string& ownerName = "");
     static void hide();
     static void stillHide(); // also what has to be scrolled

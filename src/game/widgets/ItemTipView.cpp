@@ -207,6 +207,7 @@ void ItemTipView::layoutContent() {
         section->setY(height);
         height += section->height() + SECTION_GAP;
     }
+    height = std::max(height - SECTION_GAP, 0.0);
     const double room = StageLayers::WIN_HEIGHT - HEADER_HEIGHT - OUTSIDE;
     isPinned_ = height > room;
     height = std::min(height, room);

@@ -220,6 +220,15 @@ TEST_F(MouseDispatcherTest, HoldingShowsATipUntilTheFingerLeaves) {
     EXPECT_EQ(heard(), Heard{"hint release"});
 }
 
+TEST_F(MouseDispatcherTest, WhatIsDraggedOrScrolledShowsNoTip) {
+    put<Hint>("row", put<ScrollList>("list"));
+    press(SPOT);
+    move(SPOT + Point{0, 30});
+    pass(500);
+    release(SPOT + Point{0, 30});
+    EXPECT_EQ(heard(), (Heard{"list move", "list end", "row release"}));
+}
+
 TEST_F(MouseDispatcherTest, TheTapThatEndsAScrollIsNotForTheRow) {
     const Ref<ScrollList> list = put<ScrollList>("list");
     const Ref<Row> row = put<Row>("row", list);

@@ -143,19 +143,33 @@ TEST_F(ItemCellTest, IsDraggedOntoCellsThatTakeIt) {
     EXPECT_EQ(drops, "+");
 }
 
-TEST_F(ItemCellTest, InAListItIsTheItemThatIsDragged) {
+// A full bag is nothing but items, and must scroll all the same.
+TEST_F(ItemCellTest, InAListOnlyAFingerThatGoesElsewhereTakesTheItem) {
     know(1, ItemTypes::EQUIP);
     const auto list = make<ScrollList>("", &StageLayers::panel(), false, true, false, Rect{400, 300, 300, 200});
     list->addListItem(cell);
     cell->setPosition(0, 0);
     cell->setData(item(1));
-    press({440, 340});
-    EXPECT_EQ(MouseDispatcher::fcousObj, static_cast<IDraggable*>(cell));
-    release({440, 340});
-    press({600, 340}); // beside it, the list is
-    EXPECT_TRUE(MouseDispatcher::fcousObj);
-    EXPECT_NE(MouseDispatcher::fcousObj, static_cast<IDraggable*>(cell));
-    release({600, 340});
+    const Ref<Cell> last = cellAt(0, 0);
+    list->addListItem(last);
+
+    struct Case {
+        Point moved;
+        double lastRow; // of the list, which shows 200
+        bool drags;
+    };
+    for (const Case& some : {Case{{0, -30}, 600, false}, Case{{10, -30}, 600, false}, Case{{20, -30}, 600, true},
+                             Case{{30, 0}, 600, true}, Case{{0, -30}, 100, true}}) {
+        last->setY(some.lastRow);
+        press({440, 340});
+        move(Point{440, 340} + some.moved);
+        EXPECT_EQ(!cell->iconBitmap().filters().empty(), some.drags) << some.moved.x << " " << some.moved.y;
+        move(Point{440, 340} + some.moved * 5);
+        EXPECT_EQ(list->y() < 0, !some.drags);
+        release(Point{440, 340} + some.moved * 5);
+        pass(2'000);
+        list->reset();
+    }
 }
 
 TEST_F(ItemCellTest, ABorderOfItsOwnGoesTooAfterATap) {

@@ -1,3 +1,4 @@
+#include "core/ui/core/Button.h"
 #include "core/ui/core/PanelLayer.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
@@ -127,12 +128,48 @@ TEST_F(ItemTipTest, ALongOneStaysUntilItsButtonIsTapped) {
     EXPECT_FALSE(ItemTipManager::isShowing());
 }
 
+TEST_F(ItemTipTest, OneThatJustFitsNeedsNoButton) {
+    constexpr int AROUND = 84 + 20, OUTSIDE = 84 + 120; // what is drawn around the text, and kept free around the tip
+    know(1, ItemTypes::QUEST)->desc = "A<br>short<br>story";
+    const auto tip = make<ItemTipView>();
+    const auto shown = item(1);
+    tip->show(shown, Bags::NONE);
+    const int text = int(tip->drawing().bounds().height) - AROUND;
+    const int height = StageLayers::WIN_HEIGHT;
+    for (const int spare : {1, -1}) {
+        StageLayers::WIN_HEIGHT = text + OUTSIDE + spare;
+        tip->show(shown, Bags::NONE);
+        EXPECT_EQ(tip->pinned(), spare < 0);
+    }
+    StageLayers::WIN_HEIGHT = height;
+    tip->hide();
+}
+
 TEST_F(ItemTipTest, WhatNoFingerHoldsGoesWithTheNextTouch) {
     know(1, ItemTypes::CONSUME);
     items.showChatItemInfo("Li", item(1));
     EXPECT_TRUE(reads("Of Li"));
     press({900, 600});
     EXPECT_FALSE(reads("Of Li"));
+}
+
+TEST_F(ItemTipTest, AButtonTogglesIt) {
+    know(1, ItemTypes::CONSUME);
+    const auto goods = item(1);
+    const auto button = make<Button>("Details");
+    button->setPosition(700, 500);
+    button->clickCallBack = {this, [&] {
+                                 if (ItemTipManager::isShowing())
+                                     ItemTipManager::hide();
+                                 else
+                                     ItemTipManager::show(goods, BagPackIds::NONE);
+                             }};
+    StageLayers::panel().add(button);
+    for (const bool shows : {true, false}) {
+        tapOn("Details");
+        EXPECT_EQ(ItemTipManager::isShowing(), shows);
+        pass(1'000);
+    }
 }
 
 TEST_F(ItemTipTest, StandsInTheOtherHalfBesideWhatIsWorn) {

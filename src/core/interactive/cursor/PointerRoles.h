@@ -3,6 +3,9 @@
 class DisplayObject;
 
 // What a display object may be to the pointer. An object bears as many roles as it likes; MouseDispatcher finds them.
+//
+// A press goes to the top-most object that wants it: an item in a list gets it before the list does. The search then
+// goes on for what shows a tip, down to an object that is pressed and shows a tip itself, or to a blocker.
 
 // A marker: taps and presses go no further down than this object.
 class IMouseBlocker {
@@ -10,7 +13,8 @@ public:
     virtual ~IMouseBlocker() = default;
 };
 
-// A blocker that lets the search go on below it while it answers true.
+// A blocker that lets the search go on below it while it answers true. What it shows belongs into a container of its own:
+// a direct child stops every tap, whatever `passThrough` answers.
 class IPassThroughBlocker : public IMouseBlocker {
 public:
     virtual bool passThrough() = 0;

@@ -61,6 +61,14 @@ void ScrollPanel::settle() {
     NotificationBus::addToFrameProcessList({this, &ScrollPanel::handleEnterFrame});
 }
 
+bool ScrollPanel::wantsToScroll(Point moved) const {
+    constexpr double STEEP = 2; // else it goes somewhere else
+    const double across = std::abs(moved.x), down = std::abs(moved.y);
+    const auto hasMore = [](const ScrollAxis& axis) { return axis.hasMoreBefore() || axis.hasMoreAfter(); };
+    return (scrollVertical && down > STEEP * across && hasMore(vertical_)) ||
+           (scrollHorizontal && across > STEEP * down && hasMore(horizontal_));
+}
+
 Point ScrollPanel::finger() {
     const Point now = pointer();
     if (std::abs(now.x) <= StageLayers::WIN_WIDTH)

@@ -7,8 +7,8 @@
 // A window onto a content that the finger drags: the content follows it, coasts on when it is let go, and springs back
 // from beyond its ends. Mostly used through a ScrollList.
 //
-// The panel takes every press in its view, so what lies in it gets taps but no presses. A touch that has scrolled, or
-// has stopped the content, is no tap.
+// What lies in it gets taps, and presses before the panel does. A touch that has scrolled, or has stopped the content, is
+// no tap.
 class ScrollPanel : public Sprite, public IPressable, public IDraggable, public IDragScrollSurface {
 public:
     ScrollPanel(DisplayObject& content, double width, double height);
@@ -24,6 +24,8 @@ public:
     void scrollToShow(int right, int bottom); // this point of the content comes to the far corner of the view
     // Lets the content spring back when it has become too short for where it is. To be called when rows have gone.
     void settle();
+    // Whether a finger that has moved so far on something in the panel wants to scroll: along it, and there is more.
+    bool wantsToScroll(Point moved) const;
 
     bool scrollVertical = true;
     bool scrollHorizontal = true;
