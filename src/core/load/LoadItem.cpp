@@ -128,6 +128,7 @@ void LoadItem::dispatchError() {
 
 void LoadItem::reject() {
     status = LoadConstants::ERROR;
+    failingSince = failingSince.value_or(Clock::milliseconds());
     LocalFileCache::del(md5Path);
 }
 
@@ -139,6 +140,7 @@ void LoadItem::onProgress(size_t loaded, size_t total) {
 
 void LoadItem::onComplete() {
     status = LoadConstants::COMPLETE;
+    failingSince.reset();
     loadTime_ = Clock::milliseconds() - startTime_;
     if (picture)
         MemoryStats::sumSize(MemoryStats::LOADED, fileFullName(), *picture);

@@ -5,6 +5,7 @@
 #include "runtime/display/Picture.h"
 #include "runtime/files/Xml.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -29,8 +30,10 @@ public:
     int priority = 0;
     int status = LoadConstants::LOAD;
     int reloadNum = 0;
-    const bool isDecrypt;  // a resource path, in contrast to a complete address
-    bool isMasked = false; // see ResourceDescrambler
+    std::optional<double> failingSince; // the clock's milliseconds; empty once it is there
+    bool isMissing = false;             // there is no such file, so nobody has to ask again
+    const bool isDecrypt;               // a resource path, in contrast to a complete address
+    bool isMasked = false;              // see ResourceDescrambler
     bool useCookies = true;
     std::string md5Path; // the name on the device; empty when it is not kept there
     std::string dir;

@@ -47,8 +47,14 @@ struct LoadConstants {
     static constexpr int RES_UNKNOWN = 3;
 
     static constexpr int RELOADNUM = 6; // how often a file that makes no sense is fetched again
+    // A phone may be in a lift, a server busy for a moment. All in milliseconds.
+    static constexpr double ASK_AGAIN_AFTER = 1500;  // when a file got no answer
+    static constexpr double ASK_AGAIN_FOR = 5000;    // from its first failure on; then it counts as failed
+    static constexpr double FORGET_FAILURE = 10'000; // from then on, the next request is a new attempt
 
     static constexpr const char* RES_IO_ERROR = "ioError";
+    static constexpr const char* RES_ANSWER_ERROR = "no answer";     // or only that the server has a fault
+    static constexpr const char* RES_MISSING_ERROR = "no such file"; // as the server or the package says
     static constexpr const char* RES_FILE_ERROR = "file load error";
     static constexpr const char* RES_PATH_ERROR = "unKnown file type ";
     static constexpr const char* RES_PARSE_TIMOUT = "parse file time out"; // for a decoder that takes its time

@@ -50,7 +50,13 @@ void BinaryLoaderWorker::onBytes(Bytes& bytes) {
 }
 
 void BinaryLoaderWorker::onFailed() {
-    onError(LoadConstants::RES_IO_ERROR);
+    const int status = stream_.status();
+    if (status == 404 || Files::pathOf(file().loadUrl))
+        onError(LoadConstants::RES_MISSING_ERROR);
+    else if (status >= 400 && status < 500)
+        onError(LoadConstants::RES_IO_ERROR);
+    else
+        onError(LoadConstants::RES_ANSWER_ERROR);
 }
 
 DisplayLoaderWorker::DisplayLoaderWorker(Complete complete, Error error)

@@ -4,10 +4,18 @@
 #include "core/load/ResourceDescrambler.h"
 #include "core/log/DebugLogConsole.h"
 #include "runtime/base/Text.h"
+#include "runtime/time/Clock.h"
 
 #include <algorithm>
 
 namespace {
+
+constexpr int ICONS_FOR_A_FILE = 10; // so many icons are remembered for each other file
+
+bool isWorthAnotherAttempt(const LoadItem& item) {
+    return item.status == LoadConstants::ERROR && !item.isMissing && item.failingSince &&
+           Clock::milliseconds() - *item.failingSince >= LoadConstants::FORGET_FAILURE;
+}
 
 bool readXml(LoadItem& item) {
     try {
@@ -26,7 +34,8 @@ ResourceLoader& ResourceLoader::Instance() {
     return loader;
 }
 
-ResourceLoader::ResourceLoader() : cacheFileMap_(Host::instance().cacheMax), itemImgMap_(Host::instance().cacheMax) {
+ResourceLoader::ResourceLoader()
+    : cacheFileMap_(Host::instance().cacheMax), itemImgMap_(Host::instance().cacheMax * ICONS_FOR_A_FILE) {
     const LoaderWorker::Error error = {this, &ResourceLoader::resLoadError};
     resouceLoadQueue_.initWorkers<BinaryLoaderWorker>({this, &ResourceLoader::resLoadCompelte}, error);
     displayParseQueue_.initWorkers<DisplayLoaderWorker>({this, &ResourceLoader::resParseCompelte}, error);
@@ -35,9 +44,7 @@ ResourceLoader::ResourceLoader() : cacheFileMap_(Host::instance().cacheMax), ite
 Ref<LoadItem> ResourceLoader::loadFile(const std::string& url, const LoadItem::Handler& done,
                                        const LoadItem::Handler& progress, const LoadItem::Handler& error,
                                        bool isDecrypt, int priority, int type, bool useCookies) {
-    Ref<LoadItem> item = isDecrypt ? cacheFileMap_.find(url) : nullptr;
-    if (!item && isDecrypt)
-        item = itemImgMap_.find(url);
+    Ref<LoadItem> item = isDecrypt ? find(url) : nullptr;
     const bool isNew = !item;
     if (isNew) {
         item = make<LoadItem>(url, isDecrypt, type);
@@ -63,11 +70,34 @@ Ref<LoadItem> ResourceLoader::loadFile(const std::string& url, const LoadItem::H
     return item;
 }
 
+Ref<LoadItem> ResourceLoader::find(const std::string& url) {
+    const auto found = items_.find(url);
+    const Ref<LoadItem> item = found == items_.end() ? nullptr : found->second.get();
+    if (!item)
+        return nullptr;
+    if (isWorthAnotherAttempt(*item)) {
+        forget(&isWorthAnotherAttempt);
+        return nullptr;
+    }
+    if (Cache* cache = cacheOf(*item); !cache->find(url)) // the search itself makes it young
+        cache->put(url, item);
+    return item;
+}
+
+void ResourceLoader::forget(bool (*isMeant)(const LoadItem&)) {
+    for (Cache* cache : {&cacheFileMap_, &itemImgMap_})
+        cache->removeIf([&](const Ref<LoadItem>& item) { return isMeant(*item); });
+    std::erase_if(items_, [&](const auto& known) { return !known.second || isMeant(*known.second); });
+}
+
 void ResourceLoader::loadNew(const Ref<LoadItem>& item) {
     if (item->type == LoadConstants::RES_UNKNOWN || (item->isDecrypt && item->fileName.empty()))
         return resLoadError(*item, LoadConstants::RES_PATH_ERROR);
-    if (Cache* cache = cacheOf(*item))
+    if (Cache* cache = cacheOf(*item)) {
         cache->put(item->realUrl, item);
+        std::erase_if(items_, [](const auto& known) { return !known.second; });
+        items_[item->realUrl] = item;
+    }
     resouceLoadQueue_.loadFile(item);
 }
 
@@ -76,8 +106,9 @@ ResourceLoader::Cache* ResourceLoader::cacheOf(const LoadItem& item) {
         return nullptr;
     if (hasPart(item.realUrl, "item/"))
         return &itemImgMap_;
-    const bool isAlwaysNew =
-        item.fileExt == LoadPaths::RES || item.fileExt == LoadPaths::XML || hasPart(item.realUrl, "update/");
+    const bool isText = item.type == LoadConstants::RES_TEXT && item.fileExt != LoadPaths::IMG;
+    const bool isAlwaysNew = item.fileExt == LoadPaths::RES || item.fileExt == LoadPaths::XML ||
+                             (isText && hasPart(item.realUrl, "update/"));
     return isAlwaysNew ? nullptr : &cacheFileMap_;
 }
 
@@ -95,8 +126,7 @@ void ResourceLoader::cancelLoad(const std::string& part) {
 }
 
 void ResourceLoader::forgetFailures() {
-    for (Cache* cache : {&cacheFileMap_, &itemImgMap_})
-        cache->removeIf([](const Ref<LoadItem>& item) { return item->status == LoadConstants::ERROR; });
+    forget([](const LoadItem& item) { return item.status == LoadConstants::ERROR; });
 }
 
 void ResourceLoader::printCache() {
@@ -113,6 +143,7 @@ void ResourceLoader::resLoadCompelte(LoadItem& item) {
     } else if (item.fileExt == LoadPaths::XML && !readXml(item)) {
         resLoadError(item, LoadConstants::RES_XML_ERROR);
     } else {
+        missingFiles.erase(item.realUrl);
         item.onComplete();
     }
     resouceLoadQueue_.loadNext();
@@ -120,19 +151,33 @@ void ResourceLoader::resLoadCompelte(LoadItem& item) {
 
 void ResourceLoader::resParseCompelte(LoadItem& item) {
     displayParseQueue_.loadNext();
+    missingFiles.erase(item.realUrl);
     item.onComplete();
 }
 
 void ResourceLoader::resLoadError(LoadItem& item, const std::string& name) {
+    const double now = Clock::milliseconds();
+    item.failingSince = item.failingSince.value_or(now);
     // What arrived and makes no sense may have been damaged on its way.
-    const bool mayHelpAgain = name == LoadConstants::RES_XML_ERROR || name == LoadConstants::RES_PARSE_TIMOUT;
-    if (mayHelpAgain && item.reloadNum < LoadConstants::RELOADNUM) {
+    const bool isDamaged = name == LoadConstants::RES_XML_ERROR || name == LoadConstants::RES_PARSE_TIMOUT;
+    // A complete address may ask the server to do something, which must not be done twice.
+    const bool isUnanswered = name == LoadConstants::RES_ANSWER_ERROR && item.isDecrypt;
+    if (isDamaged && item.reloadNum < LoadConstants::RELOADNUM) {
         DebugLogConsole::error("重新加载");
         item.prepareReload();
         resouceLoadQueue_.loadFile(&item);
+    } else if (isUnanswered && now - *item.failingSince < LoadConstants::ASK_AGAIN_FOR) {
+        DebugLogConsole::error("重新加载");
+        item.prepareReload();
+        unanswered_.push_back(&item);
+        if (!pause_.running())
+            pause_.start();
     } else {
-        DebugLogConsole::error(mayHelpAgain ? "超过尝试次数" : "加载错误");
+        DebugLogConsole::error(isDamaged ? "超过尝试次数" : "加载错误");
+        if (item.status != LoadConstants::ERROR)
+            item.failingSince = now; // the attempts do not count
         item.status = LoadConstants::ERROR;
+        item.isMissing |= name == LoadConstants::RES_MISSING_ERROR;
         if (item.isDecrypt) // complete addresses may hold secrets
             missingFiles.insert(item.realUrl);
         item.dispatchError();
@@ -140,4 +185,9 @@ void ResourceLoader::resLoadError(LoadItem& item, const std::string& name) {
     DebugLogConsole::error(name + ":" + item.toString());
     resouceLoadQueue_.loadNext();
     displayParseQueue_.loadNext();
+}
+
+void ResourceLoader::loadAgain() {
+    for (const Ref<LoadItem>& item : std::exchange(unanswered_, {}))
+        resouceLoadQueue_.loadFile(item);
 }

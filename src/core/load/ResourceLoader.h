@@ -2,17 +2,25 @@
 #include "core/load/LoadItem.h"
 #include "core/load/LoadQueue.h"
 #include "core/load/LruCache.h"
+#include "runtime/time/Timer.h"
 
 #include <set>
 #include <string>
+#include <unordered_map>
+#include <vector>
 
 // Loads every file but sounds, videos and patches: two at a time, the most urgent first, each one once for all who want
-// it while it is remembered. Packed images, XML and whatever lies in "assets/update/" come anew for each request, and
-// so do the answers of complete addresses.
+// it. The files used last are remembered, and so is every file whose item somebody still holds. What is read once and
+// may be newer the next time comes anew for each request: packed images, XML, the texts in "assets/update/", and the
+// answers of complete addresses.
 //
 // Answers may come before `loadFile` returns (the file is there already, or the path is refused), and also after
 // whoever asked has lost interest: compare the item's `realUrl` with what you still want. Exactly one of `done` and
-// `error` is called. A failed file stays failed while it is remembered.
+// `error` is called.
+//
+// A file that got no answer is asked for again for some seconds before it counts as failed. The failure is remembered
+// for some seconds too, so that a window full of icons does not ask for each of them at every turn; a file that does
+// not exist stays missing until `forgetFailures`.
 class ResourceLoader : public Object {
 public:
     static ResourceLoader& Instance();
@@ -29,19 +37,26 @@ public:
     void forgetFailures();                               // each file that could not be had is worth another attempt
     void printCache();
 
-    std::set<std::string> missingFiles; // all resource paths that were asked for in vain since the start
+    // The resource paths that were asked for in vain, and have not come since.
+    std::set<std::string> missingFiles;
 
 private:
     using Cache = LruCache<Ref<LoadItem>>;
 
+    Ref<LoadItem> find(const std::string& url);
+    void forget(bool (*isMeant)(const LoadItem&));
     void loadNew(const Ref<LoadItem>& item);
+    void loadAgain();
     Cache* cacheOf(const LoadItem& item);
     void resLoadCompelte(LoadItem& item);
     void resParseCompelte(LoadItem& item);
     void resLoadError(LoadItem& item, const std::string& name);
 
     Cache cacheFileMap_;
-    Cache itemImgMap_; // icons have their own, so that a full bag pushes no maps out
+    Cache itemImgMap_; // icons are small and come in crowds, which must push no maps out
+    std::unordered_map<std::string, Weak<LoadItem>> items_; // all that could be shared, also with those who hold them
+    std::vector<Ref<LoadItem>> unanswered_;                 // wait for their next attempt
+    Timer pause_{LoadConstants::ASK_AGAIN_AFTER, 1, {this, &ResourceLoader::loadAgain}};
     LoadQueue resouceLoadQueue_;
     LoadQueue displayParseQueue_;
 };

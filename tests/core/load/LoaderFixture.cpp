@@ -4,6 +4,7 @@
 #include "core/load/ResourceDescrambler.h"
 #include "core/utils/LocalSharedStore.h"
 #include "core/utils/MD5.h"
+#include "runtime/net/Network.h"
 #include "runtime/time/Clock.h"
 #include "runtime/time/Timer.h"
 #include "tests/support/WaitFor.h"
@@ -54,7 +55,11 @@ std::string LoaderFixture::result(const std::string& path) {
 }
 
 LoaderFixture::Events LoaderFixture::takeEvents() {
-    EXPECT_TRUE(waitFor([this] { return events.size() >= expected; }));
+    EXPECT_TRUE(waitFor([this] {
+        if (!Network::busy() && events.size() < expected)
+            Clock::advance(100); // the loader waits before it asks again
+        return events.size() >= expected;
+    }));
     expected = 0;
     return std::exchange(events, {});
 }

@@ -1,6 +1,7 @@
 #include "core/load/ResourceLoader.h"
 
 #include "core/Host.h"
+#include "core/config/ResourcePaths.h"
 #include "core/load/LocalFileCache.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/utils/LocalSharedStore.h"
@@ -8,9 +9,11 @@
 #include "demo/tools/ClipMaker.h"
 #include "runtime/app/Loop.h"
 #include "runtime/display/Clip.h"
+#include "runtime/net/Network.h"
 #include "runtime/time/Clock.h"
 #include "runtime/time/Timer.h"
 #include "tests/core/load/LoaderFixture.h"
+#include "tests/support/WaitFor.h"
 
 #include <filesystem>
 #include <gmock/gmock.h>
@@ -110,6 +113,13 @@ TEST_F(ResourceLoaderTest, ForgetsWhatWasNotUsedForTheLongestTime) {
         EXPECT_EQ(result(path), "done");
     EXPECT_EQ(requestsFor(MAP), 1U);
     EXPECT_EQ(requestsFor(OTHER_MAP), 2U);
+
+    const Ref<LoadItem> held = load(MAP);
+    takeEvents();
+    EXPECT_EQ(result("assets/resource/map/3.jpg"), "done");
+    EXPECT_EQ(result(OTHER_MAP), "done");
+    EXPECT_EQ(load(MAP), held) << "somebody has it";
+    EXPECT_EQ(requestsFor(MAP), 1U);
 }
 
 TEST_F(ResourceLoaderTest, TellsEverybodyOfAFailureAndGoesOn) {
@@ -132,8 +142,12 @@ TEST_F(ResourceLoaderTest, TellsEverybodyOfAFailureAndGoesOn) {
         load(MAP);
         load("assets/resource/map/missing.jpg"); // the second worker fails too
         load(OTHER_MAP);
-        if (answer.hangs)
+        for (int attempts = 0; answer.hangs && attempts < 2; ++attempts) {
             Clock::advance(30'000);
+            Timer::runDue();
+            Clock::advance(LoadConstants::ASK_AGAIN_AFTER);
+            Timer::runDue();
+        }
         EXPECT_THAT(takeEvents(), testing::UnorderedElementsAre("1.jpg: failed", "1.jpg: failed", "missing.jpg: failed",
                                                                 "2.jpg: done"));
         EXPECT_EQ(item->status, LoadConstants::ERROR);
@@ -147,6 +161,62 @@ TEST_F(ResourceLoaderTest, TellsEverybodyOfAFailureAndGoesOn) {
     EXPECT_EQ(result("assets/empty.txt"), "failed") << "nobody would hear of its end";
     EXPECT_THAT(loader->missingFiles, ElementsAre("assets/empty.txt", MAP, "assets/resource/map/missing.jpg"));
     EXPECT_TRUE(isLogged("加载错误\n[ERROR ] file load error:File[url:" + MAP + ",status:3,loadTime:NaN,reloadNum:0]"));
+}
+
+TEST_F(ResourceLoaderTest, AsksAgainWhenNobodyAnswered) {
+    const std::pair<const char*, Answer> cases[] = {
+        {"busy", {.body = "busy", .status = 503}},
+        {"cut-off", {.body = picture(), .stopAfter = 100}},
+    };
+    for (const auto& [name, answer] : cases) {
+        SCOPED_TRACE(name);
+        const std::string path = ResourcePaths::getItemIcon(name);
+        server.answer("/" + path, answer);
+        load(path);
+        ASSERT_TRUE(waitFor([&] { return requestsFor(path) == 1 && !Network::busy(); }));
+        publishPicture(path);
+        Clock::advance(LoadConstants::ASK_AGAIN_AFTER);
+        EXPECT_THAT(takeEvents(), ElementsAre(HasSubstr(": done")));
+        EXPECT_EQ(requestsFor(path), 2U);
+    }
+    EXPECT_THAT(loader->missingFiles, testing::IsEmpty());
+
+    const std::string order = server.url("/register?name=zhao"); // what was done must not be done twice
+    server.answer("/register", {.body = "busy", .status = 503});
+    load(order, 0, false);
+    takeEvents();
+    Clock::advance(LoadConstants::ASK_AGAIN_AFTER);
+    Timer::runDue();
+    EXPECT_EQ(requestsFor("register"), 1U);
+}
+
+TEST_F(ResourceLoaderTest, ForgetsAFailureButNotThatThereIsNoSuchFile) {
+    const std::string missing = "assets/resource/map/missing.jpg";
+    server.answer("/" + ICON, {.body = "busy", .status = 503});
+    EXPECT_EQ(result(ICON), "failed");
+    EXPECT_EQ(result(missing), "failed");
+    EXPECT_THAT(loader->missingFiles, ElementsAre(ICON, missing));
+    publishPicture(ICON);
+    publishPicture(missing);
+    Clock::advance(LoadConstants::FORGET_FAILURE);
+    EXPECT_EQ(result(ICON), "done");
+    EXPECT_EQ(result(missing), "failed");
+    EXPECT_EQ(requestsFor(missing), 1U);
+    EXPECT_THAT(loader->missingFiles, ElementsAre(missing));
+    loader->forgetFailures();
+    EXPECT_EQ(result(missing), "done");
+}
+
+TEST_F(ResourceLoaderTest, AFullPageOfIconsAndEffectsWithWordsComeFromMemory) {
+    std::vector<std::string> paths = {ResourcePaths::getEffectPath(ResourcePaths::BATTLE_GO_EFFECT)};
+    for (int i = 0; i < 54; ++i)
+        paths.push_back(ResourcePaths::getItemIcon(std::to_string(i)));
+    for (const std::string& path : paths)
+        publishPicture(path);
+    for (int times = 0; times < 3; ++times)
+        for (const std::string& path : paths)
+            EXPECT_EQ(result(path), "done");
+    EXPECT_EQ(server.requests().size(), paths.size());
 }
 
 TEST_F(ResourceLoaderTest, RefusesPathsWithoutANameOrKind) {

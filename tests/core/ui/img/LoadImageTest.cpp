@@ -115,7 +115,10 @@ TEST_F(LoadImageTest, ShowsABarWhenItTakesItsTime) {
 
     server = nullptr;
     LoadPaths::RES_ROOT_PATH.clear();
-    ASSERT_TRUE(waitFor([this] { return !events.empty(); }));
+    ASSERT_TRUE(waitFor([this] {
+        frames();
+        return !events.empty();
+    }));
     EXPECT_EQ(events, (Events{"slow.png failed"}));
 }
 
