@@ -96,7 +96,7 @@ void CityBuildingSprite::refreshQuestMark() {
 }
 
 void CityBuildingSprite::onClick() {
-    ControllerRegistry::instance().scene().setFindingWay(false);
+    ControllerRegistry::instance().scene().endWay();
     NotificationBus::sendNotification(NotificationIds::MOVE_BUILDING, data_);
 }
 

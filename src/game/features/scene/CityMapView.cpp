@@ -118,6 +118,7 @@ void CityMapView::moveToBuilding(const Notification& move) {
 
 void CityMapView::onArrive(const Ref<SceneBuildingRecord>& building) {
     currBuilding_ = building->id;
+    ControllerRegistry::instance().scene().way().buildingReached();
     switch (OperationAvailability::canOper(building->functionId, building->funcParam)) {
     case OperationAvailability::UNKNOWN:
         ViewManager::instance().npcGroup().setNpcs(building->npcs);
@@ -144,11 +145,11 @@ void CityMapView::walkToTarget(int targetId, int buildingId, int kind) {
     if (const Ref<SceneBuildingRecord> building = scene ? scene->getBuilding(buildingId) : nullptr)
         NotificationBus::sendNotification(NotificationIds::MOVE_BUILDING, building);
     else
-        scenes.breakOff(); // it is in another city
+        scenes.way().heroStopped(); // it is in another city
 }
 
 void CityMapView::clickNpcHandler(const Notification& click) {
-    ControllerRegistry::instance().scene().setFindingWay(false); // else he would go there again with the next missions
+    ControllerRegistry::instance().scene().endWay(); // else he would go there again with the next missions
     ViewManager::instance().npcGroup().close();
     SceneMessages::CG_CLICK_NPC(click.body.toInt());
 }

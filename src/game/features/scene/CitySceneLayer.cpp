@@ -70,7 +70,7 @@ void CitySceneLayer::show() {
 
 void CitySceneLayer::leave() {
     if (hero_ && hero_->stopRunning())
-        ControllerRegistry::instance().scene().breakOff();
+        ControllerRegistry::instance().scene().way().heroStopped();
 }
 
 void CitySceneLayer::clear() {

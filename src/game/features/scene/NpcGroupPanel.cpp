@@ -20,8 +20,10 @@ Sprite& NpcGroupPanel::displayRoot() const {
 }
 
 void NpcGroupPanel::autoFindWay() {
-    if (!ControllerRegistry::instance().scene().findingWay())
+    SceneController& scenes = ControllerRegistry::instance().scene();
+    if (!scenes.findingWay())
         return;
     if (const Ref<QuestRecord> quest = ViewManager::instance().mainHud().questTrack().data())
         window_->tapQuestNpc(quest->acceptTarget.targetId, quest->submitTarget.targetId);
+    scenes.endWay(); // from here the player chooses himself
 }

@@ -1,8 +1,7 @@
 #pragma once
 #include "core/mvc/IController.h"
-#include "game/data/FindPathTargetRecord.h"
+#include "game/features/scene/HeroWay.h"
 #include "game/features/scene/SceneInfoData.h"
-#include "runtime/time/Tween.h"
 
 #include <map>
 #include <optional>
@@ -31,17 +30,18 @@ public:
     void openWorldMap();
     void leaveWorldMap(); // on his own way; when he comes back, the server is asked again
 
-    // The steps follow each other half a second apart, and each waits for what the server has to tell first.
-    void findway(const FindPathTargetRecord& target);
-    void findNpc(int npcId, int buildingId); // who is in the same city: at once
-    bool findingWay() const { return findingWay_; }
-    void setFindingWay(bool finding); // false: he has arrived, or goes his own way
-    void breakOff();                  // he cannot go on
+    // ---- The way that the hero finds by himself
+
+    void findway(const FindPathTargetRecord& target) { way_->begin(target); }
+    bool findingWay() const { return way_->isUnderWay(); }
+    void endWay() { way_->end(); } // the hero has arrived, or goes his own way
 
     // From the missions: a list of them has arrived, a list of stages has arrived, a stage's state has changed.
-    void continueFindWay();
-    void finishFindWay();
-    bool pointFindStage(); // whether the stage that is looked for is marked on the stage map
+    void continueFindWay() { way_->missionsReceived(); }
+    void finishFindWay() { way_->stagesReceived(); }
+    bool pointFindStage() { return way_->pointFindStage(); } // whether the stage that is looked for can be marked
+
+    HeroWay& way() const { return *way_; } // for what happens on it
 
     // ---- What the server says
 
@@ -59,23 +59,10 @@ private:
     void mapBgLoadComplete(const Notification& ready);
     void updateNPCTOBuilding();
 
-    void nextStep(void (SceneController::*step)(), int waits = 0);
-    void findSceneStep();
-    void findBuildStep();
-    void setOff();
-    void walkStep();
-    void findMissionStep();
-
     std::map<int, Ref<SceneInfoData>> sceneInfoMap_;
-    std::vector<Ref<SceneIconPointRecord>> sceneList_; // on the last world map
     std::vector<SceneNpcLocatedRecord> mysteriousNpcs_;
-    bool isGetWorldMap_ = false;      // it has been asked for
-    bool isWorldMapOpen_ = false;     // to the player, when it was
-    std::optional<int> awaitedScene_; // the new one that has been asked for
-
-    bool findingWay_ = false;
-    std::optional<FindPathTargetRecord> target_;
-    Tween step_;
-    int waits_ = 0;       // how often it has been put off, as the server has not answered
-    int sceneBefore_ = 0; // that was shown when he was about to set off
+    bool isGetWorldMap_ = false;  // it has been asked for
+    bool isWorldMapOpen_ = false; // to the player, when it was
+    bool hasSceneList_ = false;   // the world map has something to show
+    const Ref<HeroWay> way_ = make<HeroWay>();
 };

@@ -9,8 +9,7 @@
 #include "game/frame/ControllerRegistry.h"
 #include "mobile/MobilePlatformUtils.h"
 
-WorldMapSceneLayer::WorldMapSceneLayer()
-    : hero_(MobilePlatformUtils::COVER_OBRX() ? nullptr : make<HeroAvatar>()) {
+WorldMapSceneLayer::WorldMapSceneLayer() : hero_(MobilePlatformUtils::COVER_OBRX() ? nullptr : make<HeroAvatar>()) {
     id = SceneTypeIds::WORLDMAP;
     layerType = SceneTypeIds::TOP;
     if (hero_)
@@ -48,7 +47,7 @@ void WorldMapSceneLayer::show() {
 
 void WorldMapSceneLayer::leave() {
     if (hero_ && hero_->stopRunning())
-        ControllerRegistry::instance().scene().breakOff();
+        ControllerRegistry::instance().scene().way().heroStopped();
 }
 
 void WorldMapSceneLayer::clear() {

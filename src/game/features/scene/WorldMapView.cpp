@@ -88,7 +88,7 @@ void WorldMapView::enter(const Ref<SceneIconPointRecord>& scene, const Callback<
     SceneController& scenes = ControllerRegistry::instance().scene();
     if (scene->id == currScene_) {
         enterAgain();
-        return scenes.breakOff();
+        return scenes.way().heroStopped();
     }
     currScene_ = scene->id;
     scenes.enterScene(scene->id);

@@ -1,10 +1,12 @@
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/PanelLayer.h"
+#include "core/ui/core/SceneBackground.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/scene/AutoPathTipIndicator.h"
 #include "game/features/scene/FunctionRightsController.h"
+#include "game/features/scene/NpcGroupPanel.h"
 #include "game/features/scene/SceneMessageHandlers.h"
 #include "tests/game/features/scene/SceneFixture.h"
 
@@ -42,11 +44,10 @@ TEST_F(FindWayTest, TheHeroGoesToAnNpcOfHisCity) {
 
 TEST_F(FindWayTest, WhoIsTouchedTakesThePlaceOfWhatWasLookedForBefore) {
     scenes.findway({SceneTypeIds::FIND_PATH_MISSION, 5, 1, HALL, 77});
-    scenes.findNpc(8, INN);
+    scenes.way().beginInCity(7, HALL);
+    EXPECT_EQ(asked(), "1008(7)");
+    scenes.continueFindWay(); // the missions that were looked for
     pass(2500);
-    scenes.continueFindWay(); // his building has missions as well
-    EXPECT_EQ(asked(), "1008(8)");
-    scenes.continueFindWay(); // and more of them have come
     EXPECT_EQ(asked(), "");
 }
 
@@ -132,6 +133,63 @@ TEST_F(FindWayTest, ABattleThatBeginsBeforeHeSetsOffEndsIt) {
     EXPECT_FALSE(isTipShown());
 }
 
+TEST_F(FindWayTest, FromAnotherSceneHeGoesBackToTheCityFirst) {
+    const auto holy = make<SceneBackground>();
+    holy->id = SceneTypeIds::HEGEMONCITY;
+    ViewManager::instance().changeScene(holy);
+    findNpc(8, 1, INN);
+    EXPECT_EQ(ViewManager::instance().curSceneType, SceneTypeIds::CITY);
+    pass(5000);
+    EXPECT_TRUE(reads("Person 8"));
+}
+
+TEST_F(FindWayTest, ABattleIsNotLeftForAWay) {
+    openBattle();
+    scenes.findway({SceneTypeIds::FIND_PATH_FUNCTION, 8, 1, TAVERN, 0});
+    findNpc(28, 2, 23);
+    pass(5000);
+    EXPECT_EQ(asked(), "");
+    EXPECT_FALSE(scenes.findingWay());
+}
+
+TEST_F(FindWayTest, TheWayToAnotherCityOutlivesWhatItPassesThrough) {
+    BitSet& rights = ControllerRegistry::instance().right().rightFlags;
+    const BitSet before = rights;
+    rights.set(FunctionRightIds::WORLD_MAP);
+    sayWorldMap(1, {1, 2});
+    city().refresh();
+    tapBuilding(TAVERN);
+    pass(300);
+    scenes.openWorldMap();
+    pass(200);
+    findNpc(28, 2, 23); // the map covers the city, and the hero runs there
+    EXPECT_TRUE(scenes.findingWay());
+    scenes.continueFindWay(); // missions of the first city
+    asked();
+    sayWorldMap(1, {1, 2});
+    pass(1000);
+    sayWorldMap(1, {1, 2}); // he has set off already
+    pass(4000);
+    EXPECT_EQ(asked(), "1005(2,1)");
+    rights = before;
+}
+
+TEST_F(FindWayTest, ItEndsWhereThePlayerHasToChoose) {
+    scenes.way().beginInCity(8, INN);
+    pass(2500);
+    ViewManager::instance().npcGroup().close();
+    asked();
+    scenes.continueFindWay(); // missions of somebody else
+    EXPECT_EQ(asked(), "");
+}
+
+TEST_F(FindWayTest, ItEndsWhereTheFunctionOpens) {
+    scenes.findway({SceneTypeIds::FIND_PATH_FUNCTION, 4, 1, TAVERN, 0});
+    pass(2500);
+    EXPECT_EQ(asked(), "1007(12)");
+    EXPECT_FALSE(scenes.findingWay());
+}
+
 TEST_F(FindWayTest, TheWorldMapIsAskedForOnceWhileItsAnswerIsAwaited) {
     scenes.openWorldMap();
     scenes.openWorldMap(); // not open to the player: the server decides
@@ -141,12 +199,16 @@ TEST_F(FindWayTest, TheWorldMapIsAskedForOnceWhileItsAnswerIsAwaited) {
     const BitSet before = rights;
     rights.set(FunctionRightIds::WORLD_MAP);
     scenes.openWorldMap(); // the server may have passed over the others
-    EXPECT_EQ(asked(), "1006()");
-    scenes.openWorldMap();
-    EXPECT_EQ(asked(), "1102(1)"); // what there is of it covers the city
+    scenes.openWorldMap(); // there is nothing to show yet
+    EXPECT_EQ(asked(), "1006() 1006()");
+    EXPECT_EQ(ViewManager::instance().curSceneType, SceneTypeIds::CITY);
     sayWorldMap(1, {1});
+    city().refresh();
+    asked();
     scenes.openWorldMap();
     EXPECT_EQ(asked(), "1006()");
+    scenes.openWorldMap();
+    EXPECT_EQ(asked(), "1102(1)"); // what was there last time covers the city
     NotificationBus::sendNotification(NotificationIds::EXIT_WORLDMAP);
     asked();
     scenes.openWorldMap(); // the last answer never came
