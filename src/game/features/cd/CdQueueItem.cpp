@@ -77,7 +77,8 @@ void CdQueueItem::updateTint(bool cooling) {
 
 void CdQueueItem::updateTimeText(bool cooling) {
     timeField->fitText(cooling ? timeLeftText() : "");
-    timeField->setX((background->width() - timeField->width()) / 2);
+    if (background->width() > 0) // else its style places it
+        timeField->setX((background->width() - timeField->width()) / 2);
 }
 
 std::string CdQueueItem::timeLeftText() const {

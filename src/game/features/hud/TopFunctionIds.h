@@ -33,6 +33,11 @@ struct TopFunctionIds {
 
     static constexpr const char* IMG_GUILD = "guild";
     static constexpr const char* IMG_BONUS = "gift";
+    static constexpr const char* IMG_DESTORY_DEPLOY = "formation";
+    static constexpr const char* IMG_BEAUTY = "beauty";
+    static constexpr const char* IMG_BEAUTY_RECEIVE = "beauty_receive";
+    static constexpr const char* IMG_GOD_DART = "goddart";
+    static constexpr const char* IMG_PRECHARGE_AWARD = "rechargeicon";
 
     // Those that belong beside the board's handle, the most wanted first. There is room for two.
     static constexpr std::array FUN_SORT = {ACTIVITY, ACTIVITY_BOUNDS, DAILYQUEST, CONVOY, TAVERN, ARENA, BLESS};

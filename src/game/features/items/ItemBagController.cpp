@@ -23,6 +23,7 @@
 #include "game/widgets/ItemTipManager.h"
 
 #include <algorithm>
+#include <ranges>
 
 namespace {
 
@@ -46,6 +47,10 @@ auto slot(auto& items, int index) {
 
 bool isSelected(const Long64& ownerId) {
     return Long64::compare(ownerId, roster().selectedPetId);
+}
+
+bool isBag(int bagId) { // the server may know more
+    return bagId >= BagPackIds::PRIM && bagId <= BagPackIds::FASHION;
 }
 
 } // namespace
@@ -138,6 +143,8 @@ void ItemBagController::put(const Ref<ItemInstanceRecord>& item, int bagId, int 
     item->bagId = bagId;
     item->index = index;
     item->ownerPetId = ownerId;
+    if (!isBag(bagId))
+        return;
     Items& items = bags_[placeOf(bagId, ownerId)];
     if (const auto held = slot(items, index); held != items.end())
         *held = item;
@@ -158,6 +165,8 @@ Ref<ItemInstanceRecord> ItemBagController::take(int bagId, int index, const Long
 void ItemBagController::setBagContent(const Long64& roleId, const Long64& ownerId, int bagId, int capacity,
                                       const Items& items) {
     setBagCapacity(bagId, capacity, ownerId);
+    if (!isBag(bagId))
+        return;
     for (const Ref<ItemInstanceRecord>& item : items) {
         item->bagId = bagId;
         item->ownerPetId = ownerId;
@@ -258,7 +267,7 @@ void ItemBagController::setBagCapacity(int bagId, int count, const Long64& owner
 int ItemBagController::mergeCost(int equipCost, int fullCost, const std::vector<Ref<ItemSourceRecord>>& sources,
                                  const Long64& ownerId) const {
     int64_t cost = 0, needed = 0, missing = 0;
-    for (const Ref<ItemSourceRecord>& source : sources) {
+    for (const Ref<ItemSourceRecord>& source : sources | std::views::take(MERGE_SOURCES)) { // that can be seen
         const bool isEquip = source->itemType == ItemTypes::EQUIP;
         const int lacks = std::max(source->needCount - getItemCount(source->templateId, 0, ownerId), 0);
         if (isEquip && lacks > 0)

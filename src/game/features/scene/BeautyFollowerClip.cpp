@@ -25,3 +25,8 @@ void BeautyFollowerClip::onClick() {
     playOnce(ATTACT);
     isPlayingGirl_ = true;
 }
+
+void BeautyFollowerClip::destroy() {
+    isPlayingGirl_ = false;
+    FollowerClip::destroy();
+}

@@ -9,6 +9,7 @@ public:
     void placeByDir(double dir, int index) override;
     void playOnce(int action = STAND); // and stands again; nothing while a pose from a tap lasts
     void onClick() override;
+    void destroy() override;
 
 private:
     void onPlayed();

@@ -64,6 +64,11 @@ protected:
 
 } // namespace
 
+TEST_F(CooldownTest, AQueueWithoutAPictureShowsItsTimeInItsPlace) {
+    const Ref<CdQueueItem> arena = item({Types::ARENA, 1, 30});
+    EXPECT_GE(arena->childAt(2)->x(), 0);
+}
+
 TEST_F(CooldownTest, ATypeIsFreeAsSoonAsOneOfItsQueuesIs) {
     EXPECT_TRUE(queues.isCdBusy(Types::ARENA)); // the server has told of none
     say({Types::ARENA, 1, 30});

@@ -140,6 +140,7 @@ TEST_F(ItemBagControllerTest, MergingCostsWhatIsMissing) {
     EXPECT_EQ(items.mergeCost(10, 110, {ore, silk, sword}, {}), 40);
     EXPECT_EQ(items.mergeCost(10, 110, {sword, bow}, {}), 20);
     EXPECT_EQ(items.mergeCost(10, 110, {silk}, {}), 0);
+    EXPECT_EQ(items.mergeCost(10, 110, {sword, bow, bow, bow, bow, bow, bow}, {}), 60) << "the window shows six";
     fill(Bags::PET_EQUIP, {item(1, 3)}, ZHAO);
     EXPECT_EQ(items.mergeCost(10, 110, {sword, bow}, ZHAO), 10) << "he wears the sword";
 }

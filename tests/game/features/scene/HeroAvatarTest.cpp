@@ -47,6 +47,16 @@ TEST_F(HeroAvatarTest, AShadowStandsWhereHeWillWhereverHeLooks) {
     }
 }
 
+TEST_F(HeroAvatarTest, ABeautyWhoLeftInTheMiddleOfAPosePosesAgain) {
+    const auto beauty = make<BeautyFollowerClip>();
+    for (const char* visit : {"6001", "6002"}) {
+        beauty->load(visit);
+        beauty->onClick();
+        EXPECT_EQ(beauty->actionType(), HeroAvatar::ATTACT) << visit;
+        beauty->destroy();
+    }
+}
+
 TEST_F(HeroAvatarTest, TheBeautyPosesWhileHePractisesAndStands) {
     const auto beautyWhen = [this](int action) {
         hero->setActionType(action);
