@@ -10,6 +10,8 @@ struct LayoutKeys {
     static constexpr const char* Y = "y";
     static constexpr const char* WIDTH = "w";
     static constexpr const char* HEIGHT = "h";
+    static constexpr const char* FROM = "from"; // "R": x counts from where a wider window ends; "B": y, of a higher one
+    static constexpr const char* BOTTOM = "B";
     static constexpr const char* ALIGN = "align";
     static constexpr const char* LEFT = "L";
     static constexpr const char* CENTER = "C";

@@ -5,6 +5,7 @@
 #include "core/res/LanguageCode.h"
 #include "core/res/LayoutKeys.h"
 #include "core/res/PackedImages.h"
+#include "core/ui/core/StageLayers.h"
 #include "core/utils/StringUtil.h"
 #include "runtime/app/MemoryUse.h"
 #include "runtime/base/Numbers.h"
@@ -139,6 +140,11 @@ StyleRecord ResourceStore::getStyle(const std::string& name) {
         else
             style.values[attribute] = attribute == LayoutKeys::COL ? toInt(text) : readAttribute(text);
     }
+    const std::string from = style.text(LayoutKeys::FROM);
+    if (hasPart(from, LayoutKeys::RIGHT))
+        style.x += StageLayers::WIN_WIDTH - StageLayers::WIN_WIDTH_MIN;
+    if (hasPart(from, LayoutKeys::BOTTOM))
+        style.y += StageLayers::WIN_HEIGHT - StageLayers::WIN_HEIGHT_MIN;
     style.styleName = name;
     return style;
 }

@@ -1,6 +1,7 @@
 #include "core/res/ResourceStore.h"
 
 #include "core/res/PackedImages.h"
+#include "core/ui/core/StageLayers.h"
 #include "runtime/files/Packing.h"
 #include "tests/support/Resources.h"
 
@@ -59,6 +60,20 @@ TEST_F(StylesTest, HaveNumbersForPlacesAndTextsForTheRest) {
     EXPECT_EQ(title.number("size"), 18);
     EXPECT_EQ(title.text("color"), "");
     EXPECT_EQ(title.styleName, "panel.title");
+}
+
+TEST_F(StylesTest, MayCountFromTheFarSidesOfAWindow) {
+    const Resources resources("<near x='1' y='2'/><right x='900' y='2' from='R'/><corner x='900' y='600' from='RB'/>");
+    const auto places = [] {
+        return std::array{ResourceStore::getStyle("near").place(), ResourceStore::getStyle("right").place(),
+                          ResourceStore::getStyle("corner").place()};
+    };
+    EXPECT_EQ(places(), (std::array<Point, 3>{{{1, 2}, {900, 2}, {900, 600}}}));
+    StageLayers::WIN_WIDTH = 1386;
+    StageLayers::WIN_HEIGHT = 720;
+    EXPECT_EQ(places(), (std::array<Point, 3>{{{1, 2}, {1326, 2}, {1326, 680}}}));
+    StageLayers::WIN_WIDTH = StageLayers::WIN_WIDTH_MIN;
+    StageLayers::WIN_HEIGHT = StageLayers::WIN_HEIGHT_MIN;
 }
 
 TEST_F(StylesTest, OfACustomSkinReplaceDefaultOnesAsAWhole) {

@@ -6,25 +6,33 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
-#include "runtime/base/Text.h"
 #include "runtime/display/Stage.h"
+
+#include <cmath>
 
 namespace {
 
 constexpr int ROW_HEIGHT = 40;
 constexpr int ROW_STEP = ROW_HEIGHT + 10;
+constexpr int MARGINS = 40;      // beside the longest text, left and right together
+constexpr int LEAST_WIDTH = 120; // so that a finger finds short ones too
 
 class PopupMenuItem : public Sprite, public ILongPressTip, public IPressable, public IMouseBlocker {
 public:
-    PopupMenuItem(const std::string& text, int value, int width, const Callback<void(int)>& chosen)
-        : selectCallBack_(chosen), menuValue_(value), itemWidth_(width) {
-        DisplayUtil::drawHitByRect(this, {0, 0, double(width), ROW_HEIGHT});
+    PopupMenuItem(const std::string& text, int value, const Callback<void(int)>& chosen)
+        : selectCallBack_(chosen), menuValue_(value) {
         text_->setStyleName("Menu.text");
         text_->fitText(text);
         text_->setPosition(10, (ROW_HEIGHT - text_->height()) / 2);
         add(text_);
         highlightBar_->setPosition(-6, text_->y());
         highlightBar_->setBlend(Blend::SCREEN);
+    }
+
+    double textWidth() const { return text_->textWidth(); }
+    void setItemWidth(int width) {
+        itemWidth_ = width;
+        DisplayUtil::drawHitByRect(this, {0, 0, double(width), ROW_HEIGHT});
     }
 
     void onPress() override {
@@ -44,7 +52,7 @@ public:
 private:
     const Callback<void(int)> selectCallBack_;
     const int menuValue_;
-    const int itemWidth_;
+    int itemWidth_ = 0;
     const Ref<BaseTextField> text_ = make<BaseTextField>();
     const Ref<SkinBitmap> highlightBar_ = make<SkinBitmap>("component_tree_HighlightBar");
 };
@@ -58,14 +66,16 @@ public:
     }
 
     void show(const PopupMenu::Items& items, const Callback<void(int)>& chosen) {
-        int longest = 0;
-        for (const auto& [text, value] : items)
-            longest = std::max(longest, textLength(text));
-        const int width = (longest + 2) * 20;
+        int width = LEAST_WIDTH;
+        std::vector<Ref<PopupMenuItem>> rows;
+        for (const auto& [text, value] : items) {
+            rows.push_back(make<PopupMenuItem>(text, value, chosen));
+            width = std::max(width, int(std::ceil(rows.back()->textWidth())) + MARGINS);
+        }
 
         itemSprite_->removeAll();
-        for (const auto& [text, value] : items) {
-            const Ref<PopupMenuItem> row = make<PopupMenuItem>(text, value, width - 10, chosen);
+        for (const Ref<PopupMenuItem>& row : rows) {
+            row->setItemWidth(width - 10);
             row->setY(itemSprite_->childCount() * ROW_STEP);
             itemSprite_->add(row);
         }

@@ -14,7 +14,8 @@ int lastTime = 0;
 } // namespace
 
 EmoteBitmap::EmoteBitmap(const std::string& code) : emote(code), emoteList_(EmoteTable::getEmoteBitmap(code)) {
-    setScale(SCALE);
+    setPicture(emoteList_[0]);
+    setSize(SIZE, SIZE);
 }
 
 void EmoteBitmap::addEmote(EmoteBitmap* face) {

@@ -4,11 +4,10 @@
 #include <array>
 #include <string>
 
-// One face. All that move change their picture together, five times a second; it shows none before the first time.
+// One face. All that move change their picture together, five times a second.
 class EmoteBitmap : public Bitmap {
 public:
-    static constexpr double SCALE = 1.3;
-    static constexpr double SIZE = 20 * SCALE; // in which its pictures show
+    static constexpr double SIZE = 26; // in which its pictures show, whatever size they have
 
     explicit EmoteBitmap(const std::string& code);
 

@@ -2,6 +2,7 @@
 
 #include "core/ui/emote/EmoteBitmap.h"
 #include "core/ui/emote/EmoteTable.h"
+#include "core/utils/Html.h"
 #include "runtime/base/Text.h"
 
 namespace {
@@ -33,8 +34,8 @@ void EmoteTextField::setHtmlText(const std::string& html) {
         if (html[i] != ':' || inTag || ++colons > MOST_COLONS) {
             line += html[i];
         } else if (const std::string code = html.substr(i, 3); EmoteTable::emoteText.contains(code)) {
-            field_->setMarkup(line); // tells which character of the shown text comes next
-            addEmote(code, textLength(field_->text()));
+            // The face stands over the character that comes next. Setting the text to count them would take seconds.
+            addEmote(code, textLength(Html::textOf(line)));
             line += PLACEHOLDER;
             i += code.size() - 1;
         } else {

@@ -1,14 +1,72 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
-#include "runtime/base/Text.h"
+#include "core/config/QualityColors.h"
+#include "core/data/Long64.h"
 
+#include <array>
+#include <string>
+
+// What all social features share: the lists of players, the channels of the chat, and the links in texts of the server.
+//
+// Such a link is written "[l 1;00000000000000ab;Ann]". What stands in the brackets is its payload: its kind and what it
+// leads to, and a tap on the link reports it as it is. Players can type these brackets too, so nothing in them is
+// trusted.
 struct ChatConfig {
-    static constexpr int CHANNEL_ALL = 0;
+    // Lists of players, by the numbers that the server knows.
+    static constexpr int FRINEND_LIST = 0;
+    static constexpr int BLACK_LIST = 1;
+    static constexpr int RECENT_LIST = 2;
+    static constexpr int SCENE_LIST = 3;                                                    // who is near
+    static constexpr std::array LIST = {FRINEND_LIST, RECENT_LIST, SCENE_LIST, BLACK_LIST}; // as their tabs stand
 
-    // The server's links, "[l 1;00000000000000ab;Ann]", as links that can be tapped.
-    static std::string formatLinkForClient(const std::string& text) {
-        if (hasPart(text, "[l "))
-            notBuilt("ChatConfig::formatLinkForClient");
-        return text;
-    }
+    static constexpr int CHANNEL_ALL = 0;
+    static constexpr int CHANNEL_WORLD = 1;
+    static constexpr int CHANNEL_GUILD = 2;
+    static constexpr int CHANNEL_GM = 3;
+    static constexpr int CHANNEL_PRIVATE = 4;
+    static constexpr std::array channelArray = {CHANNEL_ALL, CHANNEL_WORLD, CHANNEL_GUILD, CHANNEL_GM}; // as the tabs
+    static constexpr std::array channelCmdArray = {"/a", "/w", "/g", "/d"};                             // their words
+
+    struct Channel {
+        uint32_t colour;
+        const char* tagKey; // of the name before each line; some have none
+    };
+    static constexpr std::array<Channel, 5> CHANNELS = {{{QualityColors::ORANGE, "ChatUI.all"},
+                                                         {QualityColors::WHITE, "ChatUI.world"},
+                                                         {0xFFB412, "ChatUI.guild"},
+                                                         {QualityColors::YELLOW, ""},
+                                                         {0x00FF0C, "ChatUI.private"}}};
+
+    static constexpr int MAX_ROW = 35;                     // lines that a list of the chat keeps
+    static constexpr const char* DEBUG_CMD_PREFIX = "~~!"; // a typed line that begins so is a command to the client
+
+    // Kinds of links.
+    static constexpr int CHAR_INFO = 1;
+    static constexpr int ITEM_INFO = 2;
+    static constexpr int BATTLE_INFO = 3;
+    static constexpr int PANEL_OPEN = 4;
+    static constexpr const char* SPERATOR = ";"; // between the fields of a payload
+
+    struct Link {
+        int type = 0;
+        std::string id; // of the player (as Long64::hexToLong reads it), the item, or the kind of panel
+        std::string name;
+        uint32_t color = QualityColors::WHITE;
+    };
+    // A payload with fields missing, or of a kind that shows nothing, has no name.
+    static Link parseLinkInfo(const std::string& payload);
+
+    // The server's text with its links as rich text has them. What only looks like one stays as it is.
+    static std::string formatLinkForClient(const std::string& text);
+    // The rich text of an input as it is sent: without tags, and still escaped.
+    static std::string formatLinkForServer(const std::string& html);
+
+    struct Message {
+        int scope = CHANNEL_ALL; // its channel
+        Long64 fromRoleId;
+        std::string fromRoleName;
+        Long64 toRoleId{}; // these two in a private chat only
+        std::string toRoleName{};
+    };
+    // Who speaks, as a line of the chat begins: "You: ", or a name that can be tapped.
+    static std::string getChatName(const Message& message, const Long64& ownRoleId);
 };

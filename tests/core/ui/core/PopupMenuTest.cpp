@@ -46,6 +46,14 @@ TEST_F(PopupMenuTest, StaysInTheWindow) {
     EXPECT_EQ(menu.position(), Point(-88, 0));
 }
 
+TEST_F(PopupMenuTest, IsAsWideAsItsTexts) {
+    PopupMenu::show({{"Add as friend, or be ignored", 1}, {"Go", 2}}, 0, 0, choose);
+    const TextField& text = *find("Add as friend, or be ignored");
+    const double width = text.parent()->parent()->parent()->width();
+    EXPECT_GT(width, text.textWidth() + 40);
+    EXPECT_LT(width, text.textWidth() + 60);
+}
+
 TEST_F(PopupMenuTest, AnEmptyListChangesNothing) {
     PopupMenu::show({}, 0, 0, choose);
     EXPECT_FALSE(PopupMenu::isShowing());

@@ -95,7 +95,7 @@ TEST_F(EmotesTest, AllFacesMoveTogether) {
     const Ref<EmoteBitmap> second = make<EmoteBitmap>(":wx");
     EmoteBitmap::addEmote(second);
     EmoteBitmap::addEmote(second);
-    EXPECT_EQ(pictureOf(*second), -1);
+    EXPECT_EQ(pictureOf(*second), 0) << "at once";
     pass(234);
     EXPECT_EQ(pictureOf(*second), 0);
     EmoteBitmap::removeEmote(second);

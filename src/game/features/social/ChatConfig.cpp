@@ -1,0 +1,78 @@
+#include "game/features/social/ChatConfig.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/utils/Html.h"
+#include "core/utils/StringUtil.h"
+#include "runtime/base/Numbers.h"
+#include "runtime/base/Text.h"
+
+namespace {
+
+constexpr const char* LINK = "[l ";
+
+std::string nameLink(const Long64& id, const std::string& name) {
+    const std::string payload =
+        join({std::to_string(ChatConfig::CHAR_INFO), id.toHexString(), name}, ChatConfig::SPERATOR);
+    return Html::link(payload, Html::plain(name), QualityColors::ROSE_RED);
+}
+
+} // namespace
+
+ChatConfig::Link ChatConfig::parseLinkInfo(const std::string& payload) {
+    std::vector<std::string> fields = split(payload, SPERATOR);
+    Link link;
+    link.type = toInt(replaceFirst(fields[0], "event:", ""));
+    fields.resize(std::max<size_t>(fields.size(), 4));
+    link.id = fields[1];
+    if (link.type == CHAR_INFO || link.type == PANEL_OPEN) {
+        link.name = fields[2];
+        link.color = QualityColors::YELLOW;
+    } else if (link.type == ITEM_INFO) {
+        link.name = fields[3];
+        link.color = QualityColors::getColorByType(toInt(fields[2]));
+    }
+    return link;
+}
+
+std::string ChatConfig::formatLinkForClient(const std::string& text) {
+    std::string html;
+    size_t done = 0; // up to here the text stands in `html`
+    for (size_t begin = 0; (begin = text.find(LINK, begin)) != std::string::npos;) {
+        const size_t end = text.find_first_of("]\n", begin);
+        if (end == std::string::npos)
+            break;
+        if (text[end] == ']') {
+            // What players have typed arrives escaped, and a ";" of that would part fields.
+            const std::string payload = Html::textOf(replaceAll(text.substr(begin, end - begin), LINK, ""));
+            if (const Link link = parseLinkInfo(payload); !link.name.empty()) {
+                html.append(text, done, begin - done);
+                html += Html::link(payload, Html::plain(StringUtil::getPlayerName(link.name)), link.color);
+                done = end + 1;
+            }
+        }
+        begin = end + 1;
+    }
+    return html.append(text, done);
+}
+
+std::string ChatConfig::formatLinkForServer(const std::string& html) {
+    std::string text;
+    size_t done = 0;
+    for (size_t tag; (tag = html.find('<', done)) != std::string::npos;) {
+        const size_t end = html.find('>', tag);
+        if (end == std::string::npos)
+            break;
+        text.append(html, done, tag - done);
+        done = end + 1;
+    }
+    return text.append(html, done);
+}
+
+std::string ChatConfig::getChatName(const Message& message, const Long64& ownRoleId) {
+    const std::string you = ResourceStore::getLang("you");
+    const bool isOwn = Long64::compare(message.fromRoleId, ownRoleId);
+    std::string who = isOwn ? you : nameLink(message.fromRoleId, message.fromRoleName);
+    if (message.scope == CHANNEL_PRIVATE)
+        who += ResourceStore::getLang("to") + (isOwn ? nameLink(message.toRoleId, message.toRoleName) : you);
+    return who + ResourceStore::getLang("say");
+}
