@@ -6,7 +6,8 @@
 #include <cairo.h>
 #include <cmath>
 
-// What flashes, points or burns for a moment. All know "frames", "time" (ms a frame) and a paint for their colours.
+// What flashes, points or burns for a moment. All know "frames", "time" (ms a frame), a paint for their colours, and
+// how far from their anchor they stand: "up=60 right=20". The anchor of a fighter's effect is between his feet.
 
 namespace {
 
@@ -23,6 +24,8 @@ Animation film(const Words& words, Rect room, int frames, int time, bool comesBa
         const Point anchor{-room.x, -room.y};
         draw(art, anchor, double(i) / (comesBack ? frames : std::max(1, frames - 1)));
         action.frames.push_back(frameOf(art, anchor));
+        action.frames.back().x += int(words.number("right", 0));
+        action.frames.back().y -= int(words.number("up", 0));
     }
     return {action};
 }
@@ -340,7 +343,6 @@ Animation Effects::frame(const Words& words) {
 }
 
 // Words that rush in, shine and fade: title "Level up" gold size=56.
-//   seal= (a red seal behind them)
 Animation Effects::title(const Words& words) {
     const double size = words.number("size", 56);
     const Paint paint = words.nextPaint("gold");

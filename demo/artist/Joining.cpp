@@ -1,5 +1,6 @@
 #include "demo/artist/Joining.h"
 
+#include "demo/artist/Recipes.h"
 #include "runtime/base/Bytes.h"
 #include "runtime/base/Text.h"
 #include "runtime/files/Xml.h"
@@ -40,11 +41,14 @@ void Joining::readTexts(const std::string& text, const std::string& place) {
         const std::string here = place + ":" + std::to_string(++number);
         if (trim(line).empty() || line[0] == '#')
             continue;
-        const size_t equals = line.find('=');
-        const std::string key = trim(line.substr(0, equals));
-        if (equals == std::string::npos || !isName(key))
-            throw DataError(here + ": a text is written \"key = text\"");
-        add(texts_, key, {unescaped(trim(line.substr(equals + 1))), here});
+        const bool isList = hasPart(line.substr(0, line.find('=')), "{");
+        for (const std::string& one : isList ? unfolded(line) : std::vector{line}) {
+            const size_t equals = one.find('=');
+            const std::string key = trim(one.substr(0, equals));
+            if (equals == std::string::npos || !isName(key))
+                throw DataError(here + ": a text is written \"key = text\"");
+            add(texts_, key, {unescaped(trim(one.substr(equals + 1))), here});
+        }
     }
 }
 
@@ -96,6 +100,20 @@ std::string Joining::tutorial() const {
     return HEAD + "<tutor>\n" + tutorial_ + "</tutor>\n";
 }
 
-bool Joining::names(const std::string& name) const {
-    return texts_.contains(name) || styles_.contains(name);
+namespace {
+
+template <class Entries> bool hasName(const Entries& entries, const std::string& name) {
+    const auto similar = entries.lower_bound(name);
+    return similar != entries.end() &&
+           (similar->first == name || (name.ends_with("_") && similar->first.starts_with(name)));
+}
+
+} // namespace
+
+bool Joining::hasText(const std::string& name) const {
+    return hasName(texts_, name);
+}
+
+bool Joining::hasStyle(const std::string& name) const {
+    return hasName(styles_, name);
 }

@@ -13,7 +13,9 @@ public:
     std::string layout() const;   // style.xml
     std::string tutorial() const; // tutor.xml
 
-    bool names(const std::string& name) const; // whether there is such a text or style
+    // Whether there is one of that name. A name that ends in "_" stands for all that begin so.
+    bool hasText(const std::string& name) const;
+    bool hasStyle(const std::string& name) const;
 
 private:
     struct Entry {

@@ -25,31 +25,6 @@ std::vector<std::string> entriesOf(const std::string& list) {
     return entries;
 }
 
-// A line with lists in braces stands for as many lines as the lists have entries; all lists step together.
-std::vector<std::string> unfolded(const std::string& line) {
-    std::vector<std::string> lines;
-    size_t end = 0;
-    for (size_t begin = line.find('{'); begin != std::string::npos; begin = line.find('{', end)) {
-        const std::string before = line.substr(end, begin - end);
-        end = line.find('}', begin);
-        if (end == std::string::npos)
-            throw DataError("a \"{\" has no \"}\"");
-        const std::vector<std::string> entries = entriesOf(line.substr(begin + 1, end - begin - 1));
-        ++end;
-        if (lines.empty())
-            lines.resize(entries.size());
-        if (lines.size() != entries.size())
-            throw DataError("the lists in braces are not equally long");
-        for (size_t i = 0; i < lines.size(); ++i)
-            lines[i] += before + entries[i];
-    }
-    if (lines.empty())
-        return {line};
-    for (std::string& unfoldedLine : lines)
-        unfoldedLine += line.substr(end);
-    return lines;
-}
-
 // Splits at " + ", but not inside quotes.
 std::vector<std::string> layersOf(const std::string& line) {
     std::vector<std::string> layers(1);
@@ -104,6 +79,32 @@ SymbolPart partOf(const std::string& line) {
 }
 
 } // namespace
+
+std::vector<std::string> unfolded(const std::string& line) {
+    std::vector<std::string> lines;
+    size_t end = 0; // of the last list
+    for (size_t begin = line.find('{'); begin != std::string::npos; begin = line.find('{', begin + 1)) {
+        const size_t close = line.find('}', begin);
+        if (close == std::string::npos)
+            throw DataError("a \"{\" has no \"}\"");
+        const std::string list = line.substr(begin + 1, close - begin - 1);
+        if (!hasPart(list, ",") && !hasPart(list, ".."))
+            continue;
+        const std::vector<std::string> entries = entriesOf(list);
+        if (lines.empty())
+            lines.resize(entries.size());
+        if (lines.size() != entries.size())
+            throw DataError("the lists in braces are not equally long");
+        for (size_t i = 0; i < lines.size(); ++i)
+            lines[i] += line.substr(end, begin - end) + entries[i];
+        end = close + 1;
+    }
+    if (lines.empty())
+        return {line};
+    for (std::string& unfoldedLine : lines)
+        unfoldedLine += line.substr(end);
+    return lines;
+}
 
 std::string Recipe::written() const {
     return std::to_string(width) + "x" + std::to_string(height) + " " + join(layers, " + ");

@@ -22,6 +22,10 @@ struct SymbolPart {
 };
 using Symbol = std::vector<SymbolPart>;
 
+// A line with lists in braces, "{a,b,c}" or "{1..9}", stands for as many lines as the lists have entries; all lists
+// step together. Other braces stay.
+std::vector<std::string> unfolded(const std::string& line);
+
 // The recipe files of all features. demo/resources/README.md explains how they are written.
 class Recipes {
 public:

@@ -75,19 +75,22 @@ void tidy(const std::string& shelf) {
 
 } // namespace
 
-Workshop::Workshop(const Recipes& recipes, std::string stamp, std::string shelf)
-    : recipes_(recipes), stamp_(std::move(stamp)), shelf_(std::move(shelf)) {
+Workshop::Workshop(const Recipes& recipes, Stamps stamps, std::string shelf)
+    : recipes_(recipes), stamps_(std::move(stamps)), shelf_(std::move(shelf)) {
     setSymbols(recipes.symbols);
 }
 
 std::string Workshop::fileOf(const Recipe& recipe) const {
-    std::string made = stamp_ + "\n" + recipe.into.substr(recipe.into.find('.') + 1) + "\n" + recipe.written();
-    for (const std::string& layer : recipe.layers)
+    std::string made = stamps_.at("") + "\n" + recipe.into.substr(recipe.into.find('.') + 1) + "\n" + recipe.written();
+    for (const std::string& layer : recipe.layers) {
+        if (const auto stamp = stamps_.find(layer.substr(0, layer.find(' '))); stamp != stamps_.end())
+            made += "\n" + stamp->second;
         for (const std::string& word : wordsOf(layer))
             if (const auto symbol = recipes_.symbols.find(word.substr(word.find('=') + 1));
                 symbol != recipes_.symbols.end())
                 for (const SymbolPart& part : symbol->second)
                     made += "\n" + part.words + " " + part.outline;
+    }
     return shelf_ + "/" + Packing::md5(bytesOf(made));
 }
 
@@ -104,6 +107,10 @@ Bytes Workshop::make(const Recipe& recipe) const {
     return PackedImages::write({PackedImageRecord::of("", *picture)});
 }
 
+bool Workshop::isDrawn(const Recipe& recipe) const {
+    return Files::exists(fileOf(recipe));
+}
+
 Bytes Workshop::result(const Recipe& recipe) const {
     const std::optional<Bytes> bytes = Files::read(fileOf(recipe));
     if (!bytes)
@@ -116,7 +123,7 @@ Bytes Workshop::result(const Recipe& recipe) const {
 void Workshop::draw(const std::vector<Recipe>& wanted) {
     std::vector<const Recipe*> missing;
     for (const Recipe& recipe : wanted)
-        if (!Files::exists(fileOf(recipe)))
+        if (!isDrawn(recipe))
             missing.push_back(&recipe);
     if (missing.empty())
         return;

@@ -50,14 +50,47 @@ std::vector<fs::path> sorted(const fs::path& folder, bool deep) {
     return found;
 }
 
-// Pictures and sounds are made again when the program that makes them has changed.
-std::string stampOf(const fs::path& sources) {
+// The names of a source file's functions that other files can call, each after its namespace: "Effects::ring".
+std::set<std::string> functionsOf(const std::string& source) {
+    static const std::regex head(R"(^[A-Za-z][\w:<>&*, ]*?[ &*]((?:\w+::)?\w+)\()");
+    std::set<std::string> found;
+    bool isInside = false; // of an unnamed namespace
+    for (const std::string& line : split(source, "\n")) {
+        isInside = (isInside || line == "namespace {") && !line.starts_with("} // namespace");
+        if (std::smatch match; !isInside && std::regex_search(line, match, head))
+            found.insert(match[1]);
+    }
+    return found;
+}
+
+// Without the lists of all kinds, and blanks: a new kind changes no picture.
+std::string essenceOf(const std::string& source) {
+    static const std::regex listing(R"(\{"\w+", \w+::\w+\},?|\w+ \w+\((Artwork&, )?const Words&\);|\s)");
+    return std::regex_replace(source, listing, "");
+}
+
+// Pictures and sounds are made again when the program that makes them has changed. A file that holds nothing but kinds
+// of layers counts only for the pictures that have these.
+Workshop::Stamps stampsOf(const fs::path& sources) {
+    Workshop::Stamps stamps;
     std::string all;
-    for (const fs::path& file : sorted(sources, false))
-        if (const std::string name = file.stem().string();
-            fs::is_regular_file(file) && name != "main" && name != "Joining" && name != "Sheet")
-            all += read(file);
-    return Packing::md5(bytesOf(all));
+    for (const fs::path& file : sorted(sources, false)) {
+        const std::string name = file.stem().string();
+        if (!fs::is_regular_file(file) || name == "main" || name == "Joining" || name == "Sheet")
+            continue;
+        const std::string source = read(file);
+        const std::set<std::string> functions = functionsOf(source);
+        if (functions.empty() || !std::ranges::all_of(functions, [&](const std::string& function) {
+                return function.starts_with(name + "::") && function != name + "::" + name;
+            })) {
+            all += essenceOf(source);
+            continue;
+        }
+        for (const std::string& function : functions)
+            stamps[function.substr(name.size() + 2)] += Packing::md5(bytesOf(source));
+    }
+    stamps[""] = Packing::md5(bytesOf(all));
+    return stamps;
 }
 
 std::string shelf() {
@@ -152,9 +185,9 @@ private:
 void makePack(const fs::path& sources, const fs::path& resources, const fs::path& out, const std::string& version) {
     const auto begun = std::chrono::steady_clock::now();
     const Features features(resources);
-    Workshop workshop(features.recipes, stampOf(sources), shelf());
+    Workshop workshop(features.recipes, stampsOf(sources), shelf());
     workshop.draw(features.recipes.all);
-    Workshop band(features.recipes, stampOf(sources / "sound"), shelf());
+    Workshop band(features.recipes, stampsOf(sources / "sound"), shelf());
     band.draw(features.sounds);
 
     Pack pack(out, version);
@@ -208,17 +241,21 @@ void makePack(const fs::path& sources, const fs::path& resources, const fs::path
                 std::chrono::duration<double>(std::chrono::steady_clock::now() - begun).count());
 }
 
-// "--look PICTURE": only what has one of the words in its name, side by side. "@2" shows it twice as large, "#303030"
-// sets the ground, "symbols" and "paints" show what recipes can use.
+// "--look PICTURE": only what has one of the words in its name, side by side. "@2" shows it twice as large, "@first" of
+// animations only a picture from their middle, "#303030" sets the ground, "symbols" and "paints" show what recipes can
+// use.
 void makeSheet(const fs::path& sources, const fs::path& resources, const std::string& file,
                const std::vector<std::string>& words) {
     const Features features(resources);
-    Workshop workshop(features.recipes, stampOf(sources), shelf());
+    Workshop workshop(features.recipes, stampsOf(sources), shelf());
     double scale = 1;
+    bool isOneEach = false;
     uint32_t ground = 0xFF4A443E;
     std::vector<Recipe> wanted;
     for (const std::string& word : words) {
-        if (word[0] == '@')
+        if (word == "@first")
+            isOneEach = true;
+        else if (word[0] == '@')
             scale = toNumber(word.substr(1));
         if (word[0] == '#')
             ground = 0xFF000000 | uint32_t(std::stoul(word.substr(1), nullptr, 16));
@@ -232,9 +269,16 @@ void makeSheet(const fs::path& sources, const fs::path& resources, const std::st
             if (hasPart(recipe.name, word) || hasPart(recipe.into, word) || hasPart(recipe.place, word))
                 wanted.push_back(recipe);
     }
-    workshop.draw(wanted);
+    std::exception_ptr failure; // the others can be seen all the same
+    try {
+        workshop.draw(wanted);
+    } catch (const DataError&) {
+        failure = std::current_exception();
+    }
     std::vector<SheetEntry> entries;
     for (const Recipe& recipe : wanted) {
+        if (failure && !workshop.isDrawn(recipe))
+            continue;
         const Bytes bytes = workshop.result(recipe);
         SheetEntry entry{recipe.name, {}};
         if (recipe.into.ends_with(".img")) {
@@ -247,35 +291,83 @@ void makeSheet(const fs::path& sources, const fs::path& resources, const std::st
         } else {
             PackedImages::read(bytes, [&](PackedImageRecord&& record) { entry.pictures = {record.unpack()}; });
         }
+        if (isOneEach)
+            entry.pictures = {entry.pictures[entry.pictures.size() / 2]};
         entries.push_back(entry);
     }
-    sheetOf(entries, 1500, scale, ground)->savePng(fs::absolute(file).string());
+    if (!entries.empty())
+        sheetOf(entries, 1500, scale, ground)->savePng(fs::absolute(file).string());
+    if (failure)
+        std::rethrow_exception(failure);
 }
 
 // "--missing FOLDER...": names in program texts that no picture, text or style has. Not all of them need one.
-void listMissing(const fs::path& resources, const std::vector<std::string>& folders) {
-    const Features features(resources);
-    std::set<std::string> pictures;
-    for (const Recipe& recipe : features.recipes.all)
-        pictures.insert(recipe.name);
-    // What has an underscore or point in it, and whatever is asked for as a text or style.
-    const std::regex names(R"re((Lang\(|[sS]tyle(?:Name)?\(|)"([A-Za-z][A-Za-z0-9]*[A-Za-z0-9_.]*)")re");
-    std::set<std::string> told;
-    for (const std::string& folder : folders)
-        for (const fs::path& file : sorted(folder, true)) {
-            const std::string text = read(file);
-            for (std::sregex_iterator found(text.begin(), text.end(), names), end; found != end; ++found) {
-                const std::string name = (*found)[2];
-                if (name.ends_with(".xml") || name.ends_with(".res") || name.ends_with(".txt") || name.ends_with("."))
-                    continue;
-                const bool asked = (*found)[1].length() > 0 || name.find_first_of("_.") != std::string::npos;
-                const auto similar = pictures.lower_bound(name); // of "job_" any "job_1" is enough
-                const bool begun = name.back() == '_' && similar != pictures.end() && similar->starts_with(name);
-                if (asked && !begun && !pictures.contains(name) && !features.joining.names(name) &&
-                    told.insert(name).second)
-                    std::printf("%s: %s\n", file.string().c_str(), name.c_str());
+class Missing {
+public:
+    explicit Missing(const Features& features) : joining_(features.joining) {
+        for (const Recipe& recipe : features.recipes.all)
+            pictures_.insert(recipe.name);
+    }
+
+    void list(const fs::path& file) {
+        // A call with names, from the first argument on; and whatever else has an underscore or point in it.
+        static const std::regex calls(R"re((\w+)(>?)\(("[\w.]*"(?:, "[\w.]*")*))re");
+        static const std::regex names(R"re("([A-Za-z]\w*[_.][\w.]*)")re");
+        const std::string text = read(file);
+        std::set<std::string> asked;
+        for (std::sregex_iterator call(text.begin(), text.end(), calls), end; call != end; ++call) {
+            const std::string kinds = kindsOf((*call)[1]);
+            if (kinds.empty() && (*call)[2].length() == 0)
+                continue;
+            const std::vector<std::string> arguments = split(replaceAll((*call)[3].str(), "\"", ""), ", ");
+            for (size_t i = 0; i < arguments.size(); ++i) {
+                check(file, arguments[i], i < kinds.size() ? kinds[i] : char(ANY));
+                asked.insert(arguments[i]);
             }
         }
+        for (std::sregex_iterator name(text.begin(), text.end(), names), end; name != end; ++name)
+            if (!asked.contains((*name)[1]))
+                check(file, (*name)[1], ANY);
+    }
+
+private:
+    enum Kind : char { TEXT = 't', STYLE = 's', PICTURE = 'p', ANY = '?' };
+
+    // What the arguments of a function or constructor name.
+    static std::string kindsOf(const std::string& called) {
+        static const std::map<std::string, std::string> widgets = {
+            {"SkinBitmap", "ps"}, {"StyledLabel", "ts"}, {"Button", "tpp"}, {"getImg", "p"}, {"getImgData", "p"}};
+        if (const auto widget = widgets.find(called); widget != widgets.end())
+            return widget->second;
+        return called.ends_with("Lang") ? "t" : called.ends_with("Style") || called.ends_with("StyleName") ? "s" : "";
+    }
+
+    void check(const fs::path& file, const std::string& name, char kind) {
+        const bool isFile = name.ends_with(".xml") || name.ends_with(".res") || name.ends_with(".txt");
+        if (name.empty() || isFile || name.ends_with("."))
+            return;
+        const auto similar = pictures_.lower_bound(name); // of "job_" any "job_1" is enough
+        const bool isPicture =
+            similar != pictures_.end() && (*similar == name || (name.ends_with("_") && similar->starts_with(name)));
+        const bool isThere = (isPicture && (kind == PICTURE || kind == ANY)) ||
+                             (joining_.hasText(name) && (kind == TEXT || kind == ANY)) ||
+                             (joining_.hasStyle(name) && (kind == STYLE || kind == ANY));
+        const std::string what = kind == TEXT ? "text " : kind == STYLE ? "style " : kind == PICTURE ? "picture " : "";
+        if (!isThere && told_.insert(what + name).second)
+            std::printf("%s: %s%s\n", file.string().c_str(), what.c_str(), name.c_str());
+    }
+
+    const Joining& joining_;
+    std::set<std::string> pictures_;
+    std::set<std::string> told_;
+};
+
+void listMissing(const fs::path& resources, const std::vector<std::string>& folders) {
+    const Features features(resources);
+    Missing missing(features);
+    for (const std::string& folder : folders)
+        for (const fs::path& file : sorted(folder, true))
+            missing.list(file);
 }
 
 } // namespace

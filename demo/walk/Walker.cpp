@@ -1,8 +1,9 @@
 #include "demo/walk/Walker.h"
 
-#include "core/config/SceneTypeIds.h"
 #include "core/config/NotificationIds.h"
+#include "core/config/SceneTypeIds.h"
 #include "core/interactive/cursor/PointerRoles.h"
+#include "core/load/ResourceLoader.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
@@ -25,6 +26,7 @@
 #include <cstdio>
 #include <filesystem>
 #include <nlohmann/json.hpp>
+#include <regex>
 
 namespace fs = std::filesystem;
 
@@ -71,6 +73,24 @@ Point middleOf(const DisplayObject& object, const std::string& words = "") {
 std::string textOf(const Ref<DisplayObject>& object) {
     const TextField* field = dynamic_cast<TextField*>(object.get());
     return field && !field->masked() ? field->text() : "";
+}
+
+// What should have opened so far, but is not built yet.
+std::set<std::string> unbuilt() {
+    static const std::regex line("not built yet: (\\w+::(show|toggle|open)\\w*)");
+    std::set<std::string> found;
+    const std::string log = DebugLogConsole::getLog();
+    for (std::sregex_iterator each(log.begin(), log.end(), line), end; each != end; ++each)
+        found.insert((*each)[1]);
+    return found;
+}
+
+// The interface picture of that name. That there may be none is no fault of the client.
+Ref<Picture> skinNamed(const std::string& name) {
+    const std::set<std::string> missing = ResourceStore::missing;
+    const Ref<Picture> skin = ResourceStore::getImgData(name);
+    ResourceStore::missing = missing;
+    return skin;
 }
 
 bool isSlot(const Ref<DisplayObject>& object, const std::string& name) {
@@ -194,7 +214,7 @@ Ref<DisplayObject> Walker::find(const std::string& what) const {
         return whole;
     if (const auto part = first([&](const auto& object) { return hasPart(textOf(object), what); }))
         return part;
-    if (const Ref<Picture> skin = ResourceStore::getImgData(what))
+    if (const Ref<Picture> skin = skinNamed(what))
         return first([&](const auto& object) {
             const Bitmap* bitmap = dynamic_cast<Bitmap*>(object.get());
             return bitmap && bitmap->picture() == skin.get();
@@ -286,7 +306,12 @@ void Walker::take(const std::string& what, Point where) {
 void Walker::tapAt(Point point) {
     stage_->press(point);
     pass(0.05);
-    stage_->release(point);
+    const std::set<std::string> before = unbuilt();
+    stage_->release(point); // at once calls whoever was tapped
+    for (const std::string& operation : unbuilt())
+        if (!expectsUnbuilt_ && !before.contains(operation))
+            throw std::runtime_error("the tap leads to " + operation +
+                                     ", which is not built yet (a walk that knows says player.expectUnbuilt())");
     pass(0.1);
 }
 
@@ -334,7 +359,8 @@ std::vector<Ref<TextField>> Walker::inputs() const {
 
 void Walker::fill(int number, const std::string& text) {
     std::vector<Ref<TextField>> found;
-    wait("there is no input number " + std::to_string(number), [&] { return int((found = inputs()).size()) >= number; });
+    wait("there is no input number " + std::to_string(number),
+         [&] { return int((found = inputs()).size()) >= number; });
     fillInput(found[size_t(number - 1)], text);
 }
 
@@ -419,9 +445,25 @@ void Walker::finish() {
     if (const size_t error = log.find("SysError:"); error != std::string::npos)
         throw std::runtime_error(log.substr(error, log.find('\n', error) - error));
     findSecrets();
+    findMissing();
     Files::write(keyringFile(), bytesOf(nlohmann::json(keyring_).dump()));
     if (!server.complaints.empty())
         throw std::runtime_error("the server does not understand the client: " + join(server.complaints, "; "));
+}
+
+void Walker::findMissing() const {
+    if (server.talksNonsense)
+        return;
+    std::set<std::string> missing = ResourceLoader::Instance().missingFiles;
+    std::erase_if(missing, [this](const std::string& file) { return server.file(file); }); // it has only been rude
+    missing.insert(ResourceStore::missing.begin(), ResourceStore::missing.end());
+    for (const int opcode : server.unanswered)
+        missing.insert("request " + std::to_string(opcode));
+    std::erase_if(missing, [this](const std::string& name) {
+        return std::ranges::any_of(expectedMissing_, [&](const std::string& part) { return hasPart(name, part); });
+    });
+    if (!missing.empty())
+        throw std::runtime_error("nobody has " + join({missing.begin(), missing.end()}, ", "));
 }
 
 void Walker::findSecrets() const {

@@ -59,9 +59,9 @@ public:
 
     // ---- Looking
 
-    void see(const std::string& what);             // waits for it
-    void seeNoMore(const std::string& what);       // waits until it has gone
-    bool sees(const std::string& what) const;      // right now
+    void see(const std::string& what);                                          // waits for it
+    void seeNoMore(const std::string& what);                                    // waits until it has gone
+    bool sees(const std::string& what) const;                                   // right now
     void wait(const std::string& what, const std::function<bool()>& condition); // `what` says what did not come true
     void pass(double seconds);
     void picture(const std::string& name); // to out/pictures/WALK/NN-NAME.png
@@ -69,6 +69,12 @@ public:
     void film(const std::string& name, const Rect& part, int pictures = 20, double every = 0.1);
 
     bool wantsGuides = false; // else he is rid of the tutorial at once
+
+    // Taps may lead to what is not built yet, from here on. Else the walk fails there.
+    void expectUnbuilt() { expectsUnbuilt_ = true; }
+    // Whatever has this in its name may be missing: a file, "text job_9", "request 1052". Else the walk fails at its
+    // end.
+    void expectMissing(const std::string& part) { expectedMissing_.push_back(part); }
 
     void finish();                              // looks for what went wrong unseen
     void reportFailure(const std::string& why); // with a picture and all that can be read
@@ -91,6 +97,7 @@ private:
     static DemoServer::Options prepare(const std::string& device);
     bool until(const std::function<bool()>& condition, double mostMilliseconds);
     void findSecrets() const;
+    void findMissing() const;
     std::string keyringFile() const { return device_ + ".keyring"; }
 
     const std::string walk_;
@@ -98,6 +105,8 @@ private:
     const std::string pictures_;
     Ref<Stage> stage_;
     bool isHolding_ = false; // a finger is down
+    bool expectsUnbuilt_ = false;
+    std::vector<std::string> expectedMissing_;
     std::map<std::string, std::string> keyring_; // the device's, where no program can read it
     std::vector<std::string> secrets_;           // what has been typed into masked inputs
 };
