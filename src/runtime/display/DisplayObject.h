@@ -52,7 +52,7 @@ public:
     double alpha() const { return alpha_; }
     void setAlpha(double alpha); // at 0 it still takes taps
     bool visible() const { return visible_; }
-    void setVisible(bool visible);
+    virtual void setVisible(bool visible);
 
     // "On the display" in the sense of most of the game: it has a parent.
     Sprite* parent() const { return parent_; }

@@ -14,9 +14,7 @@ TEST(Long64, KeepsItsBitsOnEveryWay) {
         const Long64 id = Long64::read(reader);
         EXPECT_EQ(id.toHexString(), keys[i]);
         EXPECT_EQ(Long64::hexToLong(keys[i]), id);
-        ByteWriter writer;
-        id.write(writer);
-        EXPECT_EQ(writer.bytes(), wires[i]);
+        EXPECT_EQ(ByteWriter().write(id).bytes(), wires[i]);
         EXPECT_EQ(Long64::compare(id, id), !id.isZero());
     }
     EXPECT_FALSE(Long64::compare({1, 0}, {0, 1}));

@@ -20,8 +20,18 @@ Ref<GridListItem> GridList::take(const Ref<DataGridRowBase>& data) {
         row = itemCacheList_.back();
         itemCacheList_.pop_back();
     }
-    row->setData(data);
+    show(*row, data);
     return row;
+}
+
+void GridList::show(GridListItem& row, const Ref<DataGridRowBase>& data) {
+    row.setData(data);
+    const bool isChosen = chosen_ && data && (!currentItem_ || currentItem_ == &row) && data->isSame(*chosen_);
+    if (isChosen) {
+        chosen_ = data;
+        currentItem_ = &row;
+    }
+    row.setSelected(isChosen);
 }
 
 void GridList::addItem(const Ref<DataGridRowBase>& data, bool reorder) {
@@ -29,7 +39,7 @@ void GridList::addItem(const Ref<DataGridRowBase>& data, bool reorder) {
     list_.push_back(row);
     if (reorder)
         reorderItems();
-    if (defaultSelect_ && !currentItem)
+    if (defaultSelect_ && !chosen_)
         row->onClick();
 }
 
@@ -38,8 +48,24 @@ void GridList::addItemFirst(const Ref<DataGridRowBase>& data) {
     reorderItems();
 }
 
+bool GridList::updateItem(const Ref<DataGridRowBase>& data) {
+    for (const Ref<GridListItem>& row : list_) {
+        if (!row->data() || !data->isSame(*row->data()))
+            continue;
+        const Ref<GridListItem> changed = row;
+        const double height = changed->rowHeight();
+        show(*changed, data);
+        if (changed->rowHeight() != height)
+            reorderItems();
+        return true;
+    }
+    return false;
+}
+
 void GridList::removeItem(int index) {
     if (index >= 0 && index < length()) {
+        if (list_[index] == currentItem_)
+            currentItem_ = nullptr;
         list_[index]->setData(nullptr);
         list_.erase(list_.begin() + index);
     }
@@ -47,11 +73,12 @@ void GridList::removeItem(int index) {
 }
 
 void GridList::recycleItems() {
+    currentItem_ = nullptr;
     for (const Ref<GridListItem>& row : list_)
         row->setData(nullptr);
     itemCacheList_.insert(itemCacheList_.end(), list_.rbegin(), list_.rend()); // the first one is used again first
     list_.clear();
-    scrollContent->removeAll();
+    reorderItems();
 }
 
 void GridList::reorderItems() {
@@ -62,7 +89,14 @@ void GridList::reorderItems() {
         y += row->rowHeight() + GAP;
         scrollContent->add(row);
     }
+    if (showLoadMore_)
+        scrollContent->setLoadMoreVisible(true);
     scrollContent->settle();
+}
+
+void GridList::setShowLoadMore(bool show) {
+    showLoadMore_ = show;
+    scrollContent->setLoadMoreVisible(show);
 }
 
 DataGridRowBase* GridList::getDataAt(int index) const {
@@ -71,6 +105,16 @@ DataGridRowBase* GridList::getDataAt(int index) const {
 
 void GridList::onRow(GridListItem& row) {
     const Ref<GridListItem> keep = &row;
+    if (currentItem_ && currentItem_ != &row)
+        currentItem_->setSelected(false);
+    currentItem_ = keep;
+    chosen_ = row.data();
+    row.setSelected(true);
     clickItemCallBack(row);
-    currentItem = keep;
+}
+
+void GridList::deselect() {
+    chosen_ = nullptr;
+    if (const Ref<GridListItem> row = std::exchange(currentItem_, nullptr))
+        row->setSelected(false);
 }

@@ -3,7 +3,7 @@
 #include "core/ui/datagrid/GridListItem.h"
 #include "core/ui/scroll/LoadMoreScrollList.h"
 
-// A scrolled list of records, each shown by a row of one class. It remembers the row that was tapped last.
+// A scrolled list of records, each shown by a row of one class. One of them is chosen: the one that was tapped last.
 //
 //   members_ = make<GridList>(&GridList::row<GuildMemberRow>, "guild_members");
 //   members_->clickItemCallBack = {this, &GuildPanel::onMember};
@@ -12,29 +12,37 @@
 //   for (const Ref<GuildMember>& member : members)
 //       members_->addItem(member, false);
 //   members_->reorderItems();
+//
+// The choice belongs to the record, not to the row. When the list is filled anew, whichever row shows the chosen record
+// then is lit and is the current one, wherever it stands; `DataGridRowBase::isSame` tells. While no row shows it, none
+// is current.
 class GridList : public StyledSprite, public ILongPressTip {
 public:
     using RowMaker = Ref<GridListItem> (*)();
     template <class Row> static Ref<GridListItem> row() { return make<Row>(); }
 
-    // With `defaultSelect` the first row that comes while none is current is tapped at once. The rectangle counts when
-    // there is no style name.
+    // With `defaultSelect` the first row that comes while nothing is chosen is tapped at once. The rectangle counts
+    // when there is no style name.
     GridList(RowMaker newRow, const std::string& scrollStyleName, bool defaultSelect = false,
              const std::optional<Rect>& rect = {});
 
     void addItem(const Ref<DataGridRowBase>& data, bool reorder = true);
     void addItemFirst(const Ref<DataGridRowBase>& data);
+    // Shows a record that has changed in the row that it has already; all others, and what plays in them, stay as they
+    // are. Whether there was such a row.
+    bool updateItem(const Ref<DataGridRowBase>& data);
     void removeItem(int index);
-    void recycleItems(); // empties the list; the next records get its rows, each at its place, the chosen one too
+    void recycleItems(); // empties the list; the next records get its rows
     void reorderItems();
     void resetScroll() { scrollContent->reset(); }
-    void setShowLoadMore(bool show) { scrollContent->setLoadMoreVisible(show); } // until the rows change
+    void setShowLoadMore(bool show); // a last row that asks for more, until this is called again
 
     int length() const { return int(list_.size()); }
     DataGridRowBase* getDataAt(int index) const; // none when there is no such row
 
-    Callback<void(GridListItem&)> clickItemCallBack;
-    Ref<GridListItem> currentItem; // tapped last; also after it has left the list
+    Callback<void(GridListItem&)> clickItemCallBack; // a row was tapped, and is the current one now
+    GridListItem* currentItem() const { return currentItem_; }
+    void deselect(); // nothing is chosen any more
 
     void showLongPressTip() override {}
     void hideLongPressTip() override {}
@@ -44,10 +52,14 @@ protected:
 
 private:
     Ref<GridListItem> take(const Ref<DataGridRowBase>& data);
+    void show(GridListItem& row, const Ref<DataGridRowBase>& data);
     void onRow(GridListItem& row);
 
     const RowMaker newRow_;
     const bool defaultSelect_;
+    bool showLoadMore_ = false;
     std::vector<Ref<GridListItem>> list_;
     std::vector<Ref<GridListItem>> itemCacheList_;
+    Ref<DataGridRowBase> chosen_; // also while no row shows it
+    Ref<GridListItem> currentItem_;
 };

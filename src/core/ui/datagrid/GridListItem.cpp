@@ -1,22 +1,28 @@
 #include "core/ui/datagrid/GridListItem.h"
 
 #include "core/ui/img/SkinBitmap.h"
+#include "core/utils/DisplayUtil.h"
 
 namespace {
 
-// All lists share one, so that one row at most is highlighted.
-SkinBitmap& highlightBar() {
-    static const Ref<SkinBitmap>& bar = *new Ref<SkinBitmap>(make<SkinBitmap>());
-    return *bar;
-}
+constexpr int EDGE = 6; // the light fades out so far beside the row
 
 } // namespace
 
+GridListItem::GridListItem(int width, int height) : itemWidth(width + 2 * EDGE), itemHeight(height) {
+    DisplayUtil::drawHitByRect(this, {0, 0, double(width), double(height)});
+}
+
+void GridListItem::setSelected(bool selected) {
+    if (!selected)
+        return remove(light_);
+    if (!light_)
+        light_ = make<SkinBitmap>("component_bg_over");
+    light_->setSize(itemWidth, itemHeight);
+    light_->setPosition(-EDGE, 0);
+    addAt(light_, 0);
+}
+
 void GridListItem::onClick() {
-    SkinBitmap& bar = highlightBar();
-    bar.setBg("component_bg_over");
-    bar.setSize(itemWidth, itemHeight);
-    bar.setPosition(-6, 0);
-    addAt(&bar, 0);
     clickItemCallBack(*this);
 }

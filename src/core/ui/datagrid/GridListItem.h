@@ -4,22 +4,37 @@
 #include "runtime/base/Callback.h"
 #include "runtime/display/Sprite.h"
 
-// A row of a GridList. A subclass builds its content in its constructor, names its size there, and fills it in
-// `setData`.
+class SkinBitmap;
+
+// A row of a GridList. A subclass builds its content in its constructor and fills it in `setData`.
+//
+//   GuildRow::GuildRow() : GridListItem(650, 60) { add(name_); add(applyButton_); }
+//   void GuildRow::setSelected(bool selected) {
+//       GridListItem::setSelected(selected);
+//       applyButton_->setVisible(selected);
+//   }
 class GridListItem : public Sprite, public IClickable, public IDragScrollSurface {
 public:
+    GridListItem() = default;            // for a row that draws its own ground, and names its size
+    GridListItem(int width, int height); // takes taps on the whole of that size
+
     virtual void setData(const Ref<DataGridRowBase>& data) { data_ = data; } // none when the row is put away
     DataGridRowBase* data() const { return data_; }
+    // Lights the row up. The list calls it for the row that is chosen and the one that no longer is, and for each row
+    // that it has just filled.
+    virtual void setSelected(bool selected);
 
     virtual double rowHeight() const { return height(); } // by which the list stacks its rows
-    void onClick() override;                              // shows that it is chosen, and tells the list
+    // Tells the list, which chooses the row and calls its owner. An override that calls this one need not call back.
+    void onClick() override;
 
     Callback<void(GridListItem&)> clickItemCallBack; // the list's own
 
 protected:
-    int itemWidth = 0; // of the highlight
+    int itemWidth = 0; // of the light
     int itemHeight = 60;
 
 private:
     Ref<DataGridRowBase> data_;
+    Ref<SkinBitmap> light_; // from the first time on that it is chosen
 };

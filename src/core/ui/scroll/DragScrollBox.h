@@ -30,7 +30,8 @@ protected:
     virtual void onDragStepX(int /*dx*/) {} // with every move of the finger
     virtual void onDragStepY(int /*dy*/) {}
 
-    // Moving arrows so far outside the left and right edge, for the size that the box has now.
+    // Moving arrows so far outside the left and right edge, for the size that the box has now. `updateArrows` says
+    // which of them show, none at first.
     void setShowArrows(bool show, double distance = 0);
     bool showArrows() const { return bool(arrows_); }
     void updateArrows(bool back, bool forward);

@@ -25,6 +25,7 @@ void PagedScrollBox::setViewRect(const Rect& rect, bool showArrows, double arrow
     add(maskShape_);
     contain_->setMask(maskShape_);
     setShowArrows(showArrows, arrowDistance);
+    updateArrows(pageTowards(RIGHT) != 0, pageTowards(LEFT) != 0);
 }
 
 void PagedScrollBox::setPages(int currentPage, int totalPages) {

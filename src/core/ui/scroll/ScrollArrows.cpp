@@ -7,16 +7,21 @@ namespace {
 
 Ref<Effect> createArrow(Sprite& on, double rotation) {
     const Ref<Effect> arrow = Effect::fetch();
-    arrow->load(ResourcePaths::SCROLL_ARROW);
     arrow->loopCount = FrameAnimation::LOOP_INFINITER;
+    arrow->setVisible(false); // until there is more
     arrow->setRotation(rotation);
     on.add(arrow);
     return arrow;
 }
 
 void show(Effect& arrow, bool visible) {
+    if (visible == arrow.visible())
+        return;
     arrow.setVisible(visible);
-    visible ? arrow.play() : arrow.stop();
+    if (!visible)
+        return arrow.stop();
+    arrow.load(ResourcePaths::SCROLL_ARROW);
+    arrow.play();
 }
 
 } // namespace

@@ -5,7 +5,7 @@
 class Effect;
 class Sprite;
 
-// Two moving arrows, before and behind what can be seen, that show where there is more.
+// Two moving arrows, before and behind what can be seen, that show where there is more. Neither shows at first.
 class ScrollArrows {
 public:
     ScrollArrows(Sprite& on, bool horizontal);

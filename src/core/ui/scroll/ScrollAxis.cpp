@@ -61,6 +61,15 @@ void ScrollAxis::scrollToShow(Point corner) {
     scrollTo(std::min(0.0, view_ - along(corner)));
 }
 
+void ScrollAxis::skip(Point dropped) {
+    const double now = position();
+    const double moved = std::min(along(dropped), -now); // the beginning itself may have been seen
+    if (moved <= 0)
+        return;
+    firstPanelPos_ += moved;
+    setPosition(now + moved);
+}
+
 double ScrollAxis::end() const {
     return std::min(0.0, view_ - length());
 }

@@ -14,6 +14,8 @@ public:
     // These two scroll at once and end all motion.
     void scrollTo(double position);
     void scrollToShow(Point corner); // this point of the content lies at the far end of the view, or before it
+    // The content's beginning is gone, so much of it: what can be seen stays where it is, also below a finger.
+    void skip(Point dropped);
 
     bool press(Point finger);          // stops the content; whether that was still fast
     double travel(Point finger) const; // from where it was pressed
@@ -28,6 +30,7 @@ public:
     double end() const; // the position at which the content's end shows
     bool hasMoreBefore() const { return isLonger() && position() < 0; }
     bool hasMoreAfter() const { return isLonger() && position() > end(); }
+    double leftAfter() const { return isLonger() ? position() - end() : 0; } // behind what can be seen
 
     const Ref<Sprite> bar = make<Sprite>();
 

@@ -17,18 +17,26 @@ Rect placeOf(const std::string& styleName, const std::optional<Rect>& rect) {
 } // namespace
 
 ScrollList::ScrollList(const std::string& styleName, Sprite* parent, bool horizontal, bool showBars, bool showArrows,
-                       const std::optional<Rect>& rect) {
-    const Rect place = placeOf(styleName, rect);
-    const Ref<ScrollPanel> panel = make<ScrollPanel>(*this, place.width, place.height);
-    scrollPanel = panel;
-    panel->setPosition(place.x, place.y);
-    panel->scrollVertical = !horizontal;
-    panel->scrollHorizontal = horizontal;
-    panel->setShowBars(showBars);
-    if (showArrows) {
-        arrows_ = std::make_unique<ScrollArrows>(*panel, horizontal);
-        arrows_->place(place.width, place.height, ARROW_DISTANCE);
-        panel->updateArrows = {this, &ScrollList::updateArrows};
+                       const std::optional<Rect>& rect)
+    : horizontal_(horizontal), showBars_(showBars), showArrows_(showArrows), place_(placeOf(styleName, rect)) {
+    addTo(parent);
+}
+
+void ScrollList::addTo(Sprite* parent) {
+    Ref<ScrollPanel> panel = scrollPanel.get();
+    if (!panel) {
+        panel = make<ScrollPanel>(*this, place_.width, place_.height);
+        panel->setPosition(place_.x, place_.y);
+        panel->scrollVertical = !horizontal_;
+        panel->scrollHorizontal = horizontal_;
+        panel->setShowBars(showBars_);
+        panel->setVisible(visible());
+        if (showArrows_) {
+            arrows_ = std::make_unique<ScrollArrows>(*panel, horizontal_);
+            arrows_->place(place_.width, place_.height, ARROW_DISTANCE);
+            panel->updateArrows = {this, &ScrollList::updateArrows};
+        }
+        scrollPanel = panel;
     }
     DisplayUtil::addChild(parent, panel);
 }
@@ -44,6 +52,7 @@ void ScrollList::setVisible(bool visible) {
 }
 
 void ScrollList::setViewportX(int x) {
+    place_.x = x;
     if (scrollPanel)
         scrollPanel->setX(x);
 }
@@ -53,11 +62,14 @@ void ScrollList::setViewportY(int y) {
 }
 
 void ScrollList::setPanelY(double y) {
+    place_.y = y;
     if (scrollPanel)
         scrollPanel->setY(y);
 }
 
 void ScrollList::setViewportSize(int width, int height) {
+    place_.width = width;
+    place_.height = height;
     if (scrollPanel)
         scrollPanel->setViewportSize(width, height);
     if (arrows_)
@@ -78,6 +90,15 @@ void ScrollList::layoutRows(int rowHeight) {
         y += rowHeight ? rowHeight : (*row)->height();
     }
     settle();
+}
+
+bool ScrollList::isAtEnd() const {
+    return !scrollPanel || scrollPanel->isAtEnd();
+}
+
+void ScrollList::skip(double dropped) {
+    if (scrollPanel)
+        scrollPanel->skip(horizontal_ ? Point{dropped, 0} : Point{0, dropped});
 }
 
 void ScrollList::settle() {

@@ -16,15 +16,24 @@
 //
 // Rows may also be added and placed like children of any container; the list scrolls whatever it holds. The list itself
 // is never added anywhere.
+//
+// A list that grows at its end follows only the reader who is there, and leaves everybody else what he reads:
+//
+//   const bool follows = log->isAtEnd();
+//   ... // drops the first line, so high, and adds a new one
+//   follows ? log->scrollToEnd() : log->skip(height);
 class ScrollList : public Sprite {
 public:
-    // The rectangle counts when there is no style name. Arrows outside the view show where there is more.
+    // The rectangle counts when there is no style name. Arrows show where there is more; they stand up to 35 units
+    // outside the view, so leave them room.
     ScrollList(const std::string& styleName, Sprite* parent, bool horizontal = false, bool showBars = true,
                bool showArrows = false, const std::optional<Rect>& rect = {});
 
+    // Into another parent, or back into one that has been emptied.
+    void addTo(Sprite* parent);
     // Above what its parent has got since: a list that is made together with its window lies below the window's frames.
     void bringToFront();
-    void setVisible(bool visible); // together with its panel
+    void setVisible(bool visible) override; // together with its panel
     // The whole list, within its parent.
     void setViewportX(int x);
     void setViewportY(int y);
@@ -39,15 +48,21 @@ public:
     void reset(); // back to the first row, unless `scrollToItem` has been there since the list was cleared
     void scrollToEnd();
     void scrollToItem(DisplayObject* child); // a child lies at the far end of the view, or before it
-    void settle(); // springs back when the rows have become too few for where it is; `layoutRows` does it
+    bool isAtEnd() const;
+    void skip(double dropped); // so much has gone before the first row; what can be seen stays where it is
+    void settle();             // springs back when the rows have become too few for where it is; `layoutRows` does it
 
 protected:
-    // The panel holds the list; it is gone when its parent is.
+    // The panel holds the list; it is gone when its parent is, until the list is added to another one.
     Weak<ScrollPanel> scrollPanel;
 
 private:
     void updateArrows(bool back, bool forward) { arrows_->update(back, forward); }
 
+    const bool horizontal_;
+    const bool showBars_;
+    const bool showArrows_;
+    Rect place_; // in its parent
     std::unique_ptr<ScrollArrows> arrows_;
     bool selectShow_ = false;
 };

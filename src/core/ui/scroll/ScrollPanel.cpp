@@ -11,6 +11,12 @@
 
 #include <cmath>
 
+namespace {
+
+constexpr double NEARLY = 10; // less than any line of a text
+
+} // namespace
+
 ScrollPanel::ScrollPanel(DisplayObject& content, double width, double height)
     : content_(&content), vertical_(content, ScrollAxis::VERTICAL), horizontal_(content, ScrollAxis::HORIZONTAL) {
     add(content_);
@@ -67,6 +73,15 @@ bool ScrollPanel::wantsToScroll(Point moved) const {
     const auto hasMore = [](const ScrollAxis& axis) { return axis.hasMoreBefore() || axis.hasMoreAfter(); };
     return (scrollVertical && down > STEEP * across && hasMore(vertical_)) ||
            (scrollHorizontal && across > STEEP * down && hasMore(horizontal_));
+}
+
+bool ScrollPanel::isAtEnd() const {
+    return !isDragging_ && (!scrollVertical || vertical_.leftAfter() <= NEARLY) &&
+           (!scrollHorizontal || horizontal_.leftAfter() <= NEARLY);
+}
+
+void ScrollPanel::skip(Point dropped) {
+    eachAxis([&](ScrollAxis& axis) { axis.skip(dropped); });
 }
 
 Point ScrollPanel::finger() {

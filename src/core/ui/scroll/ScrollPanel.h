@@ -26,6 +26,9 @@ public:
     void settle();
     // Whether a finger that has moved so far on something in the panel wants to scroll: along it, and there is more.
     bool wantsToScroll(Point moved) const;
+    bool isAtEnd() const; // the end can be seen, or nearly, and no finger holds the content
+    // To be called when so much of the content's beginning has gone: the reader sees what he saw before.
+    void skip(Point dropped);
 
     bool scrollVertical = true;
     bool scrollHorizontal = true;

@@ -59,11 +59,12 @@ void CheckBox::fitText(const std::string& text) {
 }
 
 void CheckBox::fitHtml(const std::string& html) {
-    textBox->fitHtml(html);
+    hasTextWidth_ ? textBox->fitHtml(html) : textBox->singleLineHtml(html);
     centreText();
 }
 
 void CheckBox::setTextWidth(int width) {
+    hasTextWidth_ = textBox->htmlWordWrap = textBox->htmlMultiline = true;
     textBox->setWidth(width);
 }
 

@@ -26,7 +26,7 @@ public:
     const std::string& label() const { return labelString; }
     void setLabel(const std::string& label);
     void fitText(const std::string& text); // these two show a text in place of the label
-    void fitHtml(const std::string& html);
+    void fitHtml(const std::string& html); // on one line, unless there is a width to wrap it at
     void setTextWidth(int width);
     void setSelectedTextColor(uint32_t colour);
     void setNormalTextColor(uint32_t colour);
@@ -60,4 +60,5 @@ private:
     void showColor();
 
     bool isDisable_ = false;
+    bool hasTextWidth_ = false;
 };

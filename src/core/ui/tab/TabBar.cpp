@@ -3,11 +3,11 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/StringUtil.h"
 
 namespace {
 
-constexpr uint32_t LABEL_COLOUR = 0x827364;
 constexpr int LONGEST_TEXT = 6;
 
 std::string skin(const std::string& ending) {
@@ -18,7 +18,6 @@ std::string skin(const std::string& ending) {
 
 TabButton::TabButton(TabBar& bar, const std::string& up, const std::string& down, const std::string& chosen)
     : Button("", up, down, "", chosen) {
-    normalColor = LABEL_COLOUR;
     clickCallBack = {&bar, [&bar](Button& tab) { bar.select(static_cast<TabButton*>(&tab)); }};
 }
 
@@ -30,6 +29,13 @@ void TabButton::setLabelAndTip(const std::string& label, const std::string& tip)
 void TabButton::setChosen(bool chosen) {
     isChosen = chosen;
     image->setPicture(chosen ? chosenSkin : upSkin);
+    if (!labelField)
+        return;
+    const std::string label = labelField->markup(); // whatever has a colour of its own keeps it
+    TextFormat format = labelField->defaultFormat();
+    format.color = chosen ? chosenColor : normalColor;
+    labelField->setDefaultFormat(format);
+    labelField->setMarkup(label);
 }
 
 // Who looks through all tabs for those that are open by now must not hide which one is current.

@@ -11,7 +11,7 @@ public:
     TabButton(TabBar& bar, const std::string& up, const std::string& down, const std::string& chosen);
 
     void setLabelAndTip(const std::string& label, const std::string& tip);
-    void setChosen(bool chosen) override; // the label keeps its colour
+    void setChosen(bool chosen) override; // parts of the label that have a colour of their own keep it
     void setDisabled(bool disabled) override;
 
     Callback<void()> selectCallBack; // it has become the current tab

@@ -67,7 +67,7 @@ TEST_F(GridListTest, RowsAreUsedAgain) {
     list->addItem(make<Record>(30), false);
     list->addItem(make<Record>(31));
     EXPECT_EQ(tapped, "30 "); // the first one is current
-    const Ref<GridListItem> current = list->currentItem;
+    const Ref<GridListItem> current = list->currentItem();
     list->recycleItems();
     EXPECT_EQ(list->length(), 0);
     EXPECT_FALSE(current->data());
@@ -75,7 +75,88 @@ TEST_F(GridListTest, RowsAreUsedAgain) {
     list->addItem(make<Record>(33));
     EXPECT_EQ(tapped, "30 ");
     EXPECT_EQ(Row::made, 2);
-    EXPECT_EQ(static_cast<Record*>(current->data())->height, 32) << "the first one is still the chosen one";
+    EXPECT_EQ(static_cast<Record*>(current->data())->height, 32);
+}
+
+struct Guild : DataGridRowBase {
+    Guild(int id, std::string name) : id(id), name(std::move(name)) {}
+    bool isSame(const DataGridRowBase& other) const override { return id == static_cast<const Guild&>(other).id; }
+    int id;
+    std::string name;
+};
+
+// Only the chosen guild has a button.
+class GuildRow : public GridListItem {
+public:
+    GuildRow() : GridListItem(180, 20) {}
+    void setSelected(bool selected) override {
+        GridListItem::setSelected(selected);
+        hasButton = selected;
+    }
+    std::string name() const { return static_cast<Guild*>(data())->name; }
+    bool hasButton = false;
+};
+
+TEST_F(GridListTest, TheChoiceFollowsItsRecord) {
+    const Ref<GridList> list = make<GridList>(&GridList::row<GuildRow>, "", false, Rect{0, 0, 200, 100});
+    stage->add(list);
+    const auto chosen = [&] {
+        std::string names;
+        for (const Ref<DisplayObject>& child : static_cast<Sprite*>(list->childAt(0))->children())
+            if (const Ref<Sprite> rows = child.as<Sprite>())
+                for (const Ref<DisplayObject>& row : rows->children())
+                    if (const Ref<GuildRow> guild = row.as<GuildRow>()) {
+                        EXPECT_EQ(guild->hasButton, guild->childCount() == 1) << "light and button part company";
+                        names += guild->hasButton ? guild->name() : "";
+                    }
+        EXPECT_EQ(names, list->currentItem() ? static_cast<GuildRow*>(list->currentItem())->name() : "");
+        return names;
+    };
+    const auto fill = [&](const std::vector<std::pair<int, std::string>>& guilds) {
+        list->recycleItems();
+        for (const auto& [id, name] : guilds)
+            list->addItem(make<Guild>(id, name), false);
+        list->reorderItems();
+        return chosen();
+    };
+    EXPECT_EQ(fill({{1, "Moon"}, {2, "Tide"}, {3, "Reed"}}), "");
+    tap({20, 10});
+    EXPECT_EQ(chosen(), "Moon");
+    tap({20, 21 + 10});
+    EXPECT_EQ(chosen(), "Tide");
+    EXPECT_EQ(fill({{3, "Reed"}, {4, "Wolf"}, {2, "High Tide"}, {1, "Moon"}}), "High Tide");
+    EXPECT_EQ(fill({{3, "Reed"}, {1, "Moon"}}), "") << "a search that does not find it";
+    EXPECT_EQ(fill({{1, "Moon"}, {2, "Tide"}}), "Tide");
+    list->removeItem(1);
+    EXPECT_EQ(chosen(), "");
+    list->addItemFirst(make<Guild>(2, "Tide"));
+    EXPECT_EQ(chosen(), "Tide");
+    list->deselect();
+    EXPECT_EQ(chosen(), "");
+    EXPECT_EQ(fill({{2, "Tide"}}), "");
+}
+
+TEST_F(GridListTest, AChangedRecordLeavesTheOtherRowsAlone) {
+    const Ref<GridList> list = make<GridList>(&GridList::row<GuildRow>, "", true, Rect{0, 0, 200, 100});
+    list->addItem(make<Guild>(1, "Moon"));
+    list->addItem(make<Guild>(2, "Tide"));
+    EXPECT_TRUE(list->updateItem(make<Guild>(1, "New Moon")));
+    EXPECT_FALSE(list->updateItem(make<Guild>(3, "Reed")));
+    EXPECT_EQ(static_cast<Guild*>(list->getDataAt(0))->name, "New Moon");
+    EXPECT_EQ(list->currentItem()->data(), list->getDataAt(0));
+    EXPECT_EQ(list->length(), 2);
+}
+
+TEST_F(GridListTest, AsksForMoreThroughEveryRefill) {
+    const Resources resources("", "<scrollUpateTxt text='More'/>");
+    const Ref<GridList> list = grid();
+    list->setShowLoadMore(true);
+    list->recycleItems();
+    list->addItem(make<Record>(30));
+    tapOn("More");
+    list->setShowLoadMore(false);
+    list->addItem(make<Record>(30));
+    EXPECT_FALSE(reads("More"));
 }
 
 TEST_F(GridListTest, RowMayEndItsList) {

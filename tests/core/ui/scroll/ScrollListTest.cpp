@@ -1,3 +1,4 @@
+#include "core/ani/Effect.h"
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/scroll/LoadMoreScrollList.h"
@@ -149,9 +150,13 @@ TEST_F(ScrollListTest, SidewaysAndHidden) {
     list->add(far);
     list->scrollToItem(far);
     EXPECT_EQ(list->x(), -700);
-    list->setVisible(false);
+    DisplayObject& page = *list; // as a window sees it that shows one of several
+    page.setVisible(false);
     tap({50, 50});
     EXPECT_EQ(tapped, "");
+    const Ref<TappedGround> ground = addGround();
+    tap({50, 50});
+    EXPECT_EQ(ground->taps, 1) << "what lies below gets the taps";
 }
 
 // The list outlives its panel when its window is emptied.
@@ -163,6 +168,76 @@ TEST_F(ScrollListTest, OutlivesItsParent) {
     list->scrollToEnd();
     list->setVisible(false);
     EXPECT_FALSE(list->parent());
+    EXPECT_TRUE(list->isAtEnd());
+}
+
+TEST_F(ScrollListTest, ComesBackIntoAWindowThatWasEmptied) {
+    const Ref<ScrollList> list = make(10);
+    const Ref<Sprite> window = ::make<Sprite>();
+    stage->add(window);
+    list->addTo(window);
+    list->setViewportY(30);
+    list->scrollToEnd();
+    window->removeAll();
+    EXPECT_FALSE(list->stage());
+    list->addTo(window);
+    tap({50, 265});
+    EXPECT_EQ(tapped, "J");
+    list->reset();
+    tap({50, 35});
+    EXPECT_EQ(tapped, "JA");
+}
+
+// As a chat does: each new line drops the first one.
+TEST_F(ScrollListTest, ALogFollowsOnlyTheReaderWhoIsAtItsEnd) {
+    const Ref<ScrollList> list = make(30);
+    const auto say = [&] {
+        const bool follows = list->isAtEnd();
+        list->remove(list->childAt(list->childCount() - 1));
+        list->addListItem(::make<Row>("+", 60, &tapped));
+        list->layoutRows(60);
+        follows ? list->scrollToEnd() : list->skip(60);
+    };
+    list->scrollToEnd();
+    say();
+    EXPECT_EQ(list->y(), 240 - 1800);
+
+    drag({50, 100}, {50, 200}, 10);
+    frames(60);
+    const double read = list->y();
+    EXPECT_GT(read, 240 - 1800);
+    say();
+    EXPECT_EQ(list->y(), read + 60);
+    stage->press({50, 100}); // also while a finger holds it
+    stage->move({50, 200});
+    const double held = list->y();
+    say();
+    stage->move({50, 190});
+    EXPECT_EQ(list->y(), held + 60 - 10);
+    stage->release({50, 190});
+    frames(60);
+    for (int i = 0; i < 30; ++i)
+        say();
+    EXPECT_EQ(list->y(), 0) << "what was read is gone";
+}
+
+TEST_F(ScrollListTest, ArrowsShowWhereThereIsMore) {
+    const auto arrows = [&](const Ref<ScrollList>& list) {
+        std::string seen;
+        for (const Ref<DisplayObject>& child : list->parent()->children())
+            if (child.as<Effect>())
+                seen += child->visible() ? "1" : "0";
+        return seen;
+    };
+    const Ref<ScrollList> list = ::make<ScrollList>("", stage.get(), false, true, true, Rect{10, 20, 200, 240});
+    EXPECT_EQ(arrows(list), "00");
+    for (int i = 0; i < 10; ++i)
+        list->addListItem(::make<Row>("", 60));
+    list->layoutRows(60);
+    frames(1);
+    EXPECT_EQ(arrows(list), "01");
+    list->scrollToEnd();
+    EXPECT_EQ(arrows(list), "10");
 }
 
 TEST_F(ScrollListTest, LastRowAsksForMore) {

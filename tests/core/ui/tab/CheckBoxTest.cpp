@@ -50,6 +50,15 @@ TEST_F(CheckBoxTest, ADisabledOneIsGreyAndDeaf) {
     EXPECT_TRUE(box->filters().empty());
 }
 
+TEST_F(CheckBoxTest, ARichLabelWrapsOnlyWhereItIsToldTo) {
+    const Ref<CheckBox> bare = make<CheckBox>("");
+    bare->fitHtml("Only guilds that <b>take</b> me");
+    EXPECT_EQ(bare->text().lineCount(), 1);
+    bare->setTextWidth(60);
+    bare->fitHtml("Only guilds that <b>take</b> me");
+    EXPECT_GT(bare->text().lineCount(), 2);
+}
+
 TEST_F(CheckBoxTest, ItsLabelHasAColourForEachState) {
     EXPECT_EQ(box->text().textColor(), 0x112233u);
     box->setSelectedTextColor(0xFF0000);

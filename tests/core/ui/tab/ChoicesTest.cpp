@@ -2,6 +2,7 @@
 #include "core/ui/tab/RadioGroup.h"
 #include "core/ui/tab/ScrollSafeCheckBox.h"
 #include "core/ui/tab/TabBar.h"
+#include "core/ui/txt/BaseTextField.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/Resources.h"
 
@@ -84,6 +85,20 @@ TEST_F(TabBarTest, TheCurrentTabIsSeenAfterAllHaveBeenEnabled) {
         tab->setDisabled(false);
     EXPECT_EQ(tabs->list[0]->width(), 120);
     EXPECT_EQ(tabs->list[1]->width(), 130);
+}
+
+TEST_F(TabBarTest, TheChosenLabelIsLighterButKeepsItsOwnColours) {
+    const Ref<TabBar> tabs = bar();
+    TabButton& tab = *tabs->list[0];
+    tab.setLabelAndTip("A<font color='#ff0000'>!</font>", "");
+    const std::string calm = tab.labelField->markup();
+    const uint32_t colour = tab.labelField->textColor();
+    tabs->selectIndex(0);
+    EXPECT_NE(tab.labelField->textColor(), colour);
+    EXPECT_EQ(tab.labelField->markup(), calm);
+    EXPECT_EQ(tab.text(), "A!");
+    tabs->selectIndex(1);
+    EXPECT_EQ(tab.labelField->textColor(), colour);
 }
 
 TEST_F(TabBarTest, StandsInARowOrColumn) {
