@@ -1,0 +1,53 @@
+#pragma once
+#include "game/data/ItemInstanceRecord.h"
+#include "runtime/display/Sprite.h"
+
+#include <string>
+#include <vector>
+
+class BagItemCell;
+class BaseTextField;
+class ItemCell;
+class ScrollList;
+
+// The slots of a bag, in rows that scroll, with "20 of 30" beside them. Taps, double taps and drops go out as
+// notifications, so whoever shows several bags hears of all of them in one place:
+//
+//   const ItemGrid::Look look{"storeGrid", "store_grids_scroll", "store_usedNumText"};
+//   grid_ = make<ItemGrid>(BagPackIds::STORE, 54, look);
+//   add(grid_);
+//   grid_->setCapacity(24);
+//   grid_->fill(items.getBagItems(BagPackIds::STORE));
+//   heard.add(NotificationIds::ONCLICK_GRID, ...);        // body: the cell
+//   heard.add(NotificationIds::ONDOUBLE_CLICK_GRID, ...); // body: the cell
+//   heard.add(NotificationIds::ONPUT_GRID, ...);          // body: the cell that would take it; type: the dragged one
+class ItemGrid : public Sprite {
+public:
+    // The names of styles.
+    struct Look {
+        std::string cells; // x, y of the first cell, and "rowMax" cells a row
+        std::string list;  // the area in which they scroll
+        std::string used;  // how many slots are in use; the text ends where its style does
+    };
+    ItemGrid(int packId, int slots, const Look& look);
+
+    void fill(const std::vector<Ref<ItemInstanceRecord>>& items); // each in its slot, and nothing else
+    void setItem(int slot, ItemInstanceRecord* item);             // nothing empties the slot
+    void setCapacity(int capacity);                               // the slots from there on are locked
+    int capacity() const { return capacity_; }
+    int usedCount() const;
+    void clear(); // back to the start screen
+
+    const std::vector<Ref<BagItemCell>> cells; // by slot
+
+    // Makes a cell that stands elsewhere, as of what a general wears, say the same.
+    static void announce(ItemCell& cell);
+
+private:
+    void showUsed();
+
+    int capacity_ = 0;
+    const Ref<BaseTextField> used_;
+    double usedEnd_ = 0;
+    const Ref<ScrollList> list_;
+};
