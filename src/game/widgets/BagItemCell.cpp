@@ -2,7 +2,6 @@
 
 #include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "game/config/GamePropertyKeys.h"
@@ -18,6 +17,7 @@
 #include "game/frame/ViewManager.h"
 #include "game/widgets/ItemMenu.h"
 #include "game/widgets/ItemTipManager.h"
+#include "game/widgets/PriceQuestion.h"
 #include "runtime/base/Numbers.h"
 
 BagItemCell::BagItemCell() : cellFrame(make<SkinBitmap>("component_grid_depress")) {
@@ -83,9 +83,9 @@ void BagItemCell::onChosen(int choice) {
 }
 
 void BagItemCell::askForExchange(int price, const Callback<void(int bagId, int index)>& exchange) {
-    AlertDialog::askshow(ResourceStore::getLang("weaponFallDown_bagitem_sellconfirm", {price}),
-                         {this, [this, asked = itemData, exchange](int, uint32_t button) {
-                              if (button == AlertType::YESBTN && ItemInstanceRecord::isSame(asked, itemData))
-                                  exchange(packId, slotIndex);
-                          }});
+    PriceQuestion::ask(*this, ResourceStore::getLang("weaponFallDown_bagitem_sellconfirm", {price}),
+                       {this, [this, asked = itemData, exchange] {
+                            if (ItemInstanceRecord::isSame(asked, itemData))
+                                exchange(packId, slotIndex);
+                        }});
 }

@@ -101,13 +101,14 @@ public:
     }
     void forgetWaiting() { waiting_.clear(); }
 
-    void withdrawQuestions() {
-        std::erase_if(waiting_, isQuestion);
-        if (!parent() || !isQuestion(shown_))
+    template <class Which> void withdraw(const Which& which) {
+        std::erase_if(waiting_, which);
+        if (!parent() || !which(shown_))
             return;
         hide();
         showNext();
     }
+    void withdrawQuestions() { withdraw(isQuestion); }
 
     const Ref<WaitingMask> mask = make<WaitingMask>();
 
@@ -235,6 +236,11 @@ void AlertDialog::close() {
         return;
     dialog->hide();
     dialog->mask->close();
+}
+
+void AlertDialog::withdraw(const Answer& answer) {
+    if (dialog.isMade() && answer)
+        dialog->withdraw([&](const auto& alert) { return alert.answer == answer; });
 }
 
 void AlertDialog::withdrawQuestions() {

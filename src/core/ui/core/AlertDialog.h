@@ -24,6 +24,7 @@ public:
                              const std::string& yes = "", const std::string& no = "");
     static void waittingTxt(const std::string& text); // a dark mask while the server is asked
     static void close();                              // no answer is given
+    static void withdraw(const Answer& answer);       // the question that this would have answered
     static void withdrawQuestions(); // a yes would have no effect any more; what only wants to be read stays
     static void clearAll();          // and nothing waits any more: for the way back to the start screen
 };

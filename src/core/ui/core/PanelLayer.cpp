@@ -1,17 +1,10 @@
 #include "core/ui/core/PanelLayer.h"
 
-#include "core/Host.h"
 #include "core/ui/core/BasePanel.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/DisplayUtil.h"
 
 namespace {
-
-// Where there is more to see than a window covers.
-bool isLargeScreen() {
-    return Host::instance().isIPad() || StageLayers::WIN_WIDTH > StageLayers::WIN_WIDTH_MIN ||
-           StageLayers::WIN_HEIGHT > StageLayers::WIN_HEIGHT_MIN;
-}
 
 // Whoever is closed may let go of its window and of itself.
 void closeThroughView(const Ref<BasePanel>& panel) {
@@ -28,12 +21,12 @@ void PanelLayer::openPanel(uint32_t panelId, BasePanel* panel) {
     viewsList_.try_emplace(panelId, opened);
     lastOpenPanel_ = opened;
     DisplayUtil::addBottom(this, opened);
-    if (opened->modal && isLargeScreen())
+    if (opened->modal && StageLayers::isLarge())
         DisplayUtil::drawRect(this, StageLayers::window(), 0.6);
 }
 
 void PanelLayer::closePanel(uint32_t panelId) {
-    if (isLargeScreen())
+    if (StageLayers::isLarge())
         drawing().clear();
     const auto found = viewsList_.find(panelId);
     if (found == viewsList_.end())

@@ -2,6 +2,7 @@
 
 #include "core/Host.h"
 #include "core/config/SceneTypeIds.h"
+#include "core/interactive/cursor/PointerRoles.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/PanelLayer.h"
@@ -43,6 +44,9 @@ void uncover(int sceneLayer) {
     for (Sprite* below : {layers().ui.get(), static_cast<Sprite*>(layers().panel.get()), layers().effect.get()})
         below->setVisible(!isTop);
 }
+
+// Lies below all else in an overlay, and goes with it.
+struct Cover : Sprite, IMouseBlocker {};
 
 // What stands on the stage itself, above all layers.
 void hideFloating() {
@@ -133,4 +137,20 @@ Sprite& StageLayers::tip() {
 
 Sprite& StageLayers::ui() const {
     return *layers().ui;
+}
+
+bool StageLayers::isLarge() {
+    return Host::instance().isIPad() || WIN_WIDTH > WIN_WIDTH_MIN || WIN_HEIGHT > WIN_HEIGHT_MIN;
+}
+
+void StageLayers::cover(Sprite& overlay, double alpha) {
+    if (!isLarge())
+        return;
+    Ref<Cover> cover = Ref<DisplayObject>(overlay.childAt(0)).as<Cover>();
+    if (!cover) {
+        cover = make<Cover>();
+        overlay.addAt(cover, 0);
+    }
+    cover->setPosition(rootLayout->toObject(overlay, {}));
+    DisplayUtil::drawRect(cover, window(), alpha);
 }

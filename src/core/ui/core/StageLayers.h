@@ -39,6 +39,11 @@ public:
     static Sprite& tip();
     Sprite& ui() const;
 
+    static bool isLarge(); // the window shows more than what full windows cover
+    // Darkens what lies beside an overlay on large screens and keeps taps from it, as long as the overlay is there. To
+    // be called when it stands on the display, and again when it has moved.
+    static void cover(Sprite& overlay, double alpha = 0.6);
+
 private:
     Ref<SceneBackground> currentScene_;
 };

@@ -3,7 +3,6 @@
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -15,6 +14,7 @@
 #include "game/features/tutor/TutorConstants.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
 
 namespace {
 
@@ -97,16 +97,9 @@ void CdQueueItem::askQuickCd() {
     const int cost = quickCdCost();
     if (isEmpty() || cost <= 0)
         return;
-    const std::string question = ResourceStore::getLang("cd_quick_alert", {cost});
-    if (confirmKey.empty())
-        AlertDialog::askshow(question, {this, &CdQueueItem::onAnswer});
-    else
-        AlertDialog::askCheckShow(question, confirmKey, {this, &CdQueueItem::onAnswer});
-}
-
-void CdQueueItem::onAnswer(int, uint32_t button) {
-    if (button == AlertType::YESBTN && !isEmpty())
-        CdQueueMessages::CG_QUICK_CD(getTypeId(), getSlotIndex());
+    PriceQuestion::ask(
+        *this, ResourceStore::getLang("cd_quick_alert", {cost}),
+        [type = getTypeId(), slot = getSlotIndex()] { CdQueueMessages::CG_QUICK_CD(type, slot); }, confirmKey);
 }
 
 void CdQueueItem::showLongPressTip() {

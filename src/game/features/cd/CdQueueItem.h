@@ -47,8 +47,6 @@ protected:
     const Ref<BaseTextField> timeField;
 
 private:
-    void onAnswer(int tag, uint32_t button);
-
     Ref<CdRecord> data_;
     int totalSecs_ = 0;
     bool hasCounted_ = false;

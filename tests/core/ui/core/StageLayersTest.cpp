@@ -119,3 +119,29 @@ TEST_F(StageLayersTest, TheStartScreenFindsEmptyLayers) {
     EXPECT_EQ(stage->objectsAt({480, 320}).size(), 0u);
     EXPECT_NE(layers->currentScene(), nullptr);
 }
+
+class LargeStageLayersTest : public LayersFixture {
+protected:
+    LargeStageLayersTest() : LayersFixture(1200, 640) {}
+};
+
+TEST_F(LargeStageLayersTest, NothingBesideACoveredOverlayTakesTaps) {
+    const Ref<TappedGround> ground = addGround();
+    const Ref<Sprite> chat = make<Sprite>();
+    chat->drawing().fill(0).rect({0, 0, 600, 640});
+    chat->setPosition(300, 0);
+    StageLayers::prompt().add(chat);
+    tap({100, 100});
+    EXPECT_EQ(ground->taps, 1);
+    StageLayers::cover(*chat);
+    chat->setX(200);
+    StageLayers::cover(*chat);
+    EXPECT_EQ(chat->childCount(), 1);
+    EXPECT_EQ(chat->bounds(StageLayers::rootLayout), (Rect{0, 0, 1200, 640}));
+    tap({100, 100});
+    tap({1100, 100});
+    EXPECT_EQ(ground->taps, 1);
+    chat->removeFromParent();
+    tap({100, 100});
+    EXPECT_EQ(ground->taps, 2);
+}

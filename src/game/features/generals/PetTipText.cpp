@@ -1,0 +1,39 @@
+#include "game/features/generals/PetTipText.h"
+
+#include "core/config/FontSizes.h"
+#include "core/config/QualityColors.h"
+#include "core/res/ResourceStore.h"
+#include "core/utils/Html.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/features/generals/PetRosterController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "runtime/base/Numbers.h"
+
+using Keys = GamePropertyKeys;
+
+std::string petNameText(const PetInfoRecord& pet, int size) {
+    const int quality = toInt(PropertyPair::getProByKey(pet.props, Keys::HERO_COLOR));
+    return Html::coloured(Html::plain(pet.name), QualityColors::getColorByType(quality), size);
+}
+
+std::string petTipText(const PetInfoRecord* pet) {
+    const PropertyMap* props = pet ? ControllerRegistry::instance().pet().getPetProps(pet->petId) : nullptr;
+    if (!props)
+        return "";
+    std::string text = petNameText(*pet, FontSizes::FONT_SIZE_SMALLL);
+    const auto addLine = [&](const std::string& line) { text += "<br>" + line; };
+    const auto addValue = [&](const char* key, int property) {
+        addLine(ResourceStore::getLang(key) + (*props)[property].toText());
+    };
+    addValue("tavern_tip_level", Keys::LEVEL);
+    addLine(ResourceStore::getLang("tavern_tip_job") + ResourceStore::getLang("job_" + std::to_string(pet->job)));
+    addLine(ResourceStore::getLang("deploy_tip_skillName", {pet->skillName, ""}));
+    if (const std::string skill = PropertyPair::getProByKey(pet->props, Keys::TEAM_SKILL); !skill.empty())
+        addLine(ResourceStore::getLang("deploy_tip_teamName",
+                                       {skill + "," + PropertyPair::getProByKey(pet->props, Keys::TEAM_SKILL_DESC)}));
+    addValue("tavern_tip_hp", Keys::HP_MAX);
+    addValue("tavern_tip_strength", Keys::STRENGTH);
+    addValue("tavern_tip_intellect", Keys::INTELLECT);
+    addValue("tavern_tip_uniqueSkill", Keys::UNIQUESKILL);
+    return text;
+}

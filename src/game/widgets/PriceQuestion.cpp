@@ -1,0 +1,54 @@
+#include "game/widgets/PriceQuestion.h"
+
+#include "core/mvc/NotificationBus.h"
+#include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/StageLayers.h"
+
+namespace {
+
+AlertDialog::Answer question; // the one that has no answer yet
+Weak<DisplayObject> place;    // where it was asked
+
+// The window or scene: what stands in one of the layers. A row or button may be gone before the answer.
+DisplayObject* placeOf(DisplayObject& asker) {
+    DisplayObject* object = &asker;
+    while (object->parent() && object->parent()->parent() && object->parent()->parent() != StageLayers::rootLayout)
+        object = object->parent();
+    return object;
+}
+
+void watch();
+
+void forget() {
+    question = nullptr;
+    NotificationBus::removeFromFrameProcessList(&watch);
+}
+
+void withdraw() {
+    AlertDialog::withdraw(std::exchange(question, nullptr));
+    forget();
+}
+
+void watch() {
+    if (!place || !place->stage())
+        withdraw();
+}
+
+} // namespace
+
+void PriceQuestion::ask(DisplayObject& asker, const std::string& html, const Callback<void()>& pay,
+                        const std::string& neverAskKey) {
+    withdraw();
+    place = placeOf(asker);
+    question = [pay](int, uint32_t button) {
+        forget();
+        if (button == AlertType::YESBTN)
+            pay();
+    };
+    NotificationBus::addToFrameProcessList(&watch);
+    const AlertDialog::Answer answer = question; // it may come at once
+    if (neverAskKey.empty())
+        AlertDialog::askshow(html, answer);
+    else
+        AlertDialog::askCheckShow(html, neverAskKey, answer);
+}
