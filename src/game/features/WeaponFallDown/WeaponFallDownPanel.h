@@ -6,6 +6,10 @@
 
 class WeaponFallDownPanel : public UnbuiltView {
 public:
+    int getSelectedPetLevel() const { // of the general that it shows
+        notBuilt("WeaponFallDownPanel::getSelectedPetLevel");
+        return 0;
+    }
     void setHeadInfo(const std::vector<Ref<PetInfoRecord>>&) { notBuilt("WeaponFallDownPanel::setHeadInfo"); }
     void updateItemSlot(int, int, const Ref<ItemInstanceRecord>&, const Long64&) {
         notBuilt("WeaponFallDownPanel::updateItemSlot");

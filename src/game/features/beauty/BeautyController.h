@@ -4,7 +4,7 @@
 
 class BeautyController : public UnbuiltController {
 public:
-    void showInfo() { notBuilt("BeautyController::showInfo"); } // the button that tells of a beauty to win, or none
+    void refresh() { notBuilt("BeautyController::refresh"); } // the button that tells of a beauty to win, or none
     // Who walks with the hero, if there is one: an effect's name, or nobody.
     void updateBeautyFollower(HeroAvatar* hero, const std::string& figure) {
         if (hero)

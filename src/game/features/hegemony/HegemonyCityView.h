@@ -8,5 +8,5 @@ public:
         notBuilt("HegemonyCityView::lastNpc");
         return nullptr;
     }
-    void refresh() { notBuilt("HegemonyCityView::refresh"); }
+    void refreshScene() { notBuilt("HegemonyCityView::refreshScene"); }
 };

@@ -190,7 +190,7 @@ void MainHudView::onBuyPhy(int, uint32_t button) {
 
 void MainHudView::sendMsgHandler(const Notification& line) {
     if (line.args.size() >= 3)
-        ControllerRegistry::instance().chat().sendChatMessage(line.args[0].toInt(), line.args[1].toText(),
+        ControllerRegistry::instance().chat().sendMsg(line.args[0].toInt(), line.args[1].toText(),
                                                               line.args[2].toText());
 }
 

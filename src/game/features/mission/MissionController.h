@@ -19,6 +19,10 @@ public:
         notBuilt("MissionController::getReachableStage");
         return nullptr;
     }
+    bool isInMission() const {
+        notBuilt("MissionController::isInMission");
+        return false;
+    }
     void loadMissionList(int) { notBuilt("MissionController::loadMissionList"); }
 
     int functionId() const override { return SceneTypeIds::FUNC_OPEN_MISSION; }

@@ -73,7 +73,7 @@ void DailyCounterController::showInfo(int type) const {
         break;
     case DailyCounterTypes::BEAUTY_SIGN_TIMES:
         views.beautyReceive().updateReceiveCount(left);
-        controllers.beauty().showInfo();
+        controllers.beauty().refresh();
         break;
     }
 }

@@ -171,7 +171,7 @@ void PlayerPropertyController::tellFeatures(int ownerKind, const Long64& ownerId
     if (hasChanged(Keys::REFINE_STONE) && StageLayers::panel().isPanelOpen(PanelIds::SKILLSTONEPANEL))
         views.skillStone().refreshQuench();
     if (hasChanged(Keys::BEAUTY_ACT_UNFINISHED_NUM))
-        controllers.beauty().showInfo();
+        controllers.beauty().refresh();
     views.tavernVisit().refreshView();
     views.role().refreshAssistRole();
 }

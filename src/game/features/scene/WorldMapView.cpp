@@ -97,7 +97,7 @@ void WorldMapView::enter(const Ref<SceneIconPointRecord>& scene, const Callback<
 
 void WorldMapView::enterAgain() const {
     if (curData_ && !curData_->cityDesc().empty())
-        ViewManager::instance().hegemonyCity().refresh();
+        ViewManager::instance().hegemonyCity().refreshScene();
     else
         ViewManager::instance().city().refresh();
 }

@@ -5,6 +5,10 @@
 
 class PortableShopController : public UnbuiltController, public BuildingFunctionHandler {
 public:
+    // They open when the server has answered.
+    void openCarryShop() { notBuilt("PortableShopController::openCarryShop"); }
+    void openMisteryShop() { notBuilt("PortableShopController::openMisteryShop"); }
+
     int functionId() const override { return SceneTypeIds::FUNC_OPEN_SHOP; }
     bool openFunction(int) override { return false; } // only the server can
 };

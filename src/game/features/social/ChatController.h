@@ -1,4 +1,5 @@
 #pragma once
+#include "core/data/Long64.h"
 #include "game/frame/NotBuilt.h"
 
 class ChatController : public UnbuiltController {
@@ -11,7 +12,14 @@ public:
         return text;
     }
     void linkClickHandler(const std::string&) { notBuilt("ChatController::linkClickHandler"); }
-    void sendChatMessage(int /*channel*/, const std::string& /*text*/, const std::string& /*html*/) {
-        notBuilt("ChatController::sendChatMessage");
+    void sendMsg(int /*channel*/, const std::string& /*text*/, const std::string& /*html*/) {
+        notBuilt("ChatController::sendMsg");
+    }
+
+    void openPrivateChat(const Long64&) { notBuilt("ChatController::openPrivateChat"); }
+    // With those who wrote during a battle. False when there are none.
+    bool openHeldPrivateChats() {
+        notBuilt("ChatController::openHeldPrivateChats");
+        return false;
     }
 };

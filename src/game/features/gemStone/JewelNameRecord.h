@@ -1,0 +1,15 @@
+#pragma once
+#include "runtime/base/Bytes.h"
+
+#include <string>
+
+// A kind of gem that another one can become.
+struct JewelNameRecord {
+    int id = 0; // its template
+    std::string name;
+
+    static JewelNameRecord read(ByteReader& body) {
+        const int id = body.readInt();
+        return {id, body.readUTF()};
+    }
+};
