@@ -9,8 +9,20 @@
 #define UNBUILT_HANDLERS(Class, ...)                                                                                   \
     class Class : public UnbuiltHandlers {                                                                             \
     public:                                                                                                            \
-        Class() : UnbuiltHandlers({__VA_ARGS__}, #__VA_ARGS__) {}                                                      \
+        Class() : UNBUILT_MESSAGES(__VA_ARGS__) {}                                                                     \
     }
+
+// Where only some of them are built, the class names the others, and each that is built leaves this list:
+//
+//   class ShopMessageHandlers : public UnbuiltHandlers {
+//   public:
+//       ShopMessageHandlers() : UNBUILT_MESSAGES(GC_MISTERYSHOP_GOODS, GC_SINGLE_INFO) {
+//           on(OpcodeTable::GC_CARRYSHOP_GOODS, &ShopMessageHandlers::GC_CARRYSHOP_GOODS);
+//       }
+//
+// Where several windows share the messages, read all of them first, into records, and let the controller hand them to
+// the views: then nobody who builds a window has to touch what the others need. See GuildController.
+#define UNBUILT_MESSAGES(...) UnbuiltHandlers({__VA_ARGS__}, #__VA_ARGS__)
 
 class UnbuiltHandlers : public MessageHandlerBase, protected OpcodeTable {
 protected:

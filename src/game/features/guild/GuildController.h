@@ -1,8 +1,50 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IController.h"
+#include "game/features/guild/GuildActivityStateRecord.h"
+#include "game/features/guild/GuildApplicantRecord.h"
+#include "game/features/guild/GuildFunctionRecord.h"
+#include "game/features/guild/GuildInfoRecord.h"
+#include "game/features/guild/GuildLogRecord.h"
+#include "game/features/guild/GuildNameLevelRecord.h"
+#include "game/features/guild/SevenStarMemberRecord.h"
+#include "game/features/moneytree/MoneyTreeRecord.h"
 
-class GuildController : public UnbuiltController {
+// Hands each message of the server to the window that shows it. Whether the player is in a guild and what he may do
+// there is said by his properties (GamePropertyKeys::GUILDID, GUILDPRIV); ask here.
+class GuildController : public IController {
 public:
-    void updateGuildIcon() { notBuilt("GuildController::updateGuildIcon"); }
-    void openGuild() { notBuilt("GuildController::openGuild"); }
+    std::string guildId() const; // in decimal digits
+    bool hasGuild() const;
+    bool isChair() const;
+    bool isGuildManager() const; // the chair or an assistant
+    // Who can become the chair, as long as the player is it.
+    std::vector<Ref<GuildMemberRecord>> assistants;
+
+    void openGuild();         // his own, or the list of all. The windows open with the server's answer
+    void requestActivities(); // once
+    void updateGuildIcon();   // he has joined a guild or left it
+
+    void onGuildList(int page, int pageCount, const std::vector<Ref<GuildRankRecord>>& guilds);
+    void onGuildDetail(const Ref<GuildInfoRecord>& guild); // another one
+    void onGuildInfo(const Ref<GuildInfoRecord>& guild);   // the player's
+    void onGuildMembers(const std::vector<Ref<GuildMemberRecord>>& members);
+    void onGuildLogs(const std::vector<Ref<GuildLogRecord>>& logs);
+    void onGuildApplys(const std::vector<Ref<GuildApplicantRecord>>& applicants);
+
+    void setActivityList(std::vector<GuildFunctionRecord> activities);
+    void onActivityStates(const std::vector<GuildActivityStateRecord>& states);
+    void onActivityStart(int activityId, const std::string& text);
+    void onActivityEnd(int activityId);
+    void onPrayInfo(int incenseLevel, int exp, int expMax, const std::vector<Ref<GuildLogRecord>>& logs);
+    void onBossTime(int firstSlot, int secondSlot, int weekFlag);
+    void onSevenStarMembers(bool opens, const std::vector<SevenStarMemberRecord>& seats);
+    void onMoneyTreeInfo(const MoneyTreeRecord& tree);
+    void showJoinList(const std::vector<GuildNameLevelRecord>& joined);
+
+    void init() override {}
+    void clear() override;
+
+private:
+    std::vector<GuildFunctionRecord> activities_;
+    int nextLevelCount_ = 0;
 };

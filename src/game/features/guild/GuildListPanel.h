@@ -1,4 +1,17 @@
 #pragma once
+#include "game/features/guild/GuildRankRecord.h"
 #include "game/frame/NotBuilt.h"
 
-class GuildListPanel : public UnbuiltView {};
+#include <vector>
+
+class GuildListPanel : public UnbuiltView {
+public:
+    bool isApplyFilterOn() const { // only those that the player has applied to
+        notBuilt("GuildListPanel::isApplyFilterOn");
+        return false;
+    }
+    // Opens it too.
+    void updateList(const std::vector<Ref<GuildRankRecord>>&, int /*pageCount*/, int /*page*/) {
+        notBuilt("GuildListPanel::updateList");
+    }
+};

@@ -1,7 +1,27 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(GuildMessageHandlers, GC_GUILD_ACTIVITY_LIST, GC_GUILD_LIST, GC_GUILD_ID_LIST, GC_GUILD_DETAIL,
-                 GC_GUILD_INFO, GC_GUILD_MEMBERS, GC_GUILD_LOGS, GC_GUILD_APPLYS, GC_GUILD_ACTIVITY_START,
-                 GC_GUILD_ACTIVITY_END, GC_GUILD_ACTIVITY_STATES, GC_GUILD_PRAY_INFO, GC_GUILD_BOSS_TIME,
-                 GC_SEVEN_STAR_MEMBERS, GC_MONEY_TREE_INFO, GC_MONEY_TREE_GUILDS);
+// All that the server says of guilds. GuildController hands each message on to the window that shows it.
+class GuildMessageHandlers : public MessageHandlerBase {
+public:
+    GuildMessageHandlers();
+
+private:
+    void GC_GUILD_LIST(ByteReader& body);
+    void GC_GUILD_ID_LIST(ByteReader& body);
+    void GC_GUILD_DETAIL(ByteReader& body);
+    void GC_GUILD_INFO(ByteReader& body);
+    void GC_GUILD_MEMBERS(ByteReader& body);
+    void GC_GUILD_LOGS(ByteReader& body);
+    void GC_GUILD_APPLYS(ByteReader& body);
+
+    void GC_GUILD_ACTIVITY_LIST(ByteReader& body);
+    void GC_GUILD_ACTIVITY_STATES(ByteReader& body);
+    void GC_GUILD_ACTIVITY_START(ByteReader& body);
+    void GC_GUILD_ACTIVITY_END(ByteReader& body);
+    void GC_GUILD_PRAY_INFO(ByteReader& body);
+    void GC_GUILD_BOSS_TIME(ByteReader& body);
+    void GC_SEVEN_STAR_MEMBERS(ByteReader& body);
+    void GC_MONEY_TREE_INFO(ByteReader& body);
+    void GC_MONEY_TREE_GUILDS(ByteReader& body);
+};

@@ -1,4 +1,15 @@
 #pragma once
+#include "game/features/guild/GuildNameLevelRecord.h"
+#include "game/features/moneytree/MoneyTreeRecord.h"
 #include "game/frame/NotBuilt.h"
 
-class MoneyTreePanel : public UnbuiltView {};
+#include <vector>
+
+class MoneyTreePanel : public UnbuiltView {
+public:
+    // Opens it too.
+    void setInfo(const MoneyTreeRecord&) { notBuilt("MoneyTreePanel::setInfo"); }
+    void showJoinList(const std::vector<GuildNameLevelRecord>&, int /*nextLevelCount*/) {
+        notBuilt("MoneyTreePanel::showJoinList");
+    }
+};

@@ -1,0 +1,10 @@
+#pragma once
+#include <string>
+
+// How it stands with an activity of the guild.
+struct GuildActivityStateRecord {
+    int activityId = 0;
+    std::string stateText; // in place of the reward, when there is one
+    int status = 0;        // 0: has not begun, 1: can be joined, 2: has ended, 3: cannot be joined now
+    std::string buttonText;
+};

@@ -1,0 +1,175 @@
+#include "game/features/guild/GuildController.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/PanelLayer.h"
+#include "core/ui/core/StageLayers.h"
+#include "game/config/PanelIds.h"
+#include "game/features/guild/GuildBossTimePanel.h"
+#include "game/features/guild/GuildConstants.h"
+#include "game/features/guild/GuildFunctionPanel.h"
+#include "game/features/guild/GuildListPanel.h"
+#include "game/features/guild/GuildMainPanel.h"
+#include "game/features/guild/GuildMessages.h"
+#include "game/features/guild/GuildPrayPanel.h"
+#include "game/features/guild/GuildSevenStarPanel.h"
+#include "game/features/guild/OtherGuildPanel.h"
+#include "game/features/guild/SevenStarConstants.h"
+#include "game/features/hud/MainHudView.h"
+#include "game/features/hud/TopFunctionIds.h"
+#include "game/features/hud/TopFunctionPanel.h"
+#include "game/features/moneytree/MoneyTreePanel.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
+#include <algorithm>
+
+namespace {
+
+ViewManager& views() {
+    return ViewManager::instance();
+}
+
+const Value& playerProp(int key) {
+    return std::as_const(ControllerRegistry::instance().playerProps().playerPropMap)[key];
+}
+
+bool isOpen(uint32_t panelId) {
+    return StageLayers::panel().isPanelOpen(panelId);
+}
+
+} // namespace
+
+std::string GuildController::guildId() const {
+    return playerProp(GamePropertyKeys::GUILDID).toText();
+}
+
+bool GuildController::hasGuild() const {
+    const std::string id = guildId();
+    return !id.empty() && id != "0";
+}
+
+bool GuildController::isChair() const {
+    return playerProp(GamePropertyKeys::GUILDPRIV).toInt() == GuildConstants::PRIV_CHAIR;
+}
+
+bool GuildController::isGuildManager() const {
+    return isChair() || playerProp(GamePropertyKeys::GUILDPRIV).toInt() == GuildConstants::PRIV_ASSITCHAIR;
+}
+
+void GuildController::openGuild() {
+    if (isOpen(PanelIds::GUILD_MINE)) {
+        views().guild().close();
+    } else if (hasGuild()) {
+        GuildMessages::CG_QUERY_GUILD_INFO();
+        GuildMessages::CG_QUERY_GUILD_MEMBERS();
+    } else if (views().guildList().isApplyFilterOn()) {
+        GuildMessages::CG_QUERY_APPLY_GUILD_LIST();
+    } else {
+        GuildMessages::CG_QUERY_GUILD_LIST(1);
+    }
+}
+
+void GuildController::requestActivities() {
+    if (activities_.empty())
+        GuildMessages::CG_QUERY_GUILD_FUNC();
+}
+
+void GuildController::updateGuildIcon() {
+    if (hasGuild()) {
+        views().mainHud().topBar().addTopFunc(TopFunctionIds::GUILDACTIVITY, TopFunctionIds::IMG_GUILD,
+                                              ResourceStore::getLang("top_guildactive"));
+        return;
+    }
+    if (isOpen(PanelIds::GUILD_MINE))
+        views().guild().close();
+    views().mainHud().hideTopFunc(TopFunctionIds::GUILDACTIVITY);
+}
+
+void GuildController::onGuildList(int page, int pageCount, const std::vector<Ref<GuildRankRecord>>& guilds) {
+    views().guildList().updateList(guilds, pageCount, page);
+}
+
+void GuildController::onGuildDetail(const Ref<GuildInfoRecord>& guild) {
+    views().otherGuild().showOtherGuild(guild);
+}
+
+void GuildController::onGuildInfo(const Ref<GuildInfoRecord>& guild) {
+    views().guild().showGuildInfo(guild);
+}
+
+void GuildController::onGuildMembers(const std::vector<Ref<GuildMemberRecord>>& members) {
+    assistants.clear();
+    if (isChair())
+        std::ranges::copy_if(members, std::back_inserter(assistants), [](const Ref<GuildMemberRecord>& member) {
+            return member->privilege == GuildConstants::PRIV_ASSITCHAIR;
+        });
+    views().guild().updateMembers(members);
+}
+
+void GuildController::onGuildLogs(const std::vector<Ref<GuildLogRecord>>& logs) {
+    views().guild().updateLog(logs);
+}
+
+void GuildController::onGuildApplys(const std::vector<Ref<GuildApplicantRecord>>& applicants) {
+    views().guild().updateApplicants(applicants);
+}
+
+void GuildController::setActivityList(std::vector<GuildFunctionRecord> activities) {
+    std::erase_if(activities, [](const GuildFunctionRecord& activity) {
+        return std::ranges::find(GuildConstants::GUILD_ACTIVITYLIST, activity.id) ==
+               GuildConstants::GUILD_ACTIVITYLIST.end();
+    });
+    activities_ = activities;
+    views().guild().updateActivities(activities);
+    views().guildFunction().updateList(activities);
+}
+
+void GuildController::onActivityStates(const std::vector<GuildActivityStateRecord>& states) {
+    views().guildFunction().updateActivityStates(states);
+}
+
+void GuildController::onActivityStart(int activityId, const std::string& text) {
+    views().guildFunction().markActivityStarted(activityId, text);
+}
+
+void GuildController::onActivityEnd(int activityId) {
+    views().guildFunction().clearActivityStarted(activityId);
+}
+
+void GuildController::onPrayInfo(int incenseLevel, int exp, int expMax, const std::vector<Ref<GuildLogRecord>>& logs) {
+    views().guildPray().setIncenseInfo(incenseLevel, exp, expMax, logs);
+    if (!isOpen(PanelIds::GUILD_INCENSE))
+        views().guildPray().show();
+}
+
+void GuildController::onBossTime(int firstSlot, int secondSlot, int weekFlag) {
+    views().guildBossTime().setBossTimes(firstSlot, secondSlot, weekFlag, isChair());
+    views().guildBossTime().show();
+}
+
+void GuildController::onSevenStarMembers(bool opens, const std::vector<SevenStarMemberRecord>& seats) {
+    GuildSevenStarPanel& view = views().guildSevenStar();
+    view.updateSeats(seats);
+    const bool isFull = seats.size() == SevenStarConstants::HUMANMAX;
+    const bool isShown = isOpen(PanelIds::SEVENSTAR);
+    if (isFull && (opens || isShown))
+        view.checkJoinResult(seats);
+    else if (opens && !isShown)
+        view.show();
+}
+
+void GuildController::onMoneyTreeInfo(const MoneyTreeRecord& tree) {
+    nextLevelCount_ = tree.nextLevelCount;
+    views().moneytree().setInfo(tree);
+}
+
+void GuildController::showJoinList(const std::vector<GuildNameLevelRecord>& joined) {
+    views().moneytree().showJoinList(joined, nextLevelCount_);
+}
+
+void GuildController::clear() {
+    assistants.clear();
+    activities_.clear();
+    nextLevelCount_ = 0;
+}

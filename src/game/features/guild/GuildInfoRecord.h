@@ -1,0 +1,17 @@
+#pragma once
+#include "game/features/guild/GuildMemberRecord.h"
+#include "game/features/guild/GuildRankRecord.h"
+
+#include <vector>
+
+// A guild in a window of its own.
+struct GuildInfoRecord : GuildRankRecord {
+    int exp = 0;
+    int expMax = 0; // for the next level
+    std::string outerNotice;
+
+    int weekExp = 0; // of the player's own guild only
+    std::string innerNotice;
+
+    std::vector<Ref<GuildMemberRecord>> members; // of another guild only
+};

@@ -1,0 +1,10 @@
+#pragma once
+#include "game/data/PropertyPair.h"
+
+// A seat of the seven stars that is taken.
+struct SevenStarMemberRecord {
+    std::string roleName;
+    std::string headIcon;
+    int seatState = 0; // SevenStarConstants
+    std::vector<PropertyPair> propList;
+};
