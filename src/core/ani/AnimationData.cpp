@@ -20,6 +20,9 @@ struct Waiting {
 // Who waits for a file, by its path, as long as it is on its way.
 std::map<std::string, std::vector<Waiting>> decodeCallBackList;
 
+// What somebody plays or keeps, by its path. The loader remembers only the files used last.
+std::unordered_map<std::string, Weak<AnimationData>> alive;
+
 // Everybody gets an answer, whatever the others do with theirs.
 template <class Answer> void answerAll(const std::string& path, const Answer& answer) {
     if (const auto waiting = decodeCallBackList.extract(path))
@@ -43,12 +46,19 @@ void onLoaded(LoadItem& item) {
         }
     }
     const Ref<AnimationData> data = item.decoded.as<AnimationData>();
+    std::erase_if(alive, [](const auto& known) { return !known.second; });
+    alive[item.realUrl] = data;
     answerAll(item.realUrl, [&](const Waiting& waiting) { waiting.done(*data); });
 }
 
 } // namespace
 
 void AnimationData::load(const std::string& path, const Loaded& done, const LoadItem::Handler& failed, int priority) {
+    if (const auto found = alive.find(path); found != alive.end() && found->second) {
+        const Ref<AnimationData> data = found->second.get();
+        ResourceLoader::Instance().getCachedItem(path); // it has been used once more
+        return Loop::guard([&] { done(*data); });
+    }
     std::vector<Waiting>& waiting = decodeCallBackList[path];
     const bool isOnItsWay = !waiting.empty();
     if (std::none_of(waiting.begin(), waiting.end(), [&](const Waiting& one) { return one.done == done; }))

@@ -12,7 +12,8 @@ class AnimationData : public Object {
 public:
     using Loaded = Callback<void(AnimationData&)>;
 
-    // One of both is called, `done` maybe before this returns. However many ask for a file, it is loaded and read once.
+    // One of both is called, `done` maybe before this returns. However many ask for a file, it is loaded and read once,
+    // and again only when nobody has it any more: see SceneAnimations for those that must not come late.
     static void load(const std::string& path, const Loaded& done, const LoadItem::Handler& failed, int priority = 0);
 
     AnimationData(const std::string& path, ByteView file); // throws DataError for a damaged file

@@ -2,7 +2,6 @@
 
 #include "core/config/ResourcePaths.h"
 #include "core/utils/Pool.h"
-#include "runtime/time/Tween.h"
 
 namespace {
 
@@ -12,6 +11,24 @@ Pool<Effect> pool;
 
 Ref<Effect> Effect::fetch() {
     return pool.fetch(Token());
+}
+
+Ref<Effect> Effect::play(Sprite& container, const std::string& id, Point place, const Callback<void()>& done,
+                         int times) {
+    const Ref<Effect> effect = fetch();
+    effect->loopCount = times;
+    effect->hasStandIn = false;
+    effect->completeCallBack = [done](FrameAnimation& played) {
+        played.destroy();
+        done();
+    };
+    effect->setPosition(place);
+    container.add(effect);
+    if (id.empty())
+        effect->playNothing();
+    else
+        effect->load(id);
+    return effect;
 }
 
 int Effect::getLength() {
@@ -25,11 +42,5 @@ bool Effect::load(const std::string& id, int) {
 void Effect::destroy() {
     const Ref<Effect> keep = this;
     FrameAnimation::destroy();
-    Tween::stopAll(this);
-    setScale(1);
-    setRotation(0);
-    setAlpha(1);
-    setVisible(true);
-    setFilters({});
     pool.release(keep);
 }

@@ -1,12 +1,11 @@
 #pragma once
 #include "core/ani/FrameAnimation.h"
 
-// An effect clip from the pool.
+// An effect clip from the pool. Most are played once:
 //
-//   const Ref<Effect> effect = Effect::fetch();
-//   effect->loopCount = FrameAnimation::LOOP_ONE;
-//   effect->completeCallBack = ...;   // mostly destroys it
-//   effect->load("10017");
+//   Effect::play(*layer, "10017", point, {this, &Battle::onStruck});
+//
+// One that stays until somebody ends it is fetched, loaded, added, and goes back to the pool with `destroy`.
 class Effect : public FrameAnimation, public IDisposable {
     // Only `fetch` has one, so there is no other way to an effect.
     class Token {
@@ -16,6 +15,15 @@ class Effect : public FrameAnimation, public IDisposable {
 
 public:
     explicit Effect(Token) {}
+
+    // Plays an effect above everything in the container and gives it back to the pool. `done` comes once, never before
+    // this returns: when the effect has ended, or with the next frame when it has no id or its file cannot be had.
+    // Whoever ends it early with `destroy`, takes its container away or returns to the start screen hears nothing. The
+    // effect is the caller's until `done`, to be moved or turned; after that it may be somebody else's.
+    static Ref<Effect> play(Sprite& container, const std::string& id, Point place, const Callback<void()>& done = {},
+                            int times = LOOP_ONE);
+
+    using FrameAnimation::play;
 
     static Ref<Effect> fetch();
     static int getLength(); // how many wait in the pool

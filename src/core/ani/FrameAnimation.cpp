@@ -6,6 +6,7 @@
 #include "core/mvc/NotificationBus.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/time/Clock.h"
+#include "runtime/time/Tween.h"
 
 #include <algorithm>
 #include <cmath>
@@ -24,10 +25,12 @@ FrameAnimation::FrameAnimation() {
 }
 
 bool FrameAnimation::load(const std::string& path, int priority) {
-    if (path == resPath_)
+    if (path == resPath_ && active)
         return false;
     resPath_ = path;
     active = true;
+    hasNothing_ = false;
+    ++uses_;
     AnimationData::load(path, {this, &FrameAnimation::onDataLoaded}, {this, &FrameAnimation::onError}, priority);
     return true;
 }
@@ -35,6 +38,17 @@ bool FrameAnimation::load(const std::string& path, int priority) {
 void FrameAnimation::setActionType(int action) {
     actionType_ = action;
     resetAction(action);
+}
+
+void FrameAnimation::playOnce(int action, const Callback<void(FrameAnimation&)>& done) {
+    loopCount = LOOP_ONE;
+    curLoop_ = 0;
+    completeCallBack = [done](FrameAnimation& played) {
+        played.loopCount = LOOP_INFINITER;
+        played.completeCallBack = nullptr;
+        done(played);
+    };
+    setActionType(action);
 }
 
 void FrameAnimation::setDir(double dir) {
@@ -73,10 +87,21 @@ void FrameAnimation::onDataLoaded(AnimationData& data) {
 void FrameAnimation::onError(LoadItem& item) {
     if (item.realUrl != resPath_ || !active)
         return;
-    errorHandler();
     DebugLogConsole::info("Ani Load Error", item.realUrl);
-    if (item.realUrl == resPath_) // nobody has destroyed it or loaded something else
-        load(ResourcePaths::DEFAULT_ANI);
+    if (item.fileName == ResourcePaths::DEFAULT_ANI)
+        return playNothing();
+    const int use = uses_;
+    errorHandler();
+    if (use != uses_) // it has been destroyed or loads something else
+        return;
+    if (!hasStandIn || !load(ResourcePaths::DEFAULT_ANI))
+        playNothing();
+}
+
+void FrameAnimation::playNothing() {
+    hasNothing_ = true;
+    aniData = nullptr;
+    play();
 }
 
 void FrameAnimation::resetAction(int action) {
@@ -92,6 +117,8 @@ void FrameAnimation::resetAction(int action) {
 
 void FrameAnimation::onFrame(int time) {
     const Ref<AnimationData> data = aniData;
+    if (loopCount != LOOP_INFINITER && (hasNothing_ || (data && data->frameCount(actionType_) == 0)))
+        return completeAnimation();
     if (!data)
         return;
     const int passed = std::max(time - beginTime_, 0);
@@ -120,13 +147,15 @@ void FrameAnimation::onFrame(int time) {
         return;
     frameBitmap->setPosition(dir() * frame->x, frame->y);
     frameBitmap->setPicture(frame->data);
-    if (index == 1 && !isReady)
+    if ((index > 0 || totalFrame_ == 1) && !isReady)
         setFrameReady(true);
 }
 
 void FrameAnimation::completeAnimation() {
+    const Callback<void(FrameAnimation&)> complete = completeCallBack;
     progressCallBack(100);
-    completeCallBack(*this);
+    if (complete == completeCallBack) // else something new has begun
+        complete(*this);
 }
 
 void FrameAnimation::destroy() {
@@ -135,6 +164,9 @@ void FrameAnimation::destroy() {
     stop();
     aniData = nullptr;
     active = false;
+    hasStandIn = true;
+    hasNothing_ = false;
+    ++uses_;
     resPath_.clear();
     actionType_ = STAND;
     frameTime_ = totalTime_ = 1;
@@ -149,5 +181,16 @@ void FrameAnimation::destroy() {
     completeCallBack = nullptr;
     firstFrameCallBack = nullptr;
     errorHandler = nullptr;
+
+    Tween::stopAll(this);
     setPosition(0, 0);
+    setScale(1);
+    setRotation(0);
+    setAlpha(1);
+    setVisible(true);
+    setFilters({});
+    setColorTransform({});
+    setBlend(Blend::NORMAL);
+    setClip({});
+    setMask(nullptr);
 }

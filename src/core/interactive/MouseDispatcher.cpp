@@ -214,11 +214,6 @@ void MouseDispatcher::searchDown(Point point, const Visitor& goesOn) {
 
 void MouseDispatcher::effectHandler(Point point) {
     endClickEffect();
-    clickEffect = Effect::fetch();
-    clickEffect->loopCount = FrameAnimation::LOOP_ONE;
-    clickEffect->completeCallBack = &endClickEffect;
-    clickEffect->setPosition(point);
-    clickEffect->load(ResourcePaths::MOUSE_CLICK);
-    StageLayers::stage->add(clickEffect);
+    clickEffect = Effect::play(*StageLayers::stage, ResourcePaths::MOUSE_CLICK, point, [] { clickEffect = nullptr; });
     ToolTip::hide();
 }

@@ -51,6 +51,10 @@ void ResourceListLoader::onFileLoaded(LoadItem& item, int job) {
         item.reject();
         return onError(item, job);
     }
+    countFile(item, job);
+}
+
+void ResourceListLoader::countFile(LoadItem& item, int job) {
     if (job != job_)
         return;
     if (++curLoadedNum_ == static_cast<int>(fileUrlList_.size())) {
@@ -63,13 +67,15 @@ void ResourceListLoader::onFileLoaded(LoadItem& item, int job) {
 void ResourceListLoader::onError(LoadItem& item, int job) {
     if (job != job_)
         return;
-    isWorking_ = false;
+    isWorking_ &= !needsAll_;
     DebugLogConsole::error("load file error");
     error_(item);
+    if (!needsAll_)
+        countFile(item, job);
 }
 
 void ResourceListLoader::loadProgress(LoadItem& item, int job) {
-    const bool isComplete = item.status == LoadConstants::COMPLETE;
+    const bool isComplete = item.status == LoadConstants::COMPLETE || item.status == LoadConstants::ERROR;
     if (job != job_ || !(isComplete || item.status == LoadConstants::LOAD))
         return;
     const int total = static_cast<int>(fileUrlList_.size());

@@ -5,7 +5,7 @@
 #include <vector>
 
 // Loads a list of files as one job, and tells how far it is. When one file fails, the job has failed and a new list may
-// be set at once; the other files still arrive one by one.
+// be set at once; the other files still arrive one by one. A list that does not need all its files goes on without it.
 class ResourceListLoader : public Object {
 public:
     using Progress = Callback<void(const std::string& fileName, int done, int total, int percent)>;
@@ -13,6 +13,7 @@ public:
     void setCallBacks(const LoadItem::Handler& file, const Callback<void()>& allDone = {},
                       const Progress& progress = {}, const LoadItem::Handler& error = {}, bool isDecrypt = true);
     void setFileList(const std::vector<std::string>& urls); // refused while a job runs
+    void setNeedsAll(bool needsAll) { needsAll_ = needsAll; }
     void load();
     bool isWorking() const { return isWorking_; }
     void abandon(); // the job: nobody hears of its end, and a new list may be set at once
@@ -20,6 +21,7 @@ public:
 private:
     void onFileLoaded(LoadItem& item, int job);
     void onError(LoadItem& item, int job);
+    void countFile(LoadItem& item, int job);
     void loadProgress(LoadItem& item, int job);
 
     LoadItem::Handler file_;
@@ -27,6 +29,7 @@ private:
     Progress progress_;
     LoadItem::Handler error_;
     bool isDecrypt_ = true;
+    bool needsAll_ = true;
 
     std::vector<std::string> fileUrlList_;
     int curLoadedNum_ = 0;

@@ -1,5 +1,6 @@
 #include "game/boot/GamePreloader.h"
 
+#include "core/ani/AnimationData.h"
 #include "core/config/ResourcePaths.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
@@ -54,7 +55,7 @@ void GamePreloader::loadGameRes(const Callback<void()>& enterGame) {
     load({ResourcePaths::getGameRes(), {this, enter}, Cover::START, "loadingCity"});
 }
 
-void GamePreloader::loadBattleRes(const Callback<void()>& enterBattle, std::vector<std::string>& paths) {
+void GamePreloader::loadBattleRes(const Callback<void()>& enterBattle, std::vector<std::string> paths) {
     paths.push_back(ResourcePaths::getEffectPath(ResourcePaths::BATTLE_GO_EFFECT));
     load({paths, enterBattle, Cover::SCENE, "loadingBattle"});
 }
@@ -79,8 +80,15 @@ void GamePreloader::forget() {
     waiting_.clear();
     loader_.abandon(); // a file that never comes must not keep the next player waiting
     reading_.stop();
+    stalled_.stop();
     if (current_.cover == Cover::SCENE)
         hide();
+    releaseScene();
+}
+
+void GamePreloader::releaseScene() {
+    if (!isLoading())
+        sceneFiles_.clear();
 }
 
 void GamePreloader::load(List list) {
@@ -102,15 +110,37 @@ void GamePreloader::loadNext() {
         screen_->setTipText(ResourceStore::getLang(current_.tip));
         DebugLogConsole::setDebugMode(DebugLogConsole::debugMode()); // back above the loading screen
     }
+    const bool isScene = current_.cover == Cover::SCENE;
+    std::vector<Ref<LoadItem>> lastScene; // until the new one has taken what both have
+    if (isScene) {
+        lastScene.swap(sceneFiles_);
+        stalled_.start();
+    }
     loader_.setCallBacks({this, &GamePreloader::onFile}, {this, &GamePreloader::onLoaded},
-                         {screen_, &LoadingScreen::progressHandler}, {this, &GamePreloader::onError});
+                         {this, &GamePreloader::onProgress}, {this, &GamePreloader::onError});
+    loader_.setNeedsAll(!isScene);
     loader_.setFileList(current_.paths);
     loader_.load();
 }
 
+void GamePreloader::onProgress(const std::string& fileName, int loaded, int total, int percent) {
+    if (stalled_.running())
+        stalled_.start();
+    screen_->progressHandler(fileName, loaded, total, percent);
+}
+
+void GamePreloader::beginWithoutRest() {
+    loader_.abandon(); // what still arrives is kept all the same
+    onLoaded();
+}
+
 void GamePreloader::onFile(LoadItem& item) {
-    if (current_.cover == Cover::SCENE) // the loader remembers it for the scene
+    if (current_.cover == Cover::SCENE) {
+        sceneFiles_.push_back(&item);
+        if (item.fileExt == LoadPaths::IMG)
+            AnimationData::load(item.realUrl, {}, {}); // to read it now, and not when it is first shown
         return;
+    }
     const std::string& name = item.fileName;
     if (name == ResourcePaths::CONFIG) {
         ResourceStore::setConfig(item.xml);
@@ -134,6 +164,7 @@ void GamePreloader::onFile(LoadItem& item) {
 }
 
 void GamePreloader::onLoaded() {
+    stalled_.stop();
     Loop::later({this, &GamePreloader::loadNext});
     if (current_.cover == Cover::SCENE)
         hide();
@@ -141,11 +172,11 @@ void GamePreloader::onLoaded() {
 }
 
 void GamePreloader::onError(LoadItem& item) {
+    if (current_.cover == Cover::SCENE)
+        return; // its stand-in will show
     Loop::later({this, &GamePreloader::loadNext});
     if (current_.cover == Cover::NONE) // the start-up settings load unseen
         screen_->show(*stage_);
-    if (current_.cover == Cover::SCENE)
-        screen_->setTipText(ResourceStore::getLang("loadingError"));
     screen_->errorHandler(item);
     if (!current_.tip.empty())
         reading_.start();

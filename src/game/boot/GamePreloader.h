@@ -11,9 +11,11 @@ class LoadingScreen;
 class Stage;
 
 // Loads what the client needs next, behind the loading screen: the start-up settings, what the start screen shows, the
-// game, and later each battle and story. One list loads at a time, the others wait. A list with a file that cannot be
-// had opens nothing: the loading screen says which file it was. At the start it stays; who has logged in already is led
-// back to the start screen, since the server still waits for the end of what he could not see.
+// game, and later each battle and story. One list loads at a time, the others wait.
+//
+// The start and the game need all their files: when one cannot be had, the loading screen says which and stays; a
+// player who has logged in already is led back to the start screen. A battle or a story begins without what cannot be
+// had, and also when nothing has arrived for a while: stand-ins show. Its files stay in memory until it is over.
 class GamePreloader : public Object {
 public:
     static GamePreloader& instance(); // not before the size of the window is known
@@ -21,7 +23,7 @@ public:
 
     void loadConfigRes(Stage& stage);                    // the start of everything
     void loadGameRes(const Callback<void()>& enterGame); // at once when the game has been loaded before
-    void loadBattleRes(const Callback<void()>& enterBattle, std::vector<std::string>& paths); // adds what all need
+    void loadBattleRes(const Callback<void()>& enterBattle, std::vector<std::string> paths);
     void loadStoryRes(const Callback<void()>& enterStory, const std::vector<std::string>& paths);
 
     bool isLoading() const { return loader_.isWorking(); }
@@ -29,6 +31,9 @@ public:
     void hide();             // the loading screen; the next scene is ready
     void giveWay();          // to a question about leaving the game, which it would cover
     void forget();           // the game has ended: what is still loading opens nothing any more
+    void releaseScene();     // the battle or story is over: its files may leave the memory
+
+    static constexpr double PATIENCE = 15'000; // ms without a byte, until a battle or story begins all the same
 
 private:
     enum class Cover { NONE, START, SCENE };
@@ -46,7 +51,9 @@ private:
     void load(List list);
     void loadNext();
     void onFile(LoadItem& item);
+    void onProgress(const std::string& fileName, int loaded, int total, int percent);
     void onLoaded();
+    void beginWithoutRest();
     void onError(LoadItem& item);
     void leaveGame();
 
@@ -59,5 +66,7 @@ private:
     ResourceListLoader loader_;
     List current_;
     Timer reading_{5000, 1, {this, &GamePreloader::leaveGame}}; // what is missing
+    Timer stalled_{PATIENCE, 1, {this, &GamePreloader::beginWithoutRest}};
     std::deque<List> waiting_;
+    std::vector<Ref<LoadItem>> sceneFiles_;
 };

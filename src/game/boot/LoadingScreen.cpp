@@ -11,6 +11,8 @@
 
 namespace {
 
+constexpr char AND_MORE[] = " ..."; // where the window ends
+
 double centred(double width) {
     return (StageLayers::WIN_WIDTH - width) / 2;
 }
@@ -113,7 +115,12 @@ void LoadingScreen::progressHandler(const std::string&, int loaded, int total, i
 }
 
 void LoadingScreen::errorHandler(LoadItem& item) {
+    const std::string before = error_->text();
+    if (before.ends_with(AND_MORE))
+        return;
     error_->appendText("\nload error: " + item.loadUrl.substr(0, item.loadUrl.find('?')));
+    if (error_->y() + error_->textHeight() > StageLayers::WIN_HEIGHT)
+        error_->setText(before + AND_MORE);
 }
 
 void LoadingScreen::setBarWidth(int width) {

@@ -158,5 +158,6 @@ int SystemEnvironment::cacheMax() {
 }
 
 void SystemEnvironment::GC() {
+    GamePreloader::instance().releaseScene();
     MemoryUse::giveBack();
 }

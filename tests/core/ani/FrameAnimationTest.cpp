@@ -1,6 +1,8 @@
 #include "core/ani/Effect.h"
+#include "core/ani/SceneAnimations.h"
 #include "core/config/ResourcePaths.h"
 #include "core/load/ResourceLoader.h"
+#include "runtime/net/Network.h"
 #include "runtime/time/Clock.h"
 #include "runtime/time/Tween.h"
 #include "tests/support/PackageFiles.h"
@@ -37,8 +39,6 @@ protected:
     const PackageFiles package;
     const Ref<FrameAnimation> animation = make<FrameAnimation>();
     double begin = 0;
-
-private:
     Bytes film_;
 };
 
@@ -111,6 +111,81 @@ TEST_F(FrameAnimationTest, WhatItsFileDoesNotHaveIsOverAtOnce) {
     EXPECT_EQ(shown(), 5);
 }
 
+TEST_F(FrameAnimationTest, PlaysAnActionOnce) {
+    int ended = 0;
+    const auto playOnce = [&](int action) {
+        ended = 0;
+        animation->playOnce(action, {this, [&] { ++ended; }});
+    };
+    start(publish());
+    pass(2000); // a clock that has run for long does not shorten it
+    playOnce(FrameAnimation::STAND);
+    pass(700);
+    EXPECT_EQ(ended, 0);
+    pass(1500);
+    EXPECT_EQ(ended, 1);
+    playOnce(FrameAnimation::ATTACT); // which the file does not have
+    frames(3);
+    EXPECT_EQ(ended, 1);
+
+    animation->load("assets/resource/char/nobody.img");
+    ASSERT_TRUE(waitFor([&] {
+        frames();
+        return ended == 1 && !Network::busy();
+    }));
+    playOnce(FrameAnimation::ATTACT);
+    frames(3);
+    EXPECT_EQ(ended, 1) << "nobody may wait for a fighter without a body";
+}
+
+TEST_F(FrameAnimationTest, AnEffectTellsOfItsEndOnce) {
+    package.add(ResourcePaths::getEffectPath("blow"), film_);
+    const auto heldBefore = stage->childCount();
+    for (const char* id : {"blow", "missing", "", "../secret"}) {
+        SCOPED_TRACE(id);
+        int ended = 0;
+        bool isGone = false;
+        const Ref<Effect> effect = Effect::play(*stage, id, {30, 40}, {this, [&] {
+                                                                           ++ended;
+                                                                           isGone = stage->childCount() == heldBefore;
+                                                                       }});
+        EXPECT_EQ(ended, 0);
+        EXPECT_EQ(effect->position(), (Point{30, 40}));
+        ASSERT_TRUE(waitFor([&] {
+            frames();
+            EXPECT_TRUE(*id == 'b' || !effect->frameBitmap->picture()) << "no stand-in flashes up";
+            return ended > 0;
+        }));
+        pass(1000);
+        EXPECT_EQ(ended, 1);
+        EXPECT_TRUE(isGone);
+        EXPECT_EQ(Effect::fetch(), effect) << "it is in the pool";
+        effect->destroy();
+    }
+}
+
+TEST_F(FrameAnimationTest, AScenesAnimationsAreReadBeforeItIsSeen) {
+    const std::string paths[] = {publish(), ResourcePaths::getEffectPath(ResourcePaths::BATTLE_GO_EFFECT)};
+    package.add(paths[1], film_); // one with words
+    SceneAnimations scene;
+    int ready = 0;
+    scene.load({paths[0], "assets/resource/char/nobody.img", "", paths[1], paths[0]}, {this, [&] { ++ready; }});
+    ASSERT_TRUE(waitFor([&] { return ready > 0; }));
+    ResourceLoader::Instance().forgetFailures();
+    for (const std::string& path : paths) {
+        package.add(path, bytesOf("nobody reads it again"));
+        bool isThere = false;
+        AnimationData::load(path, {this, [&] { isThere = true; }}, {});
+        EXPECT_TRUE(isThere);
+    }
+    scene.load({}, {this, [&] { ++ready; }});
+    EXPECT_EQ(ready, 2);
+    scene.load({publish()}, {this, [&] { ++ready; }});
+    scene.clear();
+    pass(200);
+    EXPECT_EQ(ready, 2);
+}
+
 TEST_F(FrameAnimationTest, IsMirroredAboutItsAnchor) {
     start(publish());
     pass(150);
@@ -169,6 +244,10 @@ TEST_F(FrameAnimationTest, EffectsComeBackFresh) {
     effect->setScale(2);
     effect->setRotation(90);
     effect->setVisible(false);
+    effect->setColorTransform({.redOffset = 100});
+    effect->setBlend(Blend::SCREEN);
+    effect->setClip(Rect{0, 0, 5, 5});
+    effect->setMask(animation);
     Tween::to(effect, 1).alpha(0).x(500);
     pass(500);
     effect->load("any");
@@ -181,6 +260,10 @@ TEST_F(FrameAnimationTest, EffectsComeBackFresh) {
     EXPECT_EQ(effect->scaleX(), 1);
     EXPECT_EQ(effect->rotation(), 0);
     EXPECT_TRUE(effect->visible());
+    EXPECT_EQ(effect->colorTransform(), ColorTransform());
+    EXPECT_EQ(effect->blend(), Blend::NORMAL);
+    EXPECT_FALSE(effect->clip());
+    EXPECT_FALSE(effect->mask());
     pass(500);
     EXPECT_EQ(effect->alpha(), 1);
     EXPECT_EQ(effect->x(), 0);

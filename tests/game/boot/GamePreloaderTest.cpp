@@ -1,9 +1,14 @@
 #include "game/boot/GamePreloader.h"
 
+#include "core/ani/FrameAnimation.h"
 #include "core/config/ResourcePaths.h"
+#include "core/load/ResourceLoader.h"
 #include "core/res/PackedImages.h"
+#include "core/ui/core/StageLayers.h"
+#include "game/boot/LoadingScreen.h"
 #include "runtime/app/Loop.h"
 #include "runtime/display/TextField.h"
+#include "tests/support/HttpServer.h"
 #include "tests/support/PackageFiles.h"
 #include "tests/support/Resources.h"
 #include "tests/support/StageFixture.h"
@@ -68,18 +73,61 @@ TEST_F(GamePreloaderTest, ListsWaitForEachOther) {
     preloader->loadStoryRes(note("story"), {story("two")});
     ASSERT_TRUE(until([this] { return events.size() == 2; }));
     EXPECT_THAT(events, ElementsAre("battle", "story"));
-    EXPECT_THAT(battle, ElementsAre(story("one"), ResourcePaths::getEffectPath(ResourcePaths::BATTLE_GO_EFFECT)));
+    EXPECT_THAT(battle, ElementsAre(story("one")));
     EXPECT_FALSE(screen());
 }
 
-TEST_F(GamePreloaderTest, AListWithAMissingFileOpensNothingButTheNextOneDoes) {
-    preloader->loadStoryRes(note("broken"), {story("none"), story("one")});
-    ASSERT_TRUE(until([this] { return text().find("load error") != std::string::npos; }));
-    EXPECT_THAT(text(), HasSubstr("something is missing"));
-    EXPECT_THAT(text(), HasSubstr("load error: " + story("none")));
-    preloader->loadStoryRes(note("story"), {story("two")});
+TEST_F(GamePreloaderTest, TheGameNeedsAllItsFiles) {
+    preloader->loadGameRes(note("game"));
+    ASSERT_TRUE(until([this] { return text().find("tutor") != std::string::npos; }));
+    EXPECT_THAT(text(), HasSubstr("load error: assets/update/common/tutor.xml"));
+    EXPECT_THAT(events, IsEmpty());
+}
+
+TEST_F(GamePreloaderTest, ALongListOfMissingFilesStaysOnTheScreen) {
+    LoadingScreen screen;
+    for (int i = 0; i < 50; ++i) {
+        LoadItem missing("assets/update/" + std::to_string(i) + ".res", true, LoadConstants::RES_TEXT);
+        screen.errorHandler(missing);
+    }
+    EXPECT_LE(screen.bounds(&screen).bottom(), StageLayers::WIN_HEIGHT);
+}
+
+TEST_F(GamePreloaderTest, ABattleBeginsWithoutWhatCannotBeHad) {
+    preloader->loadBattleRes(note("battle"), {story("none"), "", story("one")});
     ASSERT_TRUE(until([this] { return !events.empty(); }));
-    EXPECT_THAT(events, ElementsAre("story"));
+    EXPECT_THAT(events, ElementsAre("battle"));
+    EXPECT_FALSE(screen());
+
+    HttpServer server;
+    server.answer("/" + story("slow"), {.stopAfter = 0, .hangs = true});
+    LoadPaths::RES_ROOT_PATH = server.url("/");
+    preloader->loadBattleRes(note("next battle"), {story("slow")});
+    pass(GamePreloader::PATIENCE - 1'000);
+    EXPECT_TRUE(screen());
+    pass(2'000);
+    LoadPaths::RES_ROOT_PATH.clear();
+    EXPECT_THAT(events, ElementsAre("battle", "next battle"));
+}
+
+TEST_F(GamePreloaderTest, ABattlesAnimationsAreReadyUntilItIsOver) {
+    const Bytes film = AnimationFile::write({{FrameAnimation::STAND, 100, {{0, 0, make<Picture>(2, 2)}}}});
+    std::vector<std::string> paths;
+    for (int i = 0; i < 38; ++i) // more than the loader remembers
+        package.add(paths.emplace_back(ResourcePaths::getCharPath("fighter" + std::to_string(i))), film);
+    const auto countReady = [&] {
+        int ready = 0;
+        for (const std::string& path : paths)
+            AnimationData::load(path, {this, [&] { ++ready; }}, {});
+        return ready;
+    };
+    preloader->loadBattleRes(note("battle"), paths);
+    ASSERT_TRUE(until([this] { return !events.empty(); }));
+    for (const std::string& path : paths)
+        EXPECT_TRUE(ResourceLoader::Instance().loadFile(path, {})->decoded);
+    EXPECT_EQ(countReady(), 38);
+    preloader->releaseScene();
+    EXPECT_LT(countReady(), 38);
 }
 
 TEST_F(GamePreloaderTest, NothingOpensAfterTheReturnToTheStartScreen) {

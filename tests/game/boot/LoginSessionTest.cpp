@@ -1,4 +1,5 @@
 #include "core/Host.h"
+#include "core/config/ResourcePaths.h"
 #include "core/config/SceneTypeIds.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
@@ -115,26 +116,22 @@ TEST_F(LoginSessionTest, WhenNoSceneFollowsThePlayerStartsAnew) {
     EXPECT_TRUE(screen->parent());
 }
 
-TEST_F(LoginSessionTest, WhoMissesFilesInMidGameStartsAnewAndTheyAreFetchedAgain) {
+TEST_F(LoginSessionTest, WhoMissesFilesOfTheGameStartsAnewAndTheyAreFetchedAgain) {
+    const std::string tutorial = ResourcePaths::getGameRes().back();
+    package.add(tutorial, bytesOf("damaged"));
     TcpServer::Peer peer = guest();
     sendToken(peer, "token");
-    ViewManager::instance().enterMainScene();
-    const std::string map = "assets/resource/map/battlefield.img";
-    bool isOpen = false;
-    const auto play = [&] {
-        GamePreloader::instance().loadStoryRes({this, [&] { isOpen = true; }}, {map});
-        pass(3'000);
-    };
-    play();
+    pass(3'000);
     EXPECT_TRUE(isLoading()) << "he can read what is missing";
     pass(3'000);
     EXPECT_FALSE(isLoading());
     EXPECT_TRUE(reads("loadingError"));
     tapOn("OK");
     EXPECT_TRUE(screen->parent());
-    package.add(map, bytesOf("it was only the network"));
-    play();
-    EXPECT_TRUE(isOpen);
+    package.add(tutorial, bytesOf("<tutor/>")); // it was only the network
+    TcpServer::Peer next = guest();
+    sendToken(next, "token");
+    EXPECT_EQ(receive(next).opcode, OpcodeTable::CG_START_GAME);
 }
 
 TEST_F(LoginSessionTest, AServerThatNeverSaysYesOrNoIsGivenUp) {

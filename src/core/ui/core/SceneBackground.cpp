@@ -46,6 +46,7 @@ void SceneBackground::loadBackground(const std::string& mapName) {
         sendReady();
     };
     const auto failed = [this] {
+        bg->destroy(); // the next visit asks again
         drawGround();
         sendReady();
     };

@@ -16,8 +16,9 @@ LoadImage::~LoadImage() {
 
 void LoadImage::load(const std::string& path, const Callback<void()>& done, int priority,
                      const std::string& defaultImage, const Callback<void()>& failed) {
-    if (path == resPath_)
+    if (path == resPath_ && hasPath_)
         return;
+    hasPath_ = true;
     resPath_ = path;
     loadComplete_ = done;
     loadFailed_ = failed;
@@ -44,6 +45,7 @@ void LoadImage::showPlaceholder(bool animate) {
 
 void LoadImage::clear() {
     item_ = nullptr;
+    shown_ = nullptr;
     setPicture(nullptr);
     stopLoadingAni();
     if (info_)
@@ -53,12 +55,14 @@ void LoadImage::clear() {
 void LoadImage::destroy() {
     clear();
     resPath_.clear();
+    hasPath_ = false;
 }
 
 void LoadImage::onLoaded(LoadItem& item) {
     if (item.realUrl != resPath_)
         return;
     clear();
+    shown_ = &item;
     setPicture(item.picture);
     loadComplete_();
 }

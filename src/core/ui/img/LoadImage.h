@@ -7,7 +7,7 @@
 class LoadingBar;
 
 // A picture that is loaded when it is needed: maps, icons, heads. When that takes its time, a small bar shows how far
-// it is; pictures that come at once don't flicker.
+// it is; pictures that come at once don't flicker. The bar is a child of the image's parent, above all others there.
 class LoadImage : public Bitmap {
 public:
     ~LoadImage() override;
@@ -18,7 +18,7 @@ public:
               const std::string& defaultImage = "", const Callback<void()>& failed = {});
     const std::string& path() const { return resPath_; } // of the picture that shows or loads
     void setStyleName(const std::string& name);          // the place only
-    void showPlaceholder(bool animate = false); // the default image, without loading anything
+    void showPlaceholder(bool animate = false);          // the default image, without loading anything
     void stopLoadingAni();
     void clear();   // no picture; the path stays known
     void destroy(); // and is forgotten, so that the next `load` loads
@@ -32,11 +32,13 @@ private:
     void showProgress();
 
     std::string resPath_;
+    bool hasPath_ = false; // an empty one can be asked for too, in vain
     Callback<void()> loadComplete_;
     Callback<void()> loadFailed_;
     std::string defaultRes_;
     int frame_ = 1;
     double lastTime_ = 0;
-    Ref<LoadItem> item_; // as long as it loads
+    Ref<LoadItem> item_;  // as long as it loads
+    Ref<LoadItem> shown_; // so that whoever wants the same picture finds it in memory
     Ref<LoadingBar> info_;
 };

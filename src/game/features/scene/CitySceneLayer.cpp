@@ -50,15 +50,9 @@ void CitySceneLayer::loadHero(const std::string& bodyImg) {
 
 void CitySceneLayer::playEffect(const std::string& effectName, int times, bool centred) {
     Sprite& layer = StageLayers::effect();
-    const Ref<Effect> effect = Effect::fetch();
-    effect->loopCount = times;
-    effect->completeCallBack = [](FrameAnimation& played) { played.destroy(); };
-    effect->load(effectName);
-    if (hero_ && !centred)
-        effect->setPosition(toObject(layer, hero_->position()));
-    else
-        effect->setPosition(StageLayers::WIN_WIDTH / 2.0, StageLayers::WIN_HEIGHT / 2.0);
-    layer.add(effect);
+    const Point place = hero_ && !centred ? toObject(layer, hero_->position())
+                                          : Point{StageLayers::WIN_WIDTH / 2.0, StageLayers::WIN_HEIGHT / 2.0};
+    Effect::play(layer, effectName, place, {}, times);
 }
 
 void CitySceneLayer::show() {

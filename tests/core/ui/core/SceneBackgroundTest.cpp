@@ -87,11 +87,11 @@ TEST_F(SceneBackgroundTest, TellsWhenItsMapIsThereOrCannotBeHad) {
     const NotificationBus::Subscriber listener{this,
                                                [&](const Notification& note) { ready.push_back(note.body.toInt()); }};
     NotificationBus::subscribeNotification(NotificationIds::BG_READY, listener);
-    for (const char* map : {"sceneTest", "missing", "missing", ""}) {
+    for (const char* map : {"sceneTest", "missing", "missing", ""}) { // each visit asks again
         scene->id += 10;
         scene->loadBackground(map);
-        waitFor([&] { return ready.size() == (scene->id < 15 ? 1u : 2u); });
+        waitFor([&] { return ready.size() == std::min(scene->id / 10 + 1u, 3u); });
     }
-    EXPECT_EQ(ready, (std::vector<int>{9, 19}));
+    EXPECT_EQ(ready, (std::vector<int>{9, 19, 29}));
     NotificationBus::unsubscribeNotification(NotificationIds::BG_READY, listener);
 }

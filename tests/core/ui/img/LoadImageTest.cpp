@@ -88,6 +88,10 @@ TEST_F(LoadImageTest, HasADefaultPicture) {
     ASSERT_TRUE(waitFor([this] { return !events.empty(); }));
     EXPECT_EQ(events, (Events{"missing.png failed"}));
     EXPECT_EQ(shownWidth(), 7);
+
+    int failed = 0;
+    make<LoadImage>()->load("", {}, 0, "", {this, [&] { ++failed; }});
+    EXPECT_EQ(failed, 1);
 }
 
 TEST_F(LoadImageTest, ShowsABarWhenItTakesItsTime) {
