@@ -19,6 +19,7 @@ const std::vector<GalleryPage>& GalleryPage::all() {
         {"small-window", smallWindowPage},
         {"touched", touchedPage, 0.5},
         {"lists", listsPage, 1},
+        {"columns", columnsPage, 1},
         {"swipes", swipesPage, 1},
         {"words", wordsPage, 2.7},
         {"patch", patchPage},

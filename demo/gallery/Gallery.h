@@ -35,6 +35,7 @@ void waitingPage(Sprite& page);
 void smallWindowPage(Sprite& page);
 void touchedPage(Sprite& page);
 void listsPage(Sprite& page);
+void columnsPage(Sprite& page);
 void swipesPage(Sprite& page);
 void wordsPage(Sprite& page);
 void patchPage(Sprite& page);

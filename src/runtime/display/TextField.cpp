@@ -351,6 +351,10 @@ void TextField::setMarkup(const std::string& markup) {
     state_->replace(readMarkup(markup, state_->plain), true);
 }
 
+void TextField::shorten(double width) {
+    state_->replace(shortened(state_->text, state_->plain, width), state_->isRich);
+}
+
 const TextFormat& TextField::defaultFormat() const {
     return state_->plain;
 }

@@ -27,6 +27,7 @@ public:
     // The text as markup that gives the same look when it is set again.
     std::string markup() const;
     void setMarkup(const std::string& markup);
+    void shorten(double width); // a line that is wider, without the gutter, ends in "…"; its end is forgotten
 
     // The format of text that is set or typed later.
     const TextFormat& defaultFormat() const;

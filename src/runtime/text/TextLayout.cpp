@@ -325,3 +325,20 @@ void TextLayout::paint(cairo_t* context, const Line& line, double x, double y, d
         }
     }
 }
+
+RichText shortened(const RichText& text, const TextFormat& plain, double width) {
+    constexpr TextLayout::Options LINE{.oneLine = true};
+    const TextLayout whole(text, plain, LINE);
+    if (whole.width() <= width)
+        return text;
+    size_t end = whole.letterUnder(whole.lines().front(), width).begin;
+    while (true) {
+        while (end > 0 && text.text()[end - 1] == ' ')
+            --end;
+        RichText cut = text.part(0, end);
+        cut.append("…", text.styleAt(end > 0 ? end - 1 : 0));
+        if (end == 0 || TextLayout(cut, plain, LINE).width() <= width)
+            return cut;
+        end = whole.letterAt(end - 1).begin;
+    }
+}

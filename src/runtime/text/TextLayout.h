@@ -83,3 +83,6 @@ private:
     std::vector<Piece> pieces_;
     std::vector<Glyph> glyphs_;
 };
+
+// A text for one line of that width: as it is, or as many of its first letters as go there with "…" behind them.
+RichText shortened(const RichText& text, const TextFormat& plain, double width);

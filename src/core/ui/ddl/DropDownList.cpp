@@ -119,10 +119,14 @@ void DropDownList::fitRows() {
 }
 
 void DropDownList::open(bool open) {
+    const bool wasOpen = listBg_->visible();
     listBg_->setVisible(open);
     if (!stage())
         return;
+    if (wasOpen && !open)
+        parent()->addAt(this, std::min(closedIndex_, parent()->childCount() - 1));
     if (open) {
+        closedIndex_ = parent()->indexOf(this);
         DisplayUtil::bringTop(this); // it covers what its owner has added later
         stage()->pointerDown.add({this, &DropDownList::onDragMove});
     } else {

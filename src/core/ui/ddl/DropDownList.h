@@ -58,4 +58,5 @@ private:
     int listWidth_ = 0;
     int visibleHeight_ = 0;
     int selectedIndex_ = 0;
+    int closedIndex_ = 0; // its place in its parent; open, it lies on top
 };

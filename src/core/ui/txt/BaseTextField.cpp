@@ -12,6 +12,7 @@ namespace {
 TextFormat myTextFormat;
 const TextFormat USUAL{.size = 24, .color = 0xFFFFFF, .leading = 1};
 Pool<BaseTextField> pool;
+constexpr double MARGIN = 8; // by which a field is larger than its text
 
 } // namespace
 
@@ -69,10 +70,15 @@ void BaseTextField::setTextColor(uint32_t colour) {
     TextField::setTextColor(colour);
 }
 
-void BaseTextField::fitText(const std::string& text) {
-    setText(text);
-    setWidth(textWidth() + 8);
-    setHeight(textHeight() + 8);
+void BaseTextField::fitText(const std::string& text, double mostWidth) {
+    if (mostWidth == UNLIMITED) {
+        setText(text);
+    } else {
+        setText(replaceAll(text, "\n", " "));
+        shorten(mostWidth - MARGIN);
+    }
+    setWidth(textWidth() + MARGIN);
+    setHeight(textHeight() + MARGIN);
 }
 
 void BaseTextField::fitHtml(const std::string& html) {
@@ -83,11 +89,13 @@ void BaseTextField::fitHtml(const std::string& html) {
     setHeight(textHeight() + 10);
 }
 
-void BaseTextField::singleLineHtml(const std::string& html) {
+void BaseTextField::singleLineHtml(const std::string& html, double mostWidth) {
     htmlWordWrap = false;
     htmlMultiline = false;
     fitHtml(html);
-    setWidth(textWidth() + 8);
+    if (mostWidth != UNLIMITED)
+        shorten(mostWidth - MARGIN);
+    setWidth(textWidth() + MARGIN);
 }
 
 void BaseTextField::setMaxChars(int count) {

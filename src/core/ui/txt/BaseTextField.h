@@ -1,12 +1,15 @@
 #pragma once
 #include "runtime/display/TextField.h"
 
+#include <limits>
 #include <string>
 
 // Every text of the client: with a thin dark outline, placed and formatted by a style of the layout file. Without one
 // it is white and 24 high.
 class BaseTextField : public TextField {
 public:
+    static constexpr double UNLIMITED = std::numeric_limits<double>::infinity();
+
     explicit BaseTextField(bool selectable = false); // a selectable one also takes the pointer
 
     // The one shared format, filled in. Use it at once: the next call writes over it.
@@ -20,11 +23,14 @@ public:
     using DisplayObject::setSize;
     void setTextColor(uint32_t colour);
 
-    void fitText(const std::string& text); // plain; the field takes the text's size
+    // Plain; the field takes the text's size. With a width, a text that makes the field wider ends in "…": a name in
+    // its column, for example.
+    void fitText(const std::string& text, double mostWidth = UNLIMITED);
     // Rich and wrapped; the field takes the text's height. It takes the pointer only for links, so that a finger may
     // slip from it to what it lies on.
     void fitHtml(const std::string& html);
-    void singleLineHtml(const std::string& html); // rich, on one line, now and from now on
+    // Rich, on one line, now and from now on. It may end in "…" too.
+    void singleLineHtml(const std::string& html, double mostWidth = UNLIMITED);
 
     void setMaxChars(int count); // typed characters; also reports changes and the end of typing
     void setClearOnFocus(bool clear);

@@ -1,6 +1,8 @@
 #include "core/ui/datagrid/GridList.h"
 
 #include "core/ui/core/VerticalStack.h"
+#include "core/ui/datagrid/ListColumns.h"
+#include "core/ui/txt/BaseTextField.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/Resources.h"
 
@@ -168,6 +170,24 @@ TEST_F(GridListTest, RowMayEndItsList) {
     list->addItem(make<Record>(60));
     tap({40, 55});
     EXPECT_FALSE(list);
+}
+
+TEST_F(GridListTest, HeadAndRowsShareTheirColumns) {
+    const Resources resources("<guilds column='70, 210,100'/><other/>");
+    const ListColumns columns("guilds");
+    EXPECT_EQ(columns.count(), 3);
+    EXPECT_EQ(columns.left(1), 70);
+    EXPECT_EQ(columns.width(1), 210);
+    EXPECT_EQ(columns.width(), 380);
+    const Ref<BaseTextField> cell = make<BaseTextField>();
+    cell->fitText("Moon");
+    columns.centre(*cell, 1, 60);
+    const Rect first = cell->charBounds(0), last = cell->charBounds(3);
+    EXPECT_NEAR(cell->x() + (first.x + last.right()) / 2, 70 + 210 / 2.0, 0.5);
+    EXPECT_NEAR(cell->y() + first.y + first.height / 2, 30, 0.5);
+    columns.centre(*cell, 7, 60); // the layout file names fewer than the list has
+    EXPECT_EQ(columns.width(7), 0);
+    EXPECT_EQ(ListColumns("other").width(), 0);
 }
 
 TEST_F(GridListTest, StackFollowsEveryAddition) {

@@ -55,6 +55,7 @@ TEST_F(DropDownListTest, OpensAboveWhatWasAddedLater) {
     tapFace();
     tapOn("blue");
     EXPECT_EQ(heard, "o2");
+    EXPECT_LT(stage->indexOf(list), stage->indexOf(field)) << "closed, it lies where it was";
 }
 
 TEST_F(DropDownListTest, ShowsSoManyRowsAtOnce) {

@@ -58,6 +58,31 @@ TEST_F(BaseTextFieldTest, TakesTheSizeOfItsText) {
     EXPECT_EQ(make<StyledLabel>("greeting", "plain")->textColor(), 0xC5BA9Cu);
 }
 
+TEST_F(BaseTextFieldTest, LongTextsEndWithDotsAtAWidth) {
+    const std::string name = "The Honourable Company of Late Breakfasts";
+    field->fitText(name, 1000);
+    EXPECT_EQ(field->text(), name);
+    const double whole = field->width();
+    field->fitText(name, whole);
+    EXPECT_EQ(field->text(), name);
+    for (const double width : {whole - 1, 200.0, 100.0, 40.0}) {
+        field->fitText(name, width);
+        EXPECT_LE(field->width(), width);
+        EXPECT_GT(field->width(), width - 30) << "it could show more";
+        const std::string text = field->text();
+        EXPECT_TRUE(text.ends_with("\u2026") && name.starts_with(text.substr(0, text.size() - 3))) << text;
+    }
+    field->fitText("\u5175\u5175\U0001F600\u5175\n\u5175", 70); // never half a letter, nor a second line
+    EXPECT_EQ(field->lineCount(), 1);
+    EXPECT_EQ(field->text().find("\uFFFD"), std::string::npos);
+    field->fitText(name, 0);
+    EXPECT_EQ(field->text(), "\u2026");
+
+    field->singleLineHtml("Guild <font color='#ff0000'>" + name + "</font>", 200);
+    EXPECT_LE(field->width(), 200);
+    EXPECT_TRUE(field->markup().ends_with("\u2026</font>")) << field->markup();
+}
+
 // A finger that slips from a row's text to the row itself still taps the row.
 TEST_F(BaseTextFieldTest, OnlyLinksAreTargetsOfTheirOwn) {
     const Ref<BaseTextField> label = make<BaseTextField>();
