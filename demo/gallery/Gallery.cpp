@@ -26,6 +26,7 @@ const std::vector<GalleryPage>& GalleryPage::all() {
         {"items", itemsPage, 1},
         {"item-held", itemHeldPage, 1},
         {"item-tips", itemTipsPage, 1},
+        {"item-grids", itemGridsPage, 1},
         {"heads", headsPage, 1},
     };
     return pages;

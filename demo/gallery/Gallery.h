@@ -42,4 +42,5 @@ void patchPage(Sprite& page);
 void itemsPage(Sprite& page);
 void itemHeldPage(Sprite& page);
 void itemTipsPage(Sprite& page);
+void itemGridsPage(Sprite& page);
 void headsPage(Sprite& page);

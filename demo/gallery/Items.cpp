@@ -15,6 +15,7 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/NetworkFacade.h"
 #include "game/widgets/BagItemCell.h"
+#include "game/widgets/ItemGrid.h"
 #include "game/widgets/ItemTipView.h"
 #include "runtime/display/Stage.h"
 
@@ -206,4 +207,26 @@ void itemTipsPage(Sprite& page) {
         tip->show(one, BagPackIds::PRIM);
         x += 290;
     }
+}
+
+// Store and bag side by side.
+void itemGridsPage(Sprite& page) {
+    showLayers(page);
+    furnish();
+    const auto window = make<WindowPanel>();
+    window->setTitle("Bag");
+    const auto addGrid = [&](double x, int bagId, int slots, const ItemGrid::Look& look, int capacity) {
+        const auto grid = make<ItemGrid>(bagId, slots, look);
+        SkinResources::drawByScaleBitmap("component_bg_embed", grid->drawing(), 465, 525);
+        grid->setPosition(x, 62);
+        grid->setCapacity(capacity);
+        window->add(grid);
+        return grid;
+    };
+    const ItemGrid::Look store{"storeGrid", "store_grids_scroll", "store_usedNumText"};
+    addGrid(10, BagPackIds::STORE, 54, store, 7)->setItem(2, item(ROBE));
+    const auto bag = addGrid(484, BagPackIds::PRIM, 36, {"bagGrid", "grids_scroll", "bagPack_usedNumText"}, 18);
+    for (int slot = 0; slot < 14; ++slot)
+        bag->setItem(slot, item(slot % 2 ? POTION + slot % 5 : SWORD + slot % 4, slot % 2 ? 5 : 1));
+    window->show();
 }

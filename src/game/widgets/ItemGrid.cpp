@@ -51,6 +51,7 @@ ItemGrid::ItemGrid(int packId, int slots, const Look& look)
         cells[slot]->setPosition(place.x + slot % inRow * COLUMN, place.y + slot / inRow * ROW);
         list_->add(cells[slot]);
     }
+    list_->settle(); // its arrows show that there is more
     used_->setStyleName(look.used);
     usedEnd_ = used_->x() + used_->width();
     add(used_);
