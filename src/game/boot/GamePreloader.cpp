@@ -47,12 +47,13 @@ void GamePreloader::enterLogin() {
 
 void GamePreloader::loadGameRes(const Callback<void()>& enterGame) {
     if (gameLoaded_)
-        return enterGame();
+        screen_->initCoverImage(); // a battle has taken it away
     const auto enter = [this, enterGame] {
         gameLoaded_ = true;
         enterGame();
     };
-    load({ResourcePaths::getGameRes(), {this, enter}, Cover::START, "loadingCity"});
+    const auto missing = gameLoaded_ ? std::vector<std::string>() : ResourcePaths::getGameRes();
+    load({missing, {this, enter}, Cover::START, "loadingCity"});
 }
 
 void GamePreloader::loadBattleRes(const Callback<void()>& enterBattle, std::vector<std::string> paths) {

@@ -22,7 +22,7 @@ public:
     GamePreloader();
 
     void loadConfigRes(Stage& stage);                    // the start of everything
-    void loadGameRes(const Callback<void()>& enterGame); // at once when the game has been loaded before
+    void loadGameRes(const Callback<void()>& enterGame); // stays covered until `hide`; loads once
     void loadBattleRes(const Callback<void()>& enterBattle, std::vector<std::string> paths);
     void loadStoryRes(const Callback<void()>& enterStory, const std::vector<std::string>& paths);
 

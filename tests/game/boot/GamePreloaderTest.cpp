@@ -158,5 +158,5 @@ TEST_F(GamePreloaderTest, TheGameIsLoadedOnce) {
     ASSERT_TRUE(until([this] { return !events.empty(); }));
     preloader->hide();
     preloader->loadGameRes(note("second"));
-    EXPECT_THAT(events, ElementsAre("first behind the loading screen", "second"));
+    EXPECT_THAT(events, ElementsAre("first behind the loading screen", "second behind the loading screen"));
 }

@@ -66,7 +66,7 @@ TEST_F(LoginSessionTest, ATokenOpensTheGameAndTheSecondTimeAtOnce) {
     for (const std::string token : {"first", "second"}) {
         TcpServer::Peer peer = guest();
         sendToken(peer, token);
-        EXPECT_EQ(isLoading(), token == "first");
+        EXPECT_TRUE(isLoading()); // until there is a city to be seen
         const Message request = receive(peer);
         EXPECT_EQ(request.opcode, OpcodeTable::CG_START_GAME);
         EXPECT_EQ(ByteReader(request.body).readUTF(), token);

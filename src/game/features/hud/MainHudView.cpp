@@ -103,6 +103,7 @@ void MainHudView::clear() {
     questTrack_->clear();
     chatBox_->clear();
     rightStack_->clear();
+    namePlate_->clear();
     lastWatchSecond_ = 0; // another server has another time
 }
 

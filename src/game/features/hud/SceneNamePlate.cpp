@@ -17,6 +17,10 @@ void SceneNamePlate::showSceneName(int sceneId) {
                 0, "", {name_.get(), &LoadImage::clear}); // rather no name than the picture of something else
 }
 
+void SceneNamePlate::clear() {
+    name_->destroy();
+}
+
 void SceneNamePlate::placeName() {
     name_->setPosition((background_->width() - name_->width()) / 2, 30);
 }

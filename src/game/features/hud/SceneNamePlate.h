@@ -11,6 +11,7 @@ public:
     SceneNamePlate();
 
     void showSceneName(int sceneId);
+    void clear(); // for the next player
     void onClick() override;
 
 private:
