@@ -12,7 +12,7 @@ namespace {
 
 struct Pooled {
     Ref<Object> object;
-    Callback<void()> clear;
+    void (*clear)(Object&) = nullptr; // when it has one
 };
 
 struct Hub {
@@ -59,16 +59,17 @@ Object* NotificationBus::pooled(std::type_index type) {
     return found == pool.end() ? nullptr : found->second.object.get();
 }
 
-void NotificationBus::enter(std::type_index type, const Ref<Object>& object, const Callback<void()>& clear) {
+void NotificationBus::enter(std::type_index type, const Ref<Object>& object, Clear clear) {
     hub().objectPool.insert_or_assign(type, Pooled{object, clear});
 }
 
 void NotificationBus::clear() {
-    std::vector<Callback<void()>> clears; // they may ask for further objects
+    std::vector<Pooled> held; // they may ask for further objects
     for (const auto& [type, entry] : hub().objectPool)
-        clears.push_back(entry.clear);
-    for (const Callback<void()>& clear : clears)
-        clear();
+        held.push_back(entry);
+    for (const Pooled& entry : held)
+        if (entry.clear)
+            entry.clear(*entry.object);
     hub().frameProcessList.clear();
 }
 

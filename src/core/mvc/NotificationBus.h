@@ -36,9 +36,9 @@ public:
     template <class T> static void repalceObject(const Ref<T>& object) {
         if (!object)
             return;
-        Callback<void()> clear;
+        Clear clear = nullptr;
         if constexpr (requires { object->clear(); })
-            clear = {object.get(), [held = object.get()] { held->clear(); }};
+            clear = [](Object& held) { static_cast<T&>(held).clear(); };
         enter(typeid(T), object, clear);
     }
     // Calls `clear` of every pooled object that has one, then empties the frame list. The objects and subscriptions
@@ -60,6 +60,8 @@ public:
     static void runBindFun(int key, const Value& value);
 
 private:
+    using Clear = void (*)(Object&);
+
     static Object* pooled(std::type_index type);
-    static void enter(std::type_index type, const Ref<Object>& object, const Callback<void()>& clear);
+    static void enter(std::type_index type, const Ref<Object>& object, Clear clear);
 };

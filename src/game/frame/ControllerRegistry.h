@@ -1,5 +1,5 @@
 #pragma once
-#include "runtime/base/Ref.h"
+#include "game/frame/Single.h"
 
 class ActivityBonusController;
 class ActivityController;
@@ -62,57 +62,57 @@ class ControllerRegistry : public Object {
 public:
     static ControllerRegistry& instance();
 
-    BattleController& battle();              // reports, their playback and results
-    StoryScriptController& story();          // scripts and their playback
-    LoginSessionController& player();        // the login and the start of the game
-    SystemNoticeController& common();        // what the server has to say
-    PlayerPropertyController& playerProps(); // the role and its properties
-    PetRosterController& pet();              // the player's generals
-    DailyCounterController& dailyCounter();  // what is left for today
-    FunctionRightsController& right();       // which features are open
-    StaminaPurchaseController& phyPrice();   // what more stamina costs
-    IdlePracticeController& practice();
-    SceneController& scene(); // the city, and the way through the world
-    QuestController& quest();
-    ChatController& chat();
-    MissionController& mission();         // missions and their stages
-    ItemBagController& item();            // bags, and what is known of each kind of item
-    CooldownQueueController& cd();        // what has to wait
-    ArrayTalentController& arrayTalent(); // formations and their talents
-    ArenaController& arena();
-    PlayerBuffController& buff();
-    FateSlotController& fateSlot(); // fates and the hunt for them
-    DailyQuestController& dailyTask();
-    ActivityController& activity();           // the list of activities
-    HegemonyCityController& hegemony();       // the holy city
-    ActivityBonusController& activityBonus(); // what the notice board gives
-    PetTrainController& train();              // of generals
-    PortableShopController& carryShop();      // the mystery shop too
-    MallController& mall();
-    TaxLevyController& tax();
-    FriendController& friends();
-    WorldBossController& boss(); // of the world
-    CampBattleController& camp();
-    PromptQueueController& requestMail(); // questions that wait for an answer
-    ConvoyController& convoy();
-    GuildController& guild();
-    TutorialController& tutor();
-    TavernController& tavern();
-    DraugController& draug();
-    MatrixFormationController& formation(); // the dungeon of formations
-    AssistRoleController& assistRole();
-    SixArtsController& sixarts();
-    BlessController& bless();
-    BlackHouseController& blackhouse();
-    BeautyController& beauty();
-    TimeRewardController& timeReward(); // for time in the game
-    KitBonusController& kits();
-    GemStoneController& jewel(); // the inlay of gems
-    FashionController& fashion();
-    NewActivityController& cycleActivity();
-    GodDartController& godDart();
-    ChargeRewardController& prechargeAward(); // for the first payments
-    LandownerController& landowner();
-    OilBattleController& oil(); // battles and their equipment
-    EudemonController& eudemon();
+    Single<BattleController> battle;              // reports, their playback and results
+    Single<StoryScriptController> story;          // scripts and their playback
+    Single<LoginSessionController> player;        // the login and the start of the game
+    Single<SystemNoticeController> common;        // what the server has to say
+    Single<PlayerPropertyController> playerProps; // the role and its properties
+    Single<PetRosterController> pet;              // the player's generals
+    Single<DailyCounterController> dailyCounter;  // what is left for today
+    Single<FunctionRightsController> right;       // which features are open
+    Single<StaminaPurchaseController> phyPrice;   // what more stamina costs
+    Single<IdlePracticeController> practice;
+    Single<SceneController> scene; // the city, and the way through the world
+    Single<QuestController> quest;
+    Single<ChatController> chat;
+    Single<MissionController> mission;         // missions and their stages
+    Single<ItemBagController> item;            // bags, and what is known of each kind of item
+    Single<CooldownQueueController> cd;        // what has to wait
+    Single<ArrayTalentController> arrayTalent; // formations and their talents
+    Single<ArenaController> arena;
+    Single<PlayerBuffController> buff;
+    Single<FateSlotController> fateSlot; // fates and the hunt for them
+    Single<DailyQuestController> dailyTask;
+    Single<ActivityController> activity;           // the list of activities
+    Single<HegemonyCityController> hegemony;       // the holy city
+    Single<ActivityBonusController> activityBonus; // what the notice board gives
+    Single<PetTrainController> train;              // of generals
+    Single<PortableShopController> carryShop;      // the mystery shop too
+    Single<MallController> mall;
+    Single<TaxLevyController> tax;
+    Single<FriendController> friends;
+    Single<WorldBossController> boss; // of the world
+    Single<CampBattleController> camp;
+    Single<PromptQueueController> requestMail; // questions that wait for an answer
+    Single<ConvoyController> convoy;
+    Single<GuildController> guild;
+    Single<TutorialController> tutor;
+    Single<TavernController> tavern;
+    Single<DraugController> draug;
+    Single<MatrixFormationController> formation; // the dungeon of formations
+    Single<AssistRoleController> assistRole;
+    Single<SixArtsController> sixarts;
+    Single<BlessController> bless;
+    Single<BlackHouseController> blackhouse;
+    Single<BeautyController> beauty;
+    Single<TimeRewardController> timeReward; // for time in the game
+    Single<KitBonusController> kits;
+    Single<GemStoneController> jewel; // the inlay of gems
+    Single<FashionController> fashion;
+    Single<NewActivityController> cycleActivity;
+    Single<GodDartController> godDart;
+    Single<ChargeRewardController> prechargeAward; // for the first payments
+    Single<LandownerController> landowner;
+    Single<OilBattleController> oil; // battles and their equipment
+    Single<EudemonController> eudemon;
 };

@@ -10,6 +10,7 @@
 #include "core/ui/core/SceneBackground.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/ToolTip.h"
+#include "game/boot/FixedServerLoginFlow.h"
 #include "game/boot/GamePreloader.h"
 #include "game/boot/GameServerConfig.h"
 #include "game/boot/LoginFlowView.h"
@@ -23,6 +24,16 @@
 #include "mobile/MobileConfig.h"
 #include "mobile/MobilePlatformUtils.h"
 #include "runtime/time/Tween.h"
+
+ViewManager& ViewManager::instance() {
+    return NotificationBus::createObject<ViewManager>();
+}
+
+LoginFlowView& ViewManager::login() {
+    if (PlatformRegistry::curPlatform().useGameLogin())
+        return NotificationBus::createObject<LoginFlowView>();
+    return NotificationBus::createObject<FixedServerLoginFlow>();
+}
 
 void ViewManager::init(Stage& stage) {
     stageLayers = make<StageLayers>(&stage);

@@ -1,5 +1,5 @@
 #pragma once
-#include "runtime/base/Ref.h"
+#include "game/frame/Single.h"
 
 #include <vector>
 
@@ -119,117 +119,117 @@ public:
 
     // ---- Into the game
 
-    PatchDownloadPanel& patch();    // a download that makes later ones short
-    LoginFlowView& login();         // the one that the operator's platform wants
-    RoleCreationView& createRole(); // a new player's first choice
-    WebBrowserPanel& webBrowser();  // a page of the web inside the game
+    Single<PatchDownloadPanel> patch;    // a download that makes later ones short
+    LoginFlowView& login();              // the one that the operator's platform wants
+    Single<RoleCreationView> createRole; // a new player's first choice
+    Single<WebBrowserPanel> webBrowser;  // a page of the web inside the game
 
     // ---- Scenes, and the bars around them
 
-    MainHudView& mainHud(); // the bars around every scene
-    CityMapView& city();
-    WorldMapView& worldMap();  // the way to other scenes
-    NpcGroupPanel& npcGroup(); // those who stand at one spot of the city
-    StoryPlayerView& story();
-    BattlePlaybackView& battle();
+    Single<MainHudView> mainHud; // the bars around every scene
+    Single<CityMapView> city;
+    Single<WorldMapView> worldMap;  // the way to other scenes
+    Single<NpcGroupPanel> npcGroup; // those who stand at one spot of the city
+    Single<StoryPlayerView> story;
+    Single<BattlePlaybackView> battle;
 
     // ---- The player, and what he wears
 
-    RolePanel& role();                   // the role with its bag, and its pages
-    PracticeStatePanel& practiceState(); // while the player is away
-    VipPanel& recharge();                // privileges of those who pay
-    CoinRunePanel& coinRune();           // coins against gold
-    SettingsPanel& settings();
-    BattlePowerGuidePanel& battlePowerGuide(); // how to become stronger
-    TaxPanel& tax();
-    EquipEnhancePanel& upgrade();          // makes equipment stronger
-    QuickMergePanel& merge();              // makes one material of several
-    WeaponFallDownPanel& weaponFallDown(); // divine weapons
-    SkillStonePanel& skillStone();
-    FashionAddWearPanel& fashionAddWear();
-    FashionEnchantPanel& fashionEnchant();
-    FashionStoneShopPanel& fashionStoneShop();
+    Single<RolePanel> role;                   // the role with its bag, and its pages
+    Single<PracticeStatePanel> practiceState; // while the player is away
+    Single<VipPanel> recharge;                // privileges of those who pay
+    Single<CoinRunePanel> coinRune;           // coins against gold
+    Single<SettingsPanel> settings;
+    Single<BattlePowerGuidePanel> battlePowerGuide; // how to become stronger
+    Single<TaxPanel> tax;
+    Single<EquipEnhancePanel> upgrade;          // makes equipment stronger
+    Single<QuickMergePanel> merge;              // makes one material of several
+    Single<WeaponFallDownPanel> weaponFallDown; // divine weapons
+    Single<SkillStonePanel> skillStone;
+    Single<FashionAddWearPanel> fashionAddWear;
+    Single<FashionEnchantPanel> fashionEnchant;
+    Single<FashionStoneShopPanel> fashionStoneShop;
 
     // ---- Generals and formations
 
-    PetHeadStrip& petHeadStrip();        // the heads of the player's generals
-    GeneralRecruitPanel& tavern();       // generals to be hired
-    TavernPanel& tavernVisit();          // the tavern itself
-    AssistRoleSelectPanel& assistRole(); // who helps a general
-    DeployPanel& deploy();               // who stands where in a battle
-    TalentResearchPanel& talentResearch();
-    MatrixFormationMapView& formation(); // the dungeon of formations
+    Single<PetHeadStrip> petHeadStrip;        // the heads of the player's generals
+    Single<GeneralRecruitPanel> tavern;       // generals to be hired
+    Single<TavernPanel> tavernVisit;          // the tavern itself
+    Single<AssistRoleSelectPanel> assistRole; // who helps a general
+    Single<DeployPanel> deploy;               // who stands where in a battle
+    Single<TalentResearchPanel> talentResearch;
+    Single<MatrixFormationMapView> formation; // the dungeon of formations
 
     // ---- Quests and missions
 
-    NpcDialogPanel& npcDialog();
-    QuestLogPanel& quest();
-    MissionListPanel& mission();
-    StageMapPanel& stageMap();   // the stages of one mission
-    StageInfoPanel& stageInfo(); // one stage, and the way into its battle
-    DailyQuestPanel& dailyQuest();
-    FunctionOpenPanel& functionOpen(); // a feature has become open
+    Single<NpcDialogPanel> npcDialog;
+    Single<QuestLogPanel> quest;
+    Single<MissionListPanel> mission;
+    Single<StageMapPanel> stageMap;   // the stages of one mission
+    Single<StageInfoPanel> stageInfo; // one stage, and the way into its battle
+    Single<DailyQuestPanel> dailyQuest;
+    Single<FunctionOpenPanel> functionOpen; // a feature has become open
 
     // ---- Growth
 
-    FateSlotPanel& fateSlot();
-    FateHuntMapView& fateHunt(); // where fates come from
-    FateDebrisExchangePanel& fateDebrisExchange();
-    DraugPanel& draug();
-    SixArtsPanel& sixArts();
-    EudemonPanel& eudemon();
-    EudemonShowPanel& eudemonShow(); // all that there are
-    EudemonMapView& eudemonMap();    // their home
-    EudemonTalentPanel& eudemonTalent();
-    BeautyPanel& beautyAppoint();
-    BeautyReceiveMapView& beautyReceive(); // where they are won
+    Single<FateSlotPanel> fateSlot;
+    Single<FateHuntMapView> fateHunt; // where fates come from
+    Single<FateDebrisExchangePanel> fateDebrisExchange;
+    Single<DraugPanel> draug;
+    Single<SixArtsPanel> sixArts;
+    Single<EudemonPanel> eudemon;
+    Single<EudemonShowPanel> eudemonShow; // all that there are
+    Single<EudemonMapView> eudemonMap;    // their home
+    Single<EudemonTalentPanel> eudemonTalent;
+    Single<BeautyPanel> beautyAppoint;
+    Single<BeautyReceiveMapView> beautyReceive; // where they are won
 
     // ---- Other players
 
-    FriendPanel& friends();
-    PrivateChatPanel& privateChat();
-    RequestMailPanel& requestMail(); // questions that wait for an answer
-    GuildMainPanel& guild();         // the player's own
-    GuildListPanel& guildList();     // all of them
-    GuildCreatePanel& guildCreate();
-    OtherGuildPanel& otherGuild();             // what everybody may see of one
-    GuildInfoEditPanel& guildInfoEdit();       // its notices
-    GuildChangeChairPanel& guildChangeChair(); // another leader
-    GuildFunctionPanel& guildFunction();       // what it does together
-    GuildBossTimePanel& guildBossTime();
-    GuildPrayPanel& guildPray(); // incense
-    GuildSevenStarPanel& guildSevenStar();
-    MoneyTreePanel& moneytree();
-    HegemonyCityView& hegemonyCity();
+    Single<FriendPanel> friends;
+    Single<PrivateChatPanel> privateChat;
+    Single<RequestMailPanel> requestMail; // questions that wait for an answer
+    Single<GuildMainPanel> guild;         // the player's own
+    Single<GuildListPanel> guildList;     // all of them
+    Single<GuildCreatePanel> guildCreate;
+    Single<OtherGuildPanel> otherGuild;             // what everybody may see of one
+    Single<GuildInfoEditPanel> guildInfoEdit;       // its notices
+    Single<GuildChangeChairPanel> guildChangeChair; // another leader
+    Single<GuildFunctionPanel> guildFunction;       // what it does together
+    Single<GuildBossTimePanel> guildBossTime;
+    Single<GuildPrayPanel> guildPray; // incense
+    Single<GuildSevenStarPanel> guildSevenStar;
+    Single<MoneyTreePanel> moneytree;
+    Single<HegemonyCityView> hegemonyCity;
 
     // ---- Activities
 
-    ActivityListPanel& active(); // what runs today
-    NoticeBoardPanel& noticeBoard();
-    TimeAwardPanel& timeAward();       // for time in the game
-    ChargeRewardPanel& chargeReward(); // for the first payments
-    KitsPanel& kits();
-    CycleActivityPanel& newactivity(); // activities that come back
-    ArenaMapView& arena();
-    ArenaHeroListPanel& arenaPlayerList(); // its best players
-    WorldBossMapView& boss();
-    CampBattleMapView& camp();
-    ConvoyMapView& convoy();
-    OilTwelveHeroPanel& oilTwelveHero();
-    OilEquipPanel& oilEquip();
-    BlessMapView& bless();
-    BlackHouseMapView& blackhouseMap();
-    LandlordsPanel& landlords();
-    GodDartMapView& godDartMap();
-    DebateWaitView& debateWait(); // before the quiz begins
-    DebateMapView& debate();
-    DebateWencaiRankPanel& debateRank();
+    Single<ActivityListPanel> active; // what runs today
+    Single<NoticeBoardPanel> noticeBoard;
+    Single<TimeAwardPanel> timeAward;       // for time in the game
+    Single<ChargeRewardPanel> chargeReward; // for the first payments
+    Single<KitsPanel> kits;
+    Single<CycleActivityPanel> newactivity; // activities that come back
+    Single<ArenaMapView> arena;
+    Single<ArenaHeroListPanel> arenaPlayerList; // its best players
+    Single<WorldBossMapView> boss;
+    Single<CampBattleMapView> camp;
+    Single<ConvoyMapView> convoy;
+    Single<OilTwelveHeroPanel> oilTwelveHero;
+    Single<OilEquipPanel> oilEquip;
+    Single<BlessMapView> bless;
+    Single<BlackHouseMapView> blackhouseMap;
+    Single<LandlordsPanel> landlords;
+    Single<GodDartMapView> godDartMap;
+    Single<DebateWaitView> debateWait; // before the quiz begins
+    Single<DebateMapView> debate;
+    Single<DebateWencaiRankPanel> debateRank;
 
     // ---- Shops
 
-    MallPanel& market(); // the mall
-    MysteryShopPanel& mysteryShop();
-    SingleGoodsBuyPanel& singleBuy(); // one kind of goods
+    Single<MallPanel> market; // the mall
+    Single<MysteryShopPanel> mysteryShop;
+    Single<SingleGoodsBuyPanel> singleBuy; // one kind of goods
 
 private:
     void fileHandler(LoadItem& regions);

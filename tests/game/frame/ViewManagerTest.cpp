@@ -2,6 +2,7 @@
 
 #include "core/config/SceneTypeIds.h"
 #include "core/ui/core/SceneBackground.h"
+#include "game/features/guild/GuildMainPanel.h"
 #include "tests/support/LayersFixture.h"
 
 namespace {
