@@ -1,6 +1,23 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(ActivityMessageHandlers, GC_ACTIVITY_LIST, GC_NOTICE_BOARD_EVENT_LIST, GC_NOTICE_BOARD_EVENT_STATUS,
-                 GC_ACTIVITY_IGNORED, GC_ACTIVITY_DOLL_LIST, GC_DEBATE_WAIT_TIME, GC_DEBATE_QUESTION, GC_DEBATE_PLAYERS,
-                 GC_GIFT_RANK, GC_DEBATE_ANSWER, GC_DEBATE_END, GC_DEBATE_SCORE, GC_DEBATE_CORRECT_ANSWER);
+// What the server says of the activities of the day, the events on the notice board, and the debate.
+class ActivityMessageHandlers : public MessageHandlerBase {
+public:
+    ActivityMessageHandlers();
+
+private:
+    void GC_ACTIVITY_LIST(ByteReader& body);
+    void GC_ACTIVITY_DOLL_LIST(ByteReader& body);
+    void GC_ACTIVITY_IGNORED(ByteReader& body);
+    void GC_NOTICE_BOARD_EVENT_LIST(ByteReader& body);
+    void GC_NOTICE_BOARD_EVENT_STATUS(ByteReader& body);
+    void GC_DEBATE_WAIT_TIME(ByteReader& body);
+    void GC_DEBATE_QUESTION(ByteReader& body);
+    void GC_DEBATE_PLAYERS(ByteReader& body);
+    void GC_DEBATE_ANSWER(ByteReader& body);
+    void GC_DEBATE_CORRECT_ANSWER(ByteReader& body);
+    void GC_DEBATE_SCORE(ByteReader& body);
+    void GC_DEBATE_END(ByteReader& body);
+    void GC_GIFT_RANK(ByteReader& body);
+};

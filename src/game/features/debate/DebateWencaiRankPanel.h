@@ -1,4 +1,10 @@
 #pragma once
+#include "game/features/debate/GiftRankRecord.h"
 #include "game/frame/NotBuilt.h"
 
-class DebateWencaiRankPanel : public UnbuiltView {};
+#include <vector>
+
+class DebateWencaiRankPanel : public UnbuiltView {
+public:
+    void setRankList(const std::vector<Ref<GiftRankRecord>>&) { notBuilt("DebateWencaiRankPanel::setRankList"); }
+};

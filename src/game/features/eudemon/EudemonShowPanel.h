@@ -1,4 +1,10 @@
 #pragma once
+#include "game/features/eudemon/EudemonTemplateRecord.h"
 #include "game/frame/NotBuilt.h"
 
-class EudemonShowPanel : public UnbuiltView {};
+#include <vector>
+
+class EudemonShowPanel : public UnbuiltView {
+public:
+    void showList(const std::vector<Ref<EudemonTemplateRecord>>&) { notBuilt("EudemonShowPanel::showList"); }
+};

@@ -1,6 +1,17 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(LandlordMessageHandlers, GC_LANDOWNER_INFO, GC_LANDOWNER_PLAYER_LIST, GC_LANDOWNER_LOG,
-                 GC_LANDOWNER_LIST_CHANGED, GC_LANDOWNER_OWNER_INFO, GC_LANDOWNER_EXTRACT_EXP_DONE,
-                 GC_LANDOWNER_IDENTITY);
+// All that the server says of landlords; LandownerController hands it to their window.
+class LandlordMessageHandlers : public MessageHandlerBase {
+public:
+    LandlordMessageHandlers();
+
+private:
+    void GC_LANDOWNER_INFO(ByteReader& body);
+    void GC_LANDOWNER_PLAYER_LIST(ByteReader& body);
+    void GC_LANDOWNER_LOG(ByteReader& body);
+    void GC_LANDOWNER_LIST_CHANGED(ByteReader& body);
+    void GC_LANDOWNER_OWNER_INFO(ByteReader& body);
+    void GC_LANDOWNER_EXTRACT_EXP_DONE(ByteReader& body);
+    void GC_LANDOWNER_IDENTITY(ByteReader& body);
+};

@@ -1,4 +1,9 @@
 #pragma once
 #include "game/frame/NotBuilt.h"
 
-class ActivityBonusController : public UnbuiltController {};
+class ActivityBonusController : public UnbuiltController {
+public:
+    void onBonusStatus(int /*bonusId*/, int /*status*/, int /*type*/) {
+        notBuilt("ActivityBonusController::onBonusStatus");
+    }
+};

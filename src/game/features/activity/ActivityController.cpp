@@ -1,0 +1,84 @@
+#include "game/features/activity/ActivityController.h"
+
+#include "game/features/activity/ActivityListPanel.h"
+#include "game/features/activity/ActivityMessages.h"
+#include "game/features/debate/DebateMapView.h"
+#include "game/features/debate/DebateWaitView.h"
+#include "game/features/debate/DebateWencaiRankPanel.h"
+#include "game/features/noticeboard/ActivityBonusController.h"
+#include "game/features/noticeboard/NoticeBoardPanel.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int EVENT = 2; // NoticeBoardActivityRecord::type
+
+DebateMapView& debate() {
+    return ViewManager::instance().debate();
+}
+
+} // namespace
+
+void ActivityController::setActivityList(std::vector<Ref<ActivityRecord>> activities) {
+    std::erase_if(activities, [](const Ref<ActivityRecord>& activity) {
+        return std::ranges::find(ACTIVITYLIST, activity->id) == ACTIVITYLIST.end();
+    });
+    activityList = activities;
+    ViewManager::instance().active().updateList(activities);
+}
+
+void ActivityController::setDollList(const std::vector<int>& activityIds) {
+    ViewManager::instance().active().applyDollList(activityIds);
+}
+
+void ActivityController::onBoardEventList(const std::vector<Ref<NoticeBoardActivityRecord>>& events) {
+    for (const Ref<NoticeBoardActivityRecord>& event : events)
+        event->type = EVENT;
+    ViewManager::instance().noticeBoard().setBoardActivities(events);
+}
+
+void ActivityController::onBonusStatus(int bonusId, int status) {
+    ControllerRegistry::instance().activityBonus().onBonusStatus(bonusId, status, EVENT);
+}
+
+void ActivityController::requestGiftRank() {
+    ActivityMessages::CG_GIFT_RANK();
+}
+
+void ActivityController::updateWaitTime(int seconds) {
+    ViewManager::instance().debateWait().updateWaitTime(seconds);
+}
+
+void ActivityController::showQuestion(const DebateQuestionRecord& question) {
+    debate().showQuestion(question);
+}
+
+void ActivityController::showPlayers(const std::vector<DebatePlayerRecord>& left,
+                                     const std::vector<DebatePlayerRecord>& right) {
+    debate().showPlayers(left, right);
+}
+
+void ActivityController::debateAnswer(int answer) {
+    if (answer != 0)
+        debate().showOwnAnswer(answer);
+}
+
+void ActivityController::showCorrectAnswer(int answer) {
+    debate().showCorrectAnswer(answer);
+}
+
+void ActivityController::showScore(int correct, int wrong) {
+    debate().showScore(correct, wrong);
+}
+
+void ActivityController::debateEnd() {
+    debate().debateEnd();
+}
+
+void ActivityController::showGiftRank(const std::vector<Ref<GiftRankRecord>>& ranks) {
+    ViewManager::instance().debateRank().show();
+    ViewManager::instance().debateRank().setRankList(ranks);
+}

@@ -1,0 +1,40 @@
+#pragma once
+#include "game/data/PropertyPair.h"
+#include "runtime/base/Ref.h"
+
+// One activity of the day.
+struct ActivityRecord : Object {
+    int id = 0;
+    int activityId = 0; // what requests name
+    int rightId = 0;    // FunctionRightIds
+    int startHour = 0;
+    int startMinute = 0;
+    int endHour = 0;
+    int endMinute = 0;
+    std::string name;
+    std::string desc;
+    std::string icon;    // of an item
+    bool open = false;   // has begun today
+    bool closed = false; // has ended today
+    std::vector<PropertyPair>
+        propertyList;            // {1, "1"} first: a doll can take part; {2, "1"} behind it: a battle of camps
+    bool dollRegistered = false; // one does
+
+    static Ref<ActivityRecord> read(ByteReader& body) {
+        const auto record = make<ActivityRecord>();
+        record->id = body.readInt();
+        record->activityId = body.readInt();
+        record->rightId = body.readInt();
+        record->startHour = body.readShort();
+        record->startMinute = body.readShort();
+        record->endHour = body.readShort();
+        record->endMinute = body.readShort();
+        record->name = body.readUTF();
+        record->desc = body.readUTF();
+        record->icon = body.readUTF();
+        record->open = body.readBoolean();
+        record->closed = body.readBoolean();
+        record->propertyList = body.readList(PropertyPair::read);
+        return record;
+    }
+};

@@ -1,0 +1,28 @@
+#pragma once
+
+// The daily quests.
+struct DailyQuestConstants {
+    // Their kinds. CG_DQ_ACCEPT takes the last one to give up the accepted quest.
+    static constexpr int ARENA = 1;
+    static constexpr int RAID = 2;
+    static constexpr int ENHANCE = 3;
+    static constexpr int HUNTFATE = 4;
+    static constexpr int CONSUMEYUANBAO = 5;
+    static constexpr int TRAIN = 6;
+    static constexpr int DROP_QUEST = -1;
+
+    static constexpr int MAX_STAR = 5;
+    static constexpr int WEEK_MAX_STAR = 10; // of the senior quests, and of a week
+
+    // Prices in gold.
+    static constexpr int REFRESH_YB = 10;
+    static constexpr int QUICK_FINISH_YB = 20;
+
+    static constexpr int STATUS_UN_ACCEPT = 0;
+    static constexpr int STATUS_ING = 1;
+    static constexpr int STATUS_FINISH = 2; // can be handed in
+
+    // CG_DQ_FINISH2
+    static constexpr int FINISH_NORMAL = 0;
+    static constexpr int FINISH_QUICK = 1; // at once, for gold
+};

@@ -1,0 +1,44 @@
+#pragma once
+#include "core/data/Long64.h"
+#include "game/data/PropertyPair.h"
+#include "game/features/eudemon/EudemonLevelRecord.h"
+#include "runtime/base/Ref.h"
+
+// An eudemon of the player.
+struct EudemonRecord : Object {
+    Long64 eudemonId;
+    int tmplId = 0;
+    int level = 0;
+    int color = 0; // EudemonConstants::GREEN_EUDEMON ...
+    int talent = 0;
+    std::string head;
+    std::string body; // an effect
+    std::string name;
+    int openFlags = 0;          // of its souls: 1 jing, 2 qi, 4 shen
+    std::vector<int> hunNeeds;  // souls for the next level: jing, qi, shen
+    std::vector<int> hunLevels; // in the same order
+    std::vector<PropertyPair> jingHunProps;
+    std::vector<EudemonLevelRecord> xuemaiInfos; // the meridian, which qi opens
+    std::vector<PropertyPair> shenHunProps;
+    std::vector<PropertyPair> propList;
+
+    static Ref<EudemonRecord> read(ByteReader& body) {
+        const auto record = make<EudemonRecord>();
+        record->eudemonId = Long64::read(body);
+        record->tmplId = body.readInt();
+        record->level = body.readInt();
+        record->color = body.readInt();
+        record->talent = body.readInt();
+        record->head = body.readUTF();
+        record->body = body.readUTF();
+        record->name = body.readUTF();
+        record->openFlags = body.readByte();
+        record->hunNeeds = body.readList(&ByteReader::readInt);
+        record->hunLevels = body.readList(&ByteReader::readInt);
+        record->jingHunProps = body.readList(PropertyPair::read);
+        record->xuemaiInfos = body.readList(EudemonLevelRecord::read);
+        record->shenHunProps = body.readList(PropertyPair::read);
+        record->propList = body.readList(PropertyPair::read);
+        return record;
+    }
+};
