@@ -343,13 +343,15 @@ Animation Effects::frame(const Words& words) {
 }
 
 // Words that rush in, shine and fade: title "Level up" gold size=56.
+//   stays   they do not fade, and then shine on: standing is the action 0, rushing in the action 1
 Animation Effects::title(const Words& words) {
     const double size = words.number("size", 56);
     const Paint paint = words.nextPaint("gold");
+    const bool stays = words.has("stays");
     const std::string font = words.text("font", "title"), text = words.next();
     const double width = std::max(size * 3, size * 0.62 * double(text.size()) + size * 2);
-    return film(words, around(width, size * 3), 18, 75, false, [&](Artwork& art, Point middle, double way) {
-        const double in = std::min(1.0, way / 0.2), out = std::clamp((way - 0.8) / 0.2, 0.0, 1.0);
+    const auto draw = [&](Artwork& art, Point middle, double way) {
+        const double in = std::min(1.0, way / 0.2), out = stays ? 0 : std::clamp((way - 0.8) / 0.2, 0.0, 1.0);
         const double scale = 1 + 0.9 * std::pow(1 - in, 2.0), alpha = std::sqrt(in) * (1 - out);
         // A brush stroke of darkness carries the words.
         art.wash(art.everything(), [&](float x, float y) {
@@ -378,7 +380,15 @@ Animation Effects::title(const Words& words) {
                       {middle.x + (Noise::dot(i, 1, 5) - 0.5) * width * 0.9,
                        middle.y + (Noise::dot(i, 2, 5) - 0.5) * size * 1.5},
                       2 * (1 - way / 0.3), paint, 1 - way / 0.3);
-    });
+    };
+    const Rect room = around(width, size * 3);
+    if (!stays)
+        return film(words, room, 18, 75, false, draw);
+    Animation standing = film(words, room, 18, 75, true,
+                              [&](Artwork& art, Point middle, double way) { draw(art, middle, 0.3 + way * 0.7); });
+    standing.push_back(film(words, room, 18, 75, false, draw).front());
+    standing.back().number = 1;
+    return standing;
 }
 
 // Words on a dark stroke over which a light runs again and again: hint "On the way" size=22.

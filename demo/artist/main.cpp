@@ -283,7 +283,7 @@ void makeSheet(const fs::path& sources, const fs::path& resources, const std::st
         SheetEntry entry{recipe.name, {}};
         if (recipe.into.ends_with(".img")) {
             AnimationData animation(recipe.name, bytes);
-            for (int action = 0; action < 3; ++action)
+            for (int action = 0; action < (isOneEach ? 1 : 3); ++action)
                 for (int i = 0; i < animation.frameCount(action); ++i)
                     entry.pictures.push_back(animation.getFrame(action, i)->data);
         } else if (hasPart(recipe.into, "/")) {
