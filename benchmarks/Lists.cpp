@@ -43,18 +43,18 @@ private:
     }
 };
 
-// A list of 500 rows under a finger that moves up and down.
+// A list under a finger that moves up and down.
 struct DraggedList {
-    DraggedList() {
+    explicit DraggedList(int rows) {
         ResourceStore::readResData(PackedImages::write(
             {{"figure_icon", plate(50, 50, 0x406080)}, {"figure_button", plate(120, 42, 0x208060)}}));
         StageLayers::stage = &stage;
         MouseDispatcher::init();
-        for (int i = 0; i < 500; ++i)
+        for (int i = 0; i < rows; ++i)
             list->addListItem(make<Row>(i));
         list->layoutRows(60);
         stage.press({300, 600});
-        move(100);
+        dragged = MouseDispatcher::fcousObj;
     }
     ~DraggedList() {
         MouseDispatcher::clearDragFocus();
@@ -62,6 +62,8 @@ struct DraggedList {
     }
 
     void move(double by) {
+        StageLayers::stage = &stage; // two lists may take turns
+        MouseDispatcher::fcousObj = dragged;
         at += by;
         stage.move({300, 600 - at});
         NotificationBus::enterFrameHandler();
@@ -75,13 +77,20 @@ struct DraggedList {
 
     Stage stage{960, 640};
     const Ref<ScrollList> list = make<ScrollList>("", &stage, false, true, false, Rect{180, 20, 600, 600});
-    double at = 0;
+    Ref<IDraggable> dragged;
+    double at = 100;
     int direction = 1;
 };
 
 const Figure listScroll("list-scroll", "ms", atMost(3), [] {
-    DraggedList list;
+    DraggedList list(500);
     return milliseconds([&] { list.step(); });
+});
+
+// Only what can be seen of a list costs anything.
+const Figure longList("long-list", "", atMost(2), [] {
+    DraggedList list(2000), shortList(20);
+    return ratio([&] { list.step(); }, [&] { shortList.step(); });
 });
 
 } // namespace

@@ -4,7 +4,6 @@
 #include "core/log/DebugLogConsole.h"
 #include "core/res/LanguageCode.h"
 #include "core/res/LayoutKeys.h"
-#include "core/res/PackedImages.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/StringUtil.h"
 #include "runtime/app/MemoryUse.h"
@@ -12,9 +11,7 @@
 #include "runtime/base/Text.h"
 #include "runtime/time/Clock.h"
 
-#include <unordered_map>
-#include <variant>
-
+ResourceStore::Pictures ResourceStore::imgDataList;
 Xml ResourceStore::layoutRes, ResourceStore::langRes, ResourceStore::tutorRes, ResourceStore::operation;
 
 std::string ResourceStore::LANGUAGE = LanguageCode::ZH_CN;
@@ -85,9 +82,6 @@ Value readAttribute(const std::string& text) {
     return Value::of(
         ImageStyle{parts[0], {toNumber(inner[0]), toNumber(inner[1]), toNumber(inner[2]), toNumber(inner[3])}});
 }
-
-// The pictures of all packs by name. Each is unpacked when it is first asked for.
-std::unordered_map<std::string, std::variant<PackedImageRecord, Ref<Picture>>> imgDataList;
 
 } // namespace
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/res/PackedImages.h"
 #include "core/res/StyleRecord.h"
 #include "runtime/base/Bytes.h"
 #include "runtime/base/Value.h"
@@ -9,6 +10,8 @@
 #include <map>
 #include <set>
 #include <string>
+#include <unordered_map>
+#include <variant>
 #include <vector>
 
 // Where all texts, layouts, interface pictures and start-up settings come from. The preloader fills it; from then on
@@ -33,6 +36,9 @@ public:
     static Ref<Picture> getImgData(const std::string& name);
     static Ref<Bitmap> getImg(const std::string& name);
     static void readResData(ByteView pack); // adds a skin pack; throws DataError for a damaged one
+    // Those of all packs by name. Each is unpacked when it is first asked for.
+    using Pictures = std::unordered_map<std::string, std::variant<PackedImageRecord, Ref<Picture>>>;
+    static Pictures imgDataList;
 
     // What was asked for in vain since the start: "text bag_tidy", "style bag_tidy", "picture bag_tidy". Whoever only
     // wants to know whether there is a text asks `hasLang`.

@@ -43,15 +43,20 @@ const std::unordered_map<std::string, Rect> INNER = {
 
 // The pieces of a picture, cut once for all sizes; nothing as long as no pack has the picture.
 const ScaleGridSlicer* piecesOf(const std::string& skin) {
-    static std::unordered_map<std::string, ScaleGridSlicer> cut;
-    if (const auto found = cut.find(skin); found != cut.end())
-        return &found->second;
+    struct Cut {
+        Ref<Picture> picture; // a later pack may bring another one
+        ScaleGridSlicer pieces;
+    };
+    static std::unordered_map<std::string, Cut> cuts;
     const Ref<Picture> picture = ResourceStore::getImgData(skin);
     if (!picture)
         return nullptr;
+    const auto known = cuts.find(skin);
+    if (known != cuts.end() && known->second.picture == picture)
+        return &known->second.pieces;
     const auto inner = INNER.find(skin);
-    return &cut.try_emplace(skin, picture, inner == INNER.end() ? std::nullopt : std::optional(inner->second))
-                .first->second;
+    const ScaleGridSlicer pieces(picture, inner == INNER.end() ? std::nullopt : std::optional(inner->second));
+    return &cuts.insert_or_assign(skin, Cut{picture, pieces}).first->second.pieces;
 }
 
 // Three pieces side by side: where each begins, and which part of the way it fills. Where there is no room for both

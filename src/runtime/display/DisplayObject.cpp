@@ -1,5 +1,6 @@
 #include "runtime/display/DisplayObject.h"
 
+#include "runtime/display/FilterRaster.h"
 #include "runtime/display/Frame.h"
 #include "runtime/display/Painted.h"
 #include "runtime/display/Sprite.h"
@@ -194,6 +195,8 @@ const Filters& DisplayObject::filters() const {
 void DisplayObject::setFilters(Filters filters) {
     if (filters == this->filters())
         return;
+    if (FilterRaster::reach(filters) != FilterRaster::reach(this->filters()))
+        contentChanged();
     extras().filters = std::move(filters);
     mark(changed_);
 }
@@ -209,6 +212,11 @@ bool DisplayObject::covers(Point local) const {
 const Rect& DisplayObject::contentBounds() const {
     if (!contentKnown_) {
         content_ = measureContent();
+        filterReach_ = 0;
+        if (const Sprite* container = asContainer())
+            for (const Ref<DisplayObject>& child : container->children())
+                filterReach_ = std::max(filterReach_, child->filterReach_);
+        filterReach_ += static_cast<float>(FilterRaster::reach(filters()));
         contentKnown_ = true;
     }
     return content_;
@@ -230,8 +238,11 @@ void DisplayObject::moved() {
 }
 
 void DisplayObject::contentChanged() {
-    for (DisplayObject* object = this; object && object->contentKnown_; object = object->parent_)
+    for (DisplayObject* object = this; object && object->contentKnown_; object = object->parent_) {
         object->contentKnown_ = false;
+        if (object->isAway_) // it may have grown into sight
+            object->mark(object->changed_);
+    }
 }
 
 void DisplayObject::mark(bool& flag) {
@@ -259,7 +270,8 @@ void DisplayObject::findRedrawnPictures() {
         repaint();
     if (const Sprite* container = asContainer())
         for (const Ref<DisplayObject>& child : container->children())
-            child->findRedrawnPictures();
+            if (!child->isAway_)
+                child->findRedrawnPictures();
 }
 
 Matrix DisplayObject::matrix() const {

@@ -163,6 +163,7 @@ private:
     double alpha_ = 1;
     Sprite* parent_ = nullptr;
     mutable Rect content_;
+    mutable float filterReach_ = 0; // how far filters in it paint beyond that, in stage units; known when it is
     std::optional<Rect> clip_;
     Weak<DisplayObject> mask_;
     Weak<DisplayObject> masked_; // what this object masks
@@ -174,6 +175,7 @@ private:
     bool takesDoubleTap_ = false;
     const Kind kind_ = Kind::OBJECT;
     mutable bool contentKnown_ = false; // when it is, so it is for everything in it
+    bool isAway_ = false;               // nothing of it reached into what could be seen in the last frame
     // What differs from the frame that was painted last. Whatever is shown and has a flag set also has `childChanged_`
     // set in every container above it.
     bool changed_ = true;      // its place or look

@@ -139,7 +139,7 @@ void Painter::paintContent(DisplayObject& object, const Placed& placed) {
     if (!container)
         return;
     for (const Ref<DisplayObject>& child : container->children()) {
-        if (remembered_ && !child->painted_->place.intersects(part_))
+        if (remembered_ && (child->isAway_ || !child->painted_->place.intersects(part_)))
             continue;
         const Placed inside(*child, child->matrix().then(placed.matrix), placed.alpha);
         if (remembered_ || inside.shows(*child))

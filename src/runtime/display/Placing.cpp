@@ -67,16 +67,20 @@ void Placing::place(DisplayObject& object, const Matrix& matrix, Above above) {
     DisplayObject::Painted& painted = *object.painted_;
     const bool isBack = above.shown && painted.place.isEmpty();
     above.shown &= !isBack;
-    above.moved |= object.changed_;
+    above.moved |= object.changed_ || isBack;
     object.changed_ = false;
 
-    const Placed placed(object, matrix, above.alpha);
-    if (!placed.shows(object)) { // what changes in it keeps its marks until it shows again
+    const auto leaveOut = [&] { // what changes in it keeps its marks until it shows again
         if (above.shown)
             damage_.add(painted.place);
         painted.place = {};
-        return;
-    }
+    };
+    object.isAway_ = object.kind_ != DisplayObject::Kind::STAGE && !reaches(object, matrix, above.window);
+    if (object.isAway_)
+        return leaveOut();
+    const Placed placed(object, matrix, above.alpha);
+    if (!placed.shows(object))
+        return leaveOut();
     if (isBack)
         object.findRedrawnPictures(); // nobody has looked while it was away
     above.alpha = placed.alpha;
@@ -94,6 +98,15 @@ void Placing::place(DisplayObject& object, const Matrix& matrix, Above above) {
         placeComposed(object, placed, above);
     else
         painted.place = placeContent(object, placed, above);
+}
+
+// Whether anything of the object, or of what filters make of it, may lie in the window.
+bool Placing::reaches(const DisplayObject& object, const Matrix& matrix, const Area& window) const {
+    constexpr double ROUNDING = 4; // filters and the pictures kept of them begin at whole pixels
+    const Rect covered = matrix.apply(object.contentBounds());
+    const double reach = ROUNDING + object.filterReach_ * canvas_.pixelsPerUnit;
+    return !covered.isEmpty() && covered.x - reach < window.right && covered.right() + reach > window.left &&
+           covered.y - reach < window.bottom && covered.bottom() + reach > window.top;
 }
 
 Area Placing::placeContent(DisplayObject& object, const Placed& placed, const Above& above) {

@@ -22,7 +22,8 @@ private:
 };
 
 // Walks down to everything in a tree that has changed, remembers where it lies now, and finds out what has to be
-// painted again.
+// painted again. What lies outside of all that can be seen is passed over with all that it holds, so a long list costs
+// what its window shows.
 class Placing {
 public:
     Placing(const Canvas& canvas, Damage& damage, MaskedObjects& masked)
@@ -38,6 +39,7 @@ public:
     void place(DisplayObject& object, const Matrix& matrix, Above above);
 
 private:
+    bool reaches(const DisplayObject& object, const Matrix& matrix, const Area& window) const;
     Area placeContent(DisplayObject& object, const Placed& placed, const Above& above);
     void placeComposed(DisplayObject& object, const Placed& placed, const Above& above);
 

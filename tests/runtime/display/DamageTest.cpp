@@ -153,3 +153,38 @@ TEST(Damage, LeavesNothingOutAndNothingBehind) {
         }
     }
 }
+
+// What lies outside a clipped window is passed over until something of it may be seen.
+TEST(Damage, FindsWhatReachesIntoAWindowFromOutside) {
+    Stage stage(100, 100);
+    const Ref<Sprite> window = make<Sprite>(), list = make<Sprite>(), row = make<Sprite>();
+    const Ref<Shape> icon = make<Shape>();
+    window->setClip(Rect{0, 0, 100, 50});
+    stage.add(window);
+    window->add(list);
+    list->add(row);
+    row->add(icon);
+    row->setY(60);
+    icon->drawing().fill(0xFFFFFF).rect({0, 0, 20, 20});
+    const auto shows = [&](int y) {
+        stage.paintFrame();
+        return (stage.frame().pixel(10, y) & 0xFFFFFF) != 0;
+    };
+
+    EXPECT_FALSE(shows(49));
+    icon->setFilters({GlowFilter{.color = 0xFF0000, .blurX = 24, .blurY = 24, .strength = 10}});
+    EXPECT_TRUE(shows(49)) << "its glow";
+    icon->setFilters({});
+    EXPECT_FALSE(shows(49));
+    icon->drawing().clear().fill(0xFFFFFF).rect({0, -20, 20, 40});
+    EXPECT_TRUE(shows(45)) << "it has grown";
+    icon->setY(30);
+    EXPECT_FALSE(shows(45));
+    icon->drawing().clear().fill(0x00FF00).rect({0, 0, 20, 20}); // while nobody sees it
+    icon->setAlpha(0.5);
+    EXPECT_FALSE(shows(45));
+    list->setY(-60);
+    EXPECT_TRUE(shows(45));
+    EXPECT_EQ(stage.frame().pixel(10, 45) & 0xFF0000, 0u) << "as it looks now";
+    EXPECT_TRUE(stage.paintFrame().empty());
+}

@@ -3,13 +3,18 @@
 #include "core/ui/emote/EmotePickerItem.h"
 #include "core/ui/emote/EmoteTable.h"
 #include "core/ui/emote/EmoteTextField.h"
-#include "tests/support/LayersFixture.h"
+#include "tests/support/PackFixture.h"
 #include "tests/support/Resources.h"
 
+#include <ctime>
 #include <gmock/gmock.h>
 
+using testing::Each;
 using testing::ElementsAre;
 using testing::HasSubstr;
+using testing::Ne;
+using testing::Not;
+using testing::StartsWith;
 
 namespace {
 
@@ -102,6 +107,31 @@ TEST_F(EmotesTest, AllFacesMoveTogether) {
     pass(234);
     EXPECT_EQ(pictureOf(*second), 0);
     EXPECT_EQ(pictureOf(*first), 2);
+}
+
+// With the faces and names that players have.
+class EmotePackTest : public PackFixture {};
+
+TEST_F(EmotePackTest, HasAllFacesAndTheirNames) {
+    EXPECT_EQ(EmoteTable::emoteText.size(), 30u);
+    for (const auto& [code, emote] : EmoteTable::emoteText) {
+        EXPECT_THAT(EmoteTable::getEmoteBitmap(code), Each(Ne(nullptr))) << code;
+        EXPECT_THAT(emote.name, Not(StartsWith("FACE_TEXT"))) << code;
+    }
+}
+
+TEST_F(EmotePackTest, ALineFullOfFacesFreezesNobody) {
+    const auto timeOf = [](int faces) {
+        std::string text(60'000, 'x');
+        for (int i = 0; i < faces; ++i)
+            text += ":wx";
+        const Ref<EmoteTextField> line = make<EmoteTextField>();
+        const std::clock_t begin = std::clock();
+        line->setHtmlText(text);
+        return double(std::clock() - begin);
+    };
+    timeOf(1);
+    EXPECT_LT(timeOf(50), 10 * timeOf(1));
 }
 
 TEST_F(EmotesTest, PickedFacesGiveTheirCodeAndTellTheirName) {
