@@ -297,10 +297,11 @@ Animation Effects::slash(const Words& words) {
 }
 
 // A symbol that hops and shines: quest marks, pointers.
-//   mark exclamation size=56
+//   mark exclamation size=56  only=iron (all of one material)
 Animation Effects::mark(const Words& words) {
     const double size = words.number("size", 56);
     const Paint paint = words.paint("light", "gold");
+    const std::string only = words.text("only");
     const Symbol& symbol = symbolNamed(words.next());
     return film(words, {-size * 0.8, -size * 1.5, size * 1.6, size * 1.7}, 12, 70, true,
                 [&](Artwork& art, Point foot, double way) {
@@ -310,7 +311,7 @@ Animation Effects::mark(const Words& words) {
                     art.tint(art.ellipse(middle, size * 0.44, size * 0.44).blurred(float(size * 0.5)), paint.tones[2],
                              0.45);
                     art.inside({2 - squash, 0, 0, squash, foot.x * (squash - 1), foot.y * (1 - squash)},
-                               [&] { drawSymbol(art, symbol, middle, size); });
+                               [&] { drawSymbol(art, symbol, middle, size, only); });
                 });
 }
 

@@ -267,13 +267,13 @@ void Person::drawHead(Artwork& art, const Pose& pose) const {
     art.tint(art.pathLine(brows, lady ? 0.8 : 1.7), hair_.tones[1]);
     if (lady) {
         art.tint(art.pathLine("M -4.6 1.2 Q -2.6 -2.4 1 -0.8 M 7.6 -0.8 Q 11 -2 12.4 1", 0.9), ink);
-        art.tint(art.ellipse({4.6, 11.2}, 2, 1.3), 0xC8323A);
+        art.tint(art.path("M 1.8 10.2 Q 3.4 9.4 4.6 10 Q 5.8 9.4 7.4 10.2 Q 4.8 14.2 1.8 10.2 Z"), 0xC8323A);
         for (const double x : {-5.0, 11.6})
             art.tint(art.ellipse({x, 7.4}, 3, 1.8).blurred(float(2 * scale_)), 0xF07A6A, 0.5);
         art.tint(art.ellipse({4.6, -6.4}, 0.9, 1.3), 0xC8323A);
     } else {
         art.tint(art.pathLine("M 4.2 6.2 Q 5.8 6.6 5.4 5", 0.7), skin_.tones[0], 0.8);
-        art.tint(art.pathLine(brow_ == "kind" ? "M 1.8 10.4 Q 4.8 12.8 8 10.2" : "M 2 11 Q 5 10.2 7.8 11", 0.95),
+        art.tint(art.pathLine(brow_ == "stern" ? "M 2 11 Q 5 10.4 7.8 11" : "M 1.2 10.6 Q 4.8 13.6 8.4 10.4", 1.05),
                  0x7A2B1C);
     }
     if (beard_ == "long")
@@ -292,7 +292,7 @@ void Person::drawHead(Artwork& art, const Pose& pose) const {
     else if (beard_ != "none")
         throw DataError("there is no beard \"" + beard_ + "\"");
     if (beard_ != "none")
-        art.tint(art.pathLine("M 4.6 9 Q 0 8.4 -2 11.6 M 5.4 9 Q 9.6 8.4 11 11.4", 1.5), hair_.tones[1]);
+        art.tint(art.pathLine("M 4.6 8.8 Q 0.6 7.6 -2.6 10.2 M 5.4 8.8 Q 9 7.6 11.6 9.8", 1.5), hair_.tones[1]);
     drawHat(art);
 }
 

@@ -154,6 +154,22 @@ void ItemsFeature::take(int bag, int slot, int amount) {
     change(bag, slot);
 }
 
+int ItemsFeature::count(int bag, int kind) {
+    int found = 0;
+    for (const auto& [slot, item] : slots(bag))
+        found += item.kind == kind ? item.amount : 0;
+    return found;
+}
+
+void ItemsFeature::takeKind(int bag, int kind, int amount) {
+    for (const auto& [slot, item] : Slots(slots(bag))) {
+        const int taken = item.kind == kind ? std::min(item.amount, amount) : 0;
+        amount -= taken;
+        if (taken > 0)
+            take(bag, slot, taken);
+    }
+}
+
 void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner) {
     if (toSlot < 0)
         toSlot = freeSlot(toBag);

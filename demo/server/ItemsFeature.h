@@ -21,6 +21,8 @@ public:
 
     void give(int bag, int kind, int amount = 1); // onto a stack, or into the first free slot
     void take(int bag, int slot, int amount = 1);
+    int count(int bag, int kind);
+    void takeKind(int bag, int kind, int amount); // wherever it lies
     DemoItem* find(int bag, int slot, const Long64& owner = {});
     void change(int bag, int slot, const Long64& owner = {}); // tells the client what is there now
 

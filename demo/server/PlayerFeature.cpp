@@ -45,9 +45,11 @@ const std::map<int, int> BELONGINGS = {{Keys::LEVEL, 45},
 
 int& PlayerFeature::has(int property) const {
     const auto found = BELONGINGS.find(property);
-    const int first = property == Keys::LEVEL     ? player.server.firstLevel
-                      : found == BELONGINGS.end() ? 0
-                                                  : found->second;
+    const bool isBeginner = player.server.firstLevel == 1;
+    const int first = property == Keys::LEVEL                ? player.server.firstLevel
+                      : property == Keys::COIN && isBeginner ? 1'000
+                      : found == BELONGINGS.end()            ? 0
+                                                             : found->second;
     return player.number("property " + std::to_string(property), first);
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/data/BitSet.h"
 #include "demo/server/PlayerFeature.h"
+#include "demo/server/QuestFeature.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
@@ -41,4 +42,15 @@ void RightsFeature::rise() {
     const auto [first, end] = OPENED_AT.equal_range(role.has(GamePropertyKeys::LEVEL));
     for (auto opened = first; opened != end; ++opened)
         player.send(OpcodeTable::GC_FUNCTION_OPEN, ByteWriter().writeShort(opened->second));
+    player.feature<QuestFeature>().check(); // some ask for a level
+}
+
+void RightsFeature::learn(int experience) {
+    PlayerFeature& role = player.feature<PlayerFeature>();
+    const auto needed = [&] { return 100 * role.has(GamePropertyKeys::LEVEL); };
+    role.change(GamePropertyKeys::CURRENT_EXP, experience);
+    while (role.has(GamePropertyKeys::CURRENT_EXP) >= needed()) {
+        role.change(GamePropertyKeys::CURRENT_EXP, -needed());
+        rise();
+    }
 }

@@ -7,6 +7,7 @@ class RightsFeature : public DemoFeature {
 public:
     using DemoFeature::DemoFeature;
 
-    void rise(); // by a level
+    void rise();                // by a level
+    void learn(int experience); // which is good for a level now and then
     void enter() override;
 };

@@ -1,4 +1,6 @@
-#include "demo/server/DemoFeature.h"
+#include "demo/server/SceneFeature.h"
+
+#include "demo/server/QuestFeature.h"
 #include "game/config/OpcodeTable.h"
 
 #include <algorithm>
@@ -91,95 +93,124 @@ void write(ByteWriter& message, const Person& person) {
         message.writeUTF(person.picture);
 }
 
-// Three cities with their buildings and people, and the map between them.
-class SceneFeature : public DemoFeature {
-public:
-    explicit SceneFeature(DemoPlayer& owner) : DemoFeature(owner) {
-        on(OpcodeTable::CG_ENTER_SCENE, &SceneFeature::CG_ENTER_SCENE);
-        on(OpcodeTable::CG_LEAVE_SCENE, &SceneFeature::CG_LEAVE_SCENE);
-        on(OpcodeTable::CG_OPEN_WORLDMAP, &SceneFeature::CG_OPEN_WORLDMAP);
-        on(OpcodeTable::CG_CLICK_BUILDING, &SceneFeature::CG_CLICK_BUILDING);
-        on(OpcodeTable::CG_CLICK_NPC, &SceneFeature::CG_CLICK_NPC);
-        on(OpcodeTable::CG_CLICK_NPC_FUNC, &SceneFeature::CG_CLICK_NPC_FUNC);
-    }
+const City& cityOf(int id) {
+    const auto found = std::ranges::find(CITIES, id, &City::id);
+    if (found == CITIES.end())
+        throw DataError("there is no city " + std::to_string(id));
+    return *found;
+}
 
-    void enter() override {
-        sendWanderer();
-        sendScene(current());
-    }
-
-private:
-    int& current() { return player.number("scene", 1); }
-
-    void CG_ENTER_SCENE(ByteReader& body) {
-        const int scene = body.readInt();
-        const bool isNew = body.readBoolean(); // the client does not know it yet
-        current() = cityOf(scene).id;
-        if (isNew)
-            sendScene(scene);
-    }
-
-    // The client also says so when it enters the same scene again.
-    void CG_LEAVE_SCENE(ByteReader& body) { cityOf(body.readInt()); }
-
-    void CG_OPEN_WORLDMAP(ByteReader&) {
-        ByteWriter map;
-        map.writeInt(current()).writeShort(int(CITIES.size()));
-        for (const City& city : CITIES)
-            map.writeInt(city.id).writeUTF(city.icon).writeShort(city.mapX).writeShort(city.mapY).writeShort(0);
-        player.send(OpcodeTable::GC_WORLDMAP_INFO, map);
-    }
-
-    void CG_CLICK_BUILDING(ByteReader& body) {
-        const int id = body.readInt();
-        const City& city = cityOf(current());
-        if (std::ranges::find(city.buildings, id, &Building::id) == city.buildings.end())
-            throw DataError("there is no building " + std::to_string(id) + " in " + city.name);
-    }
-
-    void CG_CLICK_NPC(ByteReader& body) {
-        const Person& person = personOf(body.readInt());
-        player.send(OpcodeTable::GC_NPC_DIALOG, ByteWriter().writeInt(person.id).writeUTF(person.words).writeShort(0));
-    }
-
-    void CG_CLICK_NPC_FUNC(ByteReader& body) {
-        personOf(body.readInt());
-        body.readShort(); // the kind of the choice
-        body.readInt();
-    }
-
-    static const City& cityOf(int id) {
-        const auto found = std::ranges::find(CITIES, id, &City::id);
-        if (found == CITIES.end())
-            throw DataError("there is no city " + std::to_string(id));
-        return *found;
-    }
-
-    void sendScene(int id) {
-        const City& city = cityOf(id);
-        ByteWriter scene;
-        scene.writeInt(id).writeUTF(city.name).writeUTF(city.map).writeInt(city.buildings.front().id);
-        scene.writeShort(int(city.buildings.size()));
-        for (const Building& building : city.buildings) {
-            scene.writeInt(building.id).writeUTF(building.name).writeUTF("");
-            scene.writeShort(building.function).writeInt(id).writeShort(building.x).writeShort(building.y);
-            scene.writeShort(int(building.people.size()));
-            for (const int person : building.people)
-                write(scene, personOf(person));
-        }
-        scene.writeShort(int(city.buildings.size()));
+template <class Wanted> DemoPlace placeOf(const Wanted& wanted) {
+    for (const City& city : CITIES)
         for (const Building& building : city.buildings)
-            scene.writeInt(building.id).writeUTF(building.sign).writeShort(0);
-        player.send(OpcodeTable::GC_SCENE_INFO, scene);
-    }
+            if (wanted(city, building))
+                return {city.id, building.id, building.name + ", " + city.name};
+    throw std::logic_error("there is no such place");
+}
 
-    void sendWanderer() {
-        ByteWriter visitors;
-        write(visitors.writeShort(1), personOf(WANDERER));
-        const City& home = CITIES.front();
-        player.send(OpcodeTable::GC_MYSTERIOUS_NPC_ADD, visitors.writeInt(home.id).writeInt(home.buildings[0].id));
-    }
-};
 const DemoFeature::Listed<SceneFeature> listed(DemoFeature::LAST);
 
 } // namespace
+
+DemoPlace DemoPlace::ofPerson(int person) {
+    return placeOf([&](const City&, const Building& building) {
+        return building.function == PEOPLE && std::ranges::count(building.people, person) > 0;
+    });
+}
+
+DemoPlace DemoPlace::ofMissions(int city) {
+    return placeOf(
+        [&](const City& there, const Building& building) { return there.id == city && building.function == MISSIONS; });
+}
+
+SceneFeature::SceneFeature(DemoPlayer& owner) : DemoFeature(owner) {
+    on(OpcodeTable::CG_ENTER_SCENE, &SceneFeature::CG_ENTER_SCENE);
+    on(OpcodeTable::CG_LEAVE_SCENE, &SceneFeature::CG_LEAVE_SCENE);
+    on(OpcodeTable::CG_OPEN_WORLDMAP, &SceneFeature::CG_OPEN_WORLDMAP);
+    on(OpcodeTable::CG_CLICK_BUILDING, &SceneFeature::CG_CLICK_BUILDING);
+    on(OpcodeTable::CG_CLICK_NPC, &SceneFeature::CG_CLICK_NPC);
+    on(OpcodeTable::CG_CLICK_NPC_FUNC, &SceneFeature::CG_CLICK_NPC_FUNC);
+}
+
+void SceneFeature::enter() {
+    sendWanderer();
+    sendScene(current());
+}
+
+void SceneFeature::CG_ENTER_SCENE(ByteReader& body) {
+    const int scene = body.readInt();
+    const bool isNew = body.readBoolean(); // the client does not know it yet
+    current() = cityOf(scene).id;
+    if (isNew)
+        sendScene(scene);
+}
+
+// The client also says so when it enters the same scene again.
+void SceneFeature::CG_LEAVE_SCENE(ByteReader& body) {
+    cityOf(body.readInt());
+}
+
+void SceneFeature::CG_OPEN_WORLDMAP(ByteReader&) {
+    ByteWriter map;
+    map.writeInt(current()).writeShort(int(CITIES.size()));
+    for (const City& city : CITIES)
+        map.writeInt(city.id).writeUTF(city.icon).writeShort(city.mapX).writeShort(city.mapY).writeShort(0);
+    player.send(OpcodeTable::GC_WORLDMAP_INFO, map);
+}
+
+void SceneFeature::CG_CLICK_BUILDING(ByteReader& body) {
+    const int id = body.readInt();
+    const City& city = cityOf(current());
+    const auto building = std::ranges::find(city.buildings, id, &Building::id);
+    if (building == city.buildings.end())
+        throw DataError("there is no building " + std::to_string(id) + " in " + city.name);
+    if (building->function == MISSIONS)
+        player.feature<QuestFeature>().fight(city.id);
+}
+
+void SceneFeature::CG_CLICK_NPC(ByteReader& body) {
+    talk(body.readInt());
+}
+
+void SceneFeature::talk(int id) {
+    const Person& person = personOf(id);
+    ByteWriter talk;
+    talk.writeInt(id).writeUTF(person.words);
+    player.feature<QuestFeature>().writeChoices(talk, id);
+    player.send(OpcodeTable::GC_NPC_DIALOG, talk);
+}
+
+std::string SceneFeature::nameOf(int person) {
+    return personOf(person).name;
+}
+
+void SceneFeature::CG_CLICK_NPC_FUNC(ByteReader& body) {
+    const int person = personOf(body.readInt()).id;
+    body.readShort(); // the kind of the choice
+    player.feature<QuestFeature>().choose(person, body.readInt());
+}
+
+void SceneFeature::sendScene(int id) {
+    const City& city = cityOf(id);
+    ByteWriter scene;
+    scene.writeInt(id).writeUTF(city.name).writeUTF(city.map).writeInt(city.buildings.front().id);
+    scene.writeShort(int(city.buildings.size()));
+    for (const Building& building : city.buildings) {
+        scene.writeInt(building.id).writeUTF(building.name).writeUTF("");
+        scene.writeShort(building.function).writeInt(id).writeShort(building.x).writeShort(building.y);
+        scene.writeShort(int(building.people.size()));
+        for (const int person : building.people)
+            write(scene, personOf(person));
+    }
+    scene.writeShort(int(city.buildings.size()));
+    for (const Building& building : city.buildings)
+        scene.writeInt(building.id).writeUTF(building.sign).writeShort(0);
+    player.send(OpcodeTable::GC_SCENE_INFO, scene);
+}
+
+void SceneFeature::sendWanderer() {
+    ByteWriter visitors;
+    write(visitors.writeShort(1), personOf(WANDERER));
+    const City& home = CITIES.front();
+    player.send(OpcodeTable::GC_MYSTERIOUS_NPC_ADD, visitors.writeInt(home.id).writeInt(home.buildings[0].id));
+}

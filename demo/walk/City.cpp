@@ -22,6 +22,8 @@ const Walk city("city", [](Walker& player) {
     player.see("Governor Tao");
     player.picture("town-hall");
     player.tap("Governor Tao");
+    player.see("Welcome! The roads");
+    player.tap("component_close_btn_down");
     player.seeNoMore("Governor Tao");
 
     player.tap("main_world");

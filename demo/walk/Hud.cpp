@@ -72,7 +72,7 @@ const Walk belongings("hud", [](Walker& player) {
     player.seeNoMore("top_rune"); // nothing is left of it today
     player.pass(0.5);
 
-    player.swipe(player.at(-100, -45), player.at(-300, -45));
+    player.swipe(player.at(-140, -45), player.at(-300, -45));
     player.see("toolbar_guild");
     player.picture("second-page");
     player.swipe(player.at(-300, -45), player.at(-300, -5));

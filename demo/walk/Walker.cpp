@@ -173,7 +173,7 @@ void Walker::skipGuides() const {
 
 void Walker::openFeature(const std::string& button) {
     constexpr int PAGES = 3;
-    const Point bar = at(-100, -45);
+    const Point bar = at(-140, -45);
     see("main_toolbarbg");
     for (const Point way : {Point{-200, 0}, Point{200, 0}})
         for (int page = 1; page < PAGES && !sees(button); ++page)

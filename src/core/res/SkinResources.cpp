@@ -39,6 +39,7 @@ const std::unordered_map<std::string, Rect> INNER = {
     {"component_listbg", {5, 5, 159, 52}},
     {"component_bg_basebg", {15, 15, 182, 6}},
     {"component_bg_border", {5, 5, 20, 18}},
+    {"city_npcbg", {45, 45, 550, 210}},
 };
 
 // The pieces of a picture, cut once for all sizes; nothing as long as no pack has the picture.

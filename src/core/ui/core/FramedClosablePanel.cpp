@@ -1,8 +1,8 @@
 #include "core/ui/core/FramedClosablePanel.h"
 
 #include "core/res/ResourceStore.h"
+#include "core/res/SkinResources.h"
 #include "core/ui/core/Button.h"
-#include "core/ui/img/SkinBitmap.h"
 #include "core/utils/DisplayUtil.h"
 
 FramedClosablePanel::FramedClosablePanel()
@@ -15,8 +15,6 @@ FramedClosablePanel::FramedClosablePanel()
 
 void FramedClosablePanel::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
-    if (!frame)
-        frame = make<SkinBitmap>("city_npcbg");
     resizeFrame(style.w, style.h);
     DisplayUtil::addBottom(this, frame);
     closeBtn->setY(10);
@@ -25,7 +23,7 @@ void FramedClosablePanel::setStyleName(const std::string& name) {
 
 void FramedClosablePanel::resizeFrame(double w, double h) {
     closeBtn->setX(w - (closeBtn->upSkin ? closeBtn->upSkin->width() : 0) - 5);
-    frame->setSize(w, h);
+    SkinResources::drawByScaleBitmap("city_npcbg", frame->drawing(), int(w), int(h));
 }
 
 void FramedClosablePanel::updatePosition(double x, double y) {

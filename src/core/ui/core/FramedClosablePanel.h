@@ -4,7 +4,6 @@
 #include <string>
 
 class Button;
-class SkinBitmap;
 
 // A frame with a close button, as large as its style says: what NPCs say and offer.
 class FramedClosablePanel : public BasePanel, public IClickable {
@@ -21,5 +20,5 @@ protected:
     virtual void onCloseClick();
 
     const Ref<Button> closeBtn;
-    Ref<SkinBitmap> frame; // with the first style
+    const Ref<Shape> frame = make<Shape>();
 };

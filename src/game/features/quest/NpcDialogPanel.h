@@ -1,13 +1,38 @@
 #pragma once
-#include "game/features/scene/NpcFunctionRecord.h"
-#include "game/features/scene/SceneNpcRecord.h"
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
 
+#include <string>
 #include <vector>
 
-class NpcDialogPanel : public UnbuiltView {
+class NpcDialogOptionItem;
+class NpcDialogWindow;
+struct NpcFunctionRecord;
+struct SceneNpcRecord;
+
+// The talk with an NPC: what he says, and up to four answers, which are quests and what else he can do for the player.
+// A quest that is chosen shows in the same window, to be taken or handed in.
+class NpcDialogPanel : public WindowView {
 public:
-    void showDialog(const SceneNpcRecord&, const std::string& /*text*/, const std::vector<NpcFunctionRecord>&) {
-        notBuilt("NpcDialogPanel::showDialog");
-    }
+    NpcDialogPanel();
+
+    // He begins to talk. Only in a city can one listen to him, and not while a new feature shows itself.
+    void showDialog(const SceneNpcRecord& npc, const std::string& text, const std::vector<NpcFunctionRecord>& options);
+    // What he says of a quest that the player has chosen. This changes a talk, but never opens one.
+    void setAcceptDialog(const std::string& text, int exp, int coin, int questId);
+    void setFinishDialog(const std::string& text, int questId);
+
+    // Chooses the answer that carries on the quest which the HUD follows; false when there is none to choose.
+    bool answerForQuest();
+    NpcDialogWindow& uiContent() const { return *window_; }
+
+private:
+    void onShow() override;
+    void onClose() override;
+    void showOptions(const std::string& text, const std::vector<NpcFunctionRecord>& options);
+    void choose(const NpcFunctionRecord& option);
+    void showQuest(const std::string& text, const std::string& answer, const Callback<void()>& chosen);
+
+    const Ref<NpcDialogWindow> window_;
+    int npcId_ = 0;
+    Ref<NpcDialogOptionItem> questRow_;
 };

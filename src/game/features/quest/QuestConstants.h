@@ -1,35 +1,24 @@
 #pragma once
 
-// The kinds and states of quests.
+// Numbers of the quests, as the server counts them.
 struct QuestConstants {
-    static constexpr int ZHUXIAN = 1; // the main story
-    static constexpr int ZHIXIAN = 2;
-    static constexpr int JINGYING = 3; // elite
+    // The kind of a quest. The smaller one comes first everywhere.
+    static constexpr int ZHUXIAN = 1;  // of the main line
+    static constexpr int ZHIXIAN = 2;  // beside it
+    static constexpr int JINGYING = 3; // for the strongest
 
-    // Lists, and the tabs of the log.
-    static constexpr int QUEST_DOING = 0;
-    static constexpr int QUEST_ACCEPT = 1;
+    // What an NPC has for the player. The smallest one is the most urgent.
+    static constexpr int NPC_STATE_1 = 1; // the reward of a quest
+    static constexpr int NPC_STATE_2 = 2; // a new quest
+    static constexpr int NPC_STATE_3 = 4; // one for a higher level
+    static constexpr int NPC_STATE_4 = 8; // he waits until a quest is done
 
-    // What a choice in a talk is.
+    // How a choice in a talk stands: NpcFunctionRecord::status.
     static constexpr int OTHER_QUEST_ITEM = 0;
-    static constexpr int ACCPET_QUEST_ITEM = 1;
-    static constexpr int FINISH_QUEST_ITEM = 2;
-    static constexpr int ACCPETED_QUEST_ITEM = 3;
+    static constexpr int ACCPET_QUEST_ITEM = 1;   // the quest can be taken
+    static constexpr int FINISH_QUEST_ITEM = 2;   // it can be handed in
+    static constexpr int ACCPETED_QUEST_ITEM = 3; // it is still to be done
 
-    // What a talk is about.
-    static constexpr int FINISH_QUEST_DIALOG = 0;
-    static constexpr int ACCPETED_QUEST_DIALOG = 1;
-    static constexpr int ACCPET_QUEST_DIALOG = 2;
-
-    // What an NPC has for the player. The lowest counts most.
-    static constexpr int NPC_STATE_1 = 1; // a reward,
-    static constexpr int NPC_STATE_2 = 2; // a new quest,
-    static constexpr int NPC_STATE_3 = 4; // one for higher levels,
-    static constexpr int NPC_STATE_4 = 8; // or the end of one that is under way
-
-    // The quest that the HUD shows.
-    static constexpr int TRACK_FISHISH = 1;
-    static constexpr int TRACK_DOING = 2;
-    static constexpr int TRACK_APPECT = 3; // can be accepted
-    static constexpr int TRACK_OTHER = 4;  // none
+    // Its kind: NpcFunctionRecord::functionId. All others are quests.
+    static constexpr int NPC_FUNCTION = 3;
 };

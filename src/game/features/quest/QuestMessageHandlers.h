@@ -1,6 +1,19 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(QuestMessageHandlers, GC_QUEST_ACCEPT_DIALOG, GC_ACCEPTABLE_QUEST_UPDATE, GC_DOING_QUEST_UPDATE,
-                 GC_ACCEPTABLE_QUEST_LIST, GC_DOING_QUEST_LIST, GC_QUEST_FINISH_DIALOG, GC_QUEST_ACK, GC_QUEST_ACCEPTED,
-                 GC_QUEST_REMOVED, GC_QUEST_PROGRESS);
+class QuestMessageHandlers : public MessageHandlerBase {
+public:
+    QuestMessageHandlers();
+
+private:
+    void GC_QUEST_ACCEPT_DIALOG(ByteReader& body);
+    void GC_ACCEPTABLE_QUEST_UPDATE(ByteReader& body);
+    void GC_DOING_QUEST_UPDATE(ByteReader& body);
+    void GC_ACCEPTABLE_QUEST_LIST(ByteReader& body);
+    void GC_DOING_QUEST_LIST(ByteReader& body);
+    void GC_QUEST_FINISH_DIALOG(ByteReader& body);
+    void GC_QUEST_ACK(ByteReader&) {} // the quest's own messages follow
+    void GC_QUEST_ACCEPTED(ByteReader& body);
+    void GC_QUEST_REMOVED(ByteReader& body);
+    void GC_QUEST_PROGRESS(ByteReader& body);
+};

@@ -12,6 +12,13 @@
 #include "game/frame/ControllerRegistry.h"
 #include "mobile/MobilePlatformUtils.h"
 
+namespace {
+
+constexpr int LINE_HEIGHT = 80; // of effects with words
+constexpr int MOST_LINES = 4;
+
+} // namespace
+
 CitySceneLayer::CitySceneLayer() : hero_(MobilePlatformUtils::COVER_OBRX() ? nullptr : make<HeroAvatar>()) {
     id = SceneTypeIds::CITY;
     layerType = SceneTypeIds::BOTTOM;
@@ -50,8 +57,10 @@ void CitySceneLayer::loadHero(const std::string& bodyImg) {
 
 void CitySceneLayer::playEffect(const std::string& effectName, int times, bool centred) {
     Sprite& layer = StageLayers::effect();
-    const Point place = hero_ && !centred ? toObject(layer, hero_->position())
-                                          : Point{StageLayers::WIN_WIDTH / 2.0, StageLayers::WIN_HEIGHT / 2.0};
+    // Words appear above those that are still to be read.
+    const double middle = StageLayers::WIN_HEIGHT / 2.0 - layer.childCount() % MOST_LINES * LINE_HEIGHT;
+    const Point place =
+        hero_ && !centred ? toObject(layer, hero_->position()) : Point{StageLayers::WIN_WIDTH / 2.0, middle};
     Effect::play(layer, effectName, place, {}, times);
 }
 

@@ -6,10 +6,10 @@
 // One choice in a talk with an NPC.
 struct NpcFunctionRecord {
     std::string title;
-    int functionId = 0; // its kind: 3 is a daily task, the others are quests
-    int id = 0;
-    int status = 0;
-    int label = 0; // of a daily task: the function that it opens, see OperationAvailability
+    int functionId = 0; // its kind: 3 is something that the NPC does for the player, all others are quests
+    int id = 0;         // of the quest
+    int status = 0;     // how the quest stands, see QuestConstants
+    int label = 0;      // the quest's kind, or what the NPC does, see OperationAvailability
     int npcFuncParam = 0;
 
     static NpcFunctionRecord read(ByteReader& body) {

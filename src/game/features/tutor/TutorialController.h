@@ -23,4 +23,5 @@ public:
         notBuilt("TutorialController::curTutorId");
         return 0;
     }
+    bool flyInPending = false; // the button of a new feature flies to its place: the next talk stays shut
 };

@@ -26,7 +26,7 @@ protected:
             Resources::addPicture(skin, 50, 40);
         for (const char* skin : {"component_bg_panelBg", "component_bg_samllPanelBg", "component_bg_rect"})
             Resources::addPicture(skin, 64, 64);
-        Resources::addPicture("city_npcbg", 100, 100);
+        Resources::addPicture("city_npcbg", 640, 300);
         Resources::addPicture("alert_bg", 300, 200);
     }
 

@@ -1,0 +1,99 @@
+#include "demo/server/ItemsFeature.h"
+#include "demo/server/QuestFeature.h"
+#include "demo/walk/Walk.h"
+#include "game/features/items/BagPackIds.h"
+
+namespace {
+
+constexpr const char* TRACKER = "questTrack_up";
+
+// A new player's first quests. The first one he takes and hands in by its answers; then he finds out that the tracker
+// leads from step to step.
+const Walk quests("quests", [](Walker& player) {
+    player.server.firstLevel = 1;
+    player.enterGame();
+    player.pass(1);
+    player.picture("new");
+    player.hold(TRACKER);
+    player.see("Take it");
+    player.picture("next-step");
+    player.letGo();
+    player.tap(TRACKER);
+    player.see("A warm welcome");
+    player.pass(0.5);
+    player.picture("talk");
+    player.tap("A warm welcome");
+    player.see("500 coins");
+    player.pass(0.5);
+    player.picture("offer");
+    player.tap("I'll do it!");
+    player.see("questTrack_wenhao");
+    player.tap("A warm welcome");
+    player.tap("Gladly done!");
+    player.see("1500");
+    player.pass(0.7);
+    player.picture("reward");
+
+    player.tap(TRACKER);
+    player.see("Village Boots");
+    player.tap(TRACKER);
+    player.see("questTrack_huiwenhao");
+    player.pass(2);
+    player.tap(TRACKER);
+    player.pass(1.2);
+    player.picture("on-the-way");
+    player.see("questTrack_wenhao");
+    player.pass(0.5);
+    player.picture("won");
+    player.tap(TRACKER);
+    player.see("Smoke at the gate");
+    player.pass(0.5);
+    player.picture("back");
+    player.tap(TRACKER);
+    player.see("Village Boots");
+    player.picture("thanks");
+    player.tap(TRACKER);
+    player.see("2500");
+    player.wait("the boots are not in the bag",
+                [&] { return player.server.player().feature<ItemsFeature>().count(BagPackIds::PRIM, 1050) == 1; });
+    player.see("The road to the mill");
+    player.pass(0.7);
+    player.picture("two-quests");
+});
+
+// All quests in their log, and one for which the player has to grow first.
+const Walk log("quest-log", [](Walker& player) {
+    player.enterGame();
+    player.tap("main_questPanelUp");
+    player.see("A warm welcome");
+    player.pass(0.5);
+    player.picture("available");
+    player.tap("Trial of the silent archer");
+    player.see("greets only those");
+    player.picture("trial");
+    player.tap("Scribe Wen, Town Hall");
+    player.tap("Trial of the silent archer");
+    player.tap("I'll do it!");
+    player.see("questTrack_huiwenhao");
+    player.tap("component_close_btn_down");
+    player.tap("main_questPanelUp");
+    player.see("Silent archer (0/1)");
+    player.pass(2);
+    player.picture("accepted");
+    player.tap("Give up");
+    player.seeNoMore("Silent archer (0/1)");
+    player.see("Take it");
+    player.tap("Main story");
+    player.picture("folded");
+    player.tap("component_close_btn_light");
+
+    for (int quest = 100001; quest <= 100010; ++quest)
+        player.server.player().number("quest " + std::to_string(quest)) = 2;
+    player.server.player().feature<QuestFeature>().enter();
+    player.tap(TRACKER);
+    player.see("Thunder over Iron Pass");
+    player.pass(0.5);
+    player.picture("too-high");
+});
+
+} // namespace

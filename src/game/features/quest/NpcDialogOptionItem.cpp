@@ -1,0 +1,33 @@
+#include "game/features/quest/NpcDialogOptionItem.h"
+
+#include "core/res/SkinResources.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/DisplayUtil.h"
+
+namespace {
+
+constexpr int HIT_SPACE = 15; // around the row, so that a thumb finds it
+
+} // namespace
+
+NpcDialogOptionItem::NpcDialogOptionItem() : title_(make<BaseTextField>()) {
+    add(make<SkinBitmap>("component_btn_up7"));
+    DisplayUtil::drawHitBySpace(this, HIT_SPACE);
+    title_->setStyleName("NpcFunItemName");
+    add(title_);
+}
+
+void NpcDialogOptionItem::setAnswer(const std::string& html, const Callback<void()>& chosen) {
+    title_->fitHtml(html);
+    chosen_ = chosen;
+}
+
+void NpcDialogOptionItem::showLongPressTip() {
+    SkinResources::overBorder_quest->setPosition(0, 0);
+    add(SkinResources::overBorder_quest);
+}
+
+void NpcDialogOptionItem::hideLongPressTip() {
+    SkinResources::overBorder_quest->removeFromParent();
+}

@@ -1,0 +1,59 @@
+#include "game/features/quest/QuestTrackBar.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/core/ToolTip.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/utils/Html.h"
+#include "game/config/PanelIds.h"
+#include "game/features/quest/NpcDialogPanel.h"
+#include "game/features/quest/QuestController.h"
+#include "game/features/quest/QuestLogPanel.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
+QuestTrackBar::QuestTrackBar()
+    : questButton_(make<Button>("", "questTrack_up", "questTrack_down")),
+      logButton_(make<Button>("", "main_questPanelUp", "main_questPanelDown")), mark_(make<SkinBitmap>()) {
+    add(make<SkinBitmap>("questTrack_bg"));
+    questButton_->setStyleName("questTrack_button");
+    questButton_->clickCallBack = {this, &QuestTrackBar::onQuestButton};
+    questButton_->tipShowCallBack = {this, &QuestTrackBar::showTip};
+    questButton_->tipHideCallBack = &ToolTip::hide;
+    add(questButton_);
+    logButton_->setStyleName("questTrack_log");
+    logButton_->clickCallBack = [] {
+        NotificationBus::sendNotification(NotificationIds::MAIN_SYSCLICK, PanelIds::QUESTBTN);
+    };
+    add(logButton_);
+    add(mark_);
+}
+
+void QuestTrackBar::setQuest(const Ref<QuestRecord>& quest) {
+    quest_ = quest;
+    mark_->setBg(!quest                  ? ""
+                 : !quest->isTaken       ? "questTrack_tanhao"
+                 : quest->isAccomplished ? "questTrack_wenhao"
+                                         : "questTrack_huiwenhao");
+    mark_->setPosition(questButton_->x() + (questButton_->width() - mark_->width()) / 2,
+                       questButton_->y() + (questButton_->height() - mark_->height()) / 2);
+}
+
+// The next step is an answer in the talk that is open, or a way.
+void QuestTrackBar::onQuestButton() {
+    ViewManager& views = ViewManager::instance();
+    if (views.npcDialog().answerForQuest())
+        return;
+    NotificationBus::sendNotification(NotificationIds::MAIN_MENU, PanelIds::MENU_QUEST);
+    if (quest_ && !ControllerRegistry::instance().quest().followQuest(quest_))
+        views.quest().show();
+}
+
+void QuestTrackBar::showTip() {
+    if (!quest_)
+        return;
+    const std::string step = ResourceStore::getLang(quest_->nextStep());
+    ToolTip::showPos(ResourceStore::getHtmlLang("questAuto", {step, Html::plain(quest_->title)}), questButton_);
+}
