@@ -248,7 +248,9 @@ void Painter::drawPicture(const Picture& picture) {
     const Rect covered = matrix_.apply(picture.area());
     const Side x(covered.x, covered.width, window_.right);
     const Side y(covered.y, covered.height, window_.bottom);
-    cairo_surface_t* ready = picture.scaled(x.size, y.size);
+    cairo_surface_t* const target = cairo_get_target(context_);
+    const int64_t pixels = int64_t(cairo_image_surface_get_width(target)) * cairo_image_surface_get_height(target);
+    cairo_surface_t* ready = picture.scaled(x.size, y.size, int64_t(x.size) * y.size > pixels / 2);
     if (ready && matrix_.a > 0 && matrix_.d > 0) {
         blit(ready, x.begin, y.begin, alpha_);
         const auto repeatLines = [&](const Area& rest, int right, int down) {

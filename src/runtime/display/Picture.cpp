@@ -219,7 +219,7 @@ cairo_surface_t* Picture::source() const {
     return copies_->withoutAlpha.get();
 }
 
-cairo_surface_t* Picture::scaled(int width, int height) const {
+cairo_surface_t* Picture::scaled(int width, int height, bool fillsWindow) const {
     if (width == width_ && height == height_)
         return source();
     if (width < 1 || height < 1 || int64_t(width) * height > PIXELS_OF_ONE_COPY)
@@ -235,7 +235,8 @@ cairo_surface_t* Picture::scaled(int width, int height) const {
     if (found != scaled.end())
         std::rotate(scaled.begin(), found, found + 1);
     else
-        scaled.insert(scaled.begin(), Copies::Copy{width, height, 0});
+        scaled.insert(scaled.begin(),
+                      Copies::Copy{width, height, fillsWindow && scaled.empty() ? TIMES_UNTIL_COPIED - 1 : 0});
     Copies::Copy& copy = scaled.front();
     if (!copy.surface && ++copy.timesAsked == TIMES_UNTIL_COPIED) {
         copy.surface = stretched(surface_, opaque(), width, height);

@@ -70,7 +70,9 @@ public:
     // in that size, so there is none before the size has been asked for a few times: while a picture's scale moves,
     // nothing is returned, and neither is for a size that is too large to keep. The last two copies of any size stay,
     // and up to sixteen small ones.
-    _cairo_surface* scaled(int width, int height) const;
+    // A picture that fills much of the window gets the first copy at once: it is a landscape, which stays as it is, and
+    // the long frame comes while its scene opens instead of in the middle of it.
+    _cairo_surface* scaled(int width, int height, bool fillsWindow = false) const;
 
 private:
     struct Copies;

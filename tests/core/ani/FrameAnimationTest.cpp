@@ -111,6 +111,15 @@ TEST_F(FrameAnimationTest, WhatItsFileDoesNotHaveIsOverAtOnce) {
     EXPECT_EQ(shown(), 5);
 }
 
+TEST_F(FrameAnimationTest, AFigureOfOnePictureIsReadyToo) {
+    bool isReady = false;
+    animation->firstFrameCallBack = {this, [&] { isReady = true; }};
+    animation->setActionType(FrameAnimation::RUN);
+    start(publish());
+    frames();
+    EXPECT_TRUE(isReady) << "else it would have no name above it";
+}
+
 TEST_F(FrameAnimationTest, PlaysAnActionOnce) {
     int ended = 0;
     const auto playOnce = [&](int action) {

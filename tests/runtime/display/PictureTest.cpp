@@ -297,6 +297,10 @@ TEST(Picture, KeepsScaledCopiesWithinBounds) {
     EXPECT_FALSE(alive(large));
     cairo_surface_destroy(large);
     EXPECT_EQ(asked(100000, 100000), nullptr);
+
+    const Ref<Picture> landscape = colourful(150, 110);
+    EXPECT_TRUE(landscape->scaled(1200, 900, true));
+    EXPECT_FALSE(landscape->scaled(1201, 900, true)) << "its scale is on the move";
 }
 
 TEST(Picture, ScaledCopiesOfAllPicturesHaveALimit) {
