@@ -28,6 +28,7 @@ const std::vector<GalleryPage>& GalleryPage::all() {
         {"item-tips", itemTipsPage, 1},
         {"item-grids", itemGridsPage, 1},
         {"heads", headsPage, 1},
+        {"head-strip", headStripPage, 1},
     };
     return pages;
 }

@@ -44,3 +44,4 @@ void itemHeldPage(Sprite& page);
 void itemTipsPage(Sprite& page);
 void itemGridsPage(Sprite& page);
 void headsPage(Sprite& page);
+void headStripPage(Sprite& page);

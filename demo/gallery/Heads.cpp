@@ -1,8 +1,12 @@
+#include "core/res/SkinResources.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "demo/gallery/Gallery.h"
 #include "demo/gallery/Ornaments.h"
 #include "demo/gallery/Skins.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/features/generals/PetHeadStrip.h"
+#include "game/frame/ViewManager.h"
 #include "game/widgets/IconHeadItem.h"
 #include "game/widgets/ModalClickMask.h"
 #include "runtime/display/Bitmap.h"
@@ -32,4 +36,23 @@ void headsPage(Sprite& page) {
         head->setBadgeText("Hire");
         put(head);
     }
+}
+
+// The strip on which the player chooses a general for the window behind it.
+void headStripPage(Sprite& page) {
+    page.add(make<Bitmap>(Ornaments::landscape(int(GalleryPage::WIDTH), int(GalleryPage::HEIGHT), 3)));
+    showLayers(page);
+    SkinResources::init();
+    PetHeadStrip::Pets pets;
+    for (const char* name : {"Guan Yu", "Zhang Fei", "Zhuge Liang", "Huang Zhong", "Ma Chao", "Sun Shangxiang"}) {
+        const auto pet = make<PetInfoRecord>();
+        pet->petId = {0, uint32_t(pets.size() + 1)};
+        pet->name = name;
+        pet->bodyImg = std::to_string(21001 + pets.size());
+        pet->props = {{GamePropertyKeys::HERO_COLOR, std::to_string(pets.size())}};
+        pets.push_back(pet);
+    }
+    PetHeadStrip& strip = ViewManager::instance().petHeadStrip();
+    strip.show(pets);
+    strip.selectById(pets[1]->petId);
 }

@@ -1,9 +1,26 @@
 #pragma once
-#include "core/interactive/cursor/PointerRoles.h"
-#include "game/frame/NotBuilt.h"
-#include "runtime/display/Sprite.h"
+#include "game/data/PetInfoRecord.h"
+#include "game/widgets/HeadStrip.h"
 
-class PetHeadStrip : public Sprite, public IMouseBlocker {
+#include <vector>
+
+// The heads of the player's generals, beside a window in which he chooses one of them:
+//
+//   PetHeadStrip& heads = ViewManager::instance().petHeadStrip();
+//   heads.toggle();                                                              // at a button
+//   heard.add(NotificationIds::SELECT_PET, {this, &FateSlotPanel::onPetChosen}); // body: a PetInfoRecord
+//   heads.hide();                                                                // there, and when the window closes
+//
+// Heads of something else, as of weapons, are a HeadStrip of their own.
+class PetHeadStrip : public HeadStrip {
 public:
-    PetHeadStrip() { notBuilt("PetHeadStrip::PetHeadStrip"); }
+    using Pets = std::vector<Ref<PetInfoRecord>>;
+
+    void show(); // all of them, in the order of the roster
+    void show(const Pets& pets);
+    void toggle(); // hides the strip, or shows it
+    void toggle(const Pets& pets);
+    void setPetData(const Pets& pets); // others, where the strip is shown already
+
+    void selectById(const Long64& petId); // marks a head; without a tap, none is marked
 };
