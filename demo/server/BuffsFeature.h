@@ -4,7 +4,10 @@
 // What does the player good for a while. He has some from the beginning.
 class BuffsFeature : public DemoFeature {
 public:
-    using DemoFeature::DemoFeature;
+    explicit BuffsFeature(DemoPlayer& owner) : DemoFeature(owner) {
+        event("buff", &BuffsFeature::add);
+        event("no-buff", &BuffsFeature::remove);
+    }
 
     void add(int id); // 1 to 8
     void remove(int id);

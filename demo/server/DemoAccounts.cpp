@@ -9,7 +9,7 @@
 
 using nlohmann::json;
 
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(DemoAccount, salt, password, role, roleTemplate, roleId, numbers)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(DemoAccount, salt, password, role, roleTemplate, roleId, numbers, texts)
 
 namespace {
 
@@ -82,6 +82,7 @@ void DemoAccounts::bind(DemoAccount& guest, DemoAccount& account) {
     account.roleTemplate = guest.roleTemplate;
     account.roleId = std::exchange(guest.roleId, 0);
     account.numbers = std::exchange(guest.numbers, {});
+    account.texts = std::exchange(guest.texts, {});
     save();
 }
 

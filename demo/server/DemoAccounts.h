@@ -11,6 +11,7 @@ struct DemoAccount {
     int roleTemplate = 0; // which of the six figures
     uint64_t roleId = 0;
     std::map<std::string, int> numbers; // whatever the features remember, see DemoPlayer::number
+    std::map<int, std::string> texts;   // of his role that have changed, see PlayerFeature
 };
 
 // The accounts of the stand-in server. They live in a file, so that the next start knows them too. Neither passwords

@@ -29,11 +29,21 @@
 //
 // A handler reads all fields of its request: what is left over or missing counts as a fault of the client. The order of
 // fields is written down here a second time, and not taken from the client's senders, so that a wrong one shows.
+//
+// What happens because the server says so, and not because the player asks, has a name beside the requests:
+//
+//       event("battle", &BattleFeature::fight); // void fight(), or void fight(int enemies)
+//
+// A walk calls `player.server.happen("battle 3")`, whoever plays by hand types "battle 3" into the terminal, and
+// the walk "nonsense" damages whatever is said then. Without a number it is 1.
 class DemoFeature : public MessageHandlerBase {
 public:
     explicit DemoFeature(DemoPlayer& owner) : player(owner) {}
 
     virtual void enter() {} // the player enters the game: what the server tells unasked
+
+    using Event = Callback<void(int)>;
+    std::map<std::string, Event> events;
 
     // Makes a feature known. Where it matters, it says whether it enters before or after the others.
     enum Turn { FIRST, MIDDLE, LAST };
@@ -46,5 +56,9 @@ public:
     static std::multimap<Turn, Maker>& makers();
 
 protected:
+    template <class T, class... Number> void event(const std::string& name, void (T::*happening)(Number...)) {
+        events[name] = {static_cast<T*>(this), happening};
+    }
+
     DemoPlayer& player;
 };

@@ -2,6 +2,8 @@
 
 #include "demo/server/DemoFeature.h"
 #include "game/config/OpcodeTable.h"
+#include "runtime/base/Numbers.h"
+#include "runtime/base/Text.h"
 #include "runtime/time/Clock.h"
 
 #include <algorithm>
@@ -38,8 +40,27 @@ void DemoPlayer::refuse(const std::string& why) {
 }
 
 void DemoPlayer::enter() {
+    isInGame_ = true;
     for (const Ref<DemoFeature>& feature : features_)
         feature->enter();
+}
+
+std::vector<std::string> DemoPlayer::events() const {
+    std::vector<std::string> names;
+    if (isInGame_)
+        for (const Ref<DemoFeature>& feature : features_)
+            for (const auto& [name, event] : feature->events)
+                names.push_back(name);
+    std::ranges::sort(names);
+    return names;
+}
+
+void DemoPlayer::happen(const std::string& event) {
+    const std::vector<std::string> words = split(trim(event), " ");
+    for (const Ref<DemoFeature>& feature : features_)
+        if (const auto found = feature->events.find(words[0]); isInGame_ && found != feature->events.end())
+            return found->second(words.size() > 1 ? toInt(words[1]) : 1);
+    throw std::runtime_error("\"" + event + "\" cannot happen now, but these can: " + join(events(), ", "));
 }
 
 void DemoPlayer::receive(ByteView bytes) {

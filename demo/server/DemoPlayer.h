@@ -17,6 +17,9 @@ public:
     void refuse(const std::string& why); // the client shows the text
     void enter();                        // the game begins: every feature says what the client must know
 
+    std::vector<std::string> events() const; // what can happen to him now, see DemoFeature
+    void happen(const std::string& event);   // "battle", or "battle 3"
+
     Long64 roleId() const { return {uint32_t(account->roleId >> 32), uint32_t(account->roleId)}; }
     // A number that stays with the account, as its money: player.number("money", 5000) -= 20;
     int& number(const std::string& name, int first = 0) {
@@ -41,4 +44,5 @@ private:
     MessageHandlerBase::Table handlers_;
     Bytes unread_;
     bool garbling_ = false;
+    bool isInGame_ = false;
 };

@@ -50,6 +50,12 @@ void DemoServer::hangUp() {
     players_.clear();
 }
 
+void DemoServer::happen(const std::string& event) {
+    if (players_.empty())
+        throw std::runtime_error("nobody plays");
+    player().happen(event);
+}
+
 void DemoServer::later(const Callback<void()>& action) {
     delays_.remove_if([](const Timer& delay) { return !delay.running(); });
     delays_.emplace_back(SLOW_MILLISECONDS, 1, action).start();

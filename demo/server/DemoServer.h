@@ -55,6 +55,7 @@ public:
     void later(const Callback<void()>& action);
 
     DemoPlayer& player() const { return *players_.back(); } // who has come last, to let something happen to him
+    void happen(const std::string& event);                  // to him; throws when there is no such event, or nobody
     int firstLevel = 45;                                    // of new players
 
     // What a client has said that the server does not understand. A walk fails when something stands here.

@@ -6,6 +6,7 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/items/BagPackIds.h"
+#include "game/features/items/EquipPositions.h"
 #include "game/features/items/ItemTypes.h"
 #include "runtime/base/Numbers.h"
 
@@ -35,6 +36,16 @@ const DemoItemKind& kindOf(const DemoItem& item) {
 bool stacks(int kind) {
     const int type = DemoItemKind::all().at(kind).type;
     return type != ItemTypes::EQUIP && type != ItemTypes::SHENBING;
+}
+
+// Generals wear each thing in its own place only.
+bool fits(const DemoItem& item, int bag, int slot) {
+    if (bag != Bags::PET_EQUIP && bag != Bags::FASHION)
+        return true;
+    const DemoItemKind& kind = kindOf(item);
+    const auto position = kind.special.find(Keys::EQUIP_POSITION);
+    const int wanted = bag == Bags::FASHION ? EquipPositions::EQUIP_POSITION : slot + 1;
+    return kind.type == ItemTypes::EQUIP && position != kind.special.end() && toInt(position->second) == wanted;
 }
 
 void write(ByteWriter& body, int slot, const DemoItem& item) {
@@ -171,11 +182,16 @@ void ItemsFeature::takeKind(int bag, int kind, int amount) {
 }
 
 void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner) {
-    if (toSlot < 0)
+    const DemoItem* item = find(fromBag, fromSlot, owner);
+    if (!item)
+        return player.server.complain("there is nothing to move");
+    if (!fits(*item, toBag, toSlot))
+        return player.send(OpcodeTable::GC_SYSTEM_TIP, ByteWriter().writeUTF("Nobody wears that there.").writeShort(4));
+    const DemoItem* other = toSlot < 0 ? nullptr : find(toBag, toSlot, owner);
+    if (toSlot < 0 || (other && !fits(*other, fromBag, fromSlot))) // they cannot change places
         toSlot = freeSlot(toBag);
     auto moved = slots(fromBag, owner).extract(fromSlot), replaced = slots(toBag, owner).extract(toSlot);
-    if (moved)
-        slots(toBag, owner)[toSlot] = moved.mapped();
+    slots(toBag, owner)[toSlot] = moved.mapped();
     if (replaced)
         slots(fromBag, owner)[fromSlot] = replaced.mapped();
     ByteWriter body;

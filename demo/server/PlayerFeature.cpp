@@ -61,6 +61,24 @@ void PlayerFeature::change(int property, int by) {
     player.send(OpcodeTable::GC_PROPS_INT_CHANGE, body);
 }
 
+// All that a client is told when he enters.
+std::map<int, std::string> PlayerFeature::texts() const {
+    std::map<int, std::string> all = {
+        {Keys::NAME, player.account->role}, {Keys::GUILDID, "0"}, {Keys::ROLEBASE_PASSPORT_ID, "demo"}};
+    for (const auto& [property, text] : player.account->texts)
+        all[property] = text;
+    return all;
+}
+
+void PlayerFeature::change(int property, const std::string& text) {
+    player.account->texts[property] = text;
+    ByteWriter body;
+    body.writeShort(Keys::PLAYER);
+    player.roleId().write(body);
+    body.writeShort(1).writeInt(property).writeUTF(text);
+    player.send(OpcodeTable::GC_PROPS_STRING_CHANGE, body);
+}
+
 // Men have odd numbers.
 int PlayerFeature::figure() const {
     const auto& templates = Keys::TEMPLATE_ID_LIST;
@@ -77,10 +95,9 @@ void PlayerFeature::enter() {
     body.writeShort(int(BELONGINGS.size()));
     for (const auto& [property, first] : BELONGINGS)
         body.writeInt(property).writeInt(has(property));
-    const std::map<int, std::string> texts = {
-        {Keys::NAME, name}, {Keys::GUILDID, "0"}, {Keys::ROLEBASE_PASSPORT_ID, "demo"}};
-    body.writeShort(int(texts.size()));
-    for (const auto& [property, text] : texts)
+    const std::map<int, std::string> known = texts();
+    body.writeShort(int(known.size()));
+    for (const auto& [property, text] : known)
         body.writeInt(property).writeUTF(text);
     player.send(OpcodeTable::GC_PLAYER_INFO, body);
 

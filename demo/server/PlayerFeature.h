@@ -1,18 +1,24 @@
 #pragma once
 #include "demo/server/DemoFeature.h"
 
+#include <map>
+#include <string>
+
 // The player's role and what he owns, by the keys of GamePropertyKeys. It stays with the account. Other features change
 // it here, and the client hears of it:
 //
 //   PlayerFeature &role = player.feature<PlayerFeature>();
 //   if (role.has(GamePropertyKeys::COIN) < 500) ...
 //   role.change(GamePropertyKeys::COIN, -500);
+//   role.change(GamePropertyKeys::GUILDID, "7");
 class PlayerFeature : public DemoFeature {
 public:
     using DemoFeature::DemoFeature;
 
     int& has(int property) const;
     void change(int property, int by);
+    std::map<int, std::string> texts() const;
+    void change(int property, const std::string& text);
     int figure() const; // the name of his body and head
 
     void enter() override;

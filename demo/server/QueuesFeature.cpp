@@ -36,6 +36,7 @@ QueuesFeature::QueuesFeature(DemoPlayer& owner)
                                   {Types::MISSION_WIPEOUT, 1, "Sweep"}} {
     on(OpcodeTable::CG_QUICK_CD, &QueuesFeature::CG_QUICK_CD);
     on(OpcodeTable::CG_OPEN_CD, &QueuesFeature::CG_OPEN_CD);
+    event("forge", &QueuesFeature::forge);
 }
 
 static void write(ByteWriter& body, const auto& queue) {
@@ -63,6 +64,10 @@ void QueuesFeature::begin(int type, int seconds) {
             queue.end = now() + seconds;
             return tell(queue);
         }
+}
+
+void QueuesFeature::forge(int minutes) {
+    begin(Types::TYPE_EQUIP, minutes * 60);
 }
 
 void QueuesFeature::tell(const Queue& queue) {

@@ -23,6 +23,7 @@ private:
         int end = 0;
     };
 
+    void forge(int minutes);
     void CG_QUICK_CD(ByteReader& body);
     void CG_OPEN_CD(ByteReader& body);
 

@@ -5,7 +5,7 @@
 // server wants beginners (DemoServer::firstLevel).
 class RightsFeature : public DemoFeature {
 public:
-    using DemoFeature::DemoFeature;
+    explicit RightsFeature(DemoPlayer& owner) : DemoFeature(owner) { event("rise", &RightsFeature::rise); }
 
     void rise();                // by a level
     void learn(int experience); // which is good for a level now and then

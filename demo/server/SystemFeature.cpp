@@ -13,6 +13,7 @@ public:
         on(OpcodeTable::CG_ASSISTANT_PANEL, &SystemFeature::CG_ASSISTANT_PANEL);
         on(OpcodeTable::CG_CHECK_FEATURE, &SystemFeature::CG_CHECK_FEATURE);
         on(OpcodeTable::CG_CHECK_ALL, &SystemFeature::CG_CHECK_ALL);
+        event("question", &SystemFeature::ask);
     }
     void enter() override {
         tell("Welcome, " + player.account->role + "!", IN_CHAT);
@@ -37,6 +38,12 @@ private:
 
     void tell(const std::string& text, Kind kind) {
         player.send(OpcodeTable::GC_SYSTEM_TIP, ByteWriter().writeUTF(text).writeShort(kind));
+    }
+
+    void ask(int question) {
+        player.send(
+            OpcodeTable::GC_CONFIRM_DIALOG,
+            ByteWriter().writeInt(question).writeUTF("Will you defend the city?").writeUTF("To arms!").writeUTF(""));
     }
 
     void CG_CONFIRM_DIALOG(ByteReader& body) {

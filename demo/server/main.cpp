@@ -2,6 +2,7 @@
 #include "runtime/app/Loop.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/files/Files.h"
+#include "runtime/net/Network.h"
 
 #include <csignal>
 #include <cstdio>
@@ -9,6 +10,7 @@
 #include <filesystem>
 #include <spawn.h>
 #include <sys/wait.h>
+#include <unistd.h>
 
 namespace {
 
@@ -22,6 +24,7 @@ constexpr const char* HELP = R"(server [OPTION...] [CLIENT...]
   Misbehaviour at one STEP, which is a file ("regionlist.xml"), a page ("register"), a request of the
   game by its number ("1004") or the "link" to the game:
   --slow STEP, --refuse STEP, --close STEP, --silent STEP, --garble STEP
+  What happens to whoever has come last is typed while he plays: "rise", "buff 5". An empty line lists it all.
 )";
 
 const std::map<std::string, DemoManner> MANNERS = {{"--slow", DemoManner::SLOW},
@@ -96,6 +99,37 @@ private:
     Timer watch_{100, 0, [this] { look(); }};
 };
 
+// Lets happen what somebody types.
+class Terminal {
+public:
+    explicit Terminal(DemoServer& server) : server_(server) {
+        std::signal(SIGTTIN, SIG_IGN); // in the background there is nobody to type
+        Network::watch(STDIN_FILENO, [this] { read(); });
+    }
+    ~Terminal() { Network::unwatch(STDIN_FILENO); }
+
+private:
+    void read() {
+        char part[1000];
+        const ssize_t count = ::read(STDIN_FILENO, part, sizeof part);
+        if (count <= 0)
+            return Network::unwatch(STDIN_FILENO);
+        typed_.append(part, size_t(count));
+        for (size_t end = typed_.find('\n'); end != std::string::npos; end = typed_.find('\n')) {
+            const std::string line = typed_.substr(0, end);
+            typed_.erase(0, end + 1);
+            try {
+                server_.happen(line);
+            } catch (const std::exception& error) {
+                std::fprintf(stderr, "%s\n", error.what());
+            }
+        }
+    }
+
+    DemoServer& server_;
+    std::string typed_;
+};
+
 } // namespace
 
 int main(int count, char** words) {
@@ -114,6 +148,7 @@ int main(int count, char** words) {
 
         for (const int signal : {SIGINT, SIGTERM})
             std::signal(signal, [](int) { Loop::quit(); });
+        const Terminal terminal(server);
         std::optional<Client> client;
         if (!options->client.empty())
             client.emplace(options->client, options->package);

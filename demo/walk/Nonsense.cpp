@@ -21,6 +21,11 @@ public:
     }
 
     void rave() {
+        DemoPlayer& role = player_.server.player();
+        for (const std::string& event : role.events()) {
+            role.happen(event);
+            player_.pass(0.2);
+        }
         std::map<int, Bytes> sense; // the longest that has been said of each message
         for (const DemoServer::Said& said : player_.server.talk)
             if (said.body.size() > sense[said.opcode].size())

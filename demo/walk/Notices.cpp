@@ -19,9 +19,7 @@ const Walk notices("notices", [](Walker& player) {
     player.picture("lines");
     player.seeNoMore("The servers will rest");
 
-    player.server.player().send(
-        OpcodeTable::GC_CONFIRM_DIALOG,
-        ByteWriter().writeInt(7).writeUTF("Will you defend the city?").writeUTF("To arms!").writeUTF(""));
+    player.server.happen("question 7");
     player.see("Will you defend the city?");
     player.pass(0.5);
     player.picture("question");

@@ -118,6 +118,7 @@ DemoServer::Options Walker::prepare(const std::string& device) {
 Walker::Walker(std::string walk, const Place& place)
     : server(prepare(place.device)), phone(place.phone), walk_(std::move(walk)), device_(place.device),
       pictures_(place.pictures + "/" + walk_) {
+    Loop::hearsOthers = false;
     server.deliver(package());
     if (const std::optional<Bytes> kept = Files::read(keyringFile()))
         nlohmann::json::parse(*kept).get_to(keyring_);

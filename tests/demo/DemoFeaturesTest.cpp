@@ -1,4 +1,5 @@
 #include "demo/server/DemoPlayer.h"
+#include "demo/server/PlayerFeature.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
@@ -52,6 +53,7 @@ protected:
         ::close(socket);
         forget();
         EXPECT_THAT(server.complaints, IsEmpty());
+        player = nullptr; // before its server
     }
 
     void forget() {
@@ -70,6 +72,7 @@ protected:
     ControllerRegistry& controllers = ControllerRegistry::instance();
     PlayerPropertyController& store = controllers.playerProps();
     PetRosterController& roster = controllers.pet();
+    Ref<DemoPlayer> player;
 
 private:
     template <class Handlers> void know() {
@@ -94,7 +97,6 @@ private:
     std::vector<Ref<MessageHandlerBase>> handlers;
     MessageHandlerBase::Table table;
     DemoServer server{{}};
-    Ref<DemoPlayer> player;
     int socket = -1;
 };
 
@@ -166,4 +168,36 @@ TEST_F(DemoFeaturesTest, ItemsAreWornAndSold) {
     EXPECT_EQ(store.coin(), coins + price);
     EXPECT_FALSE(items.getItem(BagPackIds::PRIM, 0));
     EXPECT_EQ(items.getBagItems(BagPackIds::BUYBACK).size(), 1u);
+}
+
+TEST_F(DemoFeaturesTest, GeneralsWearEachThingInItsPlaceOnly) {
+    ItemBagController& items = controllers.item();
+    const Long64 hero = roster.petList[0]->petId;
+    const auto move = [&](int fromBag, int fromSlot, int toBag, int toSlot) {
+        ByteWriter body;
+        body.writeByte(fromBag).writeShort(fromSlot).writeByte(toBag).writeShort(toSlot);
+        hero.write(body);
+        ask(OpcodeTable::CG_MOVE_ITEM, body);
+    };
+    constexpr int SWORD = 0, POTION = 10, WEAPON = 1, HELMET = 3;
+    const Ref<ItemInstanceRecord> helmet = items.getItem(BagPackIds::PET_EQUIP, HELMET, hero);
+    const Ref<ItemInstanceRecord> potion = items.getItem(BagPackIds::PRIM, POTION);
+    const Ref<ItemInstanceRecord> sword = items.getItem(BagPackIds::PRIM, SWORD);
+    move(BagPackIds::PRIM, POTION, BagPackIds::PET_EQUIP, HELMET);
+    move(BagPackIds::PRIM, SWORD, BagPackIds::PET_EQUIP, HELMET);
+    EXPECT_EQ(items.getItem(BagPackIds::PET_EQUIP, HELMET, hero), helmet);
+
+    move(BagPackIds::PET_EQUIP, HELMET, BagPackIds::PRIM, POTION); // goes beside it
+    EXPECT_EQ(items.getItem(BagPackIds::PRIM, POTION), potion);
+    EXPECT_FALSE(items.getItem(BagPackIds::PET_EQUIP, HELMET, hero));
+    move(BagPackIds::PRIM, SWORD, BagPackIds::PET_EQUIP, WEAPON);
+    EXPECT_EQ(items.getItem(BagPackIds::PET_EQUIP, WEAPON, hero), sword);
+}
+
+TEST_F(DemoFeaturesTest, WhatHappensByItselfCanBeCalledByName) {
+    player->happen("buff 5");
+    EXPECT_THROW(player->happen("avalanche"), std::runtime_error);
+    player->feature<PlayerFeature>().change(Keys::GUILDID, "7");
+    ask(OpcodeTable::CG_BUY_STAMINA); // and listen
+    EXPECT_EQ(store.playerPropMap[Keys::GUILDID].toText(), "7");
 }

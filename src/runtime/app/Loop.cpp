@@ -129,7 +129,7 @@ bool Loop::advanceUntil(const Callback<bool()>& condition, double mostMillisecon
         if (Clock::reached(end))
             return false;
         if (condition)
-            Network::wait(1);
+            Network::wait(hearsOthers ? 1 : 0);
         const double now = Clock::milliseconds();
         Clock::advance(std::min({end, nextFrame(), std::max(Timer::nextDue(), now + 1)}) - now);
         runTimersAndFrame();
