@@ -1,4 +1,24 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IController.h"
+#include "game/features/battle/BattleReportParser.h"
 
-class BattleController : public UnbuiltController {};
+#include <string>
+
+// Where the battles of the server come in: it loads what they show and has them played.
+class BattleController : public IController {
+public:
+    void init() override {}
+    void clear() override { lastReport_.clear(); }
+
+    void playReport(const std::string& reportText, int replayFlag, int skipFlag);
+    // The replay of a battle between two players, and what it has brought.
+    void playPvpReport(const std::string& reportText, const BattleReportParser::Sides& sides, int outcome, int coins,
+                       int prestige);
+    void replay(); // the last one once more
+
+private:
+    Ref<BattleReportParser> decode(const std::string& reportText, int replayFlag, int skipFlag);
+    void load(const Ref<BattleReportParser>& report);
+
+    std::string lastReport_;
+};

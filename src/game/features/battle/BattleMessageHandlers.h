@@ -1,4 +1,11 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(BattleMessageHandlers, GC_BATTLE_REPORT, GC_PVP_BATTLE_REPORT);
+class BattleMessageHandlers : public MessageHandlerBase {
+public:
+    BattleMessageHandlers();
+
+private:
+    void GC_BATTLE_REPORT(ByteReader& body);
+    void GC_PVP_BATTLE_REPORT(ByteReader& body);
+};

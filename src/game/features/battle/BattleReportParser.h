@@ -2,8 +2,10 @@
 #include "game/features/battle/BattleFighterData.h"
 #include "game/features/battle/BattleResultData.h"
 #include "game/features/battle/BattleRoundActionData.h"
+#include "game/features/battle/BattleSideRecord.h"
 #include "runtime/base/Ref.h"
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -16,7 +18,12 @@ public:
     static Ref<BattleReportParser> decode(std::string_view reportText, int replayFlag, int skipFlag);
 
     bool replay = false;
-    int allowSkip = 0; // not 0: whoever has the right to may skip it
+    bool isWatchedAgain = false; // at the player's own wish, so he may skip and leave it
+    int allowSkip = 0;           // not 0: whoever has the right to may skip it
+    struct Sides {
+        BattleSideRecord attacker, defender;
+    };
+    std::optional<Sides> sides; // where the server tells of two players
     std::vector<Ref<BattleFighterData>> fighters;
     std::vector<Ref<BattleFighterData>> substitutes;
     std::vector<BattleRoundActionData> roundActions; // in their order

@@ -1,0 +1,76 @@
+#pragma once
+#include "demo/server/DemoFeature.h"
+#include "game/features/battle/BattleConstants.h"
+
+#include <map>
+#include <optional>
+#include <random>
+#include <string>
+#include <vector>
+
+// Somebody who fights in the stand-in server's battles.
+struct DemoFighter {
+    std::string name{};
+    std::string picture{}; // his figure and his head
+    std::string skill{}, skillEffect{};
+    int quality = 0;
+    int level = 1;
+    int life = 1'000;
+    int power = 250; // what a blow of his takes
+    bool shoots = false;
+    bool heals = false;
+};
+
+// A battle as another feature wants it fought, and what it brings to a player who wins.
+struct DemoBattle {
+    int kind = BattleConstants::STAGE_PVE;
+    std::vector<DemoFighter> enemies{}; // their leader first; a tenth waits for somebody to fall
+    std::string map = "50001";          // of a stage, as its title; other kinds have their own
+    std::string title{};
+    bool canFightAgain = true;
+    int exp = 0, coins = 0, prestige = 0;
+    std::map<int, int> items{};       // kinds, and how many of them
+    std::optional<bool> isWon{};      // else the dice decide
+    Callback<void(bool won)> ended{}; // the player has seen it and left
+};
+
+// Battles. Dice decide them, and the report is written from that. Other features have theirs fought here:
+//
+//   DemoBattle battle{.enemies = BattleFeature::rebels(5, 20), .exp = 300};
+//   battle.ended = {this, &MissionFeature::onFought};
+//   player.feature<BattleFeature>().fight(battle);
+class BattleFeature : public DemoFeature {
+public:
+    explicit BattleFeature(DemoPlayer& owner);
+
+    bool fight(const DemoBattle& battle); // who wins stands already: true for the player
+
+    static std::vector<DemoFighter> rebels(int count, int level);
+    std::vector<DemoFighter> team(int most = 5) const; // the player's hero and his generals
+
+    // ---- What happens by itself
+
+    void win(int kind); // five against five, of BattleConstants::STAGE_PVE and so on
+    void lose(int kind);
+    void duel();
+    void fightAll(); // nine against nine, and two who wait
+    void watch();    // the replay of a battle between two players
+
+private:
+    struct Report {
+        std::string text;
+        bool isWon = false;
+        DemoBattle battle{};
+        bool isFinished = false;
+    };
+    void CG_PLAY_BATTLE_REPORT(ByteReader& body);
+    void CG_BATTLE_PLAY_FINISH(ByteReader& body);
+
+    DemoBattle battleOf(int kind) const;
+    const std::string& write(const DemoBattle& battle); // its id
+    void play(const std::string& id);                   // to somebody who only watches
+    void reward(const DemoBattle& battle);
+
+    std::map<std::string, Report> reports_; // by their ids
+    std::mt19937 dice_{7};
+};

@@ -1,0 +1,132 @@
+#include "core/config/NotificationIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "demo/server/BattleFeature.h"
+#include "demo/server/DemoPlayer.h"
+#include "demo/walk/Walk.h"
+#include "game/config/OpcodeTable.h"
+
+#include <algorithm>
+
+namespace {
+
+BattleFeature& battles(Walker& player) {
+    return player.server.player().feature<BattleFeature>();
+}
+
+// The window that ends it, whichever it is, and the way back to the city.
+void leave(Walker& player) {
+    constexpr const char* CROSS = "component_close_btn_light";
+    player.wait("the battle does not end", [&] { return player.sees("Leave") || player.sees(CROSS); });
+    player.pass(0.5);
+    player.tap(player.sees("Leave") ? "Leave" : CROSS);
+    player.seeCity();
+}
+
+int finished(const Walker& player) {
+    return int(std::ranges::count(player.server.talk, OpcodeTable::CG_BATTLE_PLAY_FINISH, &DemoServer::Said::opcode));
+}
+
+const Walk battle("battle", [](Walker& player) {
+    player.enterGame();
+    battles(player).win(BattleConstants::STAGE_PVE);
+    player.pass(0.2);
+    player.picture("loading");
+    player.see("Hua Xiong");
+    player.picture("ready");
+    player.hold("Hua Xiong");
+    player.see("Gate Breaker");
+    player.picture("who-is-there");
+    player.letGo();
+    player.film("blows", {120, 120, 720, 400}, 30, 0.2);
+    player.tap("battle_txt_btn_skip_up");
+    player.see("Leave");
+    player.pass(0.5);
+    player.picture("won");
+    leave(player);
+    player.pass(1);
+    player.picture("back");
+});
+
+// All that can happen in one: each side has nine fighters, and one who waits.
+const Walk greatBattle("battle-great", [](Walker& player) {
+    player.enterGame();
+    battles(player).fightAll();
+    player.see("Guan Yu");
+    player.pass(1);
+    player.picture("ready");
+    for (int i = 0; i < 6; ++i)
+        player.film("blows", {40, 80, 880, 440}, 16, 0.25);
+    for (int minutes = 0; !player.sees("Leave") && minutes < 4; ++minutes)
+        player.pass(60);
+    leave(player);
+});
+
+// Of every kind, won and lost, and from each there is a way back.
+const Walk kinds("battle-kinds", [](Walker& player) {
+    player.enterGame();
+    for (const int kind : {1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 13, 14, 16, 17, 18}) {
+        player.expectUnbuilt(); // the camp and the boss hear of theirs
+        kind % 2 ? battles(player).win(kind) : battles(player).lose(kind);
+        player.see("Zhao Yun");
+        player.pass(1);
+        player.picture("kind-" + std::to_string(kind));
+        if (player.sees("battle_txt_btn_skip_up"))
+            player.tap("battle_txt_btn_skip_up");
+        leave(player);
+        if (finished(player) == 0)
+            throw std::runtime_error("the server has not heard that the player has left");
+        player.server.talk.clear();
+    }
+});
+
+// Seen once more, and left in the middle. The server hears of it once.
+const Walk replay("battle-replay", [](Walker& player) {
+    player.enterGame();
+    battles(player).duel();
+    player.see("battle_txt_btn_skip_up");
+    player.tap("battle_txt_btn_skip_up");
+    player.see("Leave");
+    NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE, BattleConstants::REPLAY_BTN);
+    player.see("component_close_btn_down");
+    player.pass(2);
+    player.picture("again");
+    if (finished(player) != 0)
+        throw std::runtime_error("the player has not left, but the server hears so");
+    player.tap("component_close_btn_down");
+    player.seeCity();
+    if (finished(player) != 1)
+        throw std::runtime_error("the server does not hear that the player has left");
+
+    battles(player).watch();
+    player.see("Zhang Jiao");
+    player.pass(1);
+    player.picture("two-players");
+    player.pass(100);
+    leave(player);
+});
+
+// The link is lost in the middle of a battle, and the next one begins as if nothing had been.
+const Walk lostLink("battle-lost-link", [](Walker& player) {
+    player.enterGame();
+    battles(player).fightAll();
+    player.see("Guan Yu");
+    player.pass(6);
+    player.server.hangUp();
+    player.see("OK");
+    player.pass(0.5);
+    player.picture("lost");
+    player.tap("OK");
+    player.tap("text_goon");
+    player.seeCity();
+    player.pass(1);
+    battles(player).duel();
+    player.see("Zhang Jiao");
+    player.pass(1);
+    player.picture("next");
+    if (player.sees("Ma Chao"))
+        throw std::runtime_error("somebody of the last battle still stands there");
+    player.tap("battle_txt_btn_skip_up");
+    leave(player);
+});
+
+} // namespace

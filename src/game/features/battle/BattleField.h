@@ -1,0 +1,37 @@
+#pragma once
+#include "game/features/battle/BattleFighter.h"
+#include "game/features/battle/BattleReportParser.h"
+
+#include <map>
+
+class BattleSceneView;
+
+// The fighters of a battle, by their slots, and what an action does to each of them.
+class BattleField : public Object {
+public:
+    BattleField(BattleSceneView& scene, const BattleReportParser& report); // puts everybody on his place
+    ~BattleField() override;
+
+    Ref<BattleFighter> getFighter(int slot) const; // nobody where nobody stands, or no longer
+
+    // ---- What an action does to a fighter
+
+    void showHpChange(BattleFighter& fighter, const BattleRoundActionData& action);
+    void showResult(BattleFighter& fighter, const BattleRoundActionData& action); // a word or mark, and how he takes it
+    void playSkillName(const BattleFighter& fighter);
+    // Above all fighters, looking the way he does. `done` comes once, also when there is nothing to play.
+    void playEffect(const BattleFighter& fighter, const std::string& effect, const Callback<void()>& done = {});
+
+    void resolveDeaths(); // those who have been hit to death fall
+    void restoreOrder();  // whoever stands lower covers those behind
+    void putBefore(BattleFighter& fighter, const BattleFighter& other);
+
+    // Adds to a report's files the effects that its actions show without naming them.
+    static void addRes(BattleReportParser& report);
+
+private:
+    void enter(const Ref<BattleFighter>& substitute, int slot);
+
+    const Ref<BattleSceneView> scene_;
+    std::map<int, Ref<BattleFighter>> fighters_;
+};

@@ -1,0 +1,192 @@
+#include "game/features/battle/BattleSceneView.h"
+
+#include "core/ani/Effect.h"
+#include "core/config/NotificationIds.h"
+#include "core/config/ResourcePaths.h"
+#include "core/config/SceneTypeIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/res/ResourceStore.h"
+#include "core/sound/SoundManager.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/ToolTip.h"
+#include "core/ui/img/LoadImage.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/utils/DisplayUtil.h"
+#include "game/config/FunctionRightIds.h"
+#include "game/features/battle/BattleConstants.h"
+#include "game/features/battle/BattleFighter.h"
+#include "game/features/battle/BattleFighterTip.h"
+#include "game/features/battle/BattleSideHead.h"
+#include "game/features/battle/BattleSubstituteHead.h"
+#include "game/features/battle/BattleTransitionEffect.h"
+#include "game/frame/FeatureGate.h"
+#include "runtime/base/Numbers.h"
+#include "runtime/time/Clock.h"
+#include "runtime/time/Tween.h"
+
+#include <algorithm>
+
+BattleSceneView::BattleSceneView()
+    : title_(make<LoadImage>()), skipButton_(make<Button>("", "battle_txt_btn_skip_up", "battle_txt_btn_skip_down")),
+      transition_(make<BattleTransitionEffect>()) {
+    id = SceneTypeIds::BATTLE;
+    layerType = SceneTypeIds::TOP;
+    addAt(frontOfFighters, indexOf(itemLayer) + 1);
+    frontOfFighters->setTakesPointer(false);
+    frontOfFighters->setChildrenTakePointer(false);
+    for (const Ref<Sprite>& layer : {resultLayer_, transition_.as<Sprite>()}) {
+        add(layer);
+        ScreenAlign::setOffset(layer);
+    }
+    for (size_t right = 0; right < sides_.size(); ++right) {
+        Side& side = sides_[right];
+        side.head = make<BattleSideHead>(right ? BattleSideHead::RIGHT : BattleSideHead::LEFT);
+        side.substitute = make<BattleSubstituteHead>(right);
+        offsetLayer->add(side.head);
+        offsetLayer->add(side.substitute);
+    }
+
+    const auto banner = make<SkinBitmap>("battle_banner");
+    banner->setWidth(StageLayers::WIN_WIDTH);
+    frontLayer->add(banner);
+    frontLayer->add(title_);
+    exitButton_ = &addExitButton({this, &BattleSceneView::onExit});
+    ScreenAlign::alginScreenRB(skipButton_);
+    skipButton_->clickCallBack = {this, &BattleSceneView::onSkip};
+    skipButton_->tipShowCallBack = {this, &BattleSceneView::showSkipTip};
+    skipButton_->tipHideCallBack = &ToolTip::hide;
+    frontLayer->add(skipButton_);
+    reset();
+}
+
+void BattleSceneView::open(const BattleReportParser& report, const Callback<void()>& raised) {
+    reset();
+    const BattleResultData& result = report.result;
+    loadBackground(result.background);
+    showTitle(result.title);
+    showEudemon(sides_[0], result.attackerEudemon);
+    showEudemon(sides_[1], result.defencerEudemon);
+    showSubstitutes(report);
+    if (report.sides) {
+        sides_[0].head->setSide(report.sides->attacker, result.attackFirstBattVal);
+        sides_[1].head->setSide(report.sides->defender, result.defenceFirstBattVal);
+    }
+    for (const Side& side : sides_)
+        side.head->setVisible(bool(report.sides));
+    transition_->play(raised);
+}
+
+void BattleSceneView::reset() {
+    BattleFighterTip::hide();
+    NotificationBus::removeFromFrameProcessList({this, &BattleSceneView::quake});
+    adjustLayout();
+    clearItems();
+    const auto flashes = frontOfFighters->children();
+    for (const Ref<DisplayObject>& flash : flashes)
+        if (const Ref<IDisposable> effect = flash.as<IDisposable>())
+            effect->destroy();
+    frontOfFighters->removeAll();
+    resultLayer_->removeAll();
+    transition_->stop();
+    title_->destroy();
+    for (Side& side : sides_) {
+        side.head->setVisible(false);
+        side.substitute->setHead("");
+        showEudemon(side, "");
+    }
+    exitButton_->setVisible(false);
+    setSkipMode(BattleConstants::SKIP_NO);
+}
+
+void BattleSceneView::clear() {
+    reset();
+    SceneBackground::clear();
+}
+
+void BattleSceneView::addFighter(const Ref<BattleFighter>& fighter) {
+    addItem(fighter);
+}
+
+void BattleSceneView::showTitle(const std::string& name) {
+    if (!name.empty())
+        title_->load(ResourcePaths::getSceneTextIcon(name), {this, [this] { ScreenAlign::alginScreenTC(title_); }}, 0,
+                     "", {title_.get(), &LoadImage::clear});
+}
+
+void BattleSceneView::showSubstitutes(const BattleReportParser& report) {
+    constexpr std::array HIDDEN = {BattleConstants::ASSISTROLE_PVE, BattleConstants::CAMP_PVP,
+                                   BattleConstants::HEGEMONWAR_PVP, BattleConstants::GUILD_PVP};
+    if (std::ranges::find(HIDDEN, report.result.battleType) != HIDDEN.end())
+        return;
+    for (const Ref<BattleFighterData>& fighter : report.substitutes)
+        sides_[fighter->isAttacker ? 0 : 1].substitute->setHead(fighter->head);
+}
+
+// It stands in a lower corner for the whole battle.
+void BattleSceneView::showEudemon(Side& side, const std::string& name) {
+    if (const Ref<Effect> last = std::exchange(side.eudemon, nullptr))
+        last->destroy();
+    if (name.empty())
+        return;
+    const bool isRight = &side == &sides_[1];
+    side.eudemon = Effect::fetch();
+    side.eudemon->hasStandIn = false;
+    side.eudemon->setDir(isRight ? -1 : 1);
+    side.eudemon->setPosition(isRight ? StageLayers::WIN_WIDTH - 78 : 115, StageLayers::WIN_HEIGHT / 2.0 + 30);
+    side.eudemon->firstFrameCallBack = [isRight](FrameAnimation& eudemon) {
+        const double half = eudemon.frameBitmap->width() / 2;
+        eudemon.setX(isRight ? StageLayers::WIN_WIDTH - half : half);
+    };
+    offsetLayer->add(side.eudemon);
+    side.eudemon->load(name);
+}
+
+void BattleSceneView::startQuake() {
+    quakeBegin_ = toInt(Clock::milliseconds());
+    NotificationBus::addToFrameProcessList({this, &BattleSceneView::quake});
+}
+
+void BattleSceneView::quake(int now) {
+    constexpr int BEGIN = 200, END = 800, SWING = 3;
+    adjustLayout();
+    if (now - quakeBegin_ > END)
+        NotificationBus::removeFromFrameProcessList({this, &BattleSceneView::quake});
+    else if (now - quakeBegin_ > BEGIN)
+        setPosition(x() + randomInt(-SWING, SWING), y() + randomInt(-SWING, SWING));
+}
+
+void BattleSceneView::showExitButton() {
+    exitButton_->setVisible(true);
+}
+
+void BattleSceneView::onExit() {
+    NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE);
+}
+
+void BattleSceneView::setSkipMode(int mode) {
+    skipMode_ = mode;
+    skipButton_->setVisible(mode != BattleConstants::SKIP_NO);
+}
+
+bool BattleSceneView::maySkip() const {
+    return skipMode_ != BattleConstants::SKIP_RIGHT || FeatureGate::isVisable(FunctionRightIds::JUMP_PVE_FIGHT);
+}
+
+void BattleSceneView::onSkip() {
+    if (maySkip())
+        return skipHandler();
+    showSkipTip();
+    Tween::call(1, &ToolTip::hide);
+}
+
+void BattleSceneView::showSkipTip() {
+    if (!maySkip())
+        ToolTip::showPos(ResourceStore::getLang("rechangeTip"), skipButton_);
+}
+
+void BattleSceneView::showResult(const BattleReportParser& report) {
+    exitButton_->setVisible(false);
+    SoundManager::playAudio(report.result.hasWon() ? BattleConstants::VICTORY_SOUND : BattleConstants::DEFEAT_SOUND);
+    results_->show(*resultLayer_, report.getAttackerFighters(), report);
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "runtime/display/Sprite.h"
+#include "runtime/time/Tween.h"
+
+class Effect;
+
+// The black curtain before a battle, with the call to arms on it.
+class BattleTransitionEffect : public Sprite, public IMouseBlocker {
+public:
+    BattleTransitionEffect();
+
+    void play(const Callback<void()>& raised); // it covers the scene until then
+    void stop();                               // and nobody is called any more
+
+private:
+    void call(const Callback<void()>& raised);
+
+    Tween wait_;
+    Ref<Effect> effect_;
+};
