@@ -3,6 +3,7 @@
 #include "demo/server/DemoItemKinds.h"
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/PlayerFeature.h"
+#include "demo/server/QuestFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/items/BagPackIds.h"
@@ -156,6 +157,7 @@ void ItemsFeature::give(int bag, int kind, int amount) {
     else
         stack->second.amount += amount;
     change(bag, slot);
+    player.feature<QuestFeature>().check(); // it may be what somebody waits for
 }
 
 void ItemsFeature::take(int bag, int slot, int amount) {
@@ -163,6 +165,7 @@ void ItemsFeature::take(int bag, int slot, int amount) {
     if (item && (item->amount -= amount) <= 0)
         slots(bag).erase(slot);
     change(bag, slot);
+    player.feature<QuestFeature>().check();
 }
 
 int ItemsFeature::count(int bag, int kind) {

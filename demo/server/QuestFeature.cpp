@@ -29,6 +29,7 @@ struct Goal {
     int which; // the stage, the kind of item or the person
     int needed;
     std::string name;
+    std::string find{}; // where the taker knows of more: the choice that gives one
 };
 
 } // namespace
@@ -157,7 +158,7 @@ const std::vector<DemoQuest> QUESTS = {
      "My old bones want lotus tea, and only Lian can make it. She needs ten flowers. The pond is behind her house.",
      "Bring ten lotus flowers to Tea maid Lian.",
      "What a scent! The first cup is for the ferryman, the second one for you.",
-     {{Goal::ITEM, 2012, 10, "Lotus"}},
+     {{Goal::ITEM, 2012, 10, "Lotus", "Pick a lotus in your pond"}},
      800,
      4'000,
      2003},
@@ -281,12 +282,14 @@ void writeWay(ByteWriter& body, int person) {
     body.writeShort(1).writeInt(person).writeInt(place.city).writeInt(place.building).writeInt(0);
 }
 
-void writeWay(ByteWriter& body, const DemoQuest& quest) {
-    const Goal* goal = quest.goals.empty() ? nullptr : &quest.goals.front();
-    if (!goal || goal->what != Goal::STAGE)
-        return writeWay(body, goal && goal->what == Goal::VISIT ? goal->which : quest.taker);
-    const DemoPlace place = DemoPlace::ofMissions(cityOf(*goal));
-    body.writeShort(2).writeInt(goal->which).writeInt(place.city).writeInt(place.building).writeInt(place.city);
+// What can be said to somebody for the sake of a quest; mostly nothing.
+std::string wordsFor(const DemoQuest& quest, int person) {
+    if (quest.goals.empty())
+        return "";
+    const Goal& goal = quest.goals.front();
+    return goal.what == Goal::VISIT && goal.which == person   ? goal.name
+           : goal.what == Goal::ITEM && quest.taker == person ? goal.find
+                                                              : "";
 }
 
 // What the player gets besides experience and coins.
@@ -387,10 +390,9 @@ void QuestFeature::writeChoices(ByteWriter& talk, int person) const {
         ++choices;
     };
     for (const DemoQuest* quest : all(TAKEN)) {
-        const bool isAsked = !quest->goals.empty() && quest->goals[0].what == Goal::VISIT &&
-                             quest->goals[0].which == person && !isAccomplished(*quest);
-        if (isAsked)
-            add(*quest, quest->goals[0].name, 0);
+        const std::string words = isAccomplished(*quest) ? "" : wordsFor(*quest, person);
+        if (!words.empty())
+            add(*quest, words, 0);
         else if (quest->taker == person)
             add(*quest, quest->title, isAccomplished(*quest) ? 2 : 3);
     }
@@ -411,8 +413,10 @@ void QuestFeature::choose(int person, int id) {
     if (isAccomplished(quest))
         return player.send(OpcodeTable::GC_QUEST_FINISH_DIALOG,
                            ByteWriter().writeUTF(quest.thanks + itemOf(quest)).writeInt(quest.id));
-    if (quest.goals[0].what != Goal::VISIT || quest.goals[0].which != person)
+    if (wordsFor(quest, person).empty())
         return player.server.complain("quest " + std::to_string(id) + " has nothing to choose here");
+    if (quest.goals[0].what == Goal::ITEM)
+        player.feature<ItemsFeature>().give(BagPackIds::PRIM, quest.goals[0].which);
     done(quest, 0) = 1;
     check();
     if (quest.taker == person)
@@ -491,6 +495,22 @@ void QuestFeature::sendList(State wanted) {
     player.send(wanted == TAKEN ? OpcodeTable::GC_DOING_QUEST_LIST : OpcodeTable::GC_ACCEPTABLE_QUEST_LIST, body);
 }
 
+// Where the player goes on: to a battle, to whom he has to talk, or to somebody who needs help and makes him stronger.
+void QuestFeature::writeTask(ByteWriter& body, const DemoQuest& quest) const {
+    const Goal* goal = quest.goals.empty() ? nullptr : &quest.goals.front();
+    if (goal && goal->what == Goal::STAGE) {
+        const DemoPlace place = DemoPlace::ofMissions(cityOf(*goal));
+        body.writeShort(2).writeInt(goal->which).writeInt(place.city).writeInt(place.building).writeInt(place.city);
+        return;
+    }
+    int person = goal && goal->what == Goal::VISIT ? goal->which : quest.taker;
+    if (goal && goal->what == Goal::LEVEL)
+        for (const DemoQuest* other : all(UNTOUCHED))
+            if (other->kind == SIDE)
+                person = other->giver;
+    writeWay(body, person);
+}
+
 void QuestFeature::write(ByteWriter& body, const DemoQuest& quest) const {
     body.writeInt(quest.id).writeUTF(quest.title).writeShort(quest.level).writeInt(quest.kind).writeUTF(quest.story);
     writeWay(body, quest.giver);
@@ -499,7 +519,7 @@ void QuestFeature::write(ByteWriter& body, const DemoQuest& quest) const {
     body.writeUTF(whereIs(quest.taker)).writeInt(quest.experience).writeInt(quest.coins).writeUTF(quest.task);
     const bool isCounted = !quest.goals.empty() && quest.goals[0].what != Goal::VISIT;
     body.writeByte(isCounted ? 2 : 1).writeBoolean(isAccomplished(quest));
-    writeWay(body, quest);
+    writeTask(body, quest);
     body.writeShort(isCounted ? int(quest.goals.size()) : 0);
     for (size_t i = 0; isCounted && i < quest.goals.size(); ++i)
         body.writeShort(int(i))

@@ -37,6 +37,7 @@ private:
     bool isAccomplished(const DemoQuest& quest) const;
     std::vector<const DemoQuest*> all(State state) const; // those that can be taken, for UNTOUCHED
     void write(ByteWriter& body, const DemoQuest& quest) const;
+    void writeTask(ByteWriter& body, const DemoQuest& quest) const;
     void sendList(State state);
     void reward(const DemoQuest& quest);
     void tell(const std::string& text);

@@ -1,5 +1,6 @@
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/QuestFeature.h"
+#include "demo/server/RightsFeature.h"
 #include "demo/walk/Walk.h"
 #include "game/features/items/BagPackIds.h"
 
@@ -61,6 +62,24 @@ const Walk quests("quests", [](Walker& player) {
     player.picture("two-quests");
 });
 
+// The whole story of the first two cities, with taps on nothing but the tracker. In between the player grows.
+const Walk story("quest-story", [](Walker& player) {
+    player.server.firstLevel = 1;
+    player.enterGame();
+    for (int quest = 100001; quest <= 100010; ++quest) {
+        const auto isDone = [&] { return player.server.player().number("quest " + std::to_string(quest)) == 2; };
+        for (int taps = 0; taps < 20 && !isDone(); ++taps) {
+            player.tap(TRACKER);
+            player.pass(2.5);
+            if (taps == 3)
+                player.picture(std::to_string(quest));
+            if (taps > 7)
+                player.server.player().feature<RightsFeature>().rise();
+        }
+        player.wait("quest " + std::to_string(quest) + " is not done", isDone);
+    }
+});
+
 // All quests in their log, and one for which the player has to grow first.
 const Walk log("quest-log", [](Walker& player) {
     player.enterGame();
@@ -73,6 +92,8 @@ const Walk log("quest-log", [](Walker& player) {
     player.picture("trial");
     player.tap("Scribe Wen, Town Hall");
     player.tap("Trial of the silent archer");
+    player.see("I'll do it!");
+    player.picture("offer");
     player.tap("I'll do it!");
     player.see("questTrack_huiwenhao");
     player.tap("component_close_btn_down");

@@ -66,6 +66,13 @@ Options arranged(const Options& options) {
     return quests;
 }
 
+// To the top of another layer, unless the HUD is not shown at all.
+void raiseTracker(Sprite& layer) {
+    QuestTrackBar& tracker = ViewManager::instance().mainHud().questTrack();
+    if (tracker.parent())
+        DisplayUtil::bringToFront(&layer, &tracker);
+}
+
 std::string titleOf(const NpcFunctionRecord& option) {
     const std::string title = Html::plain(option.title);
     if (isFunction(option))
@@ -152,13 +159,11 @@ bool NpcDialogPanel::answerForQuest() {
 
 // The tracker stays within reach: its tap is the next answer.
 void NpcDialogPanel::onShow() {
-    DisplayUtil::bringToFront(&StageLayers::panel(), &ViewManager::instance().mainHud().questTrack());
+    raiseTracker(StageLayers::panel());
 }
 
 void NpcDialogPanel::onClose() {
     questRow_ = nullptr;
     window_->clear();
-    QuestTrackBar& tracker = ViewManager::instance().mainHud().questTrack();
-    if (tracker.parent() == &StageLayers::panel()) // else the whole HUD has gone
-        DisplayUtil::bringToFront(&ViewManager::instance().stageLayers->ui(), &tracker);
+    raiseTracker(ViewManager::instance().stageLayers->ui());
 }

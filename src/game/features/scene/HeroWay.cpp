@@ -75,6 +75,12 @@ void HeroWay::end() {
         city().showPathTip(false);
 }
 
+std::optional<int> HeroWay::npcId() const {
+    if (!isUnderWay() || target_->targetType != SceneTypeIds::FIND_PATH_NPC)
+        return {};
+    return target_->targetId;
+}
+
 void HeroWay::forget() {
     step_.stop();
     state_ = State::NOWHERE;

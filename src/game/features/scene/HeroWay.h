@@ -20,7 +20,8 @@ public:
     void beginInCity(int npcId, int buildingId);    // who can be seen there: at once
     void end();                                     // the hero has arrived, or the player goes his own way
     bool isUnderWay() const { return state_ != State::NOWHERE; }
-    void forget(); // its target too, which stays marked on the stage map after the end
+    std::optional<int> npcId() const; // with whom the hero wants to talk
+    void forget();                    // its target too, which stays marked on the stage map after the end
 
     // ---- What happens meanwhile
 

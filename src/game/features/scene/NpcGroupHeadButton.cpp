@@ -28,13 +28,11 @@ void NpcGroupHeadButton::showInfo(const SceneNpcRecord& npc, int questState) {
     head_->load(ResourcePaths::getNpcSmallHeadIcon(npc.groupHeadImg));
     name_->fitText(npc.name);
     name_->setX((DEFAULT_WIDTH - name_->width()) / 2);
-    questState_ = questState;
     showMark(ControllerRegistry::instance().quest().getNpcStateIcon(questState));
 }
 
 void NpcGroupHeadButton::clear() {
     id_ = -1;
-    questState_ = 0;
     head_->destroy();
     name_->fitText("");
     showMark("");

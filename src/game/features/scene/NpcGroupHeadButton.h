@@ -17,7 +17,6 @@ public:
     void showInfo(const SceneNpcRecord& npc, int questState);
     void clear();
     int npcId() const { return id_; } // -1 when it is empty
-    int questState() const { return questState_; }
 
     void onClick() override;
     void showLongPressTip() override;
@@ -27,7 +26,6 @@ private:
     void showMark(const std::string& effectName);
 
     int id_ = -1;
-    int questState_ = 0;
     const Ref<LoadImage> head_;
     const Ref<BaseTextField> name_;
     Ref<Effect> stateMark_;

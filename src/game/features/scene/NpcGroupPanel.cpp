@@ -1,11 +1,9 @@
 #include "game/features/scene/NpcGroupPanel.h"
 
-#include "game/features/hud/MainHudView.h"
-#include "game/features/quest/QuestTrackBar.h"
+#include "game/features/scene/NpcGroupHeadButton.h"
 #include "game/features/scene/NpcGroupWindow.h"
 #include "game/features/scene/SceneController.h"
 #include "game/frame/ControllerRegistry.h"
-#include "game/frame/ViewManager.h"
 
 NpcGroupPanel::NpcGroupPanel() : window_(own<NpcGroupWindow>()) {}
 
@@ -21,9 +19,9 @@ Sprite& NpcGroupPanel::displayRoot() const {
 
 void NpcGroupPanel::autoFindWay() {
     SceneController& scenes = ControllerRegistry::instance().scene();
-    if (!scenes.findingWay())
-        return;
-    if (const Ref<QuestRecord> quest = ViewManager::instance().mainHud().questTrack().data())
-        window_->tapQuestNpc(quest->acceptTarget.targetId, quest->submitTarget.targetId);
+    const std::optional<int> wanted = scenes.way().npcId();
     scenes.endWay(); // from here the player chooses himself
+    for (const Ref<NpcGroupHeadButton>& button : window_->buttonsById)
+        if (button->npcId() == wanted)
+            return button->onClick();
 }

@@ -6,8 +6,8 @@
 class NpcGroupWindow;
 struct SceneNpcRecord;
 
-// Lets the player choose whom he talks to among those who stand at one building. While the hero finds his way by
-// himself, it chooses the one whom his quest is about.
+// Lets the player choose whom he talks to among those who stand at one building. When the hero has found his way by
+// himself, it chooses the one whom he was looking for.
 class NpcGroupPanel : public WindowView {
 public:
     NpcGroupPanel();

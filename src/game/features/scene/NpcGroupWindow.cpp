@@ -20,10 +20,6 @@ constexpr int MARGINS = 70;
 constexpr int HEIGHT = 150;
 constexpr int LEAST = 3; // heads that the window has room for at least
 
-// What an NPC has for the player, as QuestController tells.
-constexpr int HAS_REWARD = 1;
-constexpr int HAS_QUEST = 2;
-
 template <size_t... I> auto makeButtons(std::index_sequence<I...>) {
     return std::array{(static_cast<void>(I), make<NpcGroupHeadButton>())...};
 }
@@ -55,11 +51,4 @@ void NpcGroupWindow::showInfo(const std::vector<SceneNpcRecord>& npcs) {
     setX((StageLayers::WIN_WIDTH - width) / 2.0);
     NotificationBus::sendNotification(NotificationIds::TUTOR_STEP, {}, {},
                                       {TutorConstants::AUTO_FINDWAY, 0, "npcgroup"});
-}
-
-void NpcGroupWindow::tapQuestNpc(int acceptNpcId, int submitNpcId) {
-    for (const Ref<NpcGroupHeadButton>& button : buttonsById)
-        if ((button->questState() == HAS_QUEST && button->npcId() == acceptNpcId) ||
-            (button->questState() == HAS_REWARD && button->npcId() == submitNpcId))
-            button->onClick();
 }

@@ -15,7 +15,6 @@ public:
     NpcGroupWindow();
 
     void showInfo(const std::vector<SceneNpcRecord>& npcs);
-    void tapQuestNpc(int acceptNpcId, int submitNpcId); // who has a quest to give, or its reward
 
     const std::array<Ref<NpcGroupHeadButton>, ITEMMAX> buttonsById; // from the left
 

@@ -140,7 +140,7 @@ TEST_F(CityMapViewTest, HeadsComeUpWhileABuildingIsHeldAndLeadTheHeroToTheirOwne
     tap(head);
     EXPECT_TRUE(scenes.findingWay());
     pass(2500);
-    EXPECT_TRUE(reads("Person 8"));
+    EXPECT_EQ(asked(), "1008(8)");
     tap(head); // slid away by now
     EXPECT_FALSE(scenes.findingWay());
 }

@@ -38,8 +38,7 @@ TEST_F(FindWayTest, TheHeroGoesToAnNpcOfHisCity) {
     EXPECT_EQ(asked(), "1008(7)");
     findNpc(8, 1, INN);
     pass(2500);
-    EXPECT_TRUE(reads("Person 8"));
-    EXPECT_EQ(asked(), "");
+    EXPECT_EQ(asked(), "1008(8)"); // one of two
 }
 
 TEST_F(FindWayTest, WhoIsTouchedTakesThePlaceOfWhatWasLookedForBefore) {
@@ -139,8 +138,9 @@ TEST_F(FindWayTest, FromAnotherSceneHeGoesBackToTheCityFirst) {
     ViewManager::instance().changeScene(holy);
     findNpc(8, 1, INN);
     EXPECT_EQ(ViewManager::instance().curSceneType, SceneTypeIds::CITY);
+    asked();
     pass(5000);
-    EXPECT_TRUE(reads("Person 8"));
+    EXPECT_EQ(asked(), "1008(8)");
 }
 
 TEST_F(FindWayTest, ABattleIsNotLeftForAWay) {
