@@ -1,5 +1,6 @@
 #include "demo/server/GeneralsFeature.h"
 
+#include "demo/server/FormationFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
@@ -24,9 +25,9 @@ void writeProps(ByteWriter& body, const std::map<int, int>& props) {
 
 const std::vector<DemoGeneral>& GeneralsFeature::all() {
     static const std::vector<DemoGeneral> generals = {
-        {21001, "Guan Yu", 2, 5, 96, 92, 75, "Crescent Blade", "Strikes a whole row and takes its courage.", 0, 0},
+        {21001, "Guan Yu", 2, 7, 96, 92, 75, "Crescent Blade", "Strikes a whole row and takes its courage.", 0, 0},
         {21002, "Zhang Fei", 1, 4, 98, 84, 40, "Roar at the Bridge", "Frightens all who stand before him.", 0, 0},
-        {21003, "Zhuge Liang", 3, 5, 38, 95, 100, "Eastern Wind", "Fire rains on every enemy.", 0, 0},
+        {21003, "Zhuge Liang", 3, 7, 38, 95, 100, "Eastern Wind", "Fire rains on every enemy.", 0, 0},
         {21004, "Huang Zhong", 1, 3, 90, 80, 60, "Hundred Paces", "An arrow that never misses.", 0, 0},
         {21005, "Ma Chao", 1, 4, 94, 86, 50, "Silver Charge", "Rides through a column.", 3'000, 80'000},
         {21006, "Sun Shangxiang", 3, 3, 72, 78, 82, "Bow of the Lady", "Hits the weakest enemy twice.", 1'500, 40'000},
@@ -84,7 +85,7 @@ void GeneralsFeature::write(ByteWriter& body, int id) const {
     const DemoGeneral general = find(id);
     const int level = levelOf(id), life = level * (60 + general.strength);
     idOf(id).write(body);
-    body.writeByte(id == HERO).writeByte(id == HERO || id <= 21003);
+    body.writeByte(id == HERO).writeByte(player.feature<FormationFeature>().stands(id));
     body.writeUTF(general.name).writeShort(level).writeUTF(std::to_string(general.id)).writeByte(general.job);
     body.writeInt(life).writeInt(life).writeInt(0).writeInt(level * 700).writeInt(0).writeInt(level * 1'500);
     body.writeUTF(general.skill).writeUTF(general.skillDesc);

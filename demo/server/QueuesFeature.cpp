@@ -58,12 +58,14 @@ void QueuesFeature::enter() {
         player.send(OpcodeTable::GC_CD_CLEAR_COST, ByteWriter().writeByte(type).writeShort(GOLD_A_MINUTE));
 }
 
-void QueuesFeature::begin(int type, int seconds) {
+bool QueuesFeature::begin(int type, int seconds) {
     for (Queue& queue : queues_)
         if (queue.type == type && queue.isOpen && queue.end <= now()) {
             queue.end = now() + seconds;
-            return tell(queue);
+            tell(queue);
+            return true;
         }
+    return false;
 }
 
 void QueuesFeature::forge(int minutes) {

@@ -11,7 +11,7 @@ class QueuesFeature : public DemoFeature {
 public:
     explicit QueuesFeature(DemoPlayer& owner);
 
-    void begin(int type, int seconds); // in the first queue that is free; nothing when all are busy
+    bool begin(int type, int seconds); // in the first queue that is free; false when all are busy
     void enter() override;
 
 private:

@@ -3,6 +3,8 @@
 
 // One open position of a formation, and who stands there.
 struct ArrayMemberRecord {
+    static constexpr int SUBPOS = 100; // where the substitute waits; the others are 0 to 8
+
     Long64 petUid; // none: it is free
     int position = 0;
 

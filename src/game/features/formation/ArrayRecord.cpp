@@ -4,10 +4,6 @@
 
 #include <algorithm>
 
-ArrayMemberRecord ArrayMemberRecord::read(ByteReader& body) {
-    return {Long64::read(body), body.readInt()};
-}
-
 Ref<ArrayRecord> ArrayRecord::read(ByteReader& body) {
     const auto array = make<ArrayRecord>();
     array->id = body.readInt();
@@ -17,6 +13,7 @@ Ref<ArrayRecord> ArrayRecord::read(ByteReader& body) {
     array->inUse = body.readByte();
     array->members = body.readList(ArrayMemberRecord::read);
     array->props = body.readList(PropertyPair::read);
+    array->placeSubstitute();
     return array;
 }
 

@@ -1,20 +1,10 @@
 #pragma once
-#include "core/data/Long64.h"
 #include "game/data/PropertyPair.h"
+#include "game/features/formation/ArrayMemberRecord.h"
 #include "runtime/base/Ref.h"
 
 #include <string>
 #include <vector>
-
-// One open position of a formation.
-struct ArrayMemberRecord {
-    static constexpr int SUBPOS = 100; // where the substitute waits
-
-    Long64 petUid; // who stands there; zero while nobody does
-    int position = 0;
-
-    static ArrayMemberRecord read(ByteReader& body);
-};
 
 // One formation of the player.
 struct ArrayRecord : Object {
@@ -27,5 +17,5 @@ struct ArrayRecord : Object {
     std::vector<PropertyPair> props;
 
     static Ref<ArrayRecord> read(ByteReader& body);
-    void placeSubstitute(); // the server names him apart: puts him among the members
+    void placeSubstitute(); // puts him among the members; the server names him apart. `read` has done it
 };

@@ -1,4 +1,26 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
 
-class DeployPanel : public UnbuiltView {};
+class DeployFormationWindow;
+struct Notification;
+
+// Who stands where in a battle. The player looks through his formations, drags generals into them, and chooses the one
+// that he uses.
+class DeployPanel : public WindowView {
+public:
+    DeployPanel();
+
+    // The controller has heard something new; an open window shows it.
+    void updateArrays();
+    void onArrayUsed(); // another formation is in use
+    void showLeaderPosition(int index, int position);
+
+private:
+    void onShow() override;
+    void refreshHeads();
+    void onLabel(int index);
+    void onUseArray(const Notification& note);
+    void onSetLeader(const Notification& note);
+
+    const Ref<DeployFormationWindow> window_;
+};

@@ -1,5 +1,15 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(FormationArrayMessageHandlers, GC_TALENT_LIST, GC_ARRAY_LIST, GC_ARRAY_UPDATE, GC_TALENT_UPDATE,
-                 GC_USE_ARRAY_RESULT, GC_ARRAY_LEADER_POSITION);
+class FormationArrayMessageHandlers : public MessageHandlerBase {
+public:
+    FormationArrayMessageHandlers();
+
+private:
+    void GC_TALENT_LIST(ByteReader& body);
+    void GC_ARRAY_LIST(ByteReader& body);
+    void GC_ARRAY_UPDATE(ByteReader& body);
+    void GC_TALENT_UPDATE(ByteReader& body);
+    void GC_USE_ARRAY_RESULT(ByteReader& body);
+    void GC_ARRAY_LEADER_POSITION(ByteReader& body);
+};

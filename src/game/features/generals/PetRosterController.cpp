@@ -133,8 +133,7 @@ void PetRosterController::removePet(const Long64& petId) {
     updatePetListView();
 }
 
-void PetRosterController::markArrayMembers(ArrayRecord& array) {
-    array.placeSubstitute();
+void PetRosterController::markArrayMembers(const ArrayRecord& array) {
     for (size_t i = 0; i < petList.size(); ++i) {
         const bool stands = std::ranges::any_of(array.members, [&](const ArrayMemberRecord& member) {
             return Long64::compare(member.petUid, petList[i]->petId);

@@ -53,7 +53,7 @@ public:
     void setPetList(const std::vector<Ref<PetInfoRecord>>& list);
     void updatePetInfo(const Ref<PetInfoRecord>& pet); // a new one too
     void removePet(const Long64& petId);
-    void markArrayMembers(ArrayRecord& array); // of the formation in use
+    void markArrayMembers(const ArrayRecord& array); // of the formation in use
     void setHireablePets(int maxCount, const std::vector<Ref<HireablePetRecord>>& list);
     void hirePetSuccess(int tmplId);
 

@@ -69,11 +69,11 @@ TEST_F(PetRosterControllerTest, WhoStandsInTheFormationComesFirst) {
 
     array.props = {{Keys::ARRAY_SUPPLEMENT_PET, ZHANG.toHexString()}};
     array.members = {{{}, 4}};
+    array.placeSubstitute();
     roster.markArrayMembers(array);
     EXPECT_EQ(names(), "Zhao Zhang Guan ");
-    EXPECT_EQ(array.members.size(), 2);
-    roster.markArrayMembers(array); // he waits there already
-    EXPECT_EQ(array.members.size(), 2);
+    array.placeSubstitute(); // he waits there already
+    ASSERT_EQ(array.members.size(), 2);
     EXPECT_EQ(array.members[1].petUid, ZHANG);
 }
 
