@@ -32,7 +32,14 @@ const std::vector<DemoGeneral>& GeneralsFeature::all() {
         {21005, "Ma Chao", 1, 4, 94, 86, 50, "Silver Charge", "Rides through a column.", 3'000, 80'000},
         {21006, "Sun Shangxiang", 3, 3, 72, 78, 82, "Bow of the Lady", "Hits the weakest enemy twice.", 1'500, 40'000},
         {21007, "Pang Tong", 3, 4, 35, 90, 97, "Chained Ships", "Binds the enemies to each other.", 6'000, 150'000},
-        {21008, "Wei Yan", 2, 2, 85, 70, 48, "Ambush", "The first blow of a battle is his.", 400, 12'000}};
+        {21008, "Wei Yan", 2, 2, 85, 70, 48, "Ambush", "The first blow of a battle is his.", 400, 12'000},
+        {21009, "Zhou Yu", 3, 4, 71, 94, 96, "Red Cliffs", "Fire leaps from one ship to the next.", 4'500, 120'000},
+        {21010, "Diao Chan", 3, 4, 42, 84, 88, "Moon Dance", "Enemies forget whom they fight.", 2'400, 60'000},
+        {21011, "Zhang Liao", 1, 4, 92, 84, 78, "Night Raid", "Strikes twice when he strikes first.", 3'600, 90'000},
+        {21012, "Xu Chu", 2, 3, 95, 70, 30, "Tiger's Anger", "The less life he has, the harder he hits.", 1'200,
+         30'000},
+        {21013, "Lu Xun", 3, 3, 68, 80, 92, "Patience", "Gives back what he had to take.", 2'000, 50'000},
+        {21014, "Lu Bu", 1, 7, 100, 98, 35, "Sky Piercer", "Nobody has ever stopped this blow.", 9'000, 300'000}};
     return generals;
 }
 
@@ -126,13 +133,13 @@ void GeneralsFeature::CG_PET_B_PROPS(ByteReader& request) {
     player.send(OpcodeTable::GC_PROPS_INT_CHANGE, body);
 }
 
-void GeneralsFeature::CG_HIREABLE_PET_LIST(ByteReader&) {
-    std::vector<DemoGeneral> offer;
-    std::ranges::copy_if(all(), std::back_inserter(offer),
+void GeneralsFeature::offer() {
+    std::vector<DemoGeneral> free;
+    std::ranges::copy_if(all(), std::back_inserter(free),
                          [this](const DemoGeneral& general) { return standing(general.id) != IN_TEAM; });
     ByteWriter body;
-    body.writeInt(int(all().size())).writeShort(int(offer.size()));
-    for (const DemoGeneral& general : offer) {
+    body.writeInt(int(all().size()) + 1).writeShort(int(free.size()));
+    for (const DemoGeneral& general : free) {
         const int life = 10 * (60 + general.strength);
         body.writeInt(general.quality > 3).writeInt(general.prestige).writeInt(0).writeInt(general.coins).writeInt(0);
         body.writeInt(standing(general.id) == HAS_LEFT);
@@ -147,9 +154,16 @@ void GeneralsFeature::CG_HIREABLE_PET_LIST(ByteReader&) {
 
 void GeneralsFeature::CG_HIRE_PET(ByteReader& request) {
     const int id = request.readInt();
-    const int before = std::exchange(standing(id), IN_TEAM);
-    if (before == NEVER_HERE)
-        player.feature<PlayerFeature>().change(Keys::COIN, -find(id).coins);
+    const DemoGeneral general = find(id);
+    PlayerFeature& role = player.feature<PlayerFeature>();
+    if (standing(id) == IN_TEAM)
+        return player.refuse(general.name + " rides with you already.");
+    if (standing(id) == NEVER_HERE) {
+        if (role.has(Keys::PRESTIGE) < general.prestige || role.has(Keys::COIN) < general.coins)
+            return player.server.complain(general.name + " wants more");
+        role.change(Keys::COIN, -general.coins);
+    }
+    standing(id) = IN_TEAM;
     ByteWriter body;
     write(body, id);
     player.send(OpcodeTable::GC_PET_INFO, body);

@@ -23,12 +23,13 @@ public:
     static Long64 idOf(int general) { return {7, uint32_t(general)}; }
     static constexpr int HERO = 1;
     std::vector<int> team() const; // the hero first
+    void offer();                  // those who want to come with him, in the tavern
 
     void enter() override;
 
 private:
     void CG_PET_B_PROPS(ByteReader& body);
-    void CG_HIREABLE_PET_LIST(ByteReader&);
+    void CG_HIREABLE_PET_LIST(ByteReader&) { offer(); }
     void CG_HIRE_PET(ByteReader& body);
     void CG_REMOVE_BATTLE_PET(ByteReader& body);
     void CG_WATCH_HUMAN_PET(ByteReader& body);

@@ -1,5 +1,6 @@
 #include "demo/server/SceneFeature.h"
 
+#include "demo/server/GeneralsFeature.h"
 #include "demo/server/QuestFeature.h"
 #include "game/config/OpcodeTable.h"
 
@@ -166,6 +167,8 @@ void SceneFeature::CG_CLICK_BUILDING(ByteReader& body) {
         throw DataError("there is no building " + std::to_string(id) + " in " + city.name);
     if (building->function == MISSIONS)
         player.feature<QuestFeature>().fight(city.id);
+    if (building->function == HIRE)
+        player.feature<GeneralsFeature>().offer();
 }
 
 void SceneFeature::CG_CLICK_NPC(ByteReader& body) {

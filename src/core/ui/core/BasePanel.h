@@ -24,7 +24,7 @@ public:
     // The view that owns the window and closes it.
     IView* ownerView() const { return owner_; }
     void setOwnerView(IView* view) { owner_ = view; }
-    Callback<void()> closed; // it has left the panel layer, whoever closed it
+    Callback<void()> closed; // it has left the panel layer, or the panel in which it was, whoever closed it
 
 protected:
     std::vector<Ref<BasePanel>> childPanels;

@@ -48,10 +48,7 @@ void DeploySlot::open(const Long64& petId) {
     hand_->setVisible(bool(pet));
     if (!pet)
         return;
-    nameText_->singleLineHtml(petNameText(*pet, FontSizes::FONT_SIZE_SMALLL_BEST));
-    if (nameText_->textWidth() > WIDTH)
-        nameText_->singleLineHtml(petNameText(*pet, FontSizes::FONT_SIZE_SHORT), WIDTH);
-    nameText_->setX((WIDTH - nameText_->width()) / 2);
+    showPetName(*nameText_, pet->name, pet->props, FontSizes::FONT_SIZE_SMALLL_BEST, WIDTH, WIDTH);
 }
 
 void DeploySlot::release() {

@@ -1,15 +1,24 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
 
-#include <vector>
+class BasePanel;
+class TavernHireWindow;
+struct HireablePetRecord;
 
-class GeneralRecruitPanel : public UnbuiltView {
+// The generals whom the tavern offers. It opens by itself when the server sends an offer.
+class GeneralRecruitPanel : public WindowView {
 public:
-    void setJobList(const std::vector<int>&) { notBuilt("GeneralRecruitPanel::setJobList"); } // to choose from
-    // 0: everybody, 1: whom the tavern recommends
-    void showHireTab(int) { notBuilt("GeneralRecruitPanel::showHireTab"); }
-    // How many the player may have; -1: as before.
-    void updateTeamCount(int = -1) { notBuilt("GeneralRecruitPanel::updateTeamCount"); }
-    void updatePrestige() { notBuilt("GeneralRecruitPanel::updatePrestige"); }
-    void addListeners() { notBuilt("GeneralRecruitPanel::addListeners"); } // harmless when they listen already
+    GeneralRecruitPanel();
+
+    void toggle();                  // asks for an offer, or closes the window
+    void showIn(BasePanel& tavern); // as a part of another window, until the player closes it
+    void update();                  // the offer or the player's team has changed
+
+private:
+    void onShow() override;
+    void onClose() override;
+    void showPrestige();
+    void hire(const HireablePetRecord& pet);
+
+    const Ref<TavernHireWindow> window_;
 };

@@ -98,6 +98,7 @@ void PetRosterController::clear() {
     leaderPetId = selectedPetId = {};
     draugPet = nullptr;
     hireablePets.clear();
+    maxPetCount = 0;
     fateSlotCapacities_.clear();
     requestedProps_.clear();
 }
@@ -198,24 +199,17 @@ void PetRosterController::setHireablePets(int maxCount, const std::vector<Ref<Hi
     std::ranges::stable_sort(hireablePets, {}, [](const Ref<HireablePetRecord>& pet) {
         return std::tuple(pet->needPrestige, pet->petTemplate.tmplId);
     });
+    maxPetCount = maxCount;
     ViewManager& views = ViewManager::instance();
-    GeneralRecruitPanel& offer = views.tavern();
-    offer.setJobList(hireableJobs());
-    offer.showHireTab(0);
-    offer.updateTeamCount(maxCount);
-    if (!StageLayers::panel().isPanelOpen(PanelIds::NEWTAVERN))
-        return offer.show();
-    offer.updatePrestige(); // the tavern shows the offer within its own window
-    offer.addListeners();
-    views.tavernVisit().onHireableList();
+    if (StageLayers::panel().isPanelOpen(PanelIds::NEWTAVERN))
+        views.tavernVisit().onHireableList(); // shows the offer within its own window, when it has asked for it
+    else
+        views.tavern().show();
 }
 
 void PetRosterController::hirePetSuccess(int tmplId) {
     if (const auto hired = std::ranges::find_if(hireablePets, isTemplate(tmplId)); hired != hireablePets.end())
         hireablePets.erase(hired);
-    GeneralRecruitPanel& offer = ViewManager::instance().tavern();
-    offer.setJobList(hireableJobs());
-    offer.showHireTab(0);
-    offer.updateTeamCount();
+    ViewManager::instance().tavern().update();
     FloatingNotice::showFailTip(ResourceStore::getLang("tavern_invite_ok"));
 }

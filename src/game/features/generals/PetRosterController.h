@@ -44,6 +44,7 @@ public:
     // ---- The tavern's offer
 
     std::vector<Ref<HireablePetRecord>> hireablePets; // those who need little prestige first
+    int maxPetCount = 0;                              // whom the player can have with him, the hero among them
     std::vector<int> hireableJobs() const;            // each once, in their order
     Ref<HireablePetRecord> getHireablePet(int tmplId) const;
     void requestHireablePets(); // the answer opens the window

@@ -3,6 +3,7 @@
 #include "core/config/FontSizes.h"
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/generals/PetRosterController.h"
@@ -11,9 +12,23 @@
 
 using Keys = GamePropertyKeys;
 
+std::string petNameText(const std::string& name, const std::vector<PropertyPair>& props, int size) {
+    const int quality = toInt(PropertyPair::getProByKey(props, Keys::HERO_COLOR));
+    return Html::coloured(Html::plain(name), QualityColors::getColorByType(quality), size);
+}
+
 std::string petNameText(const PetInfoRecord& pet, int size) {
-    const int quality = toInt(PropertyPair::getProByKey(pet.props, Keys::HERO_COLOR));
-    return Html::coloured(Html::plain(pet.name), QualityColors::getColorByType(quality), size);
+    return petNameText(pet.name, pet.props, size);
+}
+
+void showPetName(BaseTextField& field, const std::string& name, const std::vector<PropertyPair>& props, int size,
+                 double cellWidth, double mostWidth) {
+    field.singleLineHtml(petNameText(name, props, size));
+    while (field.textWidth() > mostWidth && size > FontSizes::FONT_SIZE_SHORT)
+        field.singleLineHtml(petNameText(name, props, size -= 2));
+    if (field.textWidth() > mostWidth)
+        field.singleLineHtml(petNameText(name, props, size), mostWidth);
+    field.setX((cellWidth - field.width()) / 2);
 }
 
 std::string petTipText(const PetInfoRecord* pet) {

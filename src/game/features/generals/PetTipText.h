@@ -1,10 +1,15 @@
 #pragma once
-#include <string>
+#include "game/data/PropertyPair.h"
 
+class BaseTextField;
 struct PetInfoRecord;
 
 // A general's name in the colour of his quality.
 std::string petNameText(const PetInfoRecord& pet, int size);
+std::string petNameText(const std::string& name, const std::vector<PropertyPair>& props, int size);
+// The same below a cell, in its middle. A long name has smaller letters, and ends in "…" where it is still too wide.
+void showPetName(BaseTextField& field, const std::string& name, const std::vector<PropertyPair>& props, int size,
+                 double cellWidth, double mostWidth);
 
 // What holding a general's head tells: his name, level, skills and strength as they are now. Empty until the server has
 // told of him; a tooltip shows nothing then.

@@ -1,0 +1,36 @@
+#include "demo/server/GeneralsFeature.h"
+#include "demo/walk/Walk.h"
+
+namespace {
+
+// The player finds new generals in the tavern, and one who was with him before.
+const Walk recruit("recruit", [](Walker& player) {
+    player.enterGame();
+    player.tap("tavern");
+    player.see("Wei Yan");
+    player.pass(0.5);
+    player.picture("offer");
+    player.tap("Ma Chao");
+    player.see("Silver Charge");
+    player.see("Hire");
+    player.picture("chosen");
+    player.tap("Hire");
+    player.see("He rides with you from now on.");
+    player.picture("hired");
+    player.seeNoMore("Ma Chao");
+    player.see("Generals: 6/15");
+    player.see("780k");
+    player.tap("Pang Tong"); // wants more prestige than there is
+    player.picture("too-proud");
+    player.tap("Pang Tong");
+    player.pass(1);
+    player.see("Generals: 6/15");
+    player.tap("Best");
+    player.seeNoMore("Wei Yan");
+    player.picture("best");
+    player.expectUnbuilt(); // the guides
+    player.tap("component_close_btn_light");
+    player.seeNoMore("Pang Tong");
+});
+
+} // namespace

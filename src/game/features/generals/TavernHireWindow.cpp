@@ -1,0 +1,139 @@
+#include "game/features/generals/TavernHireWindow.h"
+
+#include "core/config/FontSizes.h"
+#include "core/config/NotificationIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/res/ResourceStore.h"
+#include "core/res/SkinResources.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/img/LoadImage.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/scroll/ScrollList.h"
+#include "core/ui/tab/TabBar.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "game/config/PanelIds.h"
+#include "game/features/generals/PetTipText.h"
+#include "game/features/generals/TavernHeroItem.h"
+#include "game/features/tutor/TutorTargets.h"
+
+namespace {
+
+constexpr int ROWS = 2;
+constexpr double COLUMN_WIDTH = 119;
+constexpr double MARGIN = 14; // names are wider than heads
+constexpr double TOP = 20;
+
+// Each is a text and the style of its place.
+constexpr const char* LINES[] = {"tavernUI_zheye",    "tavernUI_wuli",     "tavernUI_jueji",  "tavernUI_zhili",
+                                 "tavernUI_juezhao1", "tavernUI_juezhao2", "tavernUI_zhaomu1"};
+enum Line { PRICE = 6 };
+
+} // namespace
+
+TavernHireWindow::TavernHireWindow()
+    : prestige_(make<BaseTextField>()), teamCount_(make<BaseTextField>()),
+      head_(make<IconHeadItem>("component_grid_bg128", "", "component_grid_border128")), name_(make<BaseTextField>()),
+      nullText_(make<BaseTextField>()), list_(make<ScrollList>("tavernUI_ScrollContainer", this, true, false, true)),
+      tabs_(make<TabBar>("up2", "down2", "down2", "", true)) {
+    panelId = PanelIds::TAVERN;
+    for (const char* frame : {"tavernUI_up", "tavernUI_down"})
+        add(SkinResources::getRectShape("component_bg_rect", frame));
+    add(make<SkinBitmap>("component_bg_line", "tavernUI_line"));
+    add(make<StyledLabel>("tavernUI_prestigeLabel", "tavernUI_prestigeLabel"));
+    const auto place = [this](const Ref<BaseTextField>& text, const char* style) {
+        text->setStyleName(style);
+        add(text);
+    };
+    place(prestige_, "tavernUI_prestige");
+    place(teamCount_, "tavernUI_pet_num");
+    place(name_, "tavernUI_petNameTxt");
+    for (const char* line : LINES)
+        place(lines_.emplace_back(make<BaseTextField>()), line);
+    place(nullText_, "tavern.nullText");
+    nullText_->fitHtml(ResourceStore::getHtmlLang("tavern_nullText"));
+    head_->setStyleName("tavernUI_infoHead");
+    add(head_);
+
+    tabs_->setStyleName("tavernUI_tabbar");
+    for (const char* tab : {"tavern_all", "tavern_recommon"})
+        tabs_->addItem(tab, {this, &TavernHireWindow::fill});
+    add(tabs_);
+    list_->bringToFront();
+
+    TutorTargets::offer(TutorTargets::HIRE_AREA, {this, [this] { return list_.get(); }});
+    TutorTargets::offer(TutorTargets::RECRUIT_CLOSE, {this, [this] { return closeBtn.get(); }});
+}
+
+void TavernHireWindow::onCloseClick() {
+    WindowPanel::onCloseClick();
+    NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
+}
+
+void TavernHireWindow::setHireList(const std::vector<Ref<HireablePetRecord>>& pets) {
+    pets_ = pets;
+    if (tabs_->selectedIndex() == 0)
+        fill();
+    else
+        tabs_->selectIndex(0);
+}
+
+void TavernHireWindow::setTeamCount(int count, int max) {
+    teamCount_->fitText(ResourceStore::getLang("tavernUI_pet_num", {count, max}));
+}
+
+void TavernHireWindow::updatePrestige(int value) {
+    prestige_->fitText(std::to_string(value));
+}
+
+void TavernHireWindow::fill() {
+    list_->removeAll();
+    items_.clear();
+    for (const Ref<HireablePetRecord>& pet : pets_) {
+        if (tabs_->selectedIndex() == 1 && pet->recommend != 1)
+            continue;
+        const auto item = make<TavernHeroItem>(pet);
+        const size_t i = items_.size();
+        item->setPosition(MARGIN + double(i / ROWS) * COLUMN_WIDTH, TOP + double(i % ROWS) * item->height());
+        item->clickCallBack = {this, &TavernHireWindow::onItem};
+        list_->add(item);
+        items_.push_back(item);
+    }
+    list_->reset();
+    nullText_->setVisible(items_.empty());
+    showInfo(items_.empty() ? nullptr : items_[0]->data().get());
+}
+
+void TavernHireWindow::showInfo(const HireablePetRecord* pet) {
+    const PetTemplateRecord& who = pet ? pet->petTemplate : PetTemplateRecord();
+    const auto number = [&](int value) { return pet ? Value(value) : Value(""); };
+    const Value::List values[] = {{pet ? ResourceStore::getLang("job_" + std::to_string(who.job)) : ""},
+                                  {number(who.strength)},
+                                  {number(who.uniqueSkill)},
+                                  {number(who.intellect)},
+                                  {who.skillName},
+                                  {who.skillDesc},
+                                  {number(pet ? pet->needPrestige : 0), number(pet ? pet->needCoin : 0)}};
+    for (size_t i = 0; i < lines_.size(); ++i)
+        lines_[i]->fitHtml(ResourceStore::getHtmlLang(LINES[i], values[i]));
+    lines_[PRICE]->setVisible(pet && pet->returnFlag != 1);
+
+    if (!pet) {
+        name_->setText("");
+        return head_->head().destroy();
+    }
+    name_->singleLineHtml(ResourceStore::getLang("tavernUI_petNameTxt", {who.level}) +
+                          petNameText(who.name, pet->props, FontSizes::FONT_SIZE_SMALLL));
+    head_->setHeadIcon(who.head);
+}
+
+void TavernHireWindow::onItem(TavernHeroItem& item) {
+    for (const Ref<TavernHeroItem>& other : items_)
+        if (other != &item)
+            other->hideButton();
+    showInfo(item.data().get());
+    if (item.canHire())
+        hireCallBack(*item.data());
+    else
+        item.showButton();
+    NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
+}
