@@ -173,6 +173,7 @@ std::map<int, DemoItemKind> makeAll() {
                                             {piece.second, std::to_string(10 + quality * 8)}}});
         }
     }
+    kinds.at(DemoItemKind::equipment(1, 3)).special[Keys::UPGRADE_TUZHI] = "2006"; // the blueprint above
     return kinds;
 }
 

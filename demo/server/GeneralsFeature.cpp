@@ -97,7 +97,10 @@ void GeneralsFeature::write(ByteWriter& body, int id) const {
     body.writeInt(life).writeInt(life).writeInt(0).writeInt(level * 700).writeInt(0).writeInt(level * 1'500);
     body.writeUTF(general.skill).writeUTF(general.skillDesc);
     body.writeInt(general.strength).writeInt(general.intellect).writeInt(general.uniqueSkill);
-    writeProps(body, {{Keys::HERO_COLOR, general.quality}, {Keys::TEMPLATE_ID, general.id}, {Keys::FED_MAX, 20}});
+    writeProps(body, {{Keys::HERO_COLOR, general.quality},
+                      {Keys::TEMPLATE_ID, general.id},
+                      {Keys::FED_MAX, 20},
+                      {Keys::PET_BATTLE_FORCE, level * (general.strength + 200)}});
 }
 
 void GeneralsFeature::CG_PET_B_PROPS(ByteReader& request) {
@@ -123,7 +126,7 @@ void GeneralsFeature::CG_PET_B_PROPS(ByteReader& request) {
                                       {Keys::CRITICAL, 15'000},
                                       {Keys::FIRST_ATTACK, level * 12},
                                       {Keys::ROLEBASE_CULTILEVEL, 1},
-                                      {Keys::PET_BATTLE_FORCE, level * 90}};
+                                      {Keys::PET_BATTLE_FORCE, level * (general.strength + 200)}};
     ByteWriter body;
     body.writeShort(Keys::PET);
     id.write(body);

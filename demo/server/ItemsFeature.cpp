@@ -49,6 +49,11 @@ bool fits(const DemoItem& item, int bag, int slot) {
     return kind.type == ItemTypes::EQUIP && position != kind.special.end() && toInt(position->second) == wanted;
 }
 
+// The figure of a fashion that is worn.
+std::string figureIn(const DemoItem& item) {
+    return std::to_string(30'000 + item.kind % 1'000);
+}
+
 void write(ByteWriter& body, int slot, const DemoItem& item) {
     const DemoItemKind& kind = kindOf(item);
     body.writeShort(slot).writeInt(item.kind).writeShort(item.amount).writeInt(kind.price * item.amount);
@@ -58,6 +63,11 @@ void write(ByteWriter& body, int slot, const DemoItem& item) {
     if (kind.type == ItemTypes::EQUIP) {
         special[Keys::SKY_JEWEL] = special[Keys::LAND_JEWEL] = "1,0";
         added[Keys::ITEM_BATTLE_FORCE] = std::to_string(kind.price + item.level * 40);
+    }
+    if (kind.special.contains(Keys::EQUIP_POSITION) && fits(item, Bags::FASHION, 0)) {
+        added[Keys::FASHION_IMAGE] = figureIn(item);
+        added[Keys::FASHION_SHOW] = item.isHidden ? "0" : "1";
+        added[Keys::FASHION_WEARVALUE] = "60";
     }
     DemoItemKind::writeProps(body, special);
     DemoItemKind::writeProps(body, kind.base);
@@ -77,6 +87,8 @@ ItemsFeature::ItemsFeature(DemoPlayer& owner) : DemoFeature(owner) {
     on(OpcodeTable::CG_SELL_ONE_ITEM, &ItemsFeature::CG_SELL_ONE_ITEM);
     on(OpcodeTable::CG_OPEN_SLOT, &ItemsFeature::CG_OPEN_SLOT);
     on(OpcodeTable::CG_QUICK_STORE, &ItemsFeature::CG_QUICK_STORE);
+    on(OpcodeTable::CG_SHOW_FASHION, &ItemsFeature::CG_SHOW_FASHION);
+    on(OpcodeTable::CG_OPEN_ITEM, &ItemsFeature::CG_OPEN_ITEM);
 }
 
 // ---- Bags
@@ -109,6 +121,11 @@ int ItemsFeature::freeSlot(int bag) {
     while (slots(bag).contains(slot))
         ++slot;
     return slot;
+}
+
+bool ItemsFeature::isFull(int bag) {
+    const bool isLimited = bag == Bags::PRIM || bag == Bags::STORE;
+    return isLimited && freeSlot(bag) >= capacity(bag);
 }
 
 int& ItemsFeature::capacity(int bag) {
@@ -191,8 +208,11 @@ void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const 
     if (!fits(*item, toBag, toSlot))
         return player.send(OpcodeTable::GC_SYSTEM_TIP, ByteWriter().writeUTF("Nobody wears that there.").writeShort(4));
     const DemoItem* other = toSlot < 0 ? nullptr : find(toBag, toSlot, owner);
-    if (toSlot < 0 || (other && !fits(*other, fromBag, fromSlot))) // they cannot change places
+    if (toSlot < 0 || (other && !fits(*other, fromBag, fromSlot))) { // they cannot change places
+        if (isFull(toBag))
+            return player.send(OpcodeTable::GC_SYSTEM_TIP, ByteWriter().writeUTF("There is no room.").writeShort(4));
         toSlot = freeSlot(toBag);
+    }
     auto moved = slots(fromBag, owner).extract(fromSlot), replaced = slots(toBag, owner).extract(toSlot);
     slots(toBag, owner)[toSlot] = moved.mapped();
     if (replaced)
@@ -224,11 +244,27 @@ void ItemsFeature::sell(int bag, int slot, int amount) {
     const DemoItem* item = find(bag, slot);
     if (!item)
         return player.server.complain("there is nothing to sell");
-    const DemoItem sold = *item;
+    DemoItem sold = *item;
+    sold.amount = amount;
     player.feature<PlayerFeature>().change(Keys::COIN, kindOf(sold).price * amount);
     take(bag, slot, amount);
-    if (bag == Bags::PRIM)
-        give(Bags::BUYBACK, sold.kind, amount);
+    if (bag != Bags::PRIM)
+        return;
+    Slots& shop = slots(Bags::BUYBACK);
+    const int last = shop.empty() ? 0 : shop.rbegin()->first + 1;
+    shop[last] = sold; // as it was
+    change(Bags::BUYBACK, last);
+}
+
+void ItemsFeature::buyBack(int slot) {
+    const DemoItem* item = find(Bags::BUYBACK, slot);
+    if (!item)
+        return player.server.complain("there is nothing to buy back");
+    const int price = kindOf(*item).price * item->amount;
+    if (isFull(Bags::PRIM))
+        return player.send(OpcodeTable::GC_SYSTEM_TIP, ByteWriter().writeUTF("There is no room.").writeShort(4));
+    move(Bags::BUYBACK, slot, Bags::PRIM, freeSlot(Bags::PRIM), {});
+    player.feature<PlayerFeature>().change(Keys::COIN, -price);
 }
 
 // ---- Requests
@@ -267,7 +303,8 @@ void ItemsFeature::CG_TIDY_BAG(ByteReader& request) {
 void ItemsFeature::CG_MOVE_ITEM(ByteReader& request) {
     const int fromBag = request.readByte(), fromSlot = request.readShort();
     const int toBag = request.readByte(), toSlot = request.readShort();
-    move(fromBag, fromSlot, toBag, toSlot, Long64::read(request));
+    const Long64 owner = Long64::read(request);
+    fromBag == Bags::BUYBACK ? buyBack(fromSlot) : move(fromBag, fromSlot, toBag, toSlot, owner);
 }
 
 void ItemsFeature::CG_USE_ITEM(ByteReader& request) {
@@ -294,13 +331,40 @@ void ItemsFeature::CG_SELL_ONE_ITEM(ByteReader& request) {
 
 void ItemsFeature::CG_OPEN_SLOT(ByteReader& request) {
     const int bag = request.readByte(), slot = request.readShort();
-    capacity(bag) = std::max(capacity(bag), slot + 1);
+    int price = 0;
+    for (; capacity(bag) <= slot; ++capacity(bag))
+        price += 2 * (capacity(bag) - 17); // those up to there cost nothing
+    player.feature<PlayerFeature>().change(Keys::YUANBAO, -price);
     ByteWriter body;
     body.writeByte(bag).writeShort(capacity(bag));
     Long64().write(body);
     player.send(OpcodeTable::GC_BAG_CAPACITY, body);
 }
 
+void ItemsFeature::CG_SHOW_FASHION(ByteReader& request) {
+    const Long64 owner = Long64::read(request);
+    const bool isShown = request.readBoolean();
+    DemoItem* fashion = find(Bags::FASHION, 0, owner);
+    if (!fashion)
+        return player.server.complain("there is no fashion to show");
+    fashion->isHidden = !isShown;
+    change(Bags::FASHION, 0, owner);
+}
+
+// A piece of equipment becomes the next better one. That takes its blueprint.
+void ItemsFeature::CG_OPEN_ITEM(ByteReader& request) {
+    const int bag = request.readByte(), slot = request.readShort();
+    const Long64 owner = Long64::read(request);
+    DemoItem* item = find(bag, slot, owner);
+    const int blueprint = item ? toInt(DemoItemKind::Props(kindOf(*item).special)[Keys::UPGRADE_TUZHI]) : 0;
+    if (blueprint == 0 || count(Bags::PRIM, blueprint) == 0)
+        return player.server.complain("there is nothing to make better");
+    ++item->kind;
+    change(bag, slot, owner);
+    takeKind(Bags::PRIM, blueprint, 1);
+}
+
 void ItemsFeature::CG_QUICK_STORE(ByteReader&) {
+    player.feature<PlayerFeature>().change(Keys::YUANBAO, -2);
     player.send(OpcodeTable::GC_STORE_BOX_OPEN);
 }

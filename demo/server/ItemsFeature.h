@@ -8,8 +8,9 @@
 struct DemoItem {
     int kind = 0;
     int amount = 1;
-    int level = 0; // of enhancement
-    int id = 0;    // no other item has it
+    int level = 0;         // of enhancement
+    int id = 0;            // no other item has it
+    bool isHidden = false; // a fashion that its general wears unseen
 };
 
 // What the player and his generals own. Other features give and take here, and the client hears of it:
@@ -20,6 +21,7 @@ public:
     explicit ItemsFeature(DemoPlayer& owner);
 
     void give(int bag, int kind, int amount = 1); // onto a stack, or into the first free slot
+    bool isFull(int bag);
     void take(int bag, int slot, int amount = 1);
     int count(int bag, int kind);
     void takeKind(int bag, int kind, int amount); // wherever it lies
@@ -41,6 +43,8 @@ private:
     void CG_SELL_ONE_ITEM(ByteReader& body);
     void CG_OPEN_SLOT(ByteReader& body);
     void CG_QUICK_STORE(ByteReader&);
+    void CG_SHOW_FASHION(ByteReader& body);
+    void CG_OPEN_ITEM(ByteReader& body);
 
     Slots& slots(int bag, const Long64& owner = {});
     int freeSlot(int bag);
@@ -48,6 +52,7 @@ private:
     void sendBag(int bag, const Long64& owner = {});
     void use(int bag, int slot, const Long64& owner, int amount);
     void sell(int bag, int slot, int amount);
+    void buyBack(int slot);
     void move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner);
 
     std::map<std::pair<int, Long64>, Slots> bags_;

@@ -78,7 +78,7 @@ void BagItemCell::onChosen(int choice) {
     case ItemMenu::MERGE_TALENT:
         return controllers.eudemon().mergeTalent(slotIndex);
     default:
-        return doubleClick(); // the owner knows what it means here
+        return doubleClickFun(*this); // the owner knows what it means here
     }
 }
 

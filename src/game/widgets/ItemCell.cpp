@@ -174,12 +174,15 @@ void ItemCell::onClick() {
     showSelectBorder();
     borderCall.stop();
     borderCall = Tween::call(BORDER_SECONDS, &hideSelectBorder);
+    tappedItem_ = itemData;
     clickFun(*this);
 }
 
 void ItemCell::doubleClick() {
     ItemTipManager::hide();
-    doubleClickFun(*this);
+    // Between the taps, the server may have changed what is here.
+    if (itemData == tappedItem_ || ItemInstanceRecord::isSame(itemData, tappedItem_))
+        doubleClickFun(*this);
 }
 
 void ItemCell::onPress() {

@@ -84,6 +84,7 @@ private:
     void showSkillStoneTag(const Ref<ItemTemplateRecord>& kind);
     void setLocked(bool locked);
 
+    Ref<ItemInstanceRecord> tappedItem_; // of the last tap
     int state_ = ItemTypes::CLOSE;
     int itemType_ = -1;
     int count_ = 0;

@@ -29,9 +29,7 @@ namespace {
 
 using Items = ItemBagController::Items;
 
-constexpr int MERGE_SOURCES = 6;    // that the window has room for
-constexpr int BUYBACK_PAGE = 60;    // cells
-constexpr int SHOP_BUYBACK_TAB = 1; // of the carry shop
+constexpr int MERGE_SOURCES = 6; // that the window has room for
 
 ViewManager& views() {
     return ViewManager::instance();
@@ -93,6 +91,11 @@ Ref<ItemInstanceRecord> ItemBagController::getItem(int bagId, int index, const L
     const Items& items = getBagItems(bagId, ownerId);
     const auto found = slot(items, index);
     return found == items.end() ? nullptr : *found;
+}
+
+int ItemBagController::getCapacity(int bagId) const {
+    const auto held = capacities_.find(bagId);
+    return held == capacities_.end() ? 0 : held->second;
 }
 
 int ItemBagController::getItemCount(int templateId, int enough, const Long64& ownerId) const {
@@ -178,8 +181,8 @@ void ItemBagController::setBagContent(const Long64& roleId, const Long64& ownerI
         return; // the role window shows another general
     if (bagId == BagPackIds::WEAPON_SKILL)
         return views().skillStone().setSkillStones(items);
-    if (bagId == BagPackIds::BUYBACK)
-        return showBuyBackPage(1);
+    if (bagId == BagPackIds::BUYBACK) // in the server's order
+        return views().role().setItem(bagId, 0, nullptr, ownerId);
     for (const Ref<ItemInstanceRecord>& item : former)
         if (slot(items, item->index) == items.end())
             showSlot(bagId, item->index, nullptr, ownerId);
@@ -189,8 +192,6 @@ void ItemBagController::setBagContent(const Long64& roleId, const Long64& ownerI
 
 void ItemBagController::updateBagItem(const Long64& ownerId, int bagId, const Ref<ItemInstanceRecord>& item) {
     put(item, bagId, item->index, ownerId);
-    if (bagId == BagPackIds::BUYBACK)
-        views().role().showMallPage(SHOP_BUYBACK_TAB);
 }
 
 void ItemBagController::removeBagItem(int bagId, int index, const Long64& ownerId) {
@@ -208,6 +209,7 @@ void ItemBagController::swapBagItems(int fromBag, int fromIndex, int toBag, int 
 
 void ItemBagController::clear() {
     bags_.clear();
+    capacities_.clear();
     itemTmplMap.clear();
     itemTmplCatch_.clear();
 }
@@ -223,10 +225,9 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
         return views().role().setItem(bagId, index, item, ownerId);
     case BagPackIds::BUYBACK: // what was sold last comes first
         std::ranges::stable_sort(bags_[placeOf(bagId, ownerId)], std::greater(), &ItemInstanceRecord::index);
-        return showBuyBackPage(1);
+        return views().role().setItem(bagId, index, item, ownerId);
     case BagPackIds::PET_FATESLOT:
-        if (isSelected(ownerId))
-            views().role().updateFateSlotInfo(getBagItems(bagId, ownerId));
+        views().role().setItem(bagId, index, item, ownerId);
         [[fallthrough]];
     case BagPackIds::FATESLOT:
         return views().fateSlot().updateCell(bagId, index, item, ownerId);
@@ -244,17 +245,14 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
     }
 }
 
-void ItemBagController::showBuyBackPage(int page) {
-    const Items& sold = getBagItems(BagPackIds::BUYBACK);
-    for (int cell = 0; cell < BUYBACK_PAGE; ++cell) {
-        const size_t number = (page - 1) * BUYBACK_PAGE + cell;
-        views().role().setItem(BagPackIds::BUYBACK, cell, number < sold.size() ? sold[number] : nullptr);
-    }
-}
-
 void ItemBagController::setBagCapacity(int bagId, int count, const Long64& ownerId) {
-    if (bagId == BagPackIds::PRIM || bagId == BagPackIds::STORE)
+    if (bagId == BagPackIds::PRIM || bagId == BagPackIds::STORE) {
+        int& held = capacities_[bagId];
+        if (count <= held)
+            return; // slots never close again
+        held = count;
         return views().role().setCapacity(bagId, count);
+    }
     if (bagId == BagPackIds::PET_FATESLOT) {
         if (count <= roster().getFateSlotCapacity(ownerId))
             return;

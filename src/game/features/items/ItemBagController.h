@@ -32,6 +32,7 @@ public:
     const Items& getBagItems(int bagId, const Long64& ownerId = {}) const;
     Ref<ItemInstanceRecord> getItem(int bagId, int index, const Long64& ownerId = {}) const;
     Ref<ItemInstanceRecord> getFenglingItem(int bagId, int index) const { return getItem(bagId, index); } // a draug
+    int getCapacity(int bagId) const; // the open slots of bag or store; 0 until the server has told
     // How many the player has in bag and store, and in what a general wears. It counts no further than `enough`.
     int getItemCount(int templateId, int enough = 0, const Long64& ownerId = {}) const;
     // One in the bag, else one in the store.
@@ -78,8 +79,8 @@ private:
     void put(const Ref<ItemInstanceRecord>& item, int bagId, int index, const Long64& ownerId);
     Ref<ItemInstanceRecord> take(int bagId, int index, const Long64& ownerId);
     void showSlot(int bagId, int index, const Ref<ItemInstanceRecord>& item, const Long64& ownerId);
-    void showBuyBackPage(int page);
 
     std::map<Place, Items> bags_;
+    std::map<int, int> capacities_;
     std::map<int, std::vector<TemplateAnswer>> itemTmplCatch_; // who waits for a template
 };

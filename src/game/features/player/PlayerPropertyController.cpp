@@ -27,7 +27,6 @@
 #include "game/features/player/GameSettingsData.h"
 #include "game/features/player/VipPanel.h"
 #include "game/features/quest/QuestController.h"
-#include "game/features/role/RolePanel.h"
 #include "game/features/scene/CityMapView.h"
 #include "game/features/sixarts/SixArtsPanel.h"
 #include "game/features/skillStone/SkillStonePanel.h"
@@ -160,12 +159,8 @@ void PlayerPropertyController::tellFeatures(int ownerKind, const Long64& ownerId
         onLevel();
     if (hasChanged(Keys::SIX_ART_BUFF_INDEX))
         views.sixArts().updateBuff();
-    if (ownerKind == Keys::PET) {
-        views.role().updateInfo(ownerId);
-    } else {
-        views.role().updateInfo(controllers.pet().leaderPetId);
+    if (ownerKind != Keys::PET)
         views.draug().updateStoneNum();
-    }
     if (hasChanged(Keys::FATESLOT_DEBRIS) && FeatureGate::isVisable(FunctionRightIds::FATE))
         views.fateHunt().refreshProps();
     if (hasChanged(Keys::REFINE_STONE) && StageLayers::panel().isPanelOpen(PanelIds::SKILLSTONEPANEL))
@@ -173,7 +168,6 @@ void PlayerPropertyController::tellFeatures(int ownerKind, const Long64& ownerId
     if (hasChanged(Keys::BEAUTY_ACT_UNFINISHED_NUM))
         controllers.beauty().refresh();
     views.tavernVisit().refreshView();
-    views.role().refreshAssistRole();
 }
 
 void PlayerPropertyController::onVipExp() {

@@ -1,74 +1,60 @@
 #pragma once
-#include "game/data/ItemInstanceRecord.h"
-#include "game/data/PetInfoRecord.h"
-#include "game/data/ShopGoodsRecord.h"
-#include "game/features/gemStone/JewelNameRecord.h"
-#include "game/features/gemStone/JewelSlotRecord.h"
-#include "game/features/generals/AssistRoleLevelRecord.h"
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
+#include "game/features/role/RoleBagWindow.h"
 
-#include <array>
+#include <vector>
 
-class Button;
-
-class RolePanel : public UnbuiltView {
+// The window of the player's hero and generals, with all that they carry. It shows one of them, the roster's selected
+// one, and two pages beside each other; see RolePageBase. Taps, double taps and drops of items anywhere in it come here
+// and become requests. The server decides, and its answers change what is shown.
+class RolePanel : public WindowView {
 public:
-    int leftPageId() const { // PanelIds::ROLE_INFO_BOX ... on the left side
-        notBuilt("RolePanel::leftPageId");
-        return 0;
-    }
-    int rightPageId() const {
-        notBuilt("RolePanel::rightPageId");
-        return 0;
-    }
-    void showPage(int) { notBuilt("RolePanel::showPage"); }
+    RolePanel();
 
-    // The shop on the left side: what it sells, and what the player has sold.
-    void showMallPage(int /*tab*/) { notBuilt("RolePanel::showMallPage"); }
-    void clearMallPage() { notBuilt("RolePanel::clearMallPage"); }
-    void setMallGoods(int /*index*/, const Ref<ShopGoodsRecord>&) { notBuilt("RolePanel::setMallGoods"); }
+    // ---- Pages, by the ROLE_..._BOX of PanelIds
 
-    void selectPet(const Ref<PetInfoRecord>&) { notBuilt("RolePanel::selectPet"); }
-    void updateInfo(const Long64&) { notBuilt("RolePanel::updateInfo"); } // his numbers have changed
-    void refreshAssistRole() { notBuilt("RolePanel::refreshAssistRole"); }
-    void setAssistRoleLevels(const std::vector<AssistRoleLevelRecord>&) { notBuilt("RolePanel::setAssistRoleLevels"); }
-    int headListMode =
-        -1; // for what the strip of generals is open: BAG_ROLE_BTN, BAG_ASSIST_BTN, BAG_GEMSTONE; -1: none
-    int lastGridIndex = 0; // the slot that the player has tapped twice
+    void showPage(int pageId); // with the one that mostly stands beside it; opens the window
+    void turnTo(int pageId);   // the page alone, in its half
+    int leftPageId() const { return window_->leftPageId(); }
+    int rightPageId() const { return window_->rightPageId(); }
+    template <class Page> Page& page() { return static_cast<Page&>(window_->page(Page::ID)); }
 
-    // The training of a general: who he is, what he has, and what the last try would give. Numbers stand in the order
-    // of the server's message.
-    void setTrainPet(const Long64&) { notBuilt("RolePanel::setTrainPet"); }
-    void showTrainInfo(const std::array<int, 7>&) { notBuilt("RolePanel::showTrainInfo"); }
-    void showTrainResult(const std::array<int, 3>&, const std::string&) { notBuilt("RolePanel::showTrainResult"); }
+    // ---- Whom it shows
 
-    // Gems. A socket is named as in JewelMessages.
-    void showGemTransfer(int /*index*/, const std::vector<JewelNameRecord>&) { notBuilt("RolePanel::showGemTransfer"); }
-    void showGemMerge(int /*index*/, const JewelNameRecord&) { notBuilt("RolePanel::showGemMerge"); }
-    void onJewelInserted(const Long64&, int /*position*/, int /*row*/, int /*column*/, int /*templateId*/) {
-        notBuilt("RolePanel::onJewelInserted");
-    }
-    void onJewelRemoved(const Long64&, int /*position*/, int /*row*/, int /*column*/) {
-        notBuilt("RolePanel::onJewelRemoved");
-    }
-    void onJewelSlotOpened(const Long64&, int /*position*/, int /*row*/, int /*column*/) {
-        notBuilt("RolePanel::onJewelSlotOpened");
-    }
-    void addPetJewels(const Long64&, const std::vector<JewelSlotRecord>&) { notBuilt("RolePanel::addPetJewels"); }
+    using Pets = std::vector<Ref<PetInfoRecord>>;
+    using Chosen = Callback<void(const Ref<PetInfoRecord>&)>;
 
-    void applyRight(int) { notBuilt("RolePanel::applyRight"); }
-    Button* trainBtn() const { // for the tutorial, as the next one
-        notBuilt("RolePanel::trainBtn");
-        return nullptr;
-    }
-    Button* assistRoleBtn() const {
-        notBuilt("RolePanel::assistRoleBtn");
-        return nullptr;
-    }
+    Ref<PetInfoRecord> pet() const;
+    void selectPet(const Ref<PetInfoRecord>& pet);
+    // Shows the heads of generals, or hides them when they are shown for the same purpose. Who is tapped goes to the
+    // callback, and without one he is whom the window shows.
+    void choosePet(const Pets& pets, const Chosen& chosen = {});
 
-    // The bags: how many slots are open, and what is in one of them.
-    void setCapacity(int, int) { notBuilt("RolePanel::setCapacity"); }
-    void clearStorePage() { notBuilt("RolePanel::clearStorePage"); }
-    void setItem(int, int, const Ref<ItemInstanceRecord>&, const Long64& = {}) { notBuilt("RolePanel::setItem"); }
-    void updateFateSlotInfo(const std::vector<Ref<ItemInstanceRecord>>&) { notBuilt("RolePanel::updateFateSlotInfo"); }
+    // ---- Items
+
+    void askForSlots(int bagId, int slot); // whether to pay for all slots up to this one
+    int lastGridIndex = 0;                 // the slot that the player has tapped twice
+
+    // ---- For controllers: what has changed. While the window is closed, this does nothing.
+
+    void setItem(int bagId, int slot, ItemInstanceRecord* item, const Long64& ownerId);
+    void setCapacity(int bagId, int slots);
+
+    Button* trainBtn(); // for the tutorial, as the next one
+    Button* assistRoleBtn();
+
+    void clear() override;
+
+private:
+    void onShow() override;
+    void onClose() override;
+    void onPageOpened(RolePageBase& page);
+    void onPropsChanged();
+    void onPetTapped(const Notification& note);
+    void onTap(const Notification& note);
+    void onDoubleTap(const Notification& note);
+    void onDrop(const Notification& note);
+
+    const Ref<RoleBagWindow> window_;
+    Chosen chosen_;
 };

@@ -10,7 +10,6 @@
 #include "game/features/hud/MainToolBar.h"
 #include "game/features/hud/TopFunctionIds.h"
 #include "game/features/hud/TopFunctionPanel.h"
-#include "game/features/role/RolePanel.h"
 #include "game/features/tutor/TutorialController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
@@ -80,7 +79,6 @@ void FunctionRightsController::openRight(int rightId) {
     ViewManager& views = ViewManager::instance();
     views.mainHud().toolBar().applyRight(rightId);
     views.mainHud().topBar().applyRight(rightId);
-    views.role().applyRight(rightId);
     NotificationBus::sendNotification(NotificationIds::RIGHT_UPDATE, rightId);
     views.dailyQuest().refreshCosts(rightId);
     views.active().applyRight(rightId);

@@ -1,0 +1,75 @@
+#include "demo/server/ItemsFeature.h"
+#include "demo/server/PlayerFeature.h"
+#include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/features/items/BagPackIds.h"
+
+namespace {
+
+constexpr int SWORD = 1014; // the best one in a new player's bag
+
+// The hero puts a sword on in two ways, takes it off, sells it and has it back.
+const Walk roleBag("role-bag", [](Walker& player) {
+    player.enterGame();
+    ItemsFeature& items = player.server.player().feature<ItemsFeature>();
+    const auto lies = [&](const std::string& where, int bag) {
+        player.wait("the sword is " + where, [&] { return items.count(bag, SWORD) == 1; });
+        player.pass(0.5);
+    };
+    player.openFeature("toolbar_char");
+    player.see("Bag");
+    player.picture("hero");
+
+    player.take("sword_4", "slot 3:1");
+    player.picture("sword-on-its-way");
+    player.letGo();
+    player.wait("the sword has left the bag", [&] { return items.count(BagPackIds::PRIM, SWORD) == 0; });
+    player.pass(0.5);
+    player.picture("sword-worn");
+    player.doubleTap("slot 3:1");
+    lies("taken off", BagPackIds::PRIM);
+    player.tap("Tidy up"); // else it lies behind all the others
+    player.see("sword_4");
+    player.picture("sword-taken-off");
+    player.doubleTap("sword_4");
+    player.wait("it is worn again", [&] { return items.count(BagPackIds::PRIM, SWORD) == 0; });
+    player.doubleTap("slot 3:1");
+    lies("in the bag", BagPackIds::PRIM);
+    player.tap("Tidy up");
+
+    player.tap("role_shop");
+    player.see("Carry shop");
+    player.picture("shop");
+    player.doubleTap("sword_4");
+    lies("sold", BagPackIds::BUYBACK);
+    player.picture("sword-sold");
+    player.doubleTap("slot 4:0");
+    lies("bought back", BagPackIds::PRIM);
+    player.tap("Tidy up");
+    player.see("sword_4");
+    player.picture("sword-back");
+});
+
+// Room for more costs gold, and more of it for each slot. Whoever says no pays nothing.
+const Walk roleSlots("role-slots", [](Walker& player) {
+    player.enterGame();
+    const int& gold = player.server.player().feature<PlayerFeature>().has(GamePropertyKeys::YUANBAO);
+    const int before = gold;
+    player.openFeature("toolbar_char");
+    player.tap("role_store");
+    player.see("Storehouse");
+    player.picture("store");
+    player.tap("More room");
+    player.see("48 gold");
+    player.picture("price");
+    player.tap("No");
+    player.seeNoMore("48 gold");
+    player.pass(1);
+    player.wait("it has cost nothing", [&] { return gold == before; });
+    player.tap("More room");
+    player.tap("Yes");
+    player.see("4 of 27");
+    player.picture("more-room");
+});
+
+} // namespace

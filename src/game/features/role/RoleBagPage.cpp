@@ -1,0 +1,91 @@
+#include "game/features/role/RoleBagPage.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/ColorStateFilters.h"
+#include "game/config/FunctionRightIds.h"
+#include "game/features/items/BagPackIds.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/features/items/ItemMessages.h"
+#include "game/features/role/RolePanel.h"
+#include "game/features/shop/PortableShopController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/FeatureGate.h"
+#include "game/widgets/ItemGrid.h"
+#include "game/widgets/PriceQuestion.h"
+
+namespace {
+
+constexpr int SLOTS = 36;
+const ItemGrid::Look LOOK{"bagGrid", "grids_scroll", "bagPack_usedNumText"};
+
+bool isShopFree() {
+    return FeatureGate::isVisable(FunctionRightIds::FREE_QUICK_SHOP);
+}
+
+} // namespace
+
+RoleBagPage::RoleBagPage()
+    : grid_(make<ItemGrid>(BagPackIds::PRIM, SLOTS, LOOK)),
+      roleTab_(addTab("role_role", "bag_role_btn", &RoleBagPage::showRole)),
+      shopTab_(addTab("role_shop", "bag_shop_btn", &RoleBagPage::openShop)),
+      storeTab_(addTab("role_store", "bag_store_btn", &RoleBagPage::openStore)),
+      secretTab_(addTab("role_secret", "bag_secrit_btn", &RoleBagPage::openSecretShop)) {
+    add(grid_);
+    addText("bag_title", "bag_title");
+    addButton("bag_tidy_btn", "bag_tidy", {this, [] { ItemMessages::CG_TIDY_BAG(BagPackIds::PRIM); }});
+}
+
+Ref<Button> RoleBagPage::addTab(const char* skin, const char* styleName, void (RoleBagPage::*tapped)()) {
+    return addButton(styleName, "", {this, tapped}, skin, skin);
+}
+
+void RoleBagPage::onShow() {
+    const ItemBagController& items = ControllerRegistry::instance().item();
+    grid_->setCapacity(items.getCapacity(BagPackIds::PRIM));
+    grid_->fill(items.getBagItems(BagPackIds::PRIM));
+}
+
+void RoleBagPage::applyRights() {
+    FeatureGate::setBtnDisabled(FunctionRightIds::MISTERY_SHOP, secretTab_);
+}
+
+void RoleBagPage::setItem(int bagId, int slot, ItemInstanceRecord* item, const Long64&) {
+    if (bagId == BagPackIds::PRIM)
+        grid_->setItem(slot, item);
+}
+
+void RoleBagPage::setCapacity(int bagId, int slots) {
+    if (bagId == BagPackIds::PRIM)
+        grid_->setCapacity(slots);
+}
+
+void RoleBagPage::setNeighbour(int pageId) {
+    ColorStateFilters::setGlow(roleTab_, pageId == PanelIds::ROLE_INFO_BOX);
+    ColorStateFilters::setGlow(shopTab_, pageId == PanelIds::ROLE_MALL_BOX);
+    ColorStateFilters::setGlow(storeTab_, pageId == PanelIds::ROLE_STORE_BOX);
+}
+
+void RoleBagPage::showRole() {
+    role().turnTo(PanelIds::ROLE_INFO_BOX);
+}
+
+void RoleBagPage::openShop() {
+    if (role().leftPageId() == PanelIds::ROLE_MALL_BOX)
+        return;
+    const Callback<void()> open{this, [] { ControllerRegistry::instance().carryShop().openCarryShop(); }};
+    isShopFree() ? open() : PriceQuestion::ask(*this, ResourceStore::getLang("quick_shop"), open);
+}
+
+// Where the player has to pay, the server opens the store: see ItemBagController::openStorePage.
+void RoleBagPage::openStore() {
+    if (isShopFree())
+        role().turnTo(PanelIds::ROLE_STORE_BOX);
+    else if (role().leftPageId() != PanelIds::ROLE_STORE_BOX)
+        PriceQuestion::ask(*this, ResourceStore::getLang("quick_store"), &ItemMessages::CG_QUICK_STORE);
+}
+
+void RoleBagPage::openSecretShop() {
+    ControllerRegistry::instance().carryShop().openMisteryShop();
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "core/ui/core/StyledSprite.h"
+
+#include <string>
+
+class BaseTextField;
+class SkinBitmap;
+
+// How far a general has come on his way to the next level: in percent, and in points while it is held.
+class RoleExpBar : public StyledSprite, public ILongPressTip {
+public:
+    RoleExpBar();
+
+    void update(double current, double needed);
+
+    void showLongPressTip() override;
+    void hideLongPressTip() override;
+
+private:
+    const Ref<SkinBitmap> fill_;
+    const Ref<BaseTextField> percent_;
+    std::string tip_;
+};

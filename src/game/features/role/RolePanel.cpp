@@ -1,0 +1,180 @@
+#include "game/features/role/RolePanel.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/config/QualityColors.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/PopupMenu.h"
+#include "game/features/generals/PetHeadStrip.h"
+#include "game/features/generals/PetRosterController.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/features/items/ItemMessages.h"
+#include "game/features/role/RoleBagPage.h"
+#include "game/features/role/RoleInfoPage.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "game/widgets/ItemCell.h"
+#include "game/widgets/PriceQuestion.h"
+#include "runtime/base/Numbers.h"
+
+
+namespace {
+
+constexpr int FREE_SLOTS = 18; // of a new player; each further one costs more than the one before
+
+PetRosterController& roster() {
+    return ControllerRegistry::instance().pet();
+}
+
+ItemBagController& items() {
+    return ControllerRegistry::instance().item();
+}
+
+PetHeadStrip& heads() {
+    return ViewManager::instance().petHeadStrip();
+}
+
+// The first one costs 2, the next one 4, and so on.
+int priceOfSlots(int open, int slot) {
+    return (open + slot + 2 - 2 * FREE_SLOTS) * (slot - open + 1);
+}
+
+} // namespace
+
+RolePanel::RolePanel() : window_(own<RoleBagWindow>()) {
+    window_->pageOpened = {this, &RolePanel::onPageOpened};
+}
+
+void RolePanel::onShow() {
+    heard.add(NotificationIds::ONCLICK_GRID, {this, &RolePanel::onTap});
+    heard.add(NotificationIds::ONDOUBLE_CLICK_GRID, {this, &RolePanel::onDoubleTap});
+    heard.add(NotificationIds::ONPUT_GRID, {this, &RolePanel::onDrop});
+    heard.add(NotificationIds::SELECT_PET, {this, &RolePanel::onPetTapped});
+    heard.add(NotificationIds::PROP_CHANGE, {this, &RolePanel::onPropsChanged});
+    window_->openPages();
+}
+
+void RolePanel::onClose() {
+    window_->closePages();
+    heads().hide();
+}
+
+void RolePanel::clear() {
+    window_->forgetPages();
+    chosen_ = nullptr;
+}
+
+// ---- Pages
+
+void RolePanel::showPage(int pageId) {
+    window_->turnTo(RoleBagWindow::partnerOf(pageId));
+    window_->turnTo(pageId);
+    if (!isOpen())
+        show();
+}
+
+void RolePanel::turnTo(int pageId) {
+    window_->turnTo(pageId);
+}
+
+Button* RolePanel::trainBtn() {
+    return page<RoleInfoPage>().trainBtn;
+}
+
+Button* RolePanel::assistRoleBtn() {
+    return page<RoleInfoPage>().assistRoleBtn;
+}
+
+// ---- Whom it shows
+
+Ref<PetInfoRecord> RolePanel::pet() const {
+    return roster().getSelectedPet();
+}
+
+void RolePanel::selectPet(const Ref<PetInfoRecord>& pet) {
+    roster().selectedPetId = pet->petId;
+    window_->eachPage([&](RolePageBase& page) { page.showPet(*pet); });
+}
+
+void RolePanel::onPageOpened(RolePageBase& page) {
+    if (const Ref<PetInfoRecord> shown = pet())
+        page.showPet(*shown);
+}
+
+void RolePanel::onPropsChanged() {
+    if (const Ref<PetInfoRecord> shown = pet())
+        window_->eachPage([&](RolePageBase& page) { page.updatePet(*shown); });
+}
+
+void RolePanel::choosePet(const Pets& pets, const Chosen& chosen) {
+    const bool isAgain = heads().isShown() && chosen == chosen_;
+    chosen_ = chosen;
+    if (isAgain)
+        return heads().hide();
+    heads().show(pets);
+    if (!chosen)
+        heads().selectById(roster().selectedPetId);
+}
+
+void RolePanel::onPetTapped(const Notification& note) {
+    heads().hide();
+    const Ref<PetInfoRecord> tapped = note.body.object<PetInfoRecord>();
+    if (!tapped)
+        return;
+    if (chosen_)
+        chosen_(tapped);
+    else
+        selectPet(tapped);
+}
+
+// ---- Items
+
+void RolePanel::setItem(int bagId, int slot, ItemInstanceRecord* item, const Long64& ownerId) {
+    window_->eachPage([&](RolePageBase& page) { page.setItem(bagId, slot, item, ownerId); });
+}
+
+void RolePanel::setCapacity(int bagId, int slots) {
+    window_->eachPage([&](RolePageBase& page) { page.setCapacity(bagId, slots); });
+}
+
+void RolePanel::askForSlots(int bagId, int slot) {
+    const int open = items().getCapacity(bagId);
+    if (open < FREE_SLOTS || slot < open)
+        return; // the server has not told yet, or they are open by now
+    const std::string colour = hexText(QualityColors::YELLOW, 6);
+    PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("opengridCost", {colour, priceOfSlots(open, slot)}),
+                       {this, [this, bagId, slot, open] {
+                            if (items().getCapacity(bagId) == open)
+                                ItemMessages::CG_OPEN_SLOT(bagId, slot);
+                            else
+                                askForSlots(bagId, slot); // it has another price now
+                        }});
+}
+
+void RolePanel::onTap(const Notification& note) {
+    const Ref<ItemCell> cell = note.body.object<ItemCell>();
+    const bool isBag = cell && (cell->packId == BagPackIds::PRIM || cell->packId == BagPackIds::STORE);
+    if (isBag && cell->state() == ItemTypes::CLOSE)
+        askForSlots(cell->packId, cell->slotIndex);
+}
+
+void RolePanel::onDoubleTap(const Notification& note) {
+    const Ref<ItemCell> cell = note.body.object<ItemCell>();
+    if (!cell)
+        return;
+    lastGridIndex = cell->slotIndex;
+    PopupMenu::hide();
+    if (!cell->data() || rightPageId() != RoleBagPage::ID || window_->page(leftPageId()).onDoubleTap(*cell))
+        return;
+    if (cell->packId == BagPackIds::PRIM)
+        items().useItem(cell->packId, cell->slotIndex, roster().selectedPetId);
+    else
+        items().moveItem(cell->packId, cell->slotIndex, BagPackIds::PRIM, -1, roster().selectedPetId);
+}
+
+void RolePanel::onDrop(const Notification& note) {
+    const Ref<ItemCell> target = note.body.object<ItemCell>(), dragged = note.type.object<ItemCell>();
+    PopupMenu::hide();
+    if (!target || !dragged || target == dragged || window_->page(leftPageId()).onDrop(*target, *dragged))
+        return;
+    items().moveItem(dragged->packId, dragged->slotIndex, target->packId, target->slotIndex, roster().selectedPetId);
+}

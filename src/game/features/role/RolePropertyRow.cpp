@@ -1,0 +1,42 @@
+#include "game/features/role/RolePropertyRow.h"
+
+#include "core/config/QualityColors.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/ToolTip.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+
+namespace {
+
+constexpr double VALUE_X = 100;
+
+} // namespace
+
+RolePropertyRow::RolePropertyRow(int shownProperty, double valueWidth)
+    : property(shownProperty), value_(make<BaseTextField>()) {
+    setChildrenTakePointer(false);
+    const auto ground = make<SkinBitmap>("component_bg_numBg");
+    ground->setX(VALUE_X);
+    if (valueWidth > 0)
+        ground->setWidth(valueWidth);
+    add(ground);
+    const auto name = make<BaseTextField>();
+    name->setStyleName("prop2_name");
+    name->setTextColor(QualityColors::PROPERTY_NAME);
+    name->fitText(ResourceStore::getLang("prop_" + std::to_string(property)), VALUE_X);
+    add(name);
+    value_->setStyleName("prop2_prop");
+    add(value_);
+}
+
+void RolePropertyRow::setValue(const std::string& text) {
+    value_->fitText(text);
+}
+
+void RolePropertyRow::showLongPressTip() {
+    ToolTip::show(tip);
+}
+
+void RolePropertyRow::hideLongPressTip() {
+    ToolTip::hide();
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "runtime/display/Sprite.h"
+
+#include <string>
+
+class BaseTextField;
+class SkinBitmap;
+
+// A property's name and value, and what it is good for while the row is held.
+class RolePropertyRow : public Sprite, public ILongPressTip {
+public:
+    explicit RolePropertyRow(int property, double valueWidth = 0); // 0: as wide as its ground is drawn
+
+    const int property; // one of GamePropertyKeys
+    void setValue(const std::string& text);
+    std::string tip;
+
+    void showLongPressTip() override;
+    void hideLongPressTip() override;
+
+private:
+    const Ref<BaseTextField> value_;
+};

@@ -1,0 +1,127 @@
+#include "game/features/shop/RoleMallPage.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/core/PopupMenu.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/tab/TabBar.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/features/shop/MallGoodsCell.h"
+#include "game/features/shop/MallGoodsGrid.h"
+#include "game/features/shop/ShopMessages.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/widgets/ItemTipManager.h"
+
+namespace {
+
+ItemBagController& items() {
+    return ControllerRegistry::instance().item();
+}
+
+std::string priceOf(const MallGoodsCell& cell) {
+    if (const Ref<ShopGoodsRecord>& goods = cell.goods())
+        return goods->currencyName + " " + std::to_string(goods->price);
+    return cell.data() ? ResourceStore::getLang("currency_3") + " " + std::to_string(cell.data()->price) : "";
+}
+
+} // namespace
+
+RoleMallPage::RoleMallPage()
+    : targetTitle_(addText("mall_targetTitle")), targetPrice_(addText("mall_targetPrice")),
+      target_(make<MallGoodsCell>()), goods_(make<MallGoodsGrid>(BagPackIds::SHOP)),
+      soldItems_(make<MallGoodsGrid>(BagPackIds::BUYBACK)), tabs_(make<TabBar>()) {
+    addText("mall_title", "mall_title");
+    add(make<SkinBitmap>("component_bg_line", "mall_line"));
+    target_->setPosition(ResourceStore::getStyle("mall_target").place());
+    target_->setState(ItemTypes::OPEN);
+    add(target_);
+    addButton("mall_targetBtn", "", {this, &RoleMallPage::showDetails}, "role_detail", "role_detail");
+    add(goods_);
+    add(soldItems_);
+    tabs_->setStyleName("mallTabbar");
+    tabs_->addItem("BuyTitle", {this, &RoleMallPage::onTabChanged});
+    tabs_->addItem("RepoTitle", {this, &RoleMallPage::onTabChanged});
+    tabs_->selectIndex(GOODS);
+    add(tabs_);
+}
+
+void RoleMallPage::onShow() {
+    heard.add(NotificationIds::ONCLICK_GRID, {this, &RoleMallPage::onTap});
+    setItem(BagPackIds::BUYBACK, 0, nullptr, {});
+}
+
+void RoleMallPage::setGoods(const std::vector<Ref<ShopGoodsRecord>>& goods) {
+    for (size_t i = 0; i < goods_->cells.size(); ++i)
+        goods_->cells[i]->setGoods(i < goods.size() ? goods[i] : nullptr);
+    showTab(GOODS);
+}
+
+void RoleMallPage::showTab(Tab tab) {
+    tabs_->selectIndex(tab);
+}
+
+void RoleMallPage::onTabChanged() {
+    PopupMenu::hide();
+    goods_->setVisible(tabs_->selectedIndex() == GOODS);
+    soldItems_->setVisible(tabs_->selectedIndex() == BUYBACK);
+}
+
+// What was sold last comes first, so each change moves all.
+void RoleMallPage::setItem(int bagId, int, ItemInstanceRecord* item, const Long64&) {
+    if (bagId != BagPackIds::BUYBACK)
+        return;
+    const ItemBagController::Items& sold = items().getBagItems(BagPackIds::BUYBACK);
+    for (size_t i = 0; i < soldItems_->cells.size(); ++i)
+        soldItems_->cells[i]->setData(i < sold.size() ? sold[i].get() : nullptr);
+    if (item)
+        showTab(BUYBACK);
+}
+
+// ---- The chosen item
+
+void RoleMallPage::onTap(const Notification& note) {
+    const Ref<MallGoodsCell> tapped = note.body.object<MallGoodsCell>();
+    if (!tapped)
+        return;
+    if (tapped->goods())
+        target_->setGoods(tapped->goods());
+    else
+        target_->setData(tapped->data());
+    targetPrice_->fitText(priceOf(*tapped));
+    const Ref<ItemTemplateRecord> kind = tapped->data() ? items().getItemTemplate(tapped->data()->templateId) : nullptr;
+    targetTitle_->fitText(kind ? kind->name : "");
+    if (ItemTipManager::isShowing())
+        showDetails();
+}
+
+void RoleMallPage::showDetails() {
+    if (target_->data())
+        ItemTipManager::show(target_->data(), BagPackIds::NONE);
+    else
+        ItemTipManager::stillHide();
+}
+
+// ---- Buying and selling
+
+bool RoleMallPage::onDoubleTap(ItemCell& cell) {
+    if (cell.packId == BagPackIds::PRIM) {
+        items().sellItem(cell.packId, cell.slotIndex);
+        return true;
+    }
+    const MallGoodsCell* offered = dynamic_cast<MallGoodsCell*>(&cell);
+    if (!offered || !offered->goods())
+        return false;
+    ShopMessages::CG_BUY_GOODS(offered->goods()->goodsId);
+    return true;
+}
+
+bool RoleMallPage::onDrop(ItemCell& target, ItemCell& dragged) {
+    const bool fromShop = dragged.packId == BagPackIds::SHOP, toShop = target.packId == BagPackIds::SHOP;
+    if (fromShop && !toShop)
+        return onDoubleTap(dragged);
+    if (toShop && !fromShop)
+        items().sellItem(dragged.packId, dragged.slotIndex);
+    return fromShop || toShop;
+}
