@@ -344,7 +344,7 @@ Animation Effects::frame(const Words& words) {
 }
 
 // Words that rush in, shine and fade: title "Level up" gold size=56.
-//   stays   they do not fade, and then shine on: standing is the action 0, rushing in the action 1
+//   stays   they are there from the beginning and do not fade: standing is the action 0, lighting up the action 1
 Animation Effects::title(const Words& words) {
     const double size = words.number("size", 56);
     const Paint paint = words.nextPaint("gold");
@@ -387,7 +387,9 @@ Animation Effects::title(const Words& words) {
         return film(words, room, 18, 75, false, draw);
     Animation standing = film(words, room, 18, 75, true,
                               [&](Artwork& art, Point middle, double way) { draw(art, middle, 0.3 + way * 0.7); });
-    standing.push_back(film(words, room, 18, 75, false, draw).front());
+    standing.push_back(film(words, room, 14, 75, false, [&](Artwork& art, Point middle, double way) {
+                           draw(art, middle, 0.2 + way * 0.8);
+                       }).front());
     standing.back().number = 1;
     return standing;
 }

@@ -29,6 +29,16 @@ const std::vector<GalleryPage>& GalleryPage::all() {
         {"item-grids", itemGridsPage, 1},
         {"heads", headsPage, 1},
         {"head-strip", headStripPage, 1},
+        {"results-stage", stageResultsPage, 5},
+        {"results-arena", arenaResultsPage, 5},
+        {"results-formation", formationResultsPage, 5},
+        {"results-convoy", convoyResultsPage, 5},
+        {"results-boss", bossResultsPage, 5},
+        {"results-camp", campResultsPage, 5},
+        {"results-assistant", assistantResultsPage, 5},
+        {"results-hero", heroResultsPage, 5},
+        {"results-landlord", landlordResultsPage, 5},
+        {"results-other", otherResultsPage, 5},
     };
     return pages;
 }

@@ -1,5 +1,6 @@
 #include "demo/gallery/ResourcePack.h"
 
+#include "core/res/LanguageCode.h"
 #include "core/res/ResourceStore.h"
 #include "runtime/files/Files.h"
 
@@ -19,6 +20,7 @@ Bytes readFile(const std::string& name) {
 
 void readResourcePack() {
     Files::setFolders({.package = std::filesystem::absolute("out/resources").string()});
+    ResourceStore::LANGUAGE = LanguageCode::EN_US;
     ResourceStore::layoutRes = Xml::parse(textOf(readFile("en_US/style.xml")));
     ResourceStore::langRes = Xml::parse(textOf(readFile("en_US/lang.xml")));
     ResourceStore::readResData(readFile("common/common.res"));

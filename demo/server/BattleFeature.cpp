@@ -156,8 +156,8 @@ const std::string& BattleFeature::write(const DemoBattle& battle) {
     if (isWon)
         for (const auto& [id, amount] : battle.items) {
             const DemoItemKind& kind = DemoItemKind::all().at(id);
-            items +=
-                kind.icon + "," + kind.name + "," + std::to_string(kind.quality) + "," + std::to_string(amount) + ";";
+            const std::string quality = std::to_string(kind.quality);
+            items += kind.icon + "_" + quality + "," + kind.name + "," + quality + "," + std::to_string(amount) + ";";
         }
     const auto won = [&](int value) { return isWon ? value : 0; };
     const std::string coins = won(battle.coins) ? "type=3,count=" + std::to_string(battle.coins) + ";" : "";

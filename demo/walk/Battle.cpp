@@ -1,5 +1,3 @@
-#include "core/config/NotificationIds.h"
-#include "core/mvc/NotificationBus.h"
 #include "demo/server/BattleFeature.h"
 #include "demo/server/DemoPlayer.h"
 #include "demo/walk/Walk.h"
@@ -13,12 +11,22 @@ BattleFeature& battles(Walker& player) {
     return player.server.player().feature<BattleFeature>();
 }
 
-// The window that ends it, whichever it is, and the way back to the city.
+// The window that ends it, whichever it is: how the player leaves it.
+std::string seeResult(Walker& player) {
+    std::string wayOut;
+    player.wait("the battle does not end", [&] {
+        for (const char* way : {"Leave", "component_close_btn_light", "component_close_btn_up"})
+            if (wayOut.empty() && player.sees(way))
+                wayOut = way;
+        return !wayOut.empty();
+    });
+    return wayOut;
+}
+
 void leave(Walker& player) {
-    constexpr const char* CROSS = "component_close_btn_light";
-    player.wait("the battle does not end", [&] { return player.sees("Leave") || player.sees(CROSS); });
+    const std::string wayOut = seeResult(player);
     player.pass(0.5);
-    player.tap(player.sees("Leave") ? "Leave" : CROSS);
+    player.tap(wayOut);
     player.seeCity();
 }
 
@@ -39,8 +47,8 @@ const Walk battle("battle", [](Walker& player) {
     player.letGo();
     player.film("blows", {120, 120, 720, 400}, 30, 0.2);
     player.tap("battle_txt_btn_skip_up");
-    player.see("Leave");
-    player.pass(0.5);
+    seeResult(player);
+    player.film("victory", {0, 0, 960, 640}, 12, 0.35);
     player.picture("won");
     leave(player);
     player.pass(1);
@@ -56,13 +64,14 @@ const Walk greatBattle("battle-great", [](Walker& player) {
     player.picture("ready");
     for (int i = 0; i < 6; ++i)
         player.film("blows", {40, 80, 880, 440}, 16, 0.25);
-    for (int minutes = 0; !player.sees("Leave") && minutes < 4; ++minutes)
+    for (int minutes = 0; !player.sees("component_close_btn_light") && minutes < 4; ++minutes)
         player.pass(60);
     leave(player);
 });
 
 // Of every kind, won and lost, and from each there is a way back.
 const Walk kinds("battle-kinds", [](Walker& player) {
+    player.expectMissing("request 1229"); // the way on to the twelve heroes
     player.enterGame();
     for (const int kind : {1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 13, 14, 16, 17, 18}) {
         player.expectUnbuilt(); // the camp and the boss hear of theirs
@@ -72,6 +81,9 @@ const Walk kinds("battle-kinds", [](Walker& player) {
         player.picture("kind-" + std::to_string(kind));
         if (player.sees("battle_txt_btn_skip_up"))
             player.tap("battle_txt_btn_skip_up");
+        seeResult(player);
+        player.pass(1);
+        player.picture("result-" + std::to_string(kind));
         leave(player);
         if (finished(player) == 0)
             throw std::runtime_error("the server has not heard that the player has left");
@@ -85,8 +97,7 @@ const Walk replay("battle-replay", [](Walker& player) {
     battles(player).duel();
     player.see("battle_txt_btn_skip_up");
     player.tap("battle_txt_btn_skip_up");
-    player.see("Leave");
-    NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE, BattleConstants::REPLAY_BTN);
+    player.tap("battle_r");
     player.see("component_close_btn_down");
     player.pass(2);
     player.picture("again");

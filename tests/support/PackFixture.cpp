@@ -9,7 +9,7 @@ namespace {
 struct Stored {
     Xml layout, language;
     ResourceStore::Pictures pictures;
-    std::string package;
+    std::string package, languageCode = ResourceStore::LANGUAGE;
     decltype(EmoteTable::emoteText) emotes;
 };
 
@@ -18,6 +18,7 @@ void exchange(Stored& stored) {
     std::swap(stored.language, ResourceStore::langRes);
     std::swap(stored.pictures, ResourceStore::imgDataList);
     std::swap(stored.emotes, EmoteTable::emoteText);
+    std::swap(stored.languageCode, ResourceStore::LANGUAGE);
     const std::string package = std::exchange(stored.package, Files::folders().package);
     Files::setFolders({.package = package});
 }

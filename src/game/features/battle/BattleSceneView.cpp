@@ -20,6 +20,7 @@
 #include "game/features/battle/BattleSideHead.h"
 #include "game/features/battle/BattleSubstituteHead.h"
 #include "game/features/battle/BattleTransitionEffect.h"
+#include "game/features/battle/results/BattleResults.h"
 #include "game/frame/FeatureGate.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/time/Clock.h"
@@ -188,5 +189,5 @@ void BattleSceneView::showSkipTip() {
 void BattleSceneView::showResult(const BattleReportParser& report) {
     exitButton_->setVisible(false);
     SoundManager::playAudio(report.result.hasWon() ? BattleConstants::VICTORY_SOUND : BattleConstants::DEFEAT_SOUND);
-    results_->show(*resultLayer_, report.getAttackerFighters(), report);
+    BattleResults::show(*resultLayer_, report);
 }

@@ -1,7 +1,6 @@
 #pragma once
 #include "core/ui/core/SceneBackground.h"
 #include "game/features/battle/BattleReportParser.h"
-#include "game/features/battle/results/BattleResults.h"
 
 #include <array>
 
@@ -52,7 +51,6 @@ private:
     const Ref<Button> skipButton_;
     Button* exitButton_ = nullptr;
     const Ref<Sprite> resultLayer_ = make<Sprite>();
-    const Ref<BattleResults> results_ = make<BattleResults>();
     const Ref<BattleTransitionEffect> transition_;
     int skipMode_ = 0;
     int quakeBegin_ = 0;

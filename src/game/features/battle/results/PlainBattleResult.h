@@ -1,9 +1,10 @@
 #pragma once
-#include "core/interactive/cursor/PointerRoles.h"
-#include "runtime/display/Sprite.h"
+#include "game/features/battle/results/BattleResultViewBase.h"
 
-// Says who has won, and lets the player leave. For battles that bring nothing that could be shown.
-class PlainBattleResult : public Sprite, public IMouseBlocker {
+class BattleReportParser;
+
+// Who has defeated whom. For battles that bring nothing that could be shown.
+class PlainBattleResult : public BattleResultViewBase {
 public:
-    explicit PlainBattleResult(bool hasWon);
+    explicit PlainBattleResult(const BattleReportParser& report);
 };

@@ -1,0 +1,32 @@
+#pragma once
+#include "game/features/battle/results/BattleResultWindow.h"
+#include "game/features/battle/results/CountingText.h"
+
+class BattleReportParser;
+class SkinBitmap;
+
+// A band across the screen with the outcome, and on a banner below it one line: who has won, or what it has brought.
+// After a defeat it says what would help next. A tap anywhere leaves the battle.
+class BattleResultViewBase : public BattleResultWindow, public IClickable {
+public:
+    void onClick() override { leave(); }
+
+protected:
+    explicit BattleResultViewBase(bool hasWon);
+
+    void showHudBars(); // darkens the battle behind it
+    // In the middle of the banner. The style tells how it is written.
+    void write(const std::string& style, const CountingText::Writer& text);
+    void write(const std::string& style, const std::string& html);
+    void writeRecord(const BattleReportParser& report);                       // who has defeated whom
+    Ref<Button> addButton(const std::string& text, const std::string& style); // in the middle; leaves the battle
+
+    const Ref<SkinBitmap> alertBg;
+    const Ref<SkinBitmap> resultBg;
+    const Ref<SkinBitmap> titleImg;
+    const Ref<Button> exitBtn;
+    const Ref<BaseTextField> tipText; // after a defeat: on the banner, or below the band when that says something else
+
+private:
+    void centreOnBanner(DisplayObject& text);
+};

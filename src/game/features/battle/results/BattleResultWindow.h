@@ -1,0 +1,29 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "runtime/base/Callback.h"
+#include "runtime/display/Sprite.h"
+
+#include <string>
+
+class Button;
+
+// What all windows that end a battle share: the ways out of it, and how its outcome is greeted. A window is made for
+// one battle, filled as it is made, and gone with it. Whatever it starts ends with it, however it is taken away.
+class BattleResultWindow : public Sprite, public IMouseBlocker {
+protected:
+    // The ways out. Each takes the window away first; a window that has gone already does nothing.
+    void leave();
+    void watchAgain();
+    void fightAgain();
+    virtual void onLeft() {} // the battle has been left, to do something else
+
+    // Brings in the title: a victory with a flash.
+    static void greet(DisplayObject& title, bool hasWon);
+
+    // A round button with its name below, which is easy to hit.
+    Ref<Button> addChoice(Sprite& on, const std::string& key, const std::string& skin, const std::string& style,
+                          const Callback<void(Button&)>& tapped);
+
+private:
+    bool goAway();
+};

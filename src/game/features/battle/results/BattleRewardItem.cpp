@@ -1,0 +1,30 @@
+#include "game/features/battle/results/BattleRewardItem.h"
+
+#include "core/config/FontSizes.h"
+#include "core/config/QualityColors.h"
+#include "core/config/ResourcePaths.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/img/LoadImage.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/Html.h"
+#include "runtime/base/Numbers.h"
+
+BattleRewardItem::BattleRewardItem(const BattleResultData::Item& item, double room) {
+    const auto frame = make<SkinBitmap>("component_grid_depress");
+    const auto icon = make<LoadImage>();
+    icon->setPosition(2, 2); // within the frame
+    icon->load(ResourcePaths::getItemIcon(item.icon));
+    add(icon);
+    add(frame);
+
+    const auto name = make<BaseTextField>();
+    name->setStyleName("BattleItemName");
+    name->setSize(FontSizes::FONT_SIZE_SMALLL_BEST);
+    name->singleLineHtml(
+        ResourceStore::getHtmlLang("battleWin.item", {Html::plain(item.name), Html::plain(item.count),
+                                                      hexText(QualityColors::getColorByType(toInt(item.color)))}),
+        room);
+    name->setX((frame->width() - name->width()) / 2);
+    add(name);
+}

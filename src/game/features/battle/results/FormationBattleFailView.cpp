@@ -1,0 +1,11 @@
+#include "game/features/battle/results/FormationBattleFailView.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/txt/BaseTextField.h"
+
+FormationBattleFailView::FormationBattleFailView() : FormationBattleResultView(false) {
+    const auto tip = make<BaseTextField>();
+    tip->setStyleName("matrix_battleFailText");
+    tip->fitHtml(ResourceStore::getHtmlLang("matrix_battleFailText"));
+    addLine(tip, -50, 30);
+}
