@@ -11,9 +11,11 @@
 #include "runtime/base/Numbers.h"
 
 BattleRewardItem::BattleRewardItem(const BattleResultData::Item& item, double room) {
+    constexpr double GAP = 6; // between two names
     const auto frame = make<SkinBitmap>("component_grid_depress");
     const auto icon = make<LoadImage>();
-    icon->setPosition(2, 2); // within the frame
+    frame->setX((room - frame->width()) / 2);
+    icon->setPosition(frame->x() + 2, 2);
     icon->load(ResourcePaths::getItemIcon(item.icon));
     add(icon);
     add(frame);
@@ -24,7 +26,7 @@ BattleRewardItem::BattleRewardItem(const BattleResultData::Item& item, double ro
     name->singleLineHtml(
         ResourceStore::getHtmlLang("battleWin.item", {Html::plain(item.name), Html::plain(item.count),
                                                       hexText(QualityColors::getColorByType(toInt(item.color)))}),
-        room);
-    name->setX((frame->width() - name->width()) / 2);
+        room - GAP);
+    name->setX((room - name->width()) / 2);
     add(name);
 }

@@ -5,6 +5,6 @@
 // An item that a battle has brought: its icon, and its name and number below.
 class BattleRewardItem : public Sprite {
 public:
-    // A name that is wider than `room` ends in "…".
+    // In the middle of this width. A name that is wider ends in "…".
     BattleRewardItem(const BattleResultData::Item& item, double room);
 };

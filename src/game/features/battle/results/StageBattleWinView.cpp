@@ -123,7 +123,7 @@ void StageBattleWinView::addItems(const BattleResultData& result) {
     const StyleRecord place = ResourceStore::getStyle("battle_bonusitem");
     const size_t count = std::min(result.bonusItems.size(), MOST);
     for (size_t i = 0; i < count; ++i) {
-        const auto item = make<BattleRewardItem>(result.bonusItems[i], place.w - 6);
+        const auto item = make<BattleRewardItem>(result.bonusItems[i], place.w);
         item->setPosition(beginOf(count, place.w) + double(i) * place.w, place.y);
         item->setAlpha(0);
         Tween::to(item, 0.4).delay(0.6 + 0.2 * double(i)).alpha(1);
