@@ -73,6 +73,10 @@ int& GeneralsFeature::standing(int general) const {
     return player.number("general " + std::to_string(general), isFree ? IN_TEAM : NEVER_HERE);
 }
 
+int& GeneralsFeature::cultivation(const Long64& general) const {
+    return player.number("cultivation " + general.toHexString(), 1);
+}
+
 DemoGeneral GeneralsFeature::hero() const {
     const int figure = player.feature<PlayerFeature>().figure();
     return {figure, player.account->role, figure / 1000 - 10,     4, 88, 88,
@@ -100,7 +104,8 @@ void GeneralsFeature::write(ByteWriter& body, int id) const {
     writeProps(body, {{Keys::HERO_COLOR, general.quality},
                       {Keys::TEMPLATE_ID, general.id},
                       {Keys::FED_MAX, 20},
-                      {Keys::PET_BATTLE_FORCE, level * (general.strength + 200)}});
+                      {Keys::PET_BATTLE_FORCE, level * (general.strength + 200)},
+                      {Keys::ROLEBASE_CULTILEVEL, cultivation(idOf(id))}});
 }
 
 void GeneralsFeature::CG_PET_B_PROPS(ByteReader& request) {
@@ -125,7 +130,7 @@ void GeneralsFeature::CG_PET_B_PROPS(ByteReader& request) {
                                       {Keys::PARRY, 975},
                                       {Keys::CRITICAL, 15'000},
                                       {Keys::FIRST_ATTACK, level * 12},
-                                      {Keys::ROLEBASE_CULTILEVEL, 1},
+                                      {Keys::ROLEBASE_CULTILEVEL, cultivation(id)},
                                       {Keys::PET_BATTLE_FORCE, level * (general.strength + 200)}};
     ByteWriter body;
     body.writeShort(Keys::PET);

@@ -22,8 +22,9 @@ public:
     static const std::vector<DemoGeneral>& all(); // without the hero
     static Long64 idOf(int general) { return {7, uint32_t(general)}; }
     static constexpr int HERO = 1;
-    std::vector<int> team() const; // the hero first
-    void offer();                  // those who want to come with him, in the tavern
+    std::vector<int> team() const;                 // the hero first
+    int& cultivation(const Long64& general) const; // the level that he has won
+    void offer();                                  // those who want to come with him, in the tavern
 
     void enter() override;
 

@@ -1,4 +1,14 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IController.h"
+#include "game/features/generals/AssistRoleLevelRecord.h"
 
-class AssistRoleController : public UnbuiltController {};
+#include <vector>
+
+// The levels to which a general can be cultivated, one after the other. Each is won in a battle beside an assistant.
+class AssistRoleController : public IController {
+public:
+    std::vector<AssistRoleLevelRecord> levels; // the server's last list
+
+    void init() override {}
+    void clear() override {} // the list is everybody's
+};

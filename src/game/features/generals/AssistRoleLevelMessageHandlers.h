@@ -1,4 +1,10 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(AssistRoleLevelMessageHandlers, GC_ASSIST_ROLE_LEVELS);
+class AssistRoleLevelMessageHandlers : public MessageHandlerBase {
+public:
+    AssistRoleLevelMessageHandlers();
+
+private:
+    void GC_ASSIST_ROLE_LEVELS(ByteReader& body);
+};

@@ -1,0 +1,45 @@
+#include "demo/walk/Walk.h"
+
+namespace {
+
+// The hero, all that he can do, and how he looks in a fashion; then one of his generals.
+const Walk rolePages("role-pages", [](Walker& player) {
+    player.enterGame();
+    player.openFeature("toolbar_char");
+    player.see("Bag");
+    player.tap("role_detail");
+    player.see("Initiative");
+    player.see("12.5%");
+    player.picture("all-properties");
+    player.tap("role_sigh");
+    player.seeNoMore("Initiative");
+
+    player.swipe({700, 400}, {700, 310});
+    player.pass(1);
+    player.doubleTap("robe_4");
+    player.wait("the hero wears the robe", [&] { return player.sees("slot 14:0"); });
+    player.pass(1);
+    player.picture("in-the-robe-of-the-court");
+    player.tap("component_radioBtn_selected2");
+    player.see("component_radioBtn_common2");
+    player.pass(0.5);
+    player.picture("robe-hidden");
+
+    player.tap("Others");
+    player.see("Zhang Fei");
+    player.picture("whom-to-see");
+    player.tap("Zhang Fei");
+    player.see("Roar at the Bridge");
+    player.picture("zhang-fei");
+
+    player.expectUnbuilt(); // the camp, whose troops may fight on their own
+    player.tap("Assist");
+    player.see("Cultivation");
+    player.tap("Behind");
+    player.picture("cultivation");
+    player.tap("Fight");
+    player.tap("Leave");
+    player.seeCity();
+});
+
+} // namespace
