@@ -3,6 +3,7 @@
 #include "core/res/PackedImages.h"
 #include "demo/artist/Animations.h"
 #include "demo/artist/Artwork.h"
+#include "demo/artist/Film.h"
 #include "demo/artist/Jpeg.h"
 #include "demo/artist/Kinds.h"
 #include "demo/artist/sound/Orchestra.h"
@@ -104,6 +105,8 @@ Bytes Workshop::make(const Recipe& recipe) const {
         return jpegOf(*picture, 92);
     if (recipe.into.ends_with(".png"))
         return picture->png();
+    if (recipe.into.ends_with(".flv"))
+        return filmOf(*picture);
     return PackedImages::write({PackedImageRecord::of("", *picture)});
 }
 

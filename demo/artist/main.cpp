@@ -155,8 +155,8 @@ public:
         put(hashed, hashed == own ? Bytes(plain.begin(), plain.end()) : maskedFile(plain));
     }
 
-    // Sounds lie beside the assets, always under their own names.
-    void writeSound(const Recipe& sound, ByteView mp3) { put("sound/" + sound.name + ".mp3", mp3); }
+    // Sounds and films lie beside the assets, always under their own names.
+    void writeSound(const std::string& name, ByteView bytes) { put("sound/" + name, bytes); }
 
     void removeOthers() const { // what earlier recipes have left
         for (const fs::path& folder : {out_ / "assets", out_ / "sound"})
@@ -210,6 +210,11 @@ void makePack(const fs::path& sources, const fs::path& resources, const fs::path
                    }));
     std::string modified = "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<files>\n";
     for (const auto& [path, pictures] : targets) {
+        if (path.ends_with(".flv")) {
+            const Recipe& film = *pictures.begin()->second;
+            pack.writeSound(film.name + ".flv", workshop.result(film));
+            continue;
+        }
         if (!path.ends_with(".res")) {
             const Bytes file = workshop.result(*pictures.begin()->second);
             pack.write(path, file);
@@ -229,7 +234,7 @@ void makePack(const fs::path& sources, const fs::path& resources, const fs::path
     for (const auto& [path, bytes] : features.files)
         pack.write(path, bytes);
     for (const Recipe& sound : features.sounds)
-        pack.writeSound(sound, band.result(sound));
+        pack.writeSound(sound.name + ".mp3", band.result(sound));
     const std::string language = std::string("update/") + LANGUAGE + "/";
     pack.write(language + "lang.xml", bytesOf(features.joining.texts()));
     pack.write(language + "style.xml", bytesOf(features.joining.layout()));
@@ -266,7 +271,9 @@ void makeSheet(const fs::path& sources, const fs::path& resources, const std::st
             for (const std::string& name : Paint::names())
                 wanted.push_back({"look", name, 72, 72, {"fill " + name + " radius=10 relief=8"}, ""});
         for (const Recipe& recipe : features.recipes.all)
-            if (hasPart(recipe.name, word) || hasPart(recipe.into, word) || hasPart(recipe.place, word))
+            if (recipe.into.ends_with(".flv"))
+                continue; // a sheet of paper shows no films
+            else if (hasPart(recipe.name, word) || hasPart(recipe.into, word) || hasPart(recipe.place, word))
                 wanted.push_back(recipe);
     }
     std::exception_ptr failure; // the others can be seen all the same

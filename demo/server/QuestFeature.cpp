@@ -5,6 +5,7 @@
 #include "demo/server/PlayerFeature.h"
 #include "demo/server/RightsFeature.h"
 #include "demo/server/SceneFeature.h"
+#include "demo/server/StoryFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/items/BagPackIds.h"
@@ -455,6 +456,7 @@ void QuestFeature::CG_FINISH_QUEST(ByteReader& body) {
         }
     if (count > 0)
         player.send(OpcodeTable::GC_ACCEPTABLE_QUEST_UPDATE, ByteWriter().writeShort(count).writeBytes(opened));
+    player.feature<StoryFeature>().finished(quest.id);
 }
 
 void QuestFeature::CG_GIVE_UP_QUEST(ByteReader& body) {

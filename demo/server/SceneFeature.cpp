@@ -2,6 +2,7 @@
 
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/QuestFeature.h"
+#include "demo/server/StoryFeature.h"
 #include "game/config/OpcodeTable.h"
 
 #include <algorithm>
@@ -144,6 +145,7 @@ void SceneFeature::CG_ENTER_SCENE(ByteReader& body) {
     current() = cityOf(scene).id;
     if (isNew)
         sendScene(scene);
+    player.feature<StoryFeature>().arrived(scene);
 }
 
 // The client also says so when it enters the same scene again.

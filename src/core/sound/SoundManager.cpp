@@ -2,7 +2,6 @@
 
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/sound/VideoPlayer.h"
 #include "runtime/sound/Sound.h"
 #include "runtime/time/Timer.h"
 
@@ -71,8 +70,6 @@ void setVolume(Channel& channel, double volume) {
 }
 
 } // namespace
-
-Ref<VideoPlayer> SoundManager::flvPlayer;
 
 bool SoundManager::isOpenSound() {
     return !ResourceStore::COVER_OBRX;

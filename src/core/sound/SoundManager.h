@@ -1,7 +1,4 @@
 #pragma once
-#include "runtime/base/Ref.h"
-
-class VideoPlayer;
 
 // Music, one effect at a time, and a voice, each by the number of its file (SoundEffectIds).
 class SoundManager {
@@ -21,6 +18,4 @@ public:
     static void stopAudio();
     static void playEsAudio(int id);
     static void stopEsAudio();
-
-    static Ref<VideoPlayer> flvPlayer; // set by the stories
 };

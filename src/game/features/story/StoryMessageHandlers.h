@@ -1,4 +1,10 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(StoryMessageHandlers, GC_PLAY_STORY);
+class StoryMessageHandlers : public MessageHandlerBase {
+public:
+    StoryMessageHandlers();
+
+private:
+    void GC_PLAY_STORY(ByteReader& body);
+};

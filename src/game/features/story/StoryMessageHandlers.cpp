@@ -1,0 +1,13 @@
+#include "game/features/story/StoryMessageHandlers.h"
+
+#include "game/config/OpcodeTable.h"
+#include "game/features/story/StoryScriptController.h"
+#include "game/frame/ControllerRegistry.h"
+
+StoryMessageHandlers::StoryMessageHandlers() {
+    on(OpcodeTable::GC_PLAY_STORY, &StoryMessageHandlers::GC_PLAY_STORY);
+}
+
+void StoryMessageHandlers::GC_PLAY_STORY(ByteReader& body) {
+    ControllerRegistry::instance().story().loadStory(body.readInt());
+}

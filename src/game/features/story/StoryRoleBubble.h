@@ -1,0 +1,21 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "runtime/display/Sprite.h"
+
+class BaseTextField;
+class LoadImage;
+struct StoryStepData;
+
+// What a figure says, with its head.
+class StoryRoleBubble : public Sprite, public IClickable {
+public:
+    StoryRoleBubble();
+
+    void showInfo(const StoryStepData& step);
+    void destroy();
+    void onClick() override {} // taps on it lead nowhere
+
+private:
+    const Ref<LoadImage> icon_;
+    const Ref<BaseTextField> desc_;
+};

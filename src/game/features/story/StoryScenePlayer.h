@@ -1,0 +1,52 @@
+#pragma once
+#include "core/ui/core/SceneBackground.h"
+
+#include <map>
+
+class StoryRoleAvatar;
+class StorySpeakerBox;
+class TypewriterText;
+class VideoPlayer;
+struct StoryStepData;
+
+// The stage of a story: figures and effects on a background, and above them pictures, videos and what is said.
+class StoryScenePlayer : public SceneBackground {
+public:
+    StoryScenePlayer();
+
+    Callback<void(int kind)> tapped; // StoryStepTypes::CLICK_BG ...
+    Callback<void()> cleared;        // it has left the display
+
+    void resetStep(); // only background, figures and effects stay
+
+    // What a step shows, see StoryStepTypes.
+    void playEffect(const StoryStepData& step);
+    void playCg(const StoryStepData& step);
+    void showScreenText(const StoryStepData& step);
+    void startQuake(const StoryStepData& step);
+    void showImage(const StoryStepData& step);
+    void showBodyTalk(const StoryStepData& step);
+    void showHeadTalk(const StoryStepData& step);
+    void addRole(const StoryStepData& step);
+    void moveRole(const StoryStepData& step);
+    void playRoleAction(const StoryStepData& step);
+
+    void show() override;
+    void leave() override;
+    void clear() override;
+    void onClick() override;
+
+private:
+    StoryRoleAvatar* roleOf(const StoryStepData& step) const;
+    void quake();
+    void endQuake();
+
+    const Ref<LoadImage> img_;
+    const Ref<Sprite> cover_ = make<Sprite>();
+    const Ref<TypewriterText> screenText_;
+    const Ref<StorySpeakerBox> speaker_;
+    Ref<VideoPlayer> video_; // once there has been one
+    std::map<int, Ref<StoryRoleAvatar>> roles_;
+    int swing_ = 0;
+    double quakeStart_ = 0;
+};
