@@ -4,37 +4,39 @@
 
 namespace {
 
-const DemoFeature::Listed<StoryFeature> listed;
+// As their files are named.
+enum Story { OATH_IN_THE_PEACH_GARDEN = 1, VISITS_TO_THE_COTTAGE = 2, BORROWED_ARROWS = 3 };
 
-const std::map<std::string, int> STORIES = {{"oath", 1001}, {"cottage", 1002}, {"arrows", 1003}};
+const DemoFeature::Listed<StoryFeature> listed;
 
 } // namespace
 
 StoryFeature::StoryFeature(DemoPlayer& owner) : DemoFeature(owner) {
     on(OpcodeTable::CG_PLAY_STORY_OVER, &StoryFeature::CG_PLAY_STORY_OVER);
+    event("story", &StoryFeature::play);
 }
 
-void StoryFeature::play(const std::string& name) {
-    playing_.insert(STORIES.at(name));
-    player.send(OpcodeTable::GC_PLAY_STORY, ByteWriter().writeInt(STORIES.at(name)));
+void StoryFeature::play(int story) {
+    playing_.insert(story);
+    player.send(OpcodeTable::GC_PLAY_STORY, ByteWriter().writeInt(story));
 }
 
-void StoryFeature::playOnce(const std::string& name) {
-    if (player.number("story " + name)++ == 0)
-        play(name);
+void StoryFeature::playOnce(int story) {
+    if (player.number("story " + std::to_string(story))++ == 0)
+        play(story);
 }
 
 void StoryFeature::finished(int quest) {
     if (quest == 100003)
-        playOnce("oath");
+        playOnce(OATH_IN_THE_PEACH_GARDEN);
     if (quest == 100009)
-        playOnce("arrows");
+        playOnce(BORROWED_ARROWS);
 }
 
 void StoryFeature::arrived(int city) {
     constexpr int LETTER_FOR_THE_FERRYMAN = 100007, TAKEN = 1;
     if (city == 2 && player.number("quest " + std::to_string(LETTER_FOR_THE_FERRYMAN)) == TAKEN)
-        playOnce("cottage");
+        playOnce(VISITS_TO_THE_COTTAGE);
 }
 
 void StoryFeature::CG_PLAY_STORY_OVER(ByteReader& body) {

@@ -2,21 +2,21 @@
 #include "demo/server/DemoFeature.h"
 
 #include <set>
-#include <string>
 
-// Stories of the old days. Each comes once, after a quest or when one leads into a new city; by its name it comes
-// whenever somebody wants it: "oath", "cottage", "arrows".
+// Stories of the old days. Each comes once, after a quest or when one leads into a new city; "story 1" lets it come
+// whenever somebody wants it.
 class StoryFeature : public DemoFeature {
 public:
     explicit StoryFeature(DemoPlayer& owner);
 
-    void play(const std::string& name);
     void finished(int quest);
     void arrived(int city);
+    bool isPlaying() const { return !playing_.empty(); }
 
 private:
     void CG_PLAY_STORY_OVER(ByteReader& body);
-    void playOnce(const std::string& name);
+    void play(int story);
+    void playOnce(int story);
 
-    std::set<int> playing_; // that the client has not reported to be over
+    std::set<int> playing_; // what the client has not reported to be over
 };

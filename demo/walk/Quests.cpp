@@ -1,6 +1,7 @@
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/QuestFeature.h"
 #include "demo/server/RightsFeature.h"
+#include "demo/server/StoryFeature.h"
 #include "demo/walk/Walk.h"
 #include "game/features/items/BagPackIds.h"
 
@@ -62,15 +63,21 @@ const Walk quests("quests", [](Walker& player) {
     player.picture("two-quests");
 });
 
-// The whole story of the first two cities, with taps on nothing but the tracker. In between the player grows.
+// The whole story of the first two cities, with taps on nothing but the tracker, and through the stories that are
+// played on the way. In between the player grows.
 const Walk story("quest-story", [](Walker& player) {
     player.server.firstLevel = 1;
     player.enterGame();
+    const auto& stories = player.server.player().feature<StoryFeature>();
     for (int quest = 100001; quest <= 100010; ++quest) {
         const auto isDone = [&] { return player.server.player().number("quest " + std::to_string(quest)) == 2; };
         for (int taps = 0; taps < 20 && !isDone(); ++taps) {
             player.tap(TRACKER);
             player.pass(2.5);
+            while (stories.isPlaying()) {
+                player.tapAt({480, 600});
+                player.pass(1);
+            }
             if (taps == 3)
                 player.picture(std::to_string(quest));
             if (taps > 7)

@@ -1,4 +1,4 @@
-#include "demo/server/StoryFeature.h"
+#include "demo/server/DemoPlayer.h"
 #include "demo/walk/Walk.h"
 
 namespace {
@@ -14,7 +14,7 @@ const Walk oath("story-oath", [](Walker& player) {
         player.picture(picture);
         player.tapAt({480, 600});
     };
-    player.server.player().feature<StoryFeature>().play("oath");
+    player.server.happen("story 1");
     player.see("never seen each other");
     player.picture("long-ago");
     player.pass(3);
@@ -49,7 +49,7 @@ const Walk oath("story-oath", [](Walker& player) {
 const Walk arrows("story-film", [](Walker& player) {
     player.enterGame();
     player.pass(1);
-    player.server.player().feature<StoryFeature>().play("arrows");
+    player.server.happen("story 3");
     player.see("Lu Su");
     player.pass(0.5);
     player.picture("boats");
