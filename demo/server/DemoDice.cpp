@@ -39,7 +39,7 @@ void DemoDice::place(const std::vector<DemoFighter>& side, bool isLeft) {
         const DemoFighter& who = side[i];
         const bool waits = i == std::size(PLACES);
         const int slot = waits ? BattleConstants::FIGHTER_TOTAL + !isLeft : first + PLACES[i];
-        const int morale = int(dice_() % 60);
+        const int morale = int(dice_() % 80);
         (waits ? substitutes : fighters)
             .push_back({slot, who.life, who.life, morale, FULL_MORALE, who.picture, who.picture, who.name, who.skill,
                         who.level, !isLeft && i == 0 ? 1 : 0, i == 0, who.quality});
@@ -94,7 +94,7 @@ std::vector<DemoDice::Unit*> DemoDice::row(const Unit& first) {
 
 void DemoDice::strike(Unit& unit, Unit& target, bool isCounter) {
     const bool isSkill = !isCounter && unit.morale >= FULL_MORALE;
-    const int gain = isSkill ? -unit.morale : 25;
+    const int gain = isSkill ? -unit.morale : 40;
     int status = (unit.who.shoots ? Action::DIS_LONG : Action::DIS_CLOSE) |
                  (isSkill ? Action::ATK_SKILL : Action::ATK_COMMON) | (isCounter ? Action::COUNTER : 0);
     unit.buffs = 0;
@@ -134,7 +134,7 @@ Json DemoDice::hit(Unit& unit, Unit& target, double part) {
     target.life -= loss;
     if (unit.isLeft())
         damage += loss;
-    const int gain = std::min(15, FULL_MORALE - std::min(target.morale, FULL_MORALE));
+    const int gain = std::min(25, FULL_MORALE - std::min(target.morale, FULL_MORALE));
     target.morale += gain;
     if (part > 1 && loss > 0)
         target.buffs |= HARMS[nextBuff_ % std::size(HARMS)];

@@ -45,7 +45,7 @@ const Walk battle("battle", [](Walker& player) {
     player.see("Gate Breaker");
     player.picture("who-is-there");
     player.letGo();
-    player.film("blows", {120, 120, 720, 400}, 30, 0.2);
+    player.film("blows", {180, 120, 600, 360}, 30, 0.2);
     player.tap("battle_txt_btn_skip_up");
     seeResult(player);
     player.film("victory", {0, 0, 960, 640}, 12, 0.35);
@@ -62,8 +62,16 @@ const Walk greatBattle("battle-great", [](Walker& player) {
     player.see("Guan Yu");
     player.pass(1);
     player.picture("ready");
-    for (int i = 0; i < 6; ++i)
-        player.film("blows", {40, 80, 880, 440}, 16, 0.25);
+    player.film("blows", {80, 120, 800, 400}, 16, 0.25);
+    const std::vector<DemoFighter> heroes = battles(player).team(10);
+    const auto usesSkill = [&] {
+        return std::ranges::any_of(heroes, [&](const DemoFighter& hero) { return player.sees(hero.skill); });
+    };
+    for (int i = 0; i < 3; ++i) {
+        player.wait("nobody uses a skill", usesSkill);
+        player.film("skill", {80, 100, 800, 440}, 8, 0.15);
+        player.pass(1);
+    }
     for (int minutes = 0; !player.sees("component_close_btn_light") && minutes < 4; ++minutes)
         player.pass(60);
     leave(player);

@@ -68,8 +68,8 @@ void BattleField::showHpChange(BattleFighter& fighter, const Action& action) {
     const auto kind = action.has(Action::CRT_CRIT) ? BattleDamageNumber::CRT
                       : action.hpChange > 0        ? BattleDamageNumber::PLUS
                                                    : BattleDamageNumber::NEGA;
-    BattleDamageNumber::play(*scene_->frontOfFighters, action.hpChange,
-                             fighter.position() - Point{0, fighter.bodyHeight()}, kind);
+    BattleDamageNumber::play(*scene_->numberLayer, action.hpChange, fighter.position() - Point{0, fighter.bodyHeight()},
+                             kind);
 }
 
 void BattleField::showResult(BattleFighter& fighter, const Action& action) {
@@ -96,7 +96,7 @@ void BattleField::showResult(BattleFighter& fighter, const Action& action) {
     const Point above = Point{0, -mark->height * fighter.bodyHeight()};
     const Ref<Effect> clip = mark->status == Action::COUNTER // he takes it along
                                  ? Effect::play(fighter, mark->effect, above)
-                                 : Effect::play(*scene_->frontOfFighters, mark->effect, fighter.position() + above);
+                                 : Effect::play(*scene_->blowLayer, mark->effect, fighter.position() + above);
     if (mark == &PLAIN_HIT) // the others are words
         clip->setDir(fighter.away());
     clip->completeCallBack = [](FrameAnimation& played) {
@@ -109,13 +109,15 @@ void BattleField::showResult(BattleFighter& fighter, const Action& action) {
 void BattleField::playEffect(const BattleFighter& fighter, const std::string& effect, const Callback<void()>& done) {
     if (effect.empty() || effect == "0")
         return done();
-    Effect::play(*scene_->frontOfFighters, effect, fighter.position(), done)->setDir(fighter.away());
+    Effect::play(*scene_->blowLayer, effect, fighter.position(), done)->setDir(fighter.away());
 }
 
 void BattleField::playSkillName(const BattleFighter& fighter) {
+    constexpr double ABOVE_NUMBERS = 70;
     if (fighter.data())
-        BattleFloatText::play(*scene_->frontOfFighters, fighter.data()->skillName,
-                              fighter.position() - Point{0, fighter.bodyHeight()}, fighter.data()->isAttacker);
+        BattleFloatText::play(*scene_->numberLayer, fighter.data()->skillName,
+                              fighter.position() - Point{0, fighter.bodyHeight() + ABOVE_NUMBERS},
+                              fighter.data()->isAttacker);
 }
 
 void BattleField::enter(const Ref<BattleFighter>& substitute, int slot) {
@@ -129,6 +131,7 @@ void BattleField::enter(const Ref<BattleFighter>& substitute, int slot) {
     substitute->standAt(BattleConstants::POS[size_t(slot)]);
     substitute->setAlpha(0);
     Tween::to(substitute, 0.5).alpha(1);
+    scene_->hideSubstitute(*substitute->data()); // he waits no longer
     restoreOrder();
 }
 

@@ -43,8 +43,8 @@ void BattleFighter::setFrameReady(bool ready) {
     name->setDefaultFormat(
         BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SHORT, QualityColors::getColorByType(data_->color)));
     name->fitText(data_->name);
-    name->setPosition(-name->width() / 2, -34);
-    label_->drawing().fill(0x140906, 0.45).roundRect({name->x(), name->y() + 3, name->width(), 19}, 5);
+    name->setPosition(-name->textWidth() / 2 - 2, -34);
+    label_->drawing().fill(0x140906, 0.45).roundRect({name->x() - 2, name->y() + 3, name->textWidth() + 8, 19}, 5);
     label_->add(name);
     if (!data_->isAttacker && data_->abilishType > 0) {
         const auto title = make<SkinBitmap>("battle_tt" + std::to_string(data_->abilishType));

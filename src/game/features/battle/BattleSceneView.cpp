@@ -33,9 +33,11 @@ BattleSceneView::BattleSceneView()
       transition_(make<BattleTransitionEffect>()) {
     id = SceneTypeIds::BATTLE;
     layerType = SceneTypeIds::TOP;
-    addAt(frontOfFighters, indexOf(itemLayer) + 1);
-    frontOfFighters->setTakesPointer(false);
-    frontOfFighters->setChildrenTakePointer(false);
+    for (const Ref<Sprite>& layer : {blowLayer, numberLayer}) {
+        addAt(layer, indexOf(frontLayer));
+        layer->setTakesPointer(false);
+        layer->setChildrenTakePointer(false);
+    }
     for (const Ref<Sprite>& layer : {resultLayer_, transition_.as<Sprite>()}) {
         add(layer);
         ScreenAlign::setOffset(layer);
@@ -83,11 +85,11 @@ void BattleSceneView::reset() {
     NotificationBus::removeFromFrameProcessList({this, &BattleSceneView::quake});
     adjustLayout();
     clearItems();
-    const auto flashes = frontOfFighters->children();
-    for (const Ref<DisplayObject>& flash : flashes)
-        if (const Ref<IDisposable> effect = flash.as<IDisposable>())
+    const auto blows = blowLayer->children(); // they leave while we walk
+    for (const Ref<DisplayObject>& blow : blows)
+        if (const Ref<IDisposable> effect = blow.as<IDisposable>())
             effect->destroy();
-    frontOfFighters->removeAll();
+    numberLayer->removeAll();
     resultLayer_->removeAll();
     transition_->stop();
     title_->destroy();
@@ -122,6 +124,10 @@ void BattleSceneView::showSubstitutes(const BattleReportParser& report) {
         return;
     for (const Ref<BattleFighterData>& fighter : report.substitutes)
         sides_[fighter->isAttacker ? 0 : 1].substitute->setHead(fighter->head);
+}
+
+void BattleSceneView::hideSubstitute(const BattleFighterData& fighter) {
+    sides_[fighter.isAttacker ? 0 : 1].substitute->setHead("");
 }
 
 // It stands in a lower corner for the whole battle.

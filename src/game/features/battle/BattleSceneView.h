@@ -22,13 +22,16 @@ public:
     // Everything of a report but its fighters, behind the curtain. `raised` comes when that goes up.
     void open(const BattleReportParser& report, const Callback<void()>& raised);
     void addFighter(const Ref<BattleFighter>& fighter); // or brings him to the front
+    void hideSubstitute(const BattleFighterData& fighter);
     void startQuake();
     void setSkipMode(int mode); // BattleConstants::SKIP_NO ...
     void showExitButton();
     void showResult(const BattleReportParser& report);
     void clear() override;
 
-    const Ref<Sprite> frontOfFighters = make<Sprite>(); // numbers, words and blows, on the map
+    // Above all fighters, on the map.
+    const Ref<Sprite> blowLayer = make<Sprite>();   // what flashes over them
+    const Ref<Sprite> numberLayer = make<Sprite>(); // what must be read: numbers, names of skills
 
 private:
     struct Side {
