@@ -59,6 +59,11 @@ void setStrength(DemoFighter& fighter, int level, double part) {
 BattleFeature::BattleFeature(DemoPlayer& owner) : DemoFeature(owner) {
     on(OpcodeTable::CG_PLAY_BATTLE_REPORT, &BattleFeature::CG_PLAY_BATTLE_REPORT);
     on(OpcodeTable::CG_BATTLE_PLAY_FINISH, &BattleFeature::CG_BATTLE_PLAY_FINISH);
+    event("battle", &BattleFeature::win);
+    event("lost-battle", &BattleFeature::lose);
+    event("duel", &BattleFeature::duel);
+    event("great-battle", &BattleFeature::fightAll);
+    event("replay", &BattleFeature::watch);
 }
 
 std::vector<DemoFighter> BattleFeature::rebels(int count, int level) {

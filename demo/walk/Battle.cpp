@@ -7,10 +7,6 @@
 
 namespace {
 
-BattleFeature& battles(Walker& player) {
-    return player.server.player().feature<BattleFeature>();
-}
-
 // The window that ends it, whichever it is: how the player leaves it.
 std::string seeResult(Walker& player) {
     std::string wayOut;
@@ -36,7 +32,7 @@ int finished(const Walker& player) {
 
 const Walk battle("battle", [](Walker& player) {
     player.enterGame();
-    battles(player).win(BattleConstants::STAGE_PVE);
+    player.server.happen("battle");
     player.pass(0.2);
     player.picture("loading");
     player.see("Hua Xiong");
@@ -58,12 +54,12 @@ const Walk battle("battle", [](Walker& player) {
 // All that can happen in one: each side has nine fighters, and one who waits.
 const Walk greatBattle("battle-great", [](Walker& player) {
     player.enterGame();
-    battles(player).fightAll();
+    player.server.happen("great-battle");
     player.see("Guan Yu");
     player.pass(1);
     player.picture("ready");
     player.film("blows", {80, 120, 800, 400}, 16, 0.25);
-    const std::vector<DemoFighter> heroes = battles(player).team(10);
+    const std::vector<DemoFighter> heroes = player.server.player().feature<BattleFeature>().team(10);
     const auto usesSkill = [&] {
         return std::ranges::any_of(heroes, [&](const DemoFighter& hero) { return player.sees(hero.skill); });
     };
@@ -83,7 +79,7 @@ const Walk kinds("battle-kinds", [](Walker& player) {
     player.enterGame();
     for (const int kind : {1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 13, 14, 16, 17, 18}) {
         player.expectUnbuilt(); // the camp and the boss hear of theirs
-        kind % 2 ? battles(player).win(kind) : battles(player).lose(kind);
+        player.server.happen((kind % 2 ? "battle " : "lost-battle ") + std::to_string(kind));
         player.see("Zhao Yun");
         player.pass(1);
         player.picture("kind-" + std::to_string(kind));
@@ -102,7 +98,7 @@ const Walk kinds("battle-kinds", [](Walker& player) {
 // Seen once more, and left in the middle. The server hears of it once.
 const Walk replay("battle-replay", [](Walker& player) {
     player.enterGame();
-    battles(player).duel();
+    player.server.happen("duel");
     player.see("battle_txt_btn_skip_up");
     player.tap("battle_txt_btn_skip_up");
     player.tap("battle_r");
@@ -116,7 +112,7 @@ const Walk replay("battle-replay", [](Walker& player) {
     if (finished(player) != 1)
         throw std::runtime_error("the server does not hear that the player has left");
 
-    battles(player).watch();
+    player.server.happen("replay");
     player.see("Zhang Jiao");
     player.pass(1);
     player.picture("two-players");
@@ -127,7 +123,7 @@ const Walk replay("battle-replay", [](Walker& player) {
 // The link is lost in the middle of a battle, and the next one begins as if nothing had been.
 const Walk lostLink("battle-lost-link", [](Walker& player) {
     player.enterGame();
-    battles(player).fightAll();
+    player.server.happen("great-battle");
     player.see("Guan Yu");
     player.pass(6);
     player.server.hangUp();
@@ -138,7 +134,7 @@ const Walk lostLink("battle-lost-link", [](Walker& player) {
     player.tap("text_goon");
     player.seeCity();
     player.pass(1);
-    battles(player).duel();
+    player.server.happen("duel");
     player.see("Zhang Jiao");
     player.pass(1);
     player.picture("next");
