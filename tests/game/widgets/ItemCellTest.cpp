@@ -198,4 +198,11 @@ TEST_F(ItemCellTest, TapsReachTheOwner) {
     know(1, ItemTypes::EQUIP);
     cell->setData(item(1));
     EXPECT_FALSE(cell->pressEnabled());
+
+    pass(500);
+    tap({140, 140});
+    know(2, ItemTypes::EQUIP);
+    cell->setData(item(2));
+    tap({140, 140});
+    EXPECT_EQ(taps, "121") << "the second tap met another item";
 }

@@ -29,8 +29,8 @@ void MallGoodsCell::onPress() {
     if (!itemData || packId == BagPackIds::NONE)
         return;
     PopupMenu::showBeside({{ResourceStore::getLang(goods_ ? "itemMenu_buy" : "RepoTitle"), 0}}, *this,
-                          {this, [this](int) {
-                               if (isAsPressed())
+                          {this, [this, offered = goods_](int) {
+                               if (offered == goods_ && isAsPressed())
                                    doubleClickFun(*this);
                            }});
 }

@@ -8,10 +8,9 @@
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/role/RoleInfoPage.h"
-#include "game/features/role/RoleStorePage.h"
+#include "game/features/scene/FunctionRightsController.h"
 #include "game/features/scene/HeroAvatar.h"
 #include "game/features/shop/MallGoodsCell.h"
-#include "game/features/shop/PortableShopController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "tests/support/GameServer.h"
@@ -173,6 +172,24 @@ TEST_F(RolePanelTest, SlotsCostWhatTheQuestionSays) {
     EXPECT_TRUE(price("6"));
 }
 
+TEST_F(RolePanelTest, WhoHasToPayForTheStoreIsAskedFirst) {
+    const Point storeTab{684, 551}, shopTab{610, 551};
+    panel.showPage(PanelIds::ROLE_INFO_BOX);
+    for (const Point tab : {storeTab, shopTab}) {
+        PackFixture::tap(tab);
+        answer("No");
+    }
+    EXPECT_EQ(server.requests(), nothing);
+    EXPECT_EQ(panel.leftPageId(), PanelIds::ROLE_INFO_BOX);
+    PackFixture::tap(storeTab);
+    answer("Yes");
+    EXPECT_EQ(server.requests(), (Requests{{OpcodeTable::CG_QUICK_STORE, {}}}));
+    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::FREE_QUICK_SHOP);
+    PackFixture::tap(storeTab);
+    EXPECT_EQ(server.requests(), nothing);
+    EXPECT_EQ(panel.leftPageId(), PanelIds::ROLE_STORE_BOX);
+}
+
 TEST_F(RolePanelTest, AFashionIsSeenUnlessItIsHiddenAndGreyWhenItIsWornOut) {
     panel.showPage(PanelIds::ROLE_INFO_BOX);
     const auto looks = [&](const char* shown, const char* wear) {
@@ -199,6 +216,8 @@ TEST_F(RolePanelTest, WhileItIsClosedItAsksForNothing) {
     panel.show();
     EXPECT_TRUE(reads("2 of 30"));
     EXPECT_EQ(server.requests().size(), 3u) << "one for each kind of item";
+    items.setBagContent({}, {}, Bags::PRIM, 30, {item(100, 1)});
+    EXPECT_TRUE(reads("1 of 30")) << "the other one has gone";
 }
 
 TEST_F(RolePanelTest, TheNextPlayerFindsNothingOfTheLastOne) {
