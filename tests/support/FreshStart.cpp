@@ -1,5 +1,6 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/net/ServerClock.h"
+#include "core/sound/SoundManager.h"
 #include "core/ui/core/StageLayers.h"
 #include "runtime/app/Loop.h"
 #include "runtime/net/Network.h"
@@ -21,6 +22,7 @@ struct FreshStart : testing::EmptyTestEventListener {
         StageLayers::clear();
         NotificationBus::forget();
         Tween::completeAll();
+        SoundManager::stopMusic(); // it waits between two songs
         ServerClock::stop();
         ServerClock::TIME_DELTA = 0;
         Loop::setErrorHandler(nullptr);
