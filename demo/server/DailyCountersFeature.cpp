@@ -9,15 +9,13 @@ using Types = DailyCounterTypes;
 
 const DemoFeature::Listed<DailyCountersFeature> listed(DemoFeature::FIRST);
 
-constexpr int OF_EACH = 10;
-
 // Those that count upwards: how often he has done it already.
 bool countsUp(int counter) {
     return counter == Types::TODAY_BOUGHT_CHALLENGE_COUNT || counter == Types::CALL_HUNTER_TIMES;
 }
 
 void write(ByteWriter& body, int counter, int left) {
-    body.writeShort(counter).writeInt(left).writeInt(OF_EACH);
+    body.writeShort(counter).writeInt(left).writeInt(DailyCountersFeature::OF_EACH);
 }
 
 } // namespace

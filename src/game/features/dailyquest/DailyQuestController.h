@@ -9,4 +9,6 @@ public:
         return false;
     }
     void requestCoinRuneDetail() { DailyQuestMessages::CG_USE_CR_DETAIL(); } // the answer opens its window
+    void showCoinRuneDetail(int cost, int coinsPerUse);
+    void autoUseCoinRune(); // where the player has ticked that
 };

@@ -1,11 +1,28 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IView.h"
 
-class CoinRunePanel : public UnbuiltView {
+class CoinRuneDialog;
+
+// Gold against coins, some times a day. The dialog lies above whatever window is open.
+class CoinRunePanel : public IView {
 public:
-    void setRuneInfo(int /*cost*/, int /*coinsPerUse*/) { notBuilt("CoinRunePanel::setRuneInfo"); }
-    bool autoUseChecked() const {
-        notBuilt("CoinRunePanel::autoUseChecked");
-        return false;
-    }
+    CoinRunePanel();
+
+    void setRuneInfo(int cost, int coinsPerUse); // of the next one, as the server has said
+    void show() override;                        // while there are any left today
+    void close() override;
+    void clear() override {}
+    bool autoUseChecked() const;
+
+private:
+    void use();
+    void askForBatch();
+    void useBatch();
+    int batchCount() const;
+    int batchCost() const;
+
+    const Ref<CoinRuneDialog> dialog_;
+    int perBonus_ = 0;
+    int curTime_ = 0; // left today
+    int totalTimes_ = 0;
 };

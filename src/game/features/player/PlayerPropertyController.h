@@ -42,8 +42,8 @@ public:
     void showBattleForceGuide(const std::vector<PlayerGuideEntryRecord>& entries);
 
     void init() override {}
-    // Forgets the role, its id too. Controllers are cleared in no set order, so whatever another one keeps under that id
-    // has to be stored before.
+    // Forgets the role, its id too. Controllers are cleared in no set order, so whatever another one keeps under that
+    // id has to be stored before.
     void clear() override;
 
 private:

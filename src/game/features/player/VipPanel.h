@@ -1,4 +1,17 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
 
-class VipPanel : public UnbuiltView {};
+class VipPrivilegeWindow;
+
+// What those who have paid may do, see VipPrivilegeWindow. Some platforms know no such players.
+class VipPanel : public WindowView {
+public:
+    VipPanel();
+
+    void show() override;
+
+private:
+    void onShow() override;
+
+    const Ref<VipPrivilegeWindow> window_;
+};
