@@ -3,9 +3,11 @@
 #include "demo/server/PlayerFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
+#include "game/data/PropertyPair.h"
 #include "game/features/cd/CdQueueTypes.h"
 #include "runtime/time/Clock.h"
 
+#include <algorithm>
 #include <set>
 
 namespace {
@@ -42,11 +44,14 @@ QueuesFeature::QueuesFeature(DemoPlayer& owner)
 static void write(ByteWriter& body, const auto& queue) {
     const bool isInBar = queue.type == Types::TYPE_EQUIP;
     body.writeByte(queue.type).writeByte(queue.index).writeUTF(queue.name);
-    body.writeByte(isInBar).writeByte(queue.isOpen).writeByte(0).writeInt(queue.end).writeShort(0);
+    body.writeByte(isInBar).writeByte(queue.isOpen).writeByte(0).writeInt(queue.end);
+    body.writeShort(queue.whose.empty() ? 0 : 1);
+    if (!queue.whose.empty())
+        PropertyPair{GamePropertyKeys::TAX_GENERAL_ID, queue.whose}.write(body);
 }
 
 void QueuesFeature::enter() {
-    std::set<int> types;
+    std::set<int> types = {Types::TAX}; // those who levy have no queue yet
     ByteWriter body;
     body.writeShort(int(queues_.size()));
     for (const Queue& queue : queues_) {
@@ -58,9 +63,11 @@ void QueuesFeature::enter() {
         player.send(OpcodeTable::GC_CD_CLEAR_COST, ByteWriter().writeByte(type).writeShort(GOLD_A_MINUTE));
 }
 
-bool QueuesFeature::begin(int type, int seconds) {
+bool QueuesFeature::begin(int type, int seconds, const std::string& whose) {
+    if (!whose.empty() && std::ranges::find(queues_, whose, &Queue::whose) == queues_.end())
+        queues_.push_back({type, int(std::ranges::count(queues_, type, &Queue::type)) + 1, "Levy", true, 0, whose});
     for (Queue& queue : queues_)
-        if (queue.type == type && queue.isOpen && queue.end <= now()) {
+        if (queue.type == type && queue.whose == whose && queue.isOpen && queue.end <= now()) {
             queue.end = now() + seconds;
             tell(queue);
             return true;

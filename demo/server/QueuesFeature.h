@@ -11,7 +11,8 @@ class QueuesFeature : public DemoFeature {
 public:
     explicit QueuesFeature(DemoPlayer& owner);
 
-    bool begin(int type, int seconds); // in the first queue that is free; false when all are busy
+    // In the first queue that is free; false when all are busy. Somebody who has a queue of his own is named by his id.
+    bool begin(int type, int seconds, const std::string& whose = "");
     void enter() override;
 
 private:
@@ -21,6 +22,7 @@ private:
         const char* name;
         bool isOpen = true;
         int end = 0;
+        std::string whose{};
     };
 
     void forge(int minutes);

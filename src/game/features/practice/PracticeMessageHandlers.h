@@ -1,4 +1,11 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(PracticeMessageHandlers, GC_PRACTICE_START, GC_PRACTICE_STOP);
+class PracticeMessageHandlers : public MessageHandlerBase {
+public:
+    PracticeMessageHandlers();
+
+private:
+    void GC_PRACTICE_START(ByteReader& body);
+    void GC_PRACTICE_STOP(ByteReader& body);
+};

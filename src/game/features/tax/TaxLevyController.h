@@ -1,4 +1,17 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IController.h"
+#include "game/features/tax/TaxFactorRecord.h"
 
-class TaxLevyController : public UnbuiltController {};
+#include <vector>
+
+// The player sends one of his generals to levy taxes, some times a day. Each of them is away for a while afterwards.
+class TaxLevyController : public IController {
+public:
+    // ---- What the server says
+
+    void showLevyPanel(int chancePrice, const std::vector<TaxFactorRecord>& grades);
+    void onLevySuccess();
+
+    void init() override {}
+    void clear() override {}
+};

@@ -1,4 +1,11 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(TaxMessageHandlers, GC_TAX_PANEL_INFO, GC_TAX_SUCCESS);
+class TaxMessageHandlers : public MessageHandlerBase {
+public:
+    TaxMessageHandlers();
+
+private:
+    void GC_TAX_PANEL_INFO(ByteReader& body);
+    void GC_TAX_SUCCESS(ByteReader& body);
+};

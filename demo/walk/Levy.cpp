@@ -1,0 +1,33 @@
+#include "demo/walk/Walk.h"
+
+namespace {
+
+// A general levies taxes. The player pays for his fresh horse, and sends him again for silver.
+const Walk levy("levy", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("levy");
+    player.see("Levy taxes");
+    player.pass(0.5);
+    player.picture("choice");
+    player.tap("Levy taxes");
+    player.see("Back in");
+    player.pass(0.4);
+    player.picture("away");
+    player.pass(2);
+    player.see("Back in 14:5");
+    player.tap("Back in");
+    player.see("gold for a fresh horse?");
+    player.tap("Yes");
+    player.see("At home");
+    player.tap("Silver");
+    player.pass(0.3);
+    player.picture("silver");
+    player.tap("Levy taxes");
+    player.see("Pay 5 gold for this levy?");
+    player.tap("Yes");
+    player.see("Back in");
+    player.tapAt({480, 60});
+    player.seeNoMore("On his way");
+});
+
+} // namespace

@@ -1,0 +1,43 @@
+#include "game/features/practice/PracticeProgressOverlay.h"
+
+#include "core/config/QualityColors.h"
+#include "core/net/ServerClock.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/StringUtil.h"
+
+namespace {
+
+constexpr int SIZE = 16;
+
+void show(BaseTextField& line, const std::string& html) {
+    line.singleLineHtml(StringUtil::styleStr(html, QualityColors::YELLOW, SIZE));
+    line.setX(-line.width() / 2);
+}
+
+} // namespace
+
+PracticeProgressOverlay::PracticeProgressOverlay() : exp_(make<BaseTextField>()), time_(make<BaseTextField>()) {
+    exp_->setStyleName("gainExp");
+    time_->setStyleName("practiseTime");
+    add(exp_);
+    add(time_);
+}
+
+void PracticeProgressOverlay::setFigures(const PracticeFigures& figures) {
+    figures_ = figures;
+    end_ = int64_t(ServerClock::getServerNowSec()) + figures.seconds;
+    second_.start();
+    refresh();
+}
+
+void PracticeProgressOverlay::stop() {
+    second_.stop();
+}
+
+void PracticeProgressOverlay::refresh() {
+    const int64_t left = end_ - ServerClock::getServerNowSec();
+    const int64_t steps = figures_.expInterval > 0 ? (figures_.seconds - left) / figures_.expInterval : 0;
+    show(*exp_, ResourceStore::getLang("exp") + std::to_string(figures_.baseExp + steps * figures_.expPerInterval));
+    show(*time_, StringUtil::secondToString2(double(left) * 1000));
+}

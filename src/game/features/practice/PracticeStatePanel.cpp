@@ -1,0 +1,40 @@
+#include "game/features/practice/PracticeStatePanel.h"
+
+#include "game/features/practice/IdlePracticeController.h"
+#include "game/features/practice/PracticeProgressOverlay.h"
+#include "game/features/scene/CityMapView.h"
+#include "game/features/scene/HeroAvatar.h"
+#include "game/features/tutor/TutorialController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
+PracticeStatePanel::PracticeStatePanel() : overlay_(make<PracticeProgressOverlay>()) {}
+
+void PracticeStatePanel::showStarted(const PracticeFigures& figures) {
+    overlay_->setFigures(figures);
+    show();
+}
+
+void PracticeStatePanel::showStopped(int result) {
+    overlay_->stop();
+    if (result == 0)
+        close();
+    else if (!overlay_->parent())
+        show();
+}
+
+void PracticeStatePanel::toggle() {
+    ControllerRegistry::instance().practice().togglePractice();
+}
+
+void PracticeStatePanel::show() {
+    if (ControllerRegistry::instance().tutor().isTutoring())
+        return ControllerRegistry::instance().practice().stopPractice();
+    if (HeroAvatar* hero = ViewManager::instance().city().hero())
+        hero->add(overlay_);
+}
+
+void PracticeStatePanel::close() {
+    overlay_->stop();
+    overlay_->removeFromParent();
+}

@@ -1,0 +1,186 @@
+#include "game/features/tax/TaxLevyWindow.h"
+
+#include "core/ani/Effect.h"
+#include "core/config/ResourcePaths.h"
+#include "core/res/ResourceStore.h"
+#include "core/res/SkinResources.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/core/PanelLayer.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/tab/CheckBox.h"
+#include "core/ui/tab/RadioGroup.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/DisplayUtil.h"
+#include "game/config/FunctionRightIds.h"
+#include "game/features/generals/PetHeadStrip.h"
+#include "game/frame/FeatureGate.h"
+#include "game/frame/ViewManager.h"
+#include "game/widgets/IconHeadItem.h"
+
+namespace {
+
+constexpr int OVERLAP = 30; // with the strip of heads
+
+const struct {
+    const char* key;
+    const char* style;
+} GRADES[] = {{"tax_common", "tax_radioBtn1"},
+              {"tax_silver", "tax_radioBtn3"},
+              {"tax_gold", "tax_radioBtn2"},
+              {"tax_diamond", "tax_radioBtn4"}};
+
+void centre(BaseTextField& text, const std::string& frameStyle) {
+    const StyleRecord frame = ResourceStore::getStyle(frameStyle);
+    text.setX((frame.w - text.textWidth()) / 2 + frame.x);
+}
+
+} // namespace
+
+// Taps on it are none beside it.
+class TaxLevyWindow::Content : public Sprite, public IMouseBlocker {};
+
+TaxLevyWindow::TaxLevyWindow()
+    : content_(make<Content>()), gradeGroup_(make<RadioGroup>()),
+      taxBtn_(make<Button>(ResourceStore::getLang("tax_title"), "component_btn_up6", "component_btn_down6", "", "",
+                           "component_btn_down6")),
+      head_(make<IconHeadItem>("component_grid_bg88", "", "component_grid_border88")) {
+    add(content_);
+    content_->add(make<SkinBitmap>("tax_taxBg"));
+    addFrame("tax_bgleft");
+    addFrame("tax_bgright");
+    addText("tax_descStyle1", "tax_desc1");
+    end_ = addText("tax_endStyle", "tax_end");
+    end_->setVisible(false);
+    addText("tax_label_crop", "tax_lbl_crop");
+    addText("tax_label_desc1", "tax_lbl_desc1");
+    crop_ = addNumber("tax_input_crop");
+    addText("tax_label_exp", "tax_lbl_exp");
+    experience_ = addNumber("tax_input_exp");
+    taxBtn_->setStyleName("tax_taxBtn");
+    taxBtn_->clickCallBack = {this, [this](Button&) { buttonCallBack(); }};
+    content_->add(taxBtn_);
+    head_->setStyleName("tax_headbg");
+    content_->add(head_);
+    name_ = addText("tax_petName");
+    state_ = addText("tax_taxStateTxt");
+    away_ = addText("tax_petTaxStateTxt2", "tax_petTaxStateTxt");
+    count_ = addText("tax_count");
+    gradeBlock_->add(count_);
+    addGrades();
+}
+
+void TaxLevyWindow::addFrame(const std::string& styleName) {
+    const StyleRecord style = ResourceStore::getStyle(styleName);
+    const Ref<Sprite> frame = make<Sprite>();
+    SkinResources::drawByScaleBitmap("component_bg_rect", frame->drawing(), style.w, style.h);
+    frame->setPosition(style.place());
+    content_->add(frame);
+}
+
+Ref<BaseTextField> TaxLevyWindow::addText(const std::string& styleName, const std::string& key) {
+    const Ref<BaseTextField> text = make<BaseTextField>();
+    text->setStyleName(styleName);
+    if (!key.empty())
+        text->fitHtml(ResourceStore::getLang(key));
+    content_->add(text);
+    return text;
+}
+
+Ref<BaseTextField> TaxLevyWindow::addNumber(const std::string& styleName) {
+    const StyleRecord style = ResourceStore::getStyle(styleName);
+    const Ref<SkinBitmap> bar = make<SkinBitmap>("component_bg_numBg");
+    bar->setPosition(style.x - 5, style.y);
+    bar->setWidth(style.w);
+    content_->add(bar);
+    return addText(styleName);
+}
+
+void TaxLevyWindow::addGrades() {
+    for (const auto& [key, style] : GRADES) {
+        const bool isFirst = gradeGroup_->checkBoxes.empty();
+        const Ref<CheckBox> box =
+            make<CheckBox>(ResourceStore::getLang(key), isFirst, "component_btn_down5", "component_btn_up5");
+        box->setStyleName(style);
+        box->addBackground();
+        box->setVisible(isFirst);
+        gradeGroup_->add(box);
+        gradeBlock_->add(box);
+    }
+    gradeGroup_->onClick = {this, [this] { gradeCallBack(); }};
+    content_->add(gradeBlock_);
+}
+
+void TaxLevyWindow::show() {
+    crop_->setText("0000000");
+    experience_->setText("000000");
+    DisplayUtil::bringToFront(&StageLayers::panel(), this);
+    layout();
+}
+
+void TaxLevyWindow::hide() {
+    removeFromParent();
+    if (const Ref<Effect> effect = std::exchange(effect_, nullptr))
+        effect->destroy();
+}
+
+void TaxLevyWindow::layout() {
+    DisplayUtil::drawRect(this, StageLayers::window(), 0.5);
+    const double heads = ViewManager::instance().petHeadStrip().height();
+    content_->setPosition((StageLayers::WIN_WIDTH - content_->width()) / 2,
+                          StageLayers::WIN_HEIGHT - heads - content_->height() + OVERLAP);
+}
+
+void TaxLevyWindow::showGrades(const std::vector<TaxFactorRecord>& grades) {
+    for (const TaxFactorRecord& grade : grades) {
+        const int index = grade.type - FunctionRightIds::TAX_GENERAL;
+        if (index > 0 && index < int(gradeGroup_->checkBoxes.size()))
+            FeatureGate::setVisable(grade.type, *gradeGroup_->checkBoxes[index]);
+    }
+}
+
+int TaxLevyWindow::chosenType() const {
+    return FunctionRightIds::TAX_GENERAL + std::max(gradeGroup_->selectedIndex(), 0);
+}
+
+void TaxLevyWindow::setYields(int crop, int experience) {
+    crop_->setText(std::to_string(crop));
+    experience_->setText(std::to_string(experience));
+}
+
+void TaxLevyWindow::setCount(const std::string& text) {
+    count_->fitText(text);
+    centre(*count_, "tax_bgright");
+}
+
+void TaxLevyWindow::setPet(const std::string& head, const std::string& name, int level) {
+    head_->setHeadIcon(head);
+    name_->fitText(ResourceStore::getLang("tax_petName", {level, name}));
+    centre(*name_, "tax_bgleft");
+}
+
+void TaxLevyWindow::setAway(bool away) {
+    state_->fitHtml(ResourceStore::getHtmlLang(away ? "tax_taxing" : "tax_free"));
+    centre(*state_, "tax_bgleft");
+    away_->setVisible(away);
+    gradeBlock_->setVisible(!away);
+}
+
+void TaxLevyWindow::setButton(const std::string& text) {
+    taxBtn_->setText(text);
+}
+
+void TaxLevyWindow::setButtonDisabled(bool disabled) {
+    taxBtn_->setDisabled(disabled);
+}
+
+void TaxLevyWindow::setUsedUp(bool usedUp) {
+    taxBtn_->setVisible(!usedUp);
+    end_->setVisible(usedUp);
+}
+
+void TaxLevyWindow::playEffect() {
+    if (!effect_)
+        effect_ = Effect::play(*content_, ResourcePaths::RESEARCH_UPGRADE, head_->position() + Point{40, 40},
+                               {this, [this] { effect_ = nullptr; }});
+}

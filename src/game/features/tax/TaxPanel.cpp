@@ -1,0 +1,205 @@
+#include "game/features/tax/TaxPanel.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/res/ResourceStore.h"
+#include "game/config/DailyCounterTypes.h"
+#include "game/features/cd/CdQueueItem.h"
+#include "game/features/cd/CdQueueMessages.h"
+#include "game/features/cd/CdQueueTypes.h"
+#include "game/features/cd/CooldownQueueController.h"
+#include "game/features/generals/PetHeadStrip.h"
+#include "game/features/player/DailyCounterController.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/features/tax/TaxLevyWindow.h"
+#include "game/features/tax/TaxMessages.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
+#include "runtime/base/Numbers.h"
+
+#include <algorithm>
+#include <cmath>
+
+using Keys = GamePropertyKeys;
+
+namespace {
+
+int timesLeft(int counter) {
+    return ControllerRegistry::instance().dailyCounter().times(counter);
+}
+
+const PropertyMap* propsOf(const Long64& petId) {
+    const auto& props = ControllerRegistry::instance().playerProps().petProps;
+    const auto found = props.find(petId);
+    return found == props.end() ? nullptr : &found->second;
+}
+
+} // namespace
+
+TaxPanel::TaxPanel() : window_(make<TaxLevyWindow>()), wait_(make<CdQueueItem>()) {
+    window_->closeCallBack = {this, &TaxPanel::close};
+    window_->gradeCallBack = {this, &TaxPanel::refreshYields};
+    window_->buttonCallBack = {this, &TaxPanel::onButton};
+}
+
+void TaxPanel::relayout() {
+    window_->layout();
+}
+
+void TaxPanel::show() {
+    window_->show();
+    heard_.clear();
+    heard_.add(NotificationIds::SELECT_PET, {this, [this](const Notification& choice) {
+                                                 if (const auto pet = choice.body.object<PetInfoRecord>())
+                                                     selectPet(pet->petId);
+                                             }});
+}
+
+void TaxPanel::close() {
+    heard_.clear();
+    tick_.stop();
+    if (!window_->parent())
+        return;
+    window_->hide();
+    ViewManager::instance().petHeadStrip().hide();
+}
+
+void TaxPanel::showLevy(int chancePrice, const std::vector<TaxFactorRecord>& grades,
+                        std::vector<Ref<PetInfoRecord>> generals) {
+    chancePrice_ = chancePrice;
+    grades_ = grades;
+    std::ranges::stable_sort(generals, std::greater(), [](const auto& pet) { return pet->level; });
+    if (!window_->parent())
+        show();
+    ViewManager::instance().petHeadStrip().show(generals);
+    window_->showGrades(grades_);
+    if (!generals.empty())
+        ViewManager::instance().petHeadStrip().selectById(generals.front()->petId);
+    selectPet(generals.empty() ? Long64() : generals.front()->petId);
+}
+
+void TaxPanel::playLevyEffect() {
+    window_->playEffect();
+}
+
+// ---- The chosen general
+
+void TaxPanel::selectPet(const Long64& petId) {
+    curPetId_ = petId;
+    if (const PropertyMap* props = propsOf(petId))
+        window_->setPet((*props)[Keys::BODY_IMG].toText(), (*props)[Keys::NAME].toText(),
+                        (*props)[Keys::LEVEL].toInt());
+    refreshYields();
+    refreshState();
+}
+
+void TaxPanel::refreshYields() {
+    const PropertyMap* props = propsOf(curPetId_);
+    const TaxFactorRecord* grade = chosenGrade();
+    if (!props || !grade)
+        return;
+    const int level = ControllerRegistry::instance().playerProps().level();
+    window_->setYields(toInt(std::ceil(grade->cropFactor * (*props)[Keys::LEVEL].toInt())),
+                       toInt(std::ceil(grade->expFactor * level)));
+}
+
+const TaxFactorRecord* TaxPanel::chosenGrade() const {
+    const auto found = std::ranges::find(grades_, window_->chosenType(), &TaxFactorRecord::type);
+    return found == grades_.end() ? nullptr : &*found;
+}
+
+Ref<CdRecord> TaxPanel::findTaxCd(const Long64& petId) const {
+    for (const Ref<CdRecord>& queue : ControllerRegistry::instance().cd().cdList())
+        if (queue->id == CdQueueTypes::TAX && !queue->propList.empty() &&
+            Long64::compare(Long64::hexToLong(queue->propList.front().value), petId))
+            return queue;
+    return nullptr;
+}
+
+// ---- What can be done with him now
+
+void TaxPanel::onCdChange(const Ref<CdRecord>&) {
+    if (window_->parent())
+        refreshState();
+}
+
+void TaxPanel::onTaxCounterChange() {
+    if (window_->parent())
+        refreshState();
+}
+
+void TaxPanel::refreshState() {
+    const Ref<CdRecord> queue = findTaxCd(curPetId_);
+    const bool isAway = queue && !queue->isFree();
+    const bool canLevy = timesLeft(DailyCounterTypes::TAX_CAN_DO_NUMBER) > 0;
+    const bool canBuy = timesLeft(DailyCounterTypes::TAX_INCREASE_NUM) > 0;
+    wait_->setData(isAway ? queue : nullptr);
+    action_ = !propsOf(curPetId_)   ? Action::NONE
+              : !canLevy && !canBuy ? Action::USED_UP
+              : isAway              ? Action::END_WAIT
+              : canLevy             ? Action::LEVY
+                                    : Action::BUY_CHANCE;
+    window_->setAway(isAway);
+    showAction();
+    if (action_ != Action::END_WAIT)
+        tick_.stop();
+    else if (!tick_.running())
+        tick_.start();
+}
+
+void TaxPanel::showAction() {
+    const auto counter = ControllerRegistry::instance().dailyCounter().get(DailyCounterTypes::TAX_CAN_DO_NUMBER);
+    const int left = counter ? counter->times : 0, ofAll = counter ? counter->maxTimes : 0;
+    if (action_ == Action::BUY_CHANCE || (action_ == Action::END_WAIT && left <= 0))
+        window_->setCount(ResourceStore::getLang("tax_extCount", {timesLeft(DailyCounterTypes::TAX_INCREASE_NUM)}));
+    else
+        window_->setCount(ResourceStore::getLang("tax_count", {left, ofAll}));
+
+    if (action_ == Action::END_WAIT)
+        window_->setButton(ResourceStore::getLang("cd_timer", {wait_->timeLeftText()}));
+    else
+        window_->setButton(ResourceStore::getLang(action_ == Action::BUY_CHANCE ? "tax_buyNum" : "tax_title"));
+    window_->setButtonDisabled(action_ == Action::NONE);
+    window_->setUsedUp(action_ == Action::USED_UP);
+}
+
+void TaxPanel::tick() {
+    wait_->isCooling() ? showAction() : refreshState();
+}
+
+void TaxPanel::onButton() {
+    switch (action_) {
+    case Action::LEVY:
+        return levy();
+    case Action::BUY_CHANCE:
+        return PriceQuestion::ask(*window_, ResourceStore::getLang("tax_buyExtTaxCnt", {chancePrice_}),
+                                  &TaxMessages::CG_TAX_PURCHASE_CHANCE);
+    case Action::END_WAIT:
+        return endWait();
+    case Action::NONE:
+    case Action::USED_UP:
+        return;
+    }
+}
+
+void TaxPanel::levy() {
+    const TaxFactorRecord* grade = chosenGrade();
+    if (!grade)
+        return;
+    const auto send = [petId = curPetId_, type = grade->type] { TaxMessages::CG_TAX_BEGIN(petId, type); };
+    if (grade->yuanbao > 0)
+        PriceQuestion::ask(*window_, ResourceStore::getLang("tax_yuanbaoTax", {grade->yuanbao}), send);
+    else
+        send();
+}
+
+void TaxPanel::endWait() {
+    const int cost = wait_->quickCdCost();
+    if (cost <= 0)
+        return;
+    const auto end = [this, queue = wait_->data()] {
+        if (queue->isCooling()) // it may have ended while he thought about it
+            CdQueueMessages::CG_QUICK_CD(queue->id, queue->index);
+    };
+    PriceQuestion::ask(*window_, ResourceStore::getLang("tax_clearCD", {cost}), {this, end});
+}

@@ -1,0 +1,142 @@
+#include "core/net/ServerClock.h"
+#include "game/config/DailyCounterTypes.h"
+#include "game/config/FunctionRightIds.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
+#include "game/features/cd/CdQueueTypes.h"
+#include "game/features/cd/CooldownQueueController.h"
+#include "game/features/generals/PetRosterController.h"
+#include "game/features/player/DailyCounterController.h"
+#include "game/features/scene/FunctionRightsController.h"
+#include "game/features/tax/TaxMessageHandlers.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "tests/support/GameServer.h"
+#include "tests/support/PackFixture.h"
+
+namespace {
+
+using Counters = DailyCounterTypes;
+
+// The player has two generals with him, of levels 33 and 10.
+class TaxPanelTest : public PackFixture {
+protected:
+    static constexpr uint32_t LEADER = 1, ELDER = 2, YOUNGER = 3;
+
+    TaxPanelTest() {
+        ViewManager::instance().stageLayers = layers;
+        std::vector<Ref<PetInfoRecord>> pets;
+        for (const auto& [id, name, level] :
+             {std::tuple{LEADER, "Zhao Yun", 50}, {YOUNGER, "Wei Yan", 10}, {ELDER, "Ma Chao", 33}}) {
+            const auto pet = make<PetInfoRecord>();
+            pet->petId = {0, id};
+            pet->name = name;
+            pet->level = level;
+            pet->leaderFlag = id == LEADER ? GamePropertyKeys::LEADER : 0;
+            pets.push_back(pet);
+        }
+        controllers.pet().setPetList(pets);
+        for (int right = FunctionRightIds::TAX_GENERAL; right <= FunctionRightIds::TAX_DIAMOND; ++right)
+            controllers.right().rightFlags.set(right);
+    }
+
+    void count(int left, int toBuy) {
+        std::vector<Ref<DailyCounterRecord>> counters;
+        for (const auto& [type, times] :
+             {std::pair{Counters::TAX_CAN_DO_NUMBER, left}, {Counters::TAX_INCREASE_NUM, toBuy}}) {
+            counters.push_back(make<DailyCounterRecord>());
+            counters.back()->dataType = type;
+            counters.back()->times = times;
+            counters.back()->maxTimes = 9;
+        }
+        controllers.dailyCounter().setCounters(counters);
+    }
+    void send(uint32_t general, int seconds) { // away for so long
+        const auto queue = make<CdRecord>();
+        queue->id = CdQueueTypes::TAX;
+        queue->index = 4;
+        queue->opened = true;
+        queue->endTime = ServerClock::getServerNowSec() + seconds;
+        queue->propList = {{1, Long64(0, general).toHexString()}};
+        controllers.cd().setCdList({queue});
+    }
+    // The dearer one comes first.
+    static void open(float crops = 1.5f) {
+        GameServer::say<TaxMessageHandlers>(OpcodeTable::GC_TAX_PANEL_INFO,
+                                            ByteWriter()
+                                                .writeInt(1)
+                                                .writeInt(10)
+                                                .writeShort(2)
+                                                .writeByte(FunctionRightIds::TAX_DIAMOND)
+                                                .writeFloat(9)
+                                                .writeFloat(9)
+                                                .writeInt(50)
+                                                .writeByte(FunctionRightIds::TAX_GENERAL)
+                                                .writeFloat(crops)
+                                                .writeFloat(0)
+                                                .writeInt(0));
+    }
+    static GameServer::Request levy(uint32_t general, int grade) {
+        const ByteWriter body = ByteWriter().write(Long64(0, general)).writeByte(grade);
+        return {OpcodeTable::CG_TAX_BEGIN, body.bytes()};
+    }
+
+    ControllerRegistry& controllers = ControllerRegistry::instance();
+    GameServer server;
+};
+
+} // namespace
+
+TEST_F(TaxPanelTest, TheChosenGeneralLeviesInTheChosenGradeForWhatThatCosts) {
+    count(3, 1);
+    open();
+    EXPECT_TRUE(reads("Ma Chao, level 33"));
+    EXPECT_TRUE(reads("50")); // of 49.5
+    tapOn("Levy taxes");
+    EXPECT_EQ(server.requests(), GameServer::Requests{levy(ELDER, FunctionRightIds::TAX_GENERAL)});
+    pass(500);
+    tapOn("Wei Yan");
+    pass(500);
+    tapOn("Diamond");
+    EXPECT_TRUE(reads("90"));
+    pass(500);
+    tapOn("Levy taxes");
+    EXPECT_TRUE(server.requests().empty());
+    EXPECT_TRUE(reads("Pay 50 gold for this levy?"));
+    pass(500);
+    tapOn("Yes");
+    EXPECT_EQ(server.requests(), GameServer::Requests{levy(YOUNGER, FunctionRightIds::TAX_DIAMOND)});
+}
+
+TEST_F(TaxPanelTest, TheButtonDoesWhatIsPossible) {
+    const struct {
+        int left, toBuy, seconds;
+        const char* button;
+    } cases[] = {
+        {1, 0, 0, "Levy taxes"},     {0, 2, 0, "Buy a levy"},          {0, 0, 0, "Enough for today"},
+        {1, 0, 90, "Back in 01:30"}, {0, 2, 3700, "Back in 01:01:40"}, {0, 0, 90, "Enough for today"},
+    };
+    for (const auto& [left, toBuy, seconds, button] : cases) {
+        count(left, toBuy);
+        send(ELDER, seconds);
+        open();
+        EXPECT_TRUE(reads(button)) << button;
+    }
+}
+
+TEST_F(TaxPanelTest, AWaitEndsForAPriceThatIsKnownOrByItself) {
+    count(1, 0);
+    send(ELDER, 90);
+    open();
+    tapOn("Back in 01:30");
+    EXPECT_FALSE(reads("Yes"));
+    controllers.cd().setClearPrice(CdQueueTypes::TAX, 2);
+    pass(500);
+    tapOn("Back in 01:30");
+    EXPECT_TRUE(reads("Pay 4 gold for a fresh horse?"));
+    pass(500);
+    tapOn("Yes");
+    EXPECT_EQ(server.requests(), (GameServer::Requests{{OpcodeTable::CG_QUICK_CD, {CdQueueTypes::TAX, 4}}}));
+    pass(91'000);
+    EXPECT_TRUE(reads("Levy taxes"));
+}
