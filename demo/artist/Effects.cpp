@@ -348,25 +348,27 @@ Animation Effects::frame(const Words& words) {
 Animation Effects::title(const Words& words) {
     const double size = words.number("size", 56);
     const Paint paint = words.nextPaint("gold");
-    const bool stays = words.has("stays");
+    const bool stays = words.has("stays"), bare = words.has("bare");
     const std::string font = words.text("font", "title"), text = words.next();
     const double width = std::max(size * 3, size * 0.62 * double(text.size()) + size * 2);
     const auto draw = [&](Artwork& art, Point middle, double way) {
         const double in = std::min(1.0, way / 0.2), out = stays ? 0 : std::clamp((way - 0.8) / 0.2, 0.0, 1.0);
         const double scale = 1 + 0.9 * std::pow(1 - in, 2.0), alpha = std::sqrt(in) * (1 - out);
         // A brush stroke of darkness carries the words.
-        art.wash(art.everything(), [&](float x, float y) {
+        const auto stroke = [&](float x, float y) {
             const double across = std::abs(x - middle.x) / (width / 2), down = std::abs(y - middle.y) / (size * 0.85);
             const double rough = Noise::cloud(x / 50, y / 5, 7, 3) * 0.22;
             return Artwork::Tone{Rgb(0x170A06),
                                  float(std::clamp((std::min(in * 1.2, 1.0) - across + rough) * 3, 0.0, 1.0) *
                                        std::clamp((0.78 - down + rough * 0.6) * 4, 0.0, 1.0) * 0.78 * (1 - out))};
-        });
+        };
+        if (!bare)
+            art.wash(art.everything(), stroke);
         Artwork letters(art.width(), art.height(), art.dotsPerPx());
         letters.inside({scale, 0, 0, scale, middle.x * (1 - scale), middle.y * (1 - scale)}, [&] {
             const Stencil shape = letters.text(text, font, size, {middle.x, middle.y - out * 12});
             letters.glow(shape, size * 0.4, paint.tones[2], 0.5);
-            drawText(letters, shape, paint.with(float(size / 14), paint.tone), 2);
+            drawText(letters, shape, paint.with(float(size / 14), paint.tone), bare ? 3 : 2);
             const double shine = (way - 0.25) / 0.4; // a light that passes over them
             if (shine > 0 && shine < 1)
                 letters.wash(shape, [&](float x, float y) {

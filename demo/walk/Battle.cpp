@@ -42,6 +42,9 @@ const Walk battle("battle", [](Walker& player) {
     player.picture("who-is-there");
     player.letGo();
     player.film("blows", {180, 120, 600, 360}, 30, 0.2);
+    for (const int sound : {SoundEffectIds::BATTLE, BattleConstants::HIT_SOUND, BattleConstants::CRITICAL_SOUND})
+        if (!player.server.served.contains("sound/" + std::to_string(sound) + ".mp3"))
+            throw std::runtime_error("sound " + std::to_string(sound) + " is not played");
     player.tap("battle_txt_btn_skip_up");
     seeResult(player);
     player.film("victory", {0, 0, 960, 640}, 12, 0.35);

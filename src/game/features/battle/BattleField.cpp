@@ -179,5 +179,7 @@ void BattleField::addRes(BattleReportParser& report) {
         for (const Action& hit : action.actionList)
             addOne(hit);
     }
-    add(BattleConstants::MORALE_RES);
+    for (const std::string& effect :
+         {std::string(BattleConstants::MORALE_RES), report.result.attackerEudemon, report.result.defencerEudemon})
+        add(effect);
 }

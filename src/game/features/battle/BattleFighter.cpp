@@ -9,6 +9,7 @@
 #include "game/features/battle/BattleConstants.h"
 #include "game/features/battle/BattleFighterTip.h"
 #include "game/features/battle/FighterBar.h"
+#include "runtime/base/Numbers.h"
 #include "runtime/time/Tween.h"
 
 #include <array>
@@ -58,6 +59,11 @@ void BattleFighter::setFrameReady(bool ready) {
     label_->setY(-bodyHeight());
     addAt(label_, 0);
     changeHp(0);
+    const auto breathe = [this] {
+        if (actionType() == STAND && loopCount == LOOP_INFINITER)
+            setActionType(STAND);
+    };
+    Tween::call(randomReal(), {this, breathe}); // not all of them in step
 }
 
 double BattleFighter::bodyHeight() const {

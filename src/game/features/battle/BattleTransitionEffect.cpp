@@ -13,10 +13,10 @@ void BattleTransitionEffect::play(const Callback<void()>& raised) {
     stop();
     setAlpha(1);
     setVisible(true);
-    wait_ = Tween::call(0.2, {this, [this, raised] { call(raised); }});
+    wait_ = Tween::call(0.2, {this, [this, raised] { callToArms(raised); }});
 }
 
-void BattleTransitionEffect::call(const Callback<void()>& raised) {
+void BattleTransitionEffect::callToArms(const Callback<void()>& raised) {
     const auto rise = [this, raised] {
         effect_ = nullptr;
         Tween::to(this, 0.3).alpha(0).done({this, [this] { setVisible(false); }});

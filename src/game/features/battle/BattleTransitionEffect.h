@@ -14,7 +14,7 @@ public:
     void stop();                               // and nobody is called any more
 
 private:
-    void call(const Callback<void()>& raised);
+    void callToArms(const Callback<void()>& raised);
 
     Tween wait_;
     Ref<Effect> effect_;
