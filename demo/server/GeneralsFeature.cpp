@@ -2,6 +2,7 @@
 
 #include "demo/server/FormationFeature.h"
 #include "demo/server/PlayerFeature.h"
+#include "demo/server/TrainingFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 
@@ -88,12 +89,21 @@ DemoGeneral GeneralsFeature::find(int general) const {
     return found == all().end() ? hero() : *found;
 }
 
+DemoGeneral GeneralsFeature::trained(int general) const {
+    DemoGeneral now = find(general);
+    const auto [strength, uniqueSkill, intellect] = player.feature<TrainingFeature>().trained(general);
+    now.strength += strength;
+    now.uniqueSkill += uniqueSkill;
+    now.intellect += intellect;
+    return now;
+}
+
 int GeneralsFeature::levelOf(int general) const {
     return player.feature<PlayerFeature>().has(Keys::LEVEL) - (general == HERO ? 0 : general % 10);
 }
 
 void GeneralsFeature::write(ByteWriter& body, int id) const {
-    const DemoGeneral general = find(id);
+    const DemoGeneral general = trained(id);
     const int level = levelOf(id), life = level * (60 + general.strength);
     idOf(id).write(body);
     body.writeByte(id == HERO).writeByte(player.feature<FormationFeature>().stands(id));
@@ -114,7 +124,7 @@ void GeneralsFeature::CG_PET_B_PROPS(ByteReader& request) {
     const auto found = std::ranges::find(ids, id, &GeneralsFeature::idOf);
     if (found == ids.end())
         return player.server.complain("there is no general " + id.toHexString());
-    const DemoGeneral general = find(*found);
+    const DemoGeneral general = trained(*found);
     const int level = levelOf(*found);
     const std::map<int, int> props = {{Keys::PHY_ATTACK, level * general.strength / 2},
                                       {Keys::PHY_DEFENCE, level * general.strength / 3},
@@ -132,9 +142,19 @@ void GeneralsFeature::CG_PET_B_PROPS(ByteReader& request) {
                                       {Keys::FIRST_ATTACK, level * 12},
                                       {Keys::ROLEBASE_CULTILEVEL, cultivation(id)},
                                       {Keys::PET_BATTLE_FORCE, level * (general.strength + 200)}};
+    sendProps(*found, props);
+}
+
+void GeneralsFeature::tell(int general) {
+    const DemoGeneral now = trained(general);
+    sendProps(general,
+              {{Keys::STRENGTH, now.strength}, {Keys::UNIQUESKILL, now.uniqueSkill}, {Keys::INTELLECT, now.intellect}});
+}
+
+void GeneralsFeature::sendProps(int general, const std::map<int, int>& props) {
     ByteWriter body;
     body.writeShort(Keys::PET);
-    id.write(body);
+    idOf(general).write(body);
     body.writeShort(int(props.size()));
     for (const auto& [key, value] : props)
         body.writeInt(key).writeInt(value);

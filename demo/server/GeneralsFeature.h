@@ -22,9 +22,12 @@ public:
     static const std::vector<DemoGeneral>& all(); // without the hero
     static Long64 idOf(int general) { return {7, uint32_t(general)}; }
     static constexpr int HERO = 1;
-    std::vector<int> team() const;                 // the hero first
+    std::vector<int> team() const; // the hero first
+    DemoGeneral find(int general) const;
+    int levelOf(int general) const;
     int& cultivation(const Long64& general) const; // the level that he has won
     void offer();                                  // those who want to come with him, in the tavern
+    void tell(int general);                        // he has been trained
 
     void enter() override;
 
@@ -37,7 +40,7 @@ private:
 
     int& standing(int general) const;
     DemoGeneral hero() const;
-    DemoGeneral find(int general) const;
-    int levelOf(int general) const;
+    DemoGeneral trained(int general) const; // as he is now
+    void sendProps(int general, const std::map<int, int>& props);
     void write(ByteWriter& body, int general) const;
 };

@@ -6,7 +6,6 @@
 class ActivityListPanel;
 class ArenaHeroListPanel;
 class ArenaMapView;
-class AssistRoleSelectPanel;
 class BattlePlaybackView;
 class BattlePowerGuidePanel;
 class BeautyPanel;
@@ -155,7 +154,6 @@ public:
     Single<PetHeadStrip> petHeadStrip;        // the heads of the player's generals
     Single<GeneralRecruitPanel> tavern;       // generals to be hired
     Single<TavernPanel> tavernVisit;          // the tavern itself
-    Single<AssistRoleSelectPanel> assistRole; // who helps a general
     Single<DeployPanel> deploy;               // who stands where in a battle
     Single<TalentResearchPanel> talentResearch;
     Single<MatrixFormationMapView> formation; // the dungeon of formations

@@ -1,4 +1,23 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/data/Long64.h"
+#include "core/mvc/IController.h"
 
-class PetTrainController : public UnbuiltController {};
+#include <array>
+#include <string>
+
+// The training of generals: each try rolls new values for three attributes, and the player keeps them or not. The page
+// of the role window shows it.
+class PetTrainController : public IController {
+public:
+    // Strength, courage and wisdom: STRENGTH, UNIQUESKILL and INTELLECT of GamePropertyKeys.
+    using Values = std::array<int, 3>;
+
+    // ---- What the server says
+
+    // What he has by himself, what training has added, and what the first way to train him costs.
+    void onTrainPanel(const Long64& petId, const Values& base, const Values& trained, int price);
+    void onTrainResult(const Values& rolled, const std::string& words);
+
+    void init() override {}
+    void clear() override {}
+};

@@ -1,4 +1,11 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(PetTrainMessageHandlers, GC_TRAIN_PANEL, GC_TRAIN_RESULT);
+class PetTrainMessageHandlers : public MessageHandlerBase {
+public:
+    PetTrainMessageHandlers();
+
+private:
+    void GC_TRAIN_PANEL(ByteReader& body);
+    void GC_TRAIN_RESULT(ByteReader& body);
+};

@@ -1,4 +1,0 @@
-#pragma once
-#include "game/frame/NotBuilt.h"
-
-class AssistRoleSelectPanel : public UnbuiltView {};

@@ -1,0 +1,37 @@
+#include "game/features/generals/PetTrainMessageHandlers.h"
+
+#include "game/config/OpcodeTable.h"
+#include "game/features/generals/PetTrainController.h"
+#include "game/frame/ControllerRegistry.h"
+
+namespace {
+
+PetTrainController& controller() {
+    return ControllerRegistry::instance().train();
+}
+
+PetTrainController::Values readValues(ByteReader& body) {
+    PetTrainController::Values values;
+    for (int& value : values)
+        value = body.readInt();
+    return values;
+}
+
+} // namespace
+
+PetTrainMessageHandlers::PetTrainMessageHandlers() {
+    on(OpcodeTable::GC_TRAIN_PANEL, &PetTrainMessageHandlers::GC_TRAIN_PANEL);
+    on(OpcodeTable::GC_TRAIN_RESULT, &PetTrainMessageHandlers::GC_TRAIN_RESULT);
+}
+
+void PetTrainMessageHandlers::GC_TRAIN_PANEL(ByteReader& body) {
+    const Long64 petId = Long64::read(body);
+    const PetTrainController::Values base = readValues(body), trained = readValues(body);
+    controller().onTrainPanel(petId, base, trained, body.readInt());
+}
+
+void PetTrainMessageHandlers::GC_TRAIN_RESULT(ByteReader& body) {
+    Long64::read(body); // the page shows whom it shows
+    const std::string words = body.readUTF();
+    controller().onTrainResult(readValues(body), words);
+}

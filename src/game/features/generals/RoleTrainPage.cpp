@@ -1,0 +1,169 @@
+#include "game/features/generals/RoleTrainPage.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/config/QualityColors.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/Html.h"
+#include "game/config/FunctionRightIds.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/features/generals/PetRosterController.h"
+#include "game/features/generals/PetTrainMessages.h"
+#include "game/features/generals/TrainModeButton.h"
+#include "game/features/generals/TrainResultEffect.h"
+#include "game/features/role/RolePanel.h"
+#include "game/features/tutor/TutorTargets.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/FeatureGate.h"
+#include "game/widgets/PriceQuestion.h"
+
+#include <algorithm>
+
+using Keys = GamePropertyKeys;
+
+namespace {
+
+// The styles of each attribute's name, values and mark.
+struct RowStyles {
+    int property;
+    const char *label, *now, *rolled, *mark;
+};
+constexpr RowStyles ROWS[] = {
+    {Keys::STRENGTH, "TrainUI.wuli_label", "TrainUI.wuli", "TrainUI.n_wuli", "TrainUI_strengthImg"},
+    {Keys::UNIQUESKILL, "TrainUI.zhihui_label", "TrainUI.zhihui", "TrainUI.n_zhihui", "TrainUI__intellectImg"},
+    {Keys::INTELLECT, "TrainUI.juexue_label", "TrainUI.juexue", "TrainUI.n_juexue", "TrainUI_uniqueSkillImg"}};
+
+constexpr int VALUE_SIZE = 24;
+
+int mostOf(int level) { // that training can add to a value
+    return level * 2 + 20;
+}
+
+} // namespace
+
+RoleTrainPage::RoleTrainPage()
+    : title_(addText("prop2_title")), fullText_(addText("train_fullText", "train_fullText")),
+      trainBtn_(addButton("trainBtn", "train_btn", {this, &RoleTrainPage::train}, "component_btn_up1",
+                          "component_btn_down1")),
+      saveBtn_(addButton("saveBtn", "train_save", {this, &RoleTrainPage::askToSave}, "component_btn_up1",
+                         "component_btn_down1")),
+      cancelBtn_(addButton("cancelBtn", "alertno", {this, [this] { setState(READY); }})),
+      effect_(make<TrainResultEffect>()) {
+    addBackButton();
+    add(make<SkinBitmap>("component_bg_line", "prop2_line"));
+    add(make<SkinBitmap>("train_frame", "train_frame"));
+    addText("train_label")->fitHtml(ResourceStore::getHtmlLang("train_label"));
+    for (size_t i = 0; i < rows_.size(); ++i) {
+        const RowStyles& styles = ROWS[i];
+        addText(styles.label, "prop_" + std::to_string(styles.property));
+        rows_[i] = {addText(styles.now), addText(styles.rolled), make<SkinBitmap>("", styles.mark)};
+        add(rows_[i].mark);
+    }
+    for (size_t i = 0; i < modes_.size(); ++i) {
+        modes_[i] = make<TrainModeButton>(int(i) + 1);
+        modes_[i]->setLabel(ResourceStore::getHtmlLang("train_shell_" + std::to_string(i), {""}));
+        modes_[i]->clickCallBack = {this, [this](Button& button) { chooseMode(int(button.id)); }};
+        add(modes_[i]);
+    }
+    modes_[0]->setChosen(true);
+    add(effect_);
+
+    TutorTargets::offer(TutorTargets::TRAIN_BUTTON, {this, [this] { return trainBtn_.get(); }});
+    TutorTargets::offer(TutorTargets::TRAIN_PAGE, {this, [this] { return this; }});
+}
+
+void RoleTrainPage::showPet(const PetInfoRecord& pet) {
+    for (const Row& row : rows_) {
+        row.rolled->fitText("");
+        row.mark->setBg("");
+    }
+    effect_->stop();
+    setState(READY);
+    PetTrainMessages::CG_TRAIN_PANEL(pet.petId);
+}
+
+void RoleTrainPage::onClose() {
+    effect_->stop();
+}
+
+void RoleTrainPage::applyRights() {
+    FeatureGate::setVisable(FunctionRightIds::TRAIN_PLATINUM, *modes_[2]);
+    FeatureGate::setVisable(FunctionRightIds::TRAIN_DIAMOND, *modes_[3]);
+    FeatureGate::setVisable(FunctionRightIds::TRAIN_EXTREME, *modes_[4]);
+}
+
+void RoleTrainPage::showInfo(const Long64& petId, const Values& base, const Values& trained, int price) {
+    const PropertyMap* props = ControllerRegistry::instance().pet().getPetProps(petId);
+    const int most = mostOf(props ? (*props)[Keys::LEVEL].toInt() : 0);
+    title_->singleLineHtml(
+        ResourceStore::getHtmlLang("train_for", {props ? Html::plain((*props)[Keys::NAME].toText()) : ""}));
+    modes_[0]->setLabel(ResourceStore::getHtmlLang("train_shell_0", {price}));
+    for (size_t i = 0; i < rows_.size(); ++i) {
+        const std::string full = trained[i] == most ? ResourceStore::getLang("train_full") : "";
+        rows_[i].now->singleLineHtml(
+            Html::coloured(std::to_string(base[i]), QualityColors::WHITE, VALUE_SIZE) + "+" +
+            Html::coloured(std::to_string(trained[i]) + full, QualityColors::YELLOW2, VALUE_SIZE));
+    }
+    trained_ = trained;
+    isFull_ = std::ranges::all_of(trained, [most](int value) { return value >= most; });
+    setState(READY);
+}
+
+void RoleTrainPage::showResult(const Values& rolled, const std::string& words) {
+    upCount_ = 0;
+    for (size_t i = 0; i < rows_.size(); ++i) {
+        const int change = rolled[i] - trained_[i];
+        upCount_ += change >= 0;
+        rows_[i].rolled->setTextColor(change < 0 ? QualityColors::RED : QualityColors::YELLOW);
+        rows_[i].rolled->fitText(std::to_string(rolled[i]));
+        rows_[i].mark->setBg(change > 0 ? "train_up" : change < 0 ? "train_down" : "");
+    }
+    effect_->play(upCount_, words);
+    setState(ROLLED);
+}
+
+void RoleTrainPage::setState(State state) {
+    const bool hasResult = state == ROLLED || state == SAVING;
+    trainBtn_->setVisible(!hasResult && !isFull_);
+    trainBtn_->setDisabled(state == ROLLING);
+    fullText_->setVisible(!hasResult && isFull_);
+    for (const Ref<Button>& button : {saveBtn_, cancelBtn_}) {
+        button->setVisible(hasResult);
+        button->setDisabled(state == SAVING);
+    }
+}
+
+void RoleTrainPage::chooseMode(int mode) {
+    mode_ = mode;
+    for (const Ref<TrainModeButton>& button : modes_)
+        button->setChosen(int(button->id) == mode);
+    setState(READY);
+}
+
+void RoleTrainPage::train() {
+    const Ref<PetInfoRecord> pet = role().pet();
+    if (!pet)
+        return;
+    setState(ROLLING);
+    PetTrainMessages::CG_TRAIN(pet->petId, mode_);
+    NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
+}
+
+// A bad result is not kept by mistake.
+void RoleTrainPage::askToSave() {
+    if (upCount_ > 1)
+        return save();
+    const char* question = upCount_ == 0 ? "train_second_daxiong" : "train_second_xiong";
+    PriceQuestion::ask(*this, ResourceStore::getHtmlLang(question), {this, &RoleTrainPage::save});
+}
+
+void RoleTrainPage::save() {
+    const Ref<PetInfoRecord> pet = role().pet();
+    if (!pet)
+        return;
+    setState(SAVING);
+    PetTrainMessages::CG_TRAIN_SAVE(pet->petId);
+    NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
+}

@@ -1,0 +1,71 @@
+#include "game/config/OpcodeTable.h"
+#include "game/config/PanelIds.h"
+#include "game/features/generals/AssistRoleLevelMessageHandlers.h"
+#include "game/features/generals/PetRosterController.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/features/role/RolePanel.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "tests/support/GameServer.h"
+#include "tests/support/PackFixture.h"
+
+namespace {
+
+using Keys = GamePropertyKeys;
+
+const Long64 ZHAO{7, 1}, GUAN{7, 2};
+
+class RoleAssistPageTest : public PackFixture {
+protected:
+    RoleAssistPageTest() {
+        const auto general = [](const Long64& id, const char* name) {
+            const auto pet = make<PetInfoRecord>();
+            pet->petId = id;
+            pet->leaderFlag = id == ZHAO;
+            pet->name = name;
+            pet->level = 40;
+            return pet;
+        };
+        ByteWriter ranks;
+        ranks.writeShort(2);
+        for (const int rank : {1, 2})
+            ranks.writeShort(rank)
+                .writeUTF("Rank")
+                .writeShort(rank * 40)
+                .writeInt(rank * 100)
+                .writeInt(0)
+                .writeShort(0);
+        GameServer::say<AssistRoleLevelMessageHandlers>(OpcodeTable::GC_ASSIST_ROLE_LEVELS, ranks);
+        ControllerRegistry::instance().pet().setPetList({general(ZHAO, "Zhao Yun"), general(GUAN, "Guan Yu")});
+    }
+
+    PropertyMap& zhao = ControllerRegistry::instance().playerProps().playerPropMap;
+    GameServer server;
+};
+
+} // namespace
+
+TEST_F(RoleAssistPageTest, ABattleNeedsLevelAndMerits) {
+    struct Case {
+        const char* what;
+        int rank, level, merits;
+        bool fights;
+    };
+    for (const Case& tried : std::vector<Case>{{"just enough for the first rank", 0, 40, 100, true},
+                                               {"too few merits", 0, 40, 99, false},
+                                               {"too young", 0, 39, 500, false},
+                                               {"just enough for the second rank", 1, 80, 200, true},
+                                               {"too young, though he is grown up", 1, 79, 500, false},
+                                               {"there is no third rank", 2, 99, 9'999, false}}) {
+        zhao[Keys::ROLEBASE_CULTILEVEL] = tried.rank;
+        zhao[Keys::LEVEL] = tried.level;
+        zhao[Keys::ROLEBASE_XIUWEI] = tried.merits;
+        ViewManager::instance().role().showPage(PanelIds::ROLE_ASSIST_BOX);
+        server.requests();
+        tapOn("Fight");
+        const GameServer::Requests battle = {
+            {OpcodeTable::CG_CULTIVATE_BATTLE, {0, 0, 0, 7, 0, 0, 0, 1, 0, 0, 0, 7, 0, 0, 0, 2, 1}}};
+        EXPECT_EQ(server.requests(), tried.fights ? battle : GameServer::Requests()) << tried.what;
+        ViewManager::instance().role().close();
+    }
+}
