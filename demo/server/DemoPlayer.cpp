@@ -35,6 +35,10 @@ void DemoPlayer::send(int opcode, const ByteWriter& body) {
     connection_->send(ByteWriter().writeShort(int(size + 4)).writeShort(opcode).writeBytes(ByteView(body).first(size)));
 }
 
+bool DemoPlayer::hearsNothing() const {
+    return server.mannerAt("link " + std::to_string(OpcodeTable::CG_PING)) == DemoManner::SILENT;
+}
+
 void DemoPlayer::refuse(const std::string& why) {
     send(OpcodeTable::GC_LOGIN_ALERT, ByteWriter().writeInt(0).writeUTF(why));
 }

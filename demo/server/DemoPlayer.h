@@ -33,6 +33,7 @@ public:
     }
 
     bool ended() const { return !connection_->isOpen(); }
+    bool hearsNothing() const; // the server has fallen silent: nobody speaks of his own accord either
 
 private:
     void receive(ByteView bytes);

@@ -91,6 +91,10 @@ ItemsFeature::ItemsFeature(DemoPlayer& owner) : DemoFeature(owner) {
     on(OpcodeTable::CG_OPEN_ITEM, &ItemsFeature::CG_OPEN_ITEM);
 }
 
+void ItemsFeature::describe(ByteWriter& body, const DemoItem& item) {
+    write(body, 0, item);
+}
+
 // ---- Bags
 
 void ItemsFeature::enter() {

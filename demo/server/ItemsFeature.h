@@ -28,6 +28,8 @@ public:
     DemoItem* find(int bag, int slot, const Long64& owner = {});
     void change(int bag, int slot, const Long64& owner = {}); // tells the client what is there now
 
+    static void describe(ByteWriter& body, const DemoItem& item); // as messages name one that lies nowhere
+
     void enter() override;
 
 private:

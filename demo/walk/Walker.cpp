@@ -11,6 +11,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/img/LoadImage.h"
 #include "game/boot/ClientMain.h"
+#include "game/features/social/NewsBox.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/ItemCell.h"
 #include "runtime/app/Device.h"
@@ -145,6 +146,7 @@ void Walker::enterGame() {
     fill(1, "Zhao Yun");
     tap("text_start_up");
     seeCity();
+    NewsBox::clear(); // it wants every guest to get an account
 }
 
 void Walker::signUp() {

@@ -14,7 +14,7 @@
 namespace {
 
 // Whatever ran before it, a test finds the client as after a start: no views and controllers, nothing shown, nothing
-// that moves, and no file on its way. So fixtures tidy up only what lies elsewhere.
+// that moves or plays, and no file on its way. So fixtures tidy up only what lies elsewhere.
 struct FreshStart : testing::EmptyTestEventListener {
     void OnTestEnd(const testing::TestInfo&) override {
         Clock::hold();
@@ -24,6 +24,7 @@ struct FreshStart : testing::EmptyTestEventListener {
         Tween::completeAll();
         SoundManager::stopMusic(); // it waits between two songs
         ServerClock::stop();
+        SoundManager::stopMusic();
         ServerClock::TIME_DELTA = 0;
         Loop::setErrorHandler(nullptr);
         Clock::release();

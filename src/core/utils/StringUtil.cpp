@@ -30,10 +30,19 @@ std::string twoDigits(int number) {
 
 std::string StringUtil::format(const std::string& text, const Value::List& arguments) {
     const Value::List& values = arguments.size() == 1 && arguments[0].isList() ? arguments[0].list() : arguments;
-    std::string filled = text;
-    for (size_t i = 0; i < values.size(); ++i)
-        filled = replaceAll(std::move(filled), "{" + std::to_string(i) + "}",
-                            values[i].isNone() ? "null" : values[i].toText());
+    std::string filled;
+    for (size_t i = 0; i < text.size(); ++i) {
+        size_t end = i + 1;
+        size_t place = 0;
+        while (text[i] == '{' && end < text.size() && end < i + 4 && text[end] >= '0' && text[end] <= '9')
+            place = place * 10 + size_t(text[end++] - '0');
+        if (end == i + 1 || end >= text.size() || text[end] != '}' || place >= values.size()) {
+            filled += text[i];
+        } else {
+            filled += values[place].isNone() ? "null" : values[place].toText();
+            i = end;
+        }
+    }
     return filled;
 }
 

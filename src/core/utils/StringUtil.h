@@ -7,8 +7,8 @@
 // Texts as the player sees them: filled templates, coloured pieces, shortened names, times and amounts of money.
 class StringUtil {
 public:
-    // "{0}", "{1}" ... replaced by the arguments, or by the entries of the only argument when that is a list. They are
-    // filled in one after the other, so an argument may hold the place of a later one. A missing one reads "null".
+    // "{0}", "{1}" ... replaced by the arguments, or by the entries of the only argument when that is a list. What an
+    // argument holds stays as it is: players may be called "{1}". None reads "null".
     static std::string format(const std::string& text, const Value::List& arguments);
     // Rich text in this colour and size. It is not escaped; Html.h tells how to join names and markup.
     static std::string styleStr(const std::string& text = "", uint32_t colour = 0xFFFFFF, int size = 24);

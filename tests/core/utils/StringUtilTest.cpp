@@ -9,7 +9,8 @@ TEST(StringUtil, FillsTemplates) {
     EXPECT_EQ(StringUtil::format("{0} and {1}, {0}", {"a", 12.5}), "a and 12.5, a");
     EXPECT_EQ(StringUtil::format("{0} and {1}", {Value::List{"a", "b"}}), "a and b");
     EXPECT_EQ(StringUtil::format("{0} and {1}", {"a"}), "a and {1}");
-    EXPECT_EQ(StringUtil::format("{0}{1}", {"{1}", "x"}), "xx");
+    EXPECT_EQ(StringUtil::format("{0}{1}", {"{1}", "x"}), "{1}x");
+    EXPECT_EQ(StringUtil::format("{} {a} {0 {10}}{0}", {"x"}), "{} {a} {0 {10}}x");
     EXPECT_EQ(StringUtil::format("{0}", {Value()}), "null");
     EXPECT_EQ(StringUtil::format("", {1}), "");
     EXPECT_EQ(StringUtil::styleStr("Attack", 0x00FF00, 16), "<font color=\"#ff00\" size=\"16\">Attack</font>");

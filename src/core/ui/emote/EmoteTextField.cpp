@@ -39,7 +39,7 @@ void EmoteTextField::setHtmlText(const std::string& html) {
             line += PLACEHOLDER;
             i += code.size() - 1;
         } else {
-            line += line.ends_with("event") || line.ends_with("http") ? ':' : '\\';
+            line += ':';
         }
     }
     field_->setMarkup(line);

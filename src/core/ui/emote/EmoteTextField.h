@@ -6,8 +6,7 @@
 
 class EmoteBitmap;
 
-// A line of the chat: rich text in which the codes of faces are faces. Any other colon shows as a backslash, save
-// in "event:" and "http:".
+// A line of the chat: rich text in which the codes of faces are faces.
 class EmoteTextField : public Sprite {
 public:
     explicit EmoteTextField(int type = -1, uint32_t colour = 0xFFFFFF, int width = 281);

@@ -4,6 +4,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "runtime/base/Text.h"
 #include "runtime/display/Stage.h"
 
 namespace {
@@ -41,7 +42,15 @@ std::string InputBox::value() const {
 
 void InputBox::setValue(const std::string& text) {
     field_->setText(text);
+    const int end = textLength(text); // where one types on
+    field_->setSelection(end, end);
     showPlaceholder();
+}
+
+void InputBox::append(const std::string& text) {
+    const std::string longer = value() + text;
+    if (field_->maxChars() == 0 || textLength(longer) <= field_->maxChars())
+        setValue(longer);
 }
 
 void InputBox::setMaxChars(int count) {

@@ -21,6 +21,7 @@ public:
 
     std::string value() const;              // what was typed, never the placeholder
     void setValue(const std::string& text); // calls nobody
+    void append(const std::string& text);   // a face, for example; nothing when it is too long for what is left
 
     // These hold for what is typed and pasted.
     void setMaxChars(int count);

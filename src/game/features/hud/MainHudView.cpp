@@ -25,7 +25,6 @@
 #include "game/features/player/StaminaPurchaseController.h"
 #include "game/features/quest/QuestTrackBar.h"
 #include "game/features/scene/AutoPathHandPointer.h"
-#include "game/features/social/ChatController.h"
 #include "game/features/social/HelperHintDialog.h"
 #include "game/features/social/MainChatBox.h"
 #include "game/frame/ControllerRegistry.h"
@@ -56,8 +55,6 @@ MainHudView::MainHudView()
     helperHint_->buttonCallBack = {this, &MainHudView::hintButtonHandler};
     relayout();
     NotificationBus::subscribeNotification(NotificationIds::CLICK_BUYPHY, {this, &MainHudView::buyPhyHandler});
-    NotificationBus::subscribeNotification(NotificationIds::SENDMSG, {this, &MainHudView::sendMsgHandler});
-    NotificationBus::subscribeNotification(NotificationIds::CHATLINK, {this, &MainHudView::chatLinkHandler});
     NotificationBus::subscribeNotification(NotificationIds::WATCH_OTHERPET_INFO,
                                            {this, &MainHudView::watchOtherPlayer});
     NotificationBus::subscribeNotification(NotificationIds::TOPFUNC_BUTTON, {this, &MainHudView::topFuncHandler});
@@ -187,16 +184,6 @@ void MainHudView::buyPhyHandler(const Notification& wish) {
 void MainHudView::onBuyPhy(int, uint32_t button) {
     if (button == AlertType::YESBTN)
         StaminaMessages::CG_BUY_STAMINA();
-}
-
-void MainHudView::sendMsgHandler(const Notification& line) {
-    if (line.args.size() >= 3)
-        ControllerRegistry::instance().chat().sendMsg(line.args[0].toInt(), line.args[1].toText(),
-                                                              line.args[2].toText());
-}
-
-void MainHudView::chatLinkHandler(const Notification& tap) {
-    ControllerRegistry::instance().chat().linkClickHandler(tap.body.toText());
 }
 
 void MainHudView::watchOtherPlayer(const Notification& wish) {

@@ -74,8 +74,6 @@ private:
 
     void buyPhyHandler(const Notification& wish);
     void onBuyPhy(int tag, uint32_t button);
-    void sendMsgHandler(const Notification& line);
-    void chatLinkHandler(const Notification& tap);
     void watchOtherPlayer(const Notification& wish);
     void menuHandler();
 

@@ -6,6 +6,8 @@
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr const char* LINK = "[l ";
@@ -14,6 +16,12 @@ std::string nameLink(const Long64& id, const std::string& name) {
     const std::string payload =
         join({std::to_string(ChatConfig::CHAR_INFO), id.toHexString(), name}, ChatConfig::SPERATOR);
     return Html::link(payload, Html::plain(name), QualityColors::ROSE_RED);
+}
+
+// Ends a line, or turns the direction of what follows.
+bool isUnseen(char16_t c) {
+    return c < ' ' || c == 0x7F || c == 0x2028 || c == 0x2029 || (c >= 0x202A && c <= 0x202E) ||
+           (c >= 0x2066 && c <= 0x2069);
 }
 
 } // namespace
@@ -66,6 +74,13 @@ std::string ChatConfig::formatLinkForServer(const std::string& html) {
         done = end + 1;
     }
     return text.append(html, done);
+}
+
+std::string ChatConfig::oneLine(const std::string& text) {
+    constexpr int MOST_LETTERS = 500;
+    std::u16string line = toUtf16(textPart(text, 0, MOST_LETTERS));
+    std::ranges::replace_if(line, isUnseen, u' ');
+    return toUtf8(line);
 }
 
 std::string ChatConfig::getChatName(const Message& message, const Long64& ownRoleId) {

@@ -60,6 +60,9 @@ struct ChatConfig {
     // The rich text of an input as it is sent: without tags, and still escaped.
     static std::string formatLinkForServer(const std::string& html);
 
+    // What another player has typed or is called: on one line, and not longer than anybody types.
+    static std::string oneLine(const std::string& text);
+
     struct Message {
         int scope = CHANNEL_ALL; // its channel
         Long64 fromRoleId;

@@ -1,4 +1,13 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(ChatMessageHandlers, GC_CHAT_MSG, GC_PRIVATECHAT_MSG, GC_PRIVATECHAT_PANEL);
+// What players say, to all and in private.
+class ChatMessageHandlers : public MessageHandlerBase {
+public:
+    ChatMessageHandlers();
+
+private:
+    void GC_CHAT_MSG(ByteReader& body);
+    void GC_PRIVATECHAT_MSG(ByteReader& body);
+    void GC_PRIVATECHAT_PANEL(ByteReader& body);
+};

@@ -1,5 +1,15 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(FriendMessageHandlers, GC_FRIEND_ADDED, GC_FRIEND_REMOVED, GC_FRIEND_LIST, GC_FRIEND_STATUS,
-                 GC_FRIEND_PRESENT_DONE);
+// The player's lists of other players.
+class FriendMessageHandlers : public MessageHandlerBase {
+public:
+    FriendMessageHandlers();
+
+private:
+    void GC_FRIEND_ADDED(ByteReader& body);
+    void GC_FRIEND_REMOVED(ByteReader& body);
+    void GC_FRIEND_LIST(ByteReader& body);
+    void GC_FRIEND_STATUS(ByteReader& body);
+    void GC_FRIEND_PRESENT_DONE(ByteReader& body);
+};

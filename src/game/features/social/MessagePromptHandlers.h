@@ -1,4 +1,10 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(MessagePromptHandlers, GC_MESSAGE_PROMPTS);
+class MessagePromptHandlers : public MessageHandlerBase {
+public:
+    MessagePromptHandlers();
+
+private:
+    void GC_MESSAGE_PROMPTS(ByteReader& body);
+};

@@ -44,7 +44,7 @@ protected:
     const Ref<EmoteTextField> line = make<EmoteTextField>();
 };
 
-TEST_F(EmotesTest, CodesBecomeFacesAndOtherColonsBackslashes) {
+TEST_F(EmotesTest, CodesBecomeFacesAndAllElseStays) {
     struct Case {
         std::string html;
         std::string text;
@@ -53,9 +53,9 @@ TEST_F(EmotesTest, CodesBecomeFacesAndOtherColonsBackslashes) {
     const Case cases[] = {
         {"Good :wx day", "Good 口 day", {":wx"}},
         {":pz口:wx", "口口口", {":pz", ":wx"}},
-        {"at 12:30 :WX :w", "at 12\\30 \\WX \\w", {}},
+        {"at 12:30 :WX :w", "at 12:30 :WX :w", {}},
         {"<a href='event:1;2;a:wx'>event:x</a> http://x", "event:x http://x", {}},
-        {std::string(50, ':') + ":wx:", std::string(50, '\\') + ":wx:", {}},
+        {std::string(50, ':') + ":wx:", std::string(50, ':') + ":wx:", {}},
     };
     for (const Case& test : cases) {
         line->setHtmlText(test.html);

@@ -1,0 +1,61 @@
+#include "demo/server/DemoNeighbours.h"
+
+#include <algorithm>
+
+const std::vector<DemoNeighbour>& DemoNeighbour::all() {
+    static const std::vector<DemoNeighbour> people = {
+        {1,
+         "Cai Yan",
+         12002,
+         46,
+         {"I was just tuning my zither. :wx", "Eighteen songs, and each one longs for home.",
+          "Come by in the evening, I shall play for you."}},
+        {2,
+         "Mi Zhu",
+         13001,
+         52,
+         {"For a friend my stables are always open.", "Salt is cheap this week, silk is not. :gg",
+          "A good name is worth more than a full cart."}},
+        {3,
+         "Xu Shu",
+         11001,
+         58,
+         {"First look at the river, then at the map.", "Have you met the Sleeping Dragon? Ask three times. :wx",
+          "I owe my mother a letter. Back soon!"}},
+        {4,
+         "Huang Yueying",
+         13002,
+         49,
+         {"My wooden ox walks by itself now! :cy", "It only needs a little oil. And a hill.",
+          "Bring me bamboo, and I build you a crane that flies."}},
+        {5,
+         "Lu Su",
+         11001,
+         55,
+         {"I have two barns of rice. Take one!", "Wei is strong. So let us be two. :ku", "To the alliance!"}},
+        {6,
+         "Jian Yong",
+         13001,
+         41,
+         {"I am lying down. Go on, I can hear you. :sj", "They say I joke too much. They are joking.",
+          "Wake me when the wine is warm."}},
+        {7,
+         "Wang Yi",
+         11002,
+         57,
+         {"The wall holds. :ku", "Nine plans I had, and all nine worked.", "Keep your bow dry!"}},
+        {8,
+         "Hua Tuo",
+         12001,
+         60,
+         {"Show me your tongue. Ah. More sleep, less tea.", "Play like the five animals each morning. :wx",
+          "A peach a day, my friend."}},
+    };
+    return people;
+}
+
+const DemoNeighbour* DemoNeighbour::find(const Long64& roleId) {
+    const auto found =
+        std::ranges::find_if(all(), [&](const DemoNeighbour& person) { return person.roleId() == roleId; });
+    return found == all().end() ? nullptr : &*found;
+}

@@ -1,0 +1,20 @@
+#pragma once
+#include "core/data/Long64.h"
+
+#include <string>
+#include <vector>
+
+// A player whom the stand-in server plays itself.
+struct DemoNeighbour {
+    int number;
+    std::string name;
+    int figure; // by which his pictures are called; men have odd numbers
+    int level;
+    std::vector<std::string> answers; // what he says when he is spoken to, in turn
+
+    Long64 roleId() const { return {7, uint32_t(number)}; }
+    int sex() const { return figure % 2; }
+
+    static const std::vector<DemoNeighbour>& all();
+    static const DemoNeighbour* find(const Long64& roleId); // nothing when it is somebody else's
+};

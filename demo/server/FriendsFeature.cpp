@@ -1,0 +1,204 @@
+#include "demo/server/FriendsFeature.h"
+
+#include "demo/server/ChatFeature.h"
+#include "demo/server/DemoNeighbours.h"
+#include "demo/server/PlayerFeature.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
+
+#include <algorithm>
+
+using Keys = GamePropertyKeys;
+
+namespace {
+
+const DemoFeature::Listed<FriendsFeature> listed;
+
+constexpr int MOST_FRIENDS = 50;
+
+const DemoNeighbour& neighbour(ByteReader& body) {
+    const Long64 roleId = Long64::read(body);
+    if (const DemoNeighbour* found = DemoNeighbour::find(roleId))
+        return *found;
+    throw DataError("there is no player " + roleId.toHexString());
+}
+
+void writePresent(ByteWriter& body, int given) {
+    body.writeShort(1).writeShort(Keys::FRIEND_PRESENT_STATUS).writeUTF(std::to_string(given));
+}
+
+struct Letter {
+    int kind; // of its picture too
+    size_t from;
+    std::string text;
+};
+const std::vector<Letter> LETTERS = {
+    {1, 1, "Your horse has recovered. It eats again."},
+    {2, 4, "<font color='#ffd200'>Lu Su</font> wants to be your friend."},
+    {3, 1, "<font color='#ffd200'>Mi Zhu</font> sends a boat up the river. Will you protect it?"},
+    {4, 6, "River pirates have stopped your boat! <font color='#ffd200'>Wang Yi</font> saw them."},
+    {7, 3, "<font color='#ffd200'>Huang Yueying</font> invites you to the guild Wooden Ox."},
+    {11, 0, "<font color='#ffd200'>Cai Yan</font> has sent you peaches. Send some back?"},
+};
+
+} // namespace
+
+FriendsFeature::FriendsFeature(DemoPlayer& owner) : DemoFeature(owner) {
+    on(OpcodeTable::CG_FRIEND_ADD, &FriendsFeature::CG_FRIEND_ADD);
+    on(OpcodeTable::CG_FRIEND_DEL, &FriendsFeature::CG_FRIEND_DEL);
+    on(OpcodeTable::CG_FRIEND_SEARCH, &FriendsFeature::CG_FRIEND_SEARCH);
+    on(OpcodeTable::CG_FRIEND_PRESENT, &FriendsFeature::CG_FRIEND_PRESENT);
+    on(OpcodeTable::CG_GET_SCENE_PLAYERS, &FriendsFeature::CG_GET_SCENE_PLAYERS);
+    on(OpcodeTable::CG_CONVOY_SABER_ACCEPT, &FriendsFeature::CG_CONVOY_SABER_ACCEPT);
+    on(OpcodeTable::CG_CONVOY_ATTACKED_MAIL_CALL_BACK, &FriendsFeature::CG_CONVOY_ATTACKED_MAIL_CALL_BACK);
+    on(OpcodeTable::CG_DIRECT_ENTER_GUILD, &FriendsFeature::CG_DIRECT_ENTER_GUILD);
+    event("letter", &FriendsFeature::sendLetter);
+}
+
+// Some are friends from the beginning.
+int& FriendsFeature::listOf(const DemoNeighbour& who) {
+    const bool isOld = who.number == 1 || who.number == 3 || who.number == 6;
+    return player.number("list of " + who.name, isOld ? FRIENDS : NONE);
+}
+
+int& FriendsFeature::presentTo(const DemoNeighbour& who) {
+    return player.number("present to " + who.name, 0);
+}
+
+// One of them sleeps all day.
+int FriendsFeature::isOnline(const DemoNeighbour& who) {
+    return who.number != 6;
+}
+
+bool FriendsFeature::isBlocked(const DemoNeighbour& who) {
+    return listOf(who) == BLOCKED;
+}
+
+void FriendsFeature::enter() {
+    ByteWriter players;
+    int count = 0;
+    for (const DemoNeighbour& who : DemoNeighbour::all()) {
+        if (listOf(who) == NONE)
+            continue;
+        who.roleId().write(players);
+        players.writeUTF(who.name).writeByte(isOnline(who)).writeShort(who.level).writeByte(who.sex());
+        writePresent(players.writeByte(listOf(who)), presentTo(who));
+        ++count;
+    }
+    ByteWriter body;
+    body.writeInt(MOST_FRIENDS).writeShort(count).writeBytes(players.bytes()).writeShort(1);
+    DemoNeighbour::all().front().roleId().write(body); // with whom he has talked last
+    player.send(OpcodeTable::GC_FRIEND_LIST, body);
+    visits_.start();
+}
+
+// ---- The lists
+
+void FriendsFeature::put(const DemoNeighbour& who, int list) {
+    const int before = std::exchange(listOf(who), list);
+    if (before != NONE && before != list) {
+        ByteWriter removed;
+        who.roleId().write(removed.writeByte(before));
+        player.send(OpcodeTable::GC_FRIEND_REMOVED, removed);
+    }
+    if (list == NONE)
+        return;
+    ByteWriter added;
+    who.roleId().write(added);
+    added.writeUTF(who.name).writeByte(list).writeShort(who.level).writeByte(who.sex()).writeByte(isOnline(who));
+    writePresent(added, presentTo(who));
+    player.send(OpcodeTable::GC_FRIEND_ADDED, added);
+}
+
+void FriendsFeature::CG_FRIEND_ADD(ByteReader& body) {
+    const DemoNeighbour& who = neighbour(body);
+    const int list = body.readByte();
+    put(who, list);
+    player.feature<ChatFeature>().tell(who.name + (list == FRIENDS ? " is your friend now." : " is blocked."));
+}
+
+void FriendsFeature::CG_FRIEND_DEL(ByteReader& body) {
+    const int list = body.readByte();
+    const DemoNeighbour& who = neighbour(body);
+    if (listOf(who) == list)
+        put(who, NONE);
+}
+
+void FriendsFeature::CG_FRIEND_SEARCH(ByteReader& body) {
+    const std::string name = body.readUTF();
+    const auto found = std::ranges::find(DemoNeighbour::all(), name, &DemoNeighbour::name);
+    if (found == DemoNeighbour::all().end())
+        return player.feature<ChatFeature>().tell("Nobody here has that name.");
+    put(*found, FRIENDS);
+    player.feature<ChatFeature>().tell(name + " is your friend now.");
+}
+
+void FriendsFeature::CG_FRIEND_PRESENT(ByteReader& body) {
+    const DemoNeighbour& who = neighbour(body);
+    presentTo(who) = 1;
+    ByteWriter done;
+    who.roleId().write(done);
+    player.send(OpcodeTable::GC_FRIEND_PRESENT_DONE, done);
+    player.feature<ChatFeature>().tell(who.name + " is glad about your peaches.");
+}
+
+void FriendsFeature::CG_GET_SCENE_PLAYERS(ByteReader&) {
+    ByteWriter body;
+    body.writeShort(int(DemoNeighbour::all().size()) + 1);
+    const auto write = [&](const Long64& roleId, const std::string& name, int level, int sex) {
+        roleId.write(body);
+        body.writeUTF(name).writeShort(level).writeByte(sex).writeShort(0);
+    };
+    write(player.roleId(), player.account->role, player.feature<PlayerFeature>().has(Keys::LEVEL), 1);
+    for (const DemoNeighbour& who : DemoNeighbour::all())
+        write(who.roleId(), who.name, who.level, who.sex());
+    player.send(OpcodeTable::GC_SCENE_PLAYER_LIST, body);
+}
+
+// ---- Letters
+
+void FriendsFeature::sendLetter(int kind) {
+    const auto letter = std::ranges::find(LETTERS, kind, &Letter::kind);
+    if (letter == LETTERS.end())
+        throw DataError("there is no such letter");
+    const DemoNeighbour& from = DemoNeighbour::all()[letter->from];
+    const std::string id = from.roleId().toHexString();
+    player.send(OpcodeTable::GC_MESSAGE_PROMPTS, ByteWriter()
+                                                     .writeShort(1)
+                                                     .writeUTF(letter->text)
+                                                     .writeByte(kind)
+                                                     .writeByte(kind)
+                                                     .writeShort(2)
+                                                     .writeUTF(id)
+                                                     .writeUTF(id));
+}
+
+// Somebody comes by himself, too.
+void FriendsFeature::visit() {
+    constexpr int FRIENDSHIP = 2, PRESENT = 11;
+    if (player.ended())
+        return visits_.stop();
+    if (player.hearsNothing())
+        return;
+    if (visits_.ticks() == 1 && listOf(DemoNeighbour::all()[4]) == NONE)
+        sendLetter(FRIENDSHIP);
+    if (visits_.ticks() == 2)
+        sendLetter(PRESENT);
+}
+
+void FriendsFeature::CG_CONVOY_SABER_ACCEPT(ByteReader& body) {
+    const DemoNeighbour& asker = neighbour(body);
+    const bool agrees = body.readInt() == 1;
+    player.feature<ChatFeature>().tell(agrees ? "You sail with " + asker.name + "." : asker.name + " sails alone.");
+}
+
+void FriendsFeature::CG_CONVOY_ATTACKED_MAIL_CALL_BACK(ByteReader& body) {
+    neighbour(body);
+    player.feature<ChatFeature>().tell("The pirates have fled.");
+}
+
+void FriendsFeature::CG_DIRECT_ENTER_GUILD(ByteReader& body) {
+    const std::string& name = neighbour(body).name;
+    neighbour(body);
+    player.feature<ChatFeature>().tell(name + " has told the others of you.");
+}

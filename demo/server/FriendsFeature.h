@@ -1,0 +1,36 @@
+#pragma once
+#include "demo/server/DemoFeature.h"
+#include "runtime/time/Timer.h"
+
+struct DemoNeighbour;
+
+// The player's friends among the neighbours, whom he has blocked, and what they want of him.
+class FriendsFeature : public DemoFeature {
+public:
+    explicit FriendsFeature(DemoPlayer& owner);
+
+    bool isBlocked(const DemoNeighbour& who);
+
+    void enter() override;
+
+private:
+    enum List { FRIENDS = 0, BLOCKED = 1, NONE = 2 };
+
+    void CG_FRIEND_ADD(ByteReader& body);
+    void CG_FRIEND_DEL(ByteReader& body);
+    void CG_FRIEND_SEARCH(ByteReader& body);
+    void CG_FRIEND_PRESENT(ByteReader& body);
+    void CG_GET_SCENE_PLAYERS(ByteReader&);
+    void CG_CONVOY_SABER_ACCEPT(ByteReader& body);
+    void CG_CONVOY_ATTACKED_MAIL_CALL_BACK(ByteReader& body);
+    void CG_DIRECT_ENTER_GUILD(ByteReader& body);
+
+    int& listOf(const DemoNeighbour& who);
+    int& presentTo(const DemoNeighbour& who);
+    static int isOnline(const DemoNeighbour& who);
+    void put(const DemoNeighbour& who, int list);
+    void sendLetter(int kind);
+    void visit();
+
+    Timer visits_{60'000, 2, {this, &FriendsFeature::visit}};
+};

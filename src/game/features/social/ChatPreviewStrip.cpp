@@ -1,0 +1,43 @@
+#include "game/features/social/ChatPreviewStrip.h"
+
+#include "core/ui/emote/EmoteTextField.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr double SCALE = 0.7; // so that the last three short lines can be read
+constexpr double GAP = 5;     // between them, in unscaled letters
+constexpr double MARGIN = 4;
+
+} // namespace
+
+ChatPreviewStrip::ChatPreviewStrip() {
+    drawing().fill(0x000000, 0.8).roundRect({0, 0, W, H}, 3);
+    setClip(Rect{0, 0, W, H});
+    setChildrenTakePointer(false);
+    for (Ref<EmoteTextField>& line : lines_) {
+        line = make<EmoteTextField>(-1, 0xFFFFFF, int((W - 2 * MARGIN) / SCALE));
+        line->setScale(SCALE);
+        line->setX(MARGIN);
+    }
+}
+
+void ChatPreviewStrip::showLine(const std::string& line) {
+    std::ranges::rotate(lines_, lines_.begin() + 1);
+    lines_.back()->setHtmlText(line);
+    add(lines_.back());
+    double y = H;
+    for (size_t i = lines_.size(); i-- > 0;) {
+        y -= (lines_[i]->textHeight() + GAP) * SCALE;
+        lines_[i]->setY(y);
+        lines_[i]->setVisible(y >= 0 || lines_[i] == lines_.back()); // none is cut, but a long last one
+    }
+}
+
+void ChatPreviewStrip::clear() {
+    for (const Ref<EmoteTextField>& line : lines_) {
+        line->clear();
+        line->removeFromParent();
+    }
+}

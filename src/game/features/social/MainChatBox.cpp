@@ -1,0 +1,54 @@
+#include "game/features/social/MainChatBox.h"
+
+#include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/utils/DisplayUtil.h"
+#include "game/features/social/ChatPanel.h"
+#include "game/features/social/ChatPreviewStrip.h"
+#include "game/frame/ViewManager.h"
+#include "game/widgets/ItemTipManager.h"
+
+MainChatBox::MainChatBox() : panel_(make<ChatPanel>()), strip_(make<ChatPreviewStrip>()) {
+    strip_->setPosition(2, -3);
+    strip_->tapped = {this, &MainChatBox::togglePanel};
+    add(strip_);
+    panel_->closeCallBack = {this, &MainChatBox::togglePanel};
+}
+
+void MainChatBox::appendMessage(const std::string& line, int channel) {
+    panel_->appendMessage(line, channel);
+}
+
+void MainChatBox::showStripLine(const std::string& line) {
+    strip_->showLine(line);
+}
+
+void MainChatBox::togglePanel() {
+    if (panel_->parent())
+        return close();
+    ItemTipManager::hide();
+    PopupMenu::hide();
+    panel_->show();
+    setVisible(false);
+}
+
+void MainChatBox::close() {
+    ItemTipManager::hide();
+    panel_->hide();
+    setVisible(true);
+}
+
+void MainChatBox::clear() {
+    close();
+    panel_->clear();
+    strip_->clear();
+    setX(0);
+}
+
+void MainChatBox::showSimpleIn(Sprite& container, bool) {
+    constexpr int HEIGHT = 80;
+    DisplayUtil::addChild(&container, this);
+    setPosition(0, StageLayers::WIN_HEIGHT - HEIGHT);
+    if (&container != &ViewManager::instance().stageLayers->ui() && &container != &StageLayers::prompt())
+        ScreenAlign::setOffset(this);
+}
