@@ -1,3 +1,5 @@
+#include "core/config/NotificationIds.h"
+#include "core/mvc/NotificationBus.h"
 #include "demo/server/BattleFeature.h"
 #include "demo/server/DemoPlayer.h"
 #include "demo/walk/Walk.h"
@@ -23,7 +25,6 @@ void leave(Walker& player) {
     const std::string wayOut = seeResult(player);
     player.pass(0.5);
     player.tap(wayOut);
-    player.seeCity();
 }
 
 int finished(const Walker& player) {
@@ -50,6 +51,7 @@ const Walk battle("battle", [](Walker& player) {
     player.film("victory", {0, 0, 960, 640}, 12, 0.35);
     player.picture("won");
     leave(player);
+    player.seeCity();
     player.pass(1);
     player.picture("back");
 });
@@ -71,9 +73,11 @@ const Walk greatBattle("battle-great", [](Walker& player) {
         player.film("skill", {80, 100, 800, 440}, 8, 0.15);
         player.pass(1);
     }
+    player.film("last-blows", {80, 100, 800, 440}, 8, 1);
     for (int minutes = 0; !player.sees("component_close_btn_light") && minutes < 4; ++minutes)
         player.pass(60);
     leave(player);
+    player.seeCity();
 });
 
 // Of every kind, won and lost, and from each there is a way back.
@@ -91,7 +95,11 @@ const Walk kinds("battle-kinds", [](Walker& player) {
         seeResult(player);
         player.pass(1);
         player.picture("result-" + std::to_string(kind));
+        NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE, BattleConstants::REPLAY_BTN);
+        player.see("Zhao Yun"); // once more
+        player.tap("battle_txt_btn_skip_up");
         leave(player);
+        player.seeCity();
         if (finished(player) == 0)
             throw std::runtime_error("the server has not heard that the player has left");
         player.server.talk.clear();
@@ -121,6 +129,20 @@ const Walk replay("battle-replay", [](Walker& player) {
     player.picture("two-players");
     player.pass(100);
     leave(player);
+    player.seeCity();
+});
+
+// From wherever a battle calls the player, there he is again afterwards.
+const Walk elsewhere("battle-elsewhere", [](Walker& player) {
+    player.enterGame();
+    player.tap("main_world");
+    player.see("willowford");
+    player.server.happen("duel");
+    player.tap("battle_txt_btn_skip_up");
+    leave(player);
+    player.see("willowford");
+    player.tap("willowford");
+    player.seeCity();
 });
 
 // The link is lost in the middle of a battle, and the next one begins as if nothing had been.
@@ -145,6 +167,7 @@ const Walk lostLink("battle-lost-link", [](Walker& player) {
         throw std::runtime_error("somebody of the last battle still stands there");
     player.tap("battle_txt_btn_skip_up");
     leave(player);
+    player.seeCity();
 });
 
 } // namespace
