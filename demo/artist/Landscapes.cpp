@@ -437,8 +437,9 @@ void drawPeak(Artwork& art, Point foot, double width, double height, Rgb colour,
 struct Country {
     float width, height;
     uint32_t seed;
+    float sea; // where it begins, as a share of the width
 
-    float coast(float y) const { return width * 0.82f + Noise::cloud(y / 150, 3, seed, 5) * width * 0.12f; }
+    float coast(float y) const { return width * sea + Noise::cloud(y / 150, 3, seed, 5) * width * 0.12f; }
     float riverAt(int river, float x) const {
         return height * (river ? 0.66f : 0.3f) + Noise::cloud(x / 240, float(river) * 9, seed + 7, 4) * height * 0.16f;
     }
@@ -524,10 +525,12 @@ void drawWoods(Artwork& art, const Country& country, const std::vector<Rect>& ro
 
 // A map of the world as painters made it: the sea in the east, two rivers, woods, and mountains where no river runs.
 //   roads="430,250-230,400 430,250-790,440"     dotted ways between places of the picture
+//   sea=0.82 (from there on; 2 for none)  peaks=240
 void Landscapes::chart(Artwork& art, const Words& words) {
     const Mood& mood = MOODS.at("day");
     const uint32_t seed = uint32_t(words.number("seed", 1)) * 1000;
-    const Country country{float(art.width()), float(art.height()), seed};
+    const Country country{float(art.width()), float(art.height()), seed,
+                          float(words.number("sea", 0.82))};
     drawCountry(art, country, mood);
     for (const std::string& road : split(words.text("roads"), " "))
         if (const size_t middle = road.find('-'); middle != std::string::npos)

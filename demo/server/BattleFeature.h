@@ -44,6 +44,8 @@ public:
     explicit BattleFeature(DemoPlayer& owner);
 
     bool fight(const DemoBattle& battle); // who wins stands already: true for the player
+    // One that can only be watched. Gives back the id by which the client asks for it.
+    const std::string& write(const DemoBattle& battle);
 
     static std::vector<DemoFighter> rebels(int count, int level);
     std::vector<DemoFighter> team(int most = 5) const; // the player's hero and his generals
@@ -67,7 +69,6 @@ private:
     void CG_BATTLE_PLAY_FINISH(ByteReader& body);
 
     DemoBattle battleOf(int kind) const;
-    const std::string& write(const DemoBattle& battle); // its id
     void play(const std::string& id);                   // to somebody who only watches
     void reward(const DemoBattle& battle);
 

@@ -64,7 +64,10 @@ void PlayerFeature::change(int property, int by) {
 // All that a client is told when he enters.
 std::map<int, std::string> PlayerFeature::texts() const {
     std::map<int, std::string> all = {
-        {Keys::NAME, player.account->role}, {Keys::GUILDID, "0"}, {Keys::ROLEBASE_PASSPORT_ID, "demo"}};
+        {Keys::NAME, player.account->role},
+        {Keys::GUILDID, "0"},
+        {Keys::ROLEBASE_PASSPORT_ID, "demo"},
+        {Keys::HEAD, std::to_string(figure())}};
     for (const auto& [property, text] : player.account->texts)
         all[property] = text;
     return all;

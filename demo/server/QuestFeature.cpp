@@ -370,17 +370,6 @@ void QuestFeature::won(int stage) {
     check();
 }
 
-void QuestFeature::fight(int city) {
-    for (const DemoQuest* quest : all(TAKEN))
-        for (size_t i = 0; i < quest->goals.size(); ++i) {
-            const Goal& goal = quest->goals[i];
-            if (goal.what != Goal::STAGE || cityOf(goal) != city || count(*quest, i) == goal.needed)
-                continue;
-            tell("Victory: " + goal.name);
-            won(goal.which);
-        }
-}
-
 // ---- Talks. How a choice stands: 0 something to say, 1 a new quest, 2 a reward, 3 a quest that is still to be done.
 
 void QuestFeature::writeChoices(ByteWriter& talk, int person) const {

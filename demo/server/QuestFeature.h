@@ -15,7 +15,6 @@ public:
     explicit QuestFeature(DemoPlayer& owner);
 
     void won(int stage);
-    void fight(int city); // wins all that the player's quests ask for there, as long as it has no missions to open
     void check();         // the player has risen or found something
 
     // What an NPC has for the player, and what happens when he chooses it.

@@ -1,6 +1,7 @@
 #include "demo/server/SceneFeature.h"
 
 #include "demo/server/GeneralsFeature.h"
+#include "demo/server/MissionFeature.h"
 #include "demo/server/QuestFeature.h"
 #include "demo/server/StoryFeature.h"
 #include "game/config/OpcodeTable.h"
@@ -168,7 +169,7 @@ void SceneFeature::CG_CLICK_BUILDING(ByteReader& body) {
     if (building == city.buildings.end())
         throw DataError("there is no building " + std::to_string(id) + " in " + city.name);
     if (building->function == MISSIONS)
-        player.feature<QuestFeature>().fight(city.id);
+        player.feature<MissionFeature>().showMissions(city.id);
     if (building->function == HIRE)
         player.feature<GeneralsFeature>().offer();
 }

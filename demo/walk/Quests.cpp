@@ -9,6 +9,18 @@ namespace {
 
 constexpr const char* TRACKER = "questTrack_up";
 
+// The last stage that is open on the map. Whoever has won what his quest wants is back in the city.
+void fightNext(Walker& player) {
+    int stage = 9;
+    while (stage > 1 && !player.sees("misson_" + std::to_string(stage)))
+        --stage;
+    player.tap("misson_" + std::to_string(stage));
+    player.tap("Fight");
+    player.tap("battle_txt_btn_skip_up");
+    player.leaveBattle();
+    player.pass(1);
+}
+
 // A new player's first quests. The first one he takes and hands in by its answers; then he finds out that the tracker
 // leads from step to step.
 const Walk quests("quests", [](Walker& player) {
@@ -44,6 +56,10 @@ const Walk quests("quests", [](Walker& player) {
     player.tap(TRACKER);
     player.pass(1.2);
     player.picture("on-the-way");
+    player.see("misson_1");
+    player.pass(1);
+    player.picture("where-to-fight");
+    fightNext(player);
     player.see("questTrack_wenhao");
     player.pass(0.5);
     player.picture("won");
@@ -55,7 +71,7 @@ const Walk quests("quests", [](Walker& player) {
     player.see("Village Boots");
     player.picture("thanks");
     player.tap(TRACKER);
-    player.see("2500");
+    player.see("2710");
     player.wait("the boots are not in the bag",
                 [&] { return player.server.player().feature<ItemsFeature>().count(BagPackIds::PRIM, 1050) == 1; });
     player.see("The road to the mill");
@@ -78,6 +94,8 @@ const Walk story("quest-story", [](Walker& player) {
                 player.tapAt({480, 600});
                 player.pass(1);
             }
+            while (player.sees("misson_1"))
+                fightNext(player);
             if (taps == 3)
                 player.picture(std::to_string(quest));
             if (taps > 7)

@@ -13,6 +13,7 @@
 #include "game/boot/ClientMain.h"
 #include "game/features/social/NewsBox.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/DigitNumber.h"
 #include "game/widgets/ItemCell.h"
 #include "runtime/app/Device.h"
 #include "runtime/app/Loop.h"
@@ -169,6 +170,18 @@ void Walker::seeCity() {
     });
 }
 
+void Walker::leaveBattle() {
+    std::string wayOut;
+    wait("the battle does not end", [&] {
+        for (const char* way : {"Leave", "component_close_btn_light", "component_close_btn_up"})
+            if (wayOut.empty() && sees(way))
+                wayOut = way;
+        return !wayOut.empty();
+    });
+    pass(0.5);
+    tap(wayOut);
+}
+
 void Walker::skipGuides() const {
     if (!wantsGuides)
         NotificationBus::sendNotification(NotificationIds::TUTOR_STOP);
@@ -220,7 +233,9 @@ Ref<DisplayObject> Walker::find(const std::string& what) const {
     if (const Ref<Picture> skin = skinNamed(what))
         return first([&](const auto& object) {
             const Bitmap* bitmap = dynamic_cast<Bitmap*>(object.get());
-            return bitmap && bitmap->picture() == skin.get();
+            const DigitNumber* number = dynamic_cast<DigitNumber*>(object.get());
+            return (bitmap && bitmap->picture() == skin.get()) ||
+                   (number && number->pictures() == std::vector<std::string>{what});
         });
     return first([&](const auto& object) {
         const LoadImage* loaded = dynamic_cast<LoadImage*>(object.get());

@@ -34,6 +34,7 @@ public:
     void enterGame(); // the same, and on into the city as a new player
     void signUp();    // on the start screen: a friend, Lin, gets an account and a role, and comes into the city
     void seeCity();
+    void leaveBattle(); // by the window that ends it, whichever it is
     void openFeature(const std::string& button); // of the tool bar, on whichever page it is
 
     // ---- Touches

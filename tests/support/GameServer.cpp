@@ -39,3 +39,17 @@ GameServer::Requests GameServer::requests() {
         heard.push_back({opcode, body});
     }
 }
+
+std::string GameServer::asked() {
+    std::string text;
+    for (const Request& request : requests()) {
+        ByteReader body(request.body);
+        text += (text.empty() ? "" : " ") + std::to_string(request.opcode) + "(";
+        if (body.remaining() >= 4)
+            text += std::to_string(body.readInt());
+        while (body.remaining() > 0)
+            text += "," + std::to_string(body.readByte());
+        text += ")";
+    }
+    return text;
+}

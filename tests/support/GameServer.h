@@ -23,6 +23,7 @@ public:
     ~GameServer();
 
     Requests requests(); // since the last time
+    std::string asked(); // the same, as "1007(12) 1005(1,0)": a first whole number, and the bytes that follow
 
     // A message for one class of handlers, which has to read all of it.
     template <class Handlers> static void say(int opcode, ByteView body = {}) {

@@ -28,6 +28,7 @@ public:
     void setNumber(int64_t number, const std::string& sign = "");
     // Any pictures in a row, by their whole names; one that no pack has is left out. None: nothing shows.
     void setPictures(const std::vector<std::string>& names);
+    const std::vector<std::string>& pictures() const { return names_; }
 
 private:
     const std::string family_;

@@ -1,4 +1,28 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
+#include "game/features/mission/MissionController.h"
 
-class MissionListPanel : public UnbuiltView {};
+class MissionMapWindow;
+
+// The missions that the player can choose from: those of the city where he is, and the elite ones.
+class MissionListPanel : public WindowView {
+public:
+    MissionListPanel();
+
+    void show() override; // does nothing when it is open
+
+    // These are about one kind of missions, and count only while the list shows that kind.
+    void update(const MissionController::Missions& missions, int kind);
+    void updateCell(const MissionRecord& mission);
+    void showTaxEntry(); // the player may levy from now on
+
+private:
+    void onShow() override;
+    void showKind(int kind);
+    void showTax();
+    void levy();
+    void openMission(const Notification& chosen);
+
+    const Ref<MissionMapWindow> window_;
+    int curType_ = -1; // MissionStageStates::MISSION_NORMAL or MISSION_BEST, once a list has been chosen
+};

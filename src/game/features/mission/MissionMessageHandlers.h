@@ -1,5 +1,18 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(MissionMessageHandlers, GC_MISSION_LIST, GC_ELITE_MISSION_LIST, GC_STAGE_LIST, GC_STAGE_DETAIL,
-                 GC_MISSION_STATE, GC_STAGE_STATE, GC_MISSION_NOTICE, GC_STAGE_LIMITED_LIST);
+// Missions, their stages, and how the player stands with them.
+class MissionMessageHandlers : public MessageHandlerBase {
+public:
+    MissionMessageHandlers();
+
+private:
+    void GC_MISSION_LIST(ByteReader& body);
+    void GC_ELITE_MISSION_LIST(ByteReader& body);
+    void GC_STAGE_LIST(ByteReader& body);
+    void GC_STAGE_DETAIL(ByteReader& body);
+    void GC_MISSION_STATE(ByteReader& body);
+    void GC_STAGE_STATE(ByteReader& body);
+    void GC_MISSION_NOTICE(ByteReader& body);
+    void GC_STAGE_LIMITED_LIST(ByteReader& body);
+};

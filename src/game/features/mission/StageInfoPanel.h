@@ -1,8 +1,26 @@
 #pragma once
-#include "game/features/cd/CdRecord.h"
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
+#include "game/features/mission/StageDetailRecord.h"
+#include "game/features/mission/StageRecord.h"
 
-class StageInfoPanel : public UnbuiltView {
+struct CdRecord;
+class StageInfoWindow;
+
+// The last look at a stage before the battle: who waits there and what can be won. A stage that the player has won can
+// also be swept, up to ten times at once.
+class StageInfoPanel : public WindowView {
 public:
-    void updateCd(const Ref<CdRecord>&) { notBuilt("StageInfoPanel::updateCd"); }
+    StageInfoPanel();
+
+    void showStage(const StageDetailRecord& detail, const Ref<StageRecord>& stage, bool isElite);
+    void updateCd(const Ref<CdRecord>& record); // of the sweeps
+
+private:
+    void onShow() override;
+    void startBattle();
+    void fightAgain() const;
+    void showBonus();
+
+    const Ref<StageInfoWindow> window_;
+    Ref<StageRecord> stage_; // that was shown last; after a battle it can be fought again
 };

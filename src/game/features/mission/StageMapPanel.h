@@ -1,12 +1,32 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
+#include "game/features/mission/MissionStageStates.h"
 
-class StageMapPanel : public UnbuiltView {
+class MissionStageWindow;
+
+// The stages of one mission. The player chooses one to fight there; those of an elite mission that he has won can be
+// swept in one go. After a battle he is back here.
+class StageMapPanel : public WindowView {
 public:
-    int missionId() const { // whose stages it shows
-        notBuilt("StageMapPanel::missionId");
-        return 0;
-    }
-    void selectStage(int, bool) { notBuilt("StageMapPanel::selectStage"); }
-    void updateWipeoutCd() { notBuilt("StageMapPanel::updateWipeoutCd"); }
+    StageMapPanel();
+
+    void showMap(int missionId, int missionKind); // its stages have come
+    void refreshStages();                         // they have changed
+    int missionId() const { return missionId_; }  // whose stages it shows, or has shown; 0 before the first
+    int missionType() const { return missionType_; }
+    void updateWipeoutCd();
+    void selectStage(int stageId, bool select); // marks it; without `select`, or for -1, no stage is marked
+
+private:
+    void showMap();
+    void onShow() override;
+    void onClose() override;
+    void exitStage();
+    void onBattleEnd(const Notification& left);
+    void askWipeout();
+    void askRefresh();
+
+    const Ref<MissionStageWindow> window_;
+    int missionId_ = 0;
+    int missionType_ = MissionStageStates::MISSION_NORMAL;
 };

@@ -65,15 +65,5 @@ void SceneFixture::openBattle() {
 }
 
 std::string SceneFixture::asked() {
-    std::string text;
-    for (const GameServer::Request& request : server.requests()) {
-        ByteReader body(request.body);
-        text += (text.empty() ? "" : " ") + std::to_string(request.opcode) + "(";
-        if (body.remaining() >= 4)
-            text += std::to_string(body.readInt());
-        while (body.remaining() > 0)
-            text += "," + std::to_string(body.readByte());
-        text += ")";
-    }
-    return text;
+    return server.asked();
 }

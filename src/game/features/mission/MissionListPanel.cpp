@@ -1,0 +1,76 @@
+#include "game/features/mission/MissionListPanel.h"
+
+#include "core/config/NotificationIds.h"
+#include "game/config/FunctionRightIds.h"
+#include "game/features/mission/MissionMapWindow.h"
+#include "game/features/mission/MissionMessages.h"
+#include "game/features/scene/CityMapView.h"
+#include "game/features/tax/TaxMessages.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/FeatureGate.h"
+#include "game/frame/ViewManager.h"
+
+MissionListPanel::MissionListPanel() : window_(own<MissionMapWindow>()) {
+    window_->kindCallback = {this, &MissionListPanel::showKind};
+    window_->taxCallback = {this, &MissionListPanel::levy};
+    // From an entry of the list, and from a hero who finds his way to a stage.
+    NotificationBus::subscribeNotification(NotificationIds::GOTO_STAGEMAP, {this, &MissionListPanel::openMission});
+}
+
+void MissionListPanel::show() {
+    if (!isOpen())
+        WindowView::show();
+}
+
+void MissionListPanel::onShow() {
+    heard.add(NotificationIds::RIGHT_UPDATE, {this, &MissionListPanel::showTax});
+    if (curType_ == MissionStageStates::MISSION_NORMAL)
+        showKind(curType_);
+    else
+        window_->selectIndex(0);
+    MissionMessages::CG_GET_ELITE_MISSION_LIST();
+}
+
+void MissionListPanel::showKind(int kind) {
+    curType_ = kind;
+    showTax();
+    const MissionController& missions = ControllerRegistry::instance().mission();
+    const MissionController::Missions* known =
+        kind == MissionStageStates::MISSION_NORMAL
+            ? missions.getMissionList(ViewManager::instance().city().currentSceneId())
+            : missions.requestEliteMissions();
+    if (known)
+        update(*known, kind);
+}
+
+void MissionListPanel::update(const MissionController::Missions& missions, int kind) {
+    if (kind == curType_)
+        window_->setMissions(missions);
+}
+
+void MissionListPanel::updateCell(const MissionRecord& mission) {
+    if (mission.type == curType_)
+        window_->updateCell(mission);
+}
+
+void MissionListPanel::showTax() {
+    window_->setTaxVisible(curType_ == MissionStageStates::MISSION_NORMAL &&
+                           FeatureGate::isVisable(FunctionRightIds::TAX_GENERAL));
+}
+
+void MissionListPanel::showTaxEntry() {
+    window_->setTaxVisible(true);
+}
+
+void MissionListPanel::levy() {
+    TaxMessages::CG_TAX_ACTION();
+    NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
+}
+
+void MissionListPanel::openMission(const Notification& chosen) {
+    const Ref<MissionRecord> mission = chosen.body.object<MissionRecord>();
+    if (!mission || !mission->isEnterable())
+        return;
+    MissionMessages::CG_GET_STAGE_LIST(mission->id);
+    close();
+}

@@ -1,0 +1,61 @@
+#include "game/features/mission/StageInfoPanel.h"
+
+#include "core/config/NotificationIds.h"
+#include "game/features/battle/BattleMessages.h"
+#include "game/features/mission/MissionController.h"
+#include "game/features/mission/MissionMessages.h"
+#include "game/features/mission/StageInfoWindow.h"
+#include "game/features/mission/StageMapPanel.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
+namespace {
+
+const PropertyMap& player() {
+    return ControllerRegistry::instance().playerProps().playerPropMap;
+}
+
+} // namespace
+
+StageInfoPanel::StageInfoPanel() : window_(own<StageInfoWindow>()) {
+    window_->backCallback = {this, [] { ViewManager::instance().stageMap().show(); }};
+    window_->battleCallback = {this, &StageInfoPanel::startBattle};
+    window_->sweepCallback = {this, [this](int times) { MissionMessages::CG_STAGE_WIPEOUT(stage_->id, times); }};
+    window_->reportCallback = {this, &BattleMessages::CG_PLAY_BATTLE_REPORT};
+    // From the window that ends a battle, when this one has long been closed.
+    NotificationBus::subscribeNotification(NotificationIds::BATTLE_AGAIN, {this, &StageInfoPanel::fightAgain});
+}
+
+void StageInfoPanel::showStage(const StageDetailRecord& detail, const Ref<StageRecord>& stage, bool isElite) {
+    stage_ = stage;
+    show();
+    window_->update(detail, MissionController::sumMosnterNum(detail.monsters), *stage, isElite);
+    window_->setName(detail.name);
+    window_->showBattleReports(detail.reports, detail.name);
+    window_->showBattleForce(player()[GamePropertyKeys::BATTLE_FORCE].toInt(), detail.monsterForce);
+    stage->askForBonus({this, &StageInfoPanel::showBonus});
+    showBonus();
+}
+
+void StageInfoPanel::onShow() {
+    window_->loadHeroPhoto(player()[GamePropertyKeys::HEAD].toText());
+}
+
+void StageInfoPanel::showBonus() {
+    window_->setBonusNames(stage_->bonusNames(StageInfoWindow::BONUS_SIZE));
+}
+
+void StageInfoPanel::startBattle() {
+    MissionMessages::CG_ENTER_STAGE(stage_->id);
+    close();
+}
+
+void StageInfoPanel::fightAgain() const {
+    if (stage_)
+        MissionMessages::CG_ENTER_STAGE(stage_->id);
+}
+
+void StageInfoPanel::updateCd(const Ref<CdRecord>&) {
+    window_->updateCd();
+}

@@ -1,0 +1,110 @@
+#include "game/features/mission/StageMapPanel.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/config/SceneTypeIds.h"
+#include "core/res/ResourceStore.h"
+#include "game/features/battle/BattleConstants.h"
+#include "game/features/mission/MissionController.h"
+#include "game/features/mission/MissionListPanel.h"
+#include "game/features/mission/MissionMessages.h"
+#include "game/features/mission/MissionStageWindow.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/features/practice/IdlePracticeController.h"
+#include "game/features/quest/QuestController.h"
+#include "game/features/scene/CityMapView.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
+
+namespace {
+
+MissionController& missions() {
+    return ControllerRegistry::instance().mission();
+}
+
+} // namespace
+
+StageMapPanel::StageMapPanel() : window_(own<MissionStageWindow>()) {
+    window_->stageCallback = {this, [](int stageId) {
+                                  MissionMessages::CG_GET_STAGE_DETAIL(stageId);
+                                  NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
+                              }};
+    window_->backCallback = {this, [] { ViewManager::instance().mission().show(); }};
+    window_->exitCallback = {this, &StageMapPanel::exitStage};
+    window_->wipeoutCallback = {this, &StageMapPanel::askWipeout};
+    window_->refreshCallback = {this, &StageMapPanel::askRefresh};
+    NotificationBus::subscribeNotification(NotificationIds::EXIT_STAGE, {this, &StageMapPanel::exitStage});
+    NotificationBus::subscribeNotification(NotificationIds::EXIT_BATTLE_END, {this, &StageMapPanel::onBattleEnd});
+}
+
+void StageMapPanel::showMap(int missionId, int missionKind) {
+    missionId_ = missionId;
+    missionType_ = missionKind;
+    showMap();
+}
+
+void StageMapPanel::showMap() {
+    show();
+    refreshStages();
+    window_->scrollToLastOpen();
+    NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
+}
+
+void StageMapPanel::onShow() {
+    updateWipeoutCd();
+}
+
+void StageMapPanel::onClose() {
+    ControllerRegistry::instance().practice().resetIdleTimer();
+}
+
+void StageMapPanel::refreshStages() {
+    const Ref<MissionRecord> mission = missions().getMission(missionId_);
+    window_->setTotals(mission ? mission->progress : 0, mission ? mission->starCount : 0,
+                       mission ? mission->starTotal : 0);
+    window_->setStages(missions().getStageList(missionId_));
+    window_->setTitleImage(missions().getStageTitle(missionId_));
+    window_->setMissionKind(missionType_);
+    updateWipeoutCd();
+}
+
+void StageMapPanel::selectStage(int stageId, bool select) {
+    window_->selectStage(stageId, select);
+}
+
+void StageMapPanel::exitStage() {
+    if (ViewManager::instance().curSceneType != SceneTypeIds::HEGEMONCITY)
+        ViewManager::instance().city().refresh();
+}
+
+// The stage may have been won meanwhile. A player whose quest that was goes to fetch his reward.
+void StageMapPanel::onBattleEnd(const Notification& left) {
+    if (left.body.toInt() == BattleConstants::STAGE_PVE && missionId_ != 0 &&
+        !ControllerRegistry::instance().quest().isMoveQuestAccomplished())
+        showMap();
+}
+
+// ---- Elite missions: all stages that have been won, in one go
+
+void StageMapPanel::updateWipeoutCd() {
+    window_->updateWipeout(missions().hasNoPassedStage(missionId_));
+}
+
+void StageMapPanel::askWipeout() {
+    int cost = 0;
+    for (const Ref<StageRecord>& stage : missions().getStageList(missionId_))
+        if (stage->state == MissionStageStates::STAGE_PASS)
+            cost += stage->costPhy;
+    const int stamina =
+        ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::CURRENT_PHY].toInt();
+    const Callback<void()> wipeOut = [id = missionId_] { MissionMessages::CG_ELITE_STAGE_WIPEOUT(id); };
+    if (cost > stamina)
+        PriceQuestion::ask(*window_, ResourceStore::getLang("elite_wipeoutTili"), wipeOut);
+    else
+        wipeOut();
+}
+
+void StageMapPanel::askRefresh() {
+    PriceQuestion::ask(*window_, ResourceStore::getLang("refreshMissionAlert"),
+                       [id = missionId_] { MissionMessages::CG_REFRESH_RAID(id); });
+}
