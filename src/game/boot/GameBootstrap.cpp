@@ -2,24 +2,14 @@
 
 #include "core/Host.h"
 #include "game/features/player/GameSettingsData.h"
-#include "game/features/player/SettingsPanel.h"
 #include "game/features/social/SystemMessages.h"
 #include "game/frame/NetworkFacade.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/ItemTipManager.h"
 
-namespace {
-
-void setConfirm(const std::string& key, bool ask) {
-    GameSettingsData::setConfirm(key, ask);
-    ViewManager::instance().settings().applySettings();
-}
-
-} // namespace
-
 void GameBootstrap::init(Stage& stage) {
     Host::instance().getCheckOption = &GameSettingsData::isConfirmOn;
-    Host::instance().setCheckOption = &setConfirm;
+    Host::instance().setCheckOption = &GameSettingsData::setConfirm;
     Host::instance().hideItemTip = &ItemTipManager::hide;
     Host::instance().sendPing = &SystemMessages::CG_PING;
     NetworkFacade::instance().init();

@@ -34,6 +34,7 @@ InputBox::InputBox(const std::string& styleName, const std::string& placeholderK
                              changeCallBack(*this);
                          }});
     field_->entered.add({this, [this] { enterCallBack(*this); }});
+    field_->focusLost.add({this, [this] { leaveCallBack(*this); }});
 }
 
 std::string InputBox::value() const {

@@ -31,6 +31,7 @@ public:
 
     Callback<void(InputBox&)> changeCallBack; // something was typed
     Callback<void(InputBox&)> enterCallBack;  // the Enter key
+    Callback<void(InputBox&)> leaveCallBack;  // the player goes on to something else
 
     void onClick() override { setFocus(); }
 

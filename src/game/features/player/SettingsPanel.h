@@ -1,29 +1,40 @@
 #pragma once
+#include "core/ui/core/WindowView.h"
 #include "game/features/player/AssistantCheckRecord.h"
-#include "game/frame/NotBuilt.h"
 
 #include <string>
 #include <vector>
 
-class SettingsPanel : public UnbuiltView {
+class AccountRegistration;
+class SettingsWindow;
+
+// What the player chooses for this device and role, see GameSettingsData; his account, which a guest can get here; and
+// what the assistant does for him.
+class SettingsPanel : public WindowView {
 public:
-    void applySettings() { notBuilt("SettingsPanel::applySettings"); } // shows what GameSettingsData says now
+    SettingsPanel();
+    ~SettingsPanel() override;
+
+    void clear() override;
 
     // The options of the assistant, as the server offers them.
     std::vector<AssistantCheckRecord> assistantChecks;
-    void buildAssistantChecks() { notBuilt("SettingsPanel::buildAssistantChecks"); }
-    void updateAssistantChecks(const std::vector<AssistantCheckRecord>&) {
-        notBuilt("SettingsPanel::updateAssistantChecks");
-    }
-    void setAssistantCheck(int, int) { notBuilt("SettingsPanel::setAssistantCheck"); }
+    void buildAssistantChecks();
+    void updateAssistantChecks(const std::vector<AssistantCheckRecord>& checks);
+    void setAssistantCheck(int id, int state);
 
-    // The account that the player has registered or bound here last.
-    std::string userName() const {
-        notBuilt("SettingsPanel::userName");
-        return "";
-    }
-    std::string passWord() const {
-        notBuilt("SettingsPanel::passWord");
-        return "";
-    }
+    // The account to which the player wants to be bound. It is nowhere else before the server has agreed.
+    const std::string& userName() const { return userName_; }
+    const std::string& passWord() const { return password_; }
+
+private:
+    void onShow() override;
+    void bindAccount(const std::string& userName, const std::string& password);
+    void openWebPage(const std::string& page, const std::string& titleKey);
+    void leaveGame();
+
+    const Ref<SettingsWindow> window_;
+    const Ref<AccountRegistration> registration_;
+    std::string userName_;
+    std::string password_;
 };

@@ -1,0 +1,48 @@
+#include "game/features/player/SettingsPanel.h"
+
+#include "game/features/player/GameSettingsData.h"
+#include "game/features/player/LocalSettingKeys.h"
+#include "game/frame/ViewManager.h"
+#include "tests/support/PackFixture.h"
+
+#include <algorithm>
+
+namespace {
+
+class SettingsPanelTest : public PackFixture {
+protected:
+    static int asked() {
+        return int(std::ranges::count_if(LocalSettingKeys::checkBoxArr, &GameSettingsData::isConfirmOn));
+    }
+    void choose(const std::string& text) {
+        tapOn(text);
+        pass(500);
+    }
+    static constexpr int ALL = int(LocalSettingKeys::checkBoxArr.size());
+    SettingsPanel& settings = ViewManager::instance().settings();
+};
+
+} // namespace
+
+TEST_F(SettingsPanelTest, EachQuestionIsKeptAtOnceAndAllOfThemFollowOneBox) {
+    settings.show();
+    choose("Settings");
+    EXPECT_EQ(asked(), ALL);
+    choose("Buy stamina");
+    EXPECT_FALSE(GameSettingsData::isConfirmOn(LocalSettingKeys::ADDPHY));
+    EXPECT_EQ(asked(), ALL - 1);
+    choose("All"); // it lost its tick with the first of them
+    EXPECT_EQ(asked(), ALL);
+    choose("All");
+    EXPECT_EQ(asked(), 0);
+}
+
+TEST_F(SettingsPanelTest, WhatWasChosenInAQuestionShowsWhenTheSettingsOpen) {
+    settings.show();
+    settings.close();
+    GameSettingsData::setConfirm(LocalSettingKeys::ADDPHY, false);
+    settings.show();
+    choose("Settings");
+    choose("Buy stamina");
+    EXPECT_TRUE(GameSettingsData::isConfirmOn(LocalSettingKeys::ADDPHY));
+}
