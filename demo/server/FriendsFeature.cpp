@@ -175,7 +175,7 @@ void FriendsFeature::sendLetter(int kind) {
 
 // Somebody comes by himself, too.
 void FriendsFeature::visit() {
-    constexpr int FRIENDSHIP = 2, PRESENT = 11;
+    constexpr int FRIENDSHIP = 2, GUILD = 7, PRESENT = 11;
     if (player.ended())
         return visits_.stop();
     if (player.hearsNothing())
@@ -183,6 +183,8 @@ void FriendsFeature::visit() {
     if (visits_.ticks() == 1 && listOf(DemoNeighbour::all()[4]) == NONE)
         sendLetter(FRIENDSHIP);
     if (visits_.ticks() == 2)
+        sendLetter(GUILD);
+    if (visits_.ticks() == 3)
         sendLetter(PRESENT);
 }
 

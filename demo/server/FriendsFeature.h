@@ -32,5 +32,5 @@ private:
     void sendLetter(int kind);
     void visit();
 
-    Timer visits_{60'000, 2, {this, &FriendsFeature::visit}};
+    Timer visits_{60'000, 3, {this, &FriendsFeature::visit}};
 };

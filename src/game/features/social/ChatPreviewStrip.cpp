@@ -13,7 +13,7 @@ constexpr double MARGIN = 4;
 } // namespace
 
 ChatPreviewStrip::ChatPreviewStrip() {
-    drawing().fill(0x000000, 0.8).roundRect({0, 0, W, H}, 3);
+    drawGround(H);
     setClip(Rect{0, 0, W, H});
     setChildrenTakePointer(false);
     for (Ref<EmoteTextField>& line : lines_) {
@@ -23,16 +23,25 @@ ChatPreviewStrip::ChatPreviewStrip() {
     }
 }
 
+// It takes taps on its whole size, but only what lies behind letters is dark.
+void ChatPreviewStrip::drawGround(double top) {
+    drawing().clear().fill(0x000000, 0).rect({0, 0, W, H});
+    drawing().fill(0x000000, 0.8).roundRect({0, top, W, H - top}, 3);
+}
+
 void ChatPreviewStrip::showLine(const std::string& line) {
-    std::ranges::rotate(lines_, lines_.begin() + 1);
+    std::rotate(lines_.begin(), lines_.begin() + 1, lines_.end());
     lines_.back()->setHtmlText(line);
     add(lines_.back());
-    double y = H;
+    double y = H, top = H;
     for (size_t i = lines_.size(); i-- > 0;) {
         y -= (lines_[i]->textHeight() + GAP) * SCALE;
         lines_[i]->setY(y);
         lines_[i]->setVisible(y >= 0 || lines_[i] == lines_.back()); // none is cut, but a long last one
+        if (lines_[i]->visible() && lines_[i]->parent())
+            top = std::max(0.0, y - MARGIN);
     }
+    drawGround(top);
 }
 
 void ChatPreviewStrip::clear() {
@@ -40,4 +49,5 @@ void ChatPreviewStrip::clear() {
         line->clear();
         line->removeFromParent();
     }
+    drawGround(H);
 }

@@ -22,5 +22,7 @@ public:
     void onClick() override { tapped(); }
 
 private:
+    void drawGround(double top);
+
     std::array<Ref<EmoteTextField>, 3> lines_; // the oldest first
 };

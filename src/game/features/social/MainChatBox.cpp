@@ -5,7 +5,6 @@
 #include "core/utils/DisplayUtil.h"
 #include "game/features/social/ChatPanel.h"
 #include "game/features/social/ChatPreviewStrip.h"
-#include "game/frame/ViewManager.h"
 #include "game/widgets/ItemTipManager.h"
 
 MainChatBox::MainChatBox() : panel_(make<ChatPanel>()), strip_(make<ChatPreviewStrip>()) {
@@ -42,13 +41,10 @@ void MainChatBox::clear() {
     close();
     panel_->clear();
     strip_->clear();
-    setX(0);
 }
 
 void MainChatBox::showSimpleIn(Sprite& container, bool) {
     constexpr int HEIGHT = 80;
     DisplayUtil::addChild(&container, this);
-    setPosition(0, StageLayers::WIN_HEIGHT - HEIGHT);
-    if (&container != &ViewManager::instance().stageLayers->ui() && &container != &StageLayers::prompt())
-        ScreenAlign::setOffset(this);
+    setPosition(StageLayers::rootLayout->toObject(container, {0, double(StageLayers::WIN_HEIGHT - HEIGHT)}));
 }

@@ -19,7 +19,7 @@ public:
     void togglePanel();
     void close(); // folds back to the strip
     void clear();
-    void showSimpleIn(Sprite& container, bool folded = false); // the strip, above its lower left corner
+    void showSimpleIn(Sprite& container, bool folded = false); // the strip, in the lower left corner of the screen
 
 private:
     const Ref<ChatPanel> panel_;

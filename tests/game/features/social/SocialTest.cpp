@@ -123,7 +123,8 @@ TEST_F(SocialTest, EachTabSpeaksToItsChannelAndShowsIt) {
     };
     say("  ");
     say("a <b> :wx ");
-    tap({208, 35}); // the world's tab
+    say("~~!NOTHING at all"); // a command to the client
+    tap({208, 35});           // the world's tab
     pass(500);
     EXPECT_FALSE(reads("[Guild]Ann: to the guild"));
     tapOn("Guild");
@@ -133,6 +134,28 @@ TEST_F(SocialTest, EachTabSpeaksToItsChannelAndShowsIt) {
     EXPECT_THAT(server.requests(),
                 ElementsAre(request(Op::CG_CHAT_MSG, ByteWriter().writeByte(1).writeUTF("a &lt;b&gt; :wx")),
                             request(Op::CG_CHAT_MSG, ByteWriter().writeByte(2).writeUTF("b"))));
+}
+
+TEST_F(SocialTest, WhoeverReadsOlderLinesIsLeftInPeace) {
+    openChat();
+    for (int i = 0; i < ChatConfig::MAX_ROW; ++i)
+        hear(ChatConfig::CHANNEL_WORLD, "Ann", "line " + std::to_string(i));
+    pass(500);
+    EXPECT_TRUE(reads("[World]Ann: line 34"));
+    drag({400, 200}, {400, 400}, 40);
+    pass(3'000);
+    const std::string read = "[World]Ann: line 20";
+    const double before = find(read)->toStage({}).y;
+    for (int i = 0; i < 5; ++i)
+        hear(ChatConfig::CHANNEL_WORLD, "Ann", i % 2 ? "more" : "a much longer line " + std::string(200, 'w'));
+    pass(500);
+    EXPECT_NEAR(find(read)->toStage({}).y, before, 1);
+    drag({400, 500}, {400, 100});
+    drag({400, 500}, {400, 100});
+    pass(3'000);
+    hear(ChatConfig::CHANNEL_WORLD, "Ann", "the last one");
+    pass(100);
+    EXPECT_LT(find("[World]Ann: the last one")->bounds().bottom(), 570);
 }
 
 TEST_F(SocialTest, ALineWithAnAddressCanBeReportedWhole) {
