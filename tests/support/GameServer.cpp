@@ -34,8 +34,10 @@ GameServer::Requests GameServer::requests() {
         const int length = reader.readUnsignedShort();
         const int opcode = reader.readShort();
         const Bytes body = client_.receive(length - header.size());
-        if (opcode == THE_END)
+        if (opcode == THE_END) {
+            client_.send(header); // it is still there
             return heard;
+        }
         heard.push_back({opcode, body});
     }
 }

@@ -50,10 +50,11 @@ TabScrollList::TabScrollList(const std::string& bgImage, const std::string& topI
 TabScrollList::~TabScrollList() = default;
 
 void TabScrollList::addItem(const std::string& label, const Callback<void()>& callback) {
-    const Ref<TabScrollItem> tab = make<TabScrollItem>(
-        ResourceStore::getLang(label), tabRect, callback, Callback<void(TabScrollItem&)>(this, [this](auto& tapped) {
-            selectIndex(int(std::find(list_.begin(), list_.end(), &tapped) - list_.begin()));
-        }));
+    const Ref<TabScrollItem> tab =
+        make<TabScrollItem>(ResourceStore::hasLang(label) ? ResourceStore::getLang(label) : label, tabRect, callback,
+                            Callback<void(TabScrollItem&)>(this, [this](auto& tapped) {
+                                selectIndex(int(std::find(list_.begin(), list_.end(), &tapped) - list_.begin()));
+                            }));
     if (!list_.empty())
         tab->setX(list_.back()->x() + list_.back()->width() + horizontalGap);
     list_.push_back(tab);

@@ -1,5 +1,14 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(FormationDungeonMessageHandlers, GC_FORMATION_LIST, GC_FORMATION_STATE, GC_FORMATION_STATE_UPDATE,
-                 GC_WIPOUT_FORMATION_INFO, GC_WIPOUT_FORMATION_END, GC_FORMATION_TEMPLATES);
+class FormationDungeonMessageHandlers : public MessageHandlerBase {
+public:
+    FormationDungeonMessageHandlers();
+
+private:
+    void GC_FORMATION_LIST(ByteReader& body);
+    void GC_FORMATION_TEMPLATES(ByteReader& body);
+    void GC_FORMATION_STATE(ByteReader& body);
+    void GC_WIPOUT_FORMATION_INFO(ByteReader& body);
+    void GC_WIPOUT_FORMATION_END(ByteReader&);
+};
