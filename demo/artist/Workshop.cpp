@@ -34,8 +34,8 @@ Ref<Picture> drawPicture(const Recipe& recipe) {
         throw DataError("\"" + recipe.name + "\" has no size");
     // Large pictures have fewer dots to a px: their details are larger, too.
     const int area = recipe.width * recipe.height;
-    const bool land = recipe.width * recipe.height > 1000 * 700;
-    Artwork art(recipe.width, recipe.height, land ? 1 : area > 400 * 300 ? 2 : 3);
+    const int dots = area > 1000 * 700 ? 1 : area > 400 * 300 ? 2 : 3;
+    Artwork art(recipe.width, recipe.height, dots);
     for (const std::string& layer : recipe.layers) {
         const Words words(layer);
         const auto kind = kinds().find(words.kind());
@@ -43,7 +43,7 @@ Ref<Picture> drawPicture(const Recipe& recipe) {
             throw DataError("nobody can draw \"" + words.kind() + "\"");
         if (const std::string box = words.text("box"); !box.empty()) {
             const Point size = pairOf(box, 'x');
-            Artwork part(size.x, size.y);
+            Artwork part(size.x, size.y, dots == 2 ? 2 : 3); // so that its dots fit into those of the whole
             kind->second(part, words);
             art.stand(part, pairOf(words.text("at"), ','), words.has("mirrored"));
         } else {

@@ -1,6 +1,8 @@
 #include "demo/server/ItemsFeature.h"
 
 #include "demo/server/DemoItemKinds.h"
+#include "demo/server/FashionFeature.h"
+#include "demo/server/ForgeFeature.h"
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/server/QuestFeature.h"
@@ -21,13 +23,33 @@ namespace {
 const DemoFeature::Listed<ItemsFeature> listed;
 
 // What a player begins with, from the first slot on.
-const std::map<int, std::vector<DemoItem>> BELONGINGS = {
-    {Bags::PRIM,
-     {{1014, 1, 12}, {1025},    {1032, 1, 4}, {1043}, {2001, 12}, {2002, 3}, {2003}, {2004, 5}, {2005},    {2006},
-      {2010, 20},    {2011, 2}, {2012, 7},    {2013}, {2020, 6},  {2021, 3}, {2022}, {2050},    {2060, 4}, {2061, 5}}},
-    {Bags::STORE, {{1001}, {1011}, {2010, 40}, {2012, 18}}},
-    {Bags::WEAPON_SKILL, {{2030, 4}, {2031, 2}}},
-    {Bags::WEAPON_FALLDOWN, {{2040}, {2041, 8}}}};
+const std::vector<DemoItem> IN_BAG = {{1014, 1, 12},
+                                      {1025},
+                                      {1032, 1, 4},
+                                      {1043},
+                                      {2001, 12},
+                                      {2002, 3},
+                                      {2003},
+                                      {2004, 5},
+                                      {2005},
+                                      {2006},
+                                      {2010, 20},
+                                      {2011, 2},
+                                      {2012, 7},
+                                      {2013},
+                                      {2020, 6},
+                                      {2021, 3},
+                                      {2022},
+                                      {2050},
+                                      {2060, 4},
+                                      {2061, 5},
+                                      {2007, 3},
+                                      {2070, 2},
+                                      {2051, 1, 0, 0, false, 0}};
+const std::map<int, std::vector<DemoItem>> BELONGINGS = {{Bags::PRIM, IN_BAG},
+                                                         {Bags::STORE, {{1001}, {1011}, {2010, 40}, {2012, 18}}},
+                                                         {Bags::WEAPON_SKILL, {{2030, 4}, {2031, 2}}},
+                                                         {Bags::WEAPON_FALLDOWN, {{2040}, {2041, 8}}}};
 
 const DemoItemKind& kindOf(const DemoItem& item) {
     return DemoItemKind::all().at(item.kind);
@@ -57,20 +79,23 @@ std::string figureIn(const DemoItem& item) {
 void write(ByteWriter& body, int slot, const DemoItem& item) {
     const DemoItemKind& kind = kindOf(item);
     body.writeShort(slot).writeInt(item.kind).writeShort(item.amount).writeInt(kind.price * item.amount);
-    DemoItemKind::Props special = {{Keys::ITEM_UUID, std::to_string(item.id)}}, added;
+    DemoItemKind::Props special = {{Keys::ITEM_UUID, std::to_string(item.id)}}, base = kind.base, added;
     if (kind.type == ItemTypes::EQUIP || kind.type == ItemTypes::SHENBING)
         special[Keys::ENHANCE_LEVEL] = std::to_string(item.level);
     if (kind.type == ItemTypes::EQUIP) {
+        special[Keys::UPGRADE_PRICE] = std::to_string(item.forgePrice());
+        for (auto& [key, value] : base)
+            value = std::to_string(toInt(value) * (20 + item.level) / 20);
         special[Keys::SKY_JEWEL] = special[Keys::LAND_JEWEL] = "1,0";
         added[Keys::ITEM_BATTLE_FORCE] = std::to_string(kind.price + item.level * 40);
     }
     if (kind.special.contains(Keys::EQUIP_POSITION) && fits(item, Bags::FASHION, 0)) {
         added[Keys::FASHION_IMAGE] = figureIn(item);
         added[Keys::FASHION_SHOW] = item.isHidden ? "0" : "1";
-        added[Keys::FASHION_WEARVALUE] = "60";
+        added[Keys::FASHION_WEARVALUE] = std::to_string(item.wear);
     }
     DemoItemKind::writeProps(body, special);
-    DemoItemKind::writeProps(body, kind.base);
+    DemoItemKind::writeProps(body, base);
     DemoItemKind::writeProps(body, added);
 }
 
@@ -88,7 +113,6 @@ ItemsFeature::ItemsFeature(DemoPlayer& owner) : DemoFeature(owner) {
     on(OpcodeTable::CG_OPEN_SLOT, &ItemsFeature::CG_OPEN_SLOT);
     on(OpcodeTable::CG_QUICK_STORE, &ItemsFeature::CG_QUICK_STORE);
     on(OpcodeTable::CG_SHOW_FASHION, &ItemsFeature::CG_SHOW_FASHION);
-    on(OpcodeTable::CG_OPEN_ITEM, &ItemsFeature::CG_OPEN_ITEM);
 }
 
 void ItemsFeature::describe(ByteWriter& body, const DemoItem& item) {
@@ -112,6 +136,7 @@ void ItemsFeature::enter() {
                                                    ++lastId_};
         sendBag(Bags::PET_EQUIP, owner);
     }
+    dressHero();
 }
 
 ItemsFeature::Slots& ItemsFeature::slots(int bag, const Long64& owner) {
@@ -225,6 +250,15 @@ void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const 
     body.writeByte(fromBag).writeShort(fromSlot).writeByte(toBag).writeShort(toSlot);
     owner.write(body);
     player.send(OpcodeTable::GC_BAG_ITEM_MOVE, body);
+    dressHero();
+}
+
+void ItemsFeature::dressHero() {
+    const DemoItem* fashion = find(Bags::FASHION, 0, GeneralsFeature::idOf(GeneralsFeature::HERO));
+    const std::string figure = fashion && !fashion->isHidden ? figureIn(*fashion) : "0";
+    std::string& known = player.account->texts.try_emplace(Keys::FASHION_BODY, "0").first->second;
+    if (known != figure)
+        player.feature<PlayerFeature>().change(Keys::FASHION_BODY, figure);
 }
 
 void ItemsFeature::use(int bag, int slot, const Long64& owner, int amount) {
@@ -232,6 +266,10 @@ void ItemsFeature::use(int bag, int slot, const Long64& owner, int amount) {
     if (!item)
         return player.server.complain("there is nothing to use");
     const DemoItemKind& kind = kindOf(*item);
+    if (kind.type == ItemTypes::TUZHI)
+        return player.feature<ForgeFeature>().showRecipe(bag, slot, owner);
+    if (kind.type == ItemTypes::FUMOSHI || kind.id == FashionFeature::SILK)
+        return player.feature<FashionFeature>().open(kind.id);
     if (kind.type == ItemTypes::EQUIP) {
         const int position = toInt(kind.special.at(Keys::EQUIP_POSITION));
         return position == 7 ? move(bag, slot, Bags::FASHION, 0, owner)
@@ -353,19 +391,10 @@ void ItemsFeature::CG_SHOW_FASHION(ByteReader& request) {
         return player.server.complain("there is no fashion to show");
     fashion->isHidden = !isShown;
     change(Bags::FASHION, 0, owner);
-}
-
-// A piece of equipment becomes the next better one. That takes its blueprint.
-void ItemsFeature::CG_OPEN_ITEM(ByteReader& request) {
-    const int bag = request.readByte(), slot = request.readShort();
-    const Long64 owner = Long64::read(request);
-    DemoItem* item = find(bag, slot, owner);
-    const int blueprint = item ? toInt(DemoItemKind::Props(kindOf(*item).special)[Keys::UPGRADE_TUZHI]) : 0;
-    if (blueprint == 0 || count(Bags::PRIM, blueprint) == 0)
-        return player.server.complain("there is nothing to make better");
-    ++item->kind;
-    change(bag, slot, owner);
-    takeKind(Bags::PRIM, blueprint, 1);
+    ByteWriter body;
+    owner.write(body);
+    player.send(OpcodeTable::GC_SHOW_FASHION_STATE, body.writeByte(isShown));
+    dressHero();
 }
 
 void ItemsFeature::CG_QUICK_STORE(ByteReader&) {

@@ -11,6 +11,9 @@ struct DemoItem {
     int level = 0;         // of enhancement
     int id = 0;            // no other item has it
     bool isHidden = false; // a fashion that its general wears unseen
+    int wear = 60;         // days that a fashion will last
+
+    int forgePrice() const { return 300 * (level + 1); } // of the next level
 };
 
 // What the player and his generals own. Other features give and take here, and the client hears of it:
@@ -46,7 +49,6 @@ private:
     void CG_OPEN_SLOT(ByteReader& body);
     void CG_QUICK_STORE(ByteReader&);
     void CG_SHOW_FASHION(ByteReader& body);
-    void CG_OPEN_ITEM(ByteReader& body);
 
     Slots& slots(int bag, const Long64& owner = {});
     int freeSlot(int bag);
@@ -56,6 +58,7 @@ private:
     void sell(int bag, int slot, int amount);
     void buyBack(int slot);
     void move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner);
+    void dressHero(); // everybody sees what he wears
 
     std::map<std::pair<int, Long64>, Slots> bags_;
     int lastId_ = 0;

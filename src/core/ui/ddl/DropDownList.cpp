@@ -38,6 +38,8 @@ void DropDownList::setData(const std::vector<std::string>& labels) {
         itemScroll_->add(row);
         rows_.push_back(row);
     }
+    if (labels.empty())
+        face_->setLabel("");
     updateListSize();
     open(false);
     itemScroll_->reset();

@@ -1,4 +1,27 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
+#include "game/features/fashion/FashionItemData.h"
 
-class FashionAddWearPanel : public UnbuiltView {};
+#include <vector>
+
+class FashionAddWearView;
+struct ItemTemplateRecord;
+
+// Mends a worn fashion with an item that the player has tapped twice in his bag. The server opens the window, says what
+// the item would do for the chosen fashion, and closes it after the use.
+class FashionAddWearPanel : public WindowView {
+public:
+    FashionAddWearPanel();
+
+    void onWearDetails(int amount, const std::string& text);
+
+private:
+    void onShow() override;
+    void onFashionChosen(int index);
+    void onTemplate(const Ref<ItemTemplateRecord>& kind);
+    void onAction();
+
+    const Ref<FashionAddWearView> window_;
+    std::vector<FashionItemData> fashions_;
+    int chosen_ = -1;
+};

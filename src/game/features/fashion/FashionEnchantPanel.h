@@ -1,4 +1,12 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IView.h"
 
-class FashionEnchantPanel : public UnbuiltView {};
+// The enchanting of fashions. It is closed: whoever wants to open it is told so.
+class FashionEnchantPanel : public IView {
+public:
+    void show() override;
+    void close() override {}
+    void clear() override {}
+
+    void onEnchantSaved();
+};

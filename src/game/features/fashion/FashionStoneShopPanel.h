@@ -1,4 +1,15 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IView.h"
+#include "game/data/ShopGoodsRecord.h"
 
-class FashionStoneShopPanel : public UnbuiltView {};
+#include <vector>
+
+// The shop for the stones that enchant fashions. It is closed, too.
+class FashionStoneShopPanel : public IView {
+public:
+    void show() override;
+    void close() override {}
+    void clear() override {}
+
+    void showStoneGoods(const std::vector<Ref<ShopGoodsRecord>>& goods);
+};

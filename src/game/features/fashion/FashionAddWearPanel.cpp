@@ -1,0 +1,67 @@
+#include "game/features/fashion/FashionAddWearPanel.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/utils/Html.h"
+#include "game/features/fashion/FashionAddWearView.h"
+#include "game/features/fashion/FashionController.h"
+#include "game/features/fashion/FashionMessages.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/features/role/RolePanel.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
+
+namespace {
+
+int itemSlot() {
+    return ViewManager::instance().role().lastGridIndex;
+}
+
+} // namespace
+
+FashionAddWearPanel::FashionAddWearPanel() : window_(own<FashionAddWearView>()) {
+    window_->onFashionChosen = {this, &FashionAddWearPanel::onFashionChosen};
+    window_->onAction = {this, &FashionAddWearPanel::onAction};
+}
+
+void FashionAddWearPanel::onShow() {
+    fashions_ = ControllerRegistry::instance().fashion().getFashionList();
+    chosen_ = -1;
+    window_->clearDetails();
+    std::vector<std::string> labels;
+    for (const FashionItemData& fashion : fashions_)
+        labels.push_back(fashion.label);
+    window_->setFashionLabels(labels);
+}
+
+void FashionAddWearPanel::onFashionChosen(int index) {
+    if (index < 0 || index >= int(fashions_.size()))
+        return;
+    chosen_ = index;
+    const FashionItemData& fashion = fashions_[size_t(index)];
+    ControllerRegistry::instance().item().getItemTemplate(fashion.templateId, {this, &FashionAddWearPanel::onTemplate});
+    FashionMessages::CG_WEAR_DETAILS(itemSlot(), fashion.generalId, fashion.fashionBagId, fashion.fashionSlot);
+}
+
+void FashionAddWearPanel::onTemplate(const Ref<ItemTemplateRecord>& kind) {
+    if (chosen_ >= 0 && fashions_[size_t(chosen_)].templateId == kind->templateId)
+        window_->showFashionIcon(kind->icon, fashions_[size_t(chosen_)].wearValue == "0");
+}
+
+void FashionAddWearPanel::onWearDetails(int amount, const std::string& text) {
+    if (chosen_ < 0)
+        return;
+    const FashionItemData& fashion = fashions_[size_t(chosen_)];
+    window_->showWearDetails(fashion.wearValue, amount, fashion.fashionName, text);
+}
+
+void FashionAddWearPanel::onAction() {
+    if (chosen_ < 0)
+        return;
+    const FashionItemData& fashion = fashions_[size_t(chosen_)];
+    PriceQuestion::ask(
+        *window_, ResourceStore::getLang("FashionAgain_useLunhuiTip", {Html::plain(fashion.fashionName)}),
+        [slot = itemSlot(), fashion] {
+            FashionMessages::CG_USE_ADDWEAR(slot, fashion.generalId, fashion.fashionBagId, fashion.fashionSlot);
+        });
+}

@@ -1,0 +1,34 @@
+#pragma once
+#include "core/ui/core/WindowPanel.h"
+#include "game/features/items/ItemSourceRecord.h"
+#include "game/widgets/BagItemCell.h"
+
+#include <vector>
+
+class MergeMaterialCell;
+
+// What comes of a merge, what it takes, and the two ways to do it: with all materials, or at once for the price of
+// those that are missing.
+class ItemMergeWindow : public WindowPanel {
+public:
+    ItemMergeWindow();
+
+    static constexpr int MATERIALS = 6;
+    void setResult(const Ref<ItemInstanceRecord>& item);
+    void setMaterial(int place, const Ref<ItemSourceRecord>& source, const Long64& ownerId); // from 0; or nothing
+    void setPrice(int price);           // of what is missing: without any, everything is there
+    void setQuickVisible(bool visible); // whether the player may pay for what is missing
+
+    Callback<void(int mergeType)> mergeCallBack; // see EquipMergeConstants
+    Callback<void(const ItemSourceRecord&)> sourceCallBack;
+
+private:
+    void resultHandler(const Ref<ItemTemplateRecord>& kind);
+    void onClickHandle(ItemCell& cell);
+    Ref<BaseTextField> addText(const std::string& styleName);
+
+    const Ref<BagItemCell> result_;
+    std::vector<Ref<MergeMaterialCell>> materials_;
+    const Ref<BaseTextField> name_, nameAndGrade_, props_;
+    const Ref<Button> mergeBtn_, quickBtn_;
+};

@@ -1,0 +1,36 @@
+#include "game/features/items/MergeMaterialCell.h"
+
+#include "core/config/FontSizes.h"
+#include "core/config/QualityColors.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/ToolTip.h"
+#include "core/utils/DisplayUtil.h"
+#include "core/utils/Html.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/frame/ControllerRegistry.h"
+
+void MergeMaterialCell::setMaterial(const Ref<ItemSourceRecord>& source, const Long64& ownerId) {
+    source_ = source;
+    if (!source)
+        return setData(nullptr);
+    const auto item = make<ItemInstanceRecord>();
+    item->templateId = source->templateId;
+    setData(item);
+    const int has = ControllerRegistry::instance().item().getItemCount(source->templateId, source->needCount, ownerId);
+    showCountText(Html::coloured(std::to_string(has) + "/" + std::to_string(source->needCount),
+                                 has < source->needCount ? QualityColors::WHITE : QualityColors::GREEN,
+                                 FontSizes::FONT_SIZE_SMALLL));
+}
+
+void MergeMaterialCell::showLongPressTip() {
+    DisplayUtil::bringToFront(this, selectBorder);
+    ToolTip::show(buildTipText());
+}
+
+std::string MergeMaterialCell::buildTipText() const {
+    if (!source_)
+        return "";
+    return Html::coloured(Html::plain(source_->name), QualityColors::getColorByType(source_->color)) + "<br>" +
+           Html::plain(source_->sourceName) + ResourceStore::getLang("dropout") + "<br>" +
+           Html::coloured(ResourceStore::getLang("autoroadtip"), QualityColors::GRAY);
+}

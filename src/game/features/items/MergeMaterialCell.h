@@ -1,0 +1,19 @@
+#pragma once
+#include "game/features/items/ItemSourceRecord.h"
+#include "game/widgets/BagItemCell.h"
+
+// A material of what is to be merged: how many the player has of those that it takes. Held, it tells where more of them
+// are found; a tap, of which the owner hears, leads there.
+class MergeMaterialCell : public BagItemCell {
+public:
+    void setMaterial(const Ref<ItemSourceRecord>& source, const Long64& ownerId); // nothing empties the cell
+    const Ref<ItemSourceRecord>& material() const { return source_; }
+
+    void onPress() override {} // it belongs to nobody yet
+    void showLongPressTip() override;
+
+private:
+    std::string buildTipText() const;
+
+    Ref<ItemSourceRecord> source_;
+};

@@ -1,0 +1,55 @@
+#include "game/features/items/QuickMergePanel.h"
+
+#include "core/res/ResourceStore.h"
+#include "game/config/FunctionRightIds.h"
+#include "game/features/items/EquipMergeConstants.h"
+#include "game/features/items/ItemMergeWindow.h"
+#include "game/features/items/ItemMessages.h"
+#include "game/features/scene/SceneController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/FeatureGate.h"
+#include "game/widgets/PriceQuestion.h"
+
+QuickMergePanel::QuickMergePanel() : window_(own<ItemMergeWindow>()) {
+    window_->mergeCallBack = {this, &QuickMergePanel::merge};
+    window_->sourceCallBack = {this, &QuickMergePanel::findMaterial};
+}
+
+void QuickMergePanel::updateData(int bagId, int index, const Long64& petId) {
+    bagId_ = bagId;
+    itemSlot_ = index;
+    petId_ = petId;
+    window_->setQuickVisible(FeatureGate::isVisable(FunctionRightIds::SCROLL_DIRECT));
+    show();
+}
+
+void QuickMergePanel::updateGrid(int index, const Ref<ItemInstanceRecord>& result) {
+    if (index == 0)
+        window_->setResult(result);
+}
+
+void QuickMergePanel::updateGrid(int index, const Ref<ItemSourceRecord>& material) {
+    window_->setMaterial(index - 1, material, petId_);
+}
+
+void QuickMergePanel::setPrice(int price) {
+    price_ = price;
+    window_->setPrice(price);
+}
+
+void QuickMergePanel::merge(int mergeType) {
+    const Callback<void()> send{this, [this, mergeType, bagId = bagId_, slot = itemSlot_, petId = petId_] {
+                                    ItemMessages::CG_MERGE_ITEM(bagId, slot, petId, mergeType);
+                                    close();
+                                }};
+    if (mergeType == EquipMergeConstants::MERGE_TYPE_DIRECT && price_ > 0)
+        PriceQuestion::ask(*window_, ResourceStore::getLang("quickMerge_alert", {price_}), send);
+    else
+        send();
+}
+
+void QuickMergePanel::findMaterial(const ItemSourceRecord& source) {
+    const FindPathTargetRecord target = source.pathTarget;
+    close();
+    ControllerRegistry::instance().scene().findway(target);
+}
