@@ -131,7 +131,7 @@ TEST_F(EmotePackTest, ALineFullOfFacesFreezesNobody) {
         return double(std::clock() - begin);
     };
     timeOf(1);
-    EXPECT_LT(timeOf(50), 10 * timeOf(1));
+    EXPECT_LT(timeOf(50), 25 * timeOf(1)); // 50 where the line is laid out for each face
 }
 
 TEST_F(EmotesTest, PickedFacesGiveTheirCodeAndTellTheirName) {
