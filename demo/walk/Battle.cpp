@@ -1,4 +1,5 @@
 #include "core/config/NotificationIds.h"
+#include "core/config/SoundEffectIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "demo/server/BattleFeature.h"
 #include "demo/server/DemoPlayer.h"
@@ -43,7 +44,7 @@ const Walk battle("battle", [](Walker& player) {
     player.picture("who-is-there");
     player.letGo();
     player.film("blows", {180, 120, 600, 360}, 30, 0.2);
-    for (const int sound : {SoundEffectIds::BATTLE, BattleConstants::HIT_SOUND, BattleConstants::CRITICAL_SOUND})
+    for (const int sound : {SoundEffectIds::BATTLE, SoundEffectIds::BATTLE_HIT, SoundEffectIds::BATTLE_CRITICAL})
         if (!player.server.served.contains("sound/" + std::to_string(sound) + ".mp3"))
             throw std::runtime_error("sound " + std::to_string(sound) + " is not played");
     player.tap("battle_txt_btn_skip_up");

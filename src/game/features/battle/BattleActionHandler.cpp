@@ -1,5 +1,6 @@
 #include "game/features/battle/BattleActionHandler.h"
 
+#include "core/config/SoundEffectIds.h"
 #include "core/sound/SoundManager.h"
 #include "game/features/battle/BattleConstants.h"
 #include "runtime/time/Tween.h"
@@ -42,7 +43,7 @@ bool BattleActionHandler::start() {
 void BattleActionHandler::playSkill() {
     if (action_.isCommon())
         return playAttack();
-    SoundManager::playAudio(BattleConstants::SKILL_SOUND);
+    SoundManager::playAudio(SoundEffectIds::BATTLE_SKILL);
     field_->playEffect(*source_, BattleConstants::SKILL, {this, &BattleActionHandler::playAttack});
 }
 
@@ -80,11 +81,11 @@ void BattleActionHandler::playSound() const {
     };
     const auto hurts = [](const Action& hit) { return hit.hpChange < 0; };
     if (any(Action::DEAD))
-        SoundManager::playAudio(BattleConstants::DEATH_SOUND);
+        SoundManager::playAudio(SoundEffectIds::BATTLE_DEATH);
     else if (any(Action::CRT_CRIT | Action::CRT_CRITICAL))
-        SoundManager::playAudio(BattleConstants::CRITICAL_SOUND);
+        SoundManager::playAudio(SoundEffectIds::BATTLE_CRITICAL);
     else if (std::ranges::any_of(hits_, hurts))
-        SoundManager::playAudio(BattleConstants::HIT_SOUND);
+        SoundManager::playAudio(SoundEffectIds::BATTLE_HIT);
 }
 
 void BattleActionHandler::toStand() {

@@ -1,5 +1,4 @@
 #pragma once
-#include "core/config/SoundEffectIds.h"
 #include "runtime/display/Geometry.h"
 
 #include <array>
@@ -68,15 +67,6 @@ struct BattleConstants {
     static constexpr const char* HIT = "24021";        // a hit, or a death
     static constexpr const char* SKILL = "10030";      // before a skill
     static constexpr const char* TIBU = "30023";       // a substitute enters
-
-    // ---- Sounds: a battle has none of its own
-
-    static constexpr int HIT_SOUND = SoundEffectIds::CLOSE_PANEL; // short and low
-    static constexpr int SKILL_SOUND = SoundEffectIds::GET_MESSAGE;
-    static constexpr int CRITICAL_SOUND = SoundEffectIds::ITEM_LEVELUP; // a hammer
-    static constexpr int DEATH_SOUND = SoundEffectIds::OPEN_PANEL;
-    static constexpr int VICTORY_SOUND = SoundEffectIds::PLAYER_LEVELUP;
-    static constexpr int DEFEAT_SOUND = SoundEffectIds::CLOSE_PANEL;
 
     // ---- Timing
 

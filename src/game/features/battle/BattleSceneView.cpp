@@ -4,6 +4,7 @@
 #include "core/config/NotificationIds.h"
 #include "core/config/ResourcePaths.h"
 #include "core/config/SceneTypeIds.h"
+#include "core/config/SoundEffectIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/sound/SoundManager.h"
@@ -194,6 +195,6 @@ void BattleSceneView::showSkipTip() {
 
 void BattleSceneView::showResult(const BattleReportParser& report) {
     exitButton_->setVisible(false);
-    SoundManager::playAudio(report.result.hasWon() ? BattleConstants::VICTORY_SOUND : BattleConstants::DEFEAT_SOUND);
+    SoundManager::playAudio(report.result.hasWon() ? SoundEffectIds::BATTLE_VICTORY : SoundEffectIds::BATTLE_DEFEAT);
     BattleResults::show(*resultLayer_, report);
 }
