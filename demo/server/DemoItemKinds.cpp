@@ -3,6 +3,8 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/items/ItemTypes.h"
 
+#include <array>
+
 using Keys = GamePropertyKeys;
 using Types = ItemTypes;
 
@@ -18,6 +20,16 @@ const struct {
     {"Armour", "armour", Keys::HP_MAX, Keys::PHY_DEFENCE}, {"Boots", "boots", Keys::DODGE, Keys::MAGIC_DEFENCE}};
 const std::map<int, const char*> MAKERS = {{0, "Village"}, {1, "Bamboo"}, {2, "River"},    {3, "Night"},
                                            {4, "Dragon"},  {5, "Dawn"},   {7, "Emperor's"}};
+
+// By their cuts.
+const struct {
+    const char* icon;
+    int given;
+    std::array<const char*, 5> names; // from common to rare
+} GEMS[DemoItemKind::GEM_CUTS] = {
+    {"gem", Keys::HP_MAX, {"Rock crystal", "Jade", "Sapphire", "Amethyst", "Amber"}},
+    {"gemdrop", Keys::PHY_ATTACK, {"Dew drop", "Forest drop", "River drop", "Dusk drop", "Dawn drop"}},
+    {"gembead", Keys::PHY_DEFENCE, {"Pearl", "Malachite", "Turquoise", "Night pearl", "Sunstone"}}};
 
 const std::vector<DemoItemKind> OTHERS = {
     {2001,
@@ -85,33 +97,6 @@ const std::vector<DemoItemKind> OTHERS = {
     {2011, Types::MATERIAL, "Silver ore", "ore", 2, "Found where rivers rise.", 90},
     {2012, Types::MATERIAL, "Lotus", "lotus", 1, "Healers ask for it.", 25},
     {2013, Types::QUEST, "Sealed letter", "letter", 0, "The magistrate waits for it.", 0},
-    {2020,
-     Types::GEMSTONE,
-     "Jade gem",
-     "gem",
-     1,
-     "Set it into a piece of equipment.",
-     300,
-     {{Keys::ITEM_LEVEL, "1"}},
-     {{Keys::HP_MAX, "60"}}},
-    {2021,
-     Types::GEMSTONE,
-     "Sapphire",
-     "gem",
-     2,
-     "Set it into a piece of equipment.",
-     700,
-     {{Keys::ITEM_LEVEL, "2"}},
-     {{Keys::PHY_ATTACK, "25"}}},
-    {2022,
-     Types::GEMSTONE,
-     "Amethyst",
-     "gem",
-     3,
-     "Set it into a piece of equipment.",
-     1'500,
-     {{Keys::ITEM_LEVEL, "3"}},
-     {{Keys::CRIT, "20"}}},
     {2030,
      Types::SKILL_WEAPON,
      "Stone of the falling star",
@@ -175,6 +160,19 @@ std::map<int, DemoItemKind> makeAll() {
     std::map<int, DemoItemKind> kinds;
     for (const DemoItemKind& kind : OTHERS)
         kinds.emplace(kind.id, kind);
+    for (int cut = 0; cut < DemoItemKind::GEM_CUTS; ++cut)
+        for (int quality = 0; quality < 5; ++quality) {
+            const int id = DemoItemKind::gem(cut, quality);
+            kinds.emplace(id, DemoItemKind{id,
+                                           Types::GEMSTONE,
+                                           GEMS[cut].names[quality],
+                                           GEMS[cut].icon,
+                                           quality,
+                                           "Set it into a piece of equipment.",
+                                           150 * (quality + 1) * (quality + 1),
+                                           {{Keys::ITEM_LEVEL, std::to_string(quality + 1)}},
+                                           {{GEMS[cut].given, std::to_string(20 + quality * 25)}}});
+        }
     for (int slot = 0; slot < 6; ++slot) {
         const auto& piece = EQUIPMENT[slot];
         for (const auto& [quality, maker] : MAKERS) {

@@ -23,6 +23,9 @@ struct DemoItemKind {
 
     // Equipment, one kind for each slot and quality: 1000, 10 for each slot, and the quality.
     static int equipment(int slot, int quality) { return 1000 + slot * 10 + quality; }
+    // Gems, one kind for each of three cuts and quality 0 to 4.
+    static constexpr int GEM_CUTS = 3;
+    static int gem(int cut, int quality) { return 2019 + cut * 100 + quality; }
 
     static const std::map<int, DemoItemKind>& all();
     void writeTemplate(ByteWriter& body) const;

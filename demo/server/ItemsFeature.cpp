@@ -51,6 +51,9 @@ const std::map<int, std::vector<DemoItem>> BELONGINGS = {{Bags::PRIM, IN_BAG},
                                                          {Bags::WEAPON_SKILL, {{2030, 4}, {2031, 2}}},
                                                          {Bags::WEAPON_FALLDOWN, {{2040}, {2041, 8}}}};
 
+// What generals have in their equipment: a gem of the sky and one of the land everywhere, but for the horse.
+const DemoItem::Gems NO_GEMS = {1, 0, 1, 0}, GEMS = {DemoItemKind::gem(1, 1), 0, DemoItemKind::gem(2, 1), 0};
+
 const DemoItemKind& kindOf(const DemoItem& item) {
     return DemoItemKind::all().at(item.kind);
 }
@@ -86,7 +89,9 @@ void write(ByteWriter& body, int slot, const DemoItem& item) {
         special[Keys::UPGRADE_PRICE] = std::to_string(item.forgePrice());
         for (auto& [key, value] : base)
             value = std::to_string(toInt(value) * (20 + item.level) / 20);
-        special[Keys::SKY_JEWEL] = special[Keys::LAND_JEWEL] = "1,0";
+        const DemoItem::Gems& gems = item.gems;
+        special[Keys::SKY_JEWEL] = std::to_string(gems[0]) + "," + std::to_string(gems[1]);
+        special[Keys::LAND_JEWEL] = std::to_string(gems[2]) + "," + std::to_string(gems[3]);
         added[Keys::ITEM_BATTLE_FORCE] = std::to_string(kind.price + item.level * 40);
     }
     if (kind.special.contains(Keys::EQUIP_POSITION) && fits(item, Bags::FASHION, 0)) {
@@ -132,8 +137,10 @@ void ItemsFeature::enter() {
     for (const int general : player.feature<GeneralsFeature>().team()) {
         const Long64 owner = GeneralsFeature::idOf(general);
         for (int slot = 0; slot < 6; ++slot)
-            slots(Bags::PET_EQUIP, owner)[slot] = {DemoItemKind::equipment(slot, (general + slot) % 4), 1, slot * 3,
-                                                   ++lastId_};
+            slots(Bags::PET_EQUIP, owner)[slot] = {.kind = DemoItemKind::equipment(slot, (general + slot) % 4),
+                                                   .level = slot * 3,
+                                                   .id = ++lastId_,
+                                                   .gems = slot == EquipPositions::MAPI_POSITION ? NO_GEMS : GEMS};
         sendBag(Bags::PET_EQUIP, owner);
     }
     dressHero();
@@ -275,6 +282,9 @@ void ItemsFeature::use(int bag, int slot, const Long64& owner, int amount) {
         return position == 7 ? move(bag, slot, Bags::FASHION, 0, owner)
                              : move(bag, slot, Bags::PET_EQUIP, position - 1, owner);
     }
+    if (kind.type == ItemTypes::GEMSTONE)
+        return player.send(OpcodeTable::GC_SYSTEM_TIP,
+                           ByteWriter().writeUTF("Drag it into a socket of your equipment.").writeShort(4));
     if (kind.type == ItemTypes::CONSUME)
         player.feature<PlayerFeature>().change(Keys::CURRENT_PHY, amount * (kind.quality + 1) * 20);
     if (kind.type == ItemTypes::GIFTBOX)

@@ -2,6 +2,7 @@
 #include "core/data/Long64.h"
 #include "demo/server/DemoFeature.h"
 
+#include <array>
 #include <map>
 
 // An item, or a stack of them, of the stand-in server.
@@ -12,6 +13,10 @@ struct DemoItem {
     int id = 0;            // no other item has it
     bool isHidden = false; // a fashion that its general wears unseen
     int wear = 60;         // days that a fashion will last
+    // The sockets of equipment, two of the sky and two of the land: a kind of gem, 1 for an open one, 0 for a locked
+    // one.
+    using Gems = std::array<int, 4>;
+    Gems gems{1, 0, 1, 0};
 
     int forgePrice() const { return 300 * (level + 1); } // of the next level
 };

@@ -1,5 +1,17 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(JewelMessageHandlers, GC_TRANSFER_JEWEL_INFO, GC_MERGE_JEWEL_INFO, GC_JEWEL_INSERTED, GC_JEWEL_REMOVED,
-                 GC_JEWEL_SLOT_OPENED, GC_JEWEL_KINDS, GC_JEWEL_SLOTS);
+// A socket is named as in JewelMessages.
+class JewelMessageHandlers : public MessageHandlerBase {
+public:
+    JewelMessageHandlers();
+
+private:
+    void GC_TRANSFER_JEWEL_INFO(ByteReader& body);
+    void GC_MERGE_JEWEL_INFO(ByteReader& body);
+    void GC_JEWEL_INSERTED(ByteReader& body);
+    void GC_JEWEL_REMOVED(ByteReader& body);
+    void GC_JEWEL_SLOT_OPENED(ByteReader& body);
+    void GC_JEWEL_KINDS(ByteReader& body);
+    void GC_JEWEL_SLOTS(ByteReader& body);
+};

@@ -1,0 +1,107 @@
+#include "game/features/gemStone/GemCountPopup.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "game/features/items/BagPackIds.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "runtime/base/Numbers.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr double WIDTH = 960;
+constexpr int MOST_DIGITS = 3;
+
+Weak<GemCountPopup> shown;
+
+ItemBagController& items() {
+    return ControllerRegistry::instance().item();
+}
+
+} // namespace
+
+GemCountPopup::GemCountPopup(const Ref<ItemInstanceRecord>& gem, const std::string& styles,
+                             const std::string& confirmKey)
+    : name(styles), content(make<Sprite>()), gem_(gem), tip_(make<BaseTextField>()), times_(make<BaseTextField>(true)) {
+    content->setX((StageLayers::WIN_WIDTH - WIDTH) / 2);
+    addAt(content, indexOf(exitBtn));
+    tip_->setStyleName(name + "_tipText");
+
+    content->add(make<SkinBitmap>("component_bg_numBg", name + "_txtbg"));
+    times_->setStyleName(name + "_timestxt");
+    times_->setEditable(true);
+    times_->setMaxChars(MOST_DIGITS);
+    times_->setRestrict("0-9");
+    times_->setClearOnFocus(true);
+    times_->placeholderText = "1";
+    times_->setText("1");
+    times_->changeCallBack = {this, &GemCountPopup::onTyped};
+    times_->focusOutCallBack = {this, [this](BaseTextField&) { step(0); }};
+    content->add(times_);
+
+    const auto addButton = [this](const std::string& style, const std::string& label, const std::string& up,
+                                  const std::string& down, const Callback<void()>& tapped) {
+        const auto button = make<Button>(label, up, down);
+        button->setStyleName(name + style);
+        button->clickCallBack = {this, [tapped](Button&) { tapped(); }};
+        content->add(button);
+    };
+    const std::string minus = "component_tree_MinusButton_light", plus = "component_tree_PlusButton_light";
+    addButton("_littleBtn", "", minus, minus, {this, [this] { step(-1); }});
+    addButton("_addBtn", "", plus, plus, {this, [this] { step(1); }});
+    addButton("_mixSureBtn", ResourceStore::getLang(confirmKey), "component_btn_up1", "component_btn_down1",
+              {this, &GemCountPopup::onConfirm});
+    addButton("_mixCancelBtn", ResourceStore::getLang("GemStoneMerge_cancelBtn"), "component_btn_up3",
+              "component_btn_down3", {this, &GemCountPopup::hide});
+}
+
+void GemCountPopup::show() {
+    if (const Ref<GemCountPopup> former = shown.get())
+        former->hide();
+    shown = this;
+    updateTip();
+    PromptPopup::show();
+}
+
+void GemCountPopup::updateTip() {
+    tip_->singleLineHtml(tipText());
+    addLine(tip_);
+}
+
+void GemCountPopup::addLine(const Ref<BaseTextField>& text) {
+    text->setX((WIDTH - text->width()) / 2);
+    content->add(text);
+}
+
+// ---- The number
+
+int GemCountPopup::limit() const {
+    return std::max(items().getItemCount(gem_->templateId) / GEMS_EACH, 1);
+}
+
+int GemCountPopup::count() const {
+    return std::clamp(toInt(times_->text()), 1, limit());
+}
+
+void GemCountPopup::step(int by) {
+    times_->setText(std::to_string(std::clamp(count() + by, 1, limit())));
+    updateTip();
+}
+
+void GemCountPopup::onTyped(BaseTextField& field) {
+    if (!field.text().empty()) // he is about to type another one
+        step(0);
+}
+
+// What he has seen may have been sold or moved by now; then nothing happens to what lies there instead.
+void GemCountPopup::onConfirm() {
+    const Ref<ItemInstanceRecord> held = items().getItem(BagPackIds::PRIM, gem_->index);
+    if (ItemInstanceRecord::isSame(held, gem_))
+        confirm(gem_->index, count());
+    hide();
+}

@@ -1,0 +1,18 @@
+#pragma once
+#include "game/features/gemStone/GemCountPopup.h"
+#include "game/features/gemStone/JewelNameRecord.h"
+
+struct ItemTemplateRecord;
+
+// Merges gems into a better one.
+class GemMergePopup : public GemCountPopup {
+public:
+    GemMergePopup(const Ref<ItemInstanceRecord>& gem, const JewelNameRecord& merged);
+
+private:
+    std::string tipText() const override;
+    void confirm(int bagIndex, int count) override;
+    void onTemplate(const Ref<ItemTemplateRecord>& kind);
+
+    std::string merged_; // what they become
+};
