@@ -51,7 +51,12 @@ Person::Person(const Words& words) {
     hat_ = words.text("hat", body_ == "armour" ? "helmet" : body_ == "dress" ? "buns" : "topknot");
     beard_ = words.text("beard", "none");
     brow_ = words.text("brow", "calm");
+    eyes_ = words.text("eyes", "open");
+    mouth_ = words.text("mouth", "smile");
+    blush_ = body_ == "dress" || words.has("blush");
     weapon_ = words.text("weapon", "none");
+    if (words.has("unarmed"))
+        weapon_ = "none";
     cloth_ = words.paint("cloth", "redsilk");
     metal_ = words.paint("metal", "steel");
     trim_ = words.paint("trim", "gold");
@@ -233,7 +238,125 @@ void Person::drawHat(Artwork& art) const {
     } else if (hat_ == "band") {
         lay(art, "M -17.4 -5 Q 0 -15 17 -8.6 L 16.6 -3.8 Q 0 -9.6 -17.2 0 Z", cloth_, 1.8);
         lay(art, "M -16 -2 L -27 6 L -24 9 L -15 2 L -21 15 L -17 15 L -13 2 Z", cloth_, 1.8);
+    } else if (hat_ == "winged") {
+        lay(art, "M -17 4 C -20 -20 14 -27 17.4 -4 Q 0 -9 -17 4 Z", metal_, 6);
+        lay(art, "M -1 -20 L 3 -28 L 6 -19 Z", red, 2);
+        lay(art, "M -19 4.4 Q 0 -9 18.6 -3.6 L 18 0 Q 0 -5.4 -18.6 8 Z", trim_, 1.8);
+        lay(art, "M 0 -14 L 5 -9.4 L 4 -4.4 L 0 -5 L -2 -8.6 Z", trim_, 1.8);
+        lay(art, "O 1.8 -9 1.7 1.9", Paint::named("ruby"), 1.4);
+        for (const double way : {-78.0, -52.0, -26.0}) // the feathers of the wing
+            art.inside(turned(way, {-14, 2}), [&] {
+                lay(art, "M -14 4 C -19 -3 -18.6 -12 -13 -17 C -10 -11 -10.4 -3 -14 4 Z", Paint::named("silk"), 2.4);
+            });
+        lay(art, "O -14.6 1.6 3.2 3.6", trim_, 1.8);
+    } else if (hat_ == "lion") {
+        drawHood(art, metal_, Paint::named("#e8c070"), false);
+    } else if (hat_ == "tiger") {
+        drawHood(art, Paint::named("#d98a32"), Paint::named("silk"), true);
+    } else if (hat_ == "plumes") {
+        lay(art, "O -1 -17.4 6.4 5", hair_, 4);
+        // Two tail feathers of a pheasant, in a wide bow.
+        for (const int side : {-1, 1}) {
+            const auto at = [side](double x) { return -0.6 + side * x; };
+            lay(art,
+                outline("M # -22 C # -33 # -34 # -14 L # -13 C # -30 # -28 # -19.4 Z", at(1.6), at(9), at(25), at(28),
+                        at(25), at(21), at(10), at(4)),
+                Paint::named("#b4572a"), 1.4);
+            for (const double way : {0.25, 0.45, 0.62, 0.78})
+                art.tint(art.ellipse({at(3 + way * 25), -24.4 - std::sin(way * 2.7) * 4 + way * way * 9}, 1.1, 1.5),
+                         0x24100A, 0.85);
+        }
+        lay(art, "M -13 -11 L -11 -21 L -5.4 -17 L -0.6 -26 L 4.4 -17.4 L 10 -22 L 13 -12.4 Q 0 -18 -13 -11 Z", trim_,
+            2);
+        lay(art, "O -0.4 -17.4 2 2.4", Paint::named("ruby"), 1.4);
+    } else if (hat_ == "cap") {
+        lay(art, "M -13.6 -9 L -12 -24 Q 0 -28.4 12.6 -25 L 14.6 -11 Q 0 -17.6 -13.6 -9 Z", cloth_, 4);
+        art.tint(art.pathLine("M -4.4 -26.2 L -5.4 -12.8 M 5 -26.6 L 6 -13.8", 0.9), cloth_.tones[0], 0.5);
+        lay(art, "M -16 -6 Q 0 -16.4 16.4 -8.6 L 16 -4.6 Q 0 -12 -15.8 -2 Z", trim_, 1.6);
+        lay(art, "R -2.4 -15.4 5 5.4 1", Paint::named("jade"), 1.6);
+        lay(art, "M -14 -4 C -20 2 -18 10 -23 18 L -18.6 19.6 C -14 12 -15 4 -11.6 0 Z", cloth_, 2);
+    } else if (hat_ == "turban") {
+        lay(art, "M -17.6 -3 C -21 -20 -10 -25 1 -24.6 C 13 -24.6 19 -17 17.4 -5.6 Q 0 -13 -17.6 -3 Z", cloth_, 6);
+        art.tint(art.pathLine("M -17 -8 Q 0 -22 15 -18 M -15 -15 Q 2 -25 12 -21.6 M -17.4 -4 Q 2 -16 17 -11", 1),
+                 cloth_.tones[0], 0.5);
+        lay(art, "O 10.4 -15.4 4.2 3.8", cloth_, 3);
+        lay(art, "M 11 -18 L 20 -25 L 21 -19 Z", cloth_, 2);
+    } else if (hat_ == "feather") {
+        lay(art, "M -10 -12 C -20 -20 -22 -28 -18 -34 C -11 -30 -7 -21 -6 -13 Z", Paint::named("silk"), 2.2);
+        art.tint(art.pathLine("M -8 -12 Q -13 -22 -17.4 -31", 0.7), 0x5A3A20, 0.7);
+        art.tint(art.path("M -18 -34 C -20 -31 -20.8 -28 -20.2 -25 L -14.6 -29.6 Q -16 -32.6 -18 -34 Z"), 0xB4262A,
+                 0.85);
+        lay(art, "M -17.4 -5 Q 0 -15 17 -8.6 L 16.6 -3.4 Q 0 -9.4 -17.2 0.4 Z", cloth_, 1.8);
+        lay(art, "O 2.6 -10.4 2.6 2.8", trim_, 1.6);
+        lay(art, "M -16 -2 L -27 7 L -24 10 L -15 2 Z", cloth_, 1.8);
+    } else if (hat_ == "cook") {
+        const Paint linen = Paint::named("silk");
+        lay(art, "M -15 -9 C -25 -14 -20 -27 -9 -24.6 C -6 -31 7 -31 9 -25 C 19 -27 23 -15 15.6 -10.6 Q 0 -17 -15 -9 Z",
+            linen, 6);
+        lay(art, "M -16.6 -6 Q 0 -16 16.8 -9.6 L 16.4 -4.4 Q 0 -11 -16.4 -1 Z", linen, 2);
     } else if (hat_ != "none") {
+        drawLadysHat(art);
+    }
+}
+
+// A soft hood with two round ears, and a brim of fur.
+void Person::drawHood(Artwork& art, const Paint& fur, const Paint& brim, bool striped) const {
+    for (const double x : {-13.0, 11.6}) {
+        lay(art, outline("O # -19.6 5.6 5.4", x), fur, 3);
+        art.tint(art.ellipse({x + 0.4, -19}, 2.8, 2.8), 0xF0B8A0, 0.8);
+    }
+    lay(art, "M -18 3 C -21 -19 -8 -24.6 1 -24.4 C 12 -24.4 19.6 -16 17.6 -4 Q 0 -9.6 -18 3 Z", fur, 7);
+    if (striped)
+        art.tint(art.pathLine("M 1 -23.6 V -17.4 M -5.6 -22.4 L -4 -17 M 7.4 -22.6 L 6 -17.2 M -16.4 -9 L -11 -9.6 M "
+                              "-14.6 -14 L -9.6 -13.4 M 17 -11 L 12.6 -11.6 M 14.8 -15.6 L 10.6 -14.6",
+                              1.9),
+                 0x2A140A, 0.85);
+    else
+        lay(art, "M 1 -23 L 5.4 -16.6 L 1.4 -11 L -2.8 -16.4 Z", trim_, 1.8);
+    for (int i = 0; i < 9; ++i) {
+        const double way = i / 8.0, x = -17 + way * 34;
+        lay(art, outline("O # # 3 2.9", x, 1.6 - std::sin(way * 2.6 + 0.2) * 9.4 - way * 3.4), brim, 1.8);
+    }
+}
+
+void Person::drawFlower(Artwork& art, Point at, double size) const {
+    for (int i = 0; i < 5; ++i) {
+        const Point petal = along(at, i * 72.0 + 18, size * 0.62);
+        lay(art, outline("O # # # #", petal.x, petal.y, size * 0.5, size * 0.5), Paint::named("#f08ba4"), 1.4);
+    }
+    lay(art, outline("O # # # #", at.x, at.y, size * 0.3, size * 0.3), trim_, 1);
+}
+
+void Person::drawLadysHat(Artwork& art) const {
+    const Paint ruby = Paint::named("ruby");
+    if (hat_ == "phoenix") {
+        lay(art, "O -1 -19 9.4 6.4", hair_, 5);
+        lay(art,
+            "M -15 -10 C -22 -14 -22 -22 -18 -26 C -15 -20 -11 -18 -7.6 -17.6 L -7 -25 L -3 -20 L 0 -30 L 3.4 -20.4 L "
+            "7.6 -25.6 L 8 -18 C 12 -18.6 16 -21 18.4 -27 C 23 -22 22 -15 15.6 -11.6 Q 0 -19 -15 -10 Z",
+            trim_, 2.4);
+        lay(art, "O 0.4 -18.6 2.4 2.8", ruby, 1.6);
+        for (const double x : {-9.0, 9.6})
+            lay(art, outline("O # -15.4 1.5 1.6", x), Paint::named("jade"), 1.2);
+        for (const double x : {-16.6, 17.2}) {
+            art.tint(art.pathLine(outline("M # -12 V 4", x), 0.8), trim_.tones[2]);
+            lay(art, outline("O # 5 1.7 2.1", x), ruby, 1.4);
+        }
+    } else if (hat_ == "flowers") {
+        lay(art, "O -9 -19 8 6.6", hair_, 5);
+        lay(art, "M -15 -14 Q -8 -19 -1.4 -15 L -2 -12.6 Q -8 -16 -14.6 -11 Z", trim_, 1.2);
+        drawFlower(art, {-14.4, -9.6}, 5);
+        drawFlower(art, {-8.4, -14.4}, 3.6);
+        drawFlower(art, {-17.4, -3.4}, 3);
+    } else if (hat_ == "ponytail") {
+        lay(art,
+            "M -8 -19 C -18 -32 -32 -18 -29 -4 C -28 6 -31 10 -33 13 C -24 12 -20 4 -20.4 -4 C -20.4 -13 -14 -15 -5 "
+            "-14 Z",
+            hair_, 5);
+        lay(art, "M -10.6 -21.6 L -4.4 -23 L -2.6 -14.4 L -8.8 -13 Z", Paint::named("redsilk"), 1.8);
+        lay(art, "M -17 -5.6 Q 0 -15.4 17 -9 L 16.6 -5.8 Q 0 -11.6 -16.8 -2 Z", Paint::named("redsilk"), 1.4);
+        lay(art, "M 0 -14.8 L 4.6 -10.8 L 2.6 -6.4 L -1.4 -7.6 L -2.6 -11.8 Z", trim_, 1.6);
+    } else {
         throw DataError("there is no hat \"" + hat_ + "\"");
     }
 }
@@ -254,28 +377,66 @@ void Person::drawHead(Artwork& art, const Pose& pose) const {
         "2 -12.6 5 -15.6 7 Z",
         hair_, 4);
 
-    const Rgb ink = 0x2A140C;
-    const double tall = lady ? 4.2 : 3.6;
-    for (const double x : {-1.6, 9.6}) {
-        art.tint(art.ellipse({x, 2.2}, x < 0 ? 2.5 : 2.1, tall), ink);
-        art.tint(art.ellipse({x + 0.7, 0.7}, 0.95, 1.25), 0xFFFFFF);
-        art.tint(art.ellipse({x - 0.5, 3.9}, 0.8, 0.7), skin_.tones[1], 0.8);
-    }
+    drawEyes(art, lady);
     const std::string brows = brow_ == "stern"  ? "M -5.4 -5 L 1.8 -2.4 M 7 -2.4 L 13 -5.2"
                               : brow_ == "kind" ? "M -4.8 -3 Q -1.6 -5.4 1.6 -3.8 M 7.2 -3.8 Q 10 -5.4 12.6 -3.4"
                                                 : "M -5 -3.8 H 1.4 M 7 -3.8 H 12.6";
     art.tint(art.pathLine(brows, lady ? 0.8 : 1.7), hair_.tones[1]);
-    if (lady) {
-        art.tint(art.pathLine("M -4.6 1.2 Q -2.6 -2.4 1 -0.8 M 7.6 -0.8 Q 11 -2 12.4 1", 0.9), ink);
-        art.tint(art.path("M 1.8 10.2 Q 3.4 9.4 4.6 10 Q 5.8 9.4 7.4 10.2 Q 4.8 14.2 1.8 10.2 Z"), 0xC8323A);
+    if (blush_)
         for (const double x : {-5.0, 11.6})
             art.tint(art.ellipse({x, 7.4}, 3, 1.8).blurred(float(2 * scale_)), 0xF07A6A, 0.5);
-        art.tint(art.ellipse({4.6, -6.4}, 0.9, 1.3), 0xC8323A);
+    drawMouth(art, lady);
+    drawBeard(art, sway);
+    drawHat(art);
+}
+
+void Person::drawEyes(Artwork& art, bool lady) const {
+    const Rgb ink = 0x2A140C;
+    if (eyes_ == "happy") {
+        art.tint(art.pathLine("M -4.4 3.4 Q -1.6 -1.6 1.2 3.2 M 7.4 3.2 Q 9.8 -1.4 12 3.2", 1.5), ink);
+    } else if (eyes_ == "sleepy") {
+        art.tint(art.pathLine("M -4.4 1.6 Q -1.6 4.6 1.2 1.8 M 7.4 1.8 Q 9.8 4.6 12 1.6", 1.4), ink);
     } else {
+        if (eyes_ != "open" && eyes_ != "fine" && eyes_ != "patch")
+            throw DataError("there are no eyes \"" + eyes_ + "\"");
+        const double tall = eyes_ == "fine" ? 2.7 : lady ? 4.2 : 3.6;
+        for (const double x : {-1.6, 9.6}) {
+            if (eyes_ == "patch" && x > 0)
+                continue;
+            art.tint(art.ellipse({x, 2.2}, x < 0 ? 2.5 : 2.1, tall), ink);
+            art.tint(art.ellipse({x + 0.7, 0.7}, 0.95, 1.25), 0xFFFFFF);
+            art.tint(art.ellipse({x - 0.5, 3.9}, 0.8, 0.7), skin_.tones[1], 0.8);
+        }
+        if (eyes_ == "fine") // long ones, a little raised at their outer ends
+            art.tint(art.pathLine("M -5.4 0.2 Q -2.4 -2.2 1.4 0.2 M 7.6 0.2 Q 10.6 -2.2 13.2 0", 1.2), ink);
+    }
+    if (eyes_ == "patch") {
+        art.tint(art.pathLine("M 17 -4 L -14 -13 M 14 3 L 17 6", 1.1), 0x1E100A);
+        lay(art, "M 5.6 -1 Q 9.6 -3 13.6 -0.6 Q 14 5.6 9.8 7 Q 5.6 5.6 5.6 -1 Z", Paint::named("leather"), 1.6);
+    }
+    if (lady && eyes_ == "open")
+        art.tint(art.pathLine("M -4.6 1.2 Q -2.6 -2.4 1 -0.8 M 7.6 -0.8 Q 11 -2 12.4 1", 0.9), ink);
+    if (lady)
+        art.tint(art.ellipse({4.6, -6.4}, 0.9, 1.3), 0xC8323A);
+}
+
+void Person::drawMouth(Artwork& art, bool lady) const {
+    if (!lady)
         art.tint(art.pathLine("M 4.2 6.2 Q 5.8 6.6 5.4 5", 0.7), skin_.tones[0], 0.8);
+    if (mouth_ == "grin") {
+        art.tint(art.path("M 0.6 9.6 Q 4.8 11 9 9.4 Q 8.6 15 4.8 15.2 Q 1 15 0.6 9.6 Z"), 0x7A2B1C);
+        art.tint(art.path("M 1.2 10 Q 4.8 11.2 8.4 9.8 L 8 11.8 Q 4.8 12.8 1.8 12 Z"), 0xFFFFFF);
+    } else if (lady) {
+        art.tint(art.path("M 1.8 10.2 Q 3.4 9.4 4.6 10 Q 5.8 9.4 7.4 10.2 Q 4.8 14.2 1.8 10.2 Z"), 0xC8323A);
+    } else {
         art.tint(art.pathLine(brow_ == "stern" ? "M 2 11 Q 5 10.4 7.8 11" : "M 1.2 10.6 Q 4.8 13.6 8.4 10.4", 1.05),
                  0x7A2B1C);
     }
+}
+
+void Person::drawBeard(Artwork& art, double sway) const {
+    if (beard_ == "none")
+        return;
     if (beard_ == "long")
         lay(art,
             outline("M -11 7 C -9 15 -5 13 -1 11.4 Q 5 13.4 11 10.4 C 14 8 15 6 15.4 4 C 16 14 12 20 # 38 Q # 42 # 36 "
@@ -287,13 +448,26 @@ void Person::drawHead(Artwork& art, const Pose& pose) const {
             "M -12.6 5 C -10 12 -5 13 -1 11.6 Q 5 14 11 10.6 C 14 8 15.6 5 16 2 C 17 14 10 22 4 22 C -5 22 -12 15 "
             "-12.6 5 Z",
             hair_, 3);
+    else if (beard_ == "wild") // it bristles
+        lay(art,
+            "M -13.6 3 C -11 11 -6 12.6 -1 11.4 Q 5 14.4 11 10.4 C 14 8 15.6 5 16 0 L 20.6 4 L 18 7.6 L 21 12 L 16.6 "
+            "14 L "
+            "18 19.6 L 12.4 19.4 L 11.6 25 L 6.4 21.6 L 2.4 26.4 L -1 21.6 L -6.4 24 L -7.4 18.4 L -13 19 L -12.4 13.4 "
+            "L "
+            "-17.6 12 L -14.4 7.6 Z",
+            hair_, 3);
     else if (beard_ == "goatee")
         lay(art, outline("M 1.6 13.6 Q 5 12.6 8 13.6 Q 8 21 # 25 Q 2 20 1.6 13.6 Z", 4.6 - sway * 0.3), hair_, 2);
-    else if (beard_ != "none")
+    else if (beard_ == "three") { // strands: at the chin and on both sides
+        for (const double x : {-8.4, 12.4})
+            lay(art,
+                outline("M # 10 Q # 12 # 9 Q # 20 # 29 Q # 20 # 10 Z", x - 2, x, x + 2, x + 2.4, x - sway * 0.6,
+                        x - 2.6, x - 2),
+                hair_, 2);
+        lay(art, outline("M 1 13.8 Q 5 12.4 8.6 13.8 Q 9 26 # 36 Q 1 26 1 13.8 Z", 4.6 - sway), hair_, 2.4);
+    } else if (beard_ != "moustache")
         throw DataError("there is no beard \"" + beard_ + "\"");
-    if (beard_ != "none")
-        art.tint(art.pathLine("M 4.6 8.8 Q 0.6 7.6 -2.6 10.2 M 5.4 8.8 Q 9 7.6 11.6 9.8", 1.5), hair_.tones[1]);
-    drawHat(art);
+    art.tint(art.pathLine("M 4.6 8.8 Q 0.6 7.6 -2.6 10.2 M 5.4 8.8 Q 9 7.6 11.6 9.8", 1.5), hair_.tones[1]);
 }
 
 void Person::drawWeapon(Artwork& art, Point hand, double angle) const {

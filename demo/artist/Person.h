@@ -23,8 +23,11 @@ struct Pose {
 //
 //   armour|robe|dress|plain   what is worn
 //   cloth=redsilk metal=steel trim=gold cape=redsilk|none skin=#ebbc93 hair=#2a1a14
-//   hat=helmet|crown|scarf|topknot|buns|straw|band|none   beard=none|short|long|goatee   brow=calm|stern|kind
-//   weapon=sword|spear|halberd|hammer|featherfan|bow|...|none (a symbol)
+//   hat=helmet|winged|lion|tiger|plumes|crown|scarf|cap|turban|band|feather|topknot|straw|cook|none
+//       buns|phoenix|flowers|ponytail (of ladies)
+//   beard=none|short|long|goatee|wild|three|moustache   brow=calm|stern|kind
+//   eyes=open|happy|fine|sleepy|patch   mouth=smile|grin   blush
+//   weapon=sword|spear|halberd|hammer|featherfan|bow|...|none (a symbol)   unarmed (it stays at home)
 class Person {
 public:
     explicit Person(const Words& words);
@@ -39,13 +42,20 @@ private:
     void drawTorso(Artwork& art, const Pose& pose, Point nearFoot, Point farFoot) const;
     void drawCape(Artwork& art, const Pose& pose) const;
     void drawHead(Artwork& art, const Pose& pose) const;
+    void drawEyes(Artwork& art, bool lady) const;
+    void drawMouth(Artwork& art, bool lady) const;
+    void drawBeard(Artwork& art, double sway) const;
     void drawHat(Artwork& art) const;
+    void drawLadysHat(Artwork& art) const;
+    void drawHood(Artwork& art, const Paint& fur, const Paint& brim, bool striped) const;
+    void drawFlower(Artwork& art, Point at, double size) const;
     void drawWeapon(Artwork& art, Point hand, double angle) const;
     void lay(Artwork& art, const Stencil& shape, const Paint& paint, double relief = 3) const;
     void lay(Artwork& art, const std::string& outline, const Paint& paint, double relief = 3) const;
     Point footOf(Point hip, double thigh, double knee) const;
 
-    std::string body_, hat_, beard_, brow_, weapon_;
+    std::string body_, hat_, beard_, brow_, eyes_, mouth_, weapon_;
+    bool blush_;
     Paint cloth_, metal_, trim_, cape_, skin_, hair_;
     bool hasCape_;
     mutable double scale_ = 1; // px per hundredth

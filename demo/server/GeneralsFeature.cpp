@@ -2,6 +2,7 @@
 
 #include "demo/server/FormationFeature.h"
 #include "demo/server/PlayerFeature.h"
+#include "demo/server/TavernFeature.h"
 #include "demo/server/TrainingFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
@@ -14,12 +15,14 @@ namespace {
 
 const DemoFeature::Listed<GeneralsFeature> listed(DemoFeature::FIRST);
 
-enum Standing { NEVER_HERE, IN_TEAM, HAS_LEFT };
+enum Standing { NEVER_HERE, IN_TEAM, HAS_LEFT, UNKNOWN };
 
-void writeProps(ByteWriter& body, const std::map<int, int>& props) {
+constexpr int MOST = 15; // generals in a team, with the hero
+
+void writeProps(ByteWriter& body, const std::map<int, std::string>& props) {
     body.writeShort(int(props.size()));
     for (const auto& [key, value] : props)
-        body.writeShort(key).writeUTF(std::to_string(value));
+        body.writeShort(key).writeUTF(value);
 }
 
 } // namespace
@@ -40,7 +43,16 @@ const std::vector<DemoGeneral>& GeneralsFeature::all() {
         {21012, "Xu Chu", 2, 3, 95, 70, 30, "Tiger's Anger", "The less life he has, the harder he hits.", 1'200,
          30'000},
         {21013, "Lu Xun", 3, 3, 68, 80, 92, "Patience", "Gives back what he had to take.", 2'000, 50'000},
-        {21014, "Lu Bu", 1, 7, 100, 98, 35, "Sky Piercer", "Nobody has ever stopped this blow.", 9'000, 300'000}};
+        {21014, "Lu Bu", 1, 7, 100, 98, 35, "Sky Piercer", "Nobody has ever stopped this blow.", 9'000, 300'000},
+        {21015, "Jiang Wei", 1, 4, 90, 88, 88, "Heir of the Dragon", "Learns a trick from every enemy.", 2'000, 40'000,
+         true},
+        {21016, "Huang Yueying", 3, 3, 48, 82, 95, "Wooden Oxen", "What she builds carries and bites.", 1'800, 35'000,
+         true},
+        {21017, "Xiahou Dun", 2, 3, 92, 84, 62, "One Clear Eye", "Gives back every blow at once.", 1'600, 30'000, true},
+        {21018, "Xiao Qiao", 3, 3, 40, 80, 86, "Spring Breeze", "A song that heals the weakest.", 1'500, 28'000, true},
+        {21019, "Liu Bei", 2, 4, 78, 88, 84, "Oath of the Garden", "His brothers fight with new courage.", 1, 1, true},
+        {21020, "Cao Cao", 3, 5, 80, 92, 96, "Short Song", "All his men strike harder.", 1, 1, true},
+        {21021, "Sun Quan", 2, 4, 76, 86, 88, "Tiger Rider", "The river guards whom he guards.", 1, 1, true}};
     return generals;
 }
 
@@ -70,8 +82,10 @@ void GeneralsFeature::enter() {
 }
 
 int& GeneralsFeature::standing(int general) const {
-    const bool isFree = find(general).coins == 0;
-    return player.number("general " + std::to_string(general), isFree ? IN_TEAM : NEVER_HERE);
+    const DemoGeneral who = find(general);
+    return player.number("general " + std::to_string(general), who.isHidden     ? UNKNOWN
+                                                               : who.coins == 0 ? IN_TEAM
+                                                                                : NEVER_HERE);
 }
 
 int& GeneralsFeature::cultivation(const Long64& general) const {
@@ -92,9 +106,10 @@ DemoGeneral GeneralsFeature::find(int general) const {
 DemoGeneral GeneralsFeature::trained(int general) const {
     DemoGeneral now = find(general);
     const auto [strength, uniqueSkill, intellect] = player.feature<TrainingFeature>().trained(general);
-    now.strength += strength;
-    now.uniqueSkill += uniqueSkill;
-    now.intellect += intellect;
+    const TavernFeature& tavern = player.feature<TavernFeature>();
+    now.strength += strength + tavern.lessons(general, 1);
+    now.uniqueSkill += uniqueSkill + tavern.lessons(general, 2);
+    now.intellect += intellect + tavern.lessons(general, 3);
     return now;
 }
 
@@ -111,11 +126,12 @@ void GeneralsFeature::write(ByteWriter& body, int id) const {
     body.writeInt(life).writeInt(life).writeInt(0).writeInt(level * 700).writeInt(0).writeInt(level * 1'500);
     body.writeUTF(general.skill).writeUTF(general.skillDesc);
     body.writeInt(general.strength).writeInt(general.intellect).writeInt(general.uniqueSkill);
-    writeProps(body, {{Keys::HERO_COLOR, general.quality},
-                      {Keys::TEMPLATE_ID, general.id},
-                      {Keys::FED_MAX, 20},
-                      {Keys::PET_BATTLE_FORCE, level * (general.strength + 200)},
-                      {Keys::ROLEBASE_CULTILEVEL, cultivation(idOf(id))}});
+    std::map<int, std::string> props = player.feature<TavernFeature>().props(id);
+    props[Keys::HERO_COLOR] = std::to_string(general.quality);
+    props[Keys::TEMPLATE_ID] = std::to_string(general.id);
+    props[Keys::PET_BATTLE_FORCE] = std::to_string(level * (general.strength + 200));
+    props[Keys::ROLEBASE_CULTILEVEL] = std::to_string(cultivation(idOf(id)));
+    writeProps(body, props);
 }
 
 void GeneralsFeature::CG_PET_B_PROPS(ByteReader& request) {
@@ -163,10 +179,11 @@ void GeneralsFeature::sendProps(int general, const std::map<int, int>& props) {
 
 void GeneralsFeature::offer() {
     std::vector<DemoGeneral> free;
-    std::ranges::copy_if(all(), std::back_inserter(free),
-                         [this](const DemoGeneral& general) { return standing(general.id) != IN_TEAM; });
+    std::ranges::copy_if(all(), std::back_inserter(free), [this](const DemoGeneral& general) {
+        return standing(general.id) != IN_TEAM && isKnown(general.id);
+    });
     ByteWriter body;
-    body.writeInt(int(all().size()) + 1).writeShort(int(free.size()));
+    body.writeInt(MOST).writeShort(int(free.size()));
     for (const DemoGeneral& general : free) {
         const int life = 10 * (60 + general.strength);
         body.writeInt(general.quality > 3).writeInt(general.prestige).writeInt(0).writeInt(general.coins).writeInt(0);
@@ -175,7 +192,7 @@ void GeneralsFeature::offer() {
         body.writeInt(general.strength).writeInt(general.uniqueSkill).writeInt(general.intellect);
         body.writeInt(general.job).writeUTF(general.skill).writeUTF(general.skillDesc);
         body.writeUTF(std::to_string(general.id));
-        writeProps(body, {{Keys::HERO_COLOR, general.quality}});
+        writeProps(body, {{Keys::HERO_COLOR, std::to_string(general.quality)}});
     }
     player.send(OpcodeTable::GC_HIREABLE_PET_LIST, body);
 }
@@ -191,11 +208,28 @@ void GeneralsFeature::CG_HIRE_PET(ByteReader& request) {
             return player.server.complain(general.name + " wants more");
         role.change(Keys::COIN, -general.coins);
     }
-    standing(id) = IN_TEAM;
+    join(id);
+}
+
+void GeneralsFeature::join(int general) {
+    standing(general) = IN_TEAM;
+    tellAll(general);
+    player.send(OpcodeTable::GC_HIRE_PET_SUCCESS, ByteWriter().writeInt(general));
+}
+
+void GeneralsFeature::tellAll(int general) const {
     ByteWriter body;
-    write(body, id);
+    write(body, general);
     player.send(OpcodeTable::GC_PET_INFO, body);
-    player.send(OpcodeTable::GC_HIRE_PET_SUCCESS, ByteWriter().writeInt(id));
+}
+
+bool GeneralsFeature::isKnown(int general) const {
+    return standing(general) != UNKNOWN;
+}
+
+void GeneralsFeature::meet(int general) {
+    if (!isKnown(general))
+        standing(general) = NEVER_HERE;
 }
 
 void GeneralsFeature::CG_REMOVE_BATTLE_PET(ByteReader& request) {

@@ -11,7 +11,8 @@ struct DemoGeneral {
     int quality;
     int strength, uniqueSkill, intellect;
     std::string skill, skillDesc;
-    int prestige, coins; // what the tavern wants for him
+    int prestige, coins;   // what the tavern wants for him
+    bool isHidden = false; // until he is met there, or comes with a collection
 };
 
 // The player's generals: his own hero and four others, and whom the tavern offers.
@@ -28,6 +29,10 @@ public:
     int& cultivation(const Long64& general) const; // the level that he has won
     void offer();                                  // those who want to come with him, in the tavern
     void tell(int general);                        // he has been trained
+    bool isKnown(int general) const;
+    void meet(int general); // he is in the offer from now on
+    void join(int general); // he comes without a price
+    void tellAll(int general) const;
 
     void enter() override;
 

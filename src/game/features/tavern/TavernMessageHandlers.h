@@ -1,6 +1,18 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(TavernMessageHandlers, GC_TAVERN_OPER_STATES, GC_TAVERN_VISIT_RESULT, GC_TAVERN_COLLECT_INFO,
-                 GC_TAVERN_CARD_REMOVE, GC_TAVERN_FOOD_HERO_LIST, GC_TAVERN_FOOD_HERO_ADD, GC_TAVERN_FOOD_HERO_EATEN,
-                 GC_TAVERN_FOOD_HERO_REMOVE);
+// The tavern: its prices, cards, teachers and collections.
+class TavernMessageHandlers : public MessageHandlerBase {
+public:
+    TavernMessageHandlers();
+
+private:
+    void GC_TAVERN_OPER_STATES(ByteReader& body);
+    void GC_TAVERN_VISIT_RESULT(ByteReader& body);
+    void GC_TAVERN_COLLECT_INFO(ByteReader& body);
+    void GC_TAVERN_CARD_REMOVE(ByteReader& body);
+    void GC_TAVERN_FOOD_HERO_LIST(ByteReader& body);
+    void GC_TAVERN_FOOD_HERO_ADD(ByteReader& body);
+    void GC_TAVERN_FOOD_HERO_EATEN(ByteReader& body);
+    void GC_TAVERN_FOOD_HERO_REMOVE(ByteReader& body);
+};

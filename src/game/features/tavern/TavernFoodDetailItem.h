@@ -1,0 +1,19 @@
+#pragma once
+#include "core/ui/core/StyledSprite.h"
+#include "game/features/tavern/TavernHeroRecord.h"
+
+class BaseTextField;
+class IconHeadItem;
+
+// The chosen teacher: what he teaches, and what that costs.
+class TavernFoodDetailItem : public StyledSprite {
+public:
+    TavernFoodDetailItem();
+
+    void show(const TavernHeroRecord* hero, int64_t cost); // or nobody
+
+private:
+    const Ref<IconHeadItem> head_;
+    const Ref<Sprite> lines_;
+    std::vector<Ref<BaseTextField>> fields_;
+};

@@ -1,0 +1,167 @@
+#include "game/features/tavern/TavernPanel.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/res/ResourceStore.h"
+#include "game/config/DailyCounterTypes.h"
+#include "game/data/PetInfoRecord.h"
+#include "game/features/generals/PetHeadStrip.h"
+#include "game/features/generals/PetRosterController.h"
+#include "game/features/player/DailyCounterRecord.h"
+#include "game/features/player/LocalSettingKeys.h"
+#include "game/features/tavern/TavernController.h"
+#include "game/features/tavern/TavernMessages.h"
+#include "game/features/tavern/TavernVisitView.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
+#include "runtime/time/Clock.h"
+
+namespace {
+
+constexpr double PATIENCE = 5'000; // milliseconds; a refusal is no answer
+
+} // namespace
+
+TavernPanel::TavernPanel() : window_(own<TavernVisitView>()) {}
+
+void TavernPanel::onShow() {
+    using Ids = NotificationIds;
+    heard.add(Ids::TAVERN_OPEN, {this, &TavernPanel::visiteTavern});
+    heard.add(Ids::TAVERN_GETHERO, {this, &TavernPanel::getHero});
+    heard.add(Ids::TAVERN_FOODHERO, {this, &TavernPanel::foodHero});
+    heard.add(Ids::TAVERN_GETTAVERNCOLDATA, {this, &TavernPanel::getTavernColData});
+    heard.add(Ids::TAVERN_COLLECTION, {this, &TavernPanel::hireHero});
+    heard.add(Ids::TAVERN_GETHIREHEROS, {this, &TavernPanel::getHeros});
+    heard.add(Ids::SELECT_PET, {this, &TavernPanel::onSelectPet});
+    heard.add(Ids::ONEKEY_SEND, {this, &TavernPanel::oneKeySendHander});
+    heard.add(Ids::ONEKEY_DISMISS, {this, &TavernPanel::oneKeyDissmissHander});
+    heard.add(Ids::DAILY_UPDATE, {this, &TavernPanel::dailyUpdate});
+    window_->setDrawnCards();
+    window_->setOperType(TavernStateRecord::FREE);
+    TavernMessages::CG_OPEN_TAVERN(); // answered by the prices and the teachers
+}
+
+void TavernPanel::clear() {
+    asked_ = {};
+    window_->clear();
+}
+
+// ---- What the player wants
+
+bool TavernPanel::isWaiting() const {
+    return asked_ && !Clock::reached(askedAt_ + PATIENCE);
+}
+
+void TavernPanel::visiteTavern(const Notification& note) {
+    const int operType = note.body.toInt();
+    const TavernStateRecord* price = ControllerRegistry::instance().tavern().getTavernOperData(operType);
+    if (!price)
+        return; // not known yet
+    if (price->costType != TavernStateRecord::COSTS_GOLD)
+        return visit(operType);
+    PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("tavernpanel_costAlert", {price->costNum}),
+                       {this, [this, operType] { visit(operType); }}, LocalSettingKeys::TAVERN_YB);
+}
+
+void TavernPanel::visit(int operType) {
+    if (isWaiting())
+        return;
+    asked_ = 0;
+    askedAt_ = Clock::milliseconds();
+    TavernMessages::CG_VISIT_TAVERN(operType);
+}
+
+void TavernPanel::getHero(const Notification& note) {
+    const int index = note.body.toInt();
+    if (isWaiting() && index >= *asked_)
+        return;
+    asked_ = index;
+    askedAt_ = Clock::milliseconds();
+    if (note.type.toInt() == TavernCollectionHeroRecord::JUNK)
+        TavernMessages::CG_SELL_HERO(index);
+    else
+        TavernMessages::CG_HIRE_HERO(index);
+}
+
+void TavernPanel::foodHero(const Notification& note) {
+    const Ref<TavernHeroRecord> hero = note.body.object<TavernHeroRecord>();
+    const Long64* petId = note.type.as<Long64>();
+    if (hero && petId)
+        TavernMessages::CG_EAT_FOOD_HERO(*petId, hero->id);
+}
+
+void TavernPanel::getTavernColData() {
+    TavernMessages::CG_OPEN_TAVERN_COLLECT();
+}
+
+void TavernPanel::hireHero(const Notification& note) {
+    TavernMessages::CG_HIRE_COLLECT_HERO(note.body.toInt(), note.type.toInt());
+}
+
+void TavernPanel::getHeros() {
+    ControllerRegistry::instance().pet().requestHireablePets();
+}
+
+void TavernPanel::onSelectPet(const Notification& note) {
+    if (const Ref<PetInfoRecord> pet = note.body.object<PetInfoRecord>())
+        window_->setFeedTarget(pet->petId);
+    ViewManager::instance().petHeadStrip().hide();
+}
+
+void TavernPanel::oneKeySendHander(const Notification& note) {
+    if (const Long64* petId = note.body.as<Long64>())
+        TavernMessages::CG_EAT_ALL_FOOD_HERO(*petId, note.args[0].toBool(), note.args[1].toBool(),
+                                             note.args[2].toBool());
+}
+
+void TavernPanel::oneKeyDissmissHander(const Notification& note) {
+    TavernMessages::CG_SELL_ALL_FOOD(note.body.toInt(), note.args[0].toBool(), note.args[1].toBool(),
+                                     note.args[2].toBool());
+}
+
+void TavernPanel::dailyUpdate(const Notification& note) {
+    const Ref<DailyCounterRecord> counter = note.body.object<DailyCounterRecord>();
+    if (counter && (counter->dataType == DailyCounterTypes::TAVERN_FREE_TIME ||
+                    counter->dataType == DailyCounterTypes::TAVERN_YUANBAO_TIME))
+        window_->refreshVisit();
+}
+
+// ---- What has changed
+
+void TavernPanel::setOperStates() {
+    if (isOpen())
+        window_->setOperType(TavernStateRecord::FREE);
+}
+
+void TavernPanel::setDrawnCards() {
+    asked_ = {};
+    if (isOpen())
+        window_->setDrawnCards();
+}
+
+void TavernPanel::onCardTaken(int index) {
+    if (asked_ == index)
+        asked_ = {};
+    if (isOpen())
+        window_->removeCard(index);
+}
+
+void TavernPanel::setFoodHeroes() {
+    window_->setFoodHeroes();
+}
+
+void TavernPanel::removeFoodHero(const TavernHeroRecord& hero, bool eaten) {
+    window_->removeFoodHero(hero, eaten);
+}
+
+void TavernPanel::updateCollections() {
+    window_->updateCollections();
+}
+
+void TavernPanel::refreshView() {
+    window_->refreshView();
+}
+
+void TavernPanel::onHireableList() {
+    window_->onHireableList();
+}
