@@ -2,6 +2,7 @@
 
 #include "demo/server/DemoDice.h"
 #include "demo/server/DemoItemKinds.h"
+#include "demo/server/FormationFeature.h"
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
@@ -73,28 +74,33 @@ std::vector<DemoFighter> BattleFeature::rebels(int count, int level) {
     return enemies;
 }
 
-std::vector<DemoFighter> BattleFeature::team(int most) const {
-    const PlayerFeature& role = player.feature<PlayerFeature>();
-    const std::string figure = std::to_string(role.figure());
-    std::vector<DemoFighter> all = {{.name = player.account->role,
-                                     .picture = figure,
-                                     .skill = "Dragon's Breath",
-                                     .skillEffect = "25003",
-                                     .quality = 4,
-                                     .shoots = figure.starts_with("13")}};
-    for (const DemoGeneral& general : GeneralsFeature::all())
-        all.push_back({.name = general.name,
-                       .picture = std::to_string(general.id),
-                       .skill = general.skill,
-                       .skillEffect = SKILL_EFFECTS[size_t(general.id) % std::size(SKILL_EFFECTS)],
-                       .quality = general.quality,
-                       .shoots = general.job == 3 || general.id == 21004,
-                       .heals = general.id == 21007});
-    all.push_back(
-        {.name = "Jiang Wei", .picture = "12001", .skill = "Last Stand", .skillEffect = "25001", .quality = 3});
-    all.resize(std::min(all.size(), size_t(most)));
-    for (DemoFighter& fighter : all)
-        setStrength(fighter, role.has(Keys::LEVEL), 1 + fighter.quality * 0.06);
+DemoFighter BattleFeature::fighter(const DemoGeneral& general) const {
+    DemoFighter fighter{.name = general.name,
+                        .picture = std::to_string(general.id),
+                        .skill = general.skill,
+                        .skillEffect = SKILL_EFFECTS[size_t(general.id) % std::size(SKILL_EFFECTS)],
+                        .quality = general.quality,
+                        .shoots = general.job == 3 || general.id == 21004,
+                        .heals = general.id == 21007};
+    setStrength(fighter, player.feature<PlayerFeature>().has(Keys::LEVEL), 1 + fighter.quality * 0.06);
+    return fighter;
+}
+
+std::vector<DemoFighter> BattleFeature::team() const {
+    const FormationFeature& formation = player.feature<FormationFeature>();
+    std::vector<DemoFighter> all;
+    for (const auto& [position, general] : formation.fighters()) {
+        all.push_back(fighter(player.feature<GeneralsFeature>().find(general)));
+        all.back().position = position;
+        all.back().leads = general == formation.leader();
+    }
+    return all;
+}
+
+std::vector<DemoFighter> BattleFeature::army() const {
+    std::vector<DemoFighter> all = {fighter(player.feature<GeneralsFeature>().find(GeneralsFeature::HERO))};
+    for (size_t i = 0; i < 9; ++i)
+        all.push_back(fighter(GeneralsFeature::all()[i]));
     return all;
 }
 
@@ -140,7 +146,7 @@ void BattleFeature::play(const std::string& id) {
                            ByteWriter().writeUTF(report.text).writeByte(1).writeInt(0).writeInt(0));
     ByteWriter message;
     message.writeUTF(report.text);
-    for (const DemoFighter& leader : {team().front(), report.battle.enemies.front()}) {
+    for (const DemoFighter& leader : {army().front(), report.battle.enemies.front()}) {
         player.roleId().write(message);
         message.writeUTF(leader.name).writeUTF(leader.picture).writeInt(0).writeInt(leader.level).writeInt(3);
     }
@@ -151,7 +157,7 @@ void BattleFeature::play(const std::string& id) {
 // Throws the dice until they say what was wanted.
 const std::string& BattleFeature::write(const DemoBattle& battle) {
     const bool isLarge = battle.enemies.size() > 9;
-    const std::vector<DemoFighter> own = team(isLarge ? 10 : 5);
+    const std::vector<DemoFighter> own = isLarge ? army() : team();
     DemoDice dice(own, battle.enemies, battle.kind, dice_());
     for (int tries = 0; tries < 200 && battle.isWon && dice.leftWins != *battle.isWon; ++tries)
         dice = DemoDice(own, battle.enemies, battle.kind, dice_());

@@ -8,6 +8,8 @@
 #include <string>
 #include <vector>
 
+struct DemoGeneral;
+
 // Somebody who fights in the stand-in server's battles.
 struct DemoFighter {
     std::string name{};
@@ -19,6 +21,8 @@ struct DemoFighter {
     int power = 250; // what a blow of his takes
     bool shoots = false;
     bool heals = false;
+    std::optional<int> position{}; // as in FormationFeature; else by his turn
+    bool leads = false;            // else the first one does
 };
 
 // A battle as another feature wants it fought, and what it brings to a player who wins.
@@ -48,7 +52,8 @@ public:
     const std::string& write(const DemoBattle& battle);
 
     static std::vector<DemoFighter> rebels(int count, int level);
-    std::vector<DemoFighter> team(int most = 5) const; // the player's hero and his generals
+    std::vector<DemoFighter> team() const; // the player's, as they stand in the formation in use
+    std::vector<DemoFighter> army() const; // ten, for great battles
 
     // ---- What happens by itself
 
@@ -68,8 +73,9 @@ private:
     void CG_PLAY_BATTLE_REPORT(ByteReader& body);
     void CG_BATTLE_PLAY_FINISH(ByteReader& body);
 
+    DemoFighter fighter(const DemoGeneral& general) const;
     DemoBattle battleOf(int kind) const;
-    void play(const std::string& id);                   // to somebody who only watches
+    void play(const std::string& id); // to somebody who only watches
     void reward(const DemoBattle& battle);
 
     std::map<std::string, Report> reports_; // by their ids

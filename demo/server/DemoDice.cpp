@@ -35,14 +35,16 @@ DemoDice::DemoDice(const std::vector<DemoFighter>& left, const std::vector<DemoF
 
 void DemoDice::place(const std::vector<DemoFighter>& side, bool isLeft) {
     const int first = isLeft ? 0 : BattleConstants::FIGHTER_TOTAL / 2;
+    const auto chosen = std::ranges::find(side, true, &DemoFighter::leads);
+    const size_t leader = chosen == side.end() ? 0 : size_t(chosen - side.begin());
     for (size_t i = 0; i < side.size() && i < std::size(PLACES) + 1; ++i) {
         const DemoFighter& who = side[i];
         const bool waits = i == std::size(PLACES);
-        const int slot = waits ? BattleConstants::FIGHTER_TOTAL + !isLeft : first + PLACES[i];
+        const int slot = waits ? BattleConstants::FIGHTER_TOTAL + !isLeft : first + who.position.value_or(PLACES[i]);
         const int morale = int(dice_() % 80);
         (waits ? substitutes : fighters)
             .push_back({slot, who.life, who.life, morale, FULL_MORALE, who.picture, who.picture, who.name, who.skill,
-                        who.level, !isLeft && i == 0 ? 1 : 0, i == 0, who.quality});
+                        who.level, !isLeft && i == 0 ? 1 : 0, i == leader, who.quality});
         // The two sides take turns.
         if (waits)
             waiting_.push_back({who, slot, who.life, morale});

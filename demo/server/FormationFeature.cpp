@@ -88,9 +88,10 @@ int& FormationFeature::leaderPosition(int formation) const {
 }
 
 std::vector<FormationFeature::Fighter> FormationFeature::fighters() const {
+    const std::vector<int> team = player.feature<GeneralsFeature>().team(); // some may have left
     std::vector<Fighter> all;
     for (const int position : FORMATIONS[size_t(inUse())].open)
-        if (const int who = general(inUse(), position))
+        if (const int who = general(inUse(), position); std::ranges::count(team, who))
             all.push_back({position, who});
     return all;
 }

@@ -45,8 +45,8 @@ const Walk battle("battle", [](Walker& player) {
     player.letGo();
     player.film("blows", {180, 120, 600, 360}, 30, 0.2);
     for (const int sound : {SoundEffectIds::BATTLE, SoundEffectIds::BATTLE_HIT, SoundEffectIds::BATTLE_CRITICAL})
-        if (!player.server.served.contains("sound/" + std::to_string(sound) + ".mp3"))
-            throw std::runtime_error("sound " + std::to_string(sound) + " is not played");
+        player.wait("sound " + std::to_string(sound),
+                    [&] { return player.server.served.contains("sound/" + std::to_string(sound) + ".mp3"); });
     player.tap("battle_txt_btn_skip_up");
     seeResult(player);
     player.film("victory", {0, 0, 960, 640}, 12, 0.35);
@@ -65,7 +65,7 @@ const Walk greatBattle("battle-great", [](Walker& player) {
     player.pass(1);
     player.picture("ready");
     player.film("blows", {80, 120, 800, 400}, 16, 0.25);
-    const std::vector<DemoFighter> heroes = player.server.player().feature<BattleFeature>().team(10);
+    const std::vector<DemoFighter> heroes = player.server.player().feature<BattleFeature>().army();
     const auto usesSkill = [&] {
         return std::ranges::any_of(heroes, [&](const DemoFighter& hero) { return player.sees(hero.skill); });
     };

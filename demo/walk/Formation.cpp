@@ -65,4 +65,36 @@ const Walk formation("formation", [](Walker& player) {
     player.seeNoMore("Crane's Wing");
 });
 
+// Whoever stands in the formation in use fights in the next battle, and where he stands.
+const Walk lineUp("line-up", [](Walker& player) {
+    const auto fight = [&](const std::string& picture) {
+        player.server.happen("battle 3");
+        player.see("battle_txt_btn_skip_up");
+        player.pass(0.3);
+        player.picture(picture);
+        const bool isHuangThere = player.sees("Huang Zhong"), isZhangThere = player.sees("Zhang Fei");
+        player.tap("battle_txt_btn_skip_up");
+        player.tap("component_close_btn_up");
+        player.seeCity();
+        return std::pair(isHuangThere, isZhangThere);
+    };
+    player.enterGame();
+    if (fight("fish-scale") != std::pair(false, true))
+        throw std::runtime_error("others fight than those who stand in the formation");
+    player.openFeature("toolbar_deploy");
+    player.tap("Arrowhead");
+    player.tap("Use it");
+    player.see("Arrowhead, level");
+    player.take("Zhang Fei", middleOf(TutorTargets::DEPLOY_HEAD, 1));
+    player.letGo();
+    player.pass(0.5);
+    player.take("small/21004", middleOf(TutorTargets::DEPLOY_PLACE, 8));
+    player.letGo();
+    player.pass(1);
+    player.picture("arrowhead");
+    player.tap("component_close_btn_light");
+    if (fight("another-line-up") != std::pair(true, false))
+        throw std::runtime_error("the battle does not know of the new line-up");
+});
+
 } // namespace
