@@ -59,6 +59,12 @@ const Walk gems("gems", [](Walker& player) {
     player.seeNoMore("gem_inlay2");
     player.pass(1);
     player.picture("gem-taken-out");
+
+    player.tap("big/12002");
+    player.tap("Zhang Fei");
+    player.seeNoMore("Zhuge Liang"); // the heads of all generals
+    player.pass(1);
+    player.picture("gems-of-a-general");
 });
 
 // Three gems become a better one, or one of another kind.
