@@ -31,6 +31,15 @@ const struct {
     {"gemdrop", Keys::PHY_ATTACK, {"Dew drop", "Forest drop", "River drop", "Dusk drop", "Dawn drop"}},
     {"gembead", Keys::PHY_DEFENCE, {"Pearl", "Malachite", "Turquoise", "Night pearl", "Sunstone"}}};
 
+// Skill stones, by the job whose weapons take them.
+const struct {
+    const char *name, *icon, *desc;
+} SKILL_STONES[] = {{"Falling star", "starstone", "The weapon strikes once more while it still moves."},
+                    {"Tiger's eye", "tigerstone", "The sword finds the gap in any armour."},
+                    {"Old mountain", "hillstone", "Whoever bears the weapon stands like a rock."},
+                    {"Still lake", "lakestone", "A calm mind heals its friends."}};
+constexpr const char* GRADES[] = {"", "I", "II", "III", "IV", "V"};
+
 const std::vector<DemoItemKind> OTHERS = {
     {2001,
      Types::CONSUME,
@@ -97,22 +106,6 @@ const std::vector<DemoItemKind> OTHERS = {
     {2011, Types::MATERIAL, "Silver ore", "ore", 2, "Found where rivers rise.", 90},
     {2012, Types::MATERIAL, "Lotus", "lotus", 1, "Healers ask for it.", 25},
     {2013, Types::QUEST, "Sealed letter", "letter", 0, "The magistrate waits for it.", 0},
-    {2030,
-     Types::SKILL_WEAPON,
-     "Stone of the falling star",
-     "skillstone",
-     3,
-     "Teaches a weapon to strike twice.",
-     600,
-     {{Keys::EQUIP_NEED_JOB, "0"}}},
-    {2031,
-     Types::SKILL_WEAPON,
-     "Stone of the still lake",
-     "skillstone",
-     2,
-     "Teaches a weapon to wait.",
-     350,
-     {{Keys::EQUIP_NEED_JOB, "3"}}},
     {2040,
      Types::SHENBING,
      "Moon Halberd",
@@ -189,6 +182,20 @@ std::map<int, DemoItemKind> makeAll() {
                                             {Keys::EQUIP_POSITION, std::to_string(slot + 1)}},
                                            {{piece.first, std::to_string(60 + quality * 45)},
                                             {piece.second, std::to_string(10 + quality * 8)}}});
+        }
+    }
+    for (int job = 0; job < int(std::size(SKILL_STONES)); ++job) {
+        const auto& stone = SKILL_STONES[job];
+        for (int quality = 1; quality <= DemoItemKind::BEST_STONE; ++quality) {
+            const int id = DemoItemKind::skillStone(job, quality);
+            kinds.emplace(id, DemoItemKind{id,
+                                           Types::SKILL_WEAPON,
+                                           std::string(stone.name) + " " + GRADES[quality],
+                                           stone.icon,
+                                           quality,
+                                           stone.desc,
+                                           quality * quality, // in points for quenching
+                                           {{Keys::EQUIP_NEED_JOB, std::to_string(job)}}});
         }
     }
     kinds.at(DemoItemKind::equipment(1, 3)).special[Keys::UPGRADE_TUZHI] = "2006"; // the blueprint above

@@ -27,6 +27,10 @@ struct DemoItemKind {
     static constexpr int GEM_CUTS = 3;
     static int gem(int cut, int quality) { return 2019 + cut * 100 + quality; }
 
+    // Skill stones, by the job whose weapons take them (0: all). Four of a quality make one of the next.
+    static constexpr int BEST_STONE = 5;
+    static int skillStone(int job, int quality) { return 2100 + job * 10 + quality; }
+
     static const std::map<int, DemoItemKind>& all();
     void writeTemplate(ByteWriter& body) const;
     static void writeProps(ByteWriter& body, const Props& props);

@@ -6,6 +6,7 @@
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/server/QuestFeature.h"
+#include "demo/server/SkillStonesFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/items/BagPackIds.h"
@@ -46,9 +47,11 @@ const std::vector<DemoItem> IN_BAG = {{1014, 1, 12},
                                       {2007, 3},
                                       {2070, 2},
                                       {2051, 1, 0, 0, false, 0}};
+const std::vector<DemoItem> SKILL_STONES = {{2103}, {2101, 6}, {2112, 4}, {2121, 3},
+                                            {2122}, {2131, 9}, {2133, 2}, {2104}};
 const std::map<int, std::vector<DemoItem>> BELONGINGS = {{Bags::PRIM, IN_BAG},
                                                          {Bags::STORE, {{1001}, {1011}, {2010, 40}, {2012, 18}}},
-                                                         {Bags::WEAPON_SKILL, {{2030, 4}, {2031, 2}}},
+                                                         {Bags::WEAPON_SKILL, SKILL_STONES},
                                                          {Bags::WEAPON_FALLDOWN, {{2040}, {2041, 8}}}};
 
 // What generals have in their equipment: a gem of the sky and one of the land everywhere, but for the horse.
@@ -72,6 +75,13 @@ bool fits(const DemoItem& item, int bag, int slot) {
     const auto position = kind.special.find(Keys::EQUIP_POSITION);
     const int wanted = bag == Bags::FASHION ? EquipPositions::EQUIP_POSITION : slot + 1;
     return kind.type == ItemTypes::EQUIP && position != kind.special.end() && toInt(position->second) == wanted;
+}
+
+// What the server pays for what lies there.
+int currencyOf(int bag) {
+    return bag == Bags::WEAPON_SKILL      ? Keys::REFINE_STONE
+           : bag == Bags::WEAPON_FALLDOWN ? Keys::SHENBINGDEBRIS
+                                          : Keys::COIN;
 }
 
 // The figure of a fashion that is worn.
@@ -99,6 +109,13 @@ void write(ByteWriter& body, int slot, const DemoItem& item) {
         added[Keys::FASHION_SHOW] = item.isHidden ? "0" : "1";
         added[Keys::FASHION_WEARVALUE] = std::to_string(item.wear);
     }
+    if (item.stone != 0) {
+        const DemoItemKind& stone = DemoItemKind::all().at(item.stone);
+        added[Keys::WEAPON_SKILL_NAME] = stone.name;
+        added[Keys::WEAPON_SKILL_DESC] = stone.desc;
+    }
+    if (item.weapon != 0)
+        added[Keys::WEAPON_SKILL_ID] = std::to_string(item.weapon);
     DemoItemKind::writeProps(body, special);
     DemoItemKind::writeProps(body, base);
     DemoItemKind::writeProps(body, added);
@@ -213,6 +230,15 @@ void ItemsFeature::give(int bag, int kind, int amount) {
     player.feature<QuestFeature>().check(); // it may be what somebody waits for
 }
 
+int ItemsFeature::put(int bag, DemoItem item) {
+    const int slot = freeSlot(bag);
+    if (item.id == 0)
+        item.id = ++lastId_;
+    slots(bag)[slot] = item;
+    change(bag, slot);
+    return slot;
+}
+
 void ItemsFeature::take(int bag, int slot, int amount) {
     DemoItem* item = find(bag, slot);
     if (item && (item->amount -= amount) <= 0)
@@ -298,7 +324,7 @@ void ItemsFeature::sell(int bag, int slot, int amount) {
         return player.server.complain("there is nothing to sell");
     DemoItem sold = *item;
     sold.amount = amount;
-    player.feature<PlayerFeature>().change(Keys::COIN, kindOf(sold).price * amount);
+    player.feature<PlayerFeature>().change(currencyOf(bag), kindOf(sold).price * amount);
     take(bag, slot, amount);
     if (bag != Bags::PRIM)
         return;
@@ -356,7 +382,14 @@ void ItemsFeature::CG_MOVE_ITEM(ByteReader& request) {
     const int fromBag = request.readByte(), fromSlot = request.readShort();
     const int toBag = request.readByte(), toSlot = request.readShort();
     const Long64 owner = Long64::read(request);
-    fromBag == Bags::BUYBACK ? buyBack(fromSlot) : move(fromBag, fromSlot, toBag, toSlot, owner);
+    if (fromBag == Bags::BUYBACK)
+        buyBack(fromSlot);
+    else if (toBag == Bags::PET_WEAPON_SKILL)
+        player.feature<SkillStonesFeature>().embed(fromSlot, owner);
+    else if (fromBag == Bags::PET_WEAPON_SKILL)
+        player.feature<SkillStonesFeature>().takeOut(owner);
+    else
+        move(fromBag, fromSlot, toBag, toSlot, owner);
 }
 
 void ItemsFeature::CG_USE_ITEM(ByteReader& request) {

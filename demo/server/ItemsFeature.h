@@ -13,6 +13,8 @@ struct DemoItem {
     int id = 0;            // no other item has it
     bool isHidden = false; // a fashion that its general wears unseen
     int wear = 60;         // days that a fashion will last
+    int stone = 0;         // the kind of the skill stone in a weapon,
+    int weapon = 0;        // and of such a stone, the id of the weapon
     // The sockets of equipment, two of the sky and two of the land: a kind of gem, 1 for an open one, 0 for a locked
     // one.
     using Gems = std::array<int, 4>;
@@ -29,6 +31,7 @@ public:
     explicit ItemsFeature(DemoPlayer& owner);
 
     void give(int bag, int kind, int amount = 1); // onto a stack, or into the first free slot
+    int put(int bag, DemoItem item);              // into the first free slot, whatever lies there; gives the slot
     bool isFull(int bag);
     void take(int bag, int slot, int amount = 1);
     int count(int bag, int kind);

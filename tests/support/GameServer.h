@@ -16,6 +16,10 @@ public:
         int opcode;
         Bytes body;
         bool operator==(const Request&) const = default;
+        friend void PrintTo(const Request& request, std::ostream* out) { // for a failed test
+            *out << request.opcode << " "
+                 << testing::PrintToString(std::vector<int>(request.body.begin(), request.body.end()));
+        }
     };
     using Requests = std::vector<Request>;
 

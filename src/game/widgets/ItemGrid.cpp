@@ -14,19 +14,8 @@ namespace {
 
 constexpr int COLUMN = 135;
 constexpr int ROW = 130;
+constexpr int ANY_SLOT = -1;       // for the server
 constexpr int FIRST_CAPACITY = 18; // of a new player, until the server has told another one
-
-std::vector<Ref<BagItemCell>> makeCells(int packId, int slots) {
-    std::vector<Ref<BagItemCell>> cells;
-    for (int slot = 0; slot < slots; ++slot) {
-        const Ref<BagItemCell> cell = make<BagItemCell>();
-        cell->packId = packId;
-        cell->slotIndex = slot;
-        ItemGrid::announce(*cell);
-        cells.push_back(cell);
-    }
-    return cells;
-}
 
 void onTap(ItemCell& cell) {
     NotificationBus::sendNotification(NotificationIds::ONCLICK_GRID, &cell);
@@ -43,19 +32,30 @@ void onDrop(ItemCell& target, ItemCell& dragged) {
 } // namespace
 
 ItemGrid::ItemGrid(int packId, int slots, const Look& look)
-    : cells(makeCells(packId, slots)), used_(make<BaseTextField>()),
+    : packId_(packId), look_(look), used_(make<BaseTextField>()),
       list_(make<ScrollList>(look.list, this, false, true, true)) {
-    const StyleRecord place = ResourceStore::getStyle(look.cells);
-    const int inRow = std::max(place.number(LayoutKeys::ROWMAX), 1);
-    for (int slot = 0; slot < slots; ++slot) {
-        cells[slot]->setPosition(place.x + slot % inRow * COLUMN, place.y + slot / inRow * ROW);
-        list_->add(cells[slot]);
-    }
+    while (int(cells.size()) < slots)
+        addCell();
     list_->settle(); // its arrows show that there is more
+    if (look.used.empty())
+        return;
     used_->setStyleName(look.used);
     usedEnd_ = used_->x() + used_->width();
     add(used_);
     showUsed();
+}
+
+void ItemGrid::addCell() {
+    const StyleRecord place = ResourceStore::getStyle(look_.cells);
+    const int inRow = std::max(place.number(LayoutKeys::ROWMAX), 1);
+    const int slot = int(cells.size());
+    const Ref<BagItemCell> cell = make<BagItemCell>();
+    cell->packId = packId_;
+    cell->slotIndex = slot;
+    cell->setPosition(place.x + slot % inRow * COLUMN, place.y + slot / inRow * ROW);
+    announce(*cell);
+    list_->add(cell);
+    cells.push_back(cell);
 }
 
 void ItemGrid::announce(ItemCell& cell) {
@@ -72,6 +72,18 @@ void ItemGrid::fill(const std::vector<Ref<ItemInstanceRecord>>& items) {
             bySlot[item->index] = item;
     for (size_t slot = 0; slot < cells.size(); ++slot)
         cells[slot]->setData(bySlot[slot]);
+    showUsed();
+}
+
+void ItemGrid::fillInOrder(const std::vector<Ref<ItemInstanceRecord>>& items) {
+    while (cells.size() < items.size())
+        addCell();
+    for (size_t i = 0; i < cells.size(); ++i) {
+        ItemInstanceRecord* item = i < items.size() ? items[i].get() : nullptr;
+        cells[i]->slotIndex = item ? item->index : ANY_SLOT;
+        cells[i]->setState(ItemTypes::OPEN);
+        cells[i]->setData(item);
+    }
     showUsed();
 }
 

@@ -27,25 +27,31 @@ public:
     struct Look {
         std::string cells; // x, y of the first cell, and "rowMax" cells a row
         std::string list;  // the area in which they scroll
-        std::string used;  // how many slots are in use; the text ends where its style does
+        std::string used;  // how many slots are in use; the text ends where its style does. Empty: nobody tells
     };
     ItemGrid(int packId, int slots, const Look& look);
 
     void fill(const std::vector<Ref<ItemInstanceRecord>>& items); // each in its slot, and nothing else
-    void setItem(int slot, ItemInstanceRecord* item);             // nothing empties the slot
-    void setCapacity(int capacity);                               // the slots from there on are locked
+    // One after another in this order, whatever their slots are: for bags that are sorted or sifted. The cells take the
+    // slots of their items, and an empty one is any free slot. There are as many cells as are needed.
+    void fillInOrder(const std::vector<Ref<ItemInstanceRecord>>& items);
+    void setItem(int slot, ItemInstanceRecord* item); // nothing empties the slot
+    void setCapacity(int capacity);                   // the slots from there on are locked
     int capacity() const { return capacity_; }
     int usedCount() const;
     void clear(); // back to the start screen
 
-    const std::vector<Ref<BagItemCell>> cells; // by slot
+    std::vector<Ref<BagItemCell>> cells; // by slot
 
     // Makes a cell that stands elsewhere, as of what a general wears, say the same.
     static void announce(ItemCell& cell);
 
 private:
+    void addCell();
     void showUsed();
 
+    const int packId_;
+    const Look look_;
     int capacity_ = 0;
     const Ref<BaseTextField> used_;
     double usedEnd_ = 0;

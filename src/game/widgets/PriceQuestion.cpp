@@ -37,7 +37,7 @@ void watch() {
 } // namespace
 
 void PriceQuestion::ask(DisplayObject& asker, const std::string& html, const Callback<void()>& pay,
-                        const std::string& neverAskKey) {
+                        const std::string& neverAskKey, const std::string& yes) {
     withdraw();
     place = placeOf(asker);
     question = [pay](int, uint32_t button) {
@@ -48,7 +48,7 @@ void PriceQuestion::ask(DisplayObject& asker, const std::string& html, const Cal
     NotificationBus::addToFrameProcessList(&watch);
     const AlertDialog::Answer answer = question; // it may come at once
     if (neverAskKey.empty())
-        AlertDialog::askshow(html, answer);
+        AlertDialog::askshow(html, answer, 0, yes);
     else
-        AlertDialog::askCheckShow(html, neverAskKey, answer);
+        AlertDialog::askCheckShow(html, neverAskKey, answer, 0, yes);
 }

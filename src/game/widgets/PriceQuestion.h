@@ -15,7 +15,8 @@ class DisplayObject;
 // the next one is asked.
 class PriceQuestion {
 public:
-    // With a key of LocalSettingKeys the player can choose not to be asked again; the answer is yes at once then.
+    // With a key of LocalSettingKeys the player can choose not to be asked again; the answer is yes at once then. The
+    // last one is what the button for yes reads, where it is to say more than that.
     static void ask(DisplayObject& asker, const std::string& html, const Callback<void()>& pay,
-                    const std::string& neverAskKey = "");
+                    const std::string& neverAskKey = "", const std::string& yes = "");
 };

@@ -27,7 +27,7 @@ protected:
     }
 
     // Without styles all cells lie one under the other, at the corner.
-    const Ref<ItemGrid> grid = make<ItemGrid>(BagPackIds::STORE, 6, ItemGrid::Look{});
+    const Ref<ItemGrid> grid = make<ItemGrid>(BagPackIds::STORE, 6, ItemGrid::Look{"", "", "used"});
 };
 
 } // namespace
@@ -67,4 +67,21 @@ TEST_F(ItemGridTest, SaysWhatThePlayerDoes) {
     cell.doubleClick();
     grid->cells[3]->dropFun(*grid->cells[3], cell);
     EXPECT_EQ(said, "6000:2 6002:2 6001:32 ");
+}
+
+// For bags that are sorted. What is dropped on an empty cell goes to any free slot, and never onto another item.
+TEST_F(ItemGridTest, ItemsInAnyOrderKeepTheirSlots) {
+    grid->fillInOrder({inSlot(7), inSlot(0), inSlot(3)});
+    EXPECT_EQ(used(), "xxx...");
+    const auto slots = [&] {
+        std::vector<int> all;
+        for (const Ref<BagItemCell>& cell : grid->cells)
+            all.push_back(cell->slotIndex);
+        return all;
+    };
+    EXPECT_EQ(slots(), (std::vector{7, 0, 3, -1, -1, -1}));
+    grid->fillInOrder({inSlot(0)});
+    EXPECT_EQ(slots(), (std::vector{0, -1, -1, -1, -1, -1}));
+    grid->fillInOrder(std::vector(8, inSlot(2)));
+    EXPECT_EQ(used(), "xxxxxxxx");
 }

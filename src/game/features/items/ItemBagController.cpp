@@ -309,6 +309,7 @@ void ItemBagController::setWeaponFallDownValues(const std::vector<WeaponFallDown
 }
 
 void ItemBagController::showSkillStoneMergePreview(const Ref<ItemTemplateRecord>& kind) {
+    addItemTemplates({kind});
     const Ref<ItemInstanceRecord> stone = make<ItemInstanceRecord>();
     stone->amount = 1;
     stone->templateId = kind->templateId;

@@ -5,7 +5,31 @@
 #include "game/data/ItemTemplateRecord.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/EquipPositions.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/frame/ControllerRegistry.h"
 #include "runtime/base/Numbers.h"
+
+namespace {
+
+const ItemBagController& items() {
+    return ControllerRegistry::instance().item();
+}
+
+} // namespace
+
+Ref<ItemInstanceRecord> SkillStoneWeaponUtil::getPetWeapon(const Long64& petId) {
+    return items().getItem(BagPackIds::PET_EQUIP, EquipPositions::WUQI_POSITION, petId);
+}
+
+Ref<ItemInstanceRecord> SkillStoneWeaponUtil::getEmbeddedStone(const ItemInstanceRecord* weapon) {
+    const std::string id = ItemInstanceRecord::getSpecProByKey(weapon, GamePropertyKeys::ITEM_UUID);
+    if (id.empty())
+        return nullptr;
+    for (const Ref<ItemInstanceRecord>& stone : items().getBagItems(BagPackIds::PET_WEAPON_SKILL))
+        if (ItemInstanceRecord::getAddonProByKey(stone, GamePropertyKeys::WEAPON_SKILL_ID) == id)
+            return stone;
+    return nullptr;
+}
 
 bool SkillStoneWeaponUtil::isWeaponItem(const ItemInstanceRecord* item, const ItemTemplateRecord* kind) {
     if (!item)
