@@ -16,9 +16,12 @@ struct ActivityRecord : Object {
     std::string icon;    // of an item
     bool open = false;   // has begun today
     bool closed = false; // has ended today
-    std::vector<PropertyPair>
-        propertyList;            // {1, "1"} first: a doll can take part; {2, "1"} behind it: a battle of camps
-    bool dollRegistered = false; // one does
+    std::vector<PropertyPair> propertyList;
+    bool dollRegistered = false; // a doll takes part for the player; the server tells it apart
+
+    bool isRunning() const { return open && !closed; }
+    bool allowsDoll() const { return has(0, 1); }
+    bool isCampBattle() const { return has(1, 2); } // else one against a boss
 
     static Ref<ActivityRecord> read(ByteReader& body) {
         const auto record = make<ActivityRecord>();
@@ -36,5 +39,10 @@ struct ActivityRecord : Object {
         record->closed = body.readBoolean();
         record->propertyList = body.readList(PropertyPair::read);
         return record;
+    }
+
+private:
+    bool has(size_t place, int flag) const {
+        return place < propertyList.size() && propertyList[place].key == flag && propertyList[place].value == "1";
     }
 };

@@ -1,0 +1,94 @@
+#include "demo/server/BattleFeature.h"
+#include "game/config/FunctionRightIds.h"
+#include "game/config/OpcodeTable.h"
+#include "game/data/PropertyPair.h"
+
+#include <algorithm>
+#include <set>
+
+namespace {
+
+using Rights = FunctionRightIds;
+
+enum Kind { BEAST_AT_NOON = 1, CAMPS = 2, BEAST_AT_DUSK = 3, DEBATE = 6 };
+
+struct Activity {
+    Kind kind;
+    int right;
+    int hour, minute, endHour, endMinute;
+    const char *name, *description, *icon;
+    bool hasBegun, hasEnded;
+};
+// It is always ten past seven in the evening.
+const std::vector<Activity> ACTIVITIES = {
+    {BEAST_AT_DUSK, Rights::BOSS, 19, 0, 19, 30, "The Great Beast at dusk",
+     "It has smelled the cooking fires. Whoever strikes it is paid in coins, the last blow twice.", "active_dusk", true,
+     false},
+    {CAMPS, Rights::CAMP_ACTIVITY, 21, 0, 21, 30, "Battle of the Camps",
+     "Wei, Shu and Wu meet at the Red Cliffs. Each victory brings prestige to you and your camp.", "active_camp", false,
+     false},
+    {DEBATE, Rights::DEBATE, 22, 0, 22, 15, "Debate of the Scholars",
+     "Twenty questions about rivers, books and battles. Stand where the answer is right.", "active_debate", false,
+     false},
+    {BEAST_AT_NOON, Rights::BOSS, 12, 0, 12, 30, "The Great Beast at noon",
+     "It sleeps until the sun is high. Whoever strikes it is paid in coins.", "active_beast", true, true},
+};
+
+// What happens at its hour each day, and who takes part by himself or sends a double.
+class ActivityFeature : public DemoFeature {
+public:
+    explicit ActivityFeature(DemoPlayer& owner) : DemoFeature(owner) {
+        on(OpcodeTable::CG_ENTER_ACTIVITY, &ActivityFeature::CG_ENTER_ACTIVITY);
+        on(OpcodeTable::CG_DOLL_STATUS, &ActivityFeature::CG_DOLL_STATUS);
+        on(OpcodeTable::CG_VIP_DOLL_REGIST, &ActivityFeature::CG_VIP_DOLL_REGIST);
+    }
+
+    void enter() override {
+        ByteWriter body;
+        body.writeShort(int(ACTIVITIES.size()));
+        for (const Activity& activity : ACTIVITIES) {
+            body.writeInt(activity.kind).writeInt(activity.kind).writeInt(activity.right);
+            body.writeShort(activity.hour).writeShort(activity.minute);
+            body.writeShort(activity.endHour).writeShort(activity.endMinute);
+            body.writeUTF(activity.name).writeUTF(activity.description).writeUTF(activity.icon);
+            body.writeByte(activity.hasBegun).writeByte(activity.hasEnded).writeShort(2);
+            PropertyPair{1, activity.kind == DEBATE ? "0" : "1"}.write(body); // a double can go
+            PropertyPair{2, activity.kind == CAMPS ? "1" : "0"}.write(body);  // camps fight
+        }
+        player.send(OpcodeTable::GC_ACTIVITY_LIST, body);
+    }
+
+private:
+    void CG_ENTER_ACTIVITY(ByteReader& body) {
+        const int kind = body.readInt();
+        const auto activity = std::ranges::find(ACTIVITIES, kind, &Activity::kind);
+        if (activity == ACTIVITIES.end() || !activity->hasBegun || activity->hasEnded)
+            return player.server.complain("activity " + std::to_string(kind) + " does not run");
+        player.feature<BattleFeature>().win(BattleConstants::BOSS_PVE);
+    }
+
+    void CG_DOLL_STATUS(ByteReader&) { sendDoubles(); }
+
+    void CG_VIP_DOLL_REGIST(ByteReader& body) {
+        const int kind = body.readInt();
+        if (body.readByte())
+            doubles_.insert(kind);
+        else
+            doubles_.erase(kind);
+        sendDoubles();
+    }
+
+    void sendDoubles() {
+        ByteWriter body;
+        body.writeShort(int(doubles_.size()));
+        for (const int kind : doubles_)
+            body.writeInt(kind);
+        player.send(OpcodeTable::GC_ACTIVITY_DOLL_LIST, body);
+    }
+
+    std::set<int> doubles_; // in which activities
+};
+
+const DemoFeature::Listed<ActivityFeature> listed(DemoFeature::LAST); // after the rights
+
+} // namespace

@@ -1,0 +1,32 @@
+#include "demo/walk/Walk.h"
+
+namespace {
+
+// The player looks what the day brings, sends a double to the camps, and goes against the beast himself.
+const Walk activities("activities", [](Walker& player) {
+    player.enterGame();
+    player.tap("top_active");
+    player.see("The Great Beast at dusk");
+    player.pass(1);
+    player.picture("schedule");
+    player.hold("Send a double");
+    player.see("hold the line for you");
+    player.picture("what-a-double-does");
+    player.letGo();
+    player.tap("Send a double");
+    player.see("bg_choose");
+    player.tap("Send a double");
+    player.see("still lacing his boots");
+    player.picture("double");
+    player.swipe({400, 500}, {400, 200});
+    player.pass(2);
+    player.picture("end-of-the-day");
+    player.tap("Take part");
+    player.see("Qilin of the Depths");
+    player.pass(1);
+    player.picture("beast");
+    player.leaveBattle();
+    player.seeCity();
+});
+
+} // namespace
