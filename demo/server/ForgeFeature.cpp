@@ -1,5 +1,6 @@
 #include "demo/server/ForgeFeature.h"
 
+#include "demo/server/DailyQuestFeature.h"
 #include "demo/server/DemoItemKinds.h"
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
@@ -8,6 +9,7 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/cd/CdQueueTypes.h"
+#include "game/features/dailyquest/DailyQuestConstants.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemTypes.h"
 #include "runtime/base/Numbers.h"
@@ -73,6 +75,7 @@ void ForgeFeature::CG_EQUIP_ENHANCE(ByteReader& request) {
         return refuse("All forges are busy.");
     role.change(Keys::COIN, -price);
     ++item->level;
+    player.feature<DailyQuestFeature>().did(DailyQuestConstants::ENHANCE);
     items.change(bag, slot, owner);
     ByteWriter body;
     body.writeByte(bag).writeShort(slot);

@@ -2,6 +2,7 @@
 
 #include "demo/server/BattleFeature.h"
 #include "demo/server/DailyCountersFeature.h"
+#include "demo/server/DailyQuestFeature.h"
 #include "demo/server/DemoItemKinds.h"
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/ItemsFeature.h"
@@ -13,6 +14,7 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/cd/CdQueueTypes.h"
+#include "game/features/dailyquest/DailyQuestConstants.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/mission/MissionStageStates.h"
 
@@ -446,14 +448,15 @@ std::string MissionFeature::reward(int id, int times) {
     learn(id, times);
     const int found = stage.finds()[1], count = 1 + times / 3;
     player.feature<ItemsFeature>().give(BagPackIds::PRIM, found, count);
-    return std::to_string(times * stage.coins()) + " coins, " + std::to_string(times * stage.insight()) +
-           " insight, " + std::to_string(count) + " × " + DemoItemKind::all().at(found).name;
+    return std::to_string(times * stage.coins()) + " coins, " + std::to_string(times * stage.insight()) + " insight, " +
+           std::to_string(count) + " × " + DemoItemKind::all().at(found).name;
 }
 
 void MissionFeature::learn(int id, int times) {
     const Stage stage(id);
     player.feature<PlayerFeature>().change(Keys::YUELI, times * stage.insight());
     player.feature<RightsFeature>().learn(times * stage.experience());
+    player.feature<DailyQuestFeature>().did(DailyQuestConstants::RAID);
 }
 
 void MissionFeature::notice(const std::string& text) {

@@ -1,7 +1,9 @@
 #include "demo/server/PlayerFeature.h"
 
+#include "demo/server/DailyQuestFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
+#include "game/features/dailyquest/DailyQuestConstants.h"
 
 using Keys = GamePropertyKeys;
 
@@ -59,15 +61,16 @@ void PlayerFeature::change(int property, int by) {
     player.roleId().write(body);
     body.writeShort(1).writeInt(property).writeInt(has(property) += by);
     player.send(OpcodeTable::GC_PROPS_INT_CHANGE, body);
+    if (property == Keys::YUANBAO && by < 0)
+        player.feature<DailyQuestFeature>().did(DailyQuestConstants::CONSUMEYUANBAO);
 }
 
 // All that a client is told when he enters.
 std::map<int, std::string> PlayerFeature::texts() const {
-    std::map<int, std::string> all = {
-        {Keys::NAME, player.account->role},
-        {Keys::GUILDID, "0"},
-        {Keys::ROLEBASE_PASSPORT_ID, "demo"},
-        {Keys::HEAD, std::to_string(figure())}};
+    std::map<int, std::string> all = {{Keys::NAME, player.account->role},
+                                      {Keys::GUILDID, "0"},
+                                      {Keys::ROLEBASE_PASSPORT_ID, "demo"},
+                                      {Keys::HEAD, std::to_string(figure())}};
     for (const auto& [property, text] : player.account->texts)
         all[property] = text;
     return all;

@@ -1,9 +1,11 @@
 #include "demo/server/TrainingFeature.h"
 
+#include "demo/server/DailyQuestFeature.h"
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
+#include "game/features/dailyquest/DailyQuestConstants.h"
 
 #include <algorithm>
 
@@ -77,6 +79,7 @@ void TrainingFeature::CG_TRAIN(ByteReader& body) {
         return sendPanel(rolledFor_);
     }
     role.change(mode.currency, -mode.price);
+    player.feature<DailyQuestFeature>().did(DailyQuestConstants::TRAIN);
     const int tries = player.number("trainings")++;
     const int luck = LUCK[size_t(tries) % std::size(LUCK)];
     const int most = player.feature<GeneralsFeature>().levelOf(rolledFor_) * 2 + 20;

@@ -10,6 +10,7 @@ struct DailyQuestConstants {
     static constexpr int CONSUMEYUANBAO = 5;
     static constexpr int TRAIN = 6;
     static constexpr int DROP_QUEST = -1;
+    static constexpr int NO_CHOOSE_TYPE = -1; // none is accepted
 
     static constexpr int MAX_STAR = 5;
     static constexpr int WEEK_MAX_STAR = 10; // of the senior quests, and of a week

@@ -1,8 +1,24 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
+#include "game/features/dailyquest/DailyQuestInfo.h"
 
-class DailyQuestPanel : public UnbuiltView {
+class DailyQuestWindow;
+
+// The day's quests. Their stars can be changed for gold before one is accepted, and also afterwards.
+class DailyQuestPanel : public WindowView {
 public:
-    void updateQuestTimes() { notBuilt("DailyQuestPanel::updateQuestTimes"); }
-    void refreshCosts(int /*rightId*/) { notBuilt("DailyQuestPanel::refreshCosts"); }
+    DailyQuestPanel();
+
+    // For the open window: the controller knows something new, and another quest has been done today.
+    void showInfo();
+    void updateQuestTimes();
+    void openDebrisChoice(int direct, int cost, const std::vector<DailyQuestItemRecord>& pieces);
+
+private:
+    void onShow() override;
+    void onClose() override;
+    void refreshStars();
+    void fillStars();
+
+    const Ref<DailyQuestWindow> window_;
 };

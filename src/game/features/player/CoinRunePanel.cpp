@@ -5,6 +5,7 @@
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/features/dailyquest/DailyQuestController.h"
+#include "game/features/dailyquest/DailyQuestMessages.h"
 #include "game/features/player/CoinRuneDialog.h"
 #include "game/features/player/DailyCounterController.h"
 #include "game/frame/ControllerRegistry.h"

@@ -5,7 +5,6 @@
 #include "core/res/ResourceStore.h"
 #include "game/features/activity/ActivityListPanel.h"
 #include "game/features/cd/LeftQueueBar.h"
-#include "game/features/dailyquest/DailyQuestPanel.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/hud/MainToolBar.h"
 #include "game/features/hud/TopFunctionIds.h"
@@ -80,7 +79,6 @@ void FunctionRightsController::openRight(int rightId) {
     views.mainHud().toolBar().applyRight(rightId);
     views.mainHud().topBar().applyRight(rightId);
     NotificationBus::sendNotification(NotificationIds::RIGHT_UPDATE, rightId);
-    views.dailyQuest().refreshCosts(rightId);
     views.active().applyRight(rightId);
     ControllerRegistry::instance().tutor().showFunctionOpen(rightId);
 }

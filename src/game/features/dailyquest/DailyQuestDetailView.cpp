@@ -1,0 +1,126 @@
+#include "game/features/dailyquest/DailyQuestDetailView.h"
+
+#include "core/config/QualityColors.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/core/ToolTip.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/Html.h"
+#include "game/config/FunctionRightIds.h"
+#include "game/features/WeaponFallDown/ShenbingDebrisChoicePopup.h"
+#include "game/features/dailyquest/DailyQuestConstants.h"
+#include "game/features/dailyquest/DailyQuestController.h"
+#include "game/features/dailyquest/DailyQuestMessages.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/FeatureGate.h"
+#include "game/widgets/PriceQuestion.h"
+
+using Constants = DailyQuestConstants;
+
+namespace {
+
+constexpr double SPACE = 20; // between two rewards
+
+const DailyQuestController& controller() {
+    return ControllerRegistry::instance().dailyTask();
+}
+
+void showReward(BaseTextField& text, const DailyQuestRewardRecord& reward) {
+    text.setTextColor(QualityColors::getColorByType(reward.color));
+    text.fitText(reward.count > 0 ? reward.name + " x" + std::to_string(reward.count) : "");
+}
+
+} // namespace
+
+DailyQuestDetailView::DailyQuestDetailView()
+    : questName_(make<BaseTextField>()), star_(make<BaseTextField>()), desc_(make<BaseTextField>()),
+      target_(make<BaseTextField>()), lilianBonus_(make<BaseTextField>()), bonusItems_(make<BaseTextField>()),
+      shenbingText_(make<BaseTextField>()), opBtn_(make<Button>(ResourceStore::getLang("dqui_btn_accept"))),
+      quickBtn_(make<Button>(ResourceStore::getLang("dqui_btn_quick"))),
+      finishPopUp_(make<ShenbingDebrisChoicePopup>()) {
+    for (const char* row : {"name", "star", "desc", "target", "bonus"})
+        add(make<StyledLabel>("dqui_label_" + std::string(row), "DailyQuestUI_detail_" + std::string(row) + "_label"));
+    for (const auto& [text, style] : {std::pair{questName_, "name"},
+                                      {star_, "star"},
+                                      {desc_, "desc"},
+                                      {target_, "target"},
+                                      {lilianBonus_, "bonus_lilian"},
+                                      {bonusItems_, "bonus_item"},
+                                      {shenbingText_, "bonus_shenbing"}}) {
+        text->setStyleName("DailyQuestUI_detail_" + std::string(style));
+        add(text);
+    }
+    target_->linkTapped.add(
+        {this, [this](TextField&, const std::string&) { DailyQuestController::gotoQuestTarget(quest_.subType); }});
+    opBtn_->clickCallBack = {this, &DailyQuestDetailView::operate};
+    quickBtn_->clickCallBack = {this, &DailyQuestDetailView::finishAtOnce};
+    quickBtn_->tipShowCallBack = [] {
+        ToolTip::show(ResourceStore::getLang("dqui_quick_tip", {Constants::QUICK_FINISH_YB}));
+    };
+    quickBtn_->tipHideCallBack = &ToolTip::hide;
+    add(opBtn_);
+    add(quickBtn_);
+}
+
+int DailyQuestDetailView::status() const {
+    return controller().getTargetStatus(quest_);
+}
+
+void DailyQuestDetailView::showInfo(const DailyQuestTargetRecord& quest) {
+    const DailyQuestInfo& info = controller().info();
+    quest_ = quest;
+    questName_->fitText(DailyQuestController::getQuestTitle(quest.subType));
+    star_->fitText(ResourceStore::getLang("dqui_star", {info.star}));
+    desc_->fitHtml(DailyQuestController::getQuestDesc(quest.subType));
+    target_->fitHtml("<u><a href='event:link'>" + controller().getQuestTargetText(quest.subType, quest.progress) +
+                     "</a></u>");
+    lilianBonus_->fitText(ResourceStore::getLang("dqui_lilian_desc", {info.lilianBonus}));
+    showReward(*bonusItems_, info.extraItem);
+    showReward(*shenbingText_, info.shenBingBonus);
+    shenbingText_->setX(bonusItems_->x() + bonusItems_->width() + SPACE);
+    showButtons();
+}
+
+// What he most likely wants has the main place.
+void DailyQuestDetailView::showButtons() {
+    const int now = status();
+    const bool isRunning = now == Constants::STATUS_ING;
+    opBtn_->setText(ResourceStore::getLang(isRunning                         ? "dqui_btn_giveup"
+                                           : now == Constants::STATUS_FINISH ? "dqui_btn_finish"
+                                                                             : "dqui_btn_accept"));
+    opBtn_->setStyle(isRunning ? "component_btn_up3" : "component_btn_up1",
+                     isRunning ? "component_btn_down3" : "component_btn_down1");
+    opBtn_->setStyleName(isRunning ? "DailyQuestUI_detail_btn_vip" : "DailyQuestUI_detail_btn_op");
+    quickBtn_->setStyleName(isRunning ? "DailyQuestUI_detail_btn_op" : "DailyQuestUI_detail_btn_vip");
+    quickBtn_->setVisible(isRunning && FeatureGate::isVisable(FunctionRightIds::DQ_DIRECT));
+}
+
+void DailyQuestDetailView::operate() {
+    switch (status()) {
+    case Constants::STATUS_UN_ACCEPT:
+        return DailyQuestMessages::CG_DQ_ACCEPT(quest_.subType);
+    case Constants::STATUS_ING:
+        return DailyQuestMessages::CG_DQ_ACCEPT(Constants::DROP_QUEST);
+    case Constants::STATUS_FINISH:
+        return DailyQuestMessages::CG_DQ_FINISH2(Constants::FINISH_NORMAL);
+    }
+}
+
+void DailyQuestDetailView::finishAtOnce() {
+    const auto pay = [this, kind = quest_.subType] {
+        if (quest_.subType == kind && status() == Constants::STATUS_ING) // it may have been done meanwhile
+            DailyQuestMessages::CG_DQ_FINISH2(Constants::FINISH_QUICK);
+    };
+    PriceQuestion::ask(*this, ResourceStore::getLang("dqui_alert_quick", {Constants::QUICK_FINISH_YB}), {this, pay});
+}
+
+void DailyQuestDetailView::openDebrisChoice(int direct, int cost, const std::vector<DailyQuestItemRecord>& pieces) {
+    if (!FeatureGate::isVisable(FunctionRightIds::DQ_SELECT_DEBRIS))
+        return;
+    finishPopUp_->updateInfo(cost, pieces, direct);
+    add(finishPopUp_);
+}
+
+void DailyQuestDetailView::closeDebrisChoice() {
+    finishPopUp_->hide();
+}

@@ -1,0 +1,18 @@
+#include "game/features/dailyquest/DailyQuestInfo.h"
+
+DailyQuestTargetRecord DailyQuestTargetRecord::read(ByteReader& body) {
+    const int subType = body.readByte();
+    return {subType, body.readByte()};
+}
+
+DailyQuestRewardRecord DailyQuestRewardRecord::read(ByteReader& body) {
+    const std::string name = body.readUTF();
+    const int count = body.readShort();
+    return {name, count, body.readByte()};
+}
+
+DailyQuestItemRecord DailyQuestItemRecord::read(ByteReader& body) {
+    const int itemTmplId = body.readInt();
+    const std::string name = body.readUTF();
+    return {itemTmplId, name, body.readByte()};
+}
