@@ -1,6 +1,7 @@
 #include "core/ui/core/Button.h"
+#include "core/ui/datagrid/ColumnHead.h"
+#include "core/ui/datagrid/ColumnRow.h"
 #include "core/ui/datagrid/GridList.h"
-#include "core/ui/datagrid/ListColumns.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/InputBox.h"
 #include "demo/gallery/Gallery.h"
@@ -14,11 +15,6 @@ namespace {
 
 constexpr int ROW = 48;
 
-const ListColumns& columns() {
-    static const ListColumns read("gallery_guilds");
-    return read;
-}
-
 struct Guild : DataGridRowBase {
     Guild(int rank, std::string name, std::string leader, int members)
         : rank(rank), name(std::move(name)), leader(std::move(leader)), members(members) {}
@@ -29,49 +25,30 @@ struct Guild : DataGridRowBase {
     int members;
 };
 
-class GuildRow : public GridListItem {
+class GuildRow : public ColumnRow {
 public:
-    GuildRow() : GridListItem(int(columns().width()), ROW) {
-        const Ref<SkinBitmap> line = make<SkinBitmap>("component_bg_line2");
-        line->setWidth(columns().width());
-        line->setPosition(0, ROW - 4);
-        line->setAlpha(0.5);
-        add(line);
+    GuildRow() : ColumnRow("gallery_guilds", ROW) {
         apply_->setScale(0.8);
-        columns().centre(*apply_, 4, ROW);
+        columns.centre(*apply_, 4, ROW);
         add(apply_);
     }
     void setData(const Ref<DataGridRowBase>& data) override {
-        GridListItem::setData(data);
-        const Ref<Guild> guild = data.as<Guild>();
-        if (!guild)
-            return;
-        const std::string texts[] = {std::to_string(guild->rank), guild->name, guild->leader,
-                                     std::to_string(guild->members) + "/50"};
-        for (int i = 0; i < 4; ++i) {
-            cells_[i]->fitText(texts[i], columns().width(i));
-            columns().centre(*cells_[i], i, ROW);
-        }
+        ColumnRow::setData(data);
+        if (const Ref<Guild> guild = data.as<Guild>())
+            setTexts({std::to_string(guild->rank), guild->name, guild->leader, std::to_string(guild->members) + "/50"},
+                     QualityColors::WHITE2);
     }
     void setSelected(bool selected) override {
-        GridListItem::setSelected(selected);
+        ColumnRow::setSelected(selected);
         apply_->setVisible(selected);
     }
 
 private:
-    const Ref<BaseTextField> cells_[4] = {write(*this, {}, "", 18), write(*this, {}, "", 18), write(*this, {}, "", 18),
-                                          write(*this, {}, "", 18)};
     const Ref<Button> apply_ = make<Button>("Apply", "component_btn_up4", "component_btn_down4");
 };
 
 void addGuilds(Sprite& page) {
-    const char* titles[] = {"Rank", "Guild", "Leader", "Members"};
-    const Ref<Sprite> head = make<Sprite>();
-    for (int i = 0; i < 4; ++i)
-        columns().centre(*write(*head, {}, titles[i], 16, QualityColors::GOLD), i, 30);
-    head->setPosition(30, 114);
-    page.add(head);
-
+    page.add(make<ColumnHead>("gallery_guilds", std::vector<std::string>{"Rank", "Guild", "Leader", "Members"}));
     const Ref<GridList> guilds = make<GridList>(&GridList::row<GuildRow>, "gallery_guilds");
     const std::pair<const char*, const char*> names[] = {{"Moon over the River", "Zhao Lan"},
                                                          {"The Honourable Company of Late Breakfasts", "Old Wei"},

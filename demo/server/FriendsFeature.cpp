@@ -51,7 +51,6 @@ FriendsFeature::FriendsFeature(DemoPlayer& owner) : DemoFeature(owner) {
     on(OpcodeTable::CG_GET_SCENE_PLAYERS, &FriendsFeature::CG_GET_SCENE_PLAYERS);
     on(OpcodeTable::CG_CONVOY_SABER_ACCEPT, &FriendsFeature::CG_CONVOY_SABER_ACCEPT);
     on(OpcodeTable::CG_CONVOY_ATTACKED_MAIL_CALL_BACK, &FriendsFeature::CG_CONVOY_ATTACKED_MAIL_CALL_BACK);
-    on(OpcodeTable::CG_DIRECT_ENTER_GUILD, &FriendsFeature::CG_DIRECT_ENTER_GUILD);
     event("letter", &FriendsFeature::sendLetter);
 }
 
@@ -197,10 +196,4 @@ void FriendsFeature::CG_CONVOY_SABER_ACCEPT(ByteReader& body) {
 void FriendsFeature::CG_CONVOY_ATTACKED_MAIL_CALL_BACK(ByteReader& body) {
     neighbour(body);
     player.feature<ChatFeature>().tell("The pirates have fled.");
-}
-
-void FriendsFeature::CG_DIRECT_ENTER_GUILD(ByteReader& body) {
-    const std::string& name = neighbour(body).name;
-    neighbour(body);
-    player.feature<ChatFeature>().tell(name + " has told the others of you.");
 }

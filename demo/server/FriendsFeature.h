@@ -23,7 +23,6 @@ private:
     void CG_GET_SCENE_PLAYERS(ByteReader&);
     void CG_CONVOY_SABER_ACCEPT(ByteReader& body);
     void CG_CONVOY_ATTACKED_MAIL_CALL_BACK(ByteReader& body);
-    void CG_DIRECT_ENTER_GUILD(ByteReader& body);
 
     int& listOf(const DemoNeighbour& who);
     int& presentTo(const DemoNeighbour& who);

@@ -329,7 +329,7 @@ void TextLayout::paint(cairo_t* context, const Line& line, double x, double y, d
 RichText shortened(const RichText& text, const TextFormat& plain, double width) {
     constexpr TextLayout::Options LINE{.oneLine = true};
     const TextLayout whole(text, plain, LINE);
-    if (whole.width() <= width)
+    if (text.size() == 0 || whole.width() <= width)
         return text;
     size_t end = whole.letterUnder(whole.lines().front(), width).begin;
     while (true) {

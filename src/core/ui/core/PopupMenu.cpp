@@ -15,6 +15,7 @@ namespace {
 constexpr int ROW_HEIGHT = 40;
 constexpr int ROW_STEP = ROW_HEIGHT + 10;
 constexpr int MARGINS = 40;      // beside the longest text, left and right together
+constexpr double FINGER = 20;    // what it may tremble between two taps
 constexpr int LEAST_WIDTH = 120; // so that a finger finds short ones too
 
 class PopupMenuItem : public Sprite, public ILongPressTip, public IPressable, public IMouseBlocker {
@@ -127,6 +128,14 @@ void PopupMenu::showBeside(const Items& items, const DisplayObject& object, cons
         return;
     menu->show(items, chosen);
     menu->placeBeside(object.bounds());
+}
+
+void PopupMenu::showAtPointer(const Items& items, const Callback<void(int)>& chosen) {
+    if (items.empty())
+        return;
+    menu->show(items, chosen);
+    const Point finger = StageLayers::stage->pointerPosition();
+    menu->placeBeside({finger.x - FINGER, finger.y - FINGER, 2 * FINGER, 2 * FINGER});
 }
 
 void PopupMenu::hide() {

@@ -15,6 +15,7 @@ public:
     static void show(const Items& items, int x, int y, const Callback<void(int value)>& chosen);
     // Above an object, or at its side where there is no room: rows under the finger would take a second tap.
     static void showBeside(const Items& items, const DisplayObject& object, const Callback<void(int value)>& chosen);
+    static void showAtPointer(const Items& items, const Callback<void(int value)>& chosen); // beside it, just so
     static void hide();
     static bool isShowing();
 };

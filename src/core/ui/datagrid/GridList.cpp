@@ -1,27 +1,50 @@
 #include "core/ui/datagrid/GridList.h"
 
+#include "core/utils/DisplayUtil.h"
+
+#include <algorithm>
+#include <cmath>
+#include <ranges>
+
 namespace {
 
 constexpr double GAP = 1;
 
 } // namespace
 
-GridList::GridList(RowMaker newRow, const std::string& scrollStyleName, bool defaultSelect,
+GridList::GridList(const RowMaker& newRow, const std::string& scrollStyleName, bool defaultSelect,
                    const std::optional<Rect>& rect)
     : scrollContent(make<LoadMoreScrollList>(scrollStyleName, this, false, true, true, rect)), newRow_(newRow),
-      defaultSelect_(defaultSelect) {}
+      defaultSelect_(defaultSelect) {
+    scrollContent->scrolled = {this, &GridList::showSeen};
+}
 
-Ref<GridListItem> GridList::take(const Ref<DataGridRowBase>& data) {
-    Ref<GridListItem> row;
-    if (itemCacheList_.empty()) {
-        row = newRow_();
-        row->clickItemCallBack = {this, &GridList::onRow};
+// ---- Rows
+
+GridListItem& GridList::rowOf(Entry& entry) {
+    if (entry.row)
+        return *entry.row;
+    if (spareRows_.empty()) {
+        entry.row = newRow_();
+        entry.row->clickItemCallBack = {this, &GridList::onRow};
+        fixedHeight_ = entry.row->fixedHeight();
     } else {
-        row = itemCacheList_.back();
-        itemCacheList_.pop_back();
+        entry.row = spareRows_.back();
+        spareRows_.pop_back();
     }
-    show(*row, data);
-    return row;
+    show(*entry.row, entry.data);
+    return *entry.row;
+}
+
+void GridList::putAway(Entry& entry) {
+    if (!entry.row)
+        return;
+    const Ref<GridListItem> row = std::exchange(entry.row, nullptr);
+    if (currentItem_ == row)
+        currentItem_ = nullptr;
+    scrollContent->remove(row);
+    row->setData(nullptr);
+    spareRows_.push_back(row);
 }
 
 void GridList::show(GridListItem& row, const Ref<DataGridRowBase>& data) {
@@ -34,64 +57,91 @@ void GridList::show(GridListItem& row, const Ref<DataGridRowBase>& data) {
     row.setSelected(isChosen);
 }
 
+// ---- Records
+
 void GridList::addItem(const Ref<DataGridRowBase>& data, bool reorder) {
-    const Ref<GridListItem> row = take(data);
-    list_.push_back(row);
+    list_.push_back({data, nullptr});
+    const bool isFirstChoice = defaultSelect_ && !chosen_;
+    if (!fixedHeight_ || isFirstChoice)
+        rowOf(list_.back());
+    const Ref<GridListItem> row = list_.back().row;
     if (reorder)
         reorderItems();
-    if (defaultSelect_ && !chosen_)
+    if (isFirstChoice)
         row->onClick();
 }
 
 void GridList::addItemFirst(const Ref<DataGridRowBase>& data) {
-    list_.insert(list_.begin(), take(data));
+    rowOf(*list_.insert(list_.begin(), {data, nullptr}));
     reorderItems();
 }
 
 bool GridList::updateItem(const Ref<DataGridRowBase>& data) {
-    for (const Ref<GridListItem>& row : list_) {
-        if (!row->data() || !data->isSame(*row->data()))
-            continue;
-        const Ref<GridListItem> changed = row;
-        const double height = changed->rowHeight();
-        show(*changed, data);
-        if (changed->rowHeight() != height)
+    const auto changed = std::ranges::find_if(list_, [&](const Entry& entry) { return data->isSame(*entry.data); });
+    if (changed == list_.end())
+        return false;
+    changed->data = data;
+    if (const Ref<GridListItem> row = changed->row) {
+        const double height = row->rowHeight();
+        show(*row, data);
+        if (!fixedHeight_ && row->rowHeight() != height)
             reorderItems();
-        return true;
     }
-    return false;
+    return true;
 }
 
 void GridList::removeItem(int index) {
     if (index >= 0 && index < length()) {
-        if (list_[index] == currentItem_)
-            currentItem_ = nullptr;
-        list_[index]->setData(nullptr);
+        putAway(list_[size_t(index)]);
         list_.erase(list_.begin() + index);
     }
     reorderItems();
 }
 
 void GridList::recycleItems() {
-    currentItem_ = nullptr;
-    for (const Ref<GridListItem>& row : list_)
-        row->setData(nullptr);
-    itemCacheList_.insert(itemCacheList_.end(), list_.rbegin(), list_.rend()); // the first one is used again first
+    for (Entry& entry : list_ | std::views::reverse) // the first one is used again first
+        putAway(entry);
     list_.clear();
     reorderItems();
 }
 
 void GridList::reorderItems() {
-    scrollContent->removeAll();
-    double y = 0;
-    for (const Ref<GridListItem>& row : list_) {
-        row->setY(y);
-        y += row->rowHeight() + GAP;
-        scrollContent->add(row);
+    scrollContent->setLoadMoreVisible(false);
+    if (fixedHeight_) {
+        const double length = double(list_.size()) * (fixedHeight_ + GAP) - GAP;
+        DisplayUtil::drawHitByRect(scrollContent, {0, 0, 1, std::max(0.0, length)});
+        first_ = end_ = -1;
+        showSeen();
+    } else {
+        double y = 0;
+        for (const Entry& entry : list_) {
+            entry.row->setY(y);
+            y += entry.row->rowHeight() + GAP;
+            scrollContent->add(entry.row);
+        }
     }
-    if (showLoadMore_)
-        scrollContent->setLoadMoreVisible(true);
+    scrollContent->setLoadMoreVisible(showLoadMore_);
     scrollContent->settle();
+}
+
+void GridList::showSeen() {
+    if (!fixedHeight_)
+        return;
+    const double step = fixedHeight_ + GAP;
+    const Rect seen = scrollContent->seen();
+    const int first = std::clamp(int(std::floor(seen.y / step)), 0, length());
+    const int end = std::clamp(int(std::ceil(seen.bottom() / step)), first, length());
+    if (first == std::exchange(first_, first) && end == std::exchange(end_, end))
+        return;
+    for (int i = 0; i < length(); ++i)
+        if (i < first || i >= end)
+            putAway(list_[size_t(i)]);
+    for (int i = first; i < end; ++i) {
+        GridListItem& row = rowOf(list_[size_t(i)]);
+        row.setY(i * step);
+        if (!row.parent())
+            scrollContent->add(&row);
+    }
 }
 
 void GridList::setShowLoadMore(bool show) {
@@ -100,7 +150,7 @@ void GridList::setShowLoadMore(bool show) {
 }
 
 DataGridRowBase* GridList::getDataAt(int index) const {
-    return index >= 0 && index < length() ? list_[index]->data() : nullptr;
+    return index >= 0 && index < length() ? list_[size_t(index)].data.get() : nullptr;
 }
 
 void GridList::onRow(GridListItem& row) {

@@ -3,6 +3,8 @@
 #include "core/ui/datagrid/GridListItem.h"
 #include "core/ui/scroll/LoadMoreScrollList.h"
 
+#include <functional>
+
 // A scrolled list of records, each shown by a row of one class. One of them is chosen: the one that was tapped last.
 //
 //   members_ = make<GridList>(&GridList::row<GuildMemberRow>, "guild_members");
@@ -16,14 +18,17 @@
 // The choice belongs to the record, not to the row. When the list is filled anew, whichever row shows the chosen record
 // then is lit and is the current one, wherever it stands; `DataGridRowBase::isSame` tells. While no row shows it, none
 // is current.
+//
+// A thousand records cost no more than ten, as long as their rows are equally high (see GridListItem): a row that
+// leaves the view shows the record that enters it.
 class GridList : public StyledSprite, public ILongPressTip {
 public:
-    using RowMaker = Ref<GridListItem> (*)();
+    using RowMaker = std::function<Ref<GridListItem>()>; // a row may be told there whom to call
     template <class Row> static Ref<GridListItem> row() { return make<Row>(); }
 
     // With `defaultSelect` the first row that comes while nothing is chosen is tapped at once. The rectangle counts
     // when there is no style name.
-    GridList(RowMaker newRow, const std::string& scrollStyleName, bool defaultSelect = false,
+    GridList(const RowMaker& newRow, const std::string& scrollStyleName, bool defaultSelect = false,
              const std::optional<Rect>& rect = {});
 
     void addItem(const Ref<DataGridRowBase>& data, bool reorder = true);
@@ -51,15 +56,24 @@ protected:
     const Ref<LoadMoreScrollList> scrollContent;
 
 private:
-    Ref<GridListItem> take(const Ref<DataGridRowBase>& data);
+    struct Entry {
+        Ref<DataGridRowBase> data;
+        Ref<GridListItem> row; // none while it would be out of view
+    };
+    GridListItem& rowOf(Entry& entry);
+    void putAway(Entry& entry);
     void show(GridListItem& row, const Ref<DataGridRowBase>& data);
+    void showSeen();
     void onRow(GridListItem& row);
 
     const RowMaker newRow_;
     const bool defaultSelect_;
     bool showLoadMore_ = false;
-    std::vector<Ref<GridListItem>> list_;
-    std::vector<Ref<GridListItem>> itemCacheList_;
+    std::vector<Entry> list_;
+    std::vector<Ref<GridListItem>> spareRows_;
+    int fixedHeight_ = 0; // of all rows, once there has been one
+    int first_ = -1;      // these can be seen
+    int end_ = -1;
     Ref<DataGridRowBase> chosen_; // also while no row shows it
     Ref<GridListItem> currentItem_;
 };

@@ -9,7 +9,8 @@ constexpr int EDGE = 6; // the light fades out so far beside the row
 
 } // namespace
 
-GridListItem::GridListItem(int width, int height) : itemWidth(width + 2 * EDGE), itemHeight(height) {
+GridListItem::GridListItem(int width, int height)
+    : itemWidth(width + 2 * EDGE), itemHeight(height), fixedHeight_(height) {
     DisplayUtil::drawHitByRect(this, {0, 0, double(width), double(height)});
 }
 

@@ -15,8 +15,10 @@ class SkinBitmap;
 //   }
 class GridListItem : public Sprite, public IClickable, public IDragScrollSurface {
 public:
-    GridListItem() = default;            // for a row that draws its own ground, and names its size
-    GridListItem(int width, int height); // takes taps on the whole of that size
+    // All rows of the list are that large, and take taps on the whole of it. The list then makes no more of them than
+    // can be seen: whatever a row shows belongs into `setData` and `setSelected`.
+    GridListItem(int width, int height);
+    GridListItem() = default; // for a row that is as high as its content, draws its own ground, and names its size
 
     virtual void setData(const Ref<DataGridRowBase>& data) { data_ = data; } // none when the row is put away
     DataGridRowBase* data() const { return data_; }
@@ -24,7 +26,8 @@ public:
     // that it has just filled.
     virtual void setSelected(bool selected);
 
-    virtual double rowHeight() const { return height(); } // by which the list stacks its rows
+    int fixedHeight() const { return fixedHeight_; }      // 0 for a row that is as high as its content
+    virtual double rowHeight() const { return height(); } // of such a row, by which the list stacks them
     // Tells the list, which chooses the row and calls its owner. An override that calls this one need not call back.
     void onClick() override;
 
@@ -35,6 +38,7 @@ protected:
     int itemHeight = 60;
 
 private:
+    int fixedHeight_ = 0;
     Ref<DataGridRowBase> data_;
     Ref<SkinBitmap> light_; // from the first time on that it is chosen
 };

@@ -32,9 +32,7 @@ void LoadMoreScrollList::setLoadMoreVisible(bool show) {
     remove(updataLayout_);
     if (!show)
         return settle(); // its end may be what was seen
-    double y = 0;
-    for (const Ref<DisplayObject>& row : children())
-        y = std::max(y, row->y() + row->height() + GAP);
-    updataLayout_->setY(y);
+    const double end = contentBounds().bottom();
+    updataLayout_->setY(end > 0 ? end + GAP : 0);
     add(updataLayout_);
 }

@@ -36,6 +36,7 @@ void ScrollList::addTo(Sprite* parent) {
             arrows_->place(place_.width, place_.height, ARROW_DISTANCE);
             panel->updateArrows = {this, &ScrollList::updateArrows};
         }
+        panel->scrolled = {this, [this] { scrolled(); }};
         scrollPanel = panel;
     }
     DisplayUtil::addChild(parent, panel);
@@ -104,6 +105,10 @@ void ScrollList::skip(double dropped) {
 void ScrollList::settle() {
     if (scrollPanel)
         scrollPanel->settle();
+}
+
+Rect ScrollList::seen() const {
+    return scrollPanel ? Rect{-x(), -y(), scrollPanel->viewWidth(), scrollPanel->viewHeight()} : Rect();
 }
 
 void ScrollList::clearList() {

@@ -51,6 +51,8 @@ public:
     bool isAtEnd() const;
     void skip(double dropped); // so much has gone before the first row; what can be seen stays where it is
     void settle();             // springs back when the rows have become too few for where it is; `layoutRows` does it
+    Rect seen() const;         // the part of the list that its view shows, in the list's coordinates
+    Callback<void()> scrolled; // that may be another one now
 
 protected:
     // The panel holds the list; it is gone when its parent is, until the list is added to another one.

@@ -121,6 +121,7 @@ void ScrollPanel::onDragMove() {
     eachAxis([&](ScrollAxis& axis) { isDragging_ |= std::abs(axis.travel(finger_)) > dragStartDistance; });
     if (isDragging_)
         eachAxis([&](ScrollAxis& axis) { axis.drag(finger_); });
+    scrolled();
 }
 
 // A flick gets faster up to its end, which mostly lies between two frames: the faster of both counts.
@@ -161,9 +162,11 @@ void ScrollPanel::betweenFrames() {
     if (isDragging_)
         return;
     eachAxis([](ScrollAxis& axis) { axis.halfStep(); });
+    scrolled();
     Loop::redraw();
 }
 
 void ScrollPanel::arrowStatus() {
     eachAxis([&](ScrollAxis& axis) { updateArrows(axis.hasMoreBefore(), axis.hasMoreAfter()); });
+    scrolled();
 }

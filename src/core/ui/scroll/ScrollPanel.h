@@ -7,8 +7,8 @@
 // A window onto a content that the finger drags: the content follows it, coasts on when it is let go, and springs back
 // from beyond its ends. Mostly used through a ScrollList.
 //
-// What lies in it gets taps, and presses before the panel does. A touch that has scrolled, or has stopped the content, is
-// no tap.
+// What lies in it gets taps, and presses before the panel does. A touch that has scrolled, or has stopped the content,
+// is no tap.
 class ScrollPanel : public Sprite, public IPressable, public IDraggable, public IDragScrollSurface {
 public:
     ScrollPanel(DisplayObject& content, double width, double height);
@@ -16,6 +16,7 @@ public:
     DisplayObject& content() const { return *content_; }
     void setViewportSize(double width, double height);
     double viewWidth() const { return maskShape_->width(); }
+    double viewHeight() const { return maskShape_->height(); }
     void setShowBars(bool show);
 
     // These scroll at once.
@@ -35,6 +36,7 @@ public:
     double dragStartDistance = 40; // a finger that has moved no further may still be tapping
     // Whether there is more before and after what can be seen, with every frame in which something may have moved.
     Callback<void(bool back, bool forward)> updateArrows;
+    Callback<void()> scrolled; // the content stands elsewhere, or may
 
     void onPress() override;
     bool pressEnabled() override { return true; }

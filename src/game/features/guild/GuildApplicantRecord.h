@@ -11,4 +11,8 @@ struct GuildApplicantRecord : DataGridRowBase {
     int rankLevel = 0;
     bool online = false;
     int applyTime = 0; // in the server's seconds
+
+    bool isSame(const DataGridRowBase& other) const override {
+        return Long64::compare(playerId, static_cast<const GuildApplicantRecord&>(other).playerId);
+    }
 };

@@ -1,6 +1,7 @@
 #include "game/features/guild/GuildController.h"
 
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/StageLayers.h"
 #include "game/config/PanelIds.h"
@@ -49,6 +50,10 @@ bool GuildController::hasGuild() const {
     return !id.empty() && id != "0";
 }
 
+bool GuildController::isOwn(const Long64& id) const {
+    return !id.isZero() && std::to_string(id.bits) == guildId();
+}
+
 bool GuildController::isChair() const {
     return playerProp(GamePropertyKeys::GUILDPRIV).toInt() == GuildConstants::PRIV_CHAIR;
 }
@@ -61,13 +66,25 @@ void GuildController::openGuild() {
     if (isOpen(PanelIds::GUILD_MINE)) {
         views().guild().close();
     } else if (hasGuild()) {
-        GuildMessages::CG_QUERY_GUILD_INFO();
-        GuildMessages::CG_QUERY_GUILD_MEMBERS();
+        requestOwnGuild();
     } else if (views().guildList().isApplyFilterOn()) {
         GuildMessages::CG_QUERY_APPLY_GUILD_LIST();
     } else {
         GuildMessages::CG_QUERY_GUILD_LIST(1);
     }
+}
+
+void GuildController::requestOwnGuild() {
+    GuildMessages::CG_QUERY_GUILD_INFO();
+    GuildMessages::CG_QUERY_GUILD_MEMBERS();
+}
+
+bool GuildController::createGuild(const std::string& name) {
+    if (name.empty())
+        FloatingNotice::showFailTip(ResourceStore::getLang("guildcreate_tip"));
+    else
+        GuildMessages::CG_CREATE_GUILD(name);
+    return !name.empty();
 }
 
 void GuildController::requestActivities() {

@@ -15,14 +15,17 @@ class GuildController : public IController {
 public:
     std::string guildId() const; // in decimal digits
     bool hasGuild() const;
+    bool isOwn(const Long64& guildId) const;
     bool isChair() const;
     bool isGuildManager() const; // the chair or an assistant
     // Who can become the chair, as long as the player is it.
     std::vector<Ref<GuildMemberRecord>> assistants;
 
-    void openGuild();         // his own, or the list of all. The windows open with the server's answer
-    void requestActivities(); // once
-    void updateGuildIcon();   // he has joined a guild or left it
+    void openGuild(); // his own, or the list of all. The windows open with the server's answer
+    void requestOwnGuild();
+    void requestActivities();                  // once
+    bool createGuild(const std::string& name); // false when there is no name; the server decides on all else
+    void updateGuildIcon();                    // he has joined a guild or left it
 
     void onGuildList(int page, int pageCount, const std::vector<Ref<GuildRankRecord>>& guilds);
     void onGuildDetail(const Ref<GuildInfoRecord>& guild); // another one

@@ -1,4 +1,15 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
 
-class GuildCreatePanel : public UnbuiltView {};
+class GuildCreateWindow;
+
+// Founds a guild in a window of its own. The list of guilds has a smaller way to do so, which the game offers.
+class GuildCreatePanel : public WindowView {
+public:
+    GuildCreatePanel();
+
+private:
+    void onSure(const std::string& name);
+
+    const Ref<GuildCreateWindow> window_;
+};

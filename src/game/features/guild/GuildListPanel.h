@@ -1,17 +1,39 @@
 #pragma once
+#include "core/ui/core/WindowView.h"
 #include "game/features/guild/GuildRankRecord.h"
-#include "game/frame/NotBuilt.h"
 
+#include <map>
 #include <vector>
 
-class GuildListPanel : public UnbuiltView {
+class GuildListView;
+
+// The list of all guilds, page by page: to look for one, to apply to it, and to found one. It opens whenever the server
+// sends a page.
+class GuildListPanel : public WindowView {
 public:
-    bool isApplyFilterOn() const { // only those that the player has applied to
-        notBuilt("GuildListPanel::isApplyFilterOn");
-        return false;
-    }
-    // Opens it too.
-    void updateList(const std::vector<Ref<GuildRankRecord>>&, int /*pageCount*/, int /*page*/) {
-        notBuilt("GuildListPanel::updateList");
-    }
+    GuildListPanel();
+
+    bool isApplyFilterOn() const; // the player wants to see only those that he has applied to
+    void updateList(const std::vector<Ref<GuildRankRecord>>& guilds, int pageCount, int page);
+    void refreshList(); // he comes back from a look at one of them
+
+    void clear() override;
+
+private:
+    void onShow() override;
+    void onClose() override;
+
+    void keepPage(const std::vector<Ref<GuildRankRecord>>& guilds, int page);
+    void search(const std::string& guildName, const std::string& chairName);
+    void onFilter(bool on);
+    void loadMore();
+    void onAction(int action, const Long64& guildId);
+    void backToOwnGuild();
+
+    const Ref<GuildListView> window_;
+    std::map<int, std::vector<Ref<GuildRankRecord>>> pages_; // of the list of all
+    std::vector<Ref<GuildRankRecord>> shown_;                // the same in a row
+    int curPage_ = 0;
+    // The three kinds of lists come with the same message. The next one is what was searched for.
+    bool isSearch_ = false;
 };

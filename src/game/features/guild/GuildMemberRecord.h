@@ -14,4 +14,8 @@ struct GuildMemberRecord : DataGridRowBase {
     int totalContribution = 0;
     int todayContribution = 0;
     int lastLoginTime = 0; // in the server's seconds
+
+    bool isSame(const DataGridRowBase& other) const override {
+        return Long64::compare(memberId, static_cast<const GuildMemberRecord&>(other).memberId);
+    }
 };

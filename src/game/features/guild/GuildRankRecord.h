@@ -12,4 +12,8 @@ struct GuildRankRecord : DataGridRowBase {
     int memberCount = 0;
     int memberMax = 0;
     bool hasApplied = false; // the player has
+
+    bool isSame(const DataGridRowBase& other) const override {
+        return Long64::compare(id, static_cast<const GuildRankRecord&>(other).id);
+    }
 };

@@ -3,6 +3,7 @@
 #include "core/ui/core/VerticalStack.h"
 #include "core/ui/datagrid/ListColumns.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "runtime/app/Loop.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/Resources.h"
 
@@ -147,6 +148,41 @@ TEST_F(GridListTest, AChangedRecordLeavesTheOtherRowsAlone) {
     EXPECT_EQ(static_cast<Guild*>(list->getDataAt(0))->name, "New Moon");
     EXPECT_EQ(list->currentItem()->data(), list->getDataAt(0));
     EXPECT_EQ(list->length(), 2);
+}
+
+TEST_F(GridListTest, OnlyRowsInViewAreMade) {
+    static int made;
+    made = 0;
+    struct CountedRow : GuildRow {
+        CountedRow() { ++made; }
+    };
+    const Ref<GridList> list = make<GridList>(&GridList::row<CountedRow>, "", false, Rect{0, 0, 200, 100});
+    std::string chosen;
+    list->clickItemCallBack = {this, [&](GridListItem& row) { chosen = static_cast<GuildRow&>(row).name(); }};
+    stage->add(list);
+    for (int i = 0; i < 1'000; ++i)
+        list->addItem(make<Guild>(i, std::to_string(i)), false);
+    list->reorderItems();
+    tap({20, 10});
+    for (int i = 0; i < 20; ++i) {
+        stage->press({20, 95});
+        stage->move({20, 5});
+        stage->release({20, 5});
+        Loop::advance(50);
+    }
+    Loop::advance(5'000); // until it rests
+    EXPECT_FALSE(list->currentItem()) << "it has left the view";
+    tap({20, 50});
+    EXPECT_GT(std::stoi(chosen), 50);
+    EXPECT_LT(made, 10);
+    EXPECT_EQ(static_cast<Guild*>(list->getDataAt(999))->name, "999");
+    list->recycleItems();
+    for (int i = 0; i < 3; ++i)
+        list->addItem(make<Guild>(i, std::to_string(i)), false);
+    list->reorderItems();
+    Loop::advance(5'000);
+    tap({20, 10}); // the few that are left have come back into view
+    EXPECT_EQ(chosen, "0");
 }
 
 TEST_F(GridListTest, AsksForMoreThroughEveryRefill) {

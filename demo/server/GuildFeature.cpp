@@ -1,0 +1,502 @@
+#include "demo/server/GuildFeature.h"
+
+#include "demo/server/ChatFeature.h"
+#include "demo/server/DailyCountersFeature.h"
+#include "demo/server/DemoNeighbours.h"
+#include "demo/server/PlayerFeature.h"
+#include "game/config/DailyCounterTypes.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
+#include "game/features/guild/GuildConstants.h"
+#include "runtime/base/Text.h"
+#include "runtime/time/Clock.h"
+
+#include <algorithm>
+
+using Keys = GamePropertyKeys;
+using Guilds = GuildConstants;
+
+namespace {
+
+const DemoFeature::Listed<GuildFeature> listed;
+
+constexpr int PAGE = 20;               // guilds
+constexpr int FOUNDING = 100'000;      // coins
+constexpr uint32_t OWN = 1'000;        // the number of a guild that the player has founded
+constexpr const char* NAME = "guild "; // before its name, among the account's numbers
+constexpr int DAY = 86'400;
+
+int now() {
+    return int(Clock::wallMilliseconds() / 1000);
+}
+
+std::string tappable(const Long64& roleId, const std::string& name) {
+    return "[l 1;" + roleId.toHexString() + ";" + name + "]";
+}
+
+template <class Logs> void writeLogs(ByteWriter& body, const Logs& logs) {
+    body.writeShort(int(logs.size()));
+    for (const auto& log : logs)
+        body.writeUTF(log.line).writeInt(log.time);
+}
+
+void writeMember(ByteWriter& body, const DemoMember& member) {
+    body.write(member.roleId).writeUTF(member.name).writeByte(member.sex).writeShort(member.level);
+    body.writeByte(member.privilege).writeInt(member.rank).writeByte(member.isOnline);
+}
+
+} // namespace
+
+GuildFeature::GuildFeature(DemoPlayer& owner) : DemoFeature(owner) {
+    on(OpcodeTable::CG_QUERY_GUILD_LIST, &GuildFeature::CG_QUERY_GUILD_LIST);
+    on(OpcodeTable::CG_QUERY_APPLY_GUILD_LIST, &GuildFeature::CG_QUERY_APPLY_GUILD_LIST);
+    on(OpcodeTable::CG_SEARCH_GUILD, &GuildFeature::CG_SEARCH_GUILD);
+    on(OpcodeTable::CG_GUILD_DETAIL, &GuildFeature::CG_GUILD_DETAIL);
+    on(OpcodeTable::CG_APPLY_GUILD, &GuildFeature::CG_APPLY_GUILD);
+    on(OpcodeTable::CG_CANCEL_APPLY, &GuildFeature::CG_CANCEL_APPLY);
+    on(OpcodeTable::CG_CREATE_GUILD, &GuildFeature::CG_CREATE_GUILD);
+    on(OpcodeTable::CG_DIRECT_ENTER_GUILD, &GuildFeature::CG_DIRECT_ENTER_GUILD);
+    on(OpcodeTable::CG_INVITE_GUILD, &GuildFeature::CG_INVITE_GUILD);
+    on(OpcodeTable::CG_QUERY_GUILD_INFO, &GuildFeature::CG_QUERY_GUILD_INFO);
+    on(OpcodeTable::CG_QUERY_GUILD_MEMBERS, &GuildFeature::CG_QUERY_GUILD_MEMBERS);
+    on(OpcodeTable::CG_QUERY_GUILD_LOGS, &GuildFeature::CG_QUERY_GUILD_LOGS);
+    on(OpcodeTable::CG_QUERY_GUILD_APPLYS, &GuildFeature::CG_QUERY_GUILD_APPLYS);
+    on(OpcodeTable::CG_SELF_OPER, &GuildFeature::CG_SELF_OPER);
+    on(OpcodeTable::CG_PRIV_OPER, &GuildFeature::CG_PRIV_OPER);
+    on(OpcodeTable::CG_GUILD_SETTING, &GuildFeature::CG_GUILD_SETTING);
+    on(OpcodeTable::CG_DISMISS_GUILD, &GuildFeature::CG_DISMISS_GUILD);
+    on(OpcodeTable::CG_QUERY_GUILD_FUNC, &GuildFeature::CG_QUERY_GUILD_FUNC);
+    on(OpcodeTable::CG_GUILD_FUNC_CLICK, &GuildFeature::CG_GUILD_FUNC_CLICK);
+    on(OpcodeTable::CG_GUILD_PRAY, &GuildFeature::CG_GUILD_PRAY);
+    event("accepted", &GuildFeature::answerApplication);
+    event("guild", &GuildFeature::belongTo);
+    event("incense", &GuildFeature::announceIncense);
+}
+
+void GuildFeature::enter() {
+    if (guildId().isZero())
+        return;
+    player.feature<PlayerFeature>().change(Keys::GUILDPRIV, 0); // tells it
+    gather();
+}
+
+Long64 GuildFeature::guildId() const {
+    const uint64_t id = std::stoull(player.feature<PlayerFeature>().texts().at(Keys::GUILDID));
+    return {uint32_t(id >> 32), uint32_t(id)};
+}
+
+int& GuildFeature::privilege() {
+    return player.feature<PlayerFeature>().has(Keys::GUILDPRIV);
+}
+
+// ---- All guilds
+
+int& GuildFeature::applied(const DemoGuild& guild) {
+    return player.number("applied to " + guild.name);
+}
+
+void GuildFeature::sendGuilds(const std::vector<const DemoGuild*>& guilds, int page, int pages) {
+    ByteWriter body;
+    body.writeShort(page).writeShort(pages).writeShort(int(guilds.size()));
+    for (const DemoGuild* guild : guilds) {
+        body.write(guild->id()).writeShort(guild->rank).writeUTF(guild->name).writeUTF(guild->leader);
+        body.writeByte(guild->level).writeShort(guild->members).writeShort(guild->mostMembers);
+        body.writeByte(applied(*guild));
+    }
+    player.send(OpcodeTable::GC_GUILD_LIST, body);
+}
+
+void GuildFeature::sendPage(int page) {
+    std::vector<const DemoGuild*> guilds;
+    for (const DemoGuild& guild : DemoGuild::all())
+        if ((guild.rank - 1) / PAGE + 1 == page)
+            guilds.push_back(&guild);
+    sendGuilds(guilds, page, (int(DemoGuild::all().size()) + PAGE - 1) / PAGE);
+}
+
+void GuildFeature::CG_QUERY_GUILD_LIST(ByteReader& body) {
+    sendPage(std::max(1, int(body.readShort())));
+}
+
+void GuildFeature::CG_QUERY_APPLY_GUILD_LIST(ByteReader&) {
+    std::vector<const DemoGuild*> guilds;
+    for (const DemoGuild& guild : DemoGuild::all())
+        if (applied(guild))
+            guilds.push_back(&guild);
+    sendGuilds(guilds, 1, 1);
+}
+
+void GuildFeature::CG_SEARCH_GUILD(ByteReader& body) {
+    const std::string name = lowerCase(body.readUTF());
+    const std::string leader = lowerCase(body.readUTF());
+    std::vector<const DemoGuild*> guilds;
+    for (const DemoGuild& guild : DemoGuild::all())
+        if (hasPart(lowerCase(guild.name), name) && hasPart(lowerCase(guild.leader), leader))
+            guilds.push_back(&guild);
+    if (guilds.empty())
+        player.feature<ChatFeature>().tell("There is no such guild.");
+    sendGuilds(guilds, 1, 1);
+}
+
+void GuildFeature::CG_GUILD_DETAIL(ByteReader& body) {
+    const DemoGuild* guild = DemoGuild::find(Long64::read(body));
+    if (!guild)
+        return player.feature<ChatFeature>().tell("That guild is no more.");
+    const std::vector<DemoMember> people = guild->people();
+    ByteWriter detail;
+    detail.write(guild->id()).writeShort(guild->rank).writeUTF(guild->name).writeUTF(guild->leader);
+    detail.writeByte(guild->level).writeShort(guild->members).writeShort(guild->mostMembers);
+    detail.writeInt(guild->experience).writeInt(guild->nextLevel()).writeUTF(guild->notice);
+    detail.writeShort(int(people.size()));
+    for (const DemoMember& member : people)
+        writeMember(detail, member);
+    player.send(OpcodeTable::GC_GUILD_DETAIL, detail);
+}
+
+void GuildFeature::CG_APPLY_GUILD(ByteReader& body) {
+    const DemoGuild* guild = DemoGuild::find(Long64::read(body));
+    if (!guild)
+        return;
+    applied(*guild) = 1;
+    player.feature<ChatFeature>().tell(guild->leader + " reads your letter.");
+    sendPage((guild->rank - 1) / PAGE + 1);
+    answers_.start();
+}
+
+void GuildFeature::CG_CANCEL_APPLY(ByteReader& body) {
+    const DemoGuild* guild = DemoGuild::find(Long64::read(body));
+    if (!guild)
+        return;
+    applied(*guild) = 0;
+    sendPage((guild->rank - 1) / PAGE + 1);
+}
+
+// The best of the guilds that he has asked takes him.
+void GuildFeature::answerApplication() {
+    const auto asked = std::ranges::find_if(DemoGuild::all(), [&](const DemoGuild& guild) { return applied(guild); });
+    if (player.ended() || player.hearsNothing() || !guildId().isZero() || asked == DemoGuild::all().end())
+        return;
+    join(asked->id(), Guilds::PRIV_MEMBER);
+    player.feature<ChatFeature>().tell("Welcome to " + asked->name + "!");
+}
+
+void GuildFeature::CG_CREATE_GUILD(ByteReader& body) {
+    const std::string name = trim(body.readUTF());
+    ChatFeature& chat = player.feature<ChatFeature>();
+    PlayerFeature& role = player.feature<PlayerFeature>();
+    if (name.empty() || textLength(name) > 20)
+        return chat.tell("A name has 1 to 20 letters.");
+    if (std::ranges::find(DemoGuild::all(), name, &DemoGuild::name) != DemoGuild::all().end())
+        return chat.tell("There is a guild of that name.");
+    if (!guildId().isZero() || role.has(Keys::COIN) < FOUNDING)
+        return chat.tell("You cannot found a guild now.");
+    role.change(Keys::COIN, -FOUNDING);
+    std::erase_if(player.account->numbers, [](const auto& entry) { return entry.first.starts_with(NAME); });
+    player.number(NAME + name) = 1;
+    join({9, OWN}, Guilds::PRIV_CHAIR);
+    note(tappable(player.roleId(), player.account->role) + " has founded the guild.");
+    chat.tell(name + " is founded. Others will hear of it.");
+}
+
+std::string GuildFeature::ownName() const {
+    for (const auto& [name, number] : player.account->numbers)
+        if (name.starts_with(NAME))
+            return name.substr(std::string(NAME).size());
+    return "Nameless";
+}
+
+void GuildFeature::CG_DIRECT_ENTER_GUILD(ByteReader& body) {
+    const DemoNeighbour* host = DemoNeighbour::find(Long64::read(body));
+    Long64::read(body);
+    if (!host)
+        throw DataError("nobody has invited him");
+    const auto guild = std::ranges::find(DemoGuild::all(), host->name, &DemoGuild::leader);
+    if (guild != DemoGuild::all().end() && guildId().isZero())
+        join(guild->id(), Guilds::PRIV_MEMBER);
+    player.feature<ChatFeature>().tell(host->name + " has told the others of you.");
+}
+
+void GuildFeature::CG_INVITE_GUILD(ByteReader& body) {
+    const DemoNeighbour* guest = DemoNeighbour::find(Long64::read(body));
+    if (!guest || member(guest->roleId()))
+        return player.feature<ChatFeature>().tell("He has a guild.");
+    DemoMember member = DemoGuild::applicant(guest->number);
+    member.roleId = guest->roleId();
+    member.name = guest->name;
+    member.sex = guest->sex();
+    member.level = guest->level;
+    members_.push_back(member);
+    note(tappable(member.roleId, member.name) + " has joined the guild.");
+    player.feature<ChatFeature>().tell(guest->name + " comes along.");
+}
+
+// ---- Coming and going
+
+void GuildFeature::belongTo(int rights) {
+    join(DemoGuild::all().front().id(), std::clamp(rights, Guilds::PRIV_MEMBER, Guilds::PRIV_CHAIR));
+}
+
+void GuildFeature::join(const Long64& id, int rights) {
+    for (const DemoGuild& guild : DemoGuild::all())
+        applied(guild) = 0;
+    PlayerFeature& role = player.feature<PlayerFeature>();
+    role.change(Keys::GUILDPRIV, rights - privilege());
+    role.change(Keys::GUILDID, std::to_string(id.bits));
+    gather();
+}
+
+void GuildFeature::leave() {
+    PlayerFeature& role = player.feature<PlayerFeature>();
+    role.change(Keys::GUILDPRIV, -privilege());
+    role.change(Keys::GUILDID, "0");
+    members_.clear();
+}
+
+void GuildFeature::gather() {
+    const DemoGuild* guild = DemoGuild::find(guildId());
+    members_ = guild ? guild->people() : std::vector<DemoMember>();
+    level_ = guild ? guild->level : 1;
+    experience_ = guild ? guild->experience : 0;
+    week_ = experience_ / 3;
+    given_ = guild ? 340 : 0;
+    outerNotice_ = guild ? guild->notice : "";
+    innerNotice_ = guild
+                       ? "The beast comes at eight. <font color='#ffd200'>Bring oil, ropes and a good mood.</font> Who "
+                         "burns incense helps us all."
+                       : "";
+    if (!members_.empty() && privilege() == Guilds::PRIV_CHAIR)
+        members_.front().privilege = Guilds::PRIV_ASSITCHAIR;
+    if (!members_.empty() && privilege() == Guilds::PRIV_ASSITCHAIR) { // who could take his place
+        members_.front().isOnline = false;
+        members_.front().awayFor = 13 * DAY;
+    }
+    applicants_.clear();
+    for (int number = 0; number < 9; ++number)
+        applicants_.push_back(DemoGuild::applicant(number));
+    logs_.clear();
+    incense_.clear();
+    constexpr const char* DEEDS[] = {" has brought the guild 120 fame.", " has burnt sandalwood.",
+                                     " was the first to wound the beast.", " has joined the guild."};
+    for (size_t i = 0; i < 40 && i < members_.size(); ++i) {
+        const std::string who = tappable(members_[i].roleId, members_[i].name);
+        logs_.push_back({who + DEEDS[i * 5 % 4], now() - int(i * i) * 220 - 30});
+        if (i % 4 == 1)
+            incense_.push_front({who + " has burnt sandalwood: 90 blessings.", now() - int(i) * 900});
+    }
+}
+
+DemoMember* GuildFeature::member(const Long64& roleId) {
+    const auto found = std::ranges::find(members_, roleId, &DemoMember::roleId);
+    return found == members_.end() ? nullptr : &*found;
+}
+
+void GuildFeature::note(const std::string& line) {
+    logs_.push_front({line, now()});
+}
+
+// ---- His own guild
+
+void GuildFeature::sendInfo() {
+    const DemoGuild* guild = DemoGuild::find(guildId());
+    const auto chair = std::ranges::find(members_, Guilds::PRIV_CHAIR, &DemoMember::privilege);
+    ByteWriter body;
+    body.writeInt(0).write(guildId()).writeShort(guild ? guild->rank : int(DemoGuild::all().size()) + 1);
+    body.writeUTF(guild ? guild->name : ownName());
+    body.writeUTF(chair == members_.end() ? player.account->role : chair->name).writeByte(level_);
+    body.writeShort(int(members_.size()) + 1).writeShort(15 + 15 * level_);
+    body.writeInt(experience_).writeInt(week_).writeInt(4'000 * level_);
+    body.writeUTF(innerNotice_).writeUTF(outerNotice_).writeShort(0);
+    player.send(OpcodeTable::GC_GUILD_INFO, body);
+}
+
+void GuildFeature::sendMembers() {
+    DemoMember self{player.roleId(), player.account->role};
+    self.sex = player.feature<PlayerFeature>().figure() % 2;
+    self.level = player.feature<PlayerFeature>().has(Keys::LEVEL);
+    self.privilege = privilege();
+    self.rank = 212;
+    self.isOnline = true;
+    self.given = given_;
+    std::vector<DemoMember> all = members_;
+    all.insert(all.begin(), self);
+    std::ranges::stable_sort(all, std::greater(),
+                             [](const DemoMember& member) { return member.privilege * 2 + member.isOnline; });
+    ByteWriter body;
+    body.writeShort(int(all.size()));
+    for (const DemoMember& member : all) {
+        writeMember(body, member);
+        body.writeInt(member.given).writeInt(member.givenToday).writeInt(now() - member.awayFor);
+    }
+    player.send(OpcodeTable::GC_GUILD_MEMBERS, body);
+}
+
+void GuildFeature::sendApplicants() {
+    ByteWriter body;
+    body.writeShort(int(applicants_.size()));
+    for (const DemoMember& applicant : applicants_) {
+        body.write(applicant.roleId).writeUTF(applicant.name).writeByte(applicant.sex).writeShort(applicant.level);
+        body.writeInt(applicant.rank).writeByte(applicant.isOnline).writeInt(now() - applicant.awayFor);
+    }
+    player.send(OpcodeTable::GC_GUILD_APPLYS, body);
+}
+
+void GuildFeature::CG_QUERY_GUILD_INFO(ByteReader& body) {
+    if (body.readInt() == 0 && !guildId().isZero())
+        sendInfo();
+}
+
+void GuildFeature::CG_QUERY_GUILD_MEMBERS(ByteReader&) {
+    if (!guildId().isZero())
+        sendMembers();
+}
+
+void GuildFeature::CG_QUERY_GUILD_LOGS(ByteReader&) {
+    ByteWriter body;
+    writeLogs(body, logs_);
+    player.send(OpcodeTable::GC_GUILD_LOGS, body);
+}
+
+void GuildFeature::CG_QUERY_GUILD_APPLYS(ByteReader&) {
+    sendApplicants();
+}
+
+void GuildFeature::CG_SELF_OPER(ByteReader& body) {
+    if (body.readByte() != Guilds::QUIT)
+        throw DataError("he can only leave");
+    leave();
+    player.feature<ChatFeature>().tell("The gate closes behind you.");
+}
+
+void GuildFeature::CG_DISMISS_GUILD(ByteReader&) {
+    if (privilege() != Guilds::PRIV_CHAIR)
+        throw DataError("he has no right to do so");
+    leave();
+    player.feature<ChatFeature>().tell("The guild is no more.");
+}
+
+void GuildFeature::CG_GUILD_SETTING(ByteReader& body) {
+    innerNotice_ = body.readUTF();
+    outerNotice_ = body.readUTF();
+    sendInfo();
+}
+
+void GuildFeature::CG_PRIV_OPER(ByteReader& body) {
+    const int kind = body.readByte();
+    const Long64 roleId = Long64::read(body);
+    ChatFeature& chat = player.feature<ChatFeature>();
+    PlayerFeature& role = player.feature<PlayerFeature>();
+    if (kind == Guilds::IGNORE) {
+        applicants_.clear();
+        return sendApplicants();
+    }
+    if (kind == Guilds::APPLYCATION_AGREE) {
+        const auto found = std::ranges::find(applicants_, roleId, &DemoMember::roleId);
+        if (found == applicants_.end())
+            return chat.tell("He has found another guild.");
+        note(tappable(roleId, found->name) + " has joined the guild.");
+        chat.tell(found->name + " has joined the guild.");
+        members_.push_back(*found);
+        members_.back().given = members_.back().givenToday = 0;
+        applicants_.erase(found);
+        sendApplicants();
+        return sendInfo();
+    }
+    DemoMember* other = member(roleId);
+    if (!other)
+        return chat.tell("He does not belong to the guild any more.");
+    const std::string who = tappable(roleId, other->name);
+    if (kind == Guilds::UP_RIGHT || kind == Guilds::DOWN_RIGHT) {
+        other->privilege = kind == Guilds::UP_RIGHT ? Guilds::PRIV_ASSITCHAIR : Guilds::PRIV_MEMBER;
+        note(who + (kind == Guilds::UP_RIGHT ? " assists the leader now." : " assists the leader no more."));
+    } else if (kind == Guilds::TI_EXIT) {
+        note(who + " had to leave the guild.");
+        members_.erase(members_.begin() + (other - members_.data()));
+    } else if (kind == Guilds::CHANGE) {
+        other->privilege = Guilds::PRIV_CHAIR;
+        role.change(Keys::GUILDPRIV, Guilds::PRIV_ASSITCHAIR - privilege());
+        note(who + " leads the guild from today.");
+    } else if (kind == Guilds::IMPEACH) {
+        if (other->awayFor < 11 * DAY)
+            return chat.tell("The guild stands by " + other->name + ".");
+        other->privilege = Guilds::PRIV_MEMBER;
+        role.change(Keys::GUILDPRIV, Guilds::PRIV_CHAIR - privilege());
+        note(tappable(player.roleId(), player.account->role) + " leads the guild from today.");
+    }
+    sendMembers();
+    sendInfo();
+}
+
+// ---- What it does together
+
+void GuildFeature::CG_QUERY_GUILD_FUNC(ByteReader&) {
+    ByteWriter list, states;
+    list.writeShort(4);
+    states.writeShort(4);
+    const auto add = [&](int id, int icon, const char* name, int level, const char* reward, const char* story,
+                         int status, const char* button) {
+        list.writeShort(id).writeUTF(std::to_string(icon)).writeUTF(name).writeShort(level);
+        list.writeUTF(reward).writeUTF(story);
+        const bool isOpen = level_ >= level;
+        states.writeShort(id).writeUTF("").writeByte(isOpen ? status : 0).writeUTF(button);
+    };
+    add(Guilds::GUILDACTIVETY_INCENSE, 6001, "Incense", 1, "Blessings and prestige",
+        "Burn incense before the old general. His statue grows, and his blessing with it.", 1, "Burn");
+    add(Guilds::GUILDACTIVETY_BOSS, 6002, "The great beast", 3, "Fame for all, and a chest for the boldest",
+        "Twice a week it comes down from the mountains.", 0, "Hunt");
+    add(Guilds::GUILDACTIVETY_SEVENSTAR, 6003, "Seven stars", 5, "Star sand",
+        "Seven members sit down in the shape of the Dipper, and no demon passes.", 3, "Sit down");
+    add(Guilds::GUILDACTIVETY_MONEYTREE, 6004, "Money tree", 10, "Coins for everybody who shakes it",
+        "The more of you come, the more it bears.", 2, "Shake");
+    player.send(OpcodeTable::GC_GUILD_ACTIVITY_LIST, list);
+    player.send(OpcodeTable::GC_GUILD_ACTIVITY_STATES, states);
+}
+
+void GuildFeature::CG_GUILD_FUNC_CLICK(ByteReader& body) {
+    if (body.readShort() == Guilds::GUILDACTIVETY_INCENSE)
+        sendIncense();
+    else
+        player.feature<ChatFeature>().tell("Not today.");
+}
+
+void GuildFeature::announceIncense(int begins) {
+    if (begins)
+        player.send(OpcodeTable::GC_GUILD_ACTIVITY_START,
+                    ByteWriter().writeShort(Guilds::GUILDACTIVETY_INCENSE).writeUTF("Incense"));
+    else
+        player.send(OpcodeTable::GC_GUILD_ACTIVITY_END, ByteWriter().writeShort(Guilds::GUILDACTIVETY_INCENSE));
+}
+
+void GuildFeature::sendIncense() {
+    ByteWriter body;
+    body.writeByte(statue_).writeInt(statueExperience_).writeInt(500 * statue_);
+    writeLogs(body, incense_);
+    player.send(OpcodeTable::GC_GUILD_PRAY_INFO, body);
+}
+
+void GuildFeature::CG_GUILD_PRAY(ByteReader& body) {
+    struct Offer {
+        int money, price, blessing, prestige;
+        const char* what;
+    };
+    constexpr Offer OFFERS[] = {{Keys::COIN, 5'000, 30, 10, "a stick of pine"},
+                                {Keys::YUANBAO, 20, 90, 100, "sandalwood"},
+                                {Keys::YUANBAO, 100, 300, 1'000, "dragon's breath"}};
+    const int which = body.readByte();
+    if (which < 0 || which >= int(std::size(OFFERS)))
+        throw DataError("there is no such incense");
+    const Offer& offer = OFFERS[which];
+    DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
+    PlayerFeature& role = player.feature<PlayerFeature>();
+    if (counters.left(DailyCounterTypes::GUILD_PRAY_TIME) <= 0 || role.has(offer.money) < offer.price)
+        return player.feature<ChatFeature>().tell("That is too much for today.");
+    role.change(offer.money, -offer.price);
+    role.change(Keys::PRESTIGE, offer.prestige);
+    statueExperience_ += offer.blessing;
+    while (statueExperience_ >= 500 * statue_)
+        statueExperience_ -= 500 * statue_++;
+    incense_.push_back({tappable(player.roleId(), player.account->role) + " has burnt " + offer.what + ": " +
+                            std::to_string(offer.blessing) + " blessings.",
+                        now()});
+    counters.count(DailyCounterTypes::GUILD_PRAY_TIME);
+    sendIncense();
+}

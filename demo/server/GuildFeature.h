@@ -1,0 +1,80 @@
+#pragma once
+#include "demo/server/DemoFeature.h"
+#include "demo/server/DemoGuilds.h"
+#include "runtime/time/Timer.h"
+
+#include <deque>
+#include <optional>
+
+// The guilds of the stand-in server. The player joins one of them, or founds his own, to which people come.
+class GuildFeature : public DemoFeature {
+public:
+    explicit GuildFeature(DemoPlayer& owner);
+
+    void enter() override;
+
+private:
+    struct Log {
+        std::string line;
+        int time;
+    };
+
+    // ---- All guilds
+    void CG_QUERY_GUILD_LIST(ByteReader& body);
+    void CG_QUERY_APPLY_GUILD_LIST(ByteReader&);
+    void CG_SEARCH_GUILD(ByteReader& body);
+    void CG_GUILD_DETAIL(ByteReader& body);
+    void CG_APPLY_GUILD(ByteReader& body);
+    void CG_CANCEL_APPLY(ByteReader& body);
+    void CG_CREATE_GUILD(ByteReader& body);
+    void CG_DIRECT_ENTER_GUILD(ByteReader& body);
+    void CG_INVITE_GUILD(ByteReader& body);
+
+    // ---- His own
+    void CG_QUERY_GUILD_INFO(ByteReader& body);
+    void CG_QUERY_GUILD_MEMBERS(ByteReader&);
+    void CG_QUERY_GUILD_LOGS(ByteReader&);
+    void CG_QUERY_GUILD_APPLYS(ByteReader&);
+    void CG_SELF_OPER(ByteReader& body);
+    void CG_PRIV_OPER(ByteReader& body);
+    void CG_GUILD_SETTING(ByteReader& body);
+    void CG_DISMISS_GUILD(ByteReader&);
+
+    // ---- What it does together
+    void CG_QUERY_GUILD_FUNC(ByteReader&);
+    void CG_GUILD_FUNC_CLICK(ByteReader& body);
+    void CG_GUILD_PRAY(ByteReader& body);
+
+    int& applied(const DemoGuild& guild);
+    void sendPage(int page);
+    void sendGuilds(const std::vector<const DemoGuild*>& guilds, int page, int pages);
+    void answerApplication();
+    void belongTo(int privilege); // to the first guild
+    void join(const Long64& guildId, int privilege);
+    void leave();
+    void gather(); // the people of his guild, as it was when he came
+    std::string ownName() const;
+    Long64 guildId() const;
+    int& privilege();
+    DemoMember* member(const Long64& roleId);
+    void note(const std::string& line);
+    void sendInfo();
+    void sendMembers();
+    void sendApplicants();
+    void sendIncense();
+    void announceIncense(int begins);
+
+    std::vector<DemoMember> members_; // without himself
+    std::vector<DemoMember> applicants_;
+    std::deque<Log> logs_;
+    std::deque<Log> incense_;
+    std::string innerNotice_;
+    std::string outerNotice_;
+    int level_ = 1;
+    int experience_ = 0;
+    int week_ = 0;
+    int given_ = 0; // by himself
+    int statue_ = 3;
+    int statueExperience_ = 260;
+    Timer answers_{15'000, 1, {this, &GuildFeature::answerApplication}};
+};

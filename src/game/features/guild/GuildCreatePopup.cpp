@@ -1,0 +1,58 @@
+#include "game/features/guild/GuildCreatePopup.h"
+
+#include "core/config/FontSizes.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/InputBox.h"
+
+GuildCreatePopup::GuildCreatePopup() : input_(make<InputBox>("Create_inputBg", "", "component_bg_rect")) {
+    const StyleRecord band = ResourceStore::getStyle("Create_layout");
+    layout_->setPosition(band.place());
+    const Ref<SkinBitmap> background = make<SkinBitmap>("component_bg_sysPropBg");
+    background->setSize(band.w, band.h);
+    layout_->add(background);
+    for (const char* label : {"guildcreate_inputLabel", "guildcreate_inputDesc", "guildcraete_payLabel"})
+        layout_->add(make<StyledLabel>(label, label));
+    const Ref<BaseTextField> price = make<BaseTextField>();
+    price->setStyleName("guildcreate_money");
+    price->singleLineHtml(ResourceStore::getHtmlLang("guildcreate_money"));
+    layout_->add(price);
+    layout_->add(input_);
+    const auto addButton = [this](const Ref<Button>& button, const char* style, const Callback<void(Button&)>& action) {
+        button->setStyleName(style);
+        button->clickCallBack = action;
+        layout_->add(button);
+    };
+    addButton(make<Button>(ResourceStore::getLang("guildcreate_sure")), "guildcreate_sure",
+              {this, &GuildCreatePopup::onSure});
+    addButton(make<Button>(ResourceStore::getLang("guildcreate_cancel"), "component_btn_up3", "component_btn_down3"),
+              "guildcreate_cancel", {this, &GuildCreatePopup::close});
+    addButton(make<Button>("", "component_close_btn_light", "component_close_btn_up"), "guildcreate_close",
+              {this, &GuildCreatePopup::close});
+    add(layout_);
+}
+
+void GuildCreatePopup::show(Sprite& window) {
+    window.add(this);
+    drawing().clear().fill(0, 0.7).rect(StageLayers::window().moved(-window.x(), -window.y()));
+}
+
+void GuildCreatePopup::close() {
+    removeFromParent();
+    input_->setValue("");
+}
+
+void GuildCreatePopup::onSure() {
+    const std::string name = input_->value();
+    close();
+    confirmCallBack(name);
+}
+
+void GuildCreatePopup::onClick() {
+    const double y = pointer().y;
+    if (y < layout_->y() || y > layout_->y() + layout_->height())
+        close();
+}

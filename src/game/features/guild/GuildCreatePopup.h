@@ -1,0 +1,29 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "runtime/base/Callback.h"
+#include "runtime/display/Sprite.h"
+
+#include <string>
+
+class Button;
+class InputBox;
+
+// Asks what the new guild shall be called, above the list of guilds. Every answer closes it, and a tap above or below
+// it too.
+class GuildCreatePopup : public Sprite, public IMouseBlocker, public IClickable {
+public:
+    GuildCreatePopup();
+
+    void show(Sprite& window);
+    void close(); // and forgets the name
+
+    Callback<void(const std::string& name)> confirmCallBack; // as it was typed; it may be empty
+
+    void onClick() override;
+
+private:
+    void onSure();
+
+    const Ref<Sprite> layout_ = make<Sprite>(); // the band
+    const Ref<InputBox> input_;
+};

@@ -1,0 +1,89 @@
+#include "game/features/guild/GuildListView.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/datagrid/ColumnHead.h"
+#include "core/ui/datagrid/GridList.h"
+#include "core/ui/tab/CheckBox.h"
+#include "core/ui/txt/InputBox.h"
+#include "game/config/PanelIds.h"
+#include "game/features/guild/GuildCreatePopup.h"
+#include "game/features/guild/GuildListRow.h"
+
+GuildListView::GuildListView()
+    : guildText_(make<InputBox>("guildall_guildText", "guildall_searchGuild")),
+      chairText_(make<InputBox>("guildall_chairText", "guildall_searchChair")),
+      createBtn_(make<Button>(ResourceStore::getLang("createGuildTitle"))),
+      backBtn_(make<Button>("", "component_btn_return", "component_btn_return")),
+      filter_(make<CheckBox>(ResourceStore::getHtmlLang("guildall_applycheck"))),
+      dataGrid_(make<GridList>(
+          [this] {
+              const Ref<GuildListRow> row = make<GuildListRow>();
+              row->actionCallBack = {this, [this](int action, const Long64& id) { actionCallBack(action, id); }};
+              return row;
+          },
+          "guildall_list", true)),
+      createGuildUI_(make<GuildCreatePopup>()) {
+    panelId = PanelIds::GUILD_ALL;
+    setTitle(ResourceStore::getLang("guildall_title"));
+    for (const Ref<InputBox>& input : {guildText_, chairText_}) {
+        input->enterCallBack = {this, &GuildListView::search};
+        add(input);
+    }
+    for (const char* style : {"guildall_searchBtn", "guildall_searchBtn2"}) {
+        const Ref<Button> button = make<Button>("", "guild_search", "guild_search");
+        button->setStyleName(style);
+        button->glowOnPress = true;
+        button->clickCallBack = {this, &GuildListView::search};
+        add(button);
+    }
+    createBtn_->setStyleName("guildall_create");
+    createBtn_->clickCallBack = {this, [this] { createGuildUI_->show(*this); }};
+    backBtn_->setStyleName("guildall_back");
+    backBtn_->clickCallBack = {this, [this] { backCallBack(); }};
+    filter_->setStyleName("guildall_apply");
+    filter_->clickCallBack = {this, [this] { filterCallBack(filter_->selected()); }};
+    add(createBtn_);
+    add(backBtn_);
+    add(make<ColumnHead>("guildall_list", std::vector<std::string>{"guildall_rank", "guildall_name", "guildall_chair",
+                                                                   "guildall_level", "guildall_num"}));
+    add(filter_);
+    add(dataGrid_);
+    createGuildUI_->confirmCallBack = {this, [this](const std::string& name) { createCallBack(name); }};
+}
+
+void GuildListView::updateList(const std::vector<Ref<GuildRankRecord>>& guilds, bool fromTop) {
+    dataGrid_->recycleItems();
+    for (const Ref<GuildRankRecord>& guild : guilds)
+        dataGrid_->addItem(guild, false);
+    dataGrid_->reorderItems();
+    if (fromTop)
+        dataGrid_->resetScroll();
+}
+
+void GuildListView::setHasMore(bool hasMore) {
+    dataGrid_->setShowLoadMore(hasMore);
+}
+
+void GuildListView::applyGuildState(bool hasGuild) {
+    createBtn_->setVisible(!hasGuild);
+    backBtn_->setVisible(hasGuild);
+    filter_->setVisible(!hasGuild);
+    if (hasGuild)
+        filter_->setSelected(false);
+}
+
+bool GuildListView::isApplyFilterOn() const {
+    return filter_->selected();
+}
+
+void GuildListView::search() {
+    searchCallBack(guildText_->value(), chairText_->value());
+}
+
+void GuildListView::clear() {
+    createGuildUI_->close();
+    guildText_->setValue("");
+    chairText_->setValue("");
+    dataGrid_->deselect();
+}

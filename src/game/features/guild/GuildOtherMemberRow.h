@@ -1,0 +1,11 @@
+#pragma once
+#include "core/ui/datagrid/ColumnRow.h"
+
+// A member of another guild. A tap tells what the player can do: befriend him, or talk with him.
+class GuildOtherMemberRow : public ColumnRow {
+public:
+    GuildOtherMemberRow();
+
+    void setData(const Ref<DataGridRowBase>& data) override;
+    void onClick() override;
+};
