@@ -40,6 +40,10 @@ const struct {
                     {"Still lake", "lakestone", "A calm mind heals its friends."}};
 constexpr const char* GRADES[] = {"", "I", "II", "III", "IV", "V"};
 
+// In the order of their places in a weapon.
+constexpr const char* DRAUGS[] = {"crane", "horse", "dog", "duck", "hen", "carp"};
+const std::map<int, const char*> DRAUG_AGES = {{2, "Young"}, {3, "Wise"}, {4, "Golden"}};
+
 const std::vector<DemoItemKind> OTHERS = {
     {2001,
      Types::CONSUME,
@@ -198,6 +202,22 @@ std::map<int, DemoItemKind> makeAll() {
                                            {{Keys::EQUIP_NEED_JOB, std::to_string(job)}}});
         }
     }
+    for (int position = 1; position <= 6; ++position)
+        for (const auto& [type, age] : DRAUG_AGES) {
+            const char* animal = DRAUGS[position - 1];
+            const int id = DemoItemKind::draug(position, type);
+            kinds.emplace(id, DemoItemKind{id,
+                                           Types::FENGLING,
+                                           std::string(age) + " " + animal,
+                                           std::string("spirit") + animal,
+                                           type,
+                                           "A kind spirit. It would like to live in a weapon.",
+                                           400 * type,
+                                           {{Keys::EQUIP_NEED_JOB, "0"},
+                                            {Keys::EQUIP_POSITION, std::to_string(position)},
+                                            {Keys::DRAUG_TYPE, std::to_string(type)},
+                                            {Keys::DRAUG_SELL_STONE, std::to_string(type * 2 - 4)}}});
+        }
     kinds.at(DemoItemKind::equipment(1, 3)).special[Keys::UPGRADE_TUZHI] = "2006"; // the blueprint above
     return kinds;
 }

@@ -31,6 +31,9 @@ struct DemoItemKind {
     static constexpr int BEST_STONE = 5;
     static int skillStone(int job, int quality) { return 2100 + job * 10 + quality; }
 
+    // A draug, by its place in a weapon (1 to 6) and its type (DraugColorTypes).
+    static int draug(int position, int type) { return 3000 + position * 10 + type; }
+
     static const std::map<int, DemoItemKind>& all();
     void writeTemplate(ByteWriter& body) const;
     static void writeProps(ByteWriter& body, const Props& props);

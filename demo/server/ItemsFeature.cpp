@@ -1,6 +1,7 @@
 #include "demo/server/ItemsFeature.h"
 
 #include "demo/server/DemoItemKinds.h"
+#include "demo/server/DraugFeature.h"
 #include "demo/server/FashionFeature.h"
 #include "demo/server/ForgeFeature.h"
 #include "demo/server/GeneralsFeature.h"
@@ -388,6 +389,8 @@ void ItemsFeature::CG_MOVE_ITEM(ByteReader& request) {
         player.feature<SkillStonesFeature>().embed(fromSlot, owner);
     else if (fromBag == Bags::PET_WEAPON_SKILL)
         player.feature<SkillStonesFeature>().takeOut(owner);
+    else if (DraugFeature::isBag(fromBag))
+        player.feature<DraugFeature>().move(fromBag, fromSlot, toBag, toSlot, owner);
     else
         move(fromBag, fromSlot, toBag, toSlot, owner);
 }
@@ -405,6 +408,8 @@ void ItemsFeature::CG_BATCH_USE_ITEM(ByteReader& request) {
 
 void ItemsFeature::CG_SELL_ITEM(ByteReader& request) {
     const int bag = request.readByte(), slot = request.readShort();
+    if (DraugFeature::isBag(bag))
+        return player.feature<DraugFeature>().sell(bag, slot);
     const DemoItem* item = find(bag, slot);
     sell(bag, slot, item ? item->amount : 0);
 }

@@ -8,7 +8,7 @@
 #include "game/config/PanelIds.h"
 #include "game/data/ItemInstanceRecord.h"
 #include "game/data/ItemTemplateRecord.h"
-#include "game/features/draug/DraugController.h"
+#include "game/features/draug/DraugInfo.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/EquipPositions.h"
 #include "game/features/items/ItemBagController.h"
@@ -69,14 +69,10 @@ std::string equipment(const ItemInstanceRecord& item, const ItemTemplateRecord& 
                    coloured(joined({dense(Tip::getAddonAttrs(item.addonProps))}), colour)});
 }
 
-std::string draug(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
-    const std::string type = "type" + ItemTemplateRecord::getSpecProByKey(&kind, Keys::DRAUG_TYPE) + "prop";
+std::string draug(const ItemInstanceRecord& item) {
     std::vector<std::string> lines;
-    for (size_t i = 0; i < std::min<size_t>(item.baseProps.size(), 3); ++i) {
-        const std::string key = type + std::to_string(item.baseProps[i].key);
-        const bool isPercent = ControllerRegistry::instance().draug().isPercentProp(key);
-        lines.push_back(Tip::getDraugBaseAttStr(&item, int(i), isPercent));
-    }
+    for (int line = 0; line < DraugInfo::MOST; ++line)
+        lines.push_back(DraugInfo::text(&item, line));
     return joined(lines);
 }
 
@@ -98,7 +94,7 @@ std::string attributes(const ItemInstanceRecord& item, const ItemTemplateRecord&
     case ItemTypes::EQUIP:
         return equipment(item, kind);
     case ItemTypes::FENGLING:
-        return draug(item, kind);
+        return draug(item);
     case ItemTypes::SHENBING:
         return divineWeapon(item, kind);
     case ItemTypes::SHENBING_PIECE:

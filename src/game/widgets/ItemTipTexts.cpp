@@ -1,7 +1,6 @@
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
 #include "core/utils/Html.h"
-#include "core/utils/StringUtil.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/data/ItemTemplateRecord.h"
 #include "game/data/PetInfoRecord.h"
@@ -183,5 +182,5 @@ std::string ItemTipView::getDraugAttrByAttInfoData(const PropertyPair& prop, con
     const DraugRefreshValueRecord* range = ControllerRegistry::instance().draug().getRefreshValue(draugType, prop.key);
     if (range && toInt(range->maxValue) == value)
         line += ResourceStore::getLang("draugSuccintItem_full");
-    return StringUtil::styleStr(line, colour);
+    return Html::coloured(line, colour);
 }

@@ -1,5 +1,5 @@
 #include "core/config/QualityColors.h"
-#include "core/utils/StringUtil.h"
+#include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/data/ItemTemplateRecord.h"
 #include "game/data/PetInfoRecord.h"
@@ -111,11 +111,11 @@ TEST_F(ItemTipTextsTest, DraugLinesHaveTheColourOfTheirGrade) {
     draug->templateId = 900;
     draug->baseProps = {{Keys::FIRST_ATTACK, "1550"}, {Keys::HP_MAX, "20"}};
     draug->addonProps = {{Keys::DRAUG_COLOR, "3"}};
-    const std::string full = StringUtil::styleStr("Firststrike: +15.5% top", QualityColors::PURPLE);
+    const std::string full = Html::coloured("Firststrike: +15.5% top", QualityColors::PURPLE);
     EXPECT_EQ(ItemTipView::getDraugBaseAttStr(draug, 0, true), full);
     EXPECT_EQ(ItemTipView::getDraugBaseAttStr(draug, 0, true), full); // showing it changes nothing
     EXPECT_EQ(ItemTipView::getDraugBaseAttStr(draug, 1, false),
-              StringUtil::styleStr("Life: +20", QualityColors::WHITE));
+              Html::coloured("Life: +20", QualityColors::WHITE));
     EXPECT_EQ(ItemTipView::getDraugBaseAttStr(draug, 2, false), "");
     EXPECT_EQ(ItemTipView::getDraugBaseAttStr(nullptr, 0, false), "");
     controllers.item().itemTmplMap.clear();

@@ -1,5 +1,12 @@
 #include "game/features/draug/DraugController.h"
 
+#include "game/features/draug/DraugInfo.h"
+#include "game/features/draug/DraugPanel.h"
+#include "game/features/items/BagPackIds.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
 namespace {
 
 std::string nameOf(const std::string& draugType, int key) {
@@ -25,4 +32,14 @@ const DraugRefreshValueRecord* DraugController::getRefreshValue(const std::strin
 
 bool DraugController::isPercentProp(const std::string& key) const {
     return !refreshValues_.contains(key + "1") && !refreshValuesByProp_.contains(key + "1");
+}
+
+void DraugController::showBatchResults(int bagId, int index, const std::vector<Ref<DraugColorPropsRecord>>& results) {
+    const bool isDraugBag = bagId == BagPackIds::FENGLING || bagId == BagPackIds::PET_FENGLING;
+    const Ref<ItemInstanceRecord> draug = ControllerRegistry::instance().item().getItem(bagId, index);
+    if (!draug || !isDraugBag)
+        return;
+    for (const Ref<DraugColorPropsRecord>& result : results)
+        result->draugType = DraugInfo::typeOf(draug);
+    ViewManager::instance().draug().showBatchResults(*draug, results);
 }

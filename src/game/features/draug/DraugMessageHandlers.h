@@ -1,4 +1,12 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(DraugMessageHandlers, GC_DRAUG_ACK, GC_DRAUG_ITEM_PROPS, GC_DRAUG_REFRESH_VALUES);
+class DraugMessageHandlers : public MessageHandlerBase {
+public:
+    DraugMessageHandlers();
+
+private:
+    void GC_DRAUG_ACK(ByteReader&) {} // the changed item says it all
+    void GC_DRAUG_ITEM_PROPS(ByteReader& body);
+    void GC_DRAUG_REFRESH_VALUES(ByteReader& body);
+};

@@ -1,0 +1,47 @@
+#include "game/features/draug/DraugBatchResultRow.h"
+
+#include "core/config/QualityColors.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "game/features/draug/DraugController.h"
+#include "game/features/draug/DraugInfo.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/widgets/ItemTipView.h"
+#include "runtime/base/Numbers.h"
+#include "runtime/base/Text.h"
+
+namespace {
+
+constexpr int WIDTH = 800, HEIGHT = 70, GAP = 4;
+
+} // namespace
+
+DraugBatchResultRow::DraugBatchResultRow() : GridListItem(WIDTH, HEIGHT) {
+    add(make<SkinBitmap>("component_tip_line", "draugBatchSiftItem_line"));
+    for (int i = 0; i < DraugInfo::MOST; ++i) {
+        const auto text = make<BaseTextField>();
+        text->setStyleName("draugBatchSiftItem_prop" + std::to_string(i));
+        add(text);
+        texts_.push_back(text);
+    }
+}
+
+void DraugBatchResultRow::setData(const Ref<DataGridRowBase>& data) {
+    GridListItem::setData(data);
+    for (const Ref<BaseTextField>& text : texts_)
+        text->setText("");
+    const Ref<DraugColorPropsRecord> result = data.as<DraugColorPropsRecord>();
+    const std::vector<std::string> grades = result ? split(result->color, ",") : std::vector<std::string>();
+    if (!result || grades.size() != result->props.size())
+        return;
+    for (size_t i = 0; i < std::min(grades.size(), texts_.size()); ++i) {
+        const PropertyPair& prop = result->props[i];
+        const bool isPercent = ControllerRegistry::instance().draug().isPercentProp(std::to_string(prop.key));
+        texts_[i]->singleLineHtml(ItemTipView::getDraugAttrByAttInfoData(
+            prop, result->draugType, QualityColors::getColorByType(toInt(grades[i])), isPercent));
+    }
+}
+
+double DraugBatchResultRow::rowHeight() const {
+    return HEIGHT + GAP;
+}
