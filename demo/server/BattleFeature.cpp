@@ -105,7 +105,8 @@ std::vector<DemoFighter> BattleFeature::army() const {
 }
 
 bool BattleFeature::fight(const DemoBattle& battle) {
-    const Report& report = reports_[write(battle)];
+    lastId_ = write(battle);
+    const Report& report = reports_[lastId_];
     player.send(OpcodeTable::GC_BATTLE_REPORT, ByteWriter().writeUTF(report.text).writeByte(0).writeInt(1).writeInt(0));
     return report.isWon;
 }

@@ -48,6 +48,7 @@ public:
     explicit BattleFeature(DemoPlayer& owner);
 
     bool fight(const DemoBattle& battle); // who wins stands already: true for the player
+    const std::string& lastId() const { return lastId_; } // by which the client asks to see it again
     // One that can only be watched. Gives back the id by which the client asks for it.
     const std::string& write(const DemoBattle& battle);
 
@@ -79,5 +80,6 @@ private:
     void reward(const DemoBattle& battle);
 
     std::map<std::string, Report> reports_; // by their ids
+    std::string lastId_;
     std::mt19937 dice_{7};
 };

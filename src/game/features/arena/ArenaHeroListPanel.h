@@ -1,4 +1,20 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
+#include "game/features/arena/ArenaRecords.h"
 
-class ArenaHeroListPanel : public UnbuiltView {};
+#include <vector>
+
+class ArenaHeroListPopup;
+
+// The best players of the arena. Any tap closes it; whoever is held can be looked at, or becomes a friend.
+class ArenaHeroListPanel : public WindowView {
+public:
+    ArenaHeroListPanel();
+
+    void update(const std::vector<ArenaOpponentRecord>& players); // opens it
+
+private:
+    void onMenuChoice(const Long64& playerId, int choice);
+
+    const Ref<ArenaHeroListPopup> window_;
+};

@@ -1,5 +1,16 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(ArenaMessageHandlers, GC_ARENA_INFO, GC_ARENA_CHALLENGE_RESULT, GC_BUY_CHALLENGE_COUNT, GC_HERO_LIST,
-                 GC_ARENA_BONUS_INFO, GC_ARENA_NOTICE, GC_ARENA_BONUS_CLEAR);
+class ArenaMessageHandlers : public MessageHandlerBase {
+public:
+    ArenaMessageHandlers();
+
+private:
+    void GC_ARENA_INFO(ByteReader& body);
+    void GC_ARENA_CHALLENGE_RESULT(ByteReader& body);
+    void GC_BUY_CHALLENGE_COUNT(ByteReader& body);
+    void GC_HERO_LIST(ByteReader& body);
+    void GC_ARENA_BONUS_INFO(ByteReader& body);
+    void GC_ARENA_NOTICE(ByteReader& body);
+    void GC_ARENA_BONUS_CLEAR(ByteReader& body);
+};

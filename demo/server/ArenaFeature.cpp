@@ -1,0 +1,201 @@
+#include "demo/server/BattleFeature.h"
+#include "demo/server/DailyCountersFeature.h"
+#include "demo/server/DemoNeighbours.h"
+#include "demo/server/PlayerFeature.h"
+#include "demo/server/QueuesFeature.h"
+#include "game/config/DailyCounterTypes.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
+#include "game/features/cd/CdQueueTypes.h"
+#include "runtime/time/Clock.h"
+
+#include <algorithm>
+#include <deque>
+
+namespace {
+
+using Counters = DailyCounterTypes;
+using Keys = GamePropertyKeys;
+
+constexpr int REST = 5 * 60; // seconds after a challenge
+constexpr int CHALLENGERS = 5;
+constexpr int STRONGER = 5; // who is so many levels above the player, or less, loses against him
+
+int now() {
+    return int(Clock::wallMilliseconds() / 1000);
+}
+
+int coinsFor(int rank) {
+    return 12'000 - rank * 800;
+}
+
+int prestigeFor(int rank) {
+    return 260 - rank * 20;
+}
+
+// The neighbours stand on a ladder, and the player begins below them all. Whoever beats somebody above him takes his
+// place. "arena-prize" pays for the player's rank, and "arena-tired" leaves him no challenge for today.
+class ArenaFeature : public DemoFeature {
+public:
+    explicit ArenaFeature(DemoPlayer& owner) : DemoFeature(owner) {
+        for (const DemoNeighbour& person : DemoNeighbour::all())
+            ladder_.push_back(&person);
+        std::ranges::stable_sort(ladder_, std::greater(), &DemoNeighbour::level);
+        ladder_.push_back(nullptr);
+        on(OpcodeTable::CG_ENTER_ARENA, &ArenaFeature::CG_ENTER_ARENA);
+        on(OpcodeTable::CG_START_CHALLENGE, &ArenaFeature::CG_START_CHALLENGE);
+        on(OpcodeTable::CG_HERO_LIST, &ArenaFeature::CG_HERO_LIST);
+        on(OpcodeTable::CG_BUY_CHALLENGE_COUNT, &ArenaFeature::CG_BUY_CHALLENGE_COUNT);
+        on(OpcodeTable::CG_GET_ARENA_BONUS, &ArenaFeature::CG_GET_ARENA_BONUS);
+        event("arena-prize", &ArenaFeature::offerPrize);
+        event("arena-tired", &ArenaFeature::tire);
+    }
+
+private:
+    struct Fought {
+        const DemoNeighbour* other;
+        bool isWon, wasChallenger;
+        int change, rank, time;
+        std::string report;
+    };
+
+    int rank() const { return int(std::ranges::find(ladder_, nullptr) - ladder_.begin()) + 1; }
+
+    // What has happened while he was away.
+    void recall() {
+        const DemoNeighbour &attacker = *ladder_[5], &winner = *ladder_[7];
+        log_.push_back({&attacker, false, false, -1, rank(), now() - 3 * 3600,
+                        player.feature<BattleFeature>().write(battleWith(attacker, false))});
+        log_.push_back({&winner, true, false, 0, rank() - 1, now() - 26 * 3600,
+                        player.feature<BattleFeature>().write(battleWith(winner, true))});
+    }
+
+    void CG_ENTER_ARENA(ByteReader&) {
+        if (log_.empty())
+            recall();
+        ByteWriter body;
+        writeState(body);
+        body.writeShort(int(log_.size()));
+        for (const Fought& battle : log_)
+            write(body, battle);
+        DemoNeighbour::all().front().roleId().write(body);
+        body.writeUTF("").writeInt(0).writeUTF("");
+        player.send(OpcodeTable::GC_ARENA_INFO, body);
+    }
+
+    void writeState(ByteWriter& body) const {
+        const PlayerFeature& role = player.feature<PlayerFeature>();
+        const int own = rank();
+        body.writeInt(own).writeInt(wins_).writeInt(role.has(Keys::LEVEL) * 414);
+        body.writeInt(prestigeFor(own)).writeInt(coinsFor(own)).writeInt(prizeTime_).writeInt(0).writeInt(0);
+        const int first = std::max(1, own - CHALLENGERS);
+        body.writeShort(own - first);
+        for (int place = first; place < own; ++place) {
+            const DemoNeighbour& person = *ladder_[size_t(place - 1)];
+            body.writeInt(place);
+            person.roleId().write(body);
+            body.writeUTF(std::to_string(person.figure)).writeUTF(person.name).writeInt(person.level);
+            body.writeInt(prestigeFor(place)).writeInt(coinsFor(place)).writeShort(0);
+        }
+    }
+
+    void write(ByteWriter& body, const Fought& battle) const {
+        player.roleId().write(body);
+        battle.other->roleId().write(body);
+        body.writeUTF(battle.other->name).writeByte(battle.isWon).writeByte(battle.wasChallenger);
+        body.writeInt(battle.change).writeInt(battle.rank).writeUTF(battle.report);
+        body.writeInt(now() - battle.time).writeShort(0);
+    }
+
+    void CG_START_CHALLENGE(ByteReader& body) {
+        const int place = body.readInt(), own = rank();
+        DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
+        if (place < own - CHALLENGERS || place >= own || place < 1 ||
+            counters.left(Counters::LEFT_CHALLENGE_COUNT) <= 0)
+            return player.server.complain("nobody can challenge rank " + std::to_string(place));
+        if (!player.feature<QueuesFeature>().begin(CdQueueTypes::ARENA, REST))
+            return player.server.complain("he still has to rest");
+        counters.count(Counters::LEFT_CHALLENGE_COUNT);
+
+        const DemoNeighbour& other = *ladder_[size_t(place - 1)];
+        const int level = player.feature<PlayerFeature>().has(Keys::LEVEL);
+        const bool isWon = player.feature<BattleFeature>().fight(battleWith(other, other.level <= level + STRONGER));
+        wins_ += isWon;
+        if (isWon)
+            std::swap(ladder_[size_t(place - 1)], ladder_[size_t(own - 1)]);
+        log_.push_front({&other, isWon, true, own - rank(), rank(), now(), player.feature<BattleFeature>().lastId()});
+        if (log_.size() > 5)
+            log_.pop_back();
+        ByteWriter result;
+        writeState(result);
+        write(result, log_.front());
+        player.send(OpcodeTable::GC_ARENA_CHALLENGE_RESULT, result);
+    }
+
+    DemoBattle battleWith(const DemoNeighbour& other, bool isWon) const {
+        const int level = player.feature<PlayerFeature>().has(Keys::LEVEL);
+        const std::vector<DemoFighter> generals = player.feature<BattleFeature>().army();
+        DemoBattle battle{.kind = BattleConstants::ARENA_PVP,
+                          .enemies = {generals[0], generals[5], generals[6], generals[7], generals[8]},
+                          .coins = level * 30,
+                          .prestige = 20,
+                          .isWon = isWon};
+        battle.enemies[0].name = other.name;
+        battle.enemies[0].picture = std::to_string(other.figure);
+        return battle;
+    }
+
+    void CG_HERO_LIST(ByteReader&) {
+        const PlayerFeature& role = player.feature<PlayerFeature>();
+        ByteWriter body;
+        body.writeShort(int(ladder_.size()));
+        for (size_t i = 0; i < ladder_.size(); ++i) {
+            const DemoNeighbour* person = ladder_[i];
+            const int level = person ? person->level : role.has(Keys::LEVEL);
+            (person ? person->roleId() : player.roleId()).write(body);
+            body.writeInt(int(i) + 1).writeUTF(person ? person->name : player.account->role).writeInt(level);
+            body.writeInt(person ? person->sex() : 1).writeInt(level * 414).writeByte(1);
+            body.writeInt(person ? int(i * 2 % 3) - 1 : wins_ > 12).writeShort(0);
+        }
+        player.send(OpcodeTable::GC_HERO_LIST, body);
+    }
+
+    void CG_BUY_CHALLENGE_COUNT(ByteReader&) {
+        DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
+        const int price = 2 * (counters.left(Counters::TODAY_BOUGHT_CHALLENGE_COUNT) + 1);
+        player.feature<PlayerFeature>().change(Keys::YUANBAO, -price);
+        counters.count(Counters::TODAY_BOUGHT_CHALLENGE_COUNT, 1);
+        counters.count(Counters::LEFT_CHALLENGE_COUNT, 1);
+        player.send(OpcodeTable::GC_BUY_CHALLENGE_COUNT, ByteWriter().writeInt(0).writeInt(0).writeByte(1));
+    }
+
+    void offerPrize() {
+        prizeRank_ = rank();
+        player.send(OpcodeTable::GC_ARENA_BONUS_INFO,
+                    ByteWriter().writeInt(prizeRank_).writeInt(coinsFor(prizeRank_)).writeInt(prestigeFor(prizeRank_)));
+    }
+
+    void CG_GET_ARENA_BONUS(ByteReader&) {
+        if (prizeRank_ == 0)
+            return player.server.complain("there is no prize");
+        player.feature<PlayerFeature>().change(Keys::COIN, coinsFor(prizeRank_));
+        player.feature<PlayerFeature>().change(Keys::PRESTIGE, prestigeFor(prizeRank_));
+        prizeRank_ = 0;
+        player.send(OpcodeTable::GC_ARENA_BONUS_CLEAR);
+    }
+
+    void tire() {
+        DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
+        counters.count(Counters::LEFT_CHALLENGE_COUNT, -counters.left(Counters::LEFT_CHALLENGE_COUNT));
+    }
+
+    std::vector<const DemoNeighbour*> ladder_; // from the top; the player is nobody there
+    std::deque<Fought> log_;                   // the newest first
+    int wins_ = 12;
+    int prizeRank_ = 0; // while a prize waits
+    const int prizeTime_ = now() + 3 * 3600 + 25 * 60;
+};
+
+const DemoFeature::Listed<ArenaFeature> listed;
+
+} // namespace

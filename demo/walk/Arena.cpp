@@ -1,0 +1,69 @@
+#include "demo/walk/Walk.h"
+
+namespace {
+
+void openBoard(Walker& player) {
+    player.tapAt(player.at(-146, 10));
+    player.pass(0.5);
+}
+
+// The player gets the prize for his rank and goes on to rise: he challenges somebody, beats him, and can see it again.
+// He pays for less rest and for another challenge, and looks who is best.
+const Walk arena("arena", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("arena-prize");
+    openBoard(player);
+    player.picture("prize");
+    player.tap("top_gift");
+    player.seeNoMore("top_gift");
+    openBoard(player);
+    player.swipe(player.at(-146, 120), player.at(-146, 360)); // it is among the first
+    player.pass(1);
+    player.tap("top_arena");
+    player.see("Lu Su");
+    player.pass(1);
+    player.picture("arena");
+    player.hold("Cai Yan");
+    player.see("Rank 7 brings");
+    player.picture("what-a-rank-brings");
+    player.letGo();
+    player.tap("Cai Yan");
+    player.pass(3);
+    player.picture("battle");
+    player.leaveBattle();
+    player.see("You beat Cai Yan");
+    player.pass(1);
+    player.picture("after-the-battle");
+    player.tap("You beat Cai Yan");
+    player.see("See this battle again?");
+    player.picture("again");
+    player.tap("No");
+    player.tap("Lu Su");
+    player.see("gold");
+    player.picture("has-to-rest");
+    player.pass(0.5);
+    player.tap("Yes");
+    player.see("Tap whom you want to challenge");
+    player.server.happen("arena-tired");
+    player.see("Enough for today");
+    player.picture("enough");
+    player.tap("Buy one");
+    player.see("Buy another challenge for 2 gold?");
+    player.pass(0.5);
+    player.tap("Yes");
+    player.see("You can challenge once more.");
+    player.seeNoMore("You can challenge once more.");
+    player.tap("arena_rankBtn");
+    player.see("Hua Tuo");
+    player.picture("ranking");
+    player.hold("Hua Tuo");
+    player.see("Add as friend");
+    player.picture("menu");
+    player.letGo();
+    player.tap("Hua Tuo");
+    player.seeNoMore("Hua Tuo");
+    player.tap("component_close_btn_down");
+    player.seeCity();
+});
+
+} // namespace

@@ -1,0 +1,56 @@
+#include "game/features/arena/ArenaController.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/FloatingNotice.h"
+#include "game/features/arena/ArenaHeroListPanel.h"
+#include "game/features/arena/ArenaMapView.h"
+#include "game/features/hud/MainHudView.h"
+#include "game/features/hud/TopFunctionIds.h"
+#include "game/frame/ViewManager.h"
+
+namespace {
+
+constexpr size_t MOST_BATTLES = 5; // that can be seen
+
+void show(const ArenaInfoRecord& info, const std::vector<ArenaRankRecord>& challengers,
+          const std::vector<ArenaLogRecord>& log) {
+    ArenaMapView& arena = ViewManager::instance().arena();
+    arena.setMyInfo(info);
+    arena.setChallengers(challengers);
+    arena.setLogs(log);
+}
+
+} // namespace
+
+void ArenaController::onArenaInfo(const ArenaInfoRecord& info, const std::vector<ArenaRankRecord>& challengers,
+                                  const std::vector<ArenaLogRecord>& log) {
+    challengeLog = log;
+    show(info, challengers, challengeLog);
+}
+
+void ArenaController::onChallengeResult(const ArenaInfoRecord& info, const std::vector<ArenaRankRecord>& challengers,
+                                        const ArenaLogRecord& battle) {
+    challengeLog.insert(challengeLog.begin(), battle);
+    challengeLog.resize(std::min(challengeLog.size(), MOST_BATTLES));
+    show(info, challengers, challengeLog);
+}
+
+void ArenaController::onHeroList(const std::vector<ArenaOpponentRecord>& players) {
+    ViewManager::instance().arenaPlayerList().update(players);
+}
+
+void ArenaController::onBuyResult(bool success) {
+    if (success)
+        FloatingNotice::showFailTip(ResourceStore::getLang("arena_buy_challenge_succ"));
+}
+
+void ArenaController::onBonusInfo(int rank, int copper, int prestige) {
+    MainHudView& hud = ViewManager::instance().mainHud();
+    hud.showTopFunc(TopFunctionIds::ARENA_BONUS, -1);
+    hud.setTopFuncDesc(TopFunctionIds::ARENA_BONUS,
+                       ResourceStore::getLang("top_arena_bonus_tip", {rank, copper, prestige}));
+}
+
+void ArenaController::onBonusClear() {
+    ViewManager::instance().mainHud().hideTopFunc(TopFunctionIds::ARENA_BONUS);
+}

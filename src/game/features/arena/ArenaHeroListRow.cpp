@@ -1,0 +1,54 @@
+#include "game/features/arena/ArenaHeroListRow.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/PopupMenu.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/DisplayUtil.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/frame/ControllerRegistry.h"
+
+namespace {
+
+constexpr int COLUMNS[] = {0, 100, 200, 390}; // the rank, the level, the name, and how he moves
+constexpr int WIDTH = 460;
+constexpr uint32_t COLOURS[] = {0xFF8400, 0xAF3CFF, 0x0081FE}; // of the first three
+constexpr int LARGE = 20;
+constexpr double TOP = 5;
+
+} // namespace
+
+ArenaHeroListRow::ArenaHeroListRow(int place)
+    : rank_(addText(0, place)), level_(addText(1, place)), name_(addText(2, place)), trend_(make<SkinBitmap>()) {
+    DisplayUtil::drawHitByRect(this, {0, 0, WIDTH, HEIGHT});
+    trend_->setPosition(COLUMNS[3], TOP);
+    add(trend_);
+}
+
+Ref<BaseTextField> ArenaHeroListRow::addText(int column, int place) {
+    const Ref<BaseTextField> text = make<BaseTextField>();
+    text->setStyleName("heroList_txt");
+    text->setPosition(COLUMNS[column], TOP);
+    if (place < int(std::size(COLOURS)))
+        text->setDefaultFormat(BaseTextField::getTextFormat(LARGE, COLOURS[place]));
+    add(text);
+    return text;
+}
+
+void ArenaHeroListRow::setData(const ArenaOpponentRecord& player) {
+    playerId_ = player.playerId;
+    rank_->fitText(ResourceStore::getLang("herolist_rank", {player.rank}));
+    level_->fitText(ResourceStore::getLang("herolist_level", {player.level}));
+    name_->fitText(player.name, COLUMNS[3] - COLUMNS[2]);
+    trend_->setBg(player.rankTrend == 1    ? "arena_rankTrend_up"
+                  : player.rankTrend == -1 ? "arena_rankTrend_down"
+                                           : "arena_rankTrend_0");
+}
+
+void ArenaHeroListRow::showLongPressTip() {
+    if (Long64::compare(playerId_, ControllerRegistry::instance().playerProps().playerBrief.roleId))
+        return;
+    PopupMenu::showBeside({{ResourceStore::getLang("other_hero_option_0"), LOOK},
+                           {ResourceStore::getLang("other_hero_option_1"), BEFRIEND}},
+                          *this, {this, [this, playerId = playerId_](int choice) { menuCallBack(playerId, choice); }});
+}

@@ -1,0 +1,132 @@
+#include "game/features/arena/ArenaMapView.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/config/SceneTypeIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/FloatingNotice.h"
+#include "core/ui/core/StageLayers.h"
+#include "game/config/DailyCounterTypes.h"
+#include "game/config/FunctionRightIds.h"
+#include "game/features/arena/ArenaMessages.h"
+#include "game/features/arena/ArenaSceneView.h"
+#include "game/features/battle/BattleMessages.h"
+#include "game/features/cd/CdQueueMessages.h"
+#include "game/features/cd/CooldownQueueController.h"
+#include "game/features/landlords/LandlordsPanel.h"
+#include "game/features/player/DailyCounterController.h"
+#include "game/features/player/LocalSettingKeys.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/FeatureGate.h"
+#include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
+
+namespace {
+
+constexpr int QUEUE = 1; // the arena's only one
+
+int times(int counter) {
+    return ControllerRegistry::instance().dailyCounter().times(counter);
+}
+
+int challengesLeft() {
+    return times(DailyCounterTypes::LEFT_CHALLENGE_COUNT);
+}
+
+} // namespace
+
+ArenaMapView::ArenaMapView() : scene_(make<ArenaSceneView>()) {
+    scene_->challengeCallBack = {this, &ArenaMapView::challenge};
+    scene_->replayCallBack = {this, &ArenaMapView::askReplay};
+    scene_->buyCallBack = {this, &ArenaMapView::buyChallenge};
+    scene_->endWaitCallBack = {this, &ArenaMapView::endWait};
+    scene_->exitCallBack = {this, &ArenaMapView::close};
+    scene_->goneCallBack = {this, [this] { heard_.clear(); }};
+    scene_->landlordsCallBack = {this, [this] {
+                                     close();
+                                     ViewManager::instance().landlords().toggle();
+                                 }};
+}
+
+ArenaMapView::~ArenaMapView() = default;
+
+void ArenaMapView::show() {
+    ArenaMessages::CG_ENTER_ARENA();
+    ViewManager& views = ViewManager::instance();
+    const Ref<SceneBackground> below = views.stageLayers->currentScene();
+    views.changeScene(scene_);
+    if (below && below->id == SceneTypeIds::FATESLOT) // nobody comes back to the hunt for fates from here
+        views.leaveScene(below);
+    refreshChallengeTimes();
+    updateCd(ControllerRegistry::instance().cd().getCdRecord(CdQueueTypes::ARENA, QUEUE));
+    heard_.clear();
+    heard_.add(NotificationIds::DAILY_UPDATE, {this, &ArenaMapView::refreshChallengeTimes});
+}
+
+void ArenaMapView::close() {
+    ViewManager::instance().leaveScene(scene_);
+}
+
+void ArenaMapView::clear() {
+    heard_.clear();
+    scene_->destroy();
+}
+
+// ---- What the server says
+
+void ArenaMapView::setMyInfo(const ArenaInfoRecord& info) {
+    scene_->setMyInfo(info);
+}
+
+void ArenaMapView::setChallengers(const std::vector<ArenaRankRecord>& challengers) {
+    scene_->setChallengers(challengers);
+}
+
+void ArenaMapView::setLogs(const std::vector<ArenaLogRecord>& battles) {
+    scene_->setLogs(battles);
+}
+
+void ArenaMapView::updateCd(const Ref<CdRecord>& record) {
+    scene_->setCd(record);
+}
+
+void ArenaMapView::refreshChallengeTimes() {
+    scene_->setTimes(challengesLeft(), FeatureGate::isVisable(FunctionRightIds::BUY_ARENA_TIMES));
+}
+
+// ---- What the player wants
+
+void ArenaMapView::challenge(int rank) {
+    NotificationBus::sendNotification(NotificationIds::TUTOR_STOP);
+    if (challengesLeft() == 0)
+        return FloatingNotice::showFailTip(ResourceStore::getLang("arena_challenge_fail"));
+    if (ControllerRegistry::instance().cd().isCdBusy(CdQueueTypes::ARENA))
+        return endWait();
+    ArenaMessages::CG_START_CHALLENGE(rank);
+}
+
+void ArenaMapView::buyChallenge() {
+    const int price = 2 * (times(DailyCounterTypes::TODAY_BOUGHT_CHALLENGE_COUNT) + 1);
+    PriceQuestion::ask(*scene_, ResourceStore::getLang("askbuytimes", {price}), &ArenaMessages::CG_BUY_CHALLENGE_COUNT,
+                       LocalSettingKeys::ARENAMAPTIMES);
+}
+
+void ArenaMapView::endWait() {
+    const CooldownQueueController& queues = ControllerRegistry::instance().cd();
+    const int cost = scene_->quickCdCost();
+    if (!queues.isCdBusy(CdQueueTypes::ARENA) || cost <= 0)
+        return;
+    const auto end = [&queues] {
+        if (queues.isCdBusy(CdQueueTypes::ARENA)) // it may have ended while he thought about it
+            CdQueueMessages::CG_QUICK_CD(CdQueueTypes::ARENA, QUEUE);
+    };
+    PriceQuestion::ask(*scene_, ResourceStore::getLang("cd_quick_alert", {cost}), end, LocalSettingKeys::ARENAMAP);
+}
+
+void ArenaMapView::askReplay(const std::string& reportId, const std::string& question) {
+    AlertDialog::askshow(question, [reportId](int, uint32_t button) {
+        if (button == AlertType::YESBTN && !reportId.empty())
+            BattleMessages::CG_PLAY_BATTLE_REPORT(reportId);
+    });
+}
