@@ -1,8 +1,6 @@
 #include "game/features/hud/TopFunctionButton.h"
 
-#include "core/ani/Effect.h"
 #include "core/config/NotificationIds.h"
-#include "core/config/ResourcePaths.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/img/SkinBitmap.h"
 
@@ -12,7 +10,7 @@ constexpr Point GLOW_MIDDLE{47, 45};
 
 } // namespace
 
-TopFunctionButton::TopFunctionButton() : image_(make<SkinBitmap>("", "TopGrid")) {
+TopFunctionButton::TopFunctionButton() : image_(make<SkinBitmap>("", "TopGrid")), glow_(*this, GLOW_MIDDLE) {
     add(image_);
 }
 
@@ -27,21 +25,7 @@ double TopFunctionButton::height() const {
 void TopFunctionButton::setData(const Ref<TopFunctionButtonData>& data) {
     data_ = data;
     image_->setBg(data ? "top_" + data->icon : "");
-    data && data->highlight ? startGlow() : stopGlow();
-}
-
-void TopFunctionButton::startGlow() {
-    if (glow_)
-        return;
-    glow_ = Effect::fetch();
-    glow_->load(ResourcePaths::ACTIVITY_FRAME);
-    glow_->setPosition(GLOW_MIDDLE);
-    add(glow_);
-}
-
-void TopFunctionButton::stopGlow() {
-    if (const Ref<Effect> ended = std::exchange(glow_, nullptr))
-        ended->destroy();
+    glow_.show(data && data->highlight);
 }
 
 void TopFunctionButton::onClick() {

@@ -1,9 +1,9 @@
 #pragma once
 #include "core/interactive/cursor/PointerRoles.h"
+#include "game/features/hud/ButtonGlow.h"
 #include "game/features/hud/TopFunctionButtonData.h"
 #include "runtime/display/Sprite.h"
 
-class Effect;
 class SkinBitmap;
 
 // A button of the HUD that opens a feature, glowing while that has something new. A tap sends TOPFUNC_BUTTON with its
@@ -16,8 +16,7 @@ public:
 
     int id() const { return data_ ? data_->id : -1; }
     void setData(const Ref<TopFunctionButtonData>& data); // nothing leaves it empty; the same again shows its changes
-    void startGlow();
-    void stopGlow();
+    void stopGlow() { glow_.show(false); }
 
     Callback<void()> btnClickHandler; // after each tap
 
@@ -30,5 +29,5 @@ public:
 private:
     Ref<TopFunctionButtonData> data_;
     const Ref<SkinBitmap> image_;
-    Ref<Effect> glow_;
+    ButtonGlow glow_;
 };

@@ -1,4 +1,17 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
 
-class TimeAwardPanel : public UnbuiltView {};
+class TimeAwardPopup;
+
+// What the next time reward holds, and the button that claims it.
+class TimeAwardPanel : public WindowView {
+public:
+    TimeAwardPanel();
+
+    void updateButton(); // the reward has come nearer
+
+private:
+    void onShow() override;
+
+    const Ref<TimeAwardPopup> popup_;
+};

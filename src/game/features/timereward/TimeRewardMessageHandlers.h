@@ -1,4 +1,11 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(TimeRewardMessageHandlers, GC_TIMEREWARD_INFO, GC_TIMEREWARD_GOT);
+class TimeRewardMessageHandlers : public MessageHandlerBase {
+public:
+    TimeRewardMessageHandlers();
+
+private:
+    void GC_TIMEREWARD_INFO(ByteReader& body);
+    void GC_TIMEREWARD_GOT(ByteReader& body);
+};

@@ -1,0 +1,30 @@
+#include "demo/walk/Walk.h"
+
+namespace {
+
+// The player looks what he gets for staying, waits for it, and takes it.
+const Walk timeReward("time-reward", [](Walker& player) {
+    player.enterGame();
+    player.tap("timeAward_topgrid");
+    player.see("A gift for staying");
+    player.see("00:4");
+    player.picture("waiting");
+    player.hold("item/chest_1");
+    player.see("Something rattles in it.");
+    player.letGo();
+    player.see("Claim");
+    player.pass(0.5);
+    player.picture("due");
+    player.tap("component_close_btn_light");
+    player.pass(1);
+    player.picture("button");
+    player.tap("timeAward_topgrid");
+    player.tap("Claim");
+    player.seeNoMore("A gift for staying");
+    player.see("04:5"); // until the next one
+    player.tap("timeAward_topgrid");
+    player.see("item/silk_2");
+    player.picture("next");
+});
+
+} // namespace
