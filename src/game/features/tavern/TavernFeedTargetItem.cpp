@@ -11,10 +11,8 @@
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/generals/PetHeadStrip.h"
-#include "game/features/generals/PetRosterController.h"
 #include "game/features/tavern/TavernGeneralHeadCell.h"
 #include "game/features/tavern/TavernHeroData.h"
-#include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/base/Text.h"
 
@@ -63,8 +61,7 @@ void TavernFeedTargetItem::show(const PetInfoRecord* pet, const TavernHeroRecord
         return;
     const TavernHeroData general(*pet);
     name_->singleLineHtml(general.petName);
-    level_->fitText(ResourceStore::getLang(
-        "TavernSelectPetItem_level", {(*ControllerRegistry::instance().pet().getPetProps(pet->petId))[Keys::LEVEL]}));
+    level_->fitText(ResourceStore::getLang("TavernSelectPetItem_level", {general.level}));
     level_->setPosition(name_->x() + name_->textWidth() + LEVEL_SPACE, name_->y());
 
     std::array<std::string, LINES> texts;

@@ -35,6 +35,7 @@ TavernHeroData::TavernHeroData(const PetInfoRecord& pet)
     const PropertyMap& props = known ? *known : unknown;
     petName =
         petNameText(pet.name, {{Keys::HERO_COLOR, props[Keys::HERO_COLOR].toText()}}, FontSizes::FONT_SIZE_NORMAL);
+    level = props[Keys::LEVEL].toInt();
     for (size_t i = 0; i < KNOWN.size(); ++i) {
         attributes[i] = ResourceStore::getHtmlLang(KNOWN[i].text, {props[KNOWN[i].value].toInt()});
         dispatched[i] = props[KNOWN[i].dispatched].toInt();

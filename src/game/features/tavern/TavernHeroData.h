@@ -13,7 +13,8 @@ struct TavernHeroData {
     explicit TavernHeroData(const PetInfoRecord& pet);
 
     Long64 generalId;
-    std::string petName;                            // in the colour of his quality
+    std::string petName; // in the colour of his quality
+    int level = 0;
     std::array<std::string, ATTRIBUTES> attributes; // as lines
     std::string sendMaxText;                        // how often each can be raised
     std::array<int, ATTRIBUTES> dispatched{};       // and has been

@@ -15,7 +15,7 @@
 namespace {
 
 constexpr double DISTANCE = 50;        // from one value to the next
-constexpr Point GAIN_PLACE = {115, 2}; // from its value
+constexpr Point GAIN_PLACE = {140, 2}; // from its value
 
 } // namespace
 
