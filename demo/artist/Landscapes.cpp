@@ -295,6 +295,36 @@ void drawSun(Artwork& art, Point place, const Mood& mood) {
     art.tint(art.ellipse(middle, size, size), mood.sun.towards(0xFFFFFF, 0.35f), 0.95);
 }
 
+// The river of stars from the upper left to the lower right, and single ones all over the sky.
+void drawStars(Artwork& art, int stars, uint32_t seed) {
+    const float width = float(art.width()), height = float(art.height());
+    const auto toRiver = [&](float x, float y) { // 0 in its middle
+        const float bend = Noise::cloud(x / 300, 2, seed + 61, 3) * 0.12f;
+        return std::abs(y / height + 0.1f - x / width * 0.62f + bend) / 0.17f;
+    };
+    art.wash(art.everything(), [&](float x, float y) {
+        const float cloud = Noise::cloud(x / 120, y / 80, seed + 62, 5) * 0.5f + 0.5f;
+        const float light = std::exp(-std::pow(toRiver(x, y), 2.0f) * 1.6f) * smoothStep(0.2f, 0.95f, cloud);
+        return Artwork::Tone{Rgb(0x8FB4E8).towards(0xE3C6E8, cloud),
+                             light * 0.6f * smoothStep(0.66f, 0.3f, y / height)};
+    });
+    for (int i = 0; i < stars; ++i) {
+        const float x = width * Noise::dot(i, 41, seed), y = height * 0.66f * Noise::dot(i, 42, seed);
+        const float bright = std::pow(Noise::dot(i, 43, seed), 5.0f);
+        if (toRiver(x, y) > 1 && i % 3 == 0)
+            continue; // they stand closer there
+        const Rgb colour = i % 5 ? Rgb(0xF4F7FF) : i % 2 ? Rgb(0xFFDDB0) : Rgb(0xA9CCFF);
+        const double size = 0.5 + 1.3 * bright;
+        const float shows = (0.35f + 0.65f * bright) * smoothStep(0.66f, 0.5f, y / height);
+        if (bright > 0.45f)
+            art.wash(art.ellipse({x, y}, size * 7, size * 7), [&](float px, float py) {
+                const float away = std::hypot(px - x, py - y) / float(size * 7);
+                return Artwork::Tone{colour, std::pow(1 - std::min(away, 1.0f), 3.0f) * 0.5f * shows};
+            });
+        art.tint(art.ellipse({x, y}, size, size), colour, shows);
+    }
+}
+
 void drawBirds(Artwork& art, const Mood& mood, uint32_t seed) {
     const float width = float(art.width()), height = float(art.height());
     for (int i = 0; i < 7; ++i) {
@@ -373,7 +403,7 @@ void darkenEdges(Artwork& art, Rgb colour, float stretch, float from, float to, 
 //   ground=stone|grass|sand|snow|wood from=0.62     a plain for figures; "high" shows it from higher up
 //   tiles  roads|paved  meadow                      what lies on it: slabs all over, roads of earth or stone, flowers
 //   water=0.62                       a lake or river from there on (down to the ground)
-//   pines=6 (at the sides)  trees=0 (all over the plain)  mist=0.7 birds
+//   pines=6 (at the sides)  trees=0 (all over the plain)  mist=0.7 birds stars=0
 void Landscapes::land(Artwork& art, const Words& words) {
     Mood mood = MOODS.at("day");
     for (const auto& [name, known] : MOODS)
@@ -388,6 +418,8 @@ void Landscapes::land(Artwork& art, const Words& words) {
     const Roads roads = words.has("paved") ? Roads::PAVED : words.has("roads") ? Roads::TRODDEN : Roads::NONE;
 
     drawSky(art, mood, seed);
+    if (const int stars = int(words.number("stars", 0)))
+        drawStars(art, stars, seed);
     if (sun != "none")
         drawSun(art, pointOf(sun), mood);
     if (words.has("birds"))
@@ -529,8 +561,7 @@ void drawWoods(Artwork& art, const Country& country, const std::vector<Rect>& ro
 void Landscapes::chart(Artwork& art, const Words& words) {
     const Mood& mood = MOODS.at("day");
     const uint32_t seed = uint32_t(words.number("seed", 1)) * 1000;
-    const Country country{float(art.width()), float(art.height()), seed,
-                          float(words.number("sea", 0.82))};
+    const Country country{float(art.width()), float(art.height()), seed, float(words.number("sea", 0.82))};
     drawCountry(art, country, mood);
     for (const std::string& road : split(words.text("roads"), " "))
         if (const size_t middle = road.find('-'); middle != std::string::npos)

@@ -1,5 +1,6 @@
 #include "demo/server/DemoItemKinds.h"
 
+#include "demo/server/FateFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/items/ItemTypes.h"
 
@@ -156,6 +157,8 @@ const std::vector<DemoItemKind> OTHERS = {
 std::map<int, DemoItemKind> makeAll() {
     std::map<int, DemoItemKind> kinds;
     for (const DemoItemKind& kind : OTHERS)
+        kinds.emplace(kind.id, kind);
+    for (const DemoItemKind& kind : FateFeature::kinds())
         kinds.emplace(kind.id, kind);
     for (int cut = 0; cut < DemoItemKind::GEM_CUTS; ++cut)
         for (int quality = 0; quality < 5; ++quality) {

@@ -1,11 +1,13 @@
 #include "demo/server/GeneralsFeature.h"
 
+#include "demo/server/FateFeature.h"
 #include "demo/server/FormationFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/server/TavernFeature.h"
 #include "demo/server/TrainingFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
+#include "game/features/items/BagPackIds.h"
 
 #include <algorithm>
 
@@ -215,6 +217,7 @@ void GeneralsFeature::join(int general) {
     standing(general) = IN_TEAM;
     tellAll(general);
     player.send(OpcodeTable::GC_HIRE_PET_SUCCESS, ByteWriter().writeInt(general));
+    player.feature<FateFeature>().sendBag(BagPackIds::PET_FATESLOT, idOf(general)); // his places for fates
 }
 
 void GeneralsFeature::tellAll(int general) const {

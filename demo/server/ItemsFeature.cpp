@@ -3,6 +3,7 @@
 #include "demo/server/DemoItemKinds.h"
 #include "demo/server/DraugFeature.h"
 #include "demo/server/FashionFeature.h"
+#include "demo/server/FateFeature.h"
 #include "demo/server/ForgeFeature.h"
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/PlayerFeature.h"
@@ -365,7 +366,8 @@ void ItemsFeature::CG_ITEM_TEMPLATES(ByteReader& request) {
 }
 
 void ItemsFeature::CG_BAG_INFO(ByteReader& request) {
-    sendBag(request.readByte());
+    const int bag = request.readByte();
+    FateFeature::owns(bag) ? player.feature<FateFeature>().sendBag(bag) : sendBag(bag);
 }
 
 void ItemsFeature::CG_TIDY_BAG(ByteReader& request) {
@@ -385,6 +387,8 @@ void ItemsFeature::CG_MOVE_ITEM(ByteReader& request) {
     const Long64 owner = Long64::read(request);
     if (fromBag == Bags::BUYBACK)
         buyBack(fromSlot);
+    else if (FateFeature::owns(fromBag) && FateFeature::owns(toBag))
+        player.feature<FateFeature>().move(fromBag, fromSlot, toBag, toSlot, owner);
     else if (toBag == Bags::PET_WEAPON_SKILL)
         player.feature<SkillStonesFeature>().embed(fromSlot, owner);
     else if (fromBag == Bags::PET_WEAPON_SKILL)
@@ -421,6 +425,8 @@ void ItemsFeature::CG_SELL_ONE_ITEM(ByteReader& request) {
 
 void ItemsFeature::CG_OPEN_SLOT(ByteReader& request) {
     const int bag = request.readByte(), slot = request.readShort();
+    if (FateFeature::owns(bag))
+        return player.feature<FateFeature>().openCells(slot);
     int price = 0;
     for (; capacity(bag) <= slot; ++capacity(bag))
         price += 2 * (capacity(bag) - 17); // those up to there cost nothing

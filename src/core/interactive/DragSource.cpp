@@ -57,6 +57,8 @@ void DragSource::onDragEnd() {
 
 // Hands the touch over to the list in which this lies.
 bool DragSource::scrollsInstead() {
+    if (!letsListScroll())
+        return false;
     DisplayObject* object = dynamic_cast<DisplayObject*>(this);
     while (object && !dynamic_cast<ScrollPanel*>(object))
         object = object->parent();

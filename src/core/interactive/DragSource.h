@@ -5,7 +5,8 @@
 // What the finger can take along to another place: an item, a head. A picture of it follows the finger; what happens
 // where it is let go is up to the subclass.
 //
-// In a list that scrolls, a finger that moves along the list scrolls it, and any other one takes the thing out.
+// In a list that scrolls, a finger that moves along the list scrolls it, and any other one takes the thing out. Where
+// the way to the other place leads along the list, `letsListScroll` is false, and one scrolls beside the things.
 class DragSource : public IPressable, public IDraggable {
 public:
     static constexpr double DRAG_START = 10; // how far a finger moves before it drags anything
@@ -17,6 +18,7 @@ public:
 
 protected:
     virtual Ref<Picture> dragPicture() = 0; // nothing, where there is nothing to take
+    virtual bool letsListScroll() const { return true; }
     virtual void onDragBegin() {}
     virtual void onDragOver() {} // the finger has moved on: mark what would take the thing
     virtual void onDrop() = 0;   // at the end of every drag, wherever that is

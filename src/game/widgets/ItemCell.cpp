@@ -174,6 +174,10 @@ void ItemCell::onClick() {
     showSelectBorder();
     borderCall.stop();
     borderCall = Tween::call(BORDER_SECONDS, &hideSelectBorder);
+    tapped();
+}
+
+void ItemCell::tapped() {
     tappedItem_ = itemData;
     clickFun(*this);
 }

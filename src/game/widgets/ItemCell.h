@@ -63,6 +63,7 @@ public:
 protected:
     void showCountText(const std::string& html); // at the icon's lower right
     void hideCountText();
+    void tapped(); // tells the owner, and nothing else
     Ref<Picture> dragPicture() override;
     void onDragBegin() override;
     void onDragOver() override;

@@ -1,5 +1,14 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(FateSlotMessageHandlers, GC_FATE_HUNTER_LIST, GC_FATE_HUNTER_STATE, GC_HUNTED_FATE_LIST,
-                 GC_FATE_EXP_TABLE, GC_FATESLOT_DEBRIS_PANEL);
+class FateSlotMessageHandlers : public MessageHandlerBase {
+public:
+    FateSlotMessageHandlers();
+
+private:
+    void GC_FATE_HUNTER_LIST(ByteReader& body);
+    void GC_FATE_HUNTER_STATE(ByteReader& body);
+    void GC_HUNTED_FATE_LIST(ByteReader& body);
+    void GC_FATE_EXP_TABLE(ByteReader& body);
+    void GC_FATESLOT_DEBRIS_PANEL(ByteReader& body);
+};

@@ -246,12 +246,13 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
 }
 
 void ItemBagController::setBagCapacity(int bagId, int count, const Long64& ownerId) {
-    if (bagId == BagPackIds::PRIM || bagId == BagPackIds::STORE) {
+    if (bagId == BagPackIds::PRIM || bagId == BagPackIds::STORE || bagId == BagPackIds::FATESLOT) {
         int& held = capacities_[bagId];
         if (count <= held)
             return; // slots never close again
         held = count;
-        return views().role().setCapacity(bagId, count);
+        if (bagId != BagPackIds::FATESLOT)
+            return views().role().setCapacity(bagId, count);
     }
     if (bagId == BagPackIds::PET_FATESLOT) {
         if (count <= roster().getFateSlotCapacity(ownerId))

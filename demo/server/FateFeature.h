@@ -1,0 +1,61 @@
+#pragma once
+#include "core/data/Long64.h"
+#include "demo/server/DemoFeature.h"
+#include "demo/server/DemoItemKinds.h"
+
+#include <random>
+
+// Fates: the five masters who find them, the bag for them, and what generals have of them. They are items in bags of
+// their own, so the requests for those come here from the ItemsFeature.
+class FateFeature : public DemoFeature {
+public:
+    explicit FateFeature(DemoPlayer& owner);
+
+    static std::vector<DemoItemKind> kinds();
+    static bool owns(int bag);
+
+    void enter() override;
+    void sendBag(int bag, const Long64& owner = {});
+    void move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner);
+    void openCells(int slot); // of the bag, up to this one
+    void bring(int kind);     // a fate of this kind falls to the ground
+
+private:
+    struct Fate {
+        int kind = 0;
+        int exp = 0;
+        int id = 0; // no other fate has it
+    };
+    using Fates = std::map<int, Fate>; // by their slots
+
+    void CG_START_HUNTFATE(ByteReader&);
+    void CG_HUNT_FATE(ByteReader& request);
+    void CG_AUTO_HUNT(ByteReader&);
+    void CG_CALL_HUNTER(ByteReader&);
+    void CG_GET_FATESLOT(ByteReader& request) { pickUp(request.readByte()); }
+    void CG_GETALL_FATESLOT(ByteReader&);
+    void CG_SELL_FATESLOT(ByteReader& request) { sell(request.readByte()); }
+    void CG_SELLALL_FATESLOT(ByteReader&);
+    void CG_SWALLOWALL_FATESLOT(ByteReader&);
+    void CG_FATESLOT_DEBRIS_PANEL(ByteReader&);
+    void CG_FATESLOT_DEBRIS_EXCHAGE(ByteReader& request);
+
+    Fates& fates(int bag, const Long64& owner = {});
+    Fate* find(int bag, int slot, const Long64& owner = {});
+    int freeSlot(int bag);
+    int capacity(int bag, const Long64& owner = {}) const;
+    int put(int bag, int kind, int exp = 0); // gives the slot
+    void change(int bag, int slot, const Long64& owner = {});
+    void write(ByteWriter& body, int slot, const Fate& fate) const;
+    bool hunt(int master, ByteWriter& told);
+    void sendHunted(int count, const ByteWriter& told);
+    void sendState();
+    bool pickUp(int slot);
+    void sell(int slot);
+    int& masters() const { return player.number("masters", 1); } // a bit for each who is here
+    void say(const std::string& text);
+
+    std::map<std::pair<int, Long64>, Fates> bags_;
+    int lastId_ = 0;
+    std::mt19937 dice_{5};
+};
