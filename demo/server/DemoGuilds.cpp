@@ -98,8 +98,8 @@ std::vector<DemoGuild> found() {
                           isFamous ? FAMOUS[place].first
                                    : std::string(FIRST_WORDS[other % 14]) + " " + LAST_WORDS[other * 3 / 14 % 8],
                           isFamous ? FAMOUS[place].second : nextLeader(), level, most - rank * 7 % 13 - 1, most,
-                          700 + rank * 331 % 3'000,
-                          rank % 2 ? "Whoever brings a horse, a song or a jar of plums is welcome.<br>We meet every "
+                          level * (2'600 + rank * 331 % 1'200),
+                          rank % 2 ? "Whoever brings a horse, a song or a jar of plums is welcome. We meet every "
                                      "evening at the river, and the beast fears us already."
                                    : "We look for brave people of level 30 and above. Incense every day, please!"});
     }

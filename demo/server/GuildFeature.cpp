@@ -260,10 +260,8 @@ void GuildFeature::gather() {
     week_ = experience_ / 3;
     given_ = guild ? 340 : 0;
     outerNotice_ = guild ? guild->notice : "";
-    innerNotice_ = guild
-                       ? "The beast comes at eight. <font color='#ffd200'>Bring oil, ropes and a good mood.</font> Who "
-                         "burns incense helps us all."
-                       : "";
+    innerNotice_ =
+        guild ? "The beast comes at eight. Bring oil, ropes and a good mood. Who burns incense helps us all." : "";
     if (!members_.empty() && privilege() == Guilds::PRIV_CHAIR)
         members_.front().privilege = Guilds::PRIV_ASSITCHAIR;
     if (!members_.empty() && privilege() == Guilds::PRIV_ASSITCHAIR) { // who could take his place
@@ -273,6 +271,8 @@ void GuildFeature::gather() {
     applicants_.clear();
     for (int number = 0; number < 9; ++number)
         applicants_.push_back(DemoGuild::applicant(number));
+    for (size_t i = 0; i < applicants_.size(); ++i)
+        applicants_[i].awayFor = int(240 + i * i * 2'600); // since he has asked
     logs_.clear();
     incense_.clear();
     constexpr const char* DEEDS[] = {" has brought the guild 120 fame.", " has burnt sandalwood.",
@@ -432,20 +432,20 @@ void GuildFeature::CG_QUERY_GUILD_FUNC(ByteReader&) {
     ByteWriter list, states;
     list.writeShort(4);
     states.writeShort(4);
-    const auto add = [&](int id, int icon, const char* name, int level, const char* reward, const char* story,
+    const auto add = [&](int id, const char* icon, const char* name, int level, const char* reward, const char* story,
                          int status, const char* button) {
-        list.writeShort(id).writeUTF(std::to_string(icon)).writeUTF(name).writeShort(level);
+        list.writeShort(id).writeUTF(icon).writeUTF(name).writeShort(level);
         list.writeUTF(reward).writeUTF(story);
         const bool isOpen = level_ >= level;
         states.writeShort(id).writeUTF("").writeByte(isOpen ? status : 0).writeUTF(button);
     };
-    add(Guilds::GUILDACTIVETY_INCENSE, 6001, "Incense", 1, "Blessings and prestige",
+    add(Guilds::GUILDACTIVETY_INCENSE, "guild_incense", "Incense", 1, "Blessings and prestige",
         "Burn incense before the old general. His statue grows, and his blessing with it.", 1, "Burn");
-    add(Guilds::GUILDACTIVETY_BOSS, 6002, "The great beast", 3, "Fame for all, and a chest for the boldest",
+    add(Guilds::GUILDACTIVETY_BOSS, "guild_beast", "The great beast", 3, "Fame for all, and a chest for the boldest",
         "Twice a week it comes down from the mountains.", 0, "Hunt");
-    add(Guilds::GUILDACTIVETY_SEVENSTAR, 6003, "Seven stars", 5, "Star sand",
+    add(Guilds::GUILDACTIVETY_SEVENSTAR, "guild_stars", "Seven stars", 5, "Star sand",
         "Seven members sit down in the shape of the Dipper, and no demon passes.", 3, "Sit down");
-    add(Guilds::GUILDACTIVETY_MONEYTREE, 6004, "Money tree", 10, "Coins for everybody who shakes it",
+    add(Guilds::GUILDACTIVETY_MONEYTREE, "guild_tree", "Money tree", 10, "Coins for everybody who shakes it",
         "The more of you come, the more it bears.", 2, "Shake");
     player.send(OpcodeTable::GC_GUILD_ACTIVITY_LIST, list);
     player.send(OpcodeTable::GC_GUILD_ACTIVITY_STATES, states);

@@ -55,16 +55,131 @@ const Walk search("guild-list", [](Walker& player) {
 const Walk found("guild-founded", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_guild");
-    player.tap("Found one");
+    player.tap("New guild");
     player.see("What shall your guild be called?");
     player.pass(0.5);
     player.picture("a-name");
-    player.tap("Found it");
+    player.tap("Confirm");
     player.see("A guild needs a name.");
-    player.tap("Found one");
+    player.tap("New guild");
     player.fill(1, "Moon over the River");
-    player.tap("Found it");
+    player.tap("Confirm");
     player.see("Moon over the River is founded.");
+    player.tap("component_close_btn_light");
+    player.openFeature("toolbar_guild");
+    player.see("1/30");
+    player.pass(0.5);
+    player.picture("the-new-guild");
+});
+
+// The chair of a large guild sees to its members.
+const Walk chair("guild-chair", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("guild 2");
+    player.openFeature("toolbar_guild");
+    player.see("158/165");
+    player.pass(0.5);
+    player.picture("members");
+    player.tap("Guan Yu");
+    player.see("Make a member");
+    player.picture("a-member");
+    player.tap("Make a member");
+    player.pass(1);
+    player.tap("Zhang Fei");
+    player.tap("Expel");
+    player.seeNoMore("Zhang Fei");
+    player.see("157/165");
+    player.pass(0.5);
+    player.picture("after-that");
+
+    player.tap("Applications");
+    player.see("Wants to join");
+    player.pass(0.5);
+    player.picture("applicants");
+    player.tap("component_btn_agree");
+    player.see("has joined the guild.");
+    player.see("158/165");
+    player.tap("Refuse all");
+    player.seeNoMore("component_btn_agree");
+
+    player.tap("Log");
+    player.see("What has happened");
+    player.pass(2.5);
+    player.picture("log");
+    player.tap("component_tabbar_up");
+    player.tap("Level");
+    player.see("Money tree");
+    player.pass(0.5);
+    player.picture("level");
+    player.hold("item/guild_tree");
+    player.see("From guild level 10");
+    player.pass(0.5);
+    player.picture("an-activity");
+    player.letGo();
+
+    player.tap("Notices");
+    player.see("To everybody else");
+    player.pass(0.5);
+    player.picture("notices");
+    player.fill("The beast comes", "Tonight we sing.");
+    player.tap("Save");
+    player.see("Tonight we sing.");
+    player.tap("Hand over");
+    player.see("Who shall lead the guild from now on?");
+    player.pass(0.5);
+    player.picture("another-leader");
+    player.tap("Confirm");
+    player.see("Choose one of them first.");
+    player.tap("OK");
+    player.pass(0.5);
+    player.tap("Liu Bei");
+    player.tap("Confirm");
+    player.seeNoMore("Hand over");
+    player.tap("Leave");
+    player.see("Do you want to leave your guild?");
+    player.pass(0.5);
+    player.tap("Yes");
+    player.seeNoMore("My guild");
+});
+
+// An assistant takes the place of a chair who does not come any more.
+const Walk impeached("guild-impeached", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("guild 1");
+    player.openFeature("toolbar_guild");
+    player.tap("Liu Bei");
+    player.tap("Impeach");
+    player.see("has been away for more than ten days");
+    player.pass(0.5);
+    player.picture("question");
+    player.tap("Yes");
+    player.see("Hand over");
+});
+
+// Incense for the guild.
+const Walk incense("guild-incense", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("guild 0");
+    player.server.happen("incense");
+    for (int i = 0; i < 3 && !player.sees("top_guild"); ++i) // the board opens, and then it scrolls
+        player.swipe(player.at(-146, 80), player.at(-146, 400));
+    player.tap("top_guild");
+    player.see("The great beast");
+    player.pass(0.5);
+    player.picture("activities");
+    player.tap("Burn");
+    player.see("The old general");
+    player.pass(4);
+    player.picture("incense");
+    player.tap("Burn"); // the dearest
+    player.see("Burn dragon's breath");
+    player.tap("Yes");
+    player.see("560/1500");
+    player.tap("Who did");
+    player.see("has burnt dragon's breath");
+    player.pass(0.5);
+    player.picture("who-did");
+    player.tap("Back");
 });
 
 } // namespace

@@ -6,10 +6,11 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 
-ColumnHead::ColumnHead(const std::string& listStyle, const std::vector<std::string>& titleKeys) {
+ColumnHead::ColumnHead(const std::string& listStyle, const std::vector<std::string>& titleKeys,
+                       const std::string& columnStyle) {
     const StyleRecord list = ResourceStore::getStyle(listStyle);
     setPosition(list.x, list.y - HEIGHT);
-    const ListColumns columns(listStyle);
+    const ListColumns columns(columnStyle.empty() ? listStyle : columnStyle);
     for (size_t i = 0; i < titleKeys.size(); ++i) {
         const Ref<BaseTextField> title = make<BaseTextField>();
         title->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL_BEST, QualityColors::GOLD));

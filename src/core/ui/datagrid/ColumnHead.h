@@ -7,5 +7,6 @@ class ColumnHead : public Sprite {
 public:
     static constexpr int HEIGHT = 30;
 
-    ColumnHead(const std::string& listStyle, const std::vector<std::string>& titleKeys);
+    ColumnHead(const std::string& listStyle, const std::vector<std::string>& titleKeys,
+               const std::string& columnStyle = ""); // as for a ColumnRow
 };

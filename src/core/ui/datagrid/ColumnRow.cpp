@@ -4,8 +4,9 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 
-ColumnRow::ColumnRow(const std::string& listStyle, int height, int letterSize)
-    : GridListItem(ResourceStore::getStyle(listStyle).w, height), columns(listStyle), letterSize_(letterSize) {
+ColumnRow::ColumnRow(const std::string& listStyle, int height, int letterSize, const std::string& columnStyle)
+    : GridListItem(ResourceStore::getStyle(listStyle).w, height),
+      columns(columnStyle.empty() ? listStyle : columnStyle), letterSize_(letterSize) {
     const Ref<SkinBitmap> line = make<SkinBitmap>("component_bg_line2");
     line->setWidth(ResourceStore::getStyle(listStyle).w);
     line->setPosition(0, height - line->height());

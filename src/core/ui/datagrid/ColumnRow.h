@@ -17,8 +17,8 @@ class BaseTextField;
 //   }
 class ColumnRow : public GridListItem {
 public:
-    // The style has the columns, and "w" of the list.
-    ColumnRow(const std::string& listStyle, int height, int letterSize = 18);
+    // As wide as the list of that style. The columns are its own too, unless another style has them.
+    ColumnRow(const std::string& listStyle, int height, int letterSize = 18, const std::string& columnStyle = "");
 
 protected:
     void setTexts(const std::vector<std::string>& texts, uint32_t colour); // plain; one that is too long ends in "…"

@@ -40,6 +40,7 @@ public:
     void recycleItems(); // empties the list; the next records get its rows
     void reorderItems();
     void resetScroll() { scrollContent->reset(); }
+    void scrollToEnd() { scrollContent->scrollToEnd(); }
     void setShowLoadMore(bool show); // a last row that asks for more, until this is called again
 
     int length() const { return int(list_.size()); }

@@ -1,11 +1,24 @@
 #pragma once
+#include "core/mvc/IView.h"
 #include "game/features/guild/GuildMemberRecord.h"
-#include "game/frame/NotBuilt.h"
 
 #include <vector>
 
-class GuildChangeChairPanel : public UnbuiltView {
+class GuildChangeChairDialog;
+
+// The chair hands the guild over to one of his assistants. His guild's window stays open below.
+class GuildChangeChairPanel : public IView {
 public:
-    // Opens it too.
-    void updateList(const std::vector<Ref<GuildMemberRecord>>&) { notBuilt("GuildChangeChairPanel::updateList"); }
+    GuildChangeChairPanel();
+
+    void updateList(const std::vector<Ref<GuildMemberRecord>>& assistants); // and opens
+
+    void show() override;
+    void close() override;
+    void clear() override {}
+
+private:
+    void onSure(const Long64& memberId);
+
+    const Ref<GuildChangeChairDialog> dialog_;
 };

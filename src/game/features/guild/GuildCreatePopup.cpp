@@ -8,12 +8,13 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "core/ui/txt/InputBox.h"
 
-GuildCreatePopup::GuildCreatePopup() : input_(make<InputBox>("Create_inputBg", "", "component_bg_rect")) {
+GuildCreatePopup::GuildCreatePopup()
+    : background_(make<SkinBitmap>("component_bg_sysPropBg")),
+      input_(make<InputBox>("Create_inputBg", "", "component_bg_rect")) {
     const StyleRecord band = ResourceStore::getStyle("Create_layout");
     layout_->setPosition(band.place());
-    const Ref<SkinBitmap> background = make<SkinBitmap>("component_bg_sysPropBg");
-    background->setSize(band.w, band.h);
-    layout_->add(background);
+    background_->setSize(StageLayers::WIN_WIDTH, band.h);
+    layout_->add(background_);
     for (const char* label : {"guildcreate_inputLabel", "guildcreate_inputDesc", "guildcraete_payLabel"})
         layout_->add(make<StyledLabel>(label, label));
     const Ref<BaseTextField> price = make<BaseTextField>();
@@ -38,6 +39,7 @@ GuildCreatePopup::GuildCreatePopup() : input_(make<InputBox>("Create_inputBg", "
 void GuildCreatePopup::show(Sprite& window) {
     window.add(this);
     drawing().clear().fill(0, 0.7).rect(StageLayers::window().moved(-window.x(), -window.y()));
+    background_->setX(-window.x()); // from edge to edge of the screen
 }
 
 void GuildCreatePopup::close() {

@@ -7,6 +7,7 @@
 
 class Button;
 class InputBox;
+class SkinBitmap;
 
 // Asks what the new guild shall be called, above the list of guilds. Every answer closes it, and a tap above or below
 // it too.
@@ -25,5 +26,6 @@ private:
     void onSure();
 
     const Ref<Sprite> layout_ = make<Sprite>(); // the band
+    const Ref<SkinBitmap> background_;
     const Ref<InputBox> input_;
 };

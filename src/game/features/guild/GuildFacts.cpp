@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double GAP = 10; // between a label and its value
+constexpr double GAP = 4; // between a label and its value
 
 } // namespace
 
@@ -33,6 +33,15 @@ GuildFacts::GuildFacts(const std::string& styleName, const std::vector<std::stri
 }
 
 void GuildFacts::setValues(const std::vector<std::string>& values) {
-    for (size_t i = 0; i < values_.size() && i < values.size(); ++i)
-        values_[i]->fitText(values[i], w - values_[i]->x());
+    for (size_t i = 0; i < values_.size() && i < values.size(); ++i) {
+        const double room = w - values_[i]->x();
+        for (const int size :
+             {FontSizes::FONT_SIZE_SMALLL, FontSizes::FONT_SIZE_SMALLL_BEST, FontSizes::FONT_SIZE_SHORT}) {
+            values_[i]->setDefaultFormat(BaseTextField::getTextFormat(size, QualityColors::WHITE));
+            values_[i]->fitText(values[i]);
+            if (values_[i]->width() <= room)
+                break;
+        }
+        values_[i]->fitText(values[i], room);
+    }
 }

@@ -1,9 +1,23 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IView.h"
 
-class GuildInfoEditPanel : public UnbuiltView {
+#include <string>
+
+class GuildNoticeEditor;
+
+// The chair writes the guild's two notices. His guild's window stays open below.
+class GuildInfoEditPanel : public IView {
 public:
-    void setInfo(const std::string& /*innerNotice*/, const std::string& /*outerNotice*/) {
-        notBuilt("GuildInfoEditPanel::setInfo");
-    }
+    GuildInfoEditPanel();
+
+    void setInfo(const std::string& innerNotice, const std::string& outerNotice);
+
+    void show() override;
+    void close() override;
+    void clear() override {}
+
+private:
+    void changeGuildInfo(const std::string& innerNotice, const std::string& outerNotice);
+
+    const Ref<GuildNoticeEditor> editor_;
 };

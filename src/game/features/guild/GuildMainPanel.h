@@ -1,18 +1,33 @@
 #pragma once
+#include "core/ui/core/WindowView.h"
 #include "game/features/guild/GuildController.h"
 #include "game/frame/ControllerRegistry.h"
-#include "game/frame/NotBuilt.h"
 
-class GuildMainPanel : public UnbuiltView {
+class GuildHomeView;
+
+// The player's own guild. It opens whenever the server tells of the guild or its members; all else only refreshes it.
+class GuildMainPanel : public WindowView {
 public:
+    GuildMainPanel();
+
     bool isGuildManager() const { return ControllerRegistry::instance().guild().isGuildManager(); }
 
-    // This and the members open it, the others only refresh it.
-    void showGuildInfo(const Ref<GuildInfoRecord>&) { notBuilt("GuildMainPanel::showGuildInfo"); }
-    void updateMembers(const std::vector<Ref<GuildMemberRecord>>&) { notBuilt("GuildMainPanel::updateMembers"); }
-    void updateLog(const std::vector<Ref<GuildLogRecord>>&) { notBuilt("GuildMainPanel::updateLog"); }
-    void updateApplicants(const std::vector<Ref<GuildApplicantRecord>>&) {
-        notBuilt("GuildMainPanel::updateApplicants");
-    }
-    void updateActivities(const std::vector<GuildFunctionRecord>&) { notBuilt("GuildMainPanel::updateActivities"); }
+    void showGuildInfo(const Ref<GuildInfoRecord>& guild);
+    void updateMembers(const std::vector<Ref<GuildMemberRecord>>& members);
+    void updateLog(const std::vector<Ref<GuildLogRecord>>& logs);
+    void updateApplicants(const std::vector<Ref<GuildApplicantRecord>>& applicants);
+    void updateActivities(const std::vector<GuildFunctionRecord>& activities);
+
+    void clear() override;
+
+private:
+    void onClose() override;
+
+    void onTab(int tab);
+    void onButton(int button);
+    void onMember(const Long64& memberId, int operation);
+    void impeach(const Long64& memberId);
+
+    const Ref<GuildHomeView> window_;
+    Ref<GuildMemberRecord> curGuildChair_; // the last one that the server has named
 };

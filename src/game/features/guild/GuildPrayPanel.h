@@ -1,13 +1,24 @@
 #pragma once
+#include "core/ui/core/WindowView.h"
 #include "game/features/guild/GuildLogRecord.h"
-#include "game/frame/NotBuilt.h"
 
 #include <vector>
 
-class GuildPrayPanel : public UnbuiltView {
+class GuildIncenseView;
+
+// The guild's statue, before which its members burn incense. It opens when the server tells of it.
+class GuildPrayPanel : public WindowView {
 public:
-    void updatePrayTimes() { notBuilt("GuildPrayPanel::updatePrayTimes"); }
-    void setIncenseInfo(int /*level*/, int /*exp*/, int /*expMax*/, const std::vector<Ref<GuildLogRecord>>&) {
-        notBuilt("GuildPrayPanel::setIncenseInfo");
-    }
+    GuildPrayPanel();
+
+    void setIncenseInfo(int level, int exp, int expMax, const std::vector<Ref<GuildLogRecord>>& logs);
+    void updatePrayTimes(); // the player may burn more or less today
+
+private:
+    void onShow() override;
+    void onClose() override;
+    void onRight(const Notification& right);
+    void burn(int offer);
+
+    const Ref<GuildIncenseView> window_;
 };

@@ -1,6 +1,7 @@
 #include "game/features/guild/GuildListPanel.h"
 
 #include "game/config/OpcodeTable.h"
+#include "game/features/guild/GuildCreatePanel.h"
 #include "game/features/guild/GuildMessageHandlers.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
@@ -91,7 +92,7 @@ TEST_F(GuildListPanelTest, ApplicationsAreWithdrawnUnderTheirFilter) {
 TEST_F(GuildListPanelTest, WhoHasAGuildOnlyLooksAround) {
     belongTo(std::to_string(Long64(9, 2).bits));
     say(1, 1, {1, 2}, true);
-    for (const char* offer : {"Apply", "Withdraw", "Applied", "Found one", "Only my applications"})
+    for (const char* offer : {"Apply", "Withdraw", "Applied", "New guild", "Only my applications"})
         EXPECT_FALSE(reads(offer)) << offer;
     tapOn("Look");
     EXPECT_EQ(server.asked(), "1115(9,0,0,0,1)");
@@ -99,23 +100,36 @@ TEST_F(GuildListPanelTest, WhoHasAGuildOnlyLooksAround) {
 
 TEST_F(GuildListPanelTest, OneGuildIsFoundedForOneName) {
     say(1, 1, {1});
-    tapOn("Found one");
-    tapOn("Found it");
+    tapOn("New guild");
+    tapOn("Confirm");
     EXPECT_TRUE(reads("A guild needs a name."));
     EXPECT_EQ(server.asked(), "");
-    tapOn("Found one");
+    tapOn("New guild");
     tap({480, 270}); // the field
     type("Moon");
     pass(400);
     tapOn("Cancel");
-    tapOn("Found one");
+    tapOn("New guild");
     EXPECT_FALSE(reads("Moon"));
     tap({480, 270});
     type(" Moon");
     pass(400);
-    tapOn("Found it");
+    tapOn("Confirm");
     EXPECT_EQ(server.asked(), "1111(335949,111,111,110)");
-    EXPECT_FALSE(reads("Found it"));
+    EXPECT_FALSE(reads("Confirm"));
+}
+
+TEST_F(GuildListPanelTest, TheWindowForANewGuildStaysUntilThereIsAName) {
+    ViewManager::instance().guildCreate().show();
+    pass(400);
+    tapOn("Confirm");
+    EXPECT_TRUE(reads("A guild needs a name."));
+    tap({480, 280}); // the field
+    type("Moon");
+    pass(400);
+    tapOn("Confirm");
+    EXPECT_EQ(server.asked(), "1111(281967,111,110)");
+    EXPECT_FALSE(reads("Confirm"));
 }
 
 } // namespace

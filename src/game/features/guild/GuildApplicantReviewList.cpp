@@ -1,0 +1,36 @@
+#include "game/features/guild/GuildApplicantReviewList.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/datagrid/ColumnHead.h"
+#include "core/ui/datagrid/GridList.h"
+#include "game/features/guild/GuildApplicantRecord.h"
+#include "game/features/guild/GuildApplicantRow.h"
+
+GuildApplicantReviewList::GuildApplicantReviewList()
+    : applicants_(make<GridList>(
+          [this] {
+              const Ref<GuildApplicantRow> row = make<GuildApplicantRow>();
+              row->agreeCallBack = {this, [this](const Long64& roleId) { agreeCallBack(roleId); }};
+              return row;
+          },
+          "guildUI_checkgrid", true)) {
+    add(make<ColumnHead>("guildUI_checkgrid",
+                         std::vector<std::string>{"guild_applycation_list", "guild_applycation_level",
+                                                  "guild_applycation_rank", "guild_applycation_time"},
+                         "Column_check"));
+    const Ref<Button> ignore =
+        make<Button>(ResourceStore::getLang("guild_applycation_cancel"), "component_btn_up2", "component_btn_down2");
+    ignore->setStyleName("guild_applycation_cancel");
+    ignore->clickCallBack = {this, [this] { ignoreCallBack(); }};
+    add(ignore);
+    add(applicants_);
+}
+
+void GuildApplicantReviewList::update(const std::vector<Ref<GuildApplicantRecord>>& applicants) {
+    applicants_->deselect();
+    applicants_->recycleItems();
+    for (const Ref<GuildApplicantRecord>& applicant : applicants)
+        applicants_->addItem(applicant, false);
+    applicants_->reorderItems();
+}

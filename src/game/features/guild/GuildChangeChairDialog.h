@@ -1,0 +1,29 @@
+#pragma once
+#include "core/data/Long64.h"
+#include "core/ui/core/PromptPopup.h"
+#include "runtime/base/Callback.h"
+
+#include <vector>
+
+class BaseTextField;
+class RadioGroup;
+struct GuildMemberRecord;
+
+// Who shall lead the guild from now on?
+class GuildChangeChairDialog : public PromptPopup {
+public:
+    GuildChangeChairDialog();
+
+    void updateList(const std::vector<Ref<GuildMemberRecord>>& assistants); // none of them chosen
+
+    Callback<void(const Long64& memberId)> sureCallBack;
+
+private:
+    void onSure();
+
+    const Ref<BaseTextField> nobody_;
+    const Ref<Sprite> boxes_ = make<Sprite>();
+    const Ref<Sprite> buttons_ = make<Sprite>();
+    Ref<RadioGroup> group_;
+    std::vector<Long64> memberIds_; // in the order of the boxes
+};

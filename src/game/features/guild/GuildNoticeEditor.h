@@ -1,0 +1,28 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "runtime/base/Callback.h"
+#include "runtime/display/Sprite.h"
+
+#include <string>
+
+class BaseTextField;
+
+// A sheet at the lower edge of the screen with the guild's two notices: one for its members, and one for everybody
+// else.
+class GuildNoticeEditor : public Sprite, public IMouseBlocker {
+public:
+    GuildNoticeEditor();
+
+    void setInfo(const std::string& innerNotice, const std::string& outerNotice); // in place of what was typed
+    void show();                                                                  // below all questions
+    void hide();
+
+    Callback<void(const std::string& innerNotice, const std::string& outerNotice)> setCallBack;
+
+private:
+    Ref<BaseTextField> addField(const char* style);
+
+    const Ref<Sprite> sheet_ = make<Sprite>();
+    const Ref<BaseTextField> inner_;
+    const Ref<BaseTextField> outer_;
+};
