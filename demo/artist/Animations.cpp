@@ -17,7 +17,7 @@ const std::map<std::string, Motion>& motions() {
         {"arrow", Effects::arrow}, {"aura", Effects::aura},     {"beast", Beasts::beast},  {"bolt", Effects::bolt},
         {"burst", Effects::burst}, {"figure", Figures::figure}, {"flame", Effects::flame}, {"frame", Effects::frame},
         {"halo", Effects::halo},   {"hint", Effects::hint},     {"mark", Effects::mark},   {"ring", Effects::ring},
-        {"slash", Effects::slash}, {"title", Effects::title},
+        {"slash", Effects::slash}, {"tide", Effects::tide},     {"title", Effects::title},
     };
     return all;
 }

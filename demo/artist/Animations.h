@@ -27,6 +27,7 @@ Animation bolt(const Words&);
 Animation slash(const Words&);
 Animation mark(const Words&);
 Animation frame(const Words&);
+Animation tide(const Words&);
 Animation title(const Words&);
 Animation hint(const Words&);
 } // namespace Effects

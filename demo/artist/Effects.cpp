@@ -343,6 +343,34 @@ Animation Effects::frame(const Words& words) {
                 });
 }
 
+// A light that fills a vessel, with waves on top. Whoever shows it raises and masks it.
+//   width=220 height=220  rise=100 (its surface above the anchor)
+Animation Effects::tide(const Words& words) {
+    const double width = words.number("width", 220), height = words.number("height", 220);
+    const double rise = words.number("rise", 100);
+    const Paint paint = words.nextPaint("jade");
+    const Rect room{-width / 2, -rise - 10, width, height + 10};
+    return film(words, room, 16, 80, true, [&](Artwork& art, Point anchor, double way) {
+        const auto depth = [&](double x, double y) {
+            const double along = (x - anchor.x) / width * TURN;
+            return y - anchor.y + rise - 5 * std::sin(along + way * TURN) - 2.5 * std::sin(along * 2 - way * TURN);
+        };
+        art.wash(art.everything(), [&](float x, float y) {
+            const double deep = depth(x, y);
+            if (deep < 0)
+                return Artwork::Tone{0, 0};
+            const float shine = float(std::exp(-deep / 7)), dark = float(std::min(1.0, deep / height));
+            return Artwork::Tone{paint.at(0.55f + 0.4f * shine - 0.3f * dark), 0.8f};
+        });
+        for (int i = 0; i < 14; ++i) { // rising sparks
+            const double up = std::fmod(way + Noise::dot(i, 1, 7), 1.0),
+                         x = anchor.x + (Noise::dot(i, 2, 7) - 0.5) * width;
+            spark(art, {x, anchor.y - rise + height * (1 - up) * 0.8 + 8}, 2 * std::sin(up * TURN / 2), paint,
+                  std::sin(up * TURN / 2) * 0.8);
+        }
+    });
+}
+
 // Words that rush in, shine and fade: title "Level up" gold size=56.
 //   stays   they are there from the beginning and do not fade: standing is the action 0, lighting up the action 1
 Animation Effects::title(const Words& words) {

@@ -107,5 +107,5 @@ void PlayerFeature::enter() {
         body.writeInt(property).writeUTF(text);
     player.send(OpcodeTable::GC_PLAYER_INFO, body);
 
-    player.send(OpcodeTable::GC_SERVER_CONSTANTS, ByteWriter().writeShort(2).writeInt(100).writeInt(1'000));
+    player.send(OpcodeTable::GC_SERVER_CONSTANTS, ByteWriter().writeShort(2).writeInt(100).writeInt(200));
 }

@@ -1,4 +1,12 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(SixArtsMessageHandlers, GC_SIX_ARTS_DICE, GC_SIX_ARTS_INFO, GC_SIX_ARTS_VALUES);
+class SixArtsMessageHandlers : public MessageHandlerBase {
+public:
+    SixArtsMessageHandlers();
+
+private:
+    void GC_SIX_ARTS_DICE(ByteReader& body);
+    void GC_SIX_ARTS_INFO(ByteReader& body);
+    void GC_SIX_ARTS_VALUES(ByteReader& body);
+};

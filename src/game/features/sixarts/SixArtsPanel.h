@@ -1,7 +1,31 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
 
-class SixArtsPanel : public UnbuiltView {
+class SixArtsView;
+
+// The player practises the six arts: he throws, throws again or takes what he has got, and studies an art with it.
+class SixArtsPanel : public WindowView {
 public:
-    void updateBuff() { notBuilt("SixArtsPanel::updateBuff"); }
+    SixArtsPanel();
+    ~SixArtsPanel() override;
+
+    // The server has said something new.
+    void updateValues();
+    void updateArts(bool isGasUsedUp);
+    void updateBuff();
+
+    void clear() override { hasRequest_ = false; }
+
+private:
+    void onShow() override;
+    void onClose() override;
+    void onButtonClick(int action);
+    void culture();
+    void reculture();
+    void repose();
+    void perfuse();
+
+    const Ref<SixArtsView> window_;
+    bool hasRequest_ = false; // the server tells of changes by itself from then on
+    double clickBtnLastTime_;
 };

@@ -1,0 +1,53 @@
+#include "game/features/sixarts/SixArtsPropertyItem.h"
+
+#include "core/ani/Effect.h"
+#include "core/config/QualityColors.h"
+#include "core/config/ResourcePaths.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/ColorStateFilters.h"
+#include "runtime/base/Numbers.h"
+#include "runtime/base/Text.h"
+
+namespace {
+
+constexpr int LEVELS = 5; // that an art can have for each level of the player,
+constexpr int MOST = 600; // and at all
+constexpr Point EFFECT = {38, 37};
+constexpr int VALUE_FROM_BOTTOM = 26;
+
+} // namespace
+
+SixArtsPropertyItem::SixArtsPropertyItem(int propertyKey)
+    : name_(ResourceStore::getLang("sixArtsProAreaText_" + std::to_string(propertyKey))),
+      icon_(make<SkinBitmap>("sixArts_icon_" + std::to_string(propertyKey))), value_(make<BaseTextField>()) {
+    setChildrenTakePointer(false);
+    setStyleName("sixArtsProArea_" + std::to_string(propertyKey));
+    add(icon_);
+    value_->setStyleName("sixArtsProItem_value");
+    add(value_);
+}
+
+double SixArtsPropertyItem::percentValue() const {
+    return art_.propList.empty() ? 0 : toInt(art_.propList.front().value) / 100.0;
+}
+
+void SixArtsPropertyItem::setData(const SixArtsLevelRecord& art, int playerLevel) {
+    art_ = art;
+    const std::string property = ResourceStore::getLang("prop_" + std::to_string(art.propList.front().key));
+    const bool isFull = art.level >= std::min(playerLevel * LEVELS, MOST);
+    const std::string text = replaceAll(property + ":" + numberText(percentValue()) + "%", " ", "") +
+                             (isFull ? ResourceStore::getLang("sixArtsProItem_full") : "");
+    if (text == shown_)
+        return;
+    if (!std::exchange(shown_, text).empty())
+        Effect::play(*this, ResourcePaths::SIXART_UPGRAD, EFFECT);
+    value_->setTextColor(isFull ? QualityColors::RED : QualityColors::YELLOW);
+    value_->fitText(text);
+    value_->setPosition((icon_->width() - value_->width()) / 2, icon_->height() - VALUE_FROM_BOTTOM);
+}
+
+void SixArtsPropertyItem::setSelected(bool selected) {
+    ColorStateFilters::setGlow(icon_, selected, QualityColors::YELLOW, 1, 16, 16, 1.5, 3);
+}
