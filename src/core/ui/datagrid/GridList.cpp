@@ -168,3 +168,11 @@ void GridList::deselect() {
     if (const Ref<GridListItem> row = std::exchange(currentItem_, nullptr))
         row->setSelected(false);
 }
+
+void GridList::selectLast() {
+    if (list_.empty())
+        return;
+    scrollContent->scrollToEnd();
+    const Ref<GridListItem> last = &rowOf(list_.back());
+    last->onClick();
+}

@@ -48,7 +48,9 @@ public:
 
     Callback<void(GridListItem&)> clickItemCallBack; // a row was tapped, and is the current one now
     GridListItem* currentItem() const { return currentItem_; }
-    void deselect(); // nothing is chosen any more
+    bool hasChoice() const { return bool(chosen_); } // also while no row shows it
+    void deselect();                                 // nothing is chosen any more
+    void selectLast();                               // as if the player had scrolled there and tapped it
 
     void showLongPressTip() override {}
     void hideLongPressTip() override {}

@@ -1,4 +1,28 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IController.h"
+#include "game/features/kits/KitsRecord.h"
 
-class KitBonusController : public UnbuiltController {};
+class KitsGoalItem;
+
+// The bonus bags that the server hands out one after another. A button on the HUD leads to them as long as the newest
+// has not been paid out.
+class KitBonusController : public IController {
+public:
+    KitBonusController();
+
+    std::vector<Ref<KitsRecord>> kits; // the newest comes last
+
+    // ---- What the server says
+
+    void onKitsList(const std::vector<Ref<KitsRecord>>& list);
+    void onKitInfo(const Ref<KitsRecord>& kit); // a new one
+    void onKitStatus(int goalId, int status);
+
+    void init() override {}
+    void clear() override { kits.clear(); }
+
+private:
+    void showIcon(bool show);
+
+    const Ref<KitsGoalItem> icon_;
+};

@@ -1,4 +1,12 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(KitsMessageHandlers, GC_KITS_INFO, GC_KITS_STATUS, GC_KITS_LIST);
+class KitsMessageHandlers : public MessageHandlerBase {
+public:
+    KitsMessageHandlers();
+
+private:
+    void GC_KITS_INFO(ByteReader& body);
+    void GC_KITS_STATUS(ByteReader& body);
+    void GC_KITS_LIST(ByteReader& body);
+};

@@ -1,0 +1,30 @@
+#include "demo/walk/Walk.h"
+
+namespace {
+
+// The strategist's brocade bags: the player looks what is in them, does what the newest asks, and gets its items.
+const Walk kits("kits", [](Walker& player) {
+    player.enterGame();
+    player.tap("kits_icon");
+    player.see("One stick breaks");
+    player.pass(1);
+    player.picture("begun");
+    player.tap("The second bag");
+    player.see("Strike where nobody waits");
+    player.picture("older-one");
+    player.tap("component_close_btn_light");
+    player.server.happen("strategy");
+    player.pass(1);
+    player.picture("button");
+    player.tap("kits_icon");
+    player.see("done!");
+    player.see("One stick breaks");
+    player.pass(1);
+    player.picture("done");
+    player.tap("Claim");
+    player.see("The fourth bag");
+    player.pass(1);
+    player.picture("next");
+});
+
+} // namespace
