@@ -13,7 +13,8 @@ void WindowView::show() {
 }
 
 void WindowView::close() {
-    owned_->hide();
+    if (isOpen()) // windows without an id of their own share one
+        owned_->hide();
 }
 
 void WindowView::onWindowClosed() {

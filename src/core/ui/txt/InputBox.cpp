@@ -66,6 +66,10 @@ void InputBox::setMasked(bool masked) {
     field_->setMasked(masked);
 }
 
+void InputBox::clearOnFocus() {
+    field_->focusGained.add({this, [this] { setValue(""); }});
+}
+
 void InputBox::setFocus() {
     if (stage())
         stage()->setFocus(field_);

@@ -27,6 +27,7 @@ public:
     void setMaxChars(int count);
     void setRestrict(const std::string& allowed); // "0-9a-z", "^ " for all but blanks
     void setMasked(bool masked);                  // shows dots, for a password
+    void clearOnFocus();                          // who comes back to it begins anew
     void setFocus();                              // as a tap does
 
     Callback<void(InputBox&)> changeCallBack; // something was typed

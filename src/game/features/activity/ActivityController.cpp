@@ -14,8 +14,6 @@
 
 namespace {
 
-constexpr int EVENT = 2; // NoticeBoardActivityRecord::type
-
 DebateMapView& debate() {
     return ViewManager::instance().debate();
 }
@@ -36,12 +34,12 @@ void ActivityController::setDollList(const std::vector<int>& activityIds) {
 
 void ActivityController::onBoardEventList(const std::vector<Ref<NoticeBoardActivityRecord>>& events) {
     for (const Ref<NoticeBoardActivityRecord>& event : events)
-        event->type = EVENT;
+        event->type = NoticeBoardTypes::EVENT;
     ViewManager::instance().noticeBoard().setBoardActivities(events);
 }
 
 void ActivityController::onBonusStatus(int bonusId, int status) {
-    ControllerRegistry::instance().activityBonus().onBonusStatus(bonusId, status, EVENT);
+    ControllerRegistry::instance().activityBonus().onBonusStatus(bonusId, status, NoticeBoardTypes::EVENT);
 }
 
 void ActivityController::requestGiftRank() {

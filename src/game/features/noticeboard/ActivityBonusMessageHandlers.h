@@ -1,5 +1,13 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(ActivityBonusMessageHandlers, GC_NOTICE_BOARD_LIST, GC_NOTICE_BOARD_ACTIVITY_LIST,
-                 GC_NOTICE_BOARD_ACTIVITY_UPDATE, GC_NOTICE_BOARD_ACTIVITY_STATUS);
+class ActivityBonusMessageHandlers : public MessageHandlerBase {
+public:
+    ActivityBonusMessageHandlers();
+
+private:
+    void GC_NOTICE_BOARD_LIST(ByteReader& body);
+    void GC_NOTICE_BOARD_ACTIVITY_LIST(ByteReader& body);
+    void GC_NOTICE_BOARD_ACTIVITY_UPDATE(ByteReader& body);
+    void GC_NOTICE_BOARD_ACTIVITY_STATUS(ByteReader& body);
+};

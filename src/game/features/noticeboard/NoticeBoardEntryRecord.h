@@ -1,5 +1,6 @@
 #pragma once
 #include "game/data/PropertyPair.h"
+#include "game/features/noticeboard/NoticeBoardTypes.h"
 #include "runtime/base/Ref.h"
 
 // A reward for logging in day by day.
@@ -7,8 +8,13 @@ struct NoticeBoardEntryRecord : Object {
     int bonusId = 0;
     std::string name;
     std::string tipContent;
-    int status = 0; // as of an activity; 3: can be taken while the counter LOGINBONUS is above 0
+    int status = 0; // NoticeBoardStates
     std::vector<PropertyPair> propertyList;
+
+    bool isClaimable(int loginBonusTimes) const { // of the counter LOGINBONUS
+        return status == NoticeBoardStates::GETING ||
+               (status == NoticeBoardStates::WHILE_COUNTED && loginBonusTimes > 0);
+    }
 
     static Ref<NoticeBoardEntryRecord> read(ByteReader& body) {
         const auto record = make<NoticeBoardEntryRecord>();

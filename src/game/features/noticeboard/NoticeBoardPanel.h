@@ -1,19 +1,49 @@
 #pragma once
+#include "core/ui/core/WindowView.h"
 #include "game/features/noticeboard/NoticeBoardActivityRecord.h"
 #include "game/features/noticeboard/NoticeBoardEntryRecord.h"
-#include "game/frame/NotBuilt.h"
 
+#include <set>
 #include <vector>
 
-class NoticeBoardPanel : public UnbuiltView {
+class NoticeBoardView;
+
+// The notice board: what the player gets for logging in day by day, for activities and events, and for gift codes. Its
+// button on the HUD glows while something can be taken. After a login the board may open for that by itself, once.
+class NoticeBoardPanel : public WindowView {
 public:
-    void setLoginBonusList(const std::vector<Ref<NoticeBoardEntryRecord>>&) {
-        notBuilt("NoticeBoardPanel::setLoginBonusList");
-    }
-    void setBoardActivities(const std::vector<Ref<NoticeBoardActivityRecord>>&) {
-        notBuilt("NoticeBoardPanel::setBoardActivities");
-    }
+    NoticeBoardPanel();
+
+    void setLoginBonusList(const std::vector<Ref<NoticeBoardEntryRecord>>& days);
+    // What can be taken stands first. Events that are known already go.
+    void setBoardActivities(const std::vector<Ref<NoticeBoardActivityRecord>>& rewards);
     // Unless it has one of that id and type.
-    void addActivity(const Ref<NoticeBoardActivityRecord>&) { notBuilt("NoticeBoardPanel::addActivity"); }
-    void updateStatus(int /*bonusId*/, int /*status*/, int /*type*/) { notBuilt("NoticeBoardPanel::updateStatus"); }
+    void addActivity(const Ref<NoticeBoardActivityRecord>& reward);
+    void updateStatus(int bonusId, int status, int type);
+
+    void clear() override;
+
+private:
+    void onShow() override;
+    void onClose() override;
+    void onTab();
+    void fill();
+
+    void setUpLoginTab(const std::vector<Ref<NoticeBoardEntryRecord>>& days);
+    void tellOfDays(const std::vector<Ref<NoticeBoardEntryRecord>>& days);
+    void insert(const Ref<NoticeBoardActivityRecord>& reward);
+    void claim(int type, int bonusId);
+
+    void light(int tab); // something can be taken there
+    void unlight(int tab);
+    void openByItself();
+
+    const Ref<NoticeBoardView> window_;
+    std::vector<Ref<NoticeBoardActivityRecord>> rewards_; // from the top
+    std::vector<Ref<NoticeBoardEntryRecord>> days_;
+    std::set<int> claimedDays_; // asked for, without an answer yet
+    std::set<int> litTabs_;
+    int openTabIndex_ = 0; // when it opens next
+    bool autoOpenPending_ = true;
+    bool firstLoginList_ = true; // none has come since the login
 };

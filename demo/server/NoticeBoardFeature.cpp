@@ -1,0 +1,155 @@
+#include "demo/server/DailyCountersFeature.h"
+#include "demo/server/ItemsFeature.h"
+#include "demo/server/PlayerFeature.h"
+#include "game/config/DailyCounterTypes.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
+#include "game/features/items/BagPackIds.h"
+#include "game/features/noticeboard/NoticeBoardTypes.h"
+
+#include <algorithm>
+
+namespace {
+
+using Keys = GamePropertyKeys;
+using States = NoticeBoardStates;
+using Types = NoticeBoardTypes;
+
+constexpr int DAYS = 8;
+constexpr const char* GIFT_CODE = "PEACH GARDEN";
+constexpr int TOKEN = 2001; // what it brings
+
+struct Reward {
+    int type, id;
+    const char *name, *what, *detail, *when;
+    int property, amount;
+    int status;
+};
+const std::vector<Reward> REWARDS = {
+    {Types::ACTIVITY, 1, "Forty-five winters", "<br>20,000 coins", "For everybody who has reached level 45.",
+     "any time", Keys::COIN, 20'000, States::GETING},
+    {Types::ACTIVITY, 2, "Friend of the strong", "<br>150 prestige", "Have three friends above level 50.", "any time",
+     Keys::PRESTIGE, 150, States::UNGETED},
+    {Types::ACTIVITY, 3, "First steps", "<br>5,000 coins", "For leaving your home village.", "any time", Keys::COIN,
+     5'000, States::GETED},
+    {Types::EVENT, 1, "Feast of Lanterns", "<br>80 gold",
+     "The first full moon of the year: each house hangs out a light.", "15th of the first month", Keys::YUANBAO, 80,
+     States::GETING},
+};
+
+// What is given away on the notice board: for each day on which the player comes, for what he does, and for a code.
+class NoticeBoardFeature : public DemoFeature {
+public:
+    explicit NoticeBoardFeature(DemoPlayer& owner) : DemoFeature(owner) {
+        on(OpcodeTable::CG_GET_LOGINBONUS, &NoticeBoardFeature::CG_GET_LOGINBONUS);
+        on(OpcodeTable::CG_QUERY_ACTIVITY_BONUS, &NoticeBoardFeature::CG_QUERY_ACTIVITY_BONUS);
+        on(OpcodeTable::CG_GET_BONUS, &NoticeBoardFeature::CG_GET_BONUS);
+        on(OpcodeTable::CG_PRIZE_PLATFORM_ACTIVE, &NoticeBoardFeature::CG_PRIZE_PLATFORM_ACTIVE);
+    }
+
+    // First of all what nobody can take yet: then the board waits until the player looks at it.
+    void enter() override {
+        std::vector<const Reward*> first, later;
+        for (const Reward& reward : REWARDS)
+            if (reward.type == Types::ACTIVITY)
+                (statusOf(reward) == States::GETING ? later : first).push_back(&reward);
+        sendList(OpcodeTable::GC_NOTICE_BOARD_ACTIVITY_LIST, first);
+        for (const Reward* reward : later) {
+            ByteWriter body;
+            write(body, *reward);
+            player.send(OpcodeTable::GC_NOTICE_BOARD_ACTIVITY_UPDATE, body);
+        }
+        sendEvents();
+        sendDays();
+    }
+
+private:
+    int& statusOf(const Reward& reward) const {
+        return player.number("reward " + std::to_string(reward.type) + " " + std::to_string(reward.id), reward.status);
+    }
+    int& daysTaken() const { return player.number("login days", 2); }
+
+    void write(ByteWriter& body, const Reward& reward) const {
+        body.writeInt(reward.id).writeUTF(reward.name).writeUTF(reward.what).writeByte(statusOf(reward)).writeUTF("");
+        body.writeUTF(reward.detail).writeUTF(reward.when).writeInt(0).writeShort(0);
+    }
+    void sendList(int opcode, const std::vector<const Reward*>& rewards) const {
+        ByteWriter body;
+        body.writeShort(int(rewards.size()));
+        for (const Reward* reward : rewards)
+            write(body, *reward);
+        player.send(opcode, body);
+    }
+    static std::vector<const Reward*> all(int type) {
+        std::vector<const Reward*> found;
+        for (const Reward& reward : REWARDS)
+            if (reward.type == type)
+                found.push_back(&reward);
+        return found;
+    }
+    void sendEvents() const { sendList(OpcodeTable::GC_NOTICE_BOARD_EVENT_LIST, all(Types::EVENT)); }
+
+    void sendDays() const {
+        const int today = daysTaken() + 1;
+        ByteWriter body;
+        body.writeShort(DAYS);
+        for (int day = 1; day <= DAYS; ++day) {
+            body.writeInt(day).writeUTF("Day " + std::to_string(day));
+            body.writeUTF(std::to_string(day) + ",000 coins");
+            body.writeByte(day < today ? States::GETED : day == today ? States::WHILE_COUNTED : States::UNGETED);
+            body.writeShort(0);
+        }
+        player.send(OpcodeTable::GC_NOTICE_BOARD_LIST, body);
+    }
+
+    void takeDay() {
+        DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
+        const int left = counters.left(DailyCounterTypes::LOGINBONUS);
+        if (left <= 0 || daysTaken() >= DAYS)
+            return player.server.complain("there is nothing more for this day");
+        counters.count(DailyCounterTypes::LOGINBONUS, -left);
+        player.feature<PlayerFeature>().change(Keys::COIN, ++daysTaken() * 1'000);
+        sendDays();
+    }
+
+    void CG_GET_LOGINBONUS(ByteReader&) { takeDay(); }
+
+    void CG_QUERY_ACTIVITY_BONUS(ByteReader&) {
+        sendList(OpcodeTable::GC_NOTICE_BOARD_ACTIVITY_LIST, all(Types::ACTIVITY));
+        sendEvents();
+    }
+
+    void CG_GET_BONUS(ByteReader& body) {
+        const int type = body.readByte(), id = body.readInt();
+        if (type == Types::LOGIN)
+            return id == daysTaken() + 1 ? takeDay() : player.server.complain("this is not his day");
+        const auto reward =
+            std::ranges::find_if(REWARDS, [&](const Reward& known) { return known.type == type && known.id == id; });
+        if (reward == REWARDS.end() || statusOf(*reward) != States::GETING)
+            return player.server.complain("nobody can take this reward");
+        statusOf(*reward) = States::GETED;
+        player.feature<PlayerFeature>().change(reward->property, reward->amount);
+        player.send(type == Types::EVENT ? OpcodeTable::GC_NOTICE_BOARD_EVENT_STATUS
+                                         : OpcodeTable::GC_NOTICE_BOARD_ACTIVITY_STATUS,
+                    ByteWriter().writeInt(id).writeByte(States::GETED));
+    }
+
+    void CG_PRIZE_PLATFORM_ACTIVE(ByteReader& body) {
+        std::string code = body.readUTF();
+        std::ranges::transform(code, code.begin(), [](unsigned char letter) { return std::toupper(letter); });
+        if (code != GIFT_CODE)
+            return tell("Nobody knows this code.");
+        if (player.number("gift taken")++)
+            return tell("You have had this gift already.");
+        player.feature<ItemsFeature>().give(BagPackIds::PRIM, TOKEN, 5);
+        tell("A gift from the Peach Garden is in your bag.");
+    }
+
+    void tell(const std::string& text) {
+        player.send(OpcodeTable::GC_SYSTEM_TIP, ByteWriter().writeUTF(text).writeShort(4));
+    }
+};
+
+const DemoFeature::Listed<NoticeBoardFeature> listed(DemoFeature::LAST); // after the counters and rights
+
+} // namespace

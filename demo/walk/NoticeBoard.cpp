@@ -1,0 +1,35 @@
+#include "demo/walk/Walk.h"
+
+namespace {
+
+// The player takes what this day brings, what he has earned, and a gift for whose code he has heard.
+const Walk noticeBoard("notice-board", [](Walker& player) {
+    player.enterGame();
+    player.pass(1);
+    player.picture("light");
+    player.tap("top_notice");
+    player.see("Day 4");
+    player.pass(0.5);
+    player.picture("days");
+    player.tap("Tap to take it");
+    player.see("You have received: Day 3");
+    player.picture("taken");
+    player.seeNoMore("Tap to take it");
+    player.tap("Gifts");
+    player.see("Feast of Lanterns");
+    player.seeNoMore("You have received: Day 3");
+    player.picture("rewards");
+    player.tap("Tap to take it");
+    player.see("You have received");
+    player.picture("received");
+    player.fill("The code of a gift", " peach garden ");
+    player.pass(2);
+    player.picture("code");
+    player.tap("Get it");
+    player.see("A gift from the Peach Garden");
+    player.picture("gift");
+    player.tap("component_close_btn_light");
+    player.seeNoMore("Feast of Lanterns");
+});
+
+} // namespace

@@ -1,0 +1,31 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "game/features/noticeboard/NoticeBoardEntryRecord.h"
+#include "runtime/base/Callback.h"
+#include "runtime/display/Sprite.h"
+
+class BaseTextField;
+class SkinBitmap;
+
+// One day of the login bonus. A tap takes what it brings when that can be taken, and always tells what it is.
+class LoginBonusDayItem : public Sprite, public IClickable, public ILongPressTip {
+public:
+    static constexpr double SIZE = 128; // without its words
+
+    LoginBonusDayItem();
+
+    void setData(const Ref<NoticeBoardEntryRecord>& day, int loginBonusTimes);
+
+    Callback<void(int type, int bonusId)> claimCallBack;
+
+    void onClick() override;
+    void showLongPressTip() override {}
+    void hideLongPressTip() override;
+
+private:
+    Ref<NoticeBoardEntryRecord> data_;
+    bool isClaimable_ = false;
+    const Ref<SkinBitmap> coin_;
+    const Ref<SkinBitmap> border_;
+    const Ref<BaseTextField> text_;
+};
