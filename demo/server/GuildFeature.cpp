@@ -281,7 +281,7 @@ void GuildFeature::gather() {
         const std::string who = tappable(members_[i].roleId, members_[i].name);
         logs_.push_back({who + DEEDS[i * 5 % 4], now() - int(i * i) * 220 - 30});
         if (i % 4 == 1)
-            incense_.push_front({who + " has burnt sandalwood: 90 blessings.", now() - int(i) * 900});
+            incense_.push_front({who + " has burnt sandalwood: +90", now() - int(i) * 900});
     }
 }
 
@@ -494,8 +494,8 @@ void GuildFeature::CG_GUILD_PRAY(ByteReader& body) {
     statueExperience_ += offer.blessing;
     while (statueExperience_ >= 500 * statue_)
         statueExperience_ -= 500 * statue_++;
-    incense_.push_back({tappable(player.roleId(), player.account->role) + " has burnt " + offer.what + ": " +
-                            std::to_string(offer.blessing) + " blessings.",
+    incense_.push_back({tappable(player.roleId(), player.account->role) + " has burnt " + offer.what + ": +" +
+                            std::to_string(offer.blessing),
                         now()});
     counters.count(DailyCounterTypes::GUILD_PRAY_TIME);
     sendIncense();

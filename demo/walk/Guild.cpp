@@ -85,6 +85,9 @@ const Walk chair("guild-chair", [](Walker& player) {
     player.picture("a-member");
     player.tap("Make a member");
     player.pass(1);
+    player.tap("Huang Zhong");
+    player.tap("Make an assistant");
+    player.pass(1);
     player.tap("Zhang Fei");
     player.tap("Expel");
     player.seeNoMore("Zhang Fei");

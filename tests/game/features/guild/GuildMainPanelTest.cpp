@@ -170,7 +170,7 @@ TEST_F(GuildMainPanelTest, ApplicantsAreLetInOneByOne) {
         GameServer::say<GuildMessageHandlers>(OpcodeTable::GC_GUILD_APPLYS, body);
         pass(400);
     };
-    const Point agree{285 + 2 + 480 + 100 + 19, 108 + 60 + 24};
+    const Point agree{285 + 2 + 500 + 100 + 19, 108 + 60 + 24};
     say({5, 6});
     tap(agree);
     EXPECT_EQ(server.asked(), "1121(0,8,0,0,0,5)");
