@@ -19,6 +19,7 @@ const std::map<std::string, Motion>& motions();
 namespace Effects {
 Animation ring(const Words&);
 Animation arrow(const Words&);
+Animation pointer(const Words&);
 Animation burst(const Words&);
 Animation flame(const Words&);
 Animation aura(const Words&);

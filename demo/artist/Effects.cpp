@@ -106,6 +106,25 @@ Animation Effects::arrow(const Words& words) {
     });
 }
 
+// A finger's help: an arrow that beckons to the right, all of it between its anchor and its length.
+//   length=95
+Animation Effects::pointer(const Words& words) {
+    const double length = words.number("length", 95), way = length * 0.16;
+    const Paint paint = words.nextPaint("gold");
+    return film(words, {-8, -length * 0.4, length + 16, length * 0.8}, 12, 70, true,
+                [&](Artwork& art, Point anchor, double time) {
+                    const double step = way * (0.5 + 0.5 * std::sin(time * TURN)), scale = (length - way) / 100;
+                    art.inside({scale, 0, 0, scale, anchor.x + step, anchor.y - 50 * scale}, [&] {
+                        const Stencil body =
+                            art.path("M 2 36 L 50 36 L 50 12 L 98 50 L 50 88 L 50 64 L 2 64 L 14 50 Z");
+                        art.glow(body, 9, paint.tones[2], 0.6);
+                        art.shadow(body, 1, 3, 0.7);
+                        art.tint(body.spread(3), 0x1A0C04, 0.85);
+                        art.paint(body, paint.with(float(length * 0.07), 0.6f));
+                    });
+                });
+}
+
 // A flash with rays and flying sparks: hits, upgrades, openings.
 //   size=180  rays=14  seed=1
 Animation Effects::burst(const Words& words) {

@@ -94,6 +94,9 @@ std::vector<DemoFighter> BattleFeature::team() const {
         all.back().position = position;
         all.back().leads = general == formation.leader();
     }
+    if (player.server.firstLevel == 1 && all.size() < 5) // a beginner has no friends yet, and wins all the same
+        for (DemoFighter& fighter : all)
+            setStrength(fighter, fighter.level, 5.0 / double(all.size()) + fighter.quality * 0.06);
     return all;
 }
 

@@ -79,7 +79,10 @@ int& FormationFeature::general(int formation, int position) const {
     const std::vector<int>& open = FORMATIONS[size_t(formation)].open;
     const std::vector<int> first = {HERO, 21001, 21002, 21003};
     const size_t turn = size_t(std::ranges::find(open, position) - open.begin());
-    const int who = position == SUBSTITUTE ? 21004 : turn < first.size() ? first[turn] : 0;
+    const std::vector<int> team = player.feature<GeneralsFeature>().team();
+    int who = position == SUBSTITUTE ? 21004 : turn < first.size() ? first[turn] : 0;
+    if (std::ranges::find(team, who) == team.end())
+        who = 0;
     return player.number("formation " + std::to_string(formation) + " " + std::to_string(position), who);
 }
 

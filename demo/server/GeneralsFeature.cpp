@@ -3,8 +3,10 @@
 #include "demo/server/FateFeature.h"
 #include "demo/server/FormationFeature.h"
 #include "demo/server/PlayerFeature.h"
+#include "demo/server/RightsFeature.h"
 #include "demo/server/TavernFeature.h"
 #include "demo/server/TrainingFeature.h"
+#include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/items/BagPackIds.h"
@@ -85,9 +87,10 @@ void GeneralsFeature::enter() {
 
 int& GeneralsFeature::standing(int general) const {
     const DemoGeneral who = find(general);
-    return player.number("general " + std::to_string(general), who.isHidden     ? UNKNOWN
-                                                               : who.coins == 0 ? IN_TEAM
-                                                                                : NEVER_HERE);
+    const bool isFriend = who.coins == 0 && player.server.firstLevel > 1; // beginners have to win them first
+    return player.number("general " + std::to_string(general), who.isHidden ? UNKNOWN
+                                                               : isFriend   ? IN_TEAM
+                                                                            : NEVER_HERE);
 }
 
 int& GeneralsFeature::cultivation(const Long64& general) const {
@@ -116,7 +119,7 @@ DemoGeneral GeneralsFeature::trained(int general) const {
 }
 
 int GeneralsFeature::levelOf(int general) const {
-    return player.feature<PlayerFeature>().has(Keys::LEVEL) - (general == HERO ? 0 : general % 10);
+    return std::max(1, player.feature<PlayerFeature>().has(Keys::LEVEL) - (general == HERO ? 0 : general % 10));
 }
 
 void GeneralsFeature::write(ByteWriter& body, int id) const {
@@ -125,7 +128,10 @@ void GeneralsFeature::write(ByteWriter& body, int id) const {
     idOf(id).write(body);
     body.writeByte(id == HERO).writeByte(player.feature<FormationFeature>().stands(id));
     body.writeUTF(general.name).writeShort(level).writeUTF(std::to_string(general.id)).writeByte(general.job);
-    body.writeInt(life).writeInt(life).writeInt(0).writeInt(level * 700).writeInt(0).writeInt(level * 1'500);
+    const bool isHero = id == HERO;
+    const int experience = isHero ? player.feature<PlayerFeature>().has(Keys::CURRENT_EXP) : level * 700;
+    body.writeInt(life).writeInt(life).writeInt(0).writeInt(experience);
+    body.writeInt(0).writeInt(isHero ? RightsFeature::neededAt(level) : level * 1'500);
     body.writeUTF(general.skill).writeUTF(general.skillDesc);
     body.writeInt(general.strength).writeInt(general.intellect).writeInt(general.uniqueSkill);
     std::map<int, std::string> props = player.feature<TavernFeature>().props(id);
@@ -218,6 +224,7 @@ void GeneralsFeature::join(int general) {
     tellAll(general);
     player.send(OpcodeTable::GC_HIRE_PET_SUCCESS, ByteWriter().writeInt(general));
     player.feature<FateFeature>().sendBag(BagPackIds::PET_FATESLOT, idOf(general)); // his places for fates
+    player.feature<RightsFeature>().earn(FunctionRightIds::ARRAY);
 }
 
 void GeneralsFeature::tellAll(int general) const {

@@ -6,6 +6,7 @@
 #include "demo/server/RightsFeature.h"
 #include "demo/server/SceneFeature.h"
 #include "demo/server/StoryFeature.h"
+#include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/items/BagPackIds.h"
@@ -45,7 +46,8 @@ struct DemoQuest {
     std::string story, task, thanks; // the story is also what the giver says
     std::vector<Goal> goals;         // without one it is done as soon as it is taken
     int experience, coins;
-    int item = 0; // a kind
+    int item = 0;  // a kind
+    int opens = 0; // a feature of the game: FunctionRightIds
 };
 
 namespace {
@@ -78,7 +80,8 @@ const std::vector<DemoQuest> QUESTS = {
      {{Goal::STAGE, 1001, 1, "Burning fence"}},
      200,
      1'000,
-     DemoItemKind::equipment(5, 0)},
+     DemoItemKind::equipment(5, 0),
+     FunctionRightIds::HIRE_PET},
     {100003,
      MAIN,
      2,
@@ -92,7 +95,8 @@ const std::vector<DemoQuest> QUESTS = {
      {{Goal::STAGE, 1002, 1, "Bridge"}, {Goal::STAGE, 1003, 1, "Reed bank"}, {Goal::STAGE, 1004, 1, "Old mill"}},
      300,
      1'500,
-     2002},
+     2002,
+     FunctionRightIds::STRENTHEN},
     {100004,
      MAIN,
      3,
@@ -223,7 +227,7 @@ const std::vector<DemoQuest> QUESTS = {
     {200002,
      SIDE,
      2,
-     100001,
+     100003,
      "The scribe's lost brush",
      WEN,
      WEN,
@@ -372,8 +376,8 @@ void QuestFeature::won(int stage) {
 
 // ---- Talks. How a choice stands: 0 something to say, 1 a new quest, 2 a reward, 3 a quest that is still to be done.
 
-void QuestFeature::writeChoices(ByteWriter& talk, int person) const {
-    int choices = 0;
+void QuestFeature::writeChoices(ByteWriter& talk, int person, int others, const ByteWriter& otherChoices) const {
+    int choices = others;
     ByteWriter list;
     const auto add = [&](const DemoQuest& quest, const std::string& title, int stands) {
         list.writeUTF(title).writeShort(1).writeInt(quest.id).writeShort(stands).writeByte(quest.kind).writeInt(0);
@@ -390,7 +394,7 @@ void QuestFeature::writeChoices(ByteWriter& talk, int person) const {
     for (const DemoQuest* quest : all(UNTOUCHED))
         if (quest->giver == person && quest->level <= level)
             add(*quest, quest->title, 1);
-    talk.writeShort(choices).writeBytes(list);
+    talk.writeShort(choices).writeBytes(list).writeBytes(otherChoices);
 }
 
 void QuestFeature::choose(int person, int id) {
@@ -445,6 +449,8 @@ void QuestFeature::CG_FINISH_QUEST(ByteReader& body) {
         }
     if (count > 0)
         player.send(OpcodeTable::GC_ACCEPTABLE_QUEST_UPDATE, ByteWriter().writeShort(count).writeBytes(opened));
+    if (quest.opens)
+        player.feature<RightsFeature>().earn(quest.opens);
     player.feature<StoryFeature>().finished(quest.id);
 }
 

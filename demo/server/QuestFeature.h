@@ -15,10 +15,10 @@ public:
     explicit QuestFeature(DemoPlayer& owner);
 
     void won(int stage);
-    void check();         // the player has risen or found something
+    void check(); // the player has risen or found something
 
     // What an NPC has for the player, and what happens when he chooses it.
-    void writeChoices(ByteWriter& talk, int person) const;
+    void writeChoices(ByteWriter& talk, int person, int others, const ByteWriter& otherChoices) const;
     void choose(int person, int quest);
 
     void enter() override;

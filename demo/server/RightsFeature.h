@@ -1,13 +1,19 @@
 #pragma once
 #include "demo/server/DemoFeature.h"
 
-// The features of the game open one by one, each at its level. Players begin with enough for all of them, unless the
-// server wants beginners (DemoServer::firstLevel).
+// The features of the game open one by one, each at its level, and a few of them earlier to those who have earned them.
+// Players begin with enough for all, unless the server wants beginners (DemoServer::firstLevel).
 class RightsFeature : public DemoFeature {
 public:
     explicit RightsFeature(DemoPlayer& owner) : DemoFeature(owner) { event("rise", &RightsFeature::rise); }
 
     void rise();                // by a level
     void learn(int experience); // which is good for a level now and then
+    static int neededAt(int level) { return 100 * level; }
+    void earn(int right);
     void enter() override;
+
+private:
+    bool isOpen(int right) const;
+    int& isEarned(int right) const;
 };

@@ -16,6 +16,7 @@ struct Person {
 };
 
 // What a building opens: as the client's SceneTypeIds name it.
+constexpr int SERVICE = 3; // a choice in a talk that is no quest
 enum Function { PEOPLE = 0, SHOP = 1, MISSIONS = 2, FATE = 3, HIRE = 4, STORE = 5 };
 
 struct Building {
@@ -45,6 +46,11 @@ const std::vector<Person> PEOPLE_OF_THE_WORLD = {
     {301, "Captain Xu", "captain", "Nobody passes without my word. You look as if you had earned it."},
     {900, "The wanderer", "wanderer", "I am here today and gone tomorrow. Ask quickly."},
 };
+// What somebody does for the player besides his quests.
+const std::multimap<int, std::pair<std::string, Function>> SERVICES = {
+    {103, {"Keep my things for me", STORE}},
+    {103, {"I look for brave friends", HIRE}},
+};
 constexpr int WANDERER = 900; // comes to the town hall for a while
 
 const std::vector<City> CITIES = {
@@ -55,12 +61,12 @@ const std::vector<City> CITIES = {
      430,
      240,
      {{11, "Town Hall", "townhall", PEOPLE, 600, 370, {101, 102}},
-      {12, "Tavern", "tavern", HIRE, 283, 370, {103}},
-      {13, "Tower of Fate", "tower", FATE, 425, 370, {}},
+      {17, "War Gate", "wargate", MISSIONS, 820, 370, {}},
       {14, "Market", "market", SHOP, 992, 370, {105}},
       {15, "Smithy", "smithy", PEOPLE, 262, 576, {104}},
-      {16, "Storehouse", "store", STORE, 948, 576, {}},
-      {17, "War Gate", "wargate", MISSIONS, 820, 370, {}}}},
+      {12, "Tavern", "tavern", PEOPLE, 283, 370, {103}}, // the guide to the first general counts on its place
+      {13, "Tower of Fate", "tower", FATE, 425, 370, {}},
+      {16, "Storehouse", "store", STORE, 948, 576, {}}}},
     {2,
      "Willow Ford",
      "10002",
@@ -182,7 +188,16 @@ void SceneFeature::talk(int id) {
     const Person& person = personOf(id);
     ByteWriter talk;
     talk.writeInt(id).writeUTF(person.words);
-    player.feature<QuestFeature>().writeChoices(talk, id);
+    ByteWriter services;
+    const auto [first, end] = SERVICES.equal_range(id);
+    for (auto service = first; service != end; ++service)
+        services.writeUTF(service->second.first)
+            .writeShort(SERVICE)
+            .writeInt(service->second.second)
+            .writeShort(0)
+            .writeByte(service->second.second)
+            .writeInt(0);
+    player.feature<QuestFeature>().writeChoices(talk, id, int(std::distance(first, end)), services);
     player.send(OpcodeTable::GC_NPC_DIALOG, talk);
 }
 
@@ -192,8 +207,11 @@ std::string SceneFeature::nameOf(int person) {
 
 void SceneFeature::CG_CLICK_NPC_FUNC(ByteReader& body) {
     const int person = personOf(body.readInt()).id;
-    body.readShort(); // the kind of the choice
-    player.feature<QuestFeature>().choose(person, body.readInt());
+    const int kind = body.readShort(), id = body.readInt();
+    if (kind != SERVICE)
+        player.feature<QuestFeature>().choose(person, id);
+    else if (id == HIRE)
+        player.feature<GeneralsFeature>().offer();
 }
 
 void SceneFeature::sendScene(int id) {

@@ -42,7 +42,6 @@ const Walk forge("forge", [](Walker& player) {
     player.see("What Guan Yu wears");
     player.seeNoMore("The fire is hot");
     player.picture("another-general");
-    player.expectUnbuilt(); // the guides
     player.tap("component_close_btn_light");
     player.seeNoMore("What Guan Yu wears");
 });

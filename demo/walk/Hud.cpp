@@ -15,18 +15,17 @@ const Walk rising("hud-rising", [](Walker& player) {
     player.pass(1);
     player.picture("beginner");
     RightsFeature& rights = player.server.player().feature<RightsFeature>();
-    for (const char* opened : {"toolbar_upgrade", "toolbar_deploy"}) {
+    for (int level = 2; level <= 5; ++level)
         rights.rise();
+    for (const char* opened : {"toolbar_upgrade", "toolbar_deploy", "tutor_circle"})
         player.see(opened);
-    }
-    player.pass(0.5);
-    player.picture("level-3");
-    for (int level = 4; level <= 12; ++level)
+    player.picture("level-5");
+    for (int level = 6; level <= 12; ++level)
         rights.rise();
-    player.pass(3);
+    player.see("toolbar_guild"); // all of them fly in, one after the other
+    player.wait("the last one has not landed", [&] { return player.sees("questTrack_up"); });
     player.picture("level-12");
-    player.tapAt(player.at(-146, 10)); // the board's handle
-    player.see("top_arena");
+    player.see("top_arena"); // the board has opened for its new buttons
     player.pass(0.5);
     player.picture("board");
 });

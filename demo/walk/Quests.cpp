@@ -74,9 +74,10 @@ const Walk quests("quests", [](Walker& player) {
     player.see("2710");
     player.wait("the boots are not in the bag",
                 [&] { return player.server.player().feature<ItemsFeature>().count(BagPackIds::PRIM, 1050) == 1; });
+    player.tap(TRACKER);
     player.see("The road to the mill");
     player.pass(0.7);
-    player.picture("two-quests");
+    player.picture("next-quest");
 });
 
 // The whole story of the first two cities, with taps on nothing but the tracker, and through the stories that are
@@ -87,8 +88,12 @@ const Walk story("quest-story", [](Walker& player) {
     const auto& stories = player.server.player().feature<StoryFeature>();
     for (int quest = 100001; quest <= 100010; ++quest) {
         const auto isDone = [&] { return player.server.player().number("quest " + std::to_string(quest)) == 2; };
-        for (int taps = 0; taps < 20 && !isDone(); ++taps) {
-            player.tap(TRACKER);
+        for (int taps = 0; taps < 60 && !isDone(); ++taps) {
+            player.wait("there is no way on", [&] { // while a new feature shows itself
+                return player.sees(TRACKER) || player.sees("misson_1") || stories.isPlaying();
+            });
+            if (player.sees(TRACKER))
+                player.tap(TRACKER);
             player.pass(2.5);
             while (stories.isPlaying()) {
                 player.tapAt({480, 600});
@@ -98,7 +103,7 @@ const Walk story("quest-story", [](Walker& player) {
                 fightNext(player);
             if (taps == 3)
                 player.picture(std::to_string(quest));
-            if (taps > 7)
+            if (taps > 9 && taps % 3 == 0)
                 player.server.player().feature<RightsFeature>().rise();
         }
         player.wait("quest " + std::to_string(quest) + " is not done", isDone);

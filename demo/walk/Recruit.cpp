@@ -7,6 +7,8 @@ namespace {
 const Walk recruit("recruit", [](Walker& player) {
     player.enterGame();
     player.tap("tavern");
+    player.tap("Innkeeper Hua");
+    player.tap("I look for brave friends");
     player.see("Wei Yan");
     player.pass(0.5);
     player.picture("offer");
@@ -28,7 +30,6 @@ const Walk recruit("recruit", [](Walker& player) {
     player.tap("Best");
     player.seeNoMore("Wei Yan");
     player.picture("best");
-    player.expectUnbuilt(); // the guides
     player.tap("component_close_btn_light");
     player.seeNoMore("Pang Tong");
 });

@@ -25,7 +25,6 @@ const Walk talents("talents", [](Walker& player) {
     player.see("Crane's Wing");
     player.seeNoMore("Sword Drill");
     player.picture("formations");
-    player.expectUnbuilt(); // the guides
     player.tap("component_close_btn_light");
     player.seeNoMore("Crane's Wing");
 });

@@ -249,10 +249,7 @@ bool Walker::sees(const std::string& what) const {
 
 Ref<DisplayObject> Walker::await(const std::string& what) {
     Ref<DisplayObject> found;
-    wait("\"" + what + "\" is not there", [&] {
-        skipGuides();
-        return bool(found = find(what));
-    });
+    wait("\"" + what + "\" is not there", [&] { return bool(found = find(what)); });
     return found;
 }
 
@@ -406,7 +403,11 @@ void Walker::fillInput(const Ref<TextField>& field, const std::string& text) {
 // ---- Time
 
 void Walker::wait(const std::string& what, const std::function<bool()>& condition) {
-    if (!until(condition, PATIENCE))
+    const auto isTrue = [&] {
+        skipGuides();
+        return condition();
+    };
+    if (!until(isTrue, PATIENCE))
         throw std::runtime_error(what);
 }
 

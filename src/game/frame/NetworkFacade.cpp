@@ -65,7 +65,6 @@
 #include "game/features/tavern/TavernMessageHandlers.h"
 #include "game/features/tax/TaxMessageHandlers.h"
 #include "game/features/timereward/TimeRewardMessageHandlers.h"
-#include "game/features/tutor/TutorGuideOverlay.h"
 #include "game/features/tutor/TutorialController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
@@ -156,7 +155,6 @@ void NetworkFacade::connectionLost() {
     SoundManager::stopMusic();
     ServerClock::stop();
     StageLayers::panel().closeAll();
-    TutorGuideOverlay::close();
     ControllerRegistry::instance().tutor().clear();
     askToLeave(ResourceStore::getLang("closeLink"));
 }

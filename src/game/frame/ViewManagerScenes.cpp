@@ -10,7 +10,6 @@
 #include "game/features/hud/TopFunctionPanel.h"
 #include "game/features/scene/CityMapView.h"
 #include "game/features/social/MainChatBox.h"
-#include "game/features/tutor/TutorGuideOverlay.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/WebBrowserPanel.h"
 
@@ -58,7 +57,6 @@ void ViewManager::changeScene(SceneBackground* next) {
     curSceneType = scene->id;
     StageLayers::panel().closeAll();
     mainHud().chatBox().close();
-    TutorGuideOverlay::pause();
     webBrowser().close();
     mainHud().rightStack().close();
 
@@ -79,9 +77,6 @@ void ViewManager::changeScene(SceneBackground* next) {
         mainHud().attachChatBox(stageLayers->ui());
         mainHud().showNamePlate();
         mainHud().rightStack().show();
-        break;
-    case SceneTypeIds::FATESLOT:
-        TutorGuideOverlay::resumeTutor();
         break;
     case SceneTypeIds::BLESS:
         mainHud().attachChatBox(StageLayers::prompt(), true);

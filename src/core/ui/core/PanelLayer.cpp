@@ -4,6 +4,8 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/DisplayUtil.h"
 
+#include <algorithm>
+
 namespace {
 
 // Whoever is closed may let go of its window and of itself.
@@ -40,6 +42,10 @@ void PanelLayer::closePanel(uint32_t panelId) {
 bool PanelLayer::isPanelOpen(uint32_t panelId) const {
     const auto found = viewsList_.find(panelId);
     return found != viewsList_.end() && found->second->parent();
+}
+
+bool PanelLayer::isAnyPanelOpen() const {
+    return std::ranges::any_of(viewsList_, [](const auto& entry) { return entry.second->parent(); });
 }
 
 void PanelLayer::closeAll() {

@@ -13,6 +13,7 @@ public:
     void openPanel(uint32_t panelId, BasePanel* panel);
     void closePanel(uint32_t panelId);
     bool isPanelOpen(uint32_t panelId) const;
+    bool isAnyPanelOpen() const;
     void closeAll(); // each through its own view
     void bringToFront(uint32_t panelId, BasePanel* panel);
 

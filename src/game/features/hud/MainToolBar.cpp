@@ -13,6 +13,7 @@
 #include "game/config/FunctionRightIds.h"
 #include "game/config/PanelIds.h"
 #include "game/features/role/RolePanel.h"
+#include "game/features/tutor/TutorTargets.h"
 #include "game/frame/FeatureGate.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/app/Loop.h"
@@ -108,6 +109,12 @@ MainToolBar::MainToolBar()
     pages_->addItem(buttonLayer_);
     add(pages_);
     clear();
+    TutorTargets::offer(TutorTargets::TOOL_BUTTON, {this, [this](int rightId) {
+                                                        Button* const button = getToolButton(rightId);
+                                                        if (button && !button->parent())
+                                                            showRightButton(rightId);
+                                                        return button;
+                                                    }});
 }
 
 void MainToolBar::clear() {

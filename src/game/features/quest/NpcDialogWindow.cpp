@@ -9,6 +9,7 @@
 #include "game/config/PanelIds.h"
 #include "game/features/quest/NpcDialogOptionItem.h"
 #include "game/features/scene/SceneNpcRecord.h"
+#include "game/features/tutor/TutorTargets.h"
 
 #include <algorithm>
 
@@ -39,6 +40,10 @@ NpcDialogWindow::NpcDialogWindow()
     add(talk_);
     options_->setPosition(ResourceStore::getStyle("funLayer").place());
     add(options_);
+    TutorTargets::offer(TutorTargets::NPC_OPTION,
+                        {this, [this](int index) {
+                             return size_t(index) < optionRows.size() ? optionRows[size_t(index)]->childAt(0) : nullptr;
+                         }});
 }
 
 void NpcDialogWindow::updatePosition(double, double) {

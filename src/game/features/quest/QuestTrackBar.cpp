@@ -11,6 +11,7 @@
 #include "game/features/quest/NpcDialogPanel.h"
 #include "game/features/quest/QuestController.h"
 #include "game/features/quest/QuestLogPanel.h"
+#include "game/features/tutor/TutorTargets.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
@@ -29,6 +30,7 @@ QuestTrackBar::QuestTrackBar()
     };
     add(logButton_);
     add(mark_);
+    TutorTargets::offer(TutorTargets::QUEST_TRACK, {this, [this] { return questButton_.get(); }});
 }
 
 void QuestTrackBar::setQuest(const Ref<QuestRecord>& quest) {

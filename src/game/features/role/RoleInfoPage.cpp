@@ -23,6 +23,7 @@
 #include "game/features/role/RoleExpBar.h"
 #include "game/features/role/RolePanel.h"
 #include "game/features/scene/HeroAvatar.h"
+#include "game/features/tutor/TutorTargets.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/FeatureGate.h"
 #include "game/widgets/ItemGrid.h"
@@ -93,6 +94,7 @@ RoleInfoPage::RoleInfoPage()
       fashion_(makeCell(ResourceStore::getLang("bag_fashion"), BagPackIds::FASHION, 0,
                         FIRST_CELL + Point{IN_ROW * COLUMN, 0})),
       fashionShown_(make<CheckBox>("", false, "component_radioBtn_selected2", "component_radioBtn_common2")) {
+    TutorTargets::offer(TutorTargets::ROLE_TRAIN, {this, [this] { return trainBtn.get(); }});
     addHero();
     add(exp_);
     addText("RoleInfo.expBarTxt", "roleinfo_exp");

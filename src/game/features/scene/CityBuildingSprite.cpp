@@ -38,6 +38,10 @@ Ref<CityBuildingSprite> CityBuildingSprite::fetch() {
     return pool.fetch();
 }
 
+DisplayObject* CityBuildingSprite::sign() const {
+    return picture_;
+}
+
 void CityBuildingSprite::setData(const Ref<SceneBuildingRecord>& building) {
     if (building == data_)
         return;

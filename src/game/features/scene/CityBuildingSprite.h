@@ -17,6 +17,7 @@ public:
     SceneBuildingRecord* data() const { return data_; }
     void setData(const Ref<SceneBuildingRecord>& building);
     void refreshQuestMark();
+    DisplayObject* sign() const; // what one sees of it all the time
 
     void onClick() override;
     void showLongPressTip() override;

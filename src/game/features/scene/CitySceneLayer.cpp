@@ -9,6 +9,7 @@
 #include "game/features/scene/CityBuildingSprite.h"
 #include "game/features/scene/HeroAvatar.h"
 #include "game/features/scene/SceneController.h"
+#include "game/features/tutor/TutorTargets.h"
 #include "game/frame/ControllerRegistry.h"
 #include "mobile/MobilePlatformUtils.h"
 
@@ -24,6 +25,10 @@ CitySceneLayer::CitySceneLayer() : hero_(MobilePlatformUtils::COVER_OBRX() ? nul
     layerType = SceneTypeIds::BOTTOM;
     if (hero_)
         addAt(hero_, indexOf(itemLayer));
+    TutorTargets::offer(TutorTargets::BUILDING,
+                        {this, [this](int index) {
+                             return size_t(index) < buildings_.size() ? buildings_[size_t(index)]->sign() : nullptr;
+                         }});
 }
 
 HeroAvatar* CitySceneLayer::hero() const {

@@ -31,6 +31,10 @@ void NpcGroupHeadButton::showInfo(const SceneNpcRecord& npc, int questState) {
     showMark(ControllerRegistry::instance().quest().getNpcStateIcon(questState));
 }
 
+DisplayObject* NpcGroupHeadButton::head() const {
+    return head_;
+}
+
 void NpcGroupHeadButton::clear() {
     id_ = -1;
     head_->destroy();

@@ -17,6 +17,7 @@ public:
     void showInfo(const SceneNpcRecord& npc, int questState);
     void clear();
     int npcId() const { return id_; } // -1 when it is empty
+    DisplayObject* head() const;
 
     void onClick() override;
     void showLongPressTip() override;

@@ -9,6 +9,7 @@
 #include "game/features/scene/NpcGroupHeadButton.h"
 #include "game/features/scene/SceneNpcRecord.h"
 #include "game/features/tutor/TutorConstants.h"
+#include "game/features/tutor/TutorTargets.h"
 #include "game/frame/ControllerRegistry.h"
 
 #include <algorithm>
@@ -36,6 +37,9 @@ NpcGroupWindow::NpcGroupWindow() : buttonsById(makeButtons(std::make_index_seque
         grid_->add(buttonsById[i]);
     }
     add(grid_);
+    TutorTargets::offer(
+        TutorTargets::NPC_HEAD,
+        {this, [this](int index) { return index < ITEMMAX ? buttonsById[size_t(index)]->head() : nullptr; }});
 }
 
 void NpcGroupWindow::showInfo(const std::vector<SceneNpcRecord>& npcs) {

@@ -1,9 +1,53 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/interactive/cursor/PointerRoles.h"
+#include "game/features/tutor/TutorHighlightData.h"
+#include "game/features/tutor/TutorStepTargets.h"
+#include "runtime/display/Sprite.h"
 
-class TutorGuideOverlay {
+class Button;
+class Effect;
+
+// Shows one step of a guide: the screen gets darker but for the lights around what is to be touched, an arrow points at
+// each, and words say why. Only what lies in a light can be touched, and "Skip", which ends the guide.
+//
+// It follows its targets: as long as one of them cannot be touched, because its window is not open yet or something
+// else lies over it, nothing of the step is there, and the player goes his own way.
+class TutorGuideOverlay : public Sprite, public IPassThroughBlocker {
 public:
-    static void pause() { notBuilt("TutorGuideOverlay::pause"); } // off the screen, its steps stay
-    static void resumeTutor() { notBuilt("TutorGuideOverlay::resumeTutor"); }
-    static void close() { notBuilt("TutorGuideOverlay::close"); }
+    TutorGuideOverlay();
+
+    void show(const TutorStep& step, const std::optional<TutorPointer>& pointer);
+    void close(); // until the next step
+
+    // Whether a finger could touch the object now. What belongs to `besides` is not in its way.
+    static bool isInReach(const DisplayObject& object, const Sprite* besides = nullptr);
+
+    bool passThrough() override;
+
+private:
+    struct Light {
+        TutorHighlightData data;
+        std::optional<TutorPointer> pointer;
+        Ref<Shape> frame;
+        Ref<Effect> arrow;
+        Rect place;
+    };
+    struct Hint {
+        TutorHighlightData data;
+        Ref<Sprite> box;
+    };
+
+    void follow();
+    std::optional<Rect> placeOf(const Light& light) const;
+    void layOut();
+    bool pointAt(const Light& light) const;
+    void placeHint(const Hint& hint, bool isArrowAbove) const;
+    static Ref<Sprite> makeHint(const TutorHighlightData& data);
+
+    std::vector<Light> lights_;
+    std::vector<Hint> hints_;
+    bool isDimmed_ = false;
+    int scene_ = -1; // where a step without lights belongs
+    const Ref<Sprite> layer_ = make<Sprite>();
+    const Ref<Button> skip_;
 };

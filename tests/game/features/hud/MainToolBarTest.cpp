@@ -37,6 +37,7 @@ TEST_F(MainToolBarTest, GrowsWithTheRights) {
     EXPECT_EQ(buttons(), "0 1 14");
     sayRight(Rights::GUILD);
     sayRight(Rights::FATE);
+    pass(8000); // both fly to their places
     EXPECT_EQ(buttons(), "0 1 7 9 14");
     sayRights({Rights::FATE});
     EXPECT_EQ(buttons(), "0 1 7 14");

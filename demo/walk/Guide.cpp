@@ -1,0 +1,126 @@
+#include "demo/server/StoryFeature.h"
+#include "demo/walk/Walk.h"
+
+namespace {
+
+constexpr const char* TRACKER = "questTrack_up";
+
+// Does what a step asks for, once one has read it.
+void follow(Walker& player, const std::string& words, const std::string& what, const std::string& picture = "") {
+    player.see(words);
+    if (!picture.empty()) {
+        player.pass(0.5);
+        player.picture(picture);
+    }
+    player.tap(what);
+}
+
+void fight(Walker& player, const std::string& picture = "") {
+    follow(player, "To battle!", "Fight", picture);
+    player.tap("battle_txt_btn_skip_up");
+    player.leaveBattle();
+}
+
+// A new hero does what the guides say and nothing else, from his first step to the forge.
+const Walk guide("guide", [](Walker& player) {
+    player.server.firstLevel = 1;
+    player.wantsGuides = true;
+    player.enterGame();
+    follow(player, "Go into the Town Hall", "townhall", "first-step");
+    follow(player, "Governor Tao is waiting", "Governor Tao", "governor");
+    follow(player, "This is his quest", "A warm welcome", "quest");
+    follow(player, "Say yes", "I'll do it!", "accept");
+    follow(player, "Done already", "A warm welcome", "done");
+    follow(player, "Done already", "Gladly done!");
+
+    follow(player, "Take the quest", "Smoke at the gate");
+    follow(player, "Take the quest", "I'll do it!");
+    follow(player, "always leads you on", TRACKER, "tracker");
+    follow(player, "first camp", "misson_1", "first-camp");
+    fight(player, "to-battle");
+    follow(player, "Well fought", TRACKER, "first-victory");
+    follow(player, "Your reward", "Smoke at the gate");
+    follow(player, "Your reward", "Gladly done!", "reward");
+
+    follow(player, "Heroes meet in the tavern", "build/tavern", "tavern");
+    follow(player, "The innkeeper", "Innkeeper Hua", "innkeeper");
+    follow(player, "Ask for brave friends", "I look for brave friends", "friends");
+    follow(player, "Whom do you like", "Guan Yu", "whom");
+    follow(player, "Touch him again", "Guan Yu", "hire");
+    player.pass(0.7);
+    player.picture("new-feature");
+    player.pass(1.5);
+    player.picture("flies-to-its-place");
+    player.tap("tutor_circle");
+    player.see("to a free place");
+    player.pass(0.5);
+    player.picture("drag");
+    player.see("Now he fights at your side");
+    player.pass(0.5);
+    player.picture("first-line-up");
+    player.tap("component_close_btn_light");
+    follow(player, "always leads you on", TRACKER);
+    follow(player, "Take the quest", "The road to the mill");
+    follow(player, "Take the quest", "I'll do it!");
+    follow(player, "always leads you on", TRACKER);
+    for (const char* stage : {"misson_2", "misson_3", "misson_4"}) {
+        follow(player, "On to the next one", stage);
+        fight(player);
+    }
+    follow(player, "All done", TRACKER);
+    follow(player, "Your reward", "The road to the mill");
+    follow(player, "Your reward", "Gladly done!");
+    const StoryFeature& stories = player.server.player().feature<StoryFeature>();
+    player.wait("the oath in the peach garden is not played", [&] { return stories.isPlaying(); });
+    while (stories.isPlaying()) {
+        player.tapAt({480, 600});
+        player.pass(1);
+    }
+    player.tap("tutor_circle");
+    follow(player, "Choose a piece", "River Sword", "forge");
+    follow(player, "to strike", "River Sword", "strike");
+    follow(player, "Close the window", "component_close_btn_light", "stronger");
+    player.see("always leads you on");
+});
+
+// Another one knows the way. He skips the guide whenever it comes back, and gets his reward all the same.
+const Walk skipped("guide-skipped", [](Walker& player) {
+    player.server.firstLevel = 1;
+    player.wantsGuides = true;
+    player.enterGame();
+    player.see("Go into the Town Hall");
+    player.tap("tutor_skip");
+    player.seeNoMore("Go into the Town Hall");
+    player.pass(0.5);
+    player.picture("his-own-way");
+    player.tap("smithy"); // is dark no more
+    player.see("Smith Lu");
+    const auto hasHandedIn = [&](int quest) {
+        return player.server.player().number("quest " + std::to_string(quest)) == 2;
+    };
+    const auto skip = [&] {
+        if (player.sees("tutor_skip"))
+            player.tap("tutor_skip");
+    };
+    for (int taps = 0; taps < 30 && !hasHandedIn(100002); ++taps) {
+        skip();
+        if (player.sees("misson_1")) {
+            player.tap("misson_1");
+            player.see("Fight");
+            player.tap("Fight");
+            player.tap("battle_txt_btn_skip_up");
+            player.leaveBattle();
+        } else {
+            player.tap(TRACKER);
+        }
+        player.pass(2.5);
+    }
+    player.see("Heroes meet in the tavern");
+    player.picture("first-feature");
+    player.tap("tutor_skip");
+    player.seeNoMore("Heroes meet in the tavern");
+    player.tap("townhall");
+    player.see("Governor Tao");
+});
+
+} // namespace

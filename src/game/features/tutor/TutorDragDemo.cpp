@@ -1,0 +1,92 @@
+#include "game/features/tutor/TutorDragDemo.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/utils/DisplayUtil.h"
+#include "game/features/formation/DeployPetHead.h"
+#include "game/features/formation/DeploySlot.h"
+#include "game/features/tutor/TutorConstants.h"
+#include "game/features/tutor/TutorGuideOverlay.h"
+
+namespace {
+
+using To = TutorTargets;
+
+constexpr double FLIGHT = 1; // seconds
+constexpr double REST = 0.5; // a fate lies there before it is put in
+constexpr int SHARPNESS = 2; // pixels a unit
+
+} // namespace
+
+std::optional<TutorDragDemo::Drag> TutorDragDemo::of(int tutorId, int step) {
+    if (tutorId == TutorConstants::DEPLOY && step <= 1)
+        return Drag{{To::DEPLOY_HEAD}, {To::DEPLOY_PLACE, 4}};
+    if (tutorId == TutorConstants::Msg19 && step == 9)
+        return Drag{{To::DEPLOY_HEAD, 1}, {To::DEPLOY_PLACE, 3}};
+    if (tutorId == TutorConstants::FASTESLOT && step == 2)
+        return Drag{{To::FATE_ITEM}, {To::FATE_SLOT}};
+    return {};
+}
+
+void TutorDragDemo::start(const Drag& drag) {
+    stop();
+    drag_ = drag;
+    NotificationBus::addToFrameProcessList({this, &TutorDragDemo::await});
+}
+
+void TutorDragDemo::stop() {
+    NotificationBus::removeFromFrameProcessList({this, &TutorDragDemo::await});
+    tween_.stop();
+    removeFromParent();
+    removeAll();
+}
+
+void TutorDragDemo::await() {
+    const DisplayObject* where = drag_.where.find();
+    if (!where || !TutorGuideOverlay::isInReach(*where))
+        return;
+    const Ref<DisplayObject> what = drag_.what.find();
+    if (!what || what->width() < 1 || what->height() < 1)
+        return finish();
+    NotificationBus::removeFromFrameProcessList({this, &TutorDragDemo::await});
+    fly(*what, *where);
+}
+
+void TutorDragDemo::fly(DisplayObject& what, const DisplayObject& where) {
+    const Rect from = what.bounds(StageLayers::rootLayout), to = where.bounds(StageLayers::rootLayout);
+    const Rect content = what.contentBounds();
+    const auto picture = make<Picture>(int(content.width) * SHARPNESS, int(content.height) * SHARPNESS);
+    picture->draw(what, Matrix::translation(-content.x, -content.y).then(Matrix::scaling(SHARPNESS, SHARPNESS)));
+    picture_->setPicture(picture);
+    picture_->setScale(1.0 / SHARPNESS);
+    picture_->setPosition(from.x, from.y);
+    DisplayUtil::drawRect(this, StageLayers::window(), 0.3);
+    add(picture_);
+    StageLayers::effect().add(this);
+    tween_ = Tween::to(picture_, FLIGHT)
+                 .x(to.x + (to.width - from.width) / 2)
+                 .y(to.y + (to.height - from.height) / 2)
+                 .done({this, [this] {
+                            if (drag_.what.target == To::FATE_ITEM)
+                                tween_ = Tween::call(REST, {this, &TutorDragDemo::drop});
+                            else
+                                drop();
+                        }});
+}
+
+void TutorDragDemo::drop() {
+    const Ref<DisplayObject> what = drag_.what.find(), where = drag_.where.find();
+    if (const Ref<DeployPetHead> head = what.as<DeployPetHead>()) {
+        if (const Ref<DeploySlot> slot = where.as<DeploySlot>(); slot && slot->isOpen() && head->data())
+            slot->onDropPet(head->data()->petId);
+    } else if (what && where) {
+        NotificationBus::sendNotification(NotificationIds::FATESLOT_TUTOR_PUT, {}, {}, {where, what});
+    }
+    finish();
+}
+
+void TutorDragDemo::finish() {
+    stop();
+    done();
+}

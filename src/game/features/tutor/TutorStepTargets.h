@@ -1,0 +1,20 @@
+#pragma once
+#include "game/features/tutor/TutorTargets.h"
+#include "runtime/display/Geometry.h"
+
+#include <optional>
+#include <string>
+
+// What a step of a guide points at.
+struct TutorPointer {
+    TutorTargets::Target target;
+    int index = 0;
+    std::optional<Point> part{}; // of a target that is larger than the light: where in it that begins
+
+    DisplayObject* find() const { return TutorTargets::find(target, index); }
+};
+
+struct TutorStepTargets {
+    static std::optional<TutorPointer> of(int tutorId, int step);      // nothing when only words are shown
+    static std::optional<TutorPointer> named(const std::string& name); // as the script may call some
+};
