@@ -45,6 +45,16 @@ constexpr const char* GRADES[] = {"", "I", "II", "III", "IV", "V"};
 constexpr const char* DRAUGS[] = {"crane", "horse", "dog", "duck", "hen", "carp"};
 const std::map<int, const char*> DRAUG_AGES = {{2, "Young"}, {3, "Wise"}, {4, "Golden"}};
 
+// In the order of the slots in which a general wears them, and the sky that each fell from.
+const struct {
+    const char *name, *icon;
+    int first, second; // what they give
+} DIVINE_WEAPONS[] = {{"Halberd", "halberd", Keys::PHY_ATTACK, Keys::CRIT},
+                      {"Spear", "spear", Keys::PHY_ATTACK, Keys::FIRST_ATTACK},
+                      {"Bow", "bow", Keys::CRIT, Keys::DODGE},
+                      {"Fan", "fan", Keys::MAGIC_ATTACK, Keys::HP_MAX}};
+const std::map<int, const char*> SKIES = {{1, "Cloud"}, {2, "Storm"}, {3, "Phoenix"}, {4, "Moon"}, {7, "Heaven's"}};
+
 const std::vector<DemoItemKind> OTHERS = {
     {2001,
      Types::CONSUME,
@@ -111,26 +121,6 @@ const std::vector<DemoItemKind> OTHERS = {
     {2011, Types::MATERIAL, "Silver ore", "ore", 2, "Found where rivers rise.", 90},
     {2012, Types::MATERIAL, "Lotus", "lotus", 1, "Healers ask for it.", 25},
     {2013, Types::QUEST, "Sealed letter", "letter", 0, "The magistrate waits for it.", 0},
-    {2040,
-     Types::SHENBING,
-     "Moon Halberd",
-     "halberd",
-     4,
-     "It shines in the dark.",
-     60,
-     {{Keys::SHENBING_POSITION, "1"}},
-     {{Keys::PHY_ATTACK, "420"}}},
-    {2041,
-     Types::SHENBING_PIECE,
-     "Shard of the Moon Halberd",
-     "shard",
-     4,
-     "Ten of them make it whole.",
-     6,
-     {{Keys::SHENBING_POSITION, "1"}},
-     {{Keys::PHY_ATTACK, "42"}},
-     {},
-     {{Keys::PHY_ATTACK, "15"}, {Keys::CRIT, "0.5%"}}},
     {2050,
      Types::EQUIP,
      "Robe of the red court",
@@ -221,6 +211,40 @@ std::map<int, DemoItemKind> makeAll() {
                                             {Keys::DRAUG_TYPE, std::to_string(type)},
                                             {Keys::DRAUG_SELL_STONE, std::to_string(type * 2 - 4)}}});
         }
+    for (int slot = 0; slot < int(std::size(DIVINE_WEAPONS)); ++slot) {
+        const auto& weapon = DIVINE_WEAPONS[slot];
+        for (const auto& [quality, sky] : SKIES) {
+            const int id = DemoItemKind::divineWeapon(slot, quality), piece = DemoItemKind::pieceOf(id);
+            const std::string name = std::string(sky) + " " + weapon.name;
+            const DemoItemKind::Props place = {{Keys::SHENBING_POSITION, std::to_string(slot + 1)}};
+            const DemoItemKind::Props base = {{weapon.first, std::to_string(120 + quality * 60)},
+                                              {weapon.second, std::to_string(20 + quality * 10)}};
+            const DemoItemKind::Props effects = {{weapon.first, std::to_string(10 + quality * 5)},
+                                                 {weapon.second, std::to_string(2 + quality)}};
+            kinds.emplace(id, DemoItemKind{id,
+                                           Types::SHENBING,
+                                           name,
+                                           weapon.icon,
+                                           quality,
+                                           "It fell from the sky and shines in the dark.",
+                                           quality * 15,
+                                           place,
+                                           base,
+                                           {},
+                                           effects});
+            kinds.emplace(piece, DemoItemKind{piece,
+                                              Types::SHENBING_PIECE,
+                                              name + " shard",
+                                              "shard",
+                                              quality,
+                                              "Ten of them make it whole.",
+                                              quality * 2,
+                                              place,
+                                              base,
+                                              {},
+                                              effects});
+        }
+    }
     kinds.at(DemoItemKind::equipment(1, 3)).special[Keys::UPGRADE_TUZHI] = "2006"; // the blueprint above
     return kinds;
 }

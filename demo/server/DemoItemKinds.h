@@ -34,6 +34,10 @@ struct DemoItemKind {
     // A draug, by its place in a weapon (1 to 6) and its type (DraugColorTypes).
     static int draug(int position, int type) { return 3000 + position * 10 + type; }
 
+    // Divine weapons by the slot in which generals wear them, and the pieces of each.
+    static int divineWeapon(int slot, int quality) { return 2200 + slot * 10 + quality; }
+    static int pieceOf(int weapon) { return weapon + 100; }
+
     static const std::map<int, DemoItemKind>& all();
     void writeTemplate(ByteWriter& body) const;
     static void writeProps(ByteWriter& body, const Props& props);

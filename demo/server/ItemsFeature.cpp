@@ -1,6 +1,7 @@
 #include "demo/server/ItemsFeature.h"
 
 #include "demo/server/DemoItemKinds.h"
+#include "demo/server/DivineWeaponsFeature.h"
 #include "demo/server/DraugFeature.h"
 #include "demo/server/FashionFeature.h"
 #include "demo/server/FateFeature.h"
@@ -51,10 +52,12 @@ const std::vector<DemoItem> IN_BAG = {{1014, 1, 12},
                                       {2051, 1, 0, 0, false, 0}};
 const std::vector<DemoItem> SKILL_STONES = {{2103}, {2101, 6}, {2112, 4}, {2121, 3},
                                             {2122}, {2131, 9}, {2133, 2}, {2104}};
+const std::vector<DemoItem> DIVINE_WEAPONS = {{2302, 6}, {2204},       {2304, 12}, {2213},
+                                              {2322, 4}, {2227, 1, 3}, {2201},     {2333, 9}};
 const std::map<int, std::vector<DemoItem>> BELONGINGS = {{Bags::PRIM, IN_BAG},
                                                          {Bags::STORE, {{1001}, {1011}, {2010, 40}, {2012, 18}}},
                                                          {Bags::WEAPON_SKILL, SKILL_STONES},
-                                                         {Bags::WEAPON_FALLDOWN, {{2040}, {2041, 8}}}};
+                                                         {Bags::WEAPON_FALLDOWN, DIVINE_WEAPONS}};
 
 // What generals have in their equipment: a gem of the sky and one of the land everywhere, but for the horse.
 const DemoItem::Gems NO_GEMS = {1, 0, 1, 0}, GEMS = {DemoItemKind::gem(1, 1), 0, DemoItemKind::gem(2, 1), 0};
@@ -71,6 +74,9 @@ bool stacks(int kind) {
 
 // Generals wear each thing in its own place only.
 bool fits(const DemoItem& item, int bag, int slot) {
+    if (bag == Bags::WEAPON_FALLDOWN_PET)
+        return kindOf(item).type == ItemTypes::SHENBING &&
+               toInt(kindOf(item).special.at(Keys::SHENBING_POSITION)) == slot + 1;
     if (bag != Bags::PET_EQUIP && bag != Bags::FASHION)
         return true;
     const DemoItemKind& kind = kindOf(item);
@@ -97,6 +103,9 @@ void write(ByteWriter& body, int slot, const DemoItem& item) {
     DemoItemKind::Props special = {{Keys::ITEM_UUID, std::to_string(item.id)}}, base = kind.base, added;
     if (kind.type == ItemTypes::EQUIP || kind.type == ItemTypes::SHENBING)
         special[Keys::ENHANCE_LEVEL] = std::to_string(item.level);
+    if (kind.type == ItemTypes::SHENBING)
+        for (auto& [key, value] : base)
+            value = std::to_string(toInt(value) + item.level * toInt(kind.effects.at(key)));
     if (kind.type == ItemTypes::EQUIP) {
         special[Keys::UPGRADE_PRICE] = std::to_string(item.forgePrice());
         for (auto& [key, value] : base)
@@ -303,6 +312,8 @@ void ItemsFeature::use(int bag, int slot, const Long64& owner, int amount) {
     const DemoItemKind& kind = kindOf(*item);
     if (kind.type == ItemTypes::TUZHI)
         return player.feature<ForgeFeature>().showRecipe(bag, slot, owner);
+    if (kind.type == ItemTypes::SHENBING_PIECE)
+        return player.feature<DivineWeaponsFeature>().assemble(slot);
     if (kind.type == ItemTypes::FUMOSHI || kind.id == FashionFeature::SILK)
         return player.feature<FashionFeature>().open(kind.id);
     if (kind.type == ItemTypes::EQUIP) {
@@ -389,6 +400,8 @@ void ItemsFeature::CG_MOVE_ITEM(ByteReader& request) {
         buyBack(fromSlot);
     else if (FateFeature::owns(fromBag) && FateFeature::owns(toBag))
         player.feature<FateFeature>().move(fromBag, fromSlot, toBag, toSlot, owner);
+    else if (toBag == Bags::WEAPON_FALLDOWN_PET)
+        player.feature<DivineWeaponsFeature>().wear(fromBag, fromSlot, owner);
     else if (toBag == Bags::PET_WEAPON_SKILL)
         player.feature<SkillStonesFeature>().embed(fromSlot, owner);
     else if (fromBag == Bags::PET_WEAPON_SKILL)

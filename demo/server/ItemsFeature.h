@@ -39,6 +39,9 @@ public:
     DemoItem* find(int bag, int slot, const Long64& owner = {});
     void change(int bag, int slot, const Long64& owner = {}); // tells the client what is there now
 
+    // What lies there already goes the other way, where it fits.
+    void move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner);
+
     static void describe(ByteWriter& body, const DemoItem& item); // as messages name one that lies nowhere
 
     void enter() override;
@@ -65,7 +68,6 @@ private:
     void use(int bag, int slot, const Long64& owner, int amount);
     void sell(int bag, int slot, int amount);
     void buyBack(int slot);
-    void move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner);
     void dressHero(); // everybody sees what he wears
 
     std::map<std::pair<int, Long64>, Slots> bags_;

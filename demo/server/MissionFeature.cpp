@@ -213,7 +213,7 @@ struct Stage {
         std::vector<int> kinds = {DemoItemKind::equipment((number + 1) % 6, std::min(quality() + 1, 5)),
                                   DemoItemKind::equipment((number + 3) % 6, std::min(quality() + 1, 5))};
         if (isLast())
-            kinds.push_back(2040);
+            kinds.push_back(DemoItemKind::divineWeapon(0, 4));
         return kinds;
     }
 

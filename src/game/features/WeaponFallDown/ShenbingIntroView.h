@@ -1,8 +1,8 @@
 #pragma once
-#include "core/ui/core/BasePanel.h"
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowPanel.h"
 
-class ShenbingIntroView : public BasePanel {
+// What divine weapons are. It opens inside another window: `window->addChildPanel(intro)`.
+class ShenbingIntroView : public WindowPanel {
 public:
-    ShenbingIntroView() { notBuilt("ShenbingIntroView"); }
+    ShenbingIntroView();
 };

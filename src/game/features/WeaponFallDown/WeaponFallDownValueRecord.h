@@ -1,7 +1,7 @@
 #pragma once
 #include "runtime/base/Bytes.h"
 
-// How many pieces the player has that fit any divine weapon of a colour.
+// How many of the pieces that fit everywhere it takes to raise a divine weapon of a colour by one level.
 struct WeaponFallDownValueRecord {
     int colorType = 0;
     int pieceCount = 0;

@@ -1,0 +1,63 @@
+#include "demo/server/ItemsFeature.h"
+#include "demo/server/PlayerFeature.h"
+#include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/features/items/BagPackIds.h"
+
+namespace {
+
+constexpr int HALBERD = 2204; // the best weapon in a new player's bag that a general can bear
+
+// The hero takes up the halberd that fell from the moon, and makes it stronger.
+const Walk divineWeapons("divine-weapons", [](Walker& player) {
+    player.server.firstLevel = 112;
+    player.enterGame();
+    ItemsFeature& items = player.server.player().feature<ItemsFeature>();
+    const int& iron = player.server.player().feature<PlayerFeature>().has(GamePropertyKeys::SHENBINGDEBRIS);
+    player.tapAt(player.at(-146, 80));
+    player.tap("top_weaponfalldown");
+    player.see("Star iron 50");
+    player.pass(0.5);
+    player.picture("window");
+    player.doubleTap("halberd_4");
+    player.wait("she wears the halberd", [&] { return items.count(BagPackIds::WEAPON_FALLDOWN, HALBERD) == 0; });
+    player.pass(0.5);
+    player.picture("halberd");
+    player.film("glow", {180, 80, 220, 240}, 8);
+    player.drag("spear_3", "slot 13:1");
+    player.pass(0.5);
+    player.picture("two");
+    player.tap("Strengthen");
+    player.pass(0.5);
+    player.picture("strengthen");
+    player.tap("component_btn_up1");
+    player.see("+1");
+    player.pass(0.5);
+    player.picture("stronger");
+    player.tap("Moon Halberd shard");
+    player.pass(0.5);
+    player.picture("pieces");
+    player.tap("Star iron");
+    player.see("10 a level");
+    player.tap("component_btn_up1");
+    player.see("+2");
+    player.wait("it has cost star iron", [&] { return iron == 40; });
+    player.tap("Moon Halberd");
+    player.pass(0.5);
+    player.picture("weapons");
+    player.tap("Heaven's Bow");
+    player.see("16 a level");
+    player.picture("bow");
+    player.tap("component_close_btn_light");
+
+    player.tap("Relics");
+    player.see("weapons fell down");
+    player.picture("relics");
+    player.tap("component_close_btn_light");
+    player.tap("Others");
+    player.tap("Guan Yu");
+    player.pass(0.5);
+    player.picture("guan-yu");
+});
+
+} // namespace

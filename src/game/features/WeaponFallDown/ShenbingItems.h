@@ -1,0 +1,28 @@
+#pragma once
+#include "game/data/ItemInstanceRecord.h"
+#include "runtime/base/Callback.h"
+
+#include <string>
+#include <vector>
+
+struct ItemTemplateRecord;
+
+// The divine weapons that the player has, and the pieces that make them stronger. What the client has not met yet is
+// asked for.
+struct ShenbingItems {
+    using Items = std::vector<Ref<ItemInstanceRecord>>;
+
+    // The bag, the best colours first, and within a colour weapons before pieces. Things of an unknown kind come last;
+    // `known` is called when the server has told about one.
+    static Items sortedBag(const Callback<void(const Ref<ItemTemplateRecord>&)>& known);
+
+    struct Weapon {
+        Ref<ItemInstanceRecord> item;
+        std::string label; // its name in its colour, and who wears it
+    };
+    static std::vector<Weapon> weapons(); // those of the generals first, then those in the bag
+    static Items pieces();
+
+    static std::string nameOf(const ItemTemplateRecord& kind); // in its colour
+    static Ref<ItemTemplateRecord> kindOf(const ItemInstanceRecord& item);
+};
