@@ -32,6 +32,7 @@ public:
         repalceObject(made);
         return *made;
     }
+    template <class T> static T* existingObject() { return static_cast<T*>(pooled(typeid(T))); } // it may be nothing
     // Puts an object into the pool in the place of the one that its class has there.
     template <class T> static void repalceObject(const Ref<T>& object) {
         if (!object)

@@ -6,6 +6,12 @@
 //
 //   Single<MallController> mall;
 //   mall().open();
+//
+// News for a window that fills itself when it opens need not make it first, which takes its time while a player enters:
+//
+//   if (FateSlotPanel* window = views.fateSlot.ifMade())
+//       window->updateCell(...);
 template <class T> struct Single {
     T& operator()() const { return NotificationBus::createObject<T>(); }
+    T* ifMade() const { return NotificationBus::existingObject<T>(); }
 };

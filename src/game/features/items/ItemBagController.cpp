@@ -230,9 +230,13 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
         views().role().setItem(bagId, index, item, ownerId);
         [[fallthrough]];
     case BagPackIds::FATESLOT:
-        return views().fateSlot().updateCell(bagId, index, item, ownerId);
+        if (FateSlotPanel* window = views().fateSlot.ifMade())
+            window->updateCell(bagId, index, item, ownerId);
+        return;
     case BagPackIds::HUNTFATE:
-        return views().fateHunt().updateCell(index, item);
+        if (FateHuntMapView* hunt = views().fateHunt.ifMade())
+            hunt->updateCell(index, item);
+        return;
     case BagPackIds::FENGLING:
     case BagPackIds::PET_FENGLING:
         return views().draug().updateCell(bagId, index, item);
@@ -259,8 +263,9 @@ void ItemBagController::setBagCapacity(int bagId, int count, const Long64& owner
             return;
         roster().setFateSlotCapacity(ownerId, count);
     }
-    if (bagId == BagPackIds::FATESLOT || bagId == BagPackIds::PET_FATESLOT)
-        views().fateSlot().setCapacity(bagId, count, ownerId);
+    FateSlotPanel* fates = views().fateSlot.ifMade();
+    if (fates && (bagId == BagPackIds::FATESLOT || bagId == BagPackIds::PET_FATESLOT))
+        fates->setCapacity(bagId, count, ownerId);
 }
 
 int ItemBagController::mergeCost(int equipCost, int fullCost, const std::vector<Ref<ItemSourceRecord>>& sources,

@@ -10,7 +10,6 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/StringUtil.h"
 #include "game/boot/LoginSessionController.h"
-#include "game/config/FunctionRightIds.h"
 #include "game/config/PanelIds.h"
 #include "game/data/PropertyPair.h"
 #include "game/data/ServerConstantTable.h"
@@ -32,7 +31,6 @@
 #include "game/features/skillStone/SkillStonePanel.h"
 #include "game/features/tavern/TavernPanel.h"
 #include "game/frame/ControllerRegistry.h"
-#include "game/frame/FeatureGate.h"
 #include "game/frame/ViewManager.h"
 #include "mobile/MobilePlatformUtils.h"
 #include "runtime/base/Numbers.h"
@@ -161,8 +159,8 @@ void PlayerPropertyController::tellFeatures(int ownerKind, const Long64& ownerId
         views.sixArts().updateBuff();
     if (ownerKind != Keys::PET)
         views.draug().updateStoneNum();
-    if (hasChanged(Keys::FATESLOT_DEBRIS) && FeatureGate::isVisable(FunctionRightIds::FATE))
-        views.fateHunt().refreshProps();
+    if (FateHuntMapView* hunt = views.fateHunt.ifMade(); hunt && hasChanged(Keys::FATESLOT_DEBRIS))
+        hunt->refreshProps();
     if (hasChanged(Keys::REFINE_STONE) && StageLayers::panel().isPanelOpen(PanelIds::SKILLSTONEPANEL))
         views.skillStone().refreshQuench();
     if (hasChanged(Keys::BEAUTY_ACT_UNFINISHED_NUM))
