@@ -1,4 +1,5 @@
 #include "demo/server/BattleFeature.h"
+#include "demo/server/DebateFeature.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/OpcodeTable.h"
 #include "game/data/PropertyPair.h"
@@ -17,30 +18,27 @@ struct Activity {
     int right;
     int hour, minute, endHour, endMinute;
     const char *name, *description, *icon;
-    bool hasBegun, hasEnded;
 };
-// It is always ten past seven in the evening.
 const std::vector<Activity> ACTIVITIES = {
     {BEAST_AT_DUSK, Rights::BOSS, 19, 0, 19, 30, "The Great Beast at dusk",
-     "It has smelled the cooking fires. Whoever strikes it is paid in coins, the last blow twice.", "active_dusk", true,
-     false},
+     "It has smelled the cooking fires. Whoever strikes it is paid in coins, the last blow twice.", "active_dusk"},
     {CAMPS, Rights::CAMP_ACTIVITY, 21, 0, 21, 30, "Battle of the Camps",
-     "Wei, Shu and Wu meet at the Red Cliffs. Each victory brings prestige to you and your camp.", "active_camp", false,
-     false},
+     "Wei, Shu and Wu meet at the Red Cliffs. Each victory brings prestige to you and your camp.", "active_camp"},
     {DEBATE, Rights::DEBATE, 22, 0, 22, 15, "Debate of the Scholars",
-     "Twenty questions about rivers, books and battles. Stand where the answer is right.", "active_debate", false,
-     false},
+     "Ten questions about rivers, books and battles. Choose the scholar who is right.", "active_debate"},
     {BEAST_AT_NOON, Rights::BOSS, 12, 0, 12, 30, "The Great Beast at noon",
-     "It sleeps until the sun is high. Whoever strikes it is paid in coins.", "active_beast", true, true},
+     "It sleeps until the sun is high. Whoever strikes it is paid in coins.", "active_beast"},
 };
 
-// What happens at its hour each day, and who takes part by himself or sends a double.
+// What happens at its hour each day, and who takes part by himself or sends a double. It is ten past seven in the
+// evening, until "hour 22" makes it ten.
 class ActivityFeature : public DemoFeature {
 public:
     explicit ActivityFeature(DemoPlayer& owner) : DemoFeature(owner) {
         on(OpcodeTable::CG_ENTER_ACTIVITY, &ActivityFeature::CG_ENTER_ACTIVITY);
         on(OpcodeTable::CG_DOLL_STATUS, &ActivityFeature::CG_DOLL_STATUS);
         on(OpcodeTable::CG_VIP_DOLL_REGIST, &ActivityFeature::CG_VIP_DOLL_REGIST);
+        event("hour", &ActivityFeature::strike);
     }
 
     void enter() override {
@@ -51,7 +49,7 @@ public:
             body.writeShort(activity.hour).writeShort(activity.minute);
             body.writeShort(activity.endHour).writeShort(activity.endMinute);
             body.writeUTF(activity.name).writeUTF(activity.description).writeUTF(activity.icon);
-            body.writeByte(activity.hasBegun).writeByte(activity.hasEnded).writeShort(2);
+            body.writeByte(hasBegun(activity)).writeByte(hasEnded(activity)).writeShort(2);
             PropertyPair{1, activity.kind == DEBATE ? "0" : "1"}.write(body); // a double can go
             PropertyPair{2, activity.kind == CAMPS ? "1" : "0"}.write(body);  // camps fight
         }
@@ -59,11 +57,21 @@ public:
     }
 
 private:
+    bool hasBegun(const Activity& activity) const { return now_ >= activity.hour * 60 + activity.minute; }
+    bool hasEnded(const Activity& activity) const { return now_ >= activity.endHour * 60 + activity.endMinute; }
+
+    void strike(int hour) {
+        now_ = hour * 60;
+        enter();
+    }
+
     void CG_ENTER_ACTIVITY(ByteReader& body) {
         const int kind = body.readInt();
         const auto activity = std::ranges::find(ACTIVITIES, kind, &Activity::kind);
-        if (activity == ACTIVITIES.end() || !activity->hasBegun || activity->hasEnded)
+        if (activity == ACTIVITIES.end() || !hasBegun(*activity) || hasEnded(*activity))
             return player.server.complain("activity " + std::to_string(kind) + " does not run");
+        if (kind == DEBATE)
+            return player.feature<DebateFeature>().join();
         player.feature<BattleFeature>().win(BattleConstants::BOSS_PVE);
     }
 
@@ -86,7 +94,8 @@ private:
         player.send(OpcodeTable::GC_ACTIVITY_DOLL_LIST, body);
     }
 
-    std::set<int> doubles_; // in which activities
+    int now_ = 19 * 60 + 10; // minutes of the day
+    std::set<int> doubles_;  // in which activities
 };
 
 const DemoFeature::Listed<ActivityFeature> listed(DemoFeature::LAST); // after the rights

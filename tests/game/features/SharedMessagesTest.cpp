@@ -8,6 +8,7 @@
 #include "game/features/landlords/LandlordMessageHandlers.h"
 #include "game/features/landlords/LandownerController.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/LayersFixture.h"
 
@@ -20,7 +21,9 @@ using testing::IsEmpty;
 
 namespace {
 
-using SharedMessages = LayersFixture;
+struct SharedMessages : LayersFixture {
+    SharedMessages() { ViewManager::instance().stageLayers = layers; } // some of them open a scene
+};
 using Pairs = std::vector<PropertyPair>;
 
 const Long64 ANN{0, 5};

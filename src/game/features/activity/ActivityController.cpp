@@ -54,8 +54,8 @@ void ActivityController::showQuestion(const DebateQuestionRecord& question) {
     debate().showQuestion(question);
 }
 
-void ActivityController::showPlayers(const std::vector<DebatePlayerRecord>& left,
-                                     const std::vector<DebatePlayerRecord>& right) {
+void ActivityController::showPlayers(const std::vector<Ref<DebatePlayerRecord>>& left,
+                                     const std::vector<Ref<DebatePlayerRecord>>& right) {
     debate().showPlayers(left, right);
 }
 
@@ -76,7 +76,7 @@ void ActivityController::debateEnd() {
     debate().debateEnd();
 }
 
-void ActivityController::showGiftRank(const std::vector<Ref<GiftRankRecord>>& ranks) {
+void ActivityController::showGiftRank(const std::vector<GiftRankRecord>& players) {
     ViewManager::instance().debateRank().show();
-    ViewManager::instance().debateRank().setRankList(ranks);
+    ViewManager::instance().debateRank().setRankList(players);
 }

@@ -23,12 +23,13 @@ public:
     void requestGiftRank();
     void updateWaitTime(int seconds);
     void showQuestion(const DebateQuestionRecord& question);
-    void showPlayers(const std::vector<DebatePlayerRecord>& left, const std::vector<DebatePlayerRecord>& right);
+    void showPlayers(const std::vector<Ref<DebatePlayerRecord>>& left,
+                     const std::vector<Ref<DebatePlayerRecord>>& right);
     void debateAnswer(int answer); // the player's: 1 or 2, 0 for none
     void showCorrectAnswer(int answer);
     void showScore(int correct, int wrong);
     void debateEnd();
-    void showGiftRank(const std::vector<Ref<GiftRankRecord>>& ranks);
+    void showGiftRank(const std::vector<GiftRankRecord>& players);
 
     void init() override {}
     void clear() override { activityList.clear(); }

@@ -56,7 +56,7 @@ void ActivityMessageHandlers::GC_DEBATE_QUESTION(ByteReader& body) {
 }
 
 void ActivityMessageHandlers::GC_DEBATE_PLAYERS(ByteReader& body) {
-    const std::vector<DebatePlayerRecord> left = body.readList(DebatePlayerRecord::read);
+    const std::vector<Ref<DebatePlayerRecord>> left = body.readList(DebatePlayerRecord::read);
     activity().showPlayers(left, body.readList(DebatePlayerRecord::read));
 }
 

@@ -1,18 +1,18 @@
 #pragma once
 #include "core/data/Long64.h"
+#include "core/ui/datagrid/DataGridRowBase.h"
 #include "game/data/PropertyPair.h"
 
 // Who has chosen an answer.
-struct DebatePlayerRecord {
+struct DebatePlayerRecord : DataGridRowBase {
     Long64 uid;
     std::string name;
-    std::vector<PropertyPair> propertyPairs;
 
-    static DebatePlayerRecord read(ByteReader& body) {
-        DebatePlayerRecord record;
-        record.uid = Long64::read(body);
-        record.name = body.readUTF();
-        record.propertyPairs = body.readList(PropertyPair::readLongKey);
+    static Ref<DebatePlayerRecord> read(ByteReader& body) {
+        const auto record = make<DebatePlayerRecord>();
+        record->uid = Long64::read(body);
+        record->name = body.readUTF();
+        body.readList(PropertyPair::readLongKey); // nobody shows them
         return record;
     }
 };

@@ -1,10 +1,18 @@
 #pragma once
+#include "core/ui/core/WindowView.h"
 #include "game/features/debate/GiftRankRecord.h"
-#include "game/frame/NotBuilt.h"
 
 #include <vector>
 
-class DebateWencaiRankPanel : public UnbuiltView {
+class DebateWencaiRankPopup;
+
+// The players with the most literary talent. Any tap closes it.
+class DebateWencaiRankPanel : public WindowView {
 public:
-    void setRankList(const std::vector<Ref<GiftRankRecord>>&) { notBuilt("DebateWencaiRankPanel::setRankList"); }
+    DebateWencaiRankPanel();
+
+    void setRankList(const std::vector<GiftRankRecord>& players);
+
+private:
+    const Ref<DebateWencaiRankPopup> window_;
 };

@@ -1,21 +1,20 @@
 #pragma once
 #include "core/data/Long64.h"
-#include "core/ui/datagrid/DataGridRowBase.h"
+#include "runtime/base/Bytes.h"
 
-// A row of the ranking, by its place in the list.
-struct GiftRankRecord : DataGridRowBase {
-    int index = 0; // the rank; the window counts
+// One of the players with the most literary talent, the best first.
+struct GiftRankRecord {
     Long64 uid;
     std::string name;
     int level = 0;
     int giftVal = 0;
 
-    static Ref<GiftRankRecord> read(ByteReader& body) {
-        const auto record = make<GiftRankRecord>();
-        record->uid = Long64::read(body);
-        record->name = body.readUTF();
-        record->level = body.readInt();
-        record->giftVal = body.readInt();
+    static GiftRankRecord read(ByteReader& body) {
+        GiftRankRecord record;
+        record.uid = Long64::read(body);
+        record.name = body.readUTF();
+        record.level = body.readInt();
+        record.giftVal = body.readInt();
         return record;
     }
 };

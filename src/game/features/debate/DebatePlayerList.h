@@ -1,0 +1,21 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "game/features/debate/DebatePlayerRecord.h"
+#include "runtime/display/Sprite.h"
+
+#include <vector>
+
+class GridList;
+
+// All who have chosen one of the two answers. Whoever is tapped can become a friend.
+class DebatePlayerList : public Sprite {
+public:
+    DebatePlayerList();
+
+    void addPlayers(const std::vector<Ref<DebatePlayerRecord>>& players);
+    int length() const;
+    void clear();
+
+private:
+    const Ref<GridList> list_;
+};
