@@ -193,20 +193,22 @@ DraugFeature::Lines DraugFeature::refined(const DemoDraug& draug) {
     return lines;
 }
 
-bool DraugFeature::pay(const DemoDraug& draug, int times) {
+// What the player has of all that refining costs, or nothing when he has not enough.
+std::map<int, int> DraugFeature::priceOf(const DemoDraug& draug, int times) {
     PlayerFeature& role = player.feature<PlayerFeature>();
     const int locks = (draug.locks & 1) + (draug.locks >> 1 & 1) + (draug.locks >> 2 & 1);
     const int needed = (locks + 1) * (typeOf(draug) > 2 ? 3 : 1) * times, coins = (locks + 1) * 10'000 * times;
     const int stones = std::min(role.has(Keys::STONE), needed), gold = (needed - stones) * GOLD_FOR_STONE;
-    if (role.has(Keys::COIN) < coins || role.has(Keys::YUANBAO) < gold) {
-        player.refuse("That is more than you have.");
-        return false;
-    }
-    role.change(Keys::COIN, -coins);
-    role.change(Keys::STONE, -stones);
-    if (gold > 0)
-        role.change(Keys::YUANBAO, -gold);
-    return true;
+    if (role.has(Keys::COIN) >= coins && role.has(Keys::YUANBAO) >= gold)
+        return {{Keys::COIN, coins}, {Keys::STONE, stones}, {Keys::YUANBAO, gold}};
+    player.refuse("That is more than you have.");
+    return {};
+}
+
+void DraugFeature::pay(const std::map<int, int>& price) {
+    for (const auto& [currency, amount] : price)
+        if (amount > 0)
+            player.feature<PlayerFeature>().change(currency, -amount);
 }
 
 void DraugFeature::CG_DRAUG_ACTIVE_PROP(ByteReader& body) {
@@ -240,10 +242,14 @@ void DraugFeature::CG_DRAUG_SIFT_PROP(ByteReader& body) {
     if (isBatch)
         return sendOutcomes(bag, slot);
     DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
-    if (counters.left(DailyCounterTypes::DRAUG_FREE_SIFT) > 0)
+    if (counters.left(DailyCounterTypes::DRAUG_FREE_SIFT) > 0) {
         counters.count(DailyCounterTypes::DRAUG_FREE_SIFT);
-    else if (!pay(draug, 1))
-        return;
+    } else {
+        const std::map<int, int> price = priceOf(draug, 1);
+        if (price.empty())
+            return;
+        pay(price);
+    }
     draug.lines = refined(draug);
     change(bag, slot);
 }
@@ -251,6 +257,9 @@ void DraugFeature::CG_DRAUG_SIFT_PROP(ByteReader& body) {
 // They are there before the price is paid, as everything that changes then must not wipe them.
 void DraugFeature::sendOutcomes(int bag, int slot) {
     const DemoDraug& draug = find(bag, slot);
+    const std::map<int, int> price = priceOf(draug, BATCH);
+    if (price.empty())
+        return;
     outcomes_.clear();
     for (int i = 0; i < BATCH; ++i)
         outcomes_.push_back(refined(draug));
@@ -267,7 +276,7 @@ void DraugFeature::sendOutcomes(int bag, int slot) {
         writeLines(body, lines);
     }
     player.send(OpcodeTable::GC_DRAUG_ITEM_PROPS, body);
-    pay(draug, BATCH);
+    pay(price);
 }
 
 void DraugFeature::CG_DRAUG_SAVE_PROP(ByteReader& body) {

@@ -47,7 +47,8 @@ private:
     DemoDraug make(int position, int type, int lines);
     DemoDraugLine roll(int type, const Lines& others);
     Lines refined(const DemoDraug& draug);
-    bool pay(const DemoDraug& draug, int times);
+    std::map<int, int> priceOf(const DemoDraug& draug, int times);
+    void pay(const std::map<int, int>& price);
     int weaponOf(const Long64& general) const; // its id, 0 without one
     int freeSlot(int bag);
     void sendRanges();

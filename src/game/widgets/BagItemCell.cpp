@@ -39,6 +39,10 @@ void BagItemCell::showLongPressTip() {
 
 void BagItemCell::onPress() {
     ItemCell::onPress();
+    openMenu();
+}
+
+void BagItemCell::openMenu() {
     const Ref<ItemTemplateRecord> kind =
         itemData ? ControllerRegistry::instance().item().getItemTemplate(itemData->templateId) : nullptr;
     const PopupMenu::Items choices =

@@ -14,6 +14,8 @@ public:
     void showLongPressTip() override;
 
 protected:
+    virtual void openMenu(); // of what the player can do with the item
+
     const Ref<SkinBitmap> cellFrame;
 
 private:

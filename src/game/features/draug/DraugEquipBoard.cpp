@@ -141,6 +141,7 @@ void DraugEquipBoard::addLayer(int position, bool fades) {
     Ref<LoadImage>& layer = layers_[position];
     if (!layer)
         layer = make<LoadImage>();
+    Tween::stopAll(layer); // it may be on its way out
     layer->load(ResourcePaths::getDraugImg(position == WEAPON ? "bg" : std::to_string(position), job_));
     layer->setAlpha(position == WEAPON ? WEAPON_ALPHA : 1);
     effectArea_->add(layer);

@@ -38,7 +38,7 @@ public:
         for (const auto& [action, label, style] : BUTTONS) {
             const auto button = make<Button>(ResourceStore::getLang(label), "component_btn_up2", "component_btn_down2");
             button->setStyleName(style);
-            button->clickCallBack = {this, [this, action] { chosen(action); }};
+            button->clickCallBack = {this, [this, action = action] { chosen(action); }};
             add(button);
         }
     }

@@ -1,10 +1,7 @@
 #pragma once
 
-// How a draug is refined; the windows for it have the same numbers.
+// How a draug is refined.
 struct DraugSiftTypes {
     static constexpr int NORMALSIFT = 1; // once
-    static constexpr int BATCHSIFT = 2;
-
-    static constexpr int NORMALSIFTPANEL = 1;
-    static constexpr int BATCHSIFTPANEL = 2;
+    static constexpr int BATCHSIFT = 2;  // ten times
 };

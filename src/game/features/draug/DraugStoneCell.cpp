@@ -29,8 +29,7 @@ DraugPanel& window() {
 
 } // namespace
 
-void DraugStoneCell::onPress() {
-    ItemCell::onPress();
+void DraugStoneCell::openMenu() {
     pressedAt_ = pointer();
     if (packId == BagPackIds::FENGLING)
         DraugItemTip::show(itemData, {this, &DraugStoneCell::menuCallBack});

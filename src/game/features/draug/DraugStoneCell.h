@@ -8,11 +8,13 @@ public:
     Callback<void()> lockTipCallBack;                                     // a closed place is held
     Callback<void(const Ref<ItemTemplateRecord>& kind)> templateCallBack; // it is known what the cell shows
 
-    void onPress() override;
     void onDragMove() override;
     void doubleClick() override;
     void showLongPressTip() override;
     void onTemplateLoaded(const Ref<ItemTemplateRecord>& kind) override;
+
+protected:
+    void openMenu() override;
 
 private:
     void menuCallBack(int action);
