@@ -1,4 +1,12 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(ChargeRewardMessageHandlers, GC_CHARGE_REWARD_INFO, GC_CHARGE_REWARD_GOT, GC_CHARGE_REWARD_CLOSE);
+class ChargeRewardMessageHandlers : public MessageHandlerBase {
+public:
+    ChargeRewardMessageHandlers();
+
+private:
+    void GC_CHARGE_REWARD_INFO(ByteReader& body);
+    void GC_CHARGE_REWARD_GOT(ByteReader& body);
+    void GC_CHARGE_REWARD_CLOSE(ByteReader& body);
+};

@@ -1,0 +1,22 @@
+#pragma once
+#include "game/data/ItemInstanceRecord.h"
+
+#include <string>
+#include <vector>
+
+// What a player gets who has paid that much in all.
+struct ChargeRewardTier {
+    int page = 0; // from 1
+    int need = 0;
+    std::string description;
+    std::vector<Ref<ItemInstanceRecord>> items;
+
+    static ChargeRewardTier read(ByteReader& body) {
+        ChargeRewardTier tier;
+        tier.page = body.readShort();
+        tier.need = body.readInt();
+        tier.description = body.readUTF();
+        tier.items = body.readList(ItemInstanceRecord::read);
+        return tier;
+    }
+};
