@@ -138,7 +138,8 @@ void FateFeature::enter() {
 
     for (const auto& [kind, exp] : IN_FIRST_BAG)
         fates(Bags::FATESLOT)[freeSlot(Bags::FATESLOT)] = {kind, exp, ++lastId_};
-    fates(Bags::PET_FATESLOT, GeneralsFeature::idOf(GeneralsFeature::HERO))[0] = {4'032, 210, ++lastId_};
+    if (player.server.firstLevel > 10) // beginners are shown how to put the first one in
+        fates(Bags::PET_FATESLOT, GeneralsFeature::idOf(GeneralsFeature::HERO))[0] = {4'032, 210, ++lastId_};
     sendBag(Bags::FATESLOT);
     for (const int general : player.feature<GeneralsFeature>().team())
         sendBag(Bags::PET_FATESLOT, GeneralsFeature::idOf(general));
@@ -166,13 +167,13 @@ int FateFeature::freeSlot(int bag) {
     return slot;
 }
 
-// A general has his first place at level 20, and another one every ten levels.
+// A general has one place from the beginning, the next at level 30, and another one every ten levels.
 int FateFeature::capacity(int bag, const Long64& owner) const {
     if (bag == Bags::HUNTFATE)
         return ON_GROUND;
     if (bag == Bags::FATESLOT)
         return player.number("capacity of fates", 4);
-    return std::clamp(player.feature<GeneralsFeature>().levelOf(int(uint32_t(owner.bits))) / 10 - 1, 0, OF_GENERAL);
+    return std::clamp(player.feature<GeneralsFeature>().levelOf(int(uint32_t(owner.bits))) / 10 - 1, 1, OF_GENERAL);
 }
 
 void FateFeature::write(ByteWriter& body, int slot, const Fate& fate) const {

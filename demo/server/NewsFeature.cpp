@@ -36,6 +36,13 @@ private:
              "1," + std::to_string(SMITH) + "," + std::to_string(smithy.city) + "," + std::to_string(smithy.building)},
             {ITEM, "900006", "Lanterns tonight", "At dusk the whole city walks to the river.", ""},
         };
+        if (number == 3) { // has a guide by its id, which goes its own way
+            News tavern = news[0];
+            tavern.picture = "innkeeper";
+            tavern.title = "A full house";
+            tavern.text = "Heroes from the whole land sit at my tables. Come and choose!";
+            return player.send(OpcodeTable::GC_POPUP_NEWS, write(19, tavern));
+        }
         if (number < 1 || number > int(std::size(news)))
             throw DataError("there are no such news");
         player.send(OpcodeTable::GC_POPUP_NEWS, write(number, news[number - 1]));

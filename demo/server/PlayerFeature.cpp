@@ -51,7 +51,7 @@ int& PlayerFeature::has(int property) const {
     const bool isBeginner = player.server.firstLevel == 1;
     const int first = property == Keys::LEVEL                ? player.server.firstLevel
                       : property == Keys::COIN && isBeginner ? 1'000
-                      : property == Keys::CURRENT_EXP        ? (isBeginner ? 0 : 2'100)
+                      : property == Keys::CURRENT_EXP        ? (isBeginner ? 0 : 46 * player.server.firstLevel)
                       : found == BELONGINGS.end()            ? 0
                                                              : found->second;
     return player.number("property " + std::to_string(property), first);

@@ -16,14 +16,36 @@ using Rights = FunctionRightIds;
 const DemoFeature::Listed<RightsFeature> listed;
 
 // What opens at which level. All else is open from the beginning.
-const std::multimap<int, int> OPENED_AT = {
-    {5, Rights::HIRE_PET},        {5, Rights::ARRAY},        {5, Rights::STRENTHEN},  {6, Rights::TALENT},
-    {6, Rights::ACTIVITY},        {7, Rights::DQ},           {7, Rights::FRIEND},     {8, Rights::ARENA},
-    {9, Rights::TAVERN},          {10, Rights::FATE},        {11, Rights::GUILD},     {12, Rights::CONVOY},
-    {13, Rights::PRACTICE},       {14, Rights::BLESS},       {15, Rights::SIXARTS},   {16, Rights::MARKET},
-    {17, Rights::DRAUG_GRID_ONE}, {18, Rights::BEAUTY},      {19, Rights::GEMSTONE},  {20, Rights::EUDEMON},
-    {21, Rights::LANDOWNER},      {22, Rights::BLACK_HOUSE}, {23, Rights::OIL},       {24, Rights::SENIOR_DQ},
-    {25, Rights::SKILL_STONE},    {26, Rights::FORMATION},   {27, Rights::COIN_RUNE}, {160, Rights::DRAUG_GRID_SIX}};
+const std::multimap<int, int> OPENED_AT = {{5, Rights::HIRE_PET},
+                                           {5, Rights::ARRAY},
+                                           {5, Rights::STRENTHEN},
+                                           {6, Rights::TRAIN},
+                                           {6, Rights::ACTIVITY},
+                                           {7, Rights::DQ},
+                                           {7, Rights::FRIEND},
+                                           {7, Rights::TALENT},
+                                           {8, Rights::TAX_GENERAL},
+                                           {8, Rights::ARENA},
+                                           {9, Rights::TAVERN},
+                                           {10, Rights::FATE},
+                                           {11, Rights::GUILD},
+                                           {12, Rights::CONVOY},
+                                           {13, Rights::PRACTICE},
+                                           {14, Rights::BLESS},
+                                           {15, Rights::SIXARTS},
+                                           {16, Rights::MARKET},
+                                           {17, Rights::DRAUG_GRID_ONE},
+                                           {18, Rights::BEAUTY},
+                                           {19, Rights::GEMSTONE},
+                                           {20, Rights::EUDEMON},
+                                           {21, Rights::LANDOWNER},
+                                           {22, Rights::BLACK_HOUSE},
+                                           {23, Rights::OIL},
+                                           {24, Rights::SENIOR_DQ},
+                                           {25, Rights::SKILL_STONE},
+                                           {26, Rights::FORMATION},
+                                           {27, Rights::COIN_RUNE},
+                                           {160, Rights::DRAUG_GRID_SIX}};
 
 } // namespace
 

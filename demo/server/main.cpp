@@ -21,6 +21,7 @@ constexpr const char* HELP = R"(server [OPTION...] [CLIENT...]
   --resources FOLDER  the resource pack (out/resources)
   --accounts FILE     who may log in (out/server/accounts.json)
   --package FOLDER    where to put the files that a client is delivered with (out/server/package)
+  --level NUMBER      of new players (45); at 1 they begin at the beginning, with its guides
   Misbehaviour at one STEP, which is a file ("regionlist.xml"), a page ("register"), a request of the
   game by its number ("1004") or the "link" to the game:
   --slow STEP, --refuse STEP, --close STEP, --silent STEP, --garble STEP
@@ -36,6 +37,7 @@ const std::map<std::string, DemoManner> MANNERS = {{"--slow", DemoManner::SLOW},
 struct Options {
     DemoServer::Options server{.accounts = "out/server/accounts.json"};
     std::string package = "out/server/package";
+    int level = 0; // as the server has it
     std::map<std::string, DemoManner> manners;
     std::vector<std::string> client;
 };
@@ -56,6 +58,8 @@ std::optional<Options> read(const std::vector<std::string>& words) {
             options.server.accounts = value;
         else if (name == "--package")
             options.package = value;
+        else if (name == "--level")
+            options.level = toInt(value);
         else if (const auto manner = MANNERS.find(name); manner != MANNERS.end())
             options.manners[value] = manner->second;
         else
@@ -140,6 +144,8 @@ int main(int count, char** words) {
     }
     try {
         DemoServer server(options->server);
+        if (options->level > 0)
+            server.firstLevel = options->level;
         for (const auto& [step, manner] : options->manners)
             server.behave(step, manner);
         server.deliver(options->package);

@@ -1,3 +1,4 @@
+#include "demo/server/RightsFeature.h"
 #include "demo/server/StoryFeature.h"
 #include "demo/walk/Walk.h"
 
@@ -52,7 +53,7 @@ const Walk guide("guide", [](Walker& player) {
     player.pass(1.5);
     player.picture("flies-to-its-place");
     player.tap("tutor_circle");
-    player.see("to a free place");
+    player.see("where you want them");
     player.pass(0.5);
     player.picture("drag");
     player.see("Now he fights at your side");
@@ -81,6 +82,80 @@ const Walk guide("guide", [](Walker& player) {
     follow(player, "to strike", "River Sword", "strike");
     follow(player, "Close the window", "component_close_btn_light", "stronger");
     player.see("always leads you on");
+});
+
+// Later features have their guides when their buttons are touched for the first time.
+const Walk features("guide-features", [](Walker& player) {
+    player.server.firstLevel = 5;
+    player.wantsGuides = true;
+    player.enterGame();
+    RightsFeature& rights = player.server.player().feature<RightsFeature>();
+    rights.rise();
+    player.tap("tutor_circle");
+    player.pass(1);
+    player.picture("training");
+    follow(player, "Here your generals", "Train");
+    follow(player, "training begin", "Ask the shell", "begin");
+    player.pass(2);
+    player.picture("keep");
+    player.tap("tutor_skip");
+    player.tap("component_close_btn_light");
+
+    rights.rise(); // studies come last
+    player.wait("all news are there", [&] { return player.sees("tutor_circle") && player.sees("toolbar_research"); });
+    player.pass(7);
+    player.tap("tutor_circle");
+    player.see("Choose what you want");
+    player.pass(1);
+    player.picture("research");
+    player.tap("tutor_skip");
+    player.tap("component_close_btn_light");
+
+    rights.rise();
+    player.see("levy coins here");
+    player.pass(1);
+    player.picture("levy");
+    player.tap("tutor_skip");
+    player.tap("component_close_btn_light");
+    player.tap("tutor_circle");
+    player.see("Dare him");
+    player.pass(1);
+    player.picture("arena");
+    player.tap("tutor_skip");
+    player.tap("component_close_btn_down");
+
+    rights.rise();
+    rights.rise();
+    player.pass(9);
+    player.tap("tutor_circle");
+    follow(player, "He reads a fate", "Xu Shao", "fate");
+    follow(player, "Open their bag", "fateslot_bag", "fate-bag");
+    player.see("Drag a fate");
+    player.pass(0.6);
+    player.picture("fate-drag");
+    follow(player, "Close the window", "component_close_btn_light", "fate-put");
+    player.seeNoMore("tutor_skip");
+});
+
+// The innkeeper's news lead through three windows.
+const Walk news("guide-news", [](Walker& player) {
+    player.wantsGuides = true;
+    player.enterGame();
+    player.server.happen("news 3");
+    player.tap("Go there");
+    follow(player, "Whom do you like", "Wei Yan", "whom");
+    follow(player, "Touch him again", "Wei Yan");
+    follow(player, "Close the window", "component_close_btn_light", "hired");
+    follow(player, "Studies help", "toolbar_research", "studies");
+    follow(player, "Choose what you want", "Fish Scale", "study");
+    follow(player, "Touch it again", "Fish Scale", "begin");
+    follow(player, "Close the window", "component_close_btn_light");
+    follow(player, "a place in your line", "toolbar_deploy", "line");
+    player.see("where you want them");
+    player.pass(0.5);
+    player.picture("drag");
+    follow(player, "Close the window", "component_close_btn_light");
+    player.seeNoMore("tutor_skip");
 });
 
 // Another one knows the way. He skips the guide whenever it comes back, and gets his reward all the same.

@@ -92,6 +92,9 @@ const Walk story("quest-story", [](Walker& player) {
             player.wait("there is no way on", [&] { // while a new feature shows itself
                 return player.sees(TRACKER) || player.sees("misson_1") || stories.isPlaying();
             });
+            player.pass(0.3);
+            if (player.sees("Levy taxes")) // opens by itself as soon as it is possible
+                player.tap("component_close_btn_light");
             if (player.sees(TRACKER))
                 player.tap(TRACKER);
             player.pass(2.5);

@@ -133,7 +133,10 @@ Ref<FateSlotItemCell> FateSlotEquipWindow::makeCell(int bagId, int slot, int sta
 }
 
 void FateSlotEquipWindow::offerTargets() {
-    TutorTargets::offer(TutorTargets::FATE_ITEM, {this, [this] { return bagItemList_.front().get(); }});
+    TutorTargets::offer(TutorTargets::FATE_ITEM, {this, [this] {
+                                                      const auto& first = bagItemList_.front();
+                                                      return first->data() ? first.get() : nullptr;
+                                                  }});
     TutorTargets::offer(TutorTargets::FATE_SLOT, {this, [this] { return petItemList_.front().get(); }});
     TutorTargets::offer(TutorTargets::FATE_CLOSE, {this, [this] { return closeBtn.get(); }});
 }

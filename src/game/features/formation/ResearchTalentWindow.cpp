@@ -57,7 +57,7 @@ ResearchTalentWindow::ResearchTalentWindow()
 
     TutorTargets::offer(TutorTargets::RESEARCH, {this, [this] {
                                                      tabs_->selectIndex(ArrayTalentRecord::FORMATION);
-                                                     return this;
+                                                     return items_.empty() ? nullptr : items_.front().get();
                                                  }});
     TutorTargets::offer(TutorTargets::RESEARCH_CLOSE, {this, [this] { return closeBtn.get(); }});
 }

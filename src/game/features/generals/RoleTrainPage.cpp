@@ -71,7 +71,7 @@ RoleTrainPage::RoleTrainPage()
     add(effect_);
 
     TutorTargets::offer(TutorTargets::TRAIN_BUTTON, {this, [this] { return trainBtn_.get(); }});
-    TutorTargets::offer(TutorTargets::TRAIN_PAGE, {this, [this] { return this; }});
+    TutorTargets::offer(TutorTargets::TRAIN_SAVE, {this, [this] { return saveBtn_.get(); }});
 }
 
 void RoleTrainPage::showPet(const PetInfoRecord& pet) {

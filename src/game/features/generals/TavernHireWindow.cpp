@@ -60,7 +60,8 @@ TavernHireWindow::TavernHireWindow()
     add(tabs_);
     list_->bringToFront();
 
-    TutorTargets::offer(TutorTargets::HIRE_AREA, {this, [this] { return list_.get(); }});
+    TutorTargets::offer(TutorTargets::HIRE_AREA,
+                        {this, [this] { return items_.empty() ? nullptr : items_.front().get(); }});
     TutorTargets::offer(TutorTargets::RECRUIT_CLOSE, {this, [this] { return closeBtn.get(); }});
 }
 

@@ -25,6 +25,7 @@ constexpr double ARROW = 95;  // how long it is
 constexpr double GAP = 10;    // between light and arrow, arrow and hint, hint and screen
 constexpr double PADDING = 14;
 constexpr Point SKIP{252, 8}; // from the lower left corner: beside who talks
+constexpr Point UPPER_SKIP{44, 66};
 
 // Where windows of the usual size begin.
 Point windowCorner() {
@@ -95,7 +96,7 @@ void TutorGuideOverlay::follow() {
     if (lights_.empty() && (hints_.empty() || ViewManager::instance().curSceneType != scene_))
         return removeFromParent();
     if (!parent())
-        StageLayers::prompt().add(this);
+        StageLayers::prompt().addAt(this, 0); // questions stay above it
     if (hasMoved)
         layOut();
 }
@@ -152,7 +153,10 @@ void TutorGuideOverlay::layOut() {
         isArrowAbove = pointAt(light);
     for (const Hint& hint : hints_)
         placeHint(hint, isArrowAbove);
-    skip_->setPosition(SKIP.x, StageLayers::WIN_HEIGHT - skip_->height() - SKIP.y);
+    const Rect skip{SKIP.x, StageLayers::WIN_HEIGHT - skip_->height() - SKIP.y, skip_->width(), skip_->height()};
+    const bool isInTheWay =
+        std::ranges::any_of(lights_, [&](const Light& light) { return light.place.intersects(skip); });
+    skip_->setPosition(isInTheWay ? UPPER_SKIP : Point{skip.x, skip.y});
 }
 
 // The arrow stands above or below, where there is room, or to the left. Returns whether it stands above.

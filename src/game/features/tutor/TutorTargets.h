@@ -21,16 +21,16 @@ struct TutorTargets {
         START_BATTLE, // in the window of a stage
         ENHANCE_ROW,
         ENHANCE_CLOSE,
-        HIRE_AREA, // of the window for new generals
+        HIRE_AREA, // the first of the new generals
         RECRUIT_CLOSE,
-        RESEARCH, // the window of talents, on its page of formations
+        RESEARCH, // the first talent on the page of formations
         RESEARCH_CLOSE,
         DEPLOY_HEAD,  // a general of the window of formations,
         DEPLOY_PLACE, // and the positions there
         DEPLOY_CLOSE,
         ROLE_TRAIN,   // the button that leads to the training of generals,
         TRAIN_BUTTON, // the one that begins it,
-        TRAIN_PAGE,   // and its page
+        TRAIN_SAVE,   // and the one that keeps the result
         HUNTER,       // of fates
         FATE_BAG,     // the button for the bag of fates
         FATE_ITEM,    // a fate in that bag,

@@ -1,5 +1,6 @@
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
+#include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/PanelLayer.h"
 #include "game/config/FunctionRightIds.h"
@@ -121,6 +122,15 @@ TEST_F(TutorialTest, NeverKeepsThePlayerFromAnythingWhenItCannotPointAtSomething
     EXPECT_FALSE(reads("step 0"));
     tapGround();
     EXPECT_EQ(ground->taps, 2);
+}
+
+TEST_F(TutorialTest, LeavesQuestionsToBeAnswered) {
+    int answers = 0;
+    AlertDialog::askshow("Shall I?", {button.get(), [&] { ++answers; }}, 0, "Yes", "No");
+    tutor.startTutor(Tutor::TASK2_UNDONE);
+    pass(500);
+    tapOn("Yes");
+    EXPECT_EQ(answers, 1);
 }
 
 TEST_F(TutorialTest, IsAwayDuringABattleAndComesBack) {
