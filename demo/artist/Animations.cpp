@@ -14,12 +14,12 @@ AnimationFrame frameOf(const Artwork& art, Point anchor) {
 
 const std::map<std::string, Motion>& motions() {
     static const std::map<std::string, Motion> all{
-        {"arrow", Effects::arrow}, {"aura", Effects::aura},   {"beast", Beasts::beast},
-        {"bolt", Effects::bolt},   {"burst", Effects::burst}, {"figure", Figures::figure},
-        {"flame", Effects::flame}, {"frame", Effects::frame}, {"halo", Effects::halo},
-        {"hint", Effects::hint},   {"mark", Effects::mark},   {"pointer", Effects::pointer},
-        {"ring", Effects::ring},   {"slash", Effects::slash}, {"tide", Effects::tide},
-        {"title", Effects::title},
+        {"arrow", Effects::arrow}, {"aura", Effects::aura},     {"beast", Beasts::beast},
+        {"bolt", Effects::bolt},   {"burst", Effects::burst},   {"figure", Figures::figure},
+        {"flame", Effects::flame}, {"frame", Effects::frame},   {"halo", Effects::halo},
+        {"hint", Effects::hint},   {"mark", Effects::mark},     {"pointer", Effects::pointer},
+        {"ring", Effects::ring},   {"shower", Effects::shower}, {"slash", Effects::slash},
+        {"tide", Effects::tide},   {"title", Effects::title},
     };
     return all;
 }

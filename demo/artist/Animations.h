@@ -27,6 +27,7 @@ Animation halo(const Words&);
 Animation bolt(const Words&);
 Animation slash(const Words&);
 Animation mark(const Words&);
+Animation shower(const Words&);
 Animation frame(const Words&);
 Animation tide(const Words&);
 Animation title(const Words&);

@@ -334,6 +334,24 @@ Animation Effects::mark(const Words& words) {
                 });
 }
 
+// Symbols that fall again and again, the last ones onto the anchor's height.
+//   shower petal size=30  width=440 height=400  drops=24  seed=1
+Animation Effects::shower(const Words& words) {
+    const double size = words.number("size", 30), width = words.number("width", 440),
+                 height = words.number("height", 400);
+    const int drops = int(words.number("drops", 24));
+    const uint32_t seed = uint32_t(words.number("seed", 1));
+    const Symbol& symbol = symbolNamed(words.next());
+    return film(words, {-width / 2, -height, width, height}, 16, 60, true, [&](Artwork& art, Point foot, double way) {
+        for (int i = 0; i < drops; ++i) {
+            const double fallen = std::fmod(way + Noise::dot(i, 1, seed), 1.0);
+            const double across = (Noise::dot(i, 3, seed) - 0.5) * (width - size);
+            const double down = size / 2 + (height - size) * fallen * fallen;
+            drawSymbol(art, symbol, {foot.x + across, foot.y - height + down}, size);
+        }
+    });
+}
+
 // A light that runs around a button that wants attention.
 //   size=72 (or width= height=)  radius=14  x=0 y=0 (its upper left corner, seen from the anchor)
 Animation Effects::frame(const Words& words) {

@@ -3,6 +3,7 @@
 #include "demo/server/ChatFeature.h"
 #include "demo/server/DailyCountersFeature.h"
 #include "demo/server/DemoNeighbours.h"
+#include "demo/server/GuildActivitiesFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/GamePropertyKeys.h"
@@ -442,20 +443,21 @@ void GuildFeature::CG_QUERY_GUILD_FUNC(ByteReader&) {
     add(Guilds::GUILDACTIVETY_INCENSE, "guild_incense", "Incense", 1, "Blessings and prestige",
         "Burn incense before the old general. His statue grows, and his blessing with it.", 1, "Burn");
     add(Guilds::GUILDACTIVETY_BOSS, "guild_beast", "The great beast", 3, "Fame for all, and a chest for the boldest",
-        "Twice a week it comes down from the mountains.", 0, "Hunt");
+        "Twice a week it comes down from the mountains.", 1, "When?");
     add(Guilds::GUILDACTIVETY_SEVENSTAR, "guild_stars", "Seven stars", 5, "Star sand",
-        "Seven members sit down in the shape of the Dipper, and no demon passes.", 3, "Sit down");
-    add(Guilds::GUILDACTIVETY_MONEYTREE, "guild_tree", "Money tree", 10, "Coins for everybody who shakes it",
-        "The more of you come, the more it bears.", 2, "Shake");
+        "Seven members sit down in the shape of the Dipper, and no demon passes.", 1, "Hold it off");
+    add(Guilds::GUILDACTIVETY_MONEYTREE, "guild_tree", "Money tree", 10, "Coins for everybody who waters it",
+        "The more of you come, the more it bears.", 1, "Water");
     player.send(OpcodeTable::GC_GUILD_ACTIVITY_LIST, list);
     player.send(OpcodeTable::GC_GUILD_ACTIVITY_STATES, states);
 }
 
 void GuildFeature::CG_GUILD_FUNC_CLICK(ByteReader& body) {
-    if (body.readShort() == Guilds::GUILDACTIVETY_INCENSE)
+    const int activity = body.readShort();
+    if (activity == Guilds::GUILDACTIVETY_INCENSE)
         sendIncense();
     else
-        player.feature<ChatFeature>().tell("Not today.");
+        player.feature<GuildActivitiesFeature>().open(activity);
 }
 
 void GuildFeature::announceIncense(int begins) {

@@ -1,10 +1,23 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
 
-class GuildBossTimePanel : public UnbuiltView {
+class GuildBossTimeSettingView;
+
+// When the guild's boss comes: twice a week, at hours that the chair chooses. It opens when the server tells of them.
+class GuildBossTimePanel : public WindowView {
 public:
+    GuildBossTimePanel();
+
     // The flag is 1 when the two hours are those of this week.
-    void setBossTimes(int /*firstSlot*/, int /*secondSlot*/, int /*weekFlag*/, bool /*isChair*/) {
-        notBuilt("GuildBossTimePanel::setBossTimes");
-    }
+    void setBossTimes(int firstSlot, int secondSlot, int weekFlag, bool isChair);
+
+private:
+    void onShow() override;
+    void confirm();
+
+    const Ref<GuildBossTimeSettingView> window_;
+    int firstSlot_ = 0;
+    int secondSlot_ = 0;
+    bool isThisWeek_ = false;
+    bool isChair_ = false;
 };

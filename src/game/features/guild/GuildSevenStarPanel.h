@@ -1,13 +1,26 @@
 #pragma once
+#include "core/ui/core/WindowView.h"
 #include "game/features/guild/SevenStarMemberRecord.h"
-#include "game/frame/NotBuilt.h"
 
-#include <vector>
+class GuildSevenStarView;
 
-class GuildSevenStarPanel : public UnbuiltView {
+// Seven members of the guild sit down in the shape of the Dipper to hold off a demon. Whoever has a seat can call
+// others, and the celestial. It opens when the server tells who sits there.
+class GuildSevenStarPanel : public WindowView {
 public:
-    void updateSeats(const std::vector<SevenStarMemberRecord>&) { notBuilt("GuildSevenStarPanel::updateSeats"); }
-    void checkJoinResult(const std::vector<SevenStarMemberRecord>&) {
-        notBuilt("GuildSevenStarPanel::checkJoinResult");
-    } // all seats are taken
+    GuildSevenStarPanel();
+
+    void updateSeats(const std::vector<SevenStarMemberRecord>& taken);
+    void
+    checkJoinResult(const std::vector<SevenStarMemberRecord>& seats); // all are taken: tells the player who has one
+
+    void clear() override { taken_.clear(); }
+
+private:
+    void onShow() override { fill(); }
+    void fill();
+    void callCelestial();
+
+    const Ref<GuildSevenStarView> window_;
+    std::vector<SevenStarMemberRecord> taken_;
 };

@@ -1,15 +1,27 @@
 #pragma once
+#include "core/ui/core/WindowView.h"
 #include "game/features/guild/GuildNameLevelRecord.h"
 #include "game/features/moneytree/MoneyTreeRecord.h"
-#include "game/frame/NotBuilt.h"
 
 #include <vector>
 
-class MoneyTreePanel : public UnbuiltView {
+class MoneyTreeView;
+
+// The guild's money tree: the more members water it, the more it bears for each of them. It opens when the server tells
+// how it stands.
+class MoneyTreePanel : public WindowView {
 public:
-    // Opens it too.
-    void setInfo(const MoneyTreeRecord&) { notBuilt("MoneyTreePanel::setInfo"); }
-    void showJoinList(const std::vector<GuildNameLevelRecord>&, int /*nextLevelCount*/) {
-        notBuilt("MoneyTreePanel::showJoinList");
-    }
+    MoneyTreePanel();
+
+    void setInfo(const MoneyTreeRecord& tree); // opens it too
+    void showJoinList(const std::vector<GuildNameLevelRecord>& joined, int nextLevelCount);
+
+    void clear() override;
+
+private:
+    void onShow() override;
+    void onClose() override;
+
+    const Ref<MoneyTreeView> window_;
+    MoneyTreeRecord tree_;
 };

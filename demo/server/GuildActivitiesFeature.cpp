@@ -1,0 +1,142 @@
+#include "demo/server/GuildActivitiesFeature.h"
+
+#include "demo/server/ChatFeature.h"
+#include "demo/server/DemoGuilds.h"
+#include "demo/server/PlayerFeature.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
+#include "game/features/guild/GuildConstants.h"
+#include "game/features/guild/SevenStarConstants.h"
+#include "game/features/moneytree/MoneyTreeRecord.h"
+
+using Guilds = GuildConstants;
+using Keys = GamePropertyKeys;
+using Stars = SevenStarConstants;
+using Tree = MoneyTreeRecord;
+
+namespace {
+
+const DemoFeature::Listed<GuildActivitiesFeature> listed;
+
+constexpr int ELDER = 50;    // gold
+constexpr int WATERED = 23;  // before the player comes
+constexpr int FULL = 40;     // then the tree grows a level
+constexpr int HARVEST = 120; // coins for each of them
+
+} // namespace
+
+GuildActivitiesFeature::GuildActivitiesFeature(DemoPlayer& owner)
+    : DemoFeature(owner), seats_{{"Guan Yu", 21001, Stars::JOIN},
+                                 {"Huang Yueying", 21016, Stars::JOIN},
+                                 {"Ma Chao", 21005, Stars::JOIN}} {
+    on(OpcodeTable::CG_JOIN_BLOCKADE_DEMON, &GuildActivitiesFeature::CG_JOIN_BLOCKADE_DEMON);
+    on(OpcodeTable::CG_CALL_CELESTIAL, &GuildActivitiesFeature::CG_CALL_CELESTIAL);
+    on(OpcodeTable::CG_CALL_MEMBER, &GuildActivitiesFeature::CG_CALL_MEMBER);
+    on(OpcodeTable::CG_GUILD_BOSS_SETTING, &GuildActivitiesFeature::CG_GUILD_BOSS_SETTING);
+    on(OpcodeTable::CG_MONEY_TREE_JOIN, &GuildActivitiesFeature::CG_MONEY_TREE_JOIN);
+    on(OpcodeTable::CG_MONEY_TREE_GETBONUS, &GuildActivitiesFeature::CG_MONEY_TREE_GETBONUS);
+    on(OpcodeTable::CG_MONEY_TREE_JOIN_MEMBER, &GuildActivitiesFeature::CG_MONEY_TREE_JOIN_MEMBER);
+    event("harvest", &GuildActivitiesFeature::ripen);
+}
+
+void GuildActivitiesFeature::open(int activity) {
+    if (activity == Guilds::GUILDACTIVETY_BOSS)
+        sendBossTimes();
+    else if (activity == Guilds::GUILDACTIVETY_SEVENSTAR)
+        sendSeats(true);
+    else if (activity == Guilds::GUILDACTIVETY_MONEYTREE)
+        sendTree();
+}
+
+// ---- Seven stars
+
+void GuildActivitiesFeature::sendSeats(bool opens) {
+    ByteWriter body;
+    body.writeByte(opens).writeShort(int(seats_.size()));
+    for (const Seat& seat : seats_)
+        body.writeUTF(seat.name).writeUTF(std::to_string(seat.figure)).writeByte(seat.state).writeShort(0);
+    player.send(OpcodeTable::GC_SEVEN_STAR_MEMBERS, body);
+    if (seats_.size() == Stars::HUMANMAX)
+        seats_.resize(2); // the demon comes again
+}
+
+void GuildActivitiesFeature::CG_JOIN_BLOCKADE_DEMON(ByteReader&) {
+    seats_.push_back({player.account->role, player.feature<PlayerFeature>().figure(), Stars::JOIN});
+    sendSeats(false);
+}
+
+void GuildActivitiesFeature::CG_CALL_CELESTIAL(ByteReader&) {
+    PlayerFeature& role = player.feature<PlayerFeature>();
+    if (role.has(Keys::YUANBAO) < ELDER)
+        return player.feature<ChatFeature>().tell("The star elder wants 50 gold.");
+    role.change(Keys::YUANBAO, -ELDER);
+    seats_.push_back({"", 0, Stars::LIGHTGOST});
+    sendSeats(false);
+}
+
+void GuildActivitiesFeature::CG_CALL_MEMBER(ByteReader&) {
+    player.feature<ChatFeature>().tell("Your call is heard all over the guild.");
+    if (seats_.size() + 2 >= Stars::HUMANMAX)
+        return;
+    seats_.push_back({"Jiang Wei", 21015, Stars::JOIN});
+    seats_.push_back({"Xiao Qiao", 21018, Stars::HELP});
+    sendSeats(false);
+}
+
+// ---- The beast
+
+void GuildActivitiesFeature::sendBossTimes() {
+    player.send(OpcodeTable::GC_GUILD_BOSS_TIME, ByteWriter()
+                                                     .writeByte(player.number("first hunt", 2))
+                                                     .writeByte(player.number("second hunt", 8))
+                                                     .writeByte(1)); // this week
+}
+
+void GuildActivitiesFeature::CG_GUILD_BOSS_SETTING(ByteReader& body) {
+    if (player.feature<PlayerFeature>().has(Keys::GUILDPRIV) != Guilds::PRIV_CHAIR)
+        throw DataError("he has no right to do so");
+    player.number("first hunt") = body.readByte();
+    player.number("second hunt") = body.readByte();
+    player.feature<ChatFeature>().tell("The guild knows when it will hunt.");
+}
+
+// ---- The money tree
+
+void GuildActivitiesFeature::sendTree() {
+    player.send(OpcodeTable::GC_MONEY_TREE_INFO, ByteWriter()
+                                                     .writeShort(WATERED + hasWatered_)
+                                                     .writeShort(FULL)
+                                                     .writeShort(HARVEST * (WATERED + hasWatered_))
+                                                     .writeByte(!hasWatered_)
+                                                     .writeByte(treeState_));
+}
+
+void GuildActivitiesFeature::CG_MONEY_TREE_JOIN(ByteReader&) {
+    hasWatered_ = true;
+    sendTree();
+}
+
+void GuildActivitiesFeature::ripen() {
+    treeState_ = Tree::BEARS;
+    sendTree();
+}
+
+void GuildActivitiesFeature::CG_MONEY_TREE_GETBONUS(ByteReader&) {
+    if (!hasWatered_ || treeState_ != Tree::BEARS)
+        throw DataError("there is nothing for him");
+    player.feature<PlayerFeature>().change(Keys::COIN, HARVEST * (WATERED + 1));
+    treeState_ = Tree::RESTS;
+    sendTree();
+}
+
+void GuildActivitiesFeature::CG_MONEY_TREE_JOIN_MEMBER(ByteReader&) {
+    std::vector<DemoMember> people = DemoGuild::all().front().people();
+    std::erase_if(people, [&](const DemoMember& member) { return member.name == player.account->role; });
+    ByteWriter body;
+    body.writeShort(WATERED + hasWatered_);
+    if (hasWatered_)
+        body.writeUTF(player.account->role).writeInt(player.feature<PlayerFeature>().has(Keys::LEVEL));
+    for (int i = 0; i < WATERED; ++i)
+        body.writeUTF(people.at(size_t(i)).name).writeInt(people.at(size_t(i)).level);
+    player.send(OpcodeTable::GC_MONEY_TREE_GUILDS, body);
+}

@@ -1,0 +1,37 @@
+#pragma once
+#include "demo/server/DemoFeature.h"
+
+#include <vector>
+
+// What the members of a guild do together, but for the incense of GuildFeature: they hold off a demon, hunt a beast at
+// the hours that their leader has chosen, and water a tree full of coins.
+class GuildActivitiesFeature : public DemoFeature {
+public:
+    explicit GuildActivitiesFeature(DemoPlayer& owner);
+
+    void open(int activity); // GuildConstants::GUILDACTIVETY_BOSS ...
+
+private:
+    struct Seat {
+        std::string name;
+        int figure;
+        int state; // SevenStarConstants::JOIN ...
+    };
+
+    void CG_JOIN_BLOCKADE_DEMON(ByteReader&);
+    void CG_CALL_CELESTIAL(ByteReader&);
+    void CG_CALL_MEMBER(ByteReader&);
+    void CG_GUILD_BOSS_SETTING(ByteReader& body);
+    void CG_MONEY_TREE_JOIN(ByteReader&);
+    void CG_MONEY_TREE_GETBONUS(ByteReader&);
+    void CG_MONEY_TREE_JOIN_MEMBER(ByteReader&);
+    void ripen(); // the tree bears
+
+    void sendSeats(bool opens);
+    void sendBossTimes();
+    void sendTree();
+
+    std::vector<Seat> seats_;
+    bool hasWatered_ = false;
+    int treeState_ = 0; // MoneyTreeRecord::GROWS ...
+};

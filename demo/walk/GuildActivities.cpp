@@ -1,0 +1,93 @@
+#include "demo/walk/Walk.h"
+
+namespace {
+
+void openActivities(Walker& player) {
+    for (int i = 0; i < 3 && !player.sees("top_guild"); ++i) // the board opens, and then it scrolls
+        player.swipe(player.at(-146, 80), player.at(-146, 400));
+    player.tap("top_guild");
+    player.see("The great beast");
+    player.pass(0.5);
+}
+
+// Seven of the guild hold off a demon.
+const Walk stars("guild-stars", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("guild 0");
+    openActivities(player);
+    player.picture("activities");
+    player.tap("Hold it off");
+    player.see("Free seats: 4");
+    player.pass(0.5);
+    player.picture("a-free-seat");
+    player.tap("Sit down");
+    player.see("Free seats: 3");
+    player.pass(0.5);
+    player.picture("seated");
+    player.tap("Call all");
+    player.see("Xiao Qiao");
+    player.see("helps");
+    player.pass(3);
+    player.tap("Call");
+    player.see("for 50 gold?");
+    player.pass(0.5);
+    player.picture("question");
+    player.tap("Yes");
+    player.see("All seven stars shine.");
+    player.pass(0.5);
+    player.picture("all-seven");
+    player.tap("OK");
+    player.seeNoMore("Star elder");
+});
+
+// The chair chooses when the beast is hunted. One of the two hours of this week has passed.
+const Walk beast("guild-beast", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("guild 2");
+    openActivities(player);
+    player.tap("When?");
+    player.see("This week, Monday 21:00");
+    player.pass(0.5);
+    player.picture("hours");
+    player.tap("Confirm");
+    player.see("Choose two times.");
+    player.tap("This week, Saturday 22:00");
+    player.pass(3);
+    player.picture("chosen");
+    player.tap("Confirm");
+    player.seeNoMore("This week, Monday 21:00");
+    player.see("The guild knows when it will hunt.");
+});
+
+// A tree full of coins.
+const Walk tree("guild-tree", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("guild 0");
+    openActivities(player);
+    player.tap("guild_tree");
+    player.tap("Water");
+    player.see("23/40");
+    player.pass(0.5);
+    player.picture("the-tree");
+    player.tap("Water it");
+    player.see("24/40");
+    player.hold("Pick up");
+    player.see("It does not bear yet.");
+    player.pass(0.5);
+    player.picture("not-yet");
+    player.letGo();
+    player.tap("Who?");
+    player.see("They have watered the tree");
+    player.pass(0.5);
+    player.picture("who");
+    player.tap("component_close_btn_down");
+    player.server.happen("harvest");
+    player.pass(0.4);
+    player.picture("harvest");
+    player.pass(5);
+    player.tap("Pick up");
+    player.pass(0.5);
+    player.picture("coins");
+});
+
+} // namespace

@@ -1,0 +1,29 @@
+#pragma once
+#include "runtime/base/Callback.h"
+#include "runtime/display/Sprite.h"
+
+#include <string>
+
+class BaseTextField;
+class Button;
+class LoadImage;
+
+// A seat of the seven stars: who has taken it, or what the player can do about it.
+class GuildSevenStarSeat : public Sprite {
+public:
+    GuildSevenStarSeat();
+
+    void setState(int state, const std::string& head = "", const std::string& name = ""); // SevenStarConstants
+
+    Callback<void()> joinCallBack; // the player wants to sit down
+    Callback<void()> callCallBack; // the celestial shall
+
+private:
+    Ref<Button> addButton(const char* key, const char* tip);
+
+    const Ref<LoadImage> head_;
+    const Ref<BaseTextField> name_;
+    const Ref<BaseTextField> help_;
+    Ref<Button> joinBtn_;
+    Ref<Button> callBtn_;
+};

@@ -1,0 +1,17 @@
+#pragma once
+#include "core/ui/core/FramedClosablePanel.h"
+#include "game/features/guild/GuildNameLevelRecord.h"
+
+class ScrollList;
+
+// Who has watered the money tree, in two columns above its window.
+class MoneyTreeJoinListPopup : public FramedClosablePanel {
+public:
+    MoneyTreeJoinListPopup();
+
+    void setData(const std::vector<GuildNameLevelRecord>& joined);
+    void open(BasePanel& window); // in its middle
+
+private:
+    const Ref<ScrollList> list_;
+};
