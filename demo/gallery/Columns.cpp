@@ -89,7 +89,7 @@ void addNumbers(Sprite& page) {
                           {"battle_plus_", DigitNumber::every(22), 380, "battle_plus_plus"},
                           {"battle_crt_", DigitNumber::every(22), -99999, "battle_nega_nega"},
                           {"misson_", DigitNumber::apart(-14), 12, ""},
-                          {"rechargeaward_", DigitNumber::apart(-14), 64800, ""},
+                          {"rechargeaward_", DigitNumber::apart(-10), 64800, ""},
                           {"blackhouse_red_", DigitNumber::apart(-8), 7, "blackhouse_red_-"}};
     double y = 272;
     for (const Kind& kind : kinds) {

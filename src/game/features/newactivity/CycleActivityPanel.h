@@ -1,4 +1,21 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
 
-class CycleActivityPanel : public UnbuiltView {};
+class NewActivityWindow;
+struct NewActivityRecord;
+
+// The activities that come back, one at a time. What an activity is about is asked for when the player looks at it.
+class CycleActivityPanel : public WindowView {
+public:
+    CycleActivityPanel();
+
+    void showActivityInfo(const NewActivityRecord& activity);
+    void markClaimed(int entryId);
+
+    void clear() override;
+
+private:
+    void onShow() override;
+
+    const Ref<NewActivityWindow> window_;
+};

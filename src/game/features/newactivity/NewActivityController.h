@@ -1,4 +1,18 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IController.h"
+#include "game/features/newactivity/NewActivityRecord.h"
 
-class NewActivityController : public UnbuiltController {};
+// Activities that come back. The server's list of them opens their window.
+class NewActivityController : public IController {
+public:
+    std::vector<Ref<NewActivityRecord>> activities; // their ids and titles
+
+    // ---- What the server says
+
+    void onActivityList(const std::vector<Ref<NewActivityRecord>>& list);
+    void onActivityInfo(const Ref<NewActivityRecord>& activity);
+    void onBonusClaimed(int activityId, int entryId);
+
+    void init() override {}
+    void clear() override { activities.clear(); }
+};

@@ -1,4 +1,12 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(NewActivityMessageHandlers, GC_CYCLE_ACTIVITY_PANEL, GC_CYCLE_ACTIVITY_INFO, GC_CYCLE_ACTIVITY_BONUS);
+class NewActivityMessageHandlers : public MessageHandlerBase {
+public:
+    NewActivityMessageHandlers();
+
+private:
+    void GC_CYCLE_ACTIVITY_PANEL(ByteReader& body);
+    void GC_CYCLE_ACTIVITY_INFO(ByteReader& body);
+    void GC_CYCLE_ACTIVITY_BONUS(ByteReader& body);
+};
