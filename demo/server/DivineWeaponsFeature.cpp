@@ -24,6 +24,11 @@ constexpr int FROM_LEVEL[] = {70, 90, 110, 130}; // by the slot
 constexpr int TO_MAKE_ONE = 10;
 constexpr int MOST_LEVEL = 30;
 
+// Pieces as a reward.
+constexpr int OFFERED[] = {2304, 2314, 2324, 2334};
+constexpr int TO_CHOOSE = 20; // gold
+constexpr int REWARD = 1;     // what the client has to give back with its choice
+
 // How much star iron a weapon takes for a level, by its quality.
 const std::map<int, int> COSTS = {{1, 2}, {2, 4}, {3, 6}, {4, 10}, {7, 16}};
 
@@ -35,6 +40,8 @@ const DemoItemKind& kindOf(const DemoItem& item) {
 
 DivineWeaponsFeature::DivineWeaponsFeature(DemoPlayer& owner) : DemoFeature(owner) {
     on(OpcodeTable::CG_SHENBING_ENHANCE, &DivineWeaponsFeature::CG_SHENBING_ENHANCE);
+    on(OpcodeTable::CG_DQ_SELECT_DEBRIS, &DivineWeaponsFeature::CG_DQ_SELECT_DEBRIS);
+    event("pieces", &DivineWeaponsFeature::offerPieces);
 }
 
 void DivineWeaponsFeature::enter() {
@@ -92,4 +99,24 @@ void DivineWeaponsFeature::CG_SHENBING_ENHANCE(ByteReader& request) {
         items.take(Bags::WEAPON_FALLDOWN, pieceSlot);
     else
         role.change(Keys::SHENBINGDEBRIS, -cost);
+}
+
+void DivineWeaponsFeature::offerPieces() {
+    ByteWriter body;
+    body.writeByte(REWARD).writeInt(TO_CHOOSE).writeShort(int(std::size(OFFERED)));
+    for (const int id : OFFERED) {
+        const DemoItemKind& piece = DemoItemKind::all().at(id);
+        body.writeInt(id).writeUTF(piece.name).writeByte(piece.quality);
+    }
+    player.send(OpcodeTable::GC_DQ_BONUS_ITEMS, body);
+}
+
+void DivineWeaponsFeature::CG_DQ_SELECT_DEBRIS(ByteReader& request) {
+    const int reward = request.readByte(), piece = request.readInt();
+    const bool isOffered = std::ranges::find(OFFERED, piece) != std::end(OFFERED);
+    if (reward != REWARD || (piece != -1 && !isOffered))
+        return player.server.complain("nobody has offered this piece");
+    if (isOffered)
+        player.feature<PlayerFeature>().change(Keys::YUANBAO, -TO_CHOOSE);
+    player.feature<ItemsFeature>().give(Bags::WEAPON_FALLDOWN, isOffered ? piece : OFFERED[0]);
 }

@@ -2,7 +2,8 @@
 #include "core/data/Long64.h"
 #include "demo/server/DemoFeature.h"
 
-// Weapons that fell from the sky: generals wear them, pieces make them whole and strong.
+// Weapons that fell from the sky: generals wear them, pieces make them whole and strong. Whatever brings pieces may let
+// the player choose ("pieces").
 class DivineWeaponsFeature : public DemoFeature {
 public:
     explicit DivineWeaponsFeature(DemoPlayer& owner);
@@ -14,4 +15,6 @@ public:
 
 private:
     void CG_SHENBING_ENHANCE(ByteReader& body);
+    void CG_DQ_SELECT_DEBRIS(ByteReader& body);
+    void offerPieces();
 };

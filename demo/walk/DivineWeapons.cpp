@@ -60,4 +60,25 @@ const Walk divineWeapons("divine-weapons", [](Walker& player) {
     player.picture("guan-yu");
 });
 
+// A quest brings a piece, and the player says which.
+const Walk pieces("divine-pieces", [](Walker& player) {
+    player.enterGame();
+    const int& gold = player.server.player().feature<PlayerFeature>().has(GamePropertyKeys::YUANBAO);
+    const int before = gold;
+    player.tapAt(player.at(-146, 80));
+    player.tap("top_weaponfalldown");
+    player.tap("Daily quests");
+    player.see("Done today");
+    player.server.happen("pieces");
+    player.see("Which piece would you like?");
+    player.pass(0.5);
+    player.picture("any");
+    player.tap("Moon Bow shard");
+    player.see("To choose costs 20 gold.");
+    player.picture("chosen");
+    player.tap("Take it");
+    player.wait("it has cost gold", [&] { return gold == before - 20; });
+    player.seeNoMore("Which piece would you like?");
+});
+
 } // namespace

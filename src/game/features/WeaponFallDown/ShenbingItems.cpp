@@ -9,6 +9,7 @@
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/items/ItemTypes.h"
+#include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
 
 #include <algorithm>
@@ -74,4 +75,14 @@ ShenbingItems::Items ShenbingItems::pieces() {
         if (const Ref<ItemTemplateRecord> kind = kindOf(*item); kind && kind->type != ItemTypes::SHENBING)
             all.push_back(item);
     return all;
+}
+
+int ShenbingItems::universalPieces() {
+    return ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::SHENBINGDEBRIS].toInt();
+}
+
+int ShenbingItems::universalCost(int colour) {
+    const auto& values = items().weaponFallDownValues;
+    const auto value = std::ranges::find(values, colour, &WeaponFallDownValueRecord::colorType);
+    return value == values.end() ? 0 : value->pieceCount;
 }

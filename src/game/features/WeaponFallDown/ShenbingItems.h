@@ -22,6 +22,8 @@ struct ShenbingItems {
     };
     static std::vector<Weapon> weapons(); // those of the generals first, then those in the bag
     static Items pieces();
+    static int universalPieces();         // that fit any weapon; they lie in no bag
+    static int universalCost(int colour); // how many of them a weapon takes for a level
 
     static std::string nameOf(const ItemTemplateRecord& kind); // in its colour
     static Ref<ItemTemplateRecord> kindOf(const ItemInstanceRecord& item);

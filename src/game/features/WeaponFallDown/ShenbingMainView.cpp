@@ -10,7 +10,6 @@
 #include "game/features/WeaponFallDown/ShenbingIntroView.h"
 #include "game/features/WeaponFallDown/ShenbingItems.h"
 #include "game/features/WeaponFallDown/ShenbingUpgradeView.h"
-#include "game/features/WeaponFallDown/WeaponFallDownPanel.h"
 #include "game/features/dailyquest/DailyQuestPanel.h"
 #include "game/features/generals/PetHeadStrip.h"
 #include "game/features/items/BagPackIds.h"
@@ -60,7 +59,7 @@ void ShenbingMainView::refresh(const Long64& petId) {
     heroArea_->show(petId);
     fillGrid();
     universal_->singleLineHtml(
-        ResourceStore::getHtmlLang("weaponFallDownUI_wannengPieceTxt", {views().weaponFallDown().universalPieces()}));
+        ResourceStore::getHtmlLang("weaponFallDownUI_wannengPieceTxt", {ShenbingItems::universalPieces()}));
     if (upgrade_->parent())
         upgrade_->refresh();
 }
@@ -78,7 +77,7 @@ void ShenbingMainView::fillGrid() {
 }
 
 void ShenbingMainView::openUpgrade() {
-    const bool hasPieces = !ShenbingItems::pieces().empty() || views().weaponFallDown().universalPieces() > 0;
+    const bool hasPieces = !ShenbingItems::pieces().empty() || ShenbingItems::universalPieces() > 0;
     if (ShenbingItems::weapons().empty())
         return AlertDialog::confirm(ResourceStore::getLang("weaponFallDownUpgrade_noUpgrade"));
     if (!hasPieces)

@@ -12,10 +12,8 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/PanelIds.h"
 #include "game/data/ItemTemplateRecord.h"
-#include "game/features/WeaponFallDown/WeaponFallDownPanel.h"
 #include "game/features/items/EquipMergeConstants.h"
 #include "game/features/items/ItemMessages.h"
-#include "game/frame/ViewManager.h"
 #include "game/widgets/BagItemCell.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
@@ -25,10 +23,6 @@ using Keys = GamePropertyKeys;
 namespace {
 
 constexpr int UNIVERSAL = -1; // the slot of pieces that lie in none
-
-WeaponFallDownPanel& panel() {
-    return ViewManager::instance().weaponFallDown();
-}
 
 bool isPercent(const std::string& value) {
     return hasPart(value, "%");
@@ -154,7 +148,7 @@ void ShenbingUpgradeView::fillPieces() {
     }
     labels.push_back(
         Html::coloured(ResourceStore::getLang("weaponFallDownUpgrade_wannengPiece"), QualityColors::WHITE2) +
-        countText(panel().universalPieces()));
+        countText(ShenbingItems::universalPieces()));
     pieceSlots_.push_back(UNIVERSAL);
     pieceList_->setData(labels);
     pieceList_->setSelectedIndex(wantedPiece_ < int(labels.size()) ? wantedPiece_ : 0);
@@ -168,7 +162,7 @@ void ShenbingUpgradeView::showCost() {
     if (isUniversal && !raised)
         return;
     cost_->fitText(ResourceStore::getLang("weaponFallDownUpgrade_oneLabel",
-                                          {isUniversal ? panel().universalCost(raised->color) : 1}));
+                                          {isUniversal ? ShenbingItems::universalCost(raised->color) : 1}));
 }
 
 void ShenbingUpgradeView::upgrade() {

@@ -11,8 +11,6 @@
 #include "game/frame/ViewManager.h"
 #include "game/widgets/ItemCell.h"
 
-#include <algorithm>
-
 using Bags = BagPackIds;
 
 namespace {
@@ -40,11 +38,6 @@ void WeaponFallDownPanel::onClose() {
     window_->close();
 }
 
-void WeaponFallDownPanel::clear() {
-    petId_ = {};
-    values_.clear();
-}
-
 // Whoever has left the team is no longer shown; the hero takes his place.
 void WeaponFallDownPanel::refresh() {
     if (!isOpen())
@@ -68,22 +61,6 @@ void WeaponFallDownPanel::onPetChosen(const Notification& note) {
     }
 }
 
-// ---- Pieces that fit everywhere
-
-int WeaponFallDownPanel::universalPieces() const {
-    return controllers().playerProps().playerPropMap[GamePropertyKeys::SHENBINGDEBRIS].toInt();
-}
-
-int WeaponFallDownPanel::universalCost(int colour) const {
-    const auto value = std::ranges::find(values_, colour, &WeaponFallDownValueRecord::colorType);
-    return value == values_.end() ? 0 : value->pieceCount;
-}
-
-void WeaponFallDownPanel::setFallDownValues(const std::vector<WeaponFallDownValueRecord>& values) {
-    values_ = values;
-    refresh();
-}
-
 // ---- Weapons change their places. The server decides what a general can wear.
 
 void WeaponFallDownPanel::onDoubleTap(const Notification& note) {
@@ -91,8 +68,7 @@ void WeaponFallDownPanel::onDoubleTap(const Notification& note) {
     PopupMenu::hide();
     if (!cell || !cell->data())
         return;
-    const int to = cell->packId == Bags::WEAPON_FALLDOWN ? Bags::WEAPON_FALLDOWN_PET : Bags::WEAPON_FALLDOWN;
-    controllers().item().moveItem(cell->packId, cell->slotIndex, to, ANY_SLOT, petId_);
+    move(*cell, cell->packId == Bags::WEAPON_FALLDOWN ? Bags::WEAPON_FALLDOWN_PET : Bags::WEAPON_FALLDOWN, ANY_SLOT);
 }
 
 void WeaponFallDownPanel::onDrop(const Notification& note) {
@@ -102,5 +78,10 @@ void WeaponFallDownPanel::onDrop(const Notification& note) {
     const bool isInSameBag = target->packId == dragged->packId;
     if (isInSameBag && (target->slotIndex == dragged->slotIndex || target->slotIndex == ANY_SLOT))
         return;
-    controllers().item().moveItem(dragged->packId, dragged->slotIndex, target->packId, target->slotIndex, petId_);
+    move(*dragged, target->packId, target->slotIndex);
+}
+
+void WeaponFallDownPanel::move(const ItemCell& from, int toBag, int toSlot) {
+    if (!petId_.isZero())
+        controllers().item().moveItem(from.packId, from.slotIndex, toBag, toSlot, petId_);
 }

@@ -1,11 +1,8 @@
 #pragma once
+#include "core/data/Long64.h"
 #include "core/ui/core/WindowView.h"
-#include "game/data/ItemInstanceRecord.h"
-#include "game/data/PetInfoRecord.h"
-#include "game/features/WeaponFallDown/WeaponFallDownValueRecord.h"
 
-#include <vector>
-
+class ItemCell;
 class ShenbingMainView;
 
 // The window of divine weapons. A general wears up to four of them, each in its own place; pieces make them stronger.
@@ -13,27 +10,19 @@ class WeaponFallDownPanel : public WindowView {
 public:
     WeaponFallDownPanel();
 
-    int universalPieces() const;         // those that fit any weapon
-    int universalCost(int colour) const; // how many of them a weapon takes for a level
+    void refresh(); // weapons, pieces or generals have changed; it matters only while the window is open
 
-    // ---- What has changed. The window is filled anew if it is open.
-
-    void setHeadInfo(const std::vector<Ref<PetInfoRecord>>&) { refresh(); }
-    void updateItemSlot(int, int, const Ref<ItemInstanceRecord>&, const Long64&) { refresh(); }
-    void setFallDownValues(const std::vector<WeaponFallDownValueRecord>& values);
-
-    void clear() override;
+    void clear() override { petId_ = {}; }
 
 private:
     void onShow() override;
     void onClose() override;
-    void refresh();
     void onProps();
     void onPetChosen(const Notification& note);
     void onDoubleTap(const Notification& note);
     void onDrop(const Notification& note);
+    void move(const ItemCell& from, int toBag, int toSlot);
 
     Long64 petId_; // of the general whom it shows
-    std::vector<WeaponFallDownValueRecord> values_;
     const Ref<ShenbingMainView> window_;
 };

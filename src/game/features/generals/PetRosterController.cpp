@@ -175,7 +175,8 @@ void PetRosterController::updatePetListView() {
     ViewManager& views = ViewManager::instance();
     views.role().selectPet(petList.front());
     views.draug().setHeadInfo(petList);
-    views.weaponFallDown().setHeadInfo(petList);
+    if (WeaponFallDownPanel* weapons = views.weaponFallDown.ifMade())
+        weapons->refresh();
 }
 
 Ref<HireablePetRecord> PetRosterController::getHireablePet(int tmplId) const {

@@ -47,6 +47,12 @@ bool isSelected(const Long64& ownerId) {
     return Long64::compare(ownerId, roster().selectedPetId);
 }
 
+// Such a window looks itself what has changed, when it is open. One that has never been open is not made for that.
+template <class Window> void refresh(const Single<Window>& window) {
+    if (Window* made = window.ifMade())
+        made->refresh();
+}
+
 bool isBag(int bagId) { // the server may know more
     return bagId >= BagPackIds::PRIM && bagId <= BagPackIds::FASHION;
 }
@@ -180,7 +186,7 @@ void ItemBagController::setBagContent(const Long64& roleId, const Long64& ownerI
     if (bagId == BagPackIds::PET_EQUIP && Long64::compare(roleId, ownRole) && !isSelected(ownerId))
         return; // the role window shows another general
     if (bagId == BagPackIds::WEAPON_SKILL)
-        return views().skillStone().setSkillStones(items);
+        return refresh(views().skillStone);
     if (bagId == BagPackIds::BUYBACK) // in the server's order
         return views().role().setItem(bagId, 0, nullptr, ownerId);
     for (const Ref<ItemInstanceRecord>& item : former)
@@ -212,6 +218,7 @@ void ItemBagController::clear() {
     capacities_.clear();
     itemTmplMap.clear();
     itemTmplCatch_.clear();
+    weaponFallDownValues.clear();
 }
 
 // ---- The windows
@@ -242,10 +249,10 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
         return views().draug().updateCell(bagId, index, item);
     case BagPackIds::WEAPON_SKILL:
     case BagPackIds::PET_WEAPON_SKILL:
-        return views().skillStone().updateItemSlot(bagId, index, item);
+        return refresh(views().skillStone);
     case BagPackIds::WEAPON_FALLDOWN:
     case BagPackIds::WEAPON_FALLDOWN_PET:
-        return views().weaponFallDown().updateItemSlot(bagId, index, item, ownerId);
+        return refresh(views().weaponFallDown);
     }
 }
 
@@ -311,7 +318,8 @@ void ItemBagController::enhanceDone(int bagId, int index, const Long64& ownerId)
 }
 
 void ItemBagController::setWeaponFallDownValues(const std::vector<WeaponFallDownValueRecord>& values) {
-    views().weaponFallDown().setFallDownValues(values);
+    weaponFallDownValues = values;
+    refresh(views().weaponFallDown);
 }
 
 void ItemBagController::showSkillStoneMergePreview(const Ref<ItemTemplateRecord>& kind) {

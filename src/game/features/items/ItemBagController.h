@@ -48,6 +48,8 @@ public:
     int mergeCost(int equipCost, int fullCost, const std::vector<Ref<ItemSourceRecord>>& sources,
                   const Long64& ownerId) const;
 
+    std::vector<WeaponFallDownValueRecord> weaponFallDownValues; // by the colours of divine weapons
+
     // ---- For the message handlers
 
     void addItemTemplates(const std::vector<Ref<ItemTemplateRecord>>& templates);

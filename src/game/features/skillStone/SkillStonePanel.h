@@ -23,8 +23,7 @@ public:
 
     // ---- What has changed. While the window is closed, these do nothing: it is filled when it opens.
 
-    void setSkillStones(const std::vector<Ref<ItemInstanceRecord>>&) { refresh(); }
-    void updateItemSlot(int, int, const Ref<ItemInstanceRecord>&) { refresh(); }
+    void refresh();       // some stones, or what bears them
     void refreshQuench(); // the player has more or fewer points for it
     void itemSoldHandler(const Ref<ItemInstanceRecord>& stone);
     void onMergePreview(const Ref<ItemInstanceRecord>& result);
@@ -34,7 +33,6 @@ public:
 private:
     void onShow() override;
     void onClose() override;
-    void refresh();
     void onPetChosen(const Notification& note);
     void askForBatchMerge(int level);
 

@@ -89,7 +89,7 @@ TEST_F(WeaponFallDownPanelTest, TheWeaponThatIsShownIsStrengthenedWithThePiecesT
     for (const int kind : {103, 104, 4})
         tell(kind);
     ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::SHENBINGDEBRIS] = 30;
-    panel.setFallDownValues({{3, 6}, {4, 10}});
+    items.setWeaponFallDownValues({{3, 6}, {4, 10}});
     put(Bags::WEAPON_FALLDOWN, 2, 103);
     put(Bags::WEAPON_FALLDOWN, 5, 4, {}, 8);
     put(Bags::WEAPON_FALLDOWN_PET, 1, 104, GUAN);
