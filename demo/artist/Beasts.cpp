@@ -356,3 +356,19 @@ Animation Beasts::beast(const Words& words) {
     add(2, 9, 70, pouncing);
     return animation;
 }
+
+// An animal as a picture: creature tiger. All that a beast knows, and:
+//   view=head|whole
+void Beasts::creature(Artwork& art, const Words& words) {
+    const std::string view = words.text("view", "head"), name = words.next();
+    const auto breed = BREEDS.find(name);
+    if (breed == BREEDS.end())
+        throw DataError("there is no beast \"" + name + "\"");
+    Beast beast(breed->second, words);
+    const double least = std::min(art.width(), art.height());
+    if (view == "whole")
+        return beast.draw(art, {art.width() * 0.46, art.height() * 0.9}, least * 0.8, resting(0));
+    const double size = least * 1.7;
+    beast.draw(art, {art.width() * 0.5 - size * 0.34, art.height() * 0.56 + size * (49 + breed->second.neck) / 75},
+               size, resting(0));
+}

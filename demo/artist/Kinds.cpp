@@ -12,6 +12,7 @@ const std::map<std::string, Kind>& kinds() {
         {"cell", Frames::cell},
         {"chart", Landscapes::chart},
         {"coin", Marks::coin},
+        {"creature", Beasts::creature},
         {"divider", Frames::divider},
         {"face", Faces::face},
         {"fill", Marks::fill},

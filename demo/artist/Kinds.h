@@ -94,6 +94,10 @@ namespace Figures {
 void portrait(Artwork&, const Words&);
 } // namespace Figures
 
+namespace Beasts {
+void creature(Artwork&, const Words&);
+} // namespace Beasts
+
 namespace Buildings {
 void building(Artwork&, const Words&);
 } // namespace Buildings

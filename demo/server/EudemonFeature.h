@@ -1,0 +1,66 @@
+#pragma once
+#include "core/data/Long64.h"
+#include "demo/server/DemoFeature.h"
+
+#include <random>
+#include <vector>
+
+// A kind of spirit beast. Its animation is effect/IMAGE.img, its head npcHead/small/IMAGE.jpg.
+struct DemoEudemonKind {
+    int id;
+    const char* name;
+    int colour;         // EudemonConstants::GREEN_EUDEMON to ORANGE_EUDEMON
+    int jing, qi, shen; // how gifted it is
+    const char* desc;
+
+    std::string image() const { return std::to_string(32'000 + id); }
+    void write(ByteWriter& body) const; // as the client reads an EudemonTemplateRecord
+
+    static const std::vector<DemoEudemonKind>& all();
+    static const DemoEudemonKind& of(int id);
+};
+
+// The spirit beasts that a player has. They stay with the account. Whoever hunts gives them, and souls:
+//
+//   player.feature<EudemonFeature>().win(16);
+//   player.feature<PlayerFeature>().change(GamePropertyKeys::EUDEMON_GREEN_SPRIT, 30);
+class EudemonFeature : public DemoFeature {
+public:
+    explicit EudemonFeature(DemoPlayer& owner);
+
+    bool win(int kind); // false, and a word to the player, when there is no place for it
+    void enter() override;
+
+private:
+    void CG_EUDEMON_INFO(ByteReader&);
+    void CG_EUDEMON_BATTLE(ByteReader& request);
+    void CG_EUDEMON_SELL(ByteReader& request);
+    void CG_OPEN_EUDEMON_BAG(ByteReader&);
+    void CG_EUDEMON_SUPER_STAR(ByteReader&);
+    void CG_EUDEMON_POWER_UPDATE(ByteReader& request);
+    void CG_ACUPOINT_POWER_REFRESH(ByteReader& request);
+    void CG_EUDEMON_REFESH_LOCK(ByteReader& request);
+    void CG_EUDEMON_TALENT_OPEN(ByteReader& request);
+    void CG_EUDEMON_TALENT_UPDATE(ByteReader& request);
+    void CG_MERGE_TALENT(ByteReader& request);
+    void CG_CONFIRM_MERGE_TALENT(ByteReader& request);
+
+    std::vector<int> eudemons() const; // their ids
+    int& of(int id, const std::string& what, int first = 0) const;
+    const DemoEudemonKind& kindOf(int id) const { return DemoEudemonKind::of(of(id, "kind")); }
+    int& deployed() const { return player.number("eudemon that goes along"); }
+    int readId(ByteReader& request) const; // of one that he has
+    int add(int kind);
+
+    int needOf(int id, int soul) const; // for its next level
+    bool pay(int property, int price);
+    void rollMeridian(int id, int cell);
+    void write(ByteWriter& body, int id) const;
+    void sendList();
+    void sendChanged(int id);
+    void sendTalent(int id);
+    bool study(int id); // one lesson
+    void goAlong(int id);
+
+    std::mt19937 dice_{17};
+};
