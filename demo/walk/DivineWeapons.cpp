@@ -27,6 +27,9 @@ const Walk divineWeapons("divine-weapons", [](Walker& player) {
     player.drag("spear_3", "slot 13:1");
     player.pass(0.5);
     player.picture("two");
+    player.hold("slot 13:3");
+    player.see("The place of a fan, from level 130 on");
+    player.letGo();
     player.tap("Strengthen");
     player.pass(0.5);
     player.picture("strengthen");

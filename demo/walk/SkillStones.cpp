@@ -106,6 +106,9 @@ const Walk quenching("quenching", [](Walker& player) {
     player.hold("weaponskill_tan");
     player.picture("what-comes");
     player.letGo();
+    player.hold("item/helmet_2");
+    player.see("Defence +3%");
+    player.letGo();
 });
 
 } // namespace
