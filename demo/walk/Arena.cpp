@@ -5,6 +5,8 @@ namespace {
 void openBoard(Walker& player) {
     player.tapAt(player.at(-146, 10));
     player.pass(0.5);
+    player.swipe(player.at(-146, 120), player.at(-146, 360)); // to its first buttons
+    player.pass(1);
 }
 
 // The player gets the prize for his rank and goes on to rise: he challenges somebody, beats him, and can see it again.
@@ -17,8 +19,6 @@ const Walk arena("arena", [](Walker& player) {
     player.tap("top_gift");
     player.seeNoMore("top_gift");
     openBoard(player);
-    player.swipe(player.at(-146, 120), player.at(-146, 360)); // it is among the first
-    player.pass(1);
     player.tap("top_arena");
     player.see("Lu Su");
     player.pass(1);

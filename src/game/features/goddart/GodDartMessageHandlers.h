@@ -1,4 +1,13 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(GodDartMessageHandlers, GC_GOD_DART_INFO, GC_THROW_DART_RESULT, GC_THROW_DART_START, GC_GOD_DART_END);
+class GodDartMessageHandlers : public MessageHandlerBase {
+public:
+    GodDartMessageHandlers();
+
+private:
+    void GC_GOD_DART_INFO(ByteReader& body);
+    void GC_THROW_DART_START(ByteReader& body);
+    void GC_THROW_DART_RESULT(ByteReader& body);
+    void GC_GOD_DART_END(ByteReader& body);
+};

@@ -1,0 +1,62 @@
+#include "demo/server/PlayerFeature.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
+#include "runtime/time/Clock.h"
+
+namespace {
+
+constexpr int PRIZES[] = {5, 88, 10, 200, 20, 50};
+constexpr int HITS[] = {4, 2, 0, 1, 5}; // what each throw of the day wins, by its place on the wheel
+constexpr int THROWS = int(std::size(HITS));
+constexpr int GOLD = 10; // for a throw
+constexpr int DAY = 24 * 3600;
+
+// A wheel on the market: five throws, each for some gold.
+class GodDartFeature : public DemoFeature {
+public:
+    explicit GodDartFeature(DemoPlayer& owner) : DemoFeature(owner) {
+        on(OpcodeTable::CG_THROW_DART_START, &GodDartFeature::CG_THROW_DART_START);
+        on(OpcodeTable::CG_THROW_DART, &GodDartFeature::CG_THROW_DART);
+        on(OpcodeTable::CG_DART_CONTINUE, &GodDartFeature::CG_DART_CONTINUE);
+    }
+
+    void enter() override {
+        if (thrown() < THROWS)
+            tellInfo();
+    }
+
+private:
+    int& thrown() const { return player.number("darts thrown"); }
+
+    void tellInfo() {
+        const int now = int(Clock::wallMilliseconds() / 1000);
+        ByteWriter body;
+        body.writeInt(thrown()).writeInt(THROWS).writeInt(1).writeInt(GOLD).writeShort(int(std::size(PRIZES)));
+        for (const int prize : PRIZES)
+            body.writeInt(prize);
+        player.send(OpcodeTable::GC_GOD_DART_INFO, body.writeInt(now - now % DAY).writeInt(now - now % DAY + 3 * DAY));
+    }
+
+    void CG_THROW_DART_START(ByteReader&) {
+        PlayerFeature& role = player.feature<PlayerFeature>();
+        isSpinning_ = thrown() < THROWS && role.has(GamePropertyKeys::YUANBAO) >= GOLD;
+        if (isSpinning_)
+            role.change(GamePropertyKeys::YUANBAO, -GOLD);
+        player.send(OpcodeTable::GC_THROW_DART_START, ByteWriter().writeInt(isSpinning_));
+    }
+
+    void CG_THROW_DART(ByteReader&) {
+        if (!std::exchange(isSpinning_, false))
+            return player.server.complain("the wheel does not turn");
+        const int prize = PRIZES[HITS[thrown()++]];
+        player.feature<PlayerFeature>().change(GamePropertyKeys::YUANBAO, prize);
+        player.send(OpcodeTable::GC_THROW_DART_RESULT, ByteWriter().writeInt(prize).writeInt(thrown() == THROWS));
+    }
+
+    void CG_DART_CONTINUE(ByteReader&) { tellInfo(); }
+
+    bool isSpinning_ = false;
+};
+const DemoFeature::Listed<GodDartFeature> listed;
+
+} // namespace

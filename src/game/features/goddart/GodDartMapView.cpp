@@ -1,0 +1,67 @@
+#include "game/features/goddart/GodDartMapView.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/FloatingNotice.h"
+#include "game/features/goddart/GodDartController.h"
+#include "game/features/goddart/GodDartGameView.h"
+#include "game/features/goddart/GodDartMessages.h"
+#include "game/features/newactivity/CycleActivityMessages.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
+namespace {
+
+GodDartController& godDart() {
+    return ControllerRegistry::instance().godDart();
+}
+
+} // namespace
+
+GodDartMapView::GodDartMapView() : scene_(make<GodDartGameView>()) {
+    scene_->startCallBack = &GodDartMessages::CG_THROW_DART_START;
+    scene_->throwCallBack = [] { godDart().throwDart(); };
+    scene_->goonCallBack = &GodDartMessages::CG_DART_CONTINUE;
+    scene_->closeCallBack = {this, &GodDartMapView::leave};
+    scene_->getDartCallBack = {this, [this] {
+                                   if (leave())
+                                       CycleActivityMessages::CG_CYCLE_ACTIVITY_PANEL();
+                               }};
+}
+
+GodDartMapView::~GodDartMapView() = default;
+
+void GodDartMapView::show() {
+    ViewManager::instance().changeScene(scene_);
+    update();
+}
+
+void GodDartMapView::close() {
+    ViewManager::instance().leaveScene(scene_);
+}
+
+void GodDartMapView::clear() {
+    scene_->setState(GodDartController::FINISHED);
+}
+
+bool GodDartMapView::leave() {
+    if (godDart().state == GodDartController::SPINNING) {
+        FloatingNotice::showImportantTip(ResourceStore::getLang("goddart_tip"));
+        return false;
+    }
+    close();
+    return true;
+}
+
+void GodDartMapView::update() {
+    scene_->setInfo(godDart().data);
+    applyState();
+}
+
+void GodDartMapView::applyState() {
+    scene_->setState(godDart().state);
+}
+
+void GodDartMapView::showResult(int sector) {
+    applyState();
+    scene_->showResult(sector);
+}
