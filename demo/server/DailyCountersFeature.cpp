@@ -11,7 +11,8 @@ const DemoFeature::Listed<DailyCountersFeature> listed(DemoFeature::FIRST);
 
 // Those that count upwards: how often he has done it already.
 bool countsUp(int counter) {
-    return counter == Types::TODAY_BOUGHT_CHALLENGE_COUNT || counter == Types::CALL_HUNTER_TIMES;
+    return counter == Types::TODAY_BOUGHT_CHALLENGE_COUNT || counter == Types::CALL_HUNTER_TIMES ||
+           counter == Types::BLESS;
 }
 
 void write(ByteWriter& body, int counter, int left) {

@@ -143,6 +143,7 @@ const std::vector<DemoItemKind> OTHERS = {
     {2061, Types::TALENT_ITEM, "Book of beasts", "book", 2, "Eudemons learn from it.", 250},
     {2062, Types::TALENT_ITEM, "Great book of beasts", "book", 4, "Five books in one, with more pictures.", 1'500},
     {2070, Types::CONSUME, "Silk of Chengdu", "silk", 2, "A tailor mends with it what one wears at court.", 300},
+    {2071, Types::CONSUME, "Incense", "incense", 1, "Burn it at the shrine. It smells of cedar.", 10},
 };
 
 std::map<int, DemoItemKind> makeAll() {

@@ -49,7 +49,8 @@ const std::vector<DemoItem> IN_BAG = {{1014, 1, 12},
                                       {2061, 40},
                                       {2007, 3},
                                       {2070, 2},
-                                      {2051, 1, 0, 0, false, 0}};
+                                      {2051, 1, 0, 0, false, 0},
+                                      {2071, 16}};
 const std::vector<DemoItem> SKILL_STONES = {{2103}, {2101, 6}, {2112, 4}, {2121, 3},
                                             {2122}, {2131, 9}, {2133, 2}, {2104}};
 const std::vector<DemoItem> DIVINE_WEAPONS = {{2302, 6}, {2204},       {2304, 12}, {2213},

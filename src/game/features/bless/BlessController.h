@@ -1,4 +1,25 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IController.h"
+#include "game/features/bless/BlessBonusItemRecord.h"
+#include "game/features/bless/BlessGifts.h"
 
-class BlessController : public UnbuiltController {};
+#include <string>
+#include <vector>
+
+// Whoever burns incense is blessed with gifts. Which item the incense is, the server says.
+class BlessController : public IController {
+public:
+    int incenseCount() const; // that the player has
+
+    // ---- What the server says
+
+    void setBlessInfo(int incenseId, const BlessGifts& gifts);
+    void setBlessNotice(const std::vector<std::string>& lines);
+    void setBlessResult(int kind, const std::vector<BlessBonusItemRecord>& items);
+
+    void init() override {}
+    void clear() override {}
+
+private:
+    int blessItemId_ = 0;
+};

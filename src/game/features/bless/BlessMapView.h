@@ -1,4 +1,35 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IView.h"
+#include "core/mvc/Subscriptions.h"
+#include "game/features/bless/BlessBonusItemRecord.h"
+#include "game/features/bless/BlessGifts.h"
 
-class BlessMapView : public UnbuiltView {};
+#include <string>
+#include <vector>
+
+class BlessSceneView;
+
+// Leads the player to the shrine, where he burns incense.
+class BlessMapView : public IView {
+public:
+    BlessMapView();
+    ~BlessMapView() override;
+
+    void show() override;
+    void close() override;
+    void clear() override;
+
+    // ---- What the controller has heard
+
+    void setGifts(const BlessGifts& gifts);
+    void showNotice(const std::vector<std::string>& lines); // with the server's links
+    void showBlessResult(int kind, const std::vector<BlessBonusItemRecord>& items);
+
+private:
+    void updateIncenseCount();
+    void updateTimes();
+
+    const Ref<BlessSceneView> scene_;
+    Subscriptions heard_; // until the scene is gone
+    bool hasGifts_ = false;
+};

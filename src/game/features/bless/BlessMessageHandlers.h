@@ -1,4 +1,12 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(BlessMessageHandlers, GC_BLESS_INFO, GC_BLESS_NOTICE, GC_BLESS_RESULT);
+class BlessMessageHandlers : public MessageHandlerBase {
+public:
+    BlessMessageHandlers();
+
+private:
+    void GC_BLESS_INFO(ByteReader& body);
+    void GC_BLESS_NOTICE(ByteReader& body);
+    void GC_BLESS_RESULT(ByteReader& body);
+};

@@ -1,0 +1,46 @@
+#include "demo/walk/Walk.h"
+
+namespace {
+
+// The player burns a stick of incense, and then ten at once; for the last ones he pays.
+const Walk bless("bless", [](Walker& player) {
+    player.enterGame();
+    player.tapAt(player.at(-146, 10));
+    player.pass(0.5);
+    player.swipe(player.at(-146, 360), player.at(-146, 120));
+    player.pass(1);
+    player.tap("top_bless");
+    player.see("Blessings today");
+    player.pass(1);
+    player.picture("shrine");
+    player.hold("item/potion_0");
+    player.see("Cool and clear");
+    player.letGo();
+    player.tap("bless_incense1");
+    player.see("it takes 1");
+    player.pass(0.5);
+    player.picture("question");
+    player.tap("Yes");
+    player.see("Blessings: 1");
+    player.pass(0.3);
+    player.picture("one");
+    player.tap("bless_incense2");
+    player.see("it takes 10");
+    player.pass(0.5);
+    player.tap("Yes");
+    player.see("Sapphire");
+    player.pass(0.3);
+    player.picture("ten");
+    player.tap("VIP6");
+    player.pass(0.5);
+    player.picture("gifts-of-vip");
+    player.tap("bless_incense3");
+    player.see("missing costs 10 gold");
+    player.pass(0.5);
+    player.picture("too-little-incense");
+    player.tap("No");
+    player.tap("component_close_btn_down");
+    player.seeCity();
+});
+
+} // namespace

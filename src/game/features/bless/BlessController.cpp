@@ -1,0 +1,31 @@
+#include "game/features/bless/BlessController.h"
+
+#include "game/features/bless/BlessMapView.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
+namespace {
+
+BlessMapView& view() {
+    return ViewManager::instance().bless();
+}
+
+} // namespace
+
+int BlessController::incenseCount() const {
+    return ControllerRegistry::instance().item().getItemCount(blessItemId_);
+}
+
+void BlessController::setBlessInfo(int incenseId, const BlessGifts& gifts) {
+    blessItemId_ = incenseId;
+    view().setGifts(gifts);
+}
+
+void BlessController::setBlessNotice(const std::vector<std::string>& lines) {
+    view().showNotice(lines);
+}
+
+void BlessController::setBlessResult(int kind, const std::vector<BlessBonusItemRecord>& items) {
+    view().showBlessResult(kind, items);
+}

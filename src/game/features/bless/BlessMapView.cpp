@@ -1,0 +1,64 @@
+#include "game/features/bless/BlessMapView.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/ui/core/StageLayers.h"
+#include "game/config/DailyCounterTypes.h"
+#include "game/features/bless/BlessController.h"
+#include "game/features/bless/BlessMessages.h"
+#include "game/features/bless/BlessSceneView.h"
+#include "game/features/player/DailyCounterController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
+BlessMapView::BlessMapView() : scene_(make<BlessSceneView>()) {
+    scene_->blessCallBack = &BlessMessages::CG_BLESS;
+    scene_->exitCallBack = {this, &BlessMapView::close};
+    scene_->goneCallBack = {this, [this] { heard_.clear(); }};
+}
+
+BlessMapView::~BlessMapView() = default;
+
+void BlessMapView::show() {
+    ViewManager& views = ViewManager::instance();
+    if (views.stageLayers->currentScene() == scene_.get())
+        return;
+    BlessMessages::CG_OPEN_BLESS_PANEL(!hasGifts_);
+    views.changeScene(scene_);
+    scene_->applyRights();
+    updateTimes();
+    updateIncenseCount();
+    heard_.clear();
+    heard_.add(NotificationIds::RIGHT_UPDATE, {scene_.get(), &BlessSceneView::applyRights});
+    heard_.add(NotificationIds::DAILY_UPDATE, {this, &BlessMapView::updateTimes});
+}
+
+void BlessMapView::close() {
+    ViewManager::instance().leaveScene(scene_);
+}
+
+void BlessMapView::clear() {
+    scene_->clear();
+}
+
+void BlessMapView::updateIncenseCount() {
+    scene_->setIncense(ControllerRegistry::instance().bless().incenseCount());
+}
+
+void BlessMapView::updateTimes() {
+    scene_->setTimes(ControllerRegistry::instance().dailyCounter().times(DailyCounterTypes::BLESS));
+}
+
+void BlessMapView::setGifts(const BlessGifts& gifts) {
+    hasGifts_ = !gifts.front().empty();
+    updateIncenseCount();
+    scene_->setGifts(gifts);
+}
+
+void BlessMapView::showNotice(const std::vector<std::string>& lines) {
+    scene_->showNotice(lines);
+}
+
+void BlessMapView::showBlessResult(int kind, const std::vector<BlessBonusItemRecord>& items) {
+    updateIncenseCount();
+    scene_->showBlessResult(kind, items);
+}
