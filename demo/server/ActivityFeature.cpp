@@ -1,4 +1,5 @@
-#include "demo/server/BattleFeature.h"
+#include "demo/server/BossFeature.h"
+#include "demo/server/CampFeature.h"
 #include "demo/server/DebateFeature.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/OpcodeTable.h"
@@ -63,6 +64,8 @@ private:
     void strike(int hour) {
         now_ = hour * 60;
         enter();
+        if (hour == 21)
+            player.feature<CampFeature>().open();
     }
 
     void CG_ENTER_ACTIVITY(ByteReader& body) {
@@ -71,8 +74,11 @@ private:
         if (activity == ACTIVITIES.end() || !hasBegun(*activity) || hasEnded(*activity))
             return player.server.complain("activity " + std::to_string(kind) + " does not run");
         if (kind == DEBATE)
-            return player.feature<DebateFeature>().join();
-        player.feature<BattleFeature>().win(BattleConstants::BOSS_PVE);
+            player.feature<DebateFeature>().join();
+        else if (kind == CAMPS)
+            player.feature<CampFeature>().visit();
+        else
+            player.feature<BossFeature>().visit();
     }
 
     void CG_DOLL_STATUS(ByteReader&) { sendDoubles(); }

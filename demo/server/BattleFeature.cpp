@@ -197,7 +197,7 @@ const std::string& BattleFeature::write(const DemoBattle& battle) {
                          isLarge ? "25011" : "",
                          isLarge ? "25012" : ""};
     const Json report = {{"1", dice.fighters}, {"2", dice.rounds}, {"3", result}, {"4", dice.substitutes}};
-    return reports_.emplace(id, Report{report.dump(), isWon, battle}).first->first;
+    return reports_.emplace(id, Report{report.dump(), isWon, dice.damage, battle}).first->first;
 }
 
 DemoBattle BattleFeature::battleOf(int kind) const {

@@ -47,8 +47,9 @@ class BattleFeature : public DemoFeature {
 public:
     explicit BattleFeature(DemoPlayer& owner);
 
-    bool fight(const DemoBattle& battle); // who wins stands already: true for the player
-    const std::string& lastId() const { return lastId_; } // by which the client asks to see it again
+    bool fight(const DemoBattle& battle);                          // who wins stands already: true for the player
+    const std::string& lastId() const { return lastId_; }          // by which the client asks to see it again
+    int lastDamage() const { return reports_.at(lastId_).damage; } // that the player's men did there
     // One that can only be watched. Gives back the id by which the client asks for it.
     const std::string& write(const DemoBattle& battle);
 
@@ -68,6 +69,7 @@ private:
     struct Report {
         std::string text;
         bool isWon = false;
+        int damage = 0;
         DemoBattle battle{};
         bool isFinished = false;
     };

@@ -75,6 +75,12 @@ bool QueuesFeature::begin(int type, int seconds, const std::string& whose) {
     return false;
 }
 
+void QueuesFeature::end(int type) {
+    for (Queue& queue : queues_)
+        if (queue.type == type && std::exchange(queue.end, 0) > now())
+            tell(queue);
+}
+
 void QueuesFeature::forge(int minutes) {
     begin(Types::TYPE_EQUIP, minutes * 60);
 }

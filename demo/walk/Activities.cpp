@@ -25,7 +25,7 @@ const Walk activities("activities", [](Walker& player) {
     player.see("Qilin of the Depths");
     player.pass(1);
     player.picture("beast");
-    player.leaveBattle();
+    player.tap("component_close_btn_down");
     player.seeCity();
 });
 

@@ -10,11 +10,14 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/MirroredSides.h"
+#include "core/utils/ColorMatrixUtil.h"
 #include "core/utils/DisplayUtil.h"
 
 SceneBackground::SceneBackground() : bg(make<LoadImage>()) {
     setTakesPointer(false); // taps find it all the same, by its ground
-    drawGround();
+    drawing().fill(0).rect({0, 0, SceneTypeIds::BACKGROUND_WIDTH, SceneTypeIds::BACKGROUND_HEIGHT});
+    sides_->setTakesPointer(false);
+    add(sides_);
     bg->setStyleName("BackGround");
     add(bg);
     add(offsetLayer);
@@ -23,10 +26,6 @@ SceneBackground::SceneBackground() : bg(make<LoadImage>()) {
     add(frontLayer);
     ScreenAlign::setOffset(frontLayer);
     adjustLayout();
-}
-
-void SceneBackground::drawGround() {
-    drawing().clear().fill(0).rect({0, 0, SceneTypeIds::BACKGROUND_WIDTH, SceneTypeIds::BACKGROUND_HEIGHT});
 }
 
 void SceneBackground::adjustLayout() {
@@ -41,13 +40,13 @@ void SceneBackground::loadBackground(const std::string& mapName) {
     if (path.empty()) // no such file can be
         return sendReady();
     const auto loaded = [this] {
-        drawGround();
-        drawMirroredSides(*this, *bg);
+        sides_->drawing().clear();
+        drawMirroredSides(*sides_, *bg);
         sendReady();
     };
     const auto failed = [this] {
         bg->destroy(); // the next visit asks again
-        drawGround();
+        sides_->drawing().clear();
         sendReady();
     };
     bg->load(path, {this, loaded}, LoadConstants::MAP_PRIORITY, "", {this, failed});
@@ -55,6 +54,11 @@ void SceneBackground::loadBackground(const std::string& mapName) {
 
 void SceneBackground::sendReady() {
     NotificationBus::sendNotification(NotificationIds::BG_READY, id);
+}
+
+void SceneBackground::setMapSaturation(double amount) {
+    for (DisplayObject* part : {static_cast<DisplayObject*>(bg.get()), static_cast<DisplayObject*>(sides_.get())})
+        ColorMatrixUtil::adjustSaturation(part, amount, amount != 0);
 }
 
 void SceneBackground::putOnTop(DisplayObject* item) {

@@ -31,8 +31,8 @@ class SceneBackground : public Sprite, public IMouseBlocker, public IClickable {
 public:
     SceneBackground();
 
-    int id = -1;                                    // SceneTypeIds::CITY ...
-    int layerType = 0;                              // SceneTypeIds::BOTTOM, TOP or MIDDLE: what it covers
+    int id = -1;       // SceneTypeIds::CITY ...
+    int layerType = 0; // SceneTypeIds::BOTTOM, TOP or MIDDLE: what it covers
     // From the bottom up. The first and the last begin in the window's top left corner, the items in the map's.
     const Ref<Sprite> offsetLayer = make<Sprite>(); // panels below the figures
     const Ref<Sprite> itemLayer = make<Sprite>();   // figures, markers, effects: gone when the scene is cleared
@@ -54,11 +54,13 @@ protected:
     template <std::derived_from<IDisposable> Item> void addItem(const Ref<Item>& item) { putOnTop(item); }
     Button& addExitButton(const Callback<void()>& tapped); // in the window's upper right corner
     void adjustLayout();
+    void setMapSaturation(double amount); // -100 is grey, 0 as it was painted
 
     const Ref<LoadImage> bg;
 
 private:
     void putOnTop(DisplayObject* item);
-    void drawGround();
     void sendReady();
+
+    const Ref<Sprite> sides_ = make<Sprite>(); // how the map goes on around it on large screens
 };

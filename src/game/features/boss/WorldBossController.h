@@ -1,8 +1,38 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IController.h"
+#include "game/features/boss/WorldBossRecords.h"
+#include "runtime/base/Ref.h"
 
-class WorldBossController : public UnbuiltController {
+struct SceneInfoData;
+struct SceneObjectPropsRecord;
+
+// The world boss as the server tells of him. His scene is never taken from under a battle: when he has gone meanwhile,
+// it closes once the player has left the battle.
+class WorldBossController : public IController {
 public:
-    // After a battle: leaves the boss if he has gone meanwhile.
-    void closeBossIfPending() { notBuilt("WorldBossController::closeBossIfPending"); }
+    void closeBossIfPending(); // the player has left a battle against the boss
+
+    // ---- What the server says
+
+    void onBossSceneInfo(const Ref<SceneInfoData>& scene, const std::vector<SceneObjectPropsRecord>& objects);
+    void onBossInfo(const WorldBossInfoRecord& boss, const BossRankRecord& own,
+                    const std::vector<BossRankRecord>& ranking, const std::vector<BossScenePlayerRecord>& players);
+    void onMyDamage(int totalDamage);
+    void onBossBody(const std::string& body);
+    void onBossDamage(int currentHp, const std::vector<BossPlayerDamageRecord>& hits);
+    void onRankList(const std::vector<BossRankRecord>& ranking);
+    void onScenePlayers(const std::vector<BossScenePlayerRecord>& players);
+    void onBossHeartenSuccess(int percent);
+    void onBossHeartenFail();
+    void onRebirthInfo(int times, int cost);
+    void onBossActEnd(); // for everybody
+    void onBossExit();   // for this player
+
+    void init() override {}
+    void clear() override { exitPending_ = false; }
+
+private:
+    void close();
+
+    bool exitPending_ = false;
 };

@@ -1,8 +1,56 @@
 #pragma once
+#include "core/mvc/IView.h"
+#include "game/features/boss/WorldBossRecords.h"
 #include "game/features/cd/CdRecord.h"
-#include "game/frame/NotBuilt.h"
+#include "runtime/time/Tween.h"
 
-class WorldBossMapView : public UnbuiltView {
+class WorldBossSceneView;
+struct SceneBuildingRecord;
+struct SceneInfoData;
+
+// Leads the player through the attack on the world boss: his hero runs there, the server fights the battle, and until
+// his men can fight again he waits, or pays. The scene opens and closes when the server says so.
+class WorldBossMapView : public IView {
 public:
-    void updateCd(const Ref<CdRecord>&) { notBuilt("WorldBossMapView::updateCd"); }
+    WorldBossMapView();
+    ~WorldBossMapView() override;
+
+    bool isOpen() const { return isOpen_; } // also below a battle
+
+    // ---- What the server says. What comes while there is no boss changes nothing.
+
+    void enterScene(const SceneInfoData& scene);
+    bool setBossInfo(const WorldBossInfoRecord& boss, const BossRankRecord& own); // false: he does not belong here
+    void setMyDamage(int totalDamage);
+    void setBossBody(const std::string& body);
+    void showBossDamage(int currentHp, const std::vector<BossPlayerDamageRecord>& hits);
+    void setRankList(const std::vector<BossRankRecord>& ranking);
+    void updateScenePlayers(const std::vector<BossScenePlayerRecord>& players);
+    void heartenSucceeded(int percent);
+    void heartenFailed();
+    void setRebirthInfo(int times, int cost);
+    void updateCd(const Ref<CdRecord>& record);
+
+    void show() override {} // opens with the server's scene
+    void close() override;
+    void clear() override;
+
+private:
+    bool hasBoss() const { return boss_.endTime != 0; }
+    void makeScene();
+    void addPlayer(const BossScenePlayerRecord& player);
+    void onBuilding(const SceneBuildingRecord& building);
+    void attack();
+    void inspire(int kind);
+    void askToLeave();
+    void onGone();
+
+    Ref<WorldBossSceneView> scene_; // from the first boss on
+    WorldBossInfoRecord boss_;
+    int buildingId_ = -1;  // where the hero stands, or runs to
+    int heartenValue_ = 0; // in percent
+    int rebirthTimes_ = 0;
+    int rebirthCost_ = 0;
+    bool isOpen_ = false;
+    Tween leaving_; // runs while the server may still answer the wish to leave
 };

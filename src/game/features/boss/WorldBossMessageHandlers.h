@@ -1,6 +1,21 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(WorldBossMessageHandlers, GC_BOSS_INFO, GC_BOSS_MY_DAMAGE, GC_BOSS_BODY, GC_BOSS_DAMAGE,
-                 GC_BOSS_RANK_LIST, GC_BOSS_SCENE_PLAYERS, GC_BOSS_SCENE_INFO, GC_BOSS_HEARTEN_SUCCESS,
-                 GC_BOSS_HEARTEN_FAIL, GC_BOSS_ACT_END, GC_BOSS_REBIRTH_INFO, GC_BOSS_EXIT);
+class WorldBossMessageHandlers : public MessageHandlerBase {
+public:
+    WorldBossMessageHandlers();
+
+private:
+    void GC_BOSS_SCENE_INFO(ByteReader& body);
+    void GC_BOSS_INFO(ByteReader& body);
+    void GC_BOSS_MY_DAMAGE(ByteReader& body);
+    void GC_BOSS_BODY(ByteReader& body);
+    void GC_BOSS_DAMAGE(ByteReader& body);
+    void GC_BOSS_RANK_LIST(ByteReader& body);
+    void GC_BOSS_SCENE_PLAYERS(ByteReader& body);
+    void GC_BOSS_HEARTEN_SUCCESS(ByteReader& body);
+    void GC_BOSS_HEARTEN_FAIL(ByteReader&);
+    void GC_BOSS_REBIRTH_INFO(ByteReader& body);
+    void GC_BOSS_ACT_END(ByteReader&);
+    void GC_BOSS_EXIT(ByteReader&);
+};

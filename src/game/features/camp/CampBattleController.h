@@ -1,12 +1,32 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IController.h"
+#include "game/features/camp/CampBattleRecords.h"
 
-class CampBattleController : public UnbuiltController {
+// The battle of the camps, as the server tells of it. Its scene is never taken from under a fight: when the battle has
+// ended meanwhile, the scene closes once the player has left the fight.
+class CampBattleController : public IController {
 public:
-    // After a battle: leaves the camp if it has closed meanwhile.
-    void exitCampIfPending() { notBuilt("CampBattleController::exitCampIfPending"); }
-    bool autoStart() const { // the player fights on by himself
-        notBuilt("CampBattleController::autoStart");
-        return false;
-    }
+    void exitCampIfPending(); // the player has left a fight of the camps
+    bool autoStart() const;   // his men fight on by themselves
+
+    // ---- What the server says
+
+    void onCampOpen(); // for everybody
+    void onCampInfo(const CampInfo& info);
+    void onCampStarted(); // the player waits for somebody to fight with,
+    void onCampStopped(); // or not any more
+    void onFightList(const std::vector<CampFightRecord>& fights);
+    void onSideList(const std::vector<CampSideRecord>& sides);
+    void onScore(const CampScoreRecord& score);
+    void onMemberInfo(const CampMemberRecord& member);
+    void onHeartenValue(int percent);
+    void onHeartenFail();
+    void onSelfFight(int amount1, int amount2); // what the player has got without an opponent
+    void onCampClose();
+
+    void init() override {}
+    void clear() override { exitPending_ = false; }
+
+private:
+    bool exitPending_ = false;
 };

@@ -1,4 +1,41 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IView.h"
+#include "game/features/camp/CampBattleRecords.h"
 
-class CampBattleMapView : public UnbuiltView {};
+class CampBattleSceneView;
+
+// Leads the player through the battle of the camps: he lets his men fight, once or on and on, and inspires them. The
+// server finds his opponents.
+class CampBattleMapView : public IView {
+public:
+    CampBattleMapView();
+    ~CampBattleMapView() override;
+
+    bool isOpen() const { return isOpen_; } // also below a fight
+    bool autoStart() const;
+
+    void setInfo(const CampInfo& info);
+    void updateScore(const CampScoreRecord& score);
+    void setHeartenValue(int percent);
+    void showHeartenFail();
+    void showStreak(const CampMemberRecord& member);
+    void updateSides(const std::vector<CampSideRecord>& sides);
+    void setCampStarted(bool started);
+    void addFightResult(const CampFightRecord& fight);
+
+    void show() override; // for the server; once it is open, nothing more happens
+    void close() override;
+    void leave();      // and the server hears of it
+    void forgetLast(); // another battle begins
+    void clear() override;
+
+private:
+    void startOrStop();
+    void setAutoStart(bool on);
+    void inspire(int kind);
+
+    CampBattleSceneView& scene();
+
+    Ref<CampBattleSceneView> scene_; // from the first time on that there is something to show
+    bool isOpen_ = false;
+};

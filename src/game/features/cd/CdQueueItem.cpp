@@ -34,6 +34,7 @@ CdQueueItem::CdQueueItem()
 
 void CdQueueItem::setData(const Ref<CdRecord>& record) {
     data_ = record;
+    hasCounted_ = false;
     hasEnded_ = false;
     const int type = getTypeId();
     if (type != CdQueueTypes::TYPE_EQUIP && type != CdQueueTypes::TYPE_TALENT)

@@ -29,7 +29,7 @@ public:
     int getTypeId() const { return data_ ? data_->id : 0; }
     int getSlotIndex() const { return data_ ? data_->index : 0; }
     int secondsLeft() const;
-    int totalSecs() const { return totalSecs_; } // that were left when it first counted
+    int totalSecs() const { return totalSecs_; } // that were left when it began to count
     std::string timeLeftText() const;            // "01:02:05", "01:05"
     int quickCdCost() const;                     // 0 when the wait cannot be ended
     virtual void askQuickCd();

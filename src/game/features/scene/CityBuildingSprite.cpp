@@ -100,6 +100,8 @@ void CityBuildingSprite::refreshQuestMark() {
 }
 
 void CityBuildingSprite::onClick() {
+    if (clickCallBack)
+        return clickCallBack(*data_);
     ControllerRegistry::instance().scene().endWay();
     NotificationBus::sendNotification(NotificationIds::MOVE_BUILDING, data_);
 }
@@ -118,6 +120,7 @@ void CityBuildingSprite::destroy() {
     const Ref<CityBuildingSprite> keep = this;
     setData(nullptr);
     refreshQuestMark();
+    clickCallBack = nullptr;
     removeFromParent();
     pool.release(keep);
 }

@@ -19,6 +19,8 @@ public:
     void refreshQuestMark();
     DisplayObject* sign() const; // what one sees of it all the time
 
+    Callback<void(SceneBuildingRecord&)> clickCallBack; // in other scenes than the city, what a tap does there
+
     void onClick() override;
     void showLongPressTip() override;
     void hideLongPressTip() override;

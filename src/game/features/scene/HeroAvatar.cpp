@@ -1,5 +1,7 @@
 #include "game/features/scene/HeroAvatar.h"
 
+#include "core/config/FontSizes.h"
+#include "core/config/QualityColors.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DistanceUtil.h"
 #include "game/features/scene/BeautyFollowerClip.h"
@@ -106,13 +108,24 @@ bool HeroAvatar::stopRunning() {
 void HeroAvatar::setNameLabel(const std::string& name, bool boss) {
     if (!nameLabel_) {
         nameLabel_ = make<BaseTextField>();
-        nameLabel_->setDefaultFormat(BaseTextField::getTextFormat());
+        nameLabel_->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL, QualityColors::WHITE));
         add(nameLabel_);
     }
     if (boss)
         nameLabel_->setStyleName("bossHeroName");
     nameLabel_->fitText(name);
-    nameLabel_->setPosition(-nameLabel_->width() / 2, frameBitmap->y() - 20);
+    placeNameLabel();
+}
+
+void HeroAvatar::placeNameLabel() {
+    if (nameLabel_)
+        nameLabel_->setPosition(-nameLabel_->width() / 2, frameBitmap->y() - nameLabel_->height());
+}
+
+// Until now a shadow of another height has stood there.
+void HeroAvatar::setFrameReady(bool ready) {
+    CharacterClip::setFrameReady(ready);
+    placeNameLabel();
 }
 
 void HeroAvatar::destroy() {

@@ -36,7 +36,11 @@ public:
     void hideLongPressTip() override { outCallBack(); }
     void destroy() override;
 
+protected:
+    void setFrameReady(bool ready) override;
+
 private:
+    void placeNameLabel();
     void followAction();
     void placeFollowers();
 

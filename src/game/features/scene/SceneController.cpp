@@ -59,9 +59,7 @@ void SceneController::sceneInfoReceived(const Ref<SceneInfoData>& scene,
         DebugLogConsole::error("scene Error", scene->sceneId);
         ViewManager::instance().enterMainScene();
     } else {
-        for (const SceneObjectPropsRecord& object : objects)
-            if (SceneBuildingRecord* building = scene->getBuilding(object.id))
-                building->buildImg = object.objectImg;
+        scene->setLooks(objects);
         sceneInfoMap_[scene->sceneId] = scene;
         city().setCurrentSceneId(scene->sceneId);
         way_->cityReceived(scene->sceneId);

@@ -16,3 +16,9 @@ SceneBuildingRecord* SceneInfoData::getBuilding(int id) const {
     const auto found = std::ranges::find(buildings, id, &SceneBuildingRecord::id);
     return found == buildings.end() ? nullptr : found->get();
 }
+
+void SceneInfoData::setLooks(const std::vector<SceneObjectPropsRecord>& objects) {
+    for (const SceneObjectPropsRecord& object : objects)
+        if (SceneBuildingRecord* building = getBuilding(object.id))
+            building->buildImg = object.objectImg;
+}

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/features/scene/SceneBuildingRecord.h"
+#include "game/features/scene/SceneObjectPropsRecord.h"
 
 // What the server has told of one scene, once for each login.
 struct SceneInfoData : Object {
@@ -11,5 +12,6 @@ struct SceneInfoData : Object {
 
     static Ref<SceneInfoData> read(ByteReader& body);
 
-    SceneBuildingRecord* getBuilding(int id) const; // nothing when it has none such
+    SceneBuildingRecord* getBuilding(int id) const;                    // nothing when it has none such
+    void setLooks(const std::vector<SceneObjectPropsRecord>& objects); // of its buildings
 };

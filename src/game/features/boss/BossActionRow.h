@@ -1,0 +1,34 @@
+#pragma once
+#include "runtime/display/Sprite.h"
+
+#include <string>
+#include <vector>
+
+class BaseTextField;
+class Button;
+class FadeDriftText;
+
+// What the player can do about the boss, beside striking him: a row of buttons without gaps.
+class BossActionRow : public Sprite {
+public:
+    BossActionRow();
+
+    Callback<void(int kind)> inspireCallBack; // BossInspireTypes
+    Callback<void()> endWaitCallBack;
+
+    void setCooling(bool cooling);
+    void setRebirthInfo(int times, int cost); // and what the player may do now
+    void setHeartenValue(int percent);
+    void showHeartenSuccess();
+    void showHeartenFail();
+
+private:
+    Ref<Button> addButton(const std::string& skin, const std::string& styleName, int kind);
+    void showNews(const char* key);
+    void layout();
+
+    std::vector<Ref<Button>> buttons_; // from the left
+    const Ref<Button> endWait_, experience_, ingot_, rebirth_, deploy_;
+    const Ref<BaseTextField> hearten_;
+    const Ref<FadeDriftText> news_; // whether his men have heard him
+};

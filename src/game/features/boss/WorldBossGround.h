@@ -1,0 +1,77 @@
+#pragma once
+#include "core/ani/SceneAnimations.h"
+#include "core/data/Long64.h"
+#include "game/features/scene/SceneBuildingRecord.h"
+#include "runtime/display/Sprite.h"
+
+#include <map>
+#include <vector>
+
+class CityBuildingSprite;
+class HeroAvatar;
+
+// The ground on which the world boss walks about. The player's hero and the other players stand around him, each at one
+// of the scene's buildings, and run to him to strike.
+class WorldBossGround : public Sprite {
+public:
+    static constexpr size_t SHOWOTHERHUMANNUM = 30; // others who can be seen
+
+    WorldBossGround() { add(figures_); }
+
+    Callback<void(SceneBuildingRecord&)> buildingCallBack; // tapped
+    Callback<void()> bossCallBack;
+
+    void setBuildings(const std::vector<Ref<SceneBuildingRecord>>& buildings);
+    const SceneBuildingRecord* getBuilding(int id) const; // nothing when there is none
+
+    // ---- The boss
+
+    void showBoss(const std::string& name, const std::string& body, Point home); // one who looks different fades away
+    bool hasBoss() const { return bool(boss_); }
+
+    // ---- The hero
+
+    void loadHero(const std::string& body, const std::string& name);
+    void placeHero(const SceneBuildingRecord& building);
+    bool heroRuns() const;
+    void moveHero(const SceneBuildingRecord& building);
+    void attack(const Callback<void()>& arrived); // and he is back where he stood
+
+    // ---- The others
+
+    void addPlayer(const Long64& id, const std::string& name, const std::string& body, Point place);
+    double roomAt(Point place) const; // how far the next one stands from there
+    void removePlayer(const Long64& id);
+    double strike(const Long64& attacker, double delay); // how long he runs; 0 when nobody sees him
+
+    // ---- All of them
+
+    void halt();                           // nobody looks: whoever runs is back where he stood
+    void resume();                         // the boss goes on
+    void setHeroSaturation(double amount); // -100 is grey, 0 as he is
+    void clear();
+
+private:
+    struct Player {
+        Ref<HeroAvatar> figure;
+        Point place;
+    };
+    void makeBoss();
+    void wander();
+    Point pointNearHome() const;
+    void addFigure(const Ref<HeroAvatar>& figure);
+
+    std::vector<Ref<CityBuildingSprite>> buildings_;
+    const Ref<Sprite> figures_ = make<Sprite>();
+    SceneAnimations animations_; // of all who have been here, for those who come again
+
+    Ref<HeroAvatar> boss_;
+    std::string bossName_, bossBody_;
+    Point home_;
+    bool isFading_ = false;
+
+    Ref<HeroAvatar> hero_;
+    Point heroPlace_;
+    std::map<Long64, Player> players_;
+    bool isHalted_ = true;
+};

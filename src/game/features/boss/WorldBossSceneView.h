@@ -1,0 +1,63 @@
+#pragma once
+#include "core/ui/core/SceneBackground.h"
+#include "game/features/boss/WorldBossGround.h"
+#include "game/features/boss/WorldBossRecords.h"
+#include "game/features/cd/CdRecord.h"
+
+class BaseTextField;
+class BossActionRow;
+class BossCdQueueItem;
+class BossDamageBoard;
+class BossDamageDetailView;
+class BossTopArea;
+
+// The boss on his ground, with his life above, what the player can do below, and who has done most to him at the right.
+// While the player has to wait, the scene has lost its colours; they come back with the time.
+class WorldBossSceneView : public SceneBackground {
+public:
+    WorldBossSceneView();
+
+    const Ref<WorldBossGround> ground = make<WorldBossGround>();
+
+    Callback<void(int kind)> inspireCallBack; // BossInspireTypes
+    Callback<void()> exitCallBack;
+    Callback<void()> timeOverCallBack; // each second from the end on, as long as the scene is seen
+    Callback<void()> goneCallBack;     // out of the row of scenes
+
+    void setBossInfo(const WorldBossInfoRecord& boss);
+    void updateHp(int currentHp);
+    void playHit(int damage, double delay, double riseTime);
+    void setOwnDamage(int damage);
+    void setRankList(const std::vector<BossRankRecord>& ranking);
+    void setHeartenValue(int percent);
+    void showHeartenSuccess();
+    void showHeartenFail();
+    void setRebirthInfo(int times, int cost);
+    void updateCd(const Ref<CdRecord>& record);
+    bool canAct() const; // the boss has begun, and the player need not wait
+    bool isSeen() const { return isSeen_; }
+
+    void show() override;
+    void leave() override;
+    void clear() override;
+
+private:
+    void addBoards();
+    void tick();
+    void showTimes(int now);
+    void showCd();
+    void showDetail(bool show);
+
+    const Ref<BossTopArea> topArea_;
+    const Ref<BossActionRow> actions_;
+    const Ref<BossDamageBoard> board_;
+    const Ref<BossDamageDetailView> detail_;
+    const Ref<BossCdQueueItem> wait_;
+    const Ref<Sprite> countdown_ = make<Sprite>(); // until the boss can be attacked
+    const Ref<BaseTextField> countdownText_;
+    int maxHp_ = 0;
+    int startTime_ = 0;
+    int endTime_ = 0; // 0: there is no boss yet
+    int lastSecond_ = -1;
+    bool isSeen_ = false;
+};

@@ -1,0 +1,72 @@
+#pragma once
+#include "core/data/Long64.h"
+
+#include <string>
+#include <vector>
+
+// A player in the battle of the camps, and how many fights he has won in a row.
+struct CampMemberRecord {
+    Long64 playerRoleId;
+    int side = 0; // 1 or 2
+    std::string name;
+    int winStreak = 0;
+
+    static CampMemberRecord read(ByteReader& body);
+};
+
+// What the player has done and won in this battle.
+struct CampScoreRecord {
+    int prestigeTotal = 0;
+    int moneyTotal = 0;
+    int winCount = 0;
+    int loseCount = 0;
+    int bestStreak = 0;
+    int currentStreak = 0;
+
+    static CampScoreRecord read(ByteReader& body);
+};
+
+// A fight that is over. What the player alone is told of has no winner.
+struct CampFightRecord {
+    Long64 winnerId;
+    std::string winnerName;
+    int winnerSide = 0;
+    int winnerAmount2 = 0;   // what he has won, as the log names it second,
+    int streakEndAmount = 0; // for the end of the other one's streak,
+    int winnerAmount1 = 0;   // and first
+    int winnerStreak = 0;
+    Long64 loserId;
+    std::string loserName;
+    int loserSide = 0;
+    int loserAmount2 = 0;
+    int loserAmount1 = 0;
+    int loserStreak = 0; // that has ended
+
+    static CampFightRecord read(ByteReader& body);
+};
+
+struct CampLevelNameRecord {
+    int level = 0;
+    std::string name;
+
+    static CampLevelNameRecord read(ByteReader& body);
+};
+
+struct CampSideRecord {
+    int side = 0; // 1 or 2
+    std::vector<CampLevelNameRecord> highGroup;
+    std::vector<CampLevelNameRecord> lowerGroup;
+
+    static CampSideRecord read(ByteReader& body);
+};
+
+// All that a player sees when he comes in.
+struct CampInfo {
+    int remainMs = 0;                // until the end
+    bool autoStartRight = false;     // he may let his men fight on by themselves,
+    bool seniorInspireRight = false; // and inspire them for gold
+    int heartenValue = 0;            // in percent
+    CampMemberRecord member;
+    CampScoreRecord score;
+    std::vector<CampSideRecord> sides;
+};

@@ -1,0 +1,83 @@
+#pragma once
+#include "core/ui/core/SceneBackground.h"
+#include "game/features/camp/CampBattleRecords.h"
+
+class BaseTextField;
+class Button;
+class CampBattleResultLog;
+class CampBossGroupView;
+class FadeDriftText;
+class FlickerNumberText;
+class SkinBitmap;
+class TabBar;
+
+// The camp: the fights that are over in the middle, and below them how the player stands and what he can do.
+class CampBattleSceneView : public SceneBackground {
+public:
+    static constexpr int FOR_EXPERIENCE = 1, FOR_GOLD = 2; // how men are inspired
+
+    CampBattleSceneView();
+    ~CampBattleSceneView() override;
+
+    Callback<void()> startCallBack; // or stop, where he has started
+    Callback<void(bool on)> autoStartCallBack;
+    Callback<void(int kind)> inspireCallBack;
+    Callback<void()> exitCallBack;
+    Callback<void()> goneCallBack; // out of the row of scenes
+
+    void updateScore(const CampScoreRecord& score);
+    void setExperience(int points);
+    void setRemainTime(int milliseconds);
+    void updateRights(bool autoStart, bool seniorInspire);
+    void showStreak(const CampMemberRecord& member); // only a long one
+    void updateSides(const std::vector<CampSideRecord>& sides);
+    void setHeartenValue(int percent);
+    void showHeartenFail(int experience);
+    void addFightResult(const CampFightRecord& fight, bool own);
+
+    bool isStarted() const { return isStarted_; }
+    void setStarted(bool started);
+    bool autoStart() const { return isAutoStart_; }
+
+    void show() override;
+    void leave() override;
+    void clear() override;   // out of the row of scenes
+    void destroy() override; // for another battle, or the next player
+
+private:
+    void addPanel();
+    void addTitle();
+    void addInspiration();
+    void addBar();
+    void addGround(const std::string& styleName);
+    Ref<BaseTextField> addText(const std::string& styleName, const std::string& key = "");
+    Ref<Button> addRowButton(const std::string& skin, const Callback<void()>& tapped);
+    Ref<BaseTextField> addBoxText(Sprite& box, const std::string& styleName);
+    Ref<Sprite> addBox(int width);
+    void layoutRow();
+
+    void tick();
+    void showTime();
+    void setAutoStart(bool on);
+    void onAutoStart();
+    void onExit();
+    void showList(int tab);
+    void openPlayerList();
+
+    const Ref<SkinBitmap> panel_, bar_;
+    const Ref<Sprite> row_ = make<Sprite>();
+    Ref<BaseTextField> streak_, time_, heartenUnit_;
+    Ref<FlickerNumberText> experience_, hearten_;
+    Ref<Button> goldButton_, experienceButton_, startButton_, autoStartButton_;
+    Ref<BaseTextField> current_, best_, won_, lost_, prestige_, money_;
+    Ref<CampBattleResultLog> allResult_, myResult_;
+    Ref<TabBar> tabs_;
+    Ref<FadeDriftText> fail_;
+    Ref<CampBossGroupView> players_; // from the first time on that they are shown
+    std::vector<CampSideRecord> sides_;
+
+    bool isStarted_ = false;
+    bool isAutoStart_ = false;
+    int endTime_ = 0; // in server seconds
+    int lastSecond_ = -1;
+};
