@@ -1,5 +1,7 @@
 #include "game/data/ShopGoodsRecord.h"
 
+#include <tuple>
+
 Ref<ShopGoodsRecord> ShopGoodsRecord::read(ByteReader& body) {
     const auto goods = make<ShopGoodsRecord>();
     goods->goodsId = body.readInt();
@@ -11,4 +13,20 @@ Ref<ShopGoodsRecord> ShopGoodsRecord::read(ByteReader& body) {
     goods->specProps = body.readList(PropertyPair::read);
     goods->baseProps = body.readList(PropertyPair::read);
     return goods;
+}
+
+Ref<ItemInstanceRecord> ShopGoodsRecord::toItem() const {
+    const auto item = make<ItemInstanceRecord>();
+    item->templateId = templateId;
+    item->amount = count;
+    item->specProps = specProps;
+    item->baseProps = baseProps;
+    return item;
+}
+
+bool ShopGoodsRecord::isSameOffer(const ShopGoodsRecord& other) const {
+    const auto offer = [](const ShopGoodsRecord& goods) {
+        return std::tie(goods.goodsId, goods.templateId, goods.count, goods.currency, goods.price);
+    };
+    return offer(*this) == offer(other);
 }

@@ -1,6 +1,5 @@
 #pragma once
-#include "game/data/PropertyPair.h"
-#include "runtime/base/Ref.h"
+#include "game/data/ItemInstanceRecord.h"
 
 // What a shop offers.
 struct ShopGoodsRecord : Object {
@@ -14,4 +13,8 @@ struct ShopGoodsRecord : Object {
     std::vector<PropertyPair> baseProps;
 
     static Ref<ShopGoodsRecord> read(ByteReader& body);
+
+    Ref<ItemInstanceRecord> toItem() const; // what one gets
+    // Whether the other record, perhaps one that has come later, offers the same for the same price.
+    bool isSameOffer(const ShopGoodsRecord& other) const;
 };

@@ -185,7 +185,7 @@ void ItemCell::tapped() {
 void ItemCell::doubleClick() {
     ItemTipManager::hide();
     // Between the taps, the server may have changed what is here.
-    if (itemData == tappedItem_ || ItemInstanceRecord::isSame(itemData, tappedItem_))
+    if (itemData == tappedItem_ || isStill(tappedItem_))
         doubleClickFun(*this);
 }
 

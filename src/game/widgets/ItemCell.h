@@ -69,7 +69,8 @@ protected:
     void onDragOver() override;
     void onDrop() override;
     // Whether the cell still has what it had when the finger came down; the server may have changed the slot since.
-    bool isAsPressed() const { return ItemInstanceRecord::isSame(itemData, pressedItem); }
+    bool isAsPressed() const { return isStill(pressedItem); }
+    virtual bool isStill(const ItemInstanceRecord* seen) const { return ItemInstanceRecord::isSame(itemData, seen); }
 
     Ref<ItemInstanceRecord> itemData;
     Ref<ItemInstanceRecord> pressedItem;

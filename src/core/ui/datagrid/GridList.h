@@ -21,7 +21,7 @@
 //
 // A thousand records cost no more than ten, as long as their rows are equally high (see GridListItem): a row that
 // leaves the view shows the record that enters it.
-class GridList : public StyledSprite, public ILongPressTip {
+class GridList : public StyledSprite {
 public:
     using RowMaker = std::function<Ref<GridListItem>()>; // a row may be told there whom to call
     template <class Row> static Ref<GridListItem> row() { return make<Row>(); }
@@ -51,9 +51,6 @@ public:
     bool hasChoice() const { return bool(chosen_); } // also while no row shows it
     void deselect();                                 // nothing is chosen any more
     void selectLast();                               // as if the player had scrolled there and tapped it
-
-    void showLongPressTip() override {}
-    void hideLongPressTip() override {}
 
 protected:
     const Ref<LoadMoreScrollList> scrollContent;

@@ -5,15 +5,20 @@
 #include "core/utils/DisplayUtil.h"
 
 void MallGoodsCell::setGoods(const Ref<ShopGoodsRecord>& goods) {
+    if (goods && goods_ && goods->isSameOffer(*goods_))
+        return;
     setData(nullptr);
     goods_ = goods;
     if (!goods)
         return;
-    const auto shown = make<ItemInstanceRecord>();
-    shown->templateId = goods->templateId;
-    shown->specProps = goods->specProps;
-    shown->baseProps = goods->baseProps;
+    const Ref<ItemInstanceRecord> shown = goods->toItem();
+    shown->amount = 0; // nobody tells
     BagItemCell::setData(shown);
+}
+
+// Goods are made anew for each other offer: the same item for another price is not what the player has tapped.
+bool MallGoodsCell::isStill(const ItemInstanceRecord* seen) const {
+    return goods_ ? itemData == seen : BagItemCell::isStill(seen);
 }
 
 void MallGoodsCell::setData(ItemInstanceRecord* item) {
@@ -29,8 +34,8 @@ void MallGoodsCell::onPress() {
     if (!itemData || packId == BagPackIds::NONE)
         return;
     PopupMenu::showBeside({{ResourceStore::getLang(goods_ ? "itemMenu_buy" : "RepoTitle"), 0}}, *this,
-                          {this, [this, offered = goods_](int) {
-                               if (offered == goods_ && isAsPressed())
+                          {this, [this](int) {
+                               if (isAsPressed())
                                    doubleClickFun(*this);
                            }});
 }

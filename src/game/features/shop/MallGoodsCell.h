@@ -13,6 +13,9 @@ public:
     void showLongPressTip() override;
     void hideLongPressTip() override;
 
+protected:
+    bool isStill(const ItemInstanceRecord* seen) const override;
+
 private:
     Ref<ShopGoodsRecord> goods_;
 };

@@ -1,4 +1,10 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(MarketMessageHandlers, GC_MALL_GOODS);
+class MarketMessageHandlers : public MessageHandlerBase {
+public:
+    MarketMessageHandlers();
+
+private:
+    void GC_MALL_GOODS(ByteReader& body);
+};

@@ -1,11 +1,31 @@
 #include "game/features/shop/PortableShopController.h"
 
+#include "core/net/ServerClock.h"
+#include "game/config/FunctionRightIds.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemMessages.h"
+#include "game/features/player/PlayerPropertyController.h"
 #include "game/features/role/RolePanel.h"
+#include "game/features/shop/MysteryShopPanel.h"
 #include "game/features/shop/RoleMallPage.h"
 #include "game/features/shop/ShopMessages.h"
+#include "game/features/shop/SingleGoodsBuyPanel.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/FeatureGate.h"
 #include "game/frame/ViewManager.h"
+#include "mobile/MobileConfig.h"
+
+namespace {
+
+constexpr int ASK_AGAIN = 300; // seconds
+
+ViewManager& views() {
+    return ViewManager::instance();
+}
+
+} // namespace
+
+// ---- The carry shop
 
 void PortableShopController::openCarryShop() {
     ShopMessages::CG_OPEN_CARRYSHOP();
@@ -13,7 +33,61 @@ void PortableShopController::openCarryShop() {
 }
 
 void PortableShopController::showCarryShopGoods(const std::vector<Ref<ShopGoodsRecord>>& goods) {
-    RolePanel& window = ViewManager::instance().role();
-    window.showPage(RoleMallPage::ID);
-    window.page<RoleMallPage>().setGoods(goods);
+    views().role().showPage(RoleMallPage::ID);
+    views().role().page<RoleMallPage>().setGoods(goods);
+}
+
+// ---- The mystery shop
+
+MysteryShopRecord& PortableShopController::misteryShop() {
+    const Long64& role = ControllerRegistry::instance().playerProps().playerBrief.roleId;
+    const std::string player = role.toHexString() + MobileConfig::curServerName; // servers may have the same ids
+    if (player != misteryShop_.player)
+        misteryShop_ = {player};
+    return misteryShop_;
+}
+
+void PortableShopController::openMisteryShop() {
+    if (!FeatureGate::isVisable(FunctionRightIds::MISTERY_SHOP))
+        return;
+    MysteryShopRecord& shop = misteryShop();
+    const int now = ServerClock::getServerNowSec();
+    const bool hasNewGoods = shop.refreshTime > 0 && shop.refreshTime <= now;
+    if (shop.askedAt + ASK_AGAIN > now && !hasNewGoods)
+        return views().mysteryShop().show();
+    shop.askedAt = now;
+    ShopMessages::CG_OPEN_MISTERYSHOP();
+}
+
+void PortableShopController::showMisteryGoods(int refreshTime, const std::vector<Ref<ShopGoodsRecord>>& goods) {
+    misteryShop().refreshTime = refreshTime;
+    misteryShop().goods = goods;
+    if (views().mysteryShop().isOpen())
+        views().mysteryShop().updateGoods();
+    else
+        views().mysteryShop().show();
+}
+
+void PortableShopController::showMisteryRecords(const std::vector<std::string>& lines) {
+    misteryShop().records = lines;
+    if (MysteryShopPanel* window = views().mysteryShop.ifMade())
+        window->updateRecords();
+}
+
+void PortableShopController::setMisteryGoodsState(int bought) {
+    misteryShop().bought = bought;
+    if (MysteryShopPanel* window = views().mysteryShop.ifMade())
+        window->updateState();
+}
+
+// What the player has been told stays, unless the answer is still to come: that will never come now.
+void PortableShopController::clear() {
+    if (misteryShop_.goods.empty())
+        misteryShop_.askedAt = 0;
+}
+
+// ---- Single goods
+
+void PortableShopController::showSingleGoods(const Ref<ShopGoodsRecord>& goods) {
+    views().singleBuy().offer(goods);
 }

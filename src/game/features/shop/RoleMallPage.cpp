@@ -1,6 +1,7 @@
 #include "game/features/shop/RoleMallPage.h"
 
 #include "core/config/NotificationIds.h"
+#include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/PopupMenu.h"
@@ -66,6 +67,8 @@ void RoleMallPage::onTabChanged() {
     PopupMenu::hide();
     goods_->setVisible(tabs_->selectedIndex() == GOODS);
     soldItems_->setVisible(tabs_->selectedIndex() == BUYBACK);
+    if (tabs_->selectedIndex() == BUYBACK)
+        NotificationBus::sendNotification(NotificationIds::TAB_BUYBACK);
 }
 
 // What was sold last comes first, so each change moves all.
@@ -90,10 +93,16 @@ void RoleMallPage::onTap(const Notification& note) {
     else
         target_->setData(tapped->data());
     targetPrice_->fitText(priceOf(*tapped));
-    const Ref<ItemTemplateRecord> kind = tapped->data() ? items().getItemTemplate(tapped->data()->templateId) : nullptr;
-    targetTitle_->fitText(kind ? kind->name : "");
+    targetTitle_->setText("");
+    if (tapped->data())
+        items().getItemTemplate(tapped->data()->templateId, {this, &RoleMallPage::nameTarget});
     if (ItemTipManager::isShowing())
         showDetails();
+}
+
+void RoleMallPage::nameTarget(const Ref<ItemTemplateRecord>& kind) {
+    if (kind && target_->data() && target_->data()->templateId == kind->templateId)
+        targetTitle_->fitText(kind->name);
 }
 
 void RoleMallPage::showDetails() {

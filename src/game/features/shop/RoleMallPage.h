@@ -8,6 +8,7 @@
 class MallGoodsCell;
 class MallGoodsGrid;
 class TabBar;
+struct ItemTemplateRecord;
 
 // The carry shop, beside the bag: what it sells, and what the player has sold and can have back. A double tap buys,
 // sells or buys back, and so does dragging an item to the other side.
@@ -29,6 +30,7 @@ private:
     void onShow() override;
     void onTabChanged();
     void onTap(const Notification& note);
+    void nameTarget(const Ref<ItemTemplateRecord>& kind);
     void showDetails();
 
     const Ref<BaseTextField> targetTitle_, targetPrice_;

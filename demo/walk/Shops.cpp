@@ -1,0 +1,144 @@
+#include "demo/server/ItemsFeature.h"
+#include "demo/server/PlayerFeature.h"
+#include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/features/items/BagPackIds.h"
+
+using Keys = GamePropertyKeys;
+
+namespace {
+
+// Waits until the player has so many more of an item, and has paid so much for it.
+class Bought {
+public:
+    Bought(Walker& player, int kind, int money)
+        : player_(player), kind_(kind), money_(player.server.player().feature<PlayerFeature>().has(money)),
+          had_(count()), before_(money_) {}
+
+    void expect(int more, int price) {
+        player_.wait("it is bought for its price", [&] { return count() == had_ + more && money_ == before_ - price; });
+        player_.pass(0.5);
+    }
+
+private:
+    int count() const { return player_.server.player().feature<ItemsFeature>().count(BagPackIds::PRIM, kind_); }
+
+    Walker& player_;
+    const int kind_;
+    const int& money_;
+    const int had_, before_;
+};
+
+// Goods are found by their category, by a word and among what is in demand. No means no.
+const Walk mall("mall", [](Walker& player) {
+    player.enterGame();
+    player.openFeature("toolbar_market");
+    player.see("Food and drink");
+    player.pass(1);
+    player.picture("mall");
+
+    player.hold("horse_3");
+    player.pass(0.5);
+    player.picture("tip");
+    player.letGo();
+
+    player.tap("Raw materials");
+    player.see("20 x Lotus");
+    Bought lotus(player, 2012, Keys::YUANBAO);
+    player.tap("Buy");
+    player.see("Buy 20 x Lotus for 25 gold?");
+    player.picture("price");
+    player.tap("No");
+    player.pass(1);
+    lotus.expect(0, 0);
+    player.tap("Buy");
+    player.tap("Yes");
+    lotus.expect(20, 25);
+    player.picture("bought");
+
+    player.fill("What are you looking for?", "drop");
+    player.tap("Search");
+    player.see("River drop");
+    player.picture("found");
+    player.tap("For every day");
+    player.tap("Robes");
+    player.see("Cloak");
+    player.picture("robes");
+});
+
+// The merchant who comes to the player sells by a double tap, and gives back what the player has sold him.
+const Walk carryShop("carry-shop", [](Walker& player) {
+    player.enterGame();
+    player.openFeature("toolbar_char");
+    player.tap("role_shop");
+    player.see("Carry shop");
+    Bought wine(player, 2002, Keys::COIN);
+    player.tap("slot 10002:1");
+    player.see("Coins 450");
+    player.pass(1);
+    player.picture("goods");
+    player.doubleTap("slot 10002:1");
+    wine.expect(1, 450);
+    player.picture("bought");
+
+    Bought sword(player, 1014, Keys::COIN);
+    player.doubleTap("sword_4");
+    player.wait("it is sold",
+                [&] { return player.server.player().feature<ItemsFeature>().count(BagPackIds::BUYBACK, 1014) == 1; });
+    player.see("slot 4:0");
+    player.tap("slot 4:0");
+    player.pass(1);
+    player.picture("sold");
+    player.doubleTap("slot 4:0");
+    sword.expect(0, 0);
+    player.picture("bought-back");
+});
+
+// The first tap on a card turns it, and the second one buys.
+const Walk mysteryShop("mystery-shop", [](Walker& player) {
+    player.enterGame();
+    player.openFeature("toolbar_char");
+    player.tap("role_secret");
+    player.see("Mystery shop");
+    player.pass(1);
+    player.picture("cards");
+    Bought gem(player, 2022, Keys::YUANBAO);
+    player.tap("gem_3");
+    player.see("Buy");
+    player.pass(0.5);
+    player.picture("turned");
+    player.tap("gem_3");
+    gem.expect(1, 110);
+    player.see("You have found Amethyst.");
+    player.picture("sold");
+
+    player.tap("New goods");
+    player.see("20 gold");
+    player.picture("price");
+    player.tap("Yes");
+    player.see("Book of beasts");
+    player.pass(1);
+    player.picture("other-goods");
+    player.tap("Bag");
+    player.see("Tidy up");
+});
+
+// A window offers what is missing there; the player says how many he wants.
+const Walk singleGoods("single-goods", [](Walker& player) {
+    player.enterGame();
+    player.openFeature("toolbar_char");
+    player.see("Bag");
+    Bought books(player, 2061, Keys::YUANBAO);
+    player.server.happen("offer 2061");
+    player.see("Book of beasts");
+    player.pass(0.5);
+    player.picture("offer");
+    player.fill("1", "3");
+    player.see("165 gold");
+    player.picture("three");
+    player.tap("Buy");
+    books.expect(3, 165);
+    player.picture("bought");
+});
+
+} // namespace

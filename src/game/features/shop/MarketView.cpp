@@ -1,0 +1,117 @@
+#include "game/features/shop/MarketView.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/datagrid/GridList.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/InputBox.h"
+#include "core/ui/txt/MarqueeText.h"
+#include "game/config/PanelIds.h"
+#include "game/features/shop/MarketCategoryTree.h"
+#include "game/features/shop/MarketGoodsItem.h"
+#include "game/features/social/ChatConfig.h"
+
+namespace {
+
+constexpr Point NAVIGATION{12, 100};
+constexpr double CONTENT_GAP = 5; // below the navigation
+constexpr Point CONTENT{935, 432};
+constexpr double COLUMNS[] = {250, 607}; // where the second and the third begin
+constexpr double LINE_MARGIN = 5;
+
+void fill(GridList& list, const MarketView::Goods& goods) {
+    list.recycleItems();
+    for (const Ref<MarketGoodsRecord>& offered : goods)
+        list.addItem(offered, false);
+    list.reorderItems();
+    list.resetScroll();
+}
+
+} // namespace
+
+MarketView::MarketView()
+    : tree_(make<MarketCategoryTree>()),
+      words_(make<InputBox>("market_SearchArea_inputText", "market_search_inputText")),
+      goods_(addList("marketUI_middleSprite")), hotGoods_(addList("marketUI_rightSprite")),
+      points_(make<BaseTextField>()), news_(make<MarqueeText>("marketUI_logMarquee")) {
+    panelId = PanelIds::MARKET_UI;
+    tips->fitText(ResourceStore::getLang("panel_shangcheng"));
+    add(make<SkinBitmap>("market_bg", "marketUI_bg"));
+    const auto navigation = make<SkinBitmap>("market_navigation");
+    navigation->setPosition(NAVIGATION);
+    add(navigation);
+    const double top = NAVIGATION.y + navigation->height() + CONTENT_GAP;
+    addScaledBg("component_tip_tipbg", {NAVIGATION.x, top, CONTENT.x, CONTENT.y});
+    for (const double x : COLUMNS) {
+        const auto line = make<SkinBitmap>("market_vline");
+        line->setHeight(CONTENT.y - 2 * LINE_MARGIN);
+        line->setPosition(x, top + LINE_MARGIN);
+        add(line);
+    }
+    add(make<StyledLabel>("marketUI_class", "marketUI_classLabel"));
+    add(make<StyledLabel>("marketUI_hotgoods", "marketUI_hotgoodsLabel"));
+
+    words_->clearOnFocus();
+    words_->enterCallBack = {this, &MarketView::search};
+    add(words_);
+    const auto searchButton = make<Button>(ResourceStore::getLang("market_searchArea_searchBtn"), "component_btn_up2",
+                                           "component_btn_down2", "component_btn_down2");
+    searchButton->setStyleName("market_searchArea_searchBtn");
+    searchButton->clickCallBack = {this, &MarketView::search};
+    add(searchButton);
+
+    tree_->selectCallBack = {this, [this](int menuId) { categoryCallBack(menuId); }};
+    add(tree_);
+    add(hotGoods_);
+    add(goods_);
+    add(make<SkinBitmap>("market_jinfen", "MarketUI_jinfenIcon"));
+    points_->setStyleName("MarketUI_jinfenTxt");
+    add(points_);
+    news_->joinMessages = true;
+    news_->clickCallBack = {this, [this](int goodsId) { newsCallBack(goodsId); }};
+    add(news_);
+}
+
+Ref<GridList> MarketView::addList(const std::string& styleName) {
+    const auto newRow = [this]() -> Ref<GridListItem> {
+        const auto row = make<MarketGoodsItem>();
+        row->buyCallBack = {this, [this](const Ref<MarketGoodsRecord>& goods) { buyCallBack(goods); }};
+        return row;
+    };
+    return make<GridList>(newRow, styleName);
+}
+
+void MarketView::setMenus(const std::vector<MarketMenuRecord>& menus) {
+    tree_->setMenus(menus);
+}
+
+void MarketView::setCategory(int menuId) {
+    tree_->setChosen(menuId);
+}
+
+void MarketView::showGoods(const Goods& goods) {
+    fill(*goods_, goods);
+}
+
+void MarketView::showHotGoods(const Goods& goods) {
+    fill(*hotGoods_, goods);
+}
+
+void MarketView::showNews(const std::vector<std::string>& texts) {
+    if (texts.empty())
+        return news_->stop();
+    std::vector<std::string> lines;
+    for (const std::string& text : texts)
+        lines.push_back(ChatConfig::formatLinkForClient(text));
+    news_->showMessages(lines);
+}
+
+void MarketView::updatePoints(int points) {
+    points_->fitText(std::to_string(points) + ResourceStore::getLang("market_jinfen"));
+}
+
+void MarketView::search() {
+    if (!words_->value().empty())
+        searchCallBack(words_->value());
+}

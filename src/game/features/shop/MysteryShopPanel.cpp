@@ -1,0 +1,87 @@
+#include "game/features/shop/MysteryShopPanel.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/net/ServerClock.h"
+#include "core/res/ResourceStore.h"
+#include "game/config/FunctionRightIds.h"
+#include "game/config/PanelIds.h"
+#include "game/features/player/LocalSettingKeys.h"
+#include "game/features/role/RolePanel.h"
+#include "game/features/shop/MysteryShopWindow.h"
+#include "game/features/shop/PortableShopController.h"
+#include "game/features/shop/ShopMessages.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/FeatureGate.h"
+#include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
+
+namespace {
+
+constexpr int SOON = 600; // seconds; whoever cannot wait so long is asked once more
+
+const MysteryShopRecord& shop() {
+    return ControllerRegistry::instance().carryShop().misteryShop();
+}
+
+} // namespace
+
+MysteryShopPanel::MysteryShopPanel() : window_(own<MysteryShopWindow>()) {
+    window_->buyCallBack = &ShopMessages::CG_BUY_MISTERYSHOP_GOODS;
+    window_->freshCallBack = {this, &MysteryShopPanel::freshHandler};
+    window_->backCallBack = [] { ViewManager::instance().role().showPage(PanelIds::ROLE_INFO_BOX); };
+}
+
+MysteryShopPanel::~MysteryShopPanel() = default;
+
+void MysteryShopPanel::onShow() {
+    heard.add(NotificationIds::RIGHT_UPDATE, {this, &MysteryShopPanel::applyRights});
+    applyRights();
+    updateGoods();
+    updateState();
+    updateRecords();
+}
+
+void MysteryShopPanel::onClose() {
+    window_->stopCountdown();
+}
+
+void MysteryShopPanel::applyRights() {
+    window_->setCanFresh(FeatureGate::isVisable(FunctionRightIds::MISTERY_SHOP_REFRESH));
+}
+
+void MysteryShopPanel::updateGoods() {
+    if (!isOpen())
+        return;
+    window_->setRefreshTime(shop().refreshTime);
+    window_->setGoods(shop().goods);
+}
+
+void MysteryShopPanel::updateState() {
+    if (isOpen())
+        window_->setGoodsState(shop());
+}
+
+void MysteryShopPanel::updateRecords() {
+    if (isOpen())
+        window_->setRecords(shop().records);
+}
+
+// ---- New goods
+
+void MysteryShopPanel::freshHandler() {
+    if (shop().refreshTime - ServerClock::getServerNowSec() >= SOON)
+        return askForFresh();
+    PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("VipFreshTAskContent"),
+                       {this, &MysteryShopPanel::askForFresh});
+}
+
+// If new goods come by themselves meanwhile, he has not seen those, and keeps them.
+void MysteryShopPanel::askForFresh() {
+    PriceQuestion::ask(
+        *window_, ResourceStore::getHtmlLang("Mistery_fresh_alert"),
+        [seen = shop().refreshTime] {
+            if (seen == shop().refreshTime)
+                ShopMessages::CG_REFRESH_MISTERYSHOP();
+        },
+        LocalSettingKeys::MISTERY_FRESH);
+}

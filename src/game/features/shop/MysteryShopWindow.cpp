@@ -1,0 +1,139 @@
+#include "game/features/shop/MysteryShopWindow.h"
+
+#include "core/config/FontSizes.h"
+#include "core/net/ServerClock.h"
+#include "core/res/ResourceStore.h"
+#include "core/res/SkinResources.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/scroll/ScrollList.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/StringUtil.h"
+#include "game/config/PanelIds.h"
+#include "game/features/shop/MysteryShopGoodsCell.h"
+#include "game/features/social/ChatConfig.h"
+#include "game/features/social/ChatController.h"
+#include "game/frame/ControllerRegistry.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr double TICK = 200; // milliseconds, so that no second is left out
+constexpr int IN_ROW = 3;
+constexpr Point FIRST_CARD{13, 61}, CARD_GAP{15, 11};
+constexpr double RECORD_GAP = 2;
+
+} // namespace
+
+MysteryShopWindow::MysteryShopWindow()
+    : countdown_(make<BaseTextField>()), timer_(TICK, 0, {this, &MysteryShopWindow::tickCountdown}) {
+    panelId = PanelIds::MISTERY_SHOP;
+    tips->fitText(ResourceStore::getLang("Mistery_tip"));
+
+    const Ref<Sprite> left = addArea("secritShop_leftBg", {"secritShot_left_upline", "secritShot_left_downline"});
+    left->add(make<StyledLabel>("Mistery_goods_title", "secritShot_title"));
+    for (int i = 0; i < MysteryShopRecord::CARDS; ++i) {
+        const auto cell = make<MysteryShopGoodsCell>();
+        cell->setPosition(FIRST_CARD.x + (cell->cardSize().x + CARD_GAP.x) * (i % IN_ROW),
+                          FIRST_CARD.y + (cell->cardSize().y + CARD_GAP.y) * (i / IN_ROW));
+        cell->clickCallBack = {this, [this, i] { onCard(i); }};
+        left->add(cell);
+        cells_[size_t(i)] = cell;
+    }
+    freshButton_ = addButton(*left, "freshMistery", "secritShot_vipBtn", {this, [this] { freshCallBack(); }});
+    left->add(make<StyledLabel>("freshLabel", "secritShop_freshLabel"));
+    left->add(make<StyledLabel>("secritShop_nextfreshLabel", "secritShop_nextfreshLabel"));
+    countdown_->setStyleName("MisteryShopUI_freshTime");
+    left->add(countdown_);
+
+    const Ref<Sprite> right = addArea("secritShop_rightBg", {"secritShop_rightline", "secritShop_rightdownline"});
+    right->add(make<StyledLabel>("MisteryShopUI_recordLabel", "MisteryShopUI_recordLabel"));
+    records_ = make<ScrollList>("secritShop_recordScroll", right.get(), false, true, true);
+    addButton(*right, "secritShop_returnBag", "secritShop_returnBag", {this, [this] { backCallBack(); }});
+}
+
+MysteryShopWindow::~MysteryShopWindow() = default;
+
+Ref<Sprite> MysteryShopWindow::addArea(const std::string& frame, const std::vector<std::string>& lines) {
+    const auto area = make<Sprite>();
+    const StyleRecord place = ResourceStore::getStyle(frame);
+    area->setPosition(place.place());
+    SkinResources::drawByScaleBitmap("component_bg_rect", area->drawing(), place.w, place.h);
+    for (const std::string& line : lines)
+        area->add(make<SkinBitmap>("component_bg_line", line));
+    add(area);
+    return area;
+}
+
+Ref<Button> MysteryShopWindow::addButton(Sprite& area, const std::string& key, const std::string& styleName,
+                                         const Callback<void()>& tapped) {
+    const auto button = make<Button>(ResourceStore::getLang(key), "component_btn_up2", "component_btn_down2");
+    button->setStyleName(styleName);
+    button->clickCallBack = [tapped](Button&) { tapped(); };
+    area.add(button);
+    return button;
+}
+
+// ---- The cards
+
+void MysteryShopWindow::setGoods(const std::vector<Ref<ShopGoodsRecord>>& goods) {
+    for (size_t i = 0; i < cells_.size(); ++i)
+        cells_[i]->setGoods(i < goods.size() ? goods[i] : nullptr);
+}
+
+void MysteryShopWindow::setGoodsState(const MysteryShopRecord& shop) {
+    for (size_t i = 0; i < cells_.size(); ++i)
+        cells_[i]->setBought(shop.isBought(int(i)));
+}
+
+void MysteryShopWindow::onCard(int card) {
+    if (const int former = std::exchange(current_, card); former >= 0 && former != card)
+        cells_[size_t(former)]->setTurned(false);
+    if (cells_[size_t(card)]->isTurned())
+        buyCallBack(card);
+    else
+        cells_[size_t(card)]->setTurned(true);
+}
+
+// ---- The next goods
+
+void MysteryShopWindow::setCanFresh(bool can) {
+    freshButton_->setVisible(can);
+}
+
+void MysteryShopWindow::setRefreshTime(int time) {
+    refreshTime_ = time;
+    timer_.start();
+    tickCountdown();
+}
+
+void MysteryShopWindow::stopCountdown() {
+    timer_.stop();
+}
+
+void MysteryShopWindow::tickCountdown() {
+    const int left = std::max(refreshTime_ - ServerClock::getServerNowSec(), 0);
+    countdown_->fitText(StringUtil::secondToString2(left * 1000.0));
+    if (left == 0)
+        timer_.stop();
+}
+
+// ---- What others have bought
+
+void MysteryShopWindow::setRecords(const std::vector<std::string>& lines) {
+    records_->removeAll();
+    double y = 0;
+    for (const std::string& line : lines) {
+        const auto row = make<BaseTextField>();
+        row->setStyleName("Record_text");
+        row->linkTapped.add([](TextField&, const std::string& payload) {
+            ControllerRegistry::instance().chat().linkClickHandler(payload);
+        });
+        row->fitHtml(ChatConfig::formatLinkForClient(line));
+        row->setY(y);
+        records_->add(row);
+        y += row->height() + RECORD_GAP;
+    }
+    records_->settle();
+}

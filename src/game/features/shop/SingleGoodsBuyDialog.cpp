@@ -1,0 +1,117 @@
+#include "game/features/shop/SingleGoodsBuyDialog.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/config/QualityColors.h"
+#include "core/config/ResourcePaths.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/img/LoadImage.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/features/shop/ShopMessages.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/widgets/IconHeadItem.h"
+#include "runtime/base/Numbers.h"
+#include "runtime/time/Tween.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int MOST_DIGITS = 8;
+constexpr double TELL_AFTER = 0.5; // seconds; what was bought is in the bag by then
+
+} // namespace
+
+SingleGoodsBuyDialog::SingleGoodsBuyDialog(const Ref<ShopGoodsRecord>& goods)
+    : goods_(goods), content_(make<Sprite>()), icon_(make<IconHeadItem>()), name_(addText("SingleGoodsUI_name")),
+      desc_(addText("SingleGoodsUI_desc")), total_(addText("SingleGoodsUI_totalPrice")),
+      count_(make<BaseTextField>(true)) {
+    content_->setX((StageLayers::WIN_WIDTH - StageLayers::WIN_WIDTH_MIN) / 2.0);
+    addAt(content_, indexOf(exitBtn));
+    icon_->setStyleName("SingleGoodsUI_icon");
+    content_->add(icon_);
+    addText("SingleGoodsUI_priceLabel", "Singlebuy_price");
+    addText("SingleGoodsUI_price")->fitText(std::to_string(goods->price) + goods->currencyName);
+    addText("SingleGoodsUI_buycountLabel", "Singlebuy_count");
+
+    content_->add(make<SkinBitmap>("component_bg_inputbg", "SingleGoodsUI_buycountbg"));
+    count_->setStyleName("SingleGoodsUI_buycounttext");
+    count_->setEditable(true);
+    count_->setMaxChars(MOST_DIGITS);
+    count_->setRestrict("0-9");
+    count_->setClearOnFocus(true);
+    count_->setText("1");
+    count_->changeCallBack = {this, &SingleGoodsBuyDialog::changeCallBack};
+    count_->focusInCallBack = {this, &SingleGoodsBuyDialog::showTotal};
+    count_->focusOutCallBack = {this, &SingleGoodsBuyDialog::focusOutCallBack};
+    content_->add(count_);
+    showTotal();
+
+    const auto buyButton = make<Button>(ResourceStore::getLang("itemMenu_buy"));
+    buyButton->setStyleName("SingleGoodsUI_buy");
+    buyButton->clickCallBack = {this, &SingleGoodsBuyDialog::buy};
+    content_->add(buyButton);
+    ControllerRegistry::instance().item().getItemTemplate(goods->templateId,
+                                                          {this, &SingleGoodsBuyDialog::onTemplateLoaded});
+}
+
+Ref<BaseTextField> SingleGoodsBuyDialog::addText(const std::string& styleName, const std::string& key) {
+    const auto text = make<StyledLabel>(key, styleName);
+    content_->add(text);
+    return text;
+}
+
+void SingleGoodsBuyDialog::onTemplateLoaded(const Ref<ItemTemplateRecord>& kind) {
+    icon_->loadIcon(ResourcePaths::getItemIcon(kind->icon), LoadConstants::ITEM_PRIORITY);
+    name_->fitText(kind->name);
+    name_->setTextColor(QualityColors::getColorByType(kind->color));
+    desc_->fitHtml(kind->desc);
+}
+
+void SingleGoodsBuyDialog::hide() {
+    if (!parent())
+        return;
+    PromptPopup::hide();
+    Tween::call(TELL_AFTER, [] { NotificationBus::sendNotification(NotificationIds::SINGLE_GOODSNUM_CHANGE); });
+}
+
+// ---- How many
+
+int SingleGoodsBuyDialog::getMaxNum() const {
+    const PropertyMap& props = ControllerRegistry::instance().playerProps().playerPropMap;
+    return goods_->price > 0 ? props[GamePropertyKeys::YUANBAO].toInt() / goods_->price : 0;
+}
+
+int SingleGoodsBuyDialog::count() const {
+    return std::max(toInt(count_->text()), 1);
+}
+
+void SingleGoodsBuyDialog::changeCallBack() {
+    if (count_->text().empty()) // he is about to type another one
+        return showTotal();
+    if (const int most = std::max(getMaxNum(), 1); count() > most)
+        count_->setText(std::to_string(most));
+    else if (toInt(count_->text()) == 0)
+        count_->setText("1");
+    showTotal();
+}
+
+void SingleGoodsBuyDialog::focusOutCallBack() {
+    count_->setText(std::to_string(count()));
+    showTotal();
+}
+
+void SingleGoodsBuyDialog::showTotal() {
+    total_->fitHtml(
+        ResourceStore::getHtmlLang("Singlebuy_totalprice", {count() * goods_->price, goods_->currencyName}));
+}
+
+void SingleGoodsBuyDialog::buy() {
+    ShopMessages::CG_SINGLE_BUY(goods_->goodsId, count());
+    hide();
+}

@@ -1,0 +1,20 @@
+#include "game/features/shop/SingleGoodsBuyPanel.h"
+
+#include "game/features/shop/SingleGoodsBuyDialog.h"
+
+SingleGoodsBuyPanel::~SingleGoodsBuyPanel() = default;
+
+void SingleGoodsBuyPanel::offer(const Ref<ShopGoodsRecord>& goods) {
+    close();
+    dialog_ = make<SingleGoodsBuyDialog>(goods);
+    dialog_->show();
+}
+
+void SingleGoodsBuyPanel::close() {
+    if (dialog_)
+        dialog_->hide();
+}
+
+void SingleGoodsBuyPanel::clear() {
+    dialog_ = nullptr;
+}
