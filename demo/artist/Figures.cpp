@@ -69,6 +69,24 @@ Pose striking(double way) {
     return hit.towards(rest, (way - 0.7) / 0.3);
 }
 
+// A bow with the hands before the breast; then what is held is offered.
+Pose greeting(double way, bool armed) {
+    const Pose rest = standing(0, armed);
+    Pose bow = rest;
+    bow.lean = 17, bow.nod = 12, bow.lift = -1.5, bow.sway = 4;
+    bow.nearArm = 52, bow.nearElbow = 78, bow.farArm = armed ? 34 : 58, bow.farElbow = armed ? 58 : 74;
+    Pose offer = rest;
+    offer.lean = 5, offer.lift = 1.5, offer.nod = -4, offer.farArm = 74, offer.farElbow = 22, offer.weapon = 12;
+    offer.nearArm = -34, offer.nearElbow = 20, offer.sway = 6;
+    if (way < 0.25)
+        return rest.towards(bow, std::sin(way / 0.25 * TURN / 4));
+    if (way < 0.45)
+        return bow;
+    if (way < 0.6)
+        return bow.towards(offer, (way - 0.45) / 0.15);
+    return way < 0.86 ? offer : offer.towards(rest, (way - 0.86) / 0.14);
+}
+
 void drawSlash(Artwork& art, Point feet, double size, double way) {
     const Point middle{feet.x + size * 0.1, feet.y - size * 0.44};
     const double reach = size * 0.62;
@@ -87,6 +105,7 @@ void drawSlash(Artwork& art, Point feet, double size, double way) {
 
 // A person who stands, runs and strikes. All that Person.h names, and:
 //   size=120  the height in px
+//   greets    in place of striking
 Animation Figures::figure(const Words& words) {
     const double size = words.number("size", 120);
     const Person person(words);
@@ -112,7 +131,10 @@ Animation Figures::figure(const Words& words) {
     };
     add(0, 8, 130, [&](double way) { return standing(way, armed); });
     add(1, 8, 75, [&](double way) { return running(way, armed); });
-    add(2, 9, 75, striking);
+    if (words.has("greets"))
+        add(2, 16, 90, [&](double way) { return greeting(way, armed); });
+    else
+        add(2, 9, 75, striking);
     return animation;
 }
 

@@ -15,6 +15,12 @@ bool countsUp(int counter) {
            counter == Types::BLESS;
 }
 
+int firstOf(int counter) {
+    if (countsUp(counter))
+        return 0;
+    return counter == Types::BEAUTY_SIGN_TIMES ? 1 : DailyCountersFeature::OF_EACH;
+}
+
 void write(ByteWriter& body, int counter, int left) {
     body.writeShort(counter).writeInt(left).writeInt(DailyCountersFeature::OF_EACH);
 }
@@ -22,7 +28,7 @@ void write(ByteWriter& body, int counter, int left) {
 } // namespace
 
 int& DailyCountersFeature::left(int counter) const {
-    return player.number("counter " + std::to_string(counter), countsUp(counter) ? 0 : OF_EACH);
+    return player.number("counter " + std::to_string(counter), firstOf(counter));
 }
 
 void DailyCountersFeature::count(int counter, int by) {

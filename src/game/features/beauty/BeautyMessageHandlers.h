@@ -1,6 +1,18 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(BeautyMessageHandlers, GC_BEAUTY_TMPL_INFO, GC_BEAUTY_ACT_OP_RESULT, GC_BEAUTY_PANEL_INFO,
-                 GC_BEAUTY_ACT_PANEL, GC_BEAUTY_OP_RESULT, GC_BEAUTY_ACT_TMPL, GC_BEAUTY_SKILL_INFO, GC_BEAUTY_LEVEL_UP,
-                 GC_BEAUTY_STATE);
+class BeautyMessageHandlers : public MessageHandlerBase {
+public:
+    BeautyMessageHandlers();
+
+private:
+    void GC_BEAUTY_TMPL_INFO(ByteReader& body);
+    void GC_BEAUTY_ACT_OP_RESULT(ByteReader& body);
+    void GC_BEAUTY_PANEL_INFO(ByteReader& body);
+    void GC_BEAUTY_ACT_PANEL(ByteReader& body);
+    void GC_BEAUTY_OP_RESULT(ByteReader& body);
+    void GC_BEAUTY_ACT_TMPL(ByteReader& body);
+    void GC_BEAUTY_SKILL_INFO(ByteReader& body);
+    void GC_BEAUTY_LEVEL_UP(ByteReader& body);
+    void GC_BEAUTY_STATE(ByteReader& body);
+};

@@ -3,5 +3,7 @@
 
 class BeautyReceiveMapView : public UnbuiltView {
 public:
-    void updateReceiveCount(int) { notBuilt("BeautyReceiveMapView::updateReceiveCount"); }
+    void updateReceiveCount(int) {} // of the day's sign-ins
+    void setStateInfo() { notBuilt("BeautyReceiveMapView::setStateInfo"); }
+    void showRechargeReceived() { notBuilt("BeautyReceiveMapView::showRechargeReceived"); }
 };
