@@ -243,29 +243,46 @@ void drawMeadow(Artwork& art, float from, const View& view, bool roads, Rgb gras
     }
 }
 
-// Water shows the hills and the sun once more, broken by ripples that grow towards us.
-void drawWater(Artwork& art, float from, float to, const Mood& mood, uint32_t seed) {
-    const Rgb deep = mood.blue.towards(mood.skyline, 0.3f);
+// Water shows the hills and the sun once more, broken by ripples that grow towards us. A stream is seen from higher up:
+// it is deeper, its ripples stay small, and long waves drift over it.
+void drawWater(Artwork& art, float from, float to, const Mood& mood, uint32_t seed, bool isStream) {
+    const Rgb deep = mood.blue.towards(mood.skyline, isStream ? 0.12f : 0.3f);
     const auto wayAt = [&](float y) { return (y - from) / (to - from); };
     const auto rippleAt = [&](float x, float y) {
-        const float near = 0.15f + wayAt(y);
-        return Noise::cloud(x / (70 * near), y / (2.2f + 5 * near), seed, 3);
+        const float near = isStream ? 0.25f + 0.5f * wayAt(y) : 0.15f + wayAt(y), wide = isStream ? 120 : 70;
+        return Noise::cloud(x / (wide * near), y / (2.2f + 5 * near), seed, 3);
     };
-    art.wash(art.rect({0, from, art.width(), to - from}), [&](float, float y) {
-        return Artwork::Tone{mood.skyline.towards(deep, smoothStep(0, 0.9f, wayAt(y))), smoothStep(0, 0.06f, wayAt(y))};
+    art.wash(art.rect({0, from, art.width(), to - from}), [&](float x, float y) {
+        const float drift = isStream ? Noise::cloud(x / 330, y / 34, seed + 3, 4) * 0.3f : 0;
+        return Artwork::Tone{
+            mood.skyline.towards(deep, smoothStep(0, isStream ? 0.6f : 0.9f, wayAt(y) + drift * wayAt(y))),
+            smoothStep(0, 0.06f, wayAt(y))};
     });
     art.mirror(from, [&](float x, float y) {
         const float way = wayAt(y), ripple = rippleAt(x, y);
         if (way > 1)
             return Artwork::Glance{0, 0, 0};
-        return Artwork::Glance{(y - from) * 1.25f + ripple * 26 * way, ripple * (4 + 30 * way),
-                               smoothStep(0, 0.08f, way) * (0.78f - 0.42f * way)};
+        const float up = (y - from) * 1.25f + ripple * 26 * way;
+        return Artwork::Glance{up, ripple * (4 + 30 * way),
+                               smoothStep(0, 0.08f, way) * smoothStep(from, from * 0.7f, up) * (0.78f - 0.42f * way)};
     });
     art.wash(art.rect({0, from, art.width(), to - from}), [&](float x, float y) {
         const float ripple = rippleAt(x, y);
-        const float light = smoothStep(0.35f, 0.8f, ripple) * 0.4f, dark = smoothStep(0.3f, 0.9f, -ripple) * 0.26f;
+        const float light = smoothStep(0.35f, 0.8f, ripple) * (isStream ? 0.22f : 0.4f),
+                    dark = smoothStep(0.3f, 0.9f, -ripple) * 0.26f;
         return Artwork::Tone{light > dark ? mood.sun.towards(0xFFFFFF, 0.6f) : mood.blue, std::max(light, dark)};
     });
+}
+
+// Leaves nothing above a line, and little just below it.
+void dissolveAbove(Artwork& art, float line) {
+    Stencil gone = art.everything();
+    const float soft = float(art.height()) * 0.14f;
+    for (int row = 0; row < gone.height; ++row) {
+        const float y = float(row) / float(art.dotsPerPx());
+        std::fill_n(gone.row(gone.y + row) + gone.x, gone.width, 1 - smoothStep(line, line + soft, y));
+    }
+    art.erase(gone);
 }
 
 Point pointOf(const std::string& text) { // "0.7,0.2", shares of the width and height
@@ -402,7 +419,8 @@ void darkenEdges(Artwork& art, Rgb colour, float stretch, float from, float to, 
 //   sun=0.72,0.2                     its place; "sun=none" for an overcast sky
 //   ground=stone|grass|sand|snow|wood from=0.62     a plain for figures; "high" shows it from higher up
 //   tiles  roads|paved  meadow                      what lies on it: slabs all over, roads of earth or stone, flowers
-//   water=0.62                       a lake or river from there on (down to the ground)
+//   water=0.62  stream               a lake or river from there on (down to the ground); seen from higher up
+//   above=0.3                        nothing above that: to lie on another landscape
 //   pines=6 (at the sides)  trees=0 (all over the plain)  mist=0.7 birds stars=0
 void Landscapes::land(Artwork& art, const Words& words) {
     Mood mood = MOODS.at("day");
@@ -425,8 +443,8 @@ void Landscapes::land(Artwork& art, const Words& words) {
     if (words.has("birds"))
         drawBirds(art, mood, seed);
     drawHills(art, words, mood, seed);
-    if (water > 0)
-        drawWater(art, water, ground.empty() ? height : from + 20, mood, seed + 500);
+    if (const bool isStream = words.has("stream"); water > 0)
+        drawWater(art, water, ground.empty() || isStream ? height : from + 20, mood, seed + 500, isStream);
     if (!ground.empty()) {
         const auto known = GROUNDS.find(ground);
         if (known == GROUNDS.end())
@@ -439,6 +457,8 @@ void Landscapes::land(Artwork& art, const Words& words) {
     const float shore = water > 0 ? water + 8 : height * 0.93f;
     drawPines(art, int(words.number("pines", 6)), ground.empty() ? shore : from + height * 0.045f, mood, seed);
     darkenEdges(art, 0x6A4A34, 1.5f, 0.62f, 1.15f, 0.55f);
+    if (const float above = float(words.number("above", 0)))
+        dissolveAbove(art, above * height);
 }
 
 namespace {

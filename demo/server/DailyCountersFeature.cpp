@@ -12,7 +12,7 @@ const DemoFeature::Listed<DailyCountersFeature> listed(DemoFeature::FIRST);
 // Those that count upwards: how often he has done it already.
 bool countsUp(int counter) {
     return counter == Types::TODAY_BOUGHT_CHALLENGE_COUNT || counter == Types::CALL_HUNTER_TIMES ||
-           counter == Types::BLESS;
+           counter == Types::BLESS || counter == Types::CONVOY_REPAIR_COUNT || counter == Types::CONVOY_BUY_COUNT;
 }
 
 int firstOf(int counter) {

@@ -49,8 +49,6 @@ FriendsFeature::FriendsFeature(DemoPlayer& owner) : DemoFeature(owner) {
     on(OpcodeTable::CG_FRIEND_SEARCH, &FriendsFeature::CG_FRIEND_SEARCH);
     on(OpcodeTable::CG_FRIEND_PRESENT, &FriendsFeature::CG_FRIEND_PRESENT);
     on(OpcodeTable::CG_GET_SCENE_PLAYERS, &FriendsFeature::CG_GET_SCENE_PLAYERS);
-    on(OpcodeTable::CG_CONVOY_SABER_ACCEPT, &FriendsFeature::CG_CONVOY_SABER_ACCEPT);
-    on(OpcodeTable::CG_CONVOY_ATTACKED_MAIL_CALL_BACK, &FriendsFeature::CG_CONVOY_ATTACKED_MAIL_CALL_BACK);
     event("letter", &FriendsFeature::sendLetter);
 }
 
@@ -67,6 +65,10 @@ int& FriendsFeature::presentTo(const DemoNeighbour& who) {
 // One of them sleeps all day.
 int FriendsFeature::isOnline(const DemoNeighbour& who) {
     return who.number != 6;
+}
+
+bool FriendsFeature::isFriend(const DemoNeighbour& who) {
+    return listOf(who) == FRIENDS;
 }
 
 bool FriendsFeature::isBlocked(const DemoNeighbour& who) {
@@ -185,15 +187,4 @@ void FriendsFeature::visit() {
         sendLetter(GUILD);
     if (visits_.ticks() == 3)
         sendLetter(PRESENT);
-}
-
-void FriendsFeature::CG_CONVOY_SABER_ACCEPT(ByteReader& body) {
-    const DemoNeighbour& asker = neighbour(body);
-    const bool agrees = body.readInt() == 1;
-    player.feature<ChatFeature>().tell(agrees ? "You sail with " + asker.name + "." : asker.name + " sails alone.");
-}
-
-void FriendsFeature::CG_CONVOY_ATTACKED_MAIL_CALL_BACK(ByteReader& body) {
-    neighbour(body);
-    player.feature<ChatFeature>().tell("The pirates have fled.");
 }

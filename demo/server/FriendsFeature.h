@@ -9,7 +9,9 @@ class FriendsFeature : public DemoFeature {
 public:
     explicit FriendsFeature(DemoPlayer& owner);
 
+    bool isFriend(const DemoNeighbour& who);
     bool isBlocked(const DemoNeighbour& who);
+    static int isOnline(const DemoNeighbour& who);
 
     void enter() override;
 
@@ -21,12 +23,9 @@ private:
     void CG_FRIEND_SEARCH(ByteReader& body);
     void CG_FRIEND_PRESENT(ByteReader& body);
     void CG_GET_SCENE_PLAYERS(ByteReader&);
-    void CG_CONVOY_SABER_ACCEPT(ByteReader& body);
-    void CG_CONVOY_ATTACKED_MAIL_CALL_BACK(ByteReader& body);
 
     int& listOf(const DemoNeighbour& who);
     int& presentTo(const DemoNeighbour& who);
-    static int isOnline(const DemoNeighbour& who);
     void put(const DemoNeighbour& who, int list);
     void sendLetter(int kind);
     void visit();

@@ -75,10 +75,12 @@ bool QueuesFeature::begin(int type, int seconds, const std::string& whose) {
     return false;
 }
 
-void QueuesFeature::end(int type) {
+void QueuesFeature::end(int type, int seconds) {
     for (Queue& queue : queues_)
-        if (queue.type == type && std::exchange(queue.end, 0) > now())
+        if (queue.type == type && queue.end > now()) {
+            queue.end = seconds ? now() + seconds : 0;
             tell(queue);
+        }
 }
 
 void QueuesFeature::forge(int minutes) {

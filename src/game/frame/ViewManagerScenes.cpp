@@ -36,7 +36,7 @@ const std::map<int, SceneFrame> FRAMES = {
     {SceneTypeIds::STROY, {false, MoneyBar::HIDDEN}},
     {SceneTypeIds::CAMP, {false, MoneyBar::RAISED, SoundEffectIds::BATTLE}},
     {SceneTypeIds::BOSS, {}},
-    {SceneTypeIds::CONVOY, {false, MoneyBar::AS_IT_IS, SoundEffectIds::CITY}},
+    {SceneTypeIds::CONVOY, {false, MoneyBar::RAISED, SoundEffectIds::CITY}},
     {SceneTypeIds::DESTORY_DEPLOY, {false, MoneyBar::RAISED}},
     {SceneTypeIds::BLESS, {false, MoneyBar::RAISED}},
     {SceneTypeIds::BLACKHOUSE, {false, MoneyBar::HIDDEN}},

@@ -74,9 +74,13 @@ void CooldownQueueController::tellFeature(const Ref<CdRecord>& record) const {
     case CdQueueTypes::TAX:
         return views.tax().onCdChange(record);
     case CdQueueTypes::CONVOY:
-        return views.convoy().updateConvoyCd();
+        if (ConvoyMapView* convoy = views.convoy.ifMade())
+            convoy->updateConvoyCd();
+        return;
     case CdQueueTypes::CONVOY_ATTAKER:
-        return views.convoy().updateInterceptCd();
+        if (ConvoyMapView* convoy = views.convoy.ifMade())
+            convoy->updateInterceptCd();
+        return;
     case CdQueueTypes::MISSION_WIPEOUT:
         return views.stageMap().updateWipeoutCd();
     }

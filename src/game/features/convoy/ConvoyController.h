@@ -1,4 +1,42 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IController.h"
+#include "game/features/convoy/ConvoyRecords.h"
 
-class ConvoyController : public UnbuiltController {};
+#include <string>
+#include <vector>
+
+// Boats carry goods across the river. Each player sends his own, and may guard those of others or stop them. This hands
+// on what the server says; the river itself keeps the boats.
+class ConvoyController : public IController {
+public:
+    void onBoatList(const std::vector<ConvoyBoatRecord>& boats); // also the way in
+    void onBoatTemplates(const std::vector<ConvoyBoatTemplateRecord>& grades);
+    void onBoatUpdate(const ConvoyBoatRecord& boat);
+    void onBoatsRemoved(const std::vector<Long64>& ownerIds);
+    void onEnemyList(const std::vector<Long64>& ids);
+    void onAttackNotice(const ConvoyAttackNoticeRecord& notice);
+    void onHelpInvite(const ConvoyHelpAskRecord& guard);
+    void onPanelClose(); // the player has left the river
+
+    // ---- The player's boat, before it starts
+
+    void onPrepareInfo(int grade, const ConvoyRefitRecord& refit);
+    void onRepairSuccess(int grade, int slot);
+    void onRepairFail(int imageIndex);
+    void onFriendList(const std::vector<ConvoyFriendRecord>& friends);
+    void onStrangerList(const std::vector<ConvoyStrangerRecord>& strangers);
+    void onInviteTime(int endTime); // an escort has been asked, and may answer until then
+    void onInviteClear();
+
+    // ---- Wherever the player is
+
+    void onAttackReport(const std::string& reportId, const std::string& attackerName); // his boat has been stopped
+    void onConvoyActStart(); // rewards are doubled for a while
+    void onConvoyActEnd();
+
+    void init() override {}
+    void clear() override {}
+
+private:
+    Weak<Object> reportQuestion_; // as long as it has no answer
+};

@@ -1,8 +1,28 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(ConvoyMessageHandlers, GC_CONVOY_BOAT_LIST, GC_CONVOY_PREPARE_INFO, GC_CONVOY_BOAT_TEMPLATES,
-                 GC_CONVOY_REPAIR_SUCCESS, GC_CONVOY_FRIEND_LIST, GC_CONVOY_STRANGE_LIST, GC_CONVOY_INVITE_TIME,
-                 GC_CONVOY_BOAT_UPDATE, GC_CONVOY_ATTACK_NOTICE, GC_CONVOY_BOAT_REMOVE, GC_CONVOY_REPAIR_FAIL,
-                 GC_CONVOY_PANEL_CLOSE, GC_CONVOY_HELP_INVITE, GC_CONVOY_ATTACK_REPORT, GC_CONVOY_ENEMY_LIST,
-                 GC_CONVOY_ACT_START, GC_CONVOY_ACT_END, GC_CONVOY_INVITE_CLEAR, GC_CONVOY_BYTE_IGNORED);
+class ConvoyMessageHandlers : public MessageHandlerBase {
+public:
+    ConvoyMessageHandlers();
+
+private:
+    void GC_CONVOY_BOAT_LIST(ByteReader& body);
+    void GC_CONVOY_PREPARE_INFO(ByteReader& body);
+    void GC_CONVOY_BOAT_TEMPLATES(ByteReader& body);
+    void GC_CONVOY_REPAIR_SUCCESS(ByteReader& body);
+    void GC_CONVOY_FRIEND_LIST(ByteReader& body);
+    void GC_CONVOY_STRANGE_LIST(ByteReader& body);
+    void GC_CONVOY_INVITE_TIME(ByteReader& body);
+    void GC_CONVOY_BOAT_UPDATE(ByteReader& body);
+    void GC_CONVOY_ATTACK_NOTICE(ByteReader& body);
+    void GC_CONVOY_BOAT_REMOVE(ByteReader& body);
+    void GC_CONVOY_REPAIR_FAIL(ByteReader& body);
+    void GC_CONVOY_PANEL_CLOSE(ByteReader& body);
+    void GC_CONVOY_HELP_INVITE(ByteReader& body);
+    void GC_CONVOY_ATTACK_REPORT(ByteReader& body);
+    void GC_CONVOY_ENEMY_LIST(ByteReader& body);
+    void GC_CONVOY_ACT_START(ByteReader& body);
+    void GC_CONVOY_ACT_END(ByteReader& body);
+    void GC_CONVOY_INVITE_CLEAR(ByteReader& body);
+    void GC_CONVOY_BYTE_IGNORED(ByteReader& body);
+};

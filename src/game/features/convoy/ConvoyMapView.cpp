@@ -1,0 +1,128 @@
+#include "game/features/convoy/ConvoyMapView.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/config/SceneTypeIds.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/FloatingNotice.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/utils/Html.h"
+#include "game/config/DailyCounterTypes.h"
+#include "game/features/cd/CooldownQueueController.h"
+#include "game/features/convoy/ConvoyMessages.h"
+#include "game/features/convoy/ConvoyPreparePanel.h"
+#include "game/features/convoy/ConvoySceneView.h"
+#include "game/features/convoy/ConvoyStatusBar.h"
+#include "game/features/player/DailyCounterController.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
+
+namespace {
+
+using Counters = DailyCounterTypes;
+
+ControllerRegistry& controllers() {
+    return ControllerRegistry::instance();
+}
+
+int times(int counter) {
+    return controllers().dailyCounter().times(counter);
+}
+
+Ref<CdRecord> queue(int type) {
+    return controllers().cd().getCdRecord(type, 1);
+}
+
+bool isCooling(int type) {
+    const Ref<CdRecord> record = queue(type);
+    return record && record->isCooling();
+}
+
+} // namespace
+
+ConvoyMapView::ConvoyMapView() : scene_(make<ConvoySceneView>()) {
+    scene_->attackCallBack = {this, &ConvoyMapView::intercept};
+    scene_->speedCallBack = {this, &ConvoyMapView::speedUp};
+    scene_->exitCallBack = {this, &ConvoyMapView::leave};
+    scene_->goneCallBack = {this, &ConvoyMapView::onGone};
+}
+
+ConvoyMapView::~ConvoyMapView() = default;
+
+void ConvoyMapView::enterConvoy() {
+    ConvoyMessages::CG_ENTER_CONVOY();
+}
+
+void ConvoyMapView::show() {
+    ViewManager& views = ViewManager::instance();
+    const SceneBackground* current = views.stageLayers->currentScene();
+    if (current && (current == scene_.get() ? isOpen_ : current->id == SceneTypeIds::BATTLE))
+        return;
+    if (!std::exchange(isOpen_, true))
+        scene_->removeAllBoats(); // some may have come while nobody looked
+    views.changeScene(scene_);
+    updateDailyCounts();
+    heard_.clear();
+    heard_.add(NotificationIds::DAILY_UPDATE, {this, &ConvoyMapView::updateDailyCounts});
+}
+
+// The server closes the river. If it has forgotten to, the player gets away all the same.
+void ConvoyMapView::leave() {
+    ConvoyMessages::CG_EXIT_CONVOY();
+    leaving_.start();
+}
+
+void ConvoyMapView::close() {
+    if (!isOpen_)
+        return;
+    ViewManager::instance().leaveScene(scene_);
+    scene_->modifiedBoatArea().closePanel();
+}
+
+void ConvoyMapView::onGone() {
+    isOpen_ = false;
+    leaving_.stop();
+    heard_.clear();
+}
+
+void ConvoyMapView::clear() {
+    onGone();
+    scene_->destroy();
+}
+
+// ---- What changes by itself
+
+void ConvoyMapView::updateDailyCounts() {
+    scene_->logArea().updateCounters(times(Counters::CONVOY_COUNT), times(Counters::CONVOY_SABER_COUNT),
+                                     times(Counters::CONVOY_ATTACK_COUNT), times(Counters::CONVOY_LEFT_BUY_COUNT));
+    scene_->modifiedBoatArea().updateRefitTimes(times(Counters::CONVOY_REPAIR_COUNT));
+}
+
+void ConvoyMapView::updateConvoyCd() {
+    if (const Ref<CdRecord> record = queue(CdQueueTypes::CONVOY); record && isOpen_)
+        scene_->logArea().updateConvoyCd(record);
+}
+
+void ConvoyMapView::updateInterceptCd() {
+    if (const Ref<CdRecord> record = queue(CdQueueTypes::CONVOY_ATTAKER); record && isOpen_)
+        scene_->logArea().updateInterceptCd(record);
+}
+
+// ---- What the player wants
+
+void ConvoyMapView::intercept(const ConvoyBoatRecord& boat) {
+    if (times(Counters::CONVOY_ATTACK_COUNT) < 1)
+        return FloatingNotice::showFailTip(ResourceStore::getLang("convoy_noIntercept"));
+    if (isCooling(CdQueueTypes::CONVOY_ATTAKER))
+        return scene_->logArea().clickInterceptCd();
+    if (Long64::compare(boat.ownerId, controllers().playerProps().playerBrief.roleId))
+        return FloatingNotice::showFailTip(ResourceStore::getLang("convoy_selfIntercept"));
+    PriceQuestion::ask(*scene_, ResourceStore::getHtmlLang("convoy_interceptTip", {Html::plain(boat.ownerName)}),
+                       [id = boat.ownerId] { ConvoyMessages::CG_ATTACK_CONVOY_BOAT(id); });
+}
+
+void ConvoyMapView::speedUp(int kind) {
+    if (isCooling(CdQueueTypes::CONVOY)) // the boat may have arrived while he thought about it
+        ConvoyMessages::CG_QUICK_FINISH_CONVOY(kind);
+}

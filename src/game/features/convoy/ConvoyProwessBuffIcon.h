@@ -1,0 +1,22 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "core/ui/core/StyledSprite.h"
+#include "game/features/convoy/ConvoyRecords.h"
+
+class HeroAvatar;
+
+// Who keeps watch over the river just now. Holding him tells for how long.
+class ConvoyProwessBuffIcon : public StyledSprite, public ILongPressTip, public IMouseBlocker {
+public:
+    ConvoyProwessBuffIcon();
+
+    void setData(const ConvoyHelpAskRecord& guard);
+    bool hasEnded() const;
+
+    void showLongPressTip() override;
+    void hideLongPressTip() override;
+
+private:
+    const Ref<HeroAvatar> figure_;
+    ConvoyHelpAskRecord data_;
+};
