@@ -50,6 +50,15 @@ const Walk boss("boss", [](Walker& player) {
     player.picture("less-rest");
     player.tap("Yes");
     player.seeNoMore("Your men rest");
+    player.tap("beast_lair");
+    player.leaveBattle();
+    player.see("Your men rest");
+    player.tap("campboss_rebirth");
+    player.see("Rise from the ashes for 30 gold?");
+    player.pass(0.5);
+    player.picture("rebirth");
+    player.tap("Yes");
+    player.seeNoMore("Your men rest");
     player.tap("You:");
     player.see("Who has struck the beast");
     player.pass(1);
