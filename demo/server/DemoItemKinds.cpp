@@ -5,6 +5,7 @@
 #include "game/features/items/ItemTypes.h"
 
 #include <array>
+#include <stdexcept>
 
 using Keys = GamePropertyKeys;
 using Types = ItemTypes;
@@ -148,70 +149,74 @@ const std::vector<DemoItemKind> OTHERS = {
 
 std::map<int, DemoItemKind> makeAll() {
     std::map<int, DemoItemKind> kinds;
+    const auto add = [&kinds](int id, const DemoItemKind& kind) {
+        if (!kinds.emplace(id, kind).second)
+            throw std::logic_error("two kinds of items are called " + std::to_string(id));
+    };
     for (const DemoItemKind& kind : OTHERS)
-        kinds.emplace(kind.id, kind);
+        add(kind.id, kind);
     for (const DemoItemKind& kind : FateFeature::kinds())
-        kinds.emplace(kind.id, kind);
+        add(kind.id, kind);
     for (int cut = 0; cut < DemoItemKind::GEM_CUTS; ++cut)
         for (int quality = 0; quality < 5; ++quality) {
             const int id = DemoItemKind::gem(cut, quality);
-            kinds.emplace(id, DemoItemKind{id,
-                                           Types::GEMSTONE,
-                                           GEMS[cut].names[quality],
-                                           GEMS[cut].icon,
-                                           quality,
-                                           "Set it into a piece of equipment.",
-                                           150 * (quality + 1) * (quality + 1),
-                                           {{Keys::ITEM_LEVEL, std::to_string(quality + 1)}},
-                                           {{GEMS[cut].given, std::to_string(20 + quality * 25)}}});
+            add(id, DemoItemKind{id,
+                                 Types::GEMSTONE,
+                                 GEMS[cut].names[quality],
+                                 GEMS[cut].icon,
+                                 quality,
+                                 "Set it into a piece of equipment.",
+                                 150 * (quality + 1) * (quality + 1),
+                                 {{Keys::ITEM_LEVEL, std::to_string(quality + 1)}},
+                                 {{GEMS[cut].given, std::to_string(20 + quality * 25)}}});
         }
     for (int slot = 0; slot < 6; ++slot) {
         const auto& piece = EQUIPMENT[slot];
         for (const auto& [quality, maker] : MAKERS) {
             const int id = DemoItemKind::equipment(slot, quality);
-            kinds.emplace(id, DemoItemKind{id,
-                                           Types::EQUIP,
-                                           std::string(maker) + " " + piece.name,
-                                           piece.icon,
-                                           quality,
-                                           "",
-                                           100 * (quality + 1) * (quality + 1),
-                                           {{Keys::EQUIP_NEED_LEVEL, std::to_string(quality * 10 + 1)},
-                                            {Keys::EQUIP_NEED_JOB, "0"},
-                                            {Keys::EQUIP_POSITION, std::to_string(slot + 1)}},
-                                           {{piece.first, std::to_string(60 + quality * 45)},
-                                            {piece.second, std::to_string(10 + quality * 8)}}});
+            add(id, DemoItemKind{id,
+                                 Types::EQUIP,
+                                 std::string(maker) + " " + piece.name,
+                                 piece.icon,
+                                 quality,
+                                 "",
+                                 100 * (quality + 1) * (quality + 1),
+                                 {{Keys::EQUIP_NEED_LEVEL, std::to_string(quality * 10 + 1)},
+                                  {Keys::EQUIP_NEED_JOB, "0"},
+                                  {Keys::EQUIP_POSITION, std::to_string(slot + 1)}},
+                                 {{piece.first, std::to_string(60 + quality * 45)},
+                                  {piece.second, std::to_string(10 + quality * 8)}}});
         }
     }
     for (int job = 0; job < int(std::size(SKILL_STONES)); ++job) {
         const auto& stone = SKILL_STONES[job];
         for (int quality = 1; quality <= DemoItemKind::BEST_STONE; ++quality) {
             const int id = DemoItemKind::skillStone(job, quality);
-            kinds.emplace(id, DemoItemKind{id,
-                                           Types::SKILL_WEAPON,
-                                           std::string(stone.name) + " " + GRADES[quality],
-                                           stone.icon,
-                                           quality,
-                                           stone.desc,
-                                           quality * quality, // in points for quenching
-                                           {{Keys::EQUIP_NEED_JOB, std::to_string(job)}}});
+            add(id, DemoItemKind{id,
+                                 Types::SKILL_WEAPON,
+                                 std::string(stone.name) + " " + GRADES[quality],
+                                 stone.icon,
+                                 quality,
+                                 stone.desc,
+                                 quality * quality, // in points for quenching
+                                 {{Keys::EQUIP_NEED_JOB, std::to_string(job)}}});
         }
     }
     for (int position = 1; position <= 6; ++position)
         for (const auto& [type, age] : DRAUG_AGES) {
             const char* animal = DRAUGS[position - 1];
             const int id = DemoItemKind::draug(position, type);
-            kinds.emplace(id, DemoItemKind{id,
-                                           Types::FENGLING,
-                                           std::string(age) + " " + animal,
-                                           std::string("spirit") + animal,
-                                           type,
-                                           "A kind spirit. It would like to live in a weapon.",
-                                           400 * type,
-                                           {{Keys::EQUIP_NEED_JOB, "0"},
-                                            {Keys::EQUIP_POSITION, std::to_string(position)},
-                                            {Keys::DRAUG_TYPE, std::to_string(type)},
-                                            {Keys::DRAUG_SELL_STONE, std::to_string(type * 2 - 4)}}});
+            add(id, DemoItemKind{id,
+                                 Types::FENGLING,
+                                 std::string(age) + " " + animal,
+                                 std::string("spirit") + animal,
+                                 type,
+                                 "A kind spirit. It would like to live in a weapon.",
+                                 400 * type,
+                                 {{Keys::EQUIP_NEED_JOB, "0"},
+                                  {Keys::EQUIP_POSITION, std::to_string(position)},
+                                  {Keys::DRAUG_TYPE, std::to_string(type)},
+                                  {Keys::DRAUG_SELL_STONE, std::to_string(type * 2 - 4)}}});
         }
     for (int slot = 0; slot < int(std::size(DIVINE_WEAPONS)); ++slot) {
         const auto& weapon = DIVINE_WEAPONS[slot];
@@ -223,28 +228,28 @@ std::map<int, DemoItemKind> makeAll() {
                                               {weapon.second, std::to_string(20 + quality * 10)}};
             const DemoItemKind::Props effects = {{weapon.first, std::to_string(10 + quality * 5)},
                                                  {weapon.second, std::to_string(2 + quality)}};
-            kinds.emplace(id, DemoItemKind{id,
-                                           Types::SHENBING,
-                                           name,
-                                           weapon.icon,
-                                           quality,
-                                           "It fell from the sky and shines in the dark.",
-                                           quality * 15,
-                                           place,
-                                           base,
-                                           {},
-                                           effects});
-            kinds.emplace(piece, DemoItemKind{piece,
-                                              Types::SHENBING_PIECE,
-                                              name + " shard",
-                                              "shard",
-                                              quality,
-                                              "Ten of them make it whole.",
-                                              quality * 2,
-                                              place,
-                                              base,
-                                              {},
-                                              effects});
+            add(id, DemoItemKind{id,
+                                 Types::SHENBING,
+                                 name,
+                                 weapon.icon,
+                                 quality,
+                                 "It fell from the sky and shines in the dark.",
+                                 quality * 15,
+                                 place,
+                                 base,
+                                 {},
+                                 effects});
+            add(piece, DemoItemKind{piece,
+                                    Types::SHENBING_PIECE,
+                                    name + " shard",
+                                    "shard",
+                                    quality,
+                                    "Ten of them make it whole.",
+                                    quality * 2,
+                                    place,
+                                    base,
+                                    {},
+                                    effects});
         }
     }
     kinds.at(DemoItemKind::equipment(1, 3)).special[Keys::UPGRADE_TUZHI] = "2006"; // the blueprint above

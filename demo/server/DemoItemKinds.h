@@ -29,13 +29,13 @@ struct DemoItemKind {
 
     // Skill stones, by the job whose weapons take them (0: all). Four of a quality make one of the next.
     static constexpr int BEST_STONE = 5;
-    static int skillStone(int job, int quality) { return 2100 + job * 10 + quality; }
+    static int skillStone(int job, int quality) { return 4100 + job * 10 + quality; }
 
     // A draug, by its place in a weapon (1 to 6) and its type (DraugColorTypes).
     static int draug(int position, int type) { return 3000 + position * 10 + type; }
 
     // Divine weapons by the slot in which generals wear them, and the pieces of each.
-    static int divineWeapon(int slot, int quality) { return 2200 + slot * 10 + quality; }
+    static int divineWeapon(int slot, int quality) { return 4200 + slot * 10 + quality; }
     static int pieceOf(int weapon) { return weapon + 100; }
 
     static const std::map<int, DemoItemKind>& all();

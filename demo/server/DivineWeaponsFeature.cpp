@@ -25,7 +25,7 @@ constexpr int TO_MAKE_ONE = 10;
 constexpr int MOST_LEVEL = 30;
 
 // Pieces as a reward.
-constexpr int OFFERED[] = {2304, 2314, 2324, 2334};
+constexpr int OFFERED[] = {4304, 4314, 4324, 4334};
 constexpr int TO_CHOOSE = 20; // gold
 constexpr int REWARD = 1;     // what the client has to give back with its choice
 

@@ -51,10 +51,10 @@ const std::vector<DemoItem> IN_BAG = {{1014, 1, 12},
                                       {2070, 2},
                                       {2051, 1, 0, 0, false, 0},
                                       {2071, 16}};
-const std::vector<DemoItem> SKILL_STONES = {{2103}, {2101, 6}, {2112, 4}, {2121, 3},
-                                            {2122}, {2131, 9}, {2133, 2}, {2104}};
-const std::vector<DemoItem> DIVINE_WEAPONS = {{2302, 6}, {2204},       {2304, 12}, {2213},
-                                              {2322, 4}, {2227, 1, 3}, {2201},     {2333, 9}};
+const std::vector<DemoItem> SKILL_STONES = {{4103}, {4101, 6}, {4112, 4}, {4121, 3},
+                                            {4122}, {4131, 9}, {4133, 2}, {4104}};
+const std::vector<DemoItem> DIVINE_WEAPONS = {{4302, 6}, {4204},       {4304, 12}, {4213},
+                                              {4322, 4}, {4227, 1, 3}, {4201},     {4333, 9}};
 const std::map<int, std::vector<DemoItem>> BELONGINGS = {{Bags::PRIM, IN_BAG},
                                                          {Bags::STORE, {{1001}, {1011}, {2010, 40}, {2012, 18}}},
                                                          {Bags::WEAPON_SKILL, SKILL_STONES},

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int HALBERD = 2204; // the best weapon in a new player's bag that a general can bear
+constexpr int HALBERD = 4204; // the best weapon in a new player's bag that a general can bear
 
 // The hero takes up the halberd that fell from the moon, and makes it stronger.
 const Walk divineWeapons("divine-weapons", [](Walker& player) {

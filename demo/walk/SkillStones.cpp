@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int BEST = 2104; // of the stones in a new player's bag
+constexpr int BEST = 4104; // of the stones in a new player's bag
 
 // A stone goes into the hero's sword and out again, six become a better one, and the one in the sword is quenched.
 const Walk skillStones("skill-stones", [](Walker& player) {
@@ -50,7 +50,7 @@ const Walk skillStones("skill-stones", [](Walker& player) {
     player.picture("enough");
     player.tap("component_btn_up1");
     player.film("flash", {24, 128, 441, 254}, 8);
-    player.wait("four have become one", [&] { return items.count(BagPackIds::WEAPON_SKILL, 2132) == 1; });
+    player.wait("four have become one", [&] { return items.count(BagPackIds::WEAPON_SKILL, 4132) == 1; });
     player.pass(0.5);
     player.picture("merged");
     player.tap("Merge all");
@@ -66,7 +66,7 @@ const Walk skillStones("skill-stones", [](Walker& player) {
     player.tap("Merge all");
     player.tap("component_btn_up1");
     player.tap("component_btn_up1");
-    player.wait("all are merged", [&] { return items.count(BagPackIds::WEAPON_SKILL, 2112) == 0; });
+    player.wait("all are merged", [&] { return items.count(BagPackIds::WEAPON_SKILL, 4112) == 0; });
     player.pass(0.5);
     player.picture("all-merged");
 });
