@@ -1,6 +1,7 @@
 #include "demo/server/SceneFeature.h"
 
 #include "demo/server/GeneralsFeature.h"
+#include "demo/server/HolyCityFeature.h"
 #include "demo/server/MissionFeature.h"
 #include "demo/server/QuestFeature.h"
 #include "demo/server/StoryFeature.h"
@@ -44,6 +45,11 @@ const std::vector<Person> PEOPLE_OF_THE_WORLD = {
     {201, "Ferryman Bo", "ferryman", "The river is calm this morning. Where to?"},
     {202, "Tea maid Lian", "teamaid", "The first pour is for the cup, the second for the guest."},
     {301, "Captain Xu", "captain", "Nobody passes without my word. You look as if you had earned it."},
+    {401, "Master Sima Hui", "36101",
+     "Three paths lead here, and all of them begin with a question. Have you met the Sleeping Dragon?"},
+    {402, "Flower seller Lan", "36102", "Peonies for the palace, plum blossoms for a friend! Smell this one."},
+    {403, "Drummer Gao", "36103", "When I strike the great drum, all under heaven knows who holds the city."},
+    {404, "Storyteller Yue", "36104", "Where was I? Ah: three brothers, one peach tree, and a jar of wine..."},
     {900, "The wanderer", "wanderer", "I am here today and gone tomorrow. Ask quickly."},
 };
 // What somebody does for the player besides his quests.
@@ -143,12 +149,19 @@ SceneFeature::SceneFeature(DemoPlayer& owner) : DemoFeature(owner) {
 
 void SceneFeature::enter() {
     sendWanderer();
-    sendScene(current());
+    if (current() == HolyCityFeature::SCENE)
+        player.feature<HolyCityFeature>().arrive(true);
+    else
+        sendScene(current());
 }
 
 void SceneFeature::CG_ENTER_SCENE(ByteReader& body) {
     const int scene = body.readInt();
     const bool isNew = body.readBoolean(); // the client does not know it yet
+    if (scene == HolyCityFeature::SCENE) {
+        current() = scene;
+        return player.feature<HolyCityFeature>().arrive(isNew);
+    }
     current() = cityOf(scene).id;
     if (isNew)
         sendScene(scene);
@@ -157,14 +170,19 @@ void SceneFeature::CG_ENTER_SCENE(ByteReader& body) {
 
 // The client also says so when it enters the same scene again.
 void SceneFeature::CG_LEAVE_SCENE(ByteReader& body) {
-    cityOf(body.readInt());
+    const int scene = body.readInt();
+    if (scene == HolyCityFeature::SCENE)
+        player.feature<HolyCityFeature>().leave();
+    else
+        cityOf(scene);
 }
 
 void SceneFeature::CG_OPEN_WORLDMAP(ByteReader&) {
     ByteWriter map;
-    map.writeInt(current()).writeShort(int(CITIES.size()));
+    map.writeInt(current()).writeShort(int(CITIES.size()) + 1);
     for (const City& city : CITIES)
         map.writeInt(city.id).writeUTF(city.icon).writeShort(city.mapX).writeShort(city.mapY).writeShort(0);
+    player.feature<HolyCityFeature>().writeMapPlace(map);
     player.send(OpcodeTable::GC_WORLDMAP_INFO, map);
 }
 

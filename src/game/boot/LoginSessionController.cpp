@@ -35,7 +35,9 @@ bool isSomewhere() {
     if (!scene || !scene->parent())
         return false;
     const bool isMap = scene->id == SceneTypeIds::CITY || scene->id == SceneTypeIds::WORLDMAP;
-    return !isMap || ControllerRegistry::instance().scene().getSceneInfo(views.city().currentSceneId());
+    const int current = views.city().currentSceneId();
+    return !isMap || current == SceneTypeIds::HEGEMONCITY ||
+           ControllerRegistry::instance().scene().getSceneInfo(current);
 }
 
 } // namespace

@@ -12,4 +12,7 @@ struct PlayerListRowRecord : DataGridRowBase {
     std::vector<PropertyPair> props; // SHOW_COLOR, CITY_GUILD_NAME ...
 
     static Ref<PlayerListRowRecord> read(ByteReader& body);
+    bool isSame(const DataGridRowBase& other) const override {
+        return Long64::compare(roleId, static_cast<const PlayerListRowRecord&>(other).roleId);
+    }
 };

@@ -1,6 +1,17 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(HegemonyMessageHandlers, GC_HEGEMONY_GROUP_LIST, GC_HEGEMONY_NAME_LIST, GC_HEGEMONY_GUILD_LIST_CLOSE,
-                 GC_HEGEMONY_INT_LIST, GC_HEGEMONY_CITY_INFO, GC_HEGEMONY_CITY_PLAYERS, GC_HEGEMONY_CITY_PLAYER_ENTER,
-                 GC_HEGEMONY_CITY_PLAYER_EXIT);
+// What the server says of the holy city.
+class HegemonyMessageHandlers : public MessageHandlerBase {
+public:
+    HegemonyMessageHandlers();
+
+private:
+    void GC_HEGEMONY_CITY_INFO(ByteReader& body);
+    void GC_HEGEMONY_CITY_PLAYERS(ByteReader& body);
+    void GC_HEGEMONY_CITY_PLAYER_ENTER(ByteReader& body);
+    void GC_HEGEMONY_CITY_PLAYER_EXIT(ByteReader& body);
+    void GC_HEGEMONY_GUILD_LIST_CLOSE(ByteReader& body);
+
+    void passOver(ByteReader& body); // the war for the city, for which there is no window yet
+};

@@ -7,6 +7,7 @@
 #include "game/features/beauty/BeautyController.h"
 #include "game/features/eudemon/EudemonController.h"
 #include "game/features/generals/PetRosterController.h"
+#include "game/features/hegemony/HegemonyCityView.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/mission/MissionController.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -53,14 +54,24 @@ CityMapView::CityMapView() : map_(make<CitySceneLayer>()), pathTip_(make<AutoPat
 CityMapView::~CityMapView() = default;
 
 void CityMapView::setCurrentSceneId(int sceneId) {
-    if (currentSceneId_ != -1 && currentSceneId_ != sceneId)
-        ControllerRegistry::instance().practice().stopPractice();
-    currentSceneId_ = sceneId;
-    currBuilding_ = -1;
+    moveTo(sceneId);
     refresh();
 }
 
+void CityMapView::moveTo(int otherScene) {
+    if (currentSceneId_ != -1 && currentSceneId_ != otherScene)
+        ControllerRegistry::instance().practice().stopPractice();
+    currentSceneId_ = otherScene;
+    currBuilding_ = -1;
+}
+
+bool CityMapView::isInHolyCity() const {
+    return currentSceneId_ == SceneTypeIds::HEGEMONCITY;
+}
+
 void CityMapView::refresh() {
+    if (isInHolyCity())
+        return ViewManager::instance().hegemonyCity().refreshScene();
     SceneMessages::CG_ENTER_SCENE(currentSceneId_, 0);
     showScene(ControllerRegistry::instance().scene().getSceneInfo(currentSceneId_));
 }
@@ -80,6 +91,8 @@ void CityMapView::showScene(const Ref<SceneInfoData>& scene) {
 }
 
 void CityMapView::show() {
+    if (isInHolyCity())
+        return ViewManager::instance().hegemonyCity().refreshScene();
     ViewManager::instance().changeScene(map_);
 }
 

@@ -17,7 +17,8 @@ public:
 
     int currentSceneId() const { return currentSceneId_; } // also while another scene is shown; -1 before the first
     void setCurrentSceneId(int sceneId);                   // enters it
-    void refresh();                                        // back into the current scene
+    void moveTo(int otherScene); // the player is in none of the cities any more, see SceneTypeIds::HEGEMONCITY
+    void refresh();              // back into the current scene, whichever it is
     void show() override;
     CitySceneLayer& displayRoot() const { return *map_; }
 
@@ -42,6 +43,7 @@ public:
     void clear() override;
 
 private:
+    bool isInHolyCity() const;
     void showScene(const Ref<SceneInfoData>& scene);
     void placeHero(SceneBuildingRecord& building);
     void onArrive(const Ref<SceneBuildingRecord>& building);

@@ -64,14 +64,15 @@ void CitySceneLayer::playEffect(const std::string& effectName, int times, bool c
     Sprite& layer = StageLayers::effect();
     // Words appear above those that are still to be read.
     const double middle = StageLayers::WIN_HEIGHT / 2.0 - layer.childCount() % MOST_LINES * LINE_HEIGHT;
-    const Point place =
-        hero_ && !centred ? toObject(layer, hero_->position()) : Point{StageLayers::WIN_WIDTH / 2.0, middle};
+    const Point place = hero_ && !centred ? hero_->toObject(layer, {}) : Point{StageLayers::WIN_WIDTH / 2.0, middle};
     Effect::play(layer, effectName, place, {}, times);
 }
 
 void CitySceneLayer::show() {
     if (!hero_)
         return;
+    if (hero_->parent() != this)
+        addAt(hero_, indexOf(itemLayer)); // he has been in the holy city
     hero_->play();
     showCallBack();
 }

@@ -6,7 +6,6 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/eudemon/EudemonController.h"
 #include "game/features/generals/PetRosterController.h"
-#include "game/features/hegemony/HegemonyCityView.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/scene/CityMapView.h"
 #include "game/features/scene/HeroAvatar.h"
@@ -57,20 +56,17 @@ void WorldMapView::close() {
 void WorldMapView::clear() {
     worldMap_->forget();
     currScene_ = -1;
-    curData_ = nullptr;
 }
 
 void WorldMapView::setCurrentScene(const Notification& click) {
-    curData_ = click.body.object<SceneIconPointRecord>();
     if (HeroAvatar* hero = worldMap_->hero())
-        hero->setPosition(placeAt(*curData_));
+        hero->setPosition(placeAt(*click.body.object<SceneIconPointRecord>()));
 }
 
 void WorldMapView::moveHeroToScene(const Notification& move) {
     const Ref<SceneIconPointRecord> scene = move.body.object<SceneIconPointRecord>();
     if (!scene)
         return;
-    curData_ = scene;
     const auto* arrival = move.args.empty() ? nullptr : move.args[0].as<Callback<void()>>();
     const Callback<void()> arrived = arrival ? *arrival : nullptr;
     if (move.args.size() < 2 || !(move.args[1] == "auto"))
@@ -87,7 +83,7 @@ void WorldMapView::moveHeroToScene(const Notification& move) {
 void WorldMapView::enter(const Ref<SceneIconPointRecord>& scene, const Callback<void()>& arrived) {
     SceneController& scenes = ControllerRegistry::instance().scene();
     if (scene->id == currScene_) {
-        enterAgain();
+        ViewManager::instance().city().refresh();
         return scenes.way().heroStopped();
     }
     currScene_ = scene->id;
@@ -95,15 +91,8 @@ void WorldMapView::enter(const Ref<SceneIconPointRecord>& scene, const Callback<
     arrived();
 }
 
-void WorldMapView::enterAgain() const {
-    if (curData_ && !curData_->cityDesc().empty())
-        ViewManager::instance().hegemonyCity().refreshScene();
-    else
-        ViewManager::instance().city().refresh();
-}
-
 void WorldMapView::onExitWorldMap() {
     worldMap_->leave();
-    enterAgain();
+    ViewManager::instance().city().refresh(); // where he stands, wherever he was on the way to
     ControllerRegistry::instance().scene().leaveWorldMap();
 }

@@ -23,10 +23,8 @@ private:
     void setCurrentScene(const Notification& click);
     void moveHeroToScene(const Notification& move);
     void enter(const Ref<SceneIconPointRecord>& scene, const Callback<void()>& arrived);
-    void enterAgain() const; // back into the scene that was marked or chosen last
     void onExitWorldMap();
 
     const Ref<WorldMapSceneLayer> worldMap_;
-    int currScene_ = -1;                // where the hero stands
-    Ref<SceneIconPointRecord> curData_; // where he stands or runs to
+    int currScene_ = -1; // where the hero stands
 };

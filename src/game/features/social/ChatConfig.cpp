@@ -13,9 +13,7 @@ namespace {
 constexpr const char* LINK = "[l ";
 
 std::string nameLink(const Long64& id, const std::string& name) {
-    const std::string payload =
-        join({std::to_string(ChatConfig::CHAR_INFO), id.toHexString(), name}, ChatConfig::SPERATOR);
-    return Html::link(payload, Html::plain(name), QualityColors::ROSE_RED);
+    return Html::link(ChatConfig::playerLink(id, name), Html::plain(name), QualityColors::ROSE_RED);
 }
 
 // Ends a line, or turns the direction of what follows.
@@ -81,6 +79,10 @@ std::string ChatConfig::oneLine(const std::string& text) {
     std::u16string line = toUtf16(textPart(text, 0, MOST_LETTERS));
     std::ranges::replace_if(line, isUnseen, u' ');
     return toUtf8(line);
+}
+
+std::string ChatConfig::playerLink(const Long64& roleId, const std::string& name) {
+    return join({std::to_string(CHAR_INFO), roleId.toHexString(), name}, SPERATOR);
 }
 
 std::string ChatConfig::getChatName(const Message& message, const Long64& ownRoleId) {

@@ -55,6 +55,8 @@ struct ChatConfig {
     // A payload with fields missing, or of a kind that shows nothing, has no name.
     static Link parseLinkInfo(const std::string& payload);
 
+    static std::string playerLink(const Long64& roleId, const std::string& name); // the payload of a link to a player
+
     // The server's text with its links as rich text has them. What only looks like one stays as it is.
     static std::string formatLinkForClient(const std::string& text);
     // The rich text of an input as it is sent: without tags, and still escaped.
