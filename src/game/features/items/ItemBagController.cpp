@@ -232,6 +232,8 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
         return views().role().setItem(bagId, index, item, ownerId);
     case BagPackIds::BUYBACK: // what was sold last comes first
         std::ranges::stable_sort(bags_[placeOf(bagId, ownerId)], std::greater(), &ItemInstanceRecord::index);
+        if (item)
+            views().role().turnTo(PanelIds::ROLE_MALL_BOX); // there he can have it back
         return views().role().setItem(bagId, index, item, ownerId);
     case BagPackIds::PET_FATESLOT:
         views().role().setItem(bagId, index, item, ownerId);

@@ -10,6 +10,7 @@
 #include "game/features/items/ItemMessages.h"
 #include "game/features/role/RolePanel.h"
 #include "game/features/shop/PortableShopController.h"
+#include "game/features/shop/RoleMallPage.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/FeatureGate.h"
 #include "game/widgets/ItemGrid.h"
@@ -72,7 +73,7 @@ void RoleBagPage::showRole() {
 }
 
 void RoleBagPage::openShop() {
-    if (role().leftPageId() == PanelIds::ROLE_MALL_BOX)
+    if (role().leftPageId() == PanelIds::ROLE_MALL_BOX && role().page<RoleMallPage>().hasGoods())
         return;
     const Callback<void()> open{this, [] { ControllerRegistry::instance().carryShop().openCarryShop(); }};
     isShopFree() ? open() : PriceQuestion::ask(*this, ResourceStore::getLang("quick_shop"), open);

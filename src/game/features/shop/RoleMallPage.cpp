@@ -59,6 +59,10 @@ void RoleMallPage::setGoods(const std::vector<Ref<ShopGoodsRecord>>& goods) {
     showTab(GOODS);
 }
 
+bool RoleMallPage::hasGoods() const {
+    return bool(goods_->cells[0]->goods());
+}
+
 void RoleMallPage::showTab(Tab tab) {
     tabs_->selectIndex(tab);
 }

@@ -20,6 +20,7 @@ public:
     RoleMallPage();
 
     void setGoods(const std::vector<Ref<ShopGoodsRecord>>& goods);
+    bool hasGoods() const; // not while it only shows what was sold
     void showTab(Tab tab);
 
     void setItem(int bagId, int slot, ItemInstanceRecord* item, const Long64& ownerId) override;

@@ -287,3 +287,17 @@ TEST_F(ShopsTest, WhatWasSoldComesBackFromItsOwnSlot) {
     EXPECT_EQ(requests[0].opcode, Opcodes::CG_MOVE_ITEM);
     EXPECT_EQ(Bytes(requests[0].body.begin(), requests[0].body.begin() + 6), (Bytes{4, 0, 3, 1, 0xFF, 0xFF}));
 }
+
+TEST_F(ShopsTest, WhoeverSellsSeesWhereHeCanHaveItBackAndCanStillCallTheShop) {
+    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::FREE_QUICK_SHOP);
+    RolePanel& window = ViewManager::instance().role();
+    window.showPage(PanelIds::ROLE_INFO_BOX);
+    const auto sold = make<ItemInstanceRecord>();
+    sold->templateId = SWORD;
+    ControllerRegistry::instance().item().updateBagItem({}, BagPackIds::BUYBACK, sold);
+    pass(100);
+    EXPECT_TRUE(reads("Buy back"));
+    server.requests();
+    tap({610, 551}); // the tab of the bag
+    EXPECT_EQ(server.requests(), (Requests{{Opcodes::CG_OPEN_CARRYSHOP, {}}, {Opcodes::CG_BAG_INFO, {4}}}));
+}
