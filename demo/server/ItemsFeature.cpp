@@ -110,11 +110,13 @@ void write(ByteWriter& body, int slot, const DemoItem& item) {
     if (kind.type == ItemTypes::EQUIP) {
         special[Keys::UPGRADE_PRICE] = std::to_string(item.forgePrice());
         for (auto& [key, value] : base)
-            value = std::to_string(toInt(value) * (20 + item.level) / 20);
+            value = std::to_string(toInt(value) * (20 + item.level) / 20 * (10 + item.oil) / 10);
         const DemoItem::Gems& gems = item.gems;
         special[Keys::SKY_JEWEL] = std::to_string(gems[0]) + "," + std::to_string(gems[1]);
         special[Keys::LAND_JEWEL] = std::to_string(gems[2]) + "," + std::to_string(gems[3]);
         added[Keys::ITEM_BATTLE_FORCE] = std::to_string(kind.price + item.level * 40);
+        if (item.oil)
+            added[Keys::EQUIP_OIL_LEVEL] = std::to_string(item.oil);
     }
     if (kind.special.contains(Keys::EQUIP_POSITION) && fits(item, Bags::FASHION, 0)) {
         added[Keys::FASHION_IMAGE] = figureIn(item);

@@ -19,6 +19,7 @@ struct DemoItem {
     // one.
     using Gems = std::array<int, 4>;
     Gems gems{1, 0, 1, 0};
+    int oil = 0; // how often a piece of equipment was oiled
 
     int forgePrice() const { return 300 * (level + 1); } // of the next level
 };

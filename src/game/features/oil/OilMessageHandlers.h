@@ -1,4 +1,13 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(OilMessageHandlers, GC_OIL_EQUIP_ITEM, GC_OIL_EQUIP_SUCCESS, GC_OIL_BATTLE_PANEL, GC_OIL_EQUIP_PANEL);
+class OilMessageHandlers : public MessageHandlerBase {
+public:
+    OilMessageHandlers();
+
+private:
+    void GC_OIL_BATTLE_PANEL(ByteReader& body);
+    void GC_OIL_EQUIP_PANEL(ByteReader& body);
+    void GC_OIL_EQUIP_ITEM(ByteReader& body);
+    void GC_OIL_EQUIP_SUCCESS(ByteReader& body);
+};

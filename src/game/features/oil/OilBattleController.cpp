@@ -1,0 +1,32 @@
+#include "game/features/oil/OilBattleController.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/FloatingNotice.h"
+#include "game/features/oil/OilEquipPanel.h"
+#include "game/features/oil/OilTwelveHeroPanel.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/features/role/RolePanel.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+
+void OilBattleController::onOilBattlePanel(int requiredLevel, const std::vector<int>& steps) {
+    const PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
+    const int passed = player.playerPropMap[GamePropertyKeys::OIL_BATTLE_LEVEL].toInt();
+    const bool isTop = !steps.empty() && steps.back() == passed;
+    ViewManager::instance().oilTwelveHero().showStep(passed + 1, isTop, player.level() < requiredLevel);
+}
+
+void OilBattleController::onOilEquipPanel(int oilId) {
+    ViewManager::instance().oilEquip().showForOil(oilId);
+}
+
+void OilBattleController::onOilEquipItem(const Ref<ItemInstanceRecord>& oiled) {
+    ViewManager::instance().oilEquip().showOilPreview(oiled);
+}
+
+void OilBattleController::onOilEquipSuccess() {
+    ViewManager& views = ViewManager::instance();
+    views.oilEquip().close();
+    views.role().close();
+    FloatingNotice::showImportantTip(ResourceStore::getLang("addMonster_success"));
+}

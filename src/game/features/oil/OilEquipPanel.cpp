@@ -1,0 +1,175 @@
+#include "game/features/oil/OilEquipPanel.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/mvc/Notification.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/FloatingNotice.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/data/PetInfoRecord.h"
+#include "game/features/generals/PetHeadStrip.h"
+#include "game/features/generals/PetRosterController.h"
+#include "game/features/items/BagPackIds.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/features/oil/OilEquipSelectWindow.h"
+#include "game/features/oil/OilMessages.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "runtime/base/Numbers.h"
+
+#include <set>
+
+namespace {
+
+using Keys = GamePropertyKeys;
+using Lines = std::vector<OilEquipSelectWindow::Line>;
+
+constexpr const char* PLACES[] = {"bag_hun", "bag_weapon", "bag_hu", "bag_head", "bag_clothes", "bag_shoes"};
+
+ItemBagController& items() {
+    return ControllerRegistry::instance().item();
+}
+
+std::string placeName(int position) {
+    const bool isKnown = position >= 1 && position <= int(std::size(PLACES));
+    return isKnown ? "【" + ResourceStore::getLang(PLACES[position - 1]) + "】" : "";
+}
+
+std::string gradeText(int level) {
+    return ResourceStore::getLang("upgrade_" + std::to_string((level + 9) / 10), {level % 10 ? level % 10 : 10});
+}
+
+// What the window says of a piece: its name, how far it is forged, and what it gives.
+Lines linesOf(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
+    Lines lines = {{ResourceStore::getLang("addMonster_nameLabel"), kind.name}};
+    const auto add = [&lines](int key, const std::string& value) {
+        if (!value.empty() && key != Keys::ITEM_UUID)
+            lines.push_back({ResourceStore::getLang("prop_" + std::to_string(key)), value});
+    };
+    if (const std::string level = ItemInstanceRecord::getSpecProByKey(&item, Keys::ENHANCE_LEVEL); !level.empty())
+        add(Keys::ENHANCE_LEVEL, gradeText(toInt(level)));
+    for (const PropertyPair& property : item.baseProps)
+        add(property.key, property.value);
+    return lines;
+}
+
+} // namespace
+
+OilEquipPanel::OilEquipPanel() : window_(own<OilEquipSelectWindow>()) {
+    window_->pieceCallBack = {this, &OilEquipPanel::select};
+    window_->oilCallBack = {this, &OilEquipPanel::oilSelected};
+    window_->generalsCallBack = {this, &OilEquipPanel::toggleGenerals};
+}
+
+void OilEquipPanel::clear() {
+    awaitedOil_.reset();
+    groups_.clear();
+    selected_ = {};
+    preview_ = nullptr;
+    window_->clear();
+}
+
+// ---- Which pieces there are
+
+void OilEquipPanel::showForOil(int oilId) {
+    awaitedOil_ = oilId;
+    std::set<int> unknown;
+    for (const auto& [general, item] : worn())
+        if (!items().itemTmplMap.contains(item->templateId))
+            unknown.insert(item->templateId);
+    for (const int templateId : unknown)
+        items().getItemTemplate(templateId, {this, &OilEquipPanel::open});
+    if (unknown.empty())
+        open();
+}
+
+// What takes the oil, with who wears it.
+std::vector<std::pair<Ref<PetInfoRecord>, Ref<ItemInstanceRecord>>> OilEquipPanel::worn() const {
+    std::vector<std::pair<Ref<PetInfoRecord>, Ref<ItemInstanceRecord>>> found;
+    for (const Ref<PetInfoRecord>& general : ControllerRegistry::instance().pet().petList)
+        for (const Ref<ItemInstanceRecord>& item : items().getBagItems(BagPackIds::PET_EQUIP, general->petId))
+            if (toInt(ItemInstanceRecord::getAddonProByKey(item, Keys::UPDATE_OIL_ID)) == awaitedOil_)
+                found.emplace_back(general, item);
+    return found;
+}
+
+void OilEquipPanel::open() {
+    if (!awaitedOil_)
+        return;
+    std::vector<Group> groups;
+    for (const auto& [general, item] : worn()) {
+        const auto known = items().itemTmplMap.find(item->templateId);
+        if (known == items().itemTmplMap.end())
+            return; // it is on its way
+        const Ref<ItemTemplateRecord>& kind = known->second;
+        const int position = toInt(ItemTemplateRecord::getSpecProByKey(kind, Keys::EQUIP_POSITION));
+        if (groups.empty() || groups.back().general != general)
+            groups.push_back({general, {}});
+        groups.back().equip.push_back(
+            {.equipName = placeName(position) + kind->name,
+             .oilLevel = toInt(ItemInstanceRecord::getAddonProByKey(item, Keys::EQUIP_OIL_LEVEL)),
+             .equipItem = item,
+             .kind = kind,
+             .equipPos = position,
+             .ownerId = general->petId});
+    }
+    awaitedOil_.reset();
+    groups_ = groups;
+    if (groups_.empty())
+        return FloatingNotice::showFailTip(ResourceStore::getLang("addMonster_openfail"));
+    show();
+}
+
+void OilEquipPanel::onShow() {
+    heard.add(NotificationIds::SELECT_PET, {this, &OilEquipPanel::onGeneral});
+    showGroup(groups_.front());
+}
+
+void OilEquipPanel::onClose() {
+    ViewManager::instance().petHeadStrip().hide();
+}
+
+// ---- What the player chooses
+
+void OilEquipPanel::toggleGenerals() {
+    PetHeadStrip::Pets generals;
+    for (const Group& group : groups_)
+        generals.push_back(group.general);
+    ViewManager::instance().petHeadStrip().toggle(generals);
+}
+
+void OilEquipPanel::onGeneral(const Notification& choice) {
+    ViewManager::instance().petHeadStrip().hide();
+    const PetInfoRecord* chosen = choice.body.as<PetInfoRecord>();
+    for (const Group& group : groups_)
+        if (chosen && Long64::compare(group.general->petId, chosen->petId))
+            return showGroup(group);
+}
+
+void OilEquipPanel::showGroup(const Group& group) {
+    window_->showGroup(group.equip);
+    select(group.equip.front());
+}
+
+void OilEquipPanel::select(const OilEquipSlotData& piece) {
+    selected_ = piece;
+    preview_ = nullptr;
+    window_->showProps(piece, linesOf(*piece.equipItem, *piece.kind));
+    OilMessages::CG_SELECT_OIL_EQUIP(piece.ownerId, piece.equipPos);
+}
+
+// ---- The oil
+
+void OilEquipPanel::showOilPreview(const Ref<ItemInstanceRecord>& oiled) {
+    preview_ = oiled;
+    items().getItemTemplate(oiled->templateId, {this, &OilEquipPanel::onPreviewTemplate});
+}
+
+void OilEquipPanel::onPreviewTemplate(const Ref<ItemTemplateRecord>& kind) {
+    if (preview_ && preview_->templateId == kind->templateId)
+        window_->showNextValues(linesOf(*preview_, *kind));
+}
+
+void OilEquipPanel::oilSelected() {
+    if (selected_.equipItem)
+        OilMessages::CG_OIL_EQUIP(selected_.ownerId, selected_.equipPos);
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "core/data/Long64.h"
+#include "game/data/ItemInstanceRecord.h"
+#include "game/data/ItemTemplateRecord.h"
+
+#include <string>
+
+// A piece of equipment that can be oiled.
+struct OilEquipSlotData {
+    std::string equipName; // with its place
+    int oilLevel = 0;
+    Ref<ItemInstanceRecord> equipItem;
+    Ref<ItemTemplateRecord> kind;
+    int equipPos = 0; // 1 to 6
+    Long64 ownerId;   // the general who wears it
+};

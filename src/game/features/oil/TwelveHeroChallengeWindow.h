@@ -1,0 +1,25 @@
+#pragma once
+#include "core/ui/core/WindowPanel.h"
+
+class LoadImage;
+class OilHeroImageButton;
+
+// The hero whom the player can challenge, between the one that he has beaten and the next one.
+class TwelveHeroChallengeWindow : public WindowPanel {
+public:
+    TwelveHeroChallengeWindow();
+
+    void showStep(int step, bool isTop, bool isTooStrong); // the first step is 1
+
+private:
+    Ref<LoadImage> addImage(const std::string& styleName);
+    void approach();
+    void glow(bool on);
+    void pulse();
+
+    Ref<LoadImage> previous_, next_, stepText_;
+    const Ref<OilHeroImageButton> hero_;
+    Ref<Button> startButton_;
+    Ref<BaseTextField> comment_;
+    bool isTooStrong_ = false;
+};
