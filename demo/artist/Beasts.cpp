@@ -1038,9 +1038,11 @@ void place(Artwork& art, const Animal& animal, Point foot, double size, const St
 
 // An animal that stands, runs and pounces: beast tiger.
 //   size=90 (its height)  coat= belly= mane= (paints)  wings=gold
+//   up=0  how far above its place it is
 //   cloud=silk  it rides on a cloud, and its place is in its middle rather than between its feet
 Animation Beasts::beast(const Words& words) {
     const double size = words.number("size", 90);
+    const double up = words.number("up", 0);
     const std::string cloudOf = words.text("cloud");
     const Animal animal = animalOf(words);
     const bool flies = !cloudOf.empty();
@@ -1067,7 +1069,7 @@ Animation Beasts::beast(const Words& words) {
                     art.glow(cut, 5, 0xFFD27A, 0.6);
                     art.tint(cut, 0xFFFFFF, 0.95);
                 }
-            action.frames.push_back(frameOf(art, {foot.x, foot.y - (flies ? size / 2 : 0)}));
+            action.frames.push_back(frameOf(art, {foot.x, foot.y - (flies ? size / 2 : 0) + up}));
         }
         animation.push_back(action);
     };

@@ -142,7 +142,7 @@ const std::vector<DemoItemKind> OTHERS = {
      {{Keys::HP_MAX, "200"}}},
     {2060, Types::FUMOSHI, "Moonstone", "moonstone", 3, "Enchants what one wears at court.", 400},
     {2061, Types::TALENT_ITEM, "Book of beasts", "book", 2, "Eudemons learn from it.", 250},
-    {2062, Types::TALENT_ITEM, "Great book of beasts", "book", 4, "Five books in one, with more pictures.", 1'500},
+    {2062, Types::TALENT_ITEM, "Great book of beasts", "book", 4, "Three books in one, with more pictures.", 1'500},
     {2070, Types::CONSUME, "Silk of Chengdu", "silk", 2, "A tailor mends with it what one wears at court.", 300},
     {2071, Types::CONSUME, "Incense", "incense", 1, "Burn it at the shrine. It smells of cedar.", 10},
     {2072, Types::MATERIAL, "Dragon oil", "oil", 3, "Equipment shines with it, and gets better.", 600},

@@ -37,7 +37,7 @@ const std::vector<int> SOULS_FOR_PIECE = {6, 4, 2, 1};
 const std::pair<int, const char*> FAREWELLS[] = {{GREEN, "1=60"}, {BLUE, "2=60"}, {PURPLE, "3=60"}, {ORANGE, "3=150"}};
 
 // Talents.
-constexpr int BOOK = 2061, GREAT_BOOK = 2062, BOOKS_FOR_GREAT_ONE = 5;
+constexpr int BOOK = 2061, GREAT_BOOK = 2062, BOOKS_FOR_GREAT_ONE = 3;
 constexpr int STEPS = 16, LAYERS = 8;
 
 } // namespace
@@ -207,7 +207,7 @@ void EudemonFeature::CG_EUDEMON_SUPER_STAR(ByteReader&) {
 // Who goes along, 0 for none. Everybody sees it beside the hero.
 void EudemonFeature::goAlong(int id) {
     deployed() = id;
-    player.feature<PlayerFeature>().change(Keys::EUDEMON_IMG, id ? kindOf(id).image() : "");
+    player.feature<PlayerFeature>().change(Keys::EUDEMON_IMG, id ? kindOf(id).follower() : "");
 }
 
 void EudemonFeature::CG_EUDEMON_BATTLE(ByteReader& request) {
@@ -353,7 +353,7 @@ void EudemonFeature::CG_CONFIRM_MERGE_TALENT(ByteReader& request) {
     const int count = request.readShort();
     ItemsFeature& items = player.feature<ItemsFeature>();
     if (items.count(BagPackIds::PRIM, BOOK) < count * BOOKS_FOR_GREAT_ONE)
-        return player.refuse("It takes five books for each great one.");
+        return player.refuse("It takes three books for each great one.");
     items.takeKind(BagPackIds::PRIM, BOOK, count * BOOKS_FOR_GREAT_ONE);
     items.give(BagPackIds::PRIM, GREAT_BOOK, count);
 }

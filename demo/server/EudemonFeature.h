@@ -14,7 +14,8 @@ struct DemoEudemonKind {
     const char* desc;
 
     std::string image() const { return std::to_string(32'000 + id); }
-    void write(ByteWriter& body) const; // as the client reads an EudemonTemplateRecord
+    std::string follower() const { return std::to_string(33'000 + id); } // a smaller animation, beside the hero
+    void write(ByteWriter& body) const;                                  // as the client reads an EudemonTemplateRecord
 
     static const std::vector<DemoEudemonKind>& all();
     static const DemoEudemonKind& of(int id);

@@ -92,6 +92,7 @@ TEST_F(SharedMessages, OfActivities) {
 }
 
 TEST_F(SharedMessages, OfEudemons) {
+    const GameServer server; // which is asked for the books that they read
     const auto say = [](int opcode, const ByteWriter& body) { GameServer::say<EudemonMessageHandlers>(opcode, body); };
     const auto eudemon = [](ByteWriter& body, int i) {
         body.write(Long64(0, uint32_t(i))).writeInt(1).writeInt(2).writeInt(3).writeInt(4);

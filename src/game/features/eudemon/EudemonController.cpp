@@ -33,7 +33,7 @@ void EudemonController::updateEudemonFollower(HeroAvatar* hero, const std::strin
 
 void EudemonController::quickHunt(int choice) {
     if (choice >= 0 && size_t(choice) < quickHuntTimes.size())
-        quickHunt_.start(quickHuntTimes[size_t(choice)], quickHuntMax_);
+        quickHunt_->start(quickHuntTimes[size_t(choice)], quickHuntMax_);
 }
 
 void EudemonController::mergeTalent(int slot) {
@@ -84,7 +84,7 @@ void EudemonController::quickHuntPanelReceived(const std::vector<int>& times, in
 }
 
 void EudemonController::quickHuntResult(bool goesOn, int coins, int times) {
-    quickHunt_.onResult(goesOn, coins, times);
+    quickHunt_->onResult(goesOn, coins, times);
 }
 
 void EudemonController::talentInfoReceived(const EudemonDetailRecord& detail) {

@@ -34,9 +34,9 @@ public:
     void mergeTalentInfoReceived(int slot, const EudemonNameRecord& item);
 
     void init() override {}
-    void clear() override { quickHunt_.clear(); }
+    void clear() override { quickHunt_->clear(); }
 
 private:
-    EudemonQuickHunt quickHunt_;
+    const Ref<EudemonQuickHunt> quickHunt_ = make<EudemonQuickHunt>();
     int quickHuntMax_ = 20; // in one request
 };

@@ -22,6 +22,8 @@ struct EudemonRecord : Object {
     std::vector<PropertyPair> shenHunProps;
     std::vector<PropertyPair> propList;
 
+    bool isOpen(int soul) const { return openFlags >> (soul - 1) & 1; } // EudemonConstants::JINGHUN ...
+
     static Ref<EudemonRecord> read(ByteReader& body) {
         const auto record = make<EudemonRecord>();
         record->eudemonId = Long64::read(body);

@@ -1,10 +1,21 @@
 #pragma once
+#include "core/ui/core/WindowView.h"
 #include "game/features/eudemon/EudemonTemplateRecord.h"
-#include "game/frame/NotBuilt.h"
 
 #include <vector>
 
-class EudemonShowPanel : public UnbuiltView {
+class EudemonCatalogueView;
+
+// The catalogue of all eudemons that there are.
+class EudemonShowPanel : public WindowView {
 public:
-    void showList(const std::vector<Ref<EudemonTemplateRecord>>&) { notBuilt("EudemonShowPanel::showList"); }
+    EudemonShowPanel();
+    ~EudemonShowPanel() override;
+
+    void showList(const std::vector<Ref<EudemonTemplateRecord>>& kinds); // opens it, too
+
+private:
+    void onClose() override;
+
+    const Ref<EudemonCatalogueView> window_;
 };

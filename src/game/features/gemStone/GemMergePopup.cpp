@@ -8,7 +8,7 @@
 #include "game/frame/ControllerRegistry.h"
 
 GemMergePopup::GemMergePopup(const Ref<ItemInstanceRecord>& gem, const JewelNameRecord& merged)
-    : GemCountPopup(gem, "GemStoneMerge", "GemStoneMerge_mergeBtn") {
+    : ItemCountPopup(gem, "GemStoneMerge", "GemStoneMerge_mergeBtn", JewelNameRecord::GEMS_EACH) {
     content->add(make<StyledLabel>("itemMenu_merge", "GemStoneMerge_txt"));
     addLine(make<StyledLabel>("GemStoneMerge_infoText", "GemStoneMerge_infoText"));
     ControllerRegistry::instance().item().getItemTemplate(merged.id, {this, &GemMergePopup::onTemplate});

@@ -1,11 +1,11 @@
 #pragma once
-#include "game/features/gemStone/GemCountPopup.h"
 #include "game/features/gemStone/JewelNameRecord.h"
+#include "game/widgets/ItemCountPopup.h"
 
 struct ItemTemplateRecord;
 
 // Merges gems into a better one.
-class GemMergePopup : public GemCountPopup {
+class GemMergePopup : public ItemCountPopup {
 public:
     GemMergePopup(const Ref<ItemInstanceRecord>& gem, const JewelNameRecord& merged);
 

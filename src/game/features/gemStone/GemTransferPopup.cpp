@@ -9,8 +9,8 @@
 #include "game/frame/ControllerRegistry.h"
 
 GemTransferPopup::GemTransferPopup(const Ref<ItemInstanceRecord>& gem, const std::vector<JewelNameRecord>& jewels)
-    : GemCountPopup(gem, "GemStoneTransfer", "GemStoneTransfer_transferBtn"), targets_(jewels),
-      choice_(make<DropDownList>()) {
+    : ItemCountPopup(gem, "GemStoneTransfer", "GemStoneTransfer_transferBtn", JewelNameRecord::GEMS_EACH),
+      targets_(jewels), choice_(make<DropDownList>()) {
     if (const Ref<ItemTemplateRecord> kind = ControllerRegistry::instance().item().getItemTemplate(gem->templateId))
         source_ = kind->name; // the bag shows it, so it is known
     std::erase_if(targets_, [this](const JewelNameRecord& jewel) { return jewel.name == source_; });
@@ -26,7 +26,7 @@ GemTransferPopup::GemTransferPopup(const Ref<ItemInstanceRecord>& gem, const std
 }
 
 std::string GemTransferPopup::tipText() const {
-    return ResourceStore::getHtmlLang("GemStoneTransfer_tipText", {count() * GEMS_EACH, Html::plain(source_)});
+    return ResourceStore::getHtmlLang("GemStoneTransfer_tipText", {count() * itemsEach, Html::plain(source_)});
 }
 
 void GemTransferPopup::confirm(int bagIndex, int count) {

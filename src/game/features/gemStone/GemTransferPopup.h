@@ -1,13 +1,13 @@
 #pragma once
-#include "game/features/gemStone/GemCountPopup.h"
 #include "game/features/gemStone/JewelNameRecord.h"
+#include "game/widgets/ItemCountPopup.h"
 
 #include <vector>
 
 class DropDownList;
 
 // Changes gems into those of another kind, which the player chooses.
-class GemTransferPopup : public GemCountPopup {
+class GemTransferPopup : public ItemCountPopup {
 public:
     GemTransferPopup(const Ref<ItemInstanceRecord>& gem, const std::vector<JewelNameRecord>& jewels);
 

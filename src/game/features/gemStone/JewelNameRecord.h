@@ -5,6 +5,8 @@
 
 // A kind of gem that another one can become.
 struct JewelNameRecord {
+    static constexpr int GEMS_EACH = 3; // make one
+
     int id = 0; // its template
     std::string name;
 

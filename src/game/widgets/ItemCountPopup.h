@@ -6,25 +6,25 @@
 
 class BaseTextField;
 
-// Asks how many times three gems of a kind shall become another one. The player types the number or steps to it; it is
-// never more than he has gems for. There is one such question at a time.
-class GemCountPopup : public PromptPopup {
+// Asks how many times some items of a kind shall become another one. The player types the number or steps to it; it is
+// never more than he has items for. There is one such question at a time.
+class ItemCountPopup : public PromptPopup {
 public:
     void show() override;
 
 protected:
-    // The gem lies in the player's bag. The styles begin with `name`.
-    GemCountPopup(const Ref<ItemInstanceRecord>& gem, const std::string& name, const std::string& confirmKey);
-
-    static constexpr int GEMS_EACH = 3;
+    // The item lies in the player's bag, and so many of them become one. The styles begin with `name`.
+    ItemCountPopup(const Ref<ItemInstanceRecord>& item, const std::string& name, const std::string& confirmKey,
+                   int itemsEach);
 
     virtual std::string tipText() const = 0;           // what is going to happen, as rich text
-    virtual void confirm(int bagIndex, int count) = 0; // the gem is still there
+    virtual void confirm(int bagIndex, int count) = 0; // the item is still there
     void updateTip();
     void addLine(const Ref<BaseTextField>& text); // in the middle of the screen
     int count() const;
 
     const std::string name;
+    const int itemsEach;
     const Ref<Sprite> content; // 960 wide, in the middle of the screen
 
 private:
@@ -33,7 +33,7 @@ private:
     void onTyped(BaseTextField& field);
     void onConfirm();
 
-    const Ref<ItemInstanceRecord> gem_;
+    const Ref<ItemInstanceRecord> item_;
     const Ref<BaseTextField> tip_;
     const Ref<BaseTextField> times_;
 };

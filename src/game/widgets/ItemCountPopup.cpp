@@ -1,4 +1,4 @@
-#include "game/features/gemStone/GemCountPopup.h"
+#include "game/widgets/ItemCountPopup.h"
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
@@ -17,7 +17,7 @@ namespace {
 constexpr double WIDTH = 960;
 constexpr int MOST_DIGITS = 3;
 
-Weak<GemCountPopup> shown;
+Weak<ItemCountPopup> shown;
 
 ItemBagController& items() {
     return ControllerRegistry::instance().item();
@@ -25,9 +25,10 @@ ItemBagController& items() {
 
 } // namespace
 
-GemCountPopup::GemCountPopup(const Ref<ItemInstanceRecord>& gem, const std::string& styles,
-                             const std::string& confirmKey)
-    : name(styles), content(make<Sprite>()), gem_(gem), tip_(make<BaseTextField>()), times_(make<BaseTextField>(true)) {
+ItemCountPopup::ItemCountPopup(const Ref<ItemInstanceRecord>& item, const std::string& styles,
+                               const std::string& confirmKey, int each)
+    : name(styles), itemsEach(each), content(make<Sprite>()), item_(item), tip_(make<BaseTextField>()),
+      times_(make<BaseTextField>(true)) {
     content->setX((StageLayers::WIN_WIDTH - WIDTH) / 2);
     addAt(content, indexOf(exitBtn));
     tip_->setStyleName(name + "_tipText");
@@ -40,7 +41,7 @@ GemCountPopup::GemCountPopup(const Ref<ItemInstanceRecord>& gem, const std::stri
     times_->setClearOnFocus(true);
     times_->placeholderText = "1";
     times_->setText("1");
-    times_->changeCallBack = {this, &GemCountPopup::onTyped};
+    times_->changeCallBack = {this, &ItemCountPopup::onTyped};
     times_->focusOutCallBack = {this, [this](BaseTextField&) { step(0); }};
     content->add(times_);
 
@@ -55,53 +56,53 @@ GemCountPopup::GemCountPopup(const Ref<ItemInstanceRecord>& gem, const std::stri
     addButton("_littleBtn", "", minus, minus, {this, [this] { step(-1); }});
     addButton("_addBtn", "", plus, plus, {this, [this] { step(1); }});
     addButton("_mixSureBtn", ResourceStore::getLang(confirmKey), "component_btn_up1", "component_btn_down1",
-              {this, &GemCountPopup::onConfirm});
+              {this, &ItemCountPopup::onConfirm});
     addButton("_mixCancelBtn", ResourceStore::getLang("GemStoneMerge_cancelBtn"), "component_btn_up3",
-              "component_btn_down3", {this, &GemCountPopup::hide});
+              "component_btn_down3", {this, &ItemCountPopup::hide});
 }
 
-void GemCountPopup::show() {
-    if (const Ref<GemCountPopup> former = shown.get())
+void ItemCountPopup::show() {
+    if (const Ref<ItemCountPopup> former = shown.get())
         former->hide();
     shown = this;
     updateTip();
     PromptPopup::show();
 }
 
-void GemCountPopup::updateTip() {
+void ItemCountPopup::updateTip() {
     tip_->singleLineHtml(tipText());
     addLine(tip_);
 }
 
-void GemCountPopup::addLine(const Ref<BaseTextField>& text) {
+void ItemCountPopup::addLine(const Ref<BaseTextField>& text) {
     text->setX((WIDTH - text->width()) / 2);
     content->add(text);
 }
 
 // ---- The number
 
-int GemCountPopup::limit() const {
-    return std::max(items().getItemCount(gem_->templateId) / GEMS_EACH, 1);
+int ItemCountPopup::limit() const {
+    return std::max(items().getItemCount(item_->templateId) / itemsEach, 1);
 }
 
-int GemCountPopup::count() const {
+int ItemCountPopup::count() const {
     return std::clamp(toInt(times_->text()), 1, limit());
 }
 
-void GemCountPopup::step(int by) {
+void ItemCountPopup::step(int by) {
     times_->setText(std::to_string(std::clamp(count() + by, 1, limit())));
     updateTip();
 }
 
-void GemCountPopup::onTyped(BaseTextField& field) {
+void ItemCountPopup::onTyped(BaseTextField& field) {
     if (!field.text().empty()) // he is about to type another one
         step(0);
 }
 
 // What he has seen may have been sold or moved by now; then nothing happens to what lies there instead.
-void GemCountPopup::onConfirm() {
-    const Ref<ItemInstanceRecord> held = items().getItem(BagPackIds::PRIM, gem_->index);
-    if (ItemInstanceRecord::isSame(held, gem_))
-        confirm(gem_->index, count());
+void ItemCountPopup::onConfirm() {
+    const Ref<ItemInstanceRecord> held = items().getItem(BagPackIds::PRIM, item_->index);
+    if (ItemInstanceRecord::isSame(held, item_))
+        confirm(item_->index, count());
     hide();
 }

@@ -1,0 +1,108 @@
+#include "demo/walk/Walk.h"
+
+namespace {
+
+void visitBeasts(Walker& player) {
+    player.enterGame();
+    for (int i = 0; i < 4 && !player.sees("top_eudemon"); ++i) // the board opens, and then it scrolls
+        player.swipe(player.at(-146, 80), player.at(-146, 400));
+    player.tap("top_eudemon");
+    player.see("3 of 4 places");
+    player.see("Qilin");
+    player.pass(1.5);
+}
+
+// A beast goes along with the hero, and another one lets itself be raised.
+const Walk home("eudemons", [](Walker& player) {
+    visitBeasts(player);
+    player.picture("home");
+    player.tap("Moon rabbit");
+    player.tap("Come along");
+    player.see("Take a rest");
+    player.pass(1);
+    player.picture("chosen");
+    player.film("alive", {40, 200, 700, 260}, 12, 0.12);
+    player.tap("eudemon_rightTurn_up");
+    player.pass(0.8);
+    player.tapAt(player.at(146, 320)); // the first lock
+    player.see("60 gold");
+    player.picture("place");
+    player.tap("Yes");
+    player.see("3 of 5 places");
+    player.tap("component_close_btn_down");
+    player.seeCity();
+    player.pass(2);
+    player.picture("city");
+    player.film("walking", {300, 200, 420, 300}, 12, 0.12);
+});
+
+const Walk catalogue("eudemons-all", [](Walker& player) {
+    visitBeasts(player);
+    player.tap("All beasts");
+    player.see("Black Tortoise");
+    player.pass(1);
+    player.picture("first");
+    for (const char* name : {"qilin", "pixiu", "xiezhi", "serpent", "carp", "panda"}) {
+        player.swipe(Walker::at(700, 300), Walker::at(200, 300));
+        player.pass(1.5);
+        player.picture(name);
+    }
+});
+
+const Walk growth("eudemons-raise", [](Walker& player) {
+    visitBeasts(player);
+    player.tap("Qilin");
+    player.tap("Raise");
+    player.see("Level 1");
+    player.pass(0.5);
+    player.picture("window");
+    player.tap("Level up");
+    player.see("Level 2");
+    player.tapAt(player.at(650, 550)); // wakes up the meridian
+    player.see("Wake up the meridian?");
+    player.picture("meridian");
+    player.tap("Yes");
+    player.see("Renew");
+    player.pass(1);
+    player.picture("awake");
+    player.tap("Defence"); // it shall stay
+    player.pass(0.5);
+    player.tap("Attack"); // the last one stays free
+    player.see("One open cell always stays free.");
+    player.picture("kept");
+    player.tap("OK");
+    player.pass(0.5);
+    player.tap("Renew");
+    player.see("50 gold");
+    player.tap("Yes");
+    player.pass(1);
+    player.picture("renewed");
+    player.tap("Let it go");
+    player.see("150 spirit souls");
+    player.picture("farewell");
+    player.tap("Yes");
+    player.pass(1);
+    player.picture("gone");
+});
+
+const Walk talents("eudemons-talents", [](Walker& player) {
+    visitBeasts(player);
+    player.tap("Nine-tailed fox");
+    player.tap("Raise");
+    player.tap("Talents");
+    player.see("Sky 1 (up)");
+    player.see("Book of beasts");
+    player.pass(1);
+    player.picture("window");
+    player.tap("Level up");
+    player.pass(0.5);
+    player.picture("lesson");
+    player.tap("To next step");
+    player.see("Let it read");
+    player.tap("Yes");
+    player.see("Step 2");
+    player.pass(0.5);
+    player.picture("step");
+});
+
+} // namespace

@@ -1,0 +1,153 @@
+#include "game/features/eudemon/EudemonTalentView.h"
+
+#include "core/config/FontSizes.h"
+#include "core/config/QualityColors.h"
+#include "core/config/ResourcePaths.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/core/ProgressBar.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/scroll/ScrollList.h"
+#include "core/ui/tab/TabBar.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/Html.h"
+#include "game/config/PanelIds.h"
+#include "game/features/eudemon/EudemonTalentStepLadder.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/features/player/LocalSettingKeys.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/widgets/IconHeadItem.h"
+#include "game/widgets/PriceQuestion.h"
+
+using Ladder = EudemonTalentStepLadder;
+
+namespace {
+
+ItemBagController& items() {
+    return ControllerRegistry::instance().item();
+}
+
+// "one" of 1
+std::string numeral(int number) {
+    return ResourceStore::getLang("upper_" + std::to_string(number));
+}
+
+} // namespace
+
+EudemonTalentView::EudemonTalentView()
+    : layers_(make<TabBar>("up3", "down3", "down3", "", true)), ladder_(make<Ladder>()),
+      gains_(make<ScrollList>("EudemonIntelligenceUI_sContainer", this, false, false, true)),
+      head_(make<IconHeadItem>()), itemIcon_(make<IconHeadItem>()),
+      progress_(make<ProgressBar>("EudemonIntelligenceUI_Bar", true, FontSizes::FONT_SIZE_SMALLL_BEST)) {
+    panelId = PanelIds::EUDEMON_INTELL;
+    setTitle(ResourceStore::getLang("EudemonIntelligenceUI_talent"));
+    add(make<SkinBitmap>("eudemon_talentbg", "eudemon_talentbg"));
+    ladder_->setStyleName("eudemon_talentbg");
+    add(ladder_);
+    layers_->setStyleName("EudemonIntelligenceUI_left");
+    layers_->verticalGap = 4;
+    for (int i = 0; i < SKY_MAX; ++i)
+        layers_->addTextItem(ResourceStore::getLang("skylayer", {numeral(i + 1)}), {this, [this, i] { showLayer(i); }});
+    add(layers_);
+
+    const auto addGain = [this](const std::string& style) {
+        const auto text = make<BaseTextField>();
+        text->setStyleName(style);
+        gains_->addListItem(text);
+        return text;
+    };
+    totalTalent_ = addGain("EudemonIntelligenceUI_totalText");
+    totalProp_ = addGain("EudemonIntelligenceUI_propText");
+    addedProps_ = addGain("EudemonIntelligenceUI_addprop");
+
+    const StyleRecord right = ResourceStore::getStyle("EudemonIntelligenceUI_right");
+    addScaledBg("component_bg_rect", {double(right.x), double(right.y), double(right.w), double(right.h)});
+    head_->setStyleName("EudemonIntelligenceUI_eudemonIcon");
+    add(head_);
+    itemIcon_->setStyleName("EudemonIntelligenceUI_itemIcon");
+    add(itemIcon_);
+    for (const char* label : {"intellLevelLabel", "intellstepLabel", "stepintellLabel", "uptalentLabel", "haveLabel",
+                              "successLabel", "bigsuccessLabel"}) {
+        const std::string name = std::string("EudemonIntelligenceUI_") + label;
+        add(make<StyledLabel>(name, name));
+    }
+    add(progress_);
+    add(make<SkinBitmap>("component_bg_inputbg", "EudemonIntelligenceUI_haveBg"));
+    name_ = addText("EudemonIntelligenceUI_eudemonName");
+    layer_ = addText("EudemonIntelligenceUI_intellLevel");
+    step_ = addText("EudemonIntelligenceUI_intellstep");
+    item_ = addText("EudemonIntelligenceUI_itemName");
+    owned_ = addText("EudemonIntelligenceUI_have");
+
+    addButton("itemMenu_buy", "EudemonIntelligenceUI_buyBtn", {this, [this] { buyCallBack(detail_.goodsId); }});
+    addButton("EudemonLevelUpUI_levelUp", "EudemonIntelligenceUI_upBtn",
+              {this, [this] { learnCallBack(0, detail_.eudemonId); }});
+    addButton("EudemonIntelligenceUI_batchup", "EudemonIntelligenceUI_batchupBtn",
+              {this, [this] {
+                   PriceQuestion::ask(*this, ResourceStore::getHtmlLang("EudemonItemBatchTip"),
+                                      {this, [this, id = detail_.eudemonId] { learnCallBack(1, id); }},
+                                      LocalSettingKeys::EUDEMON_ITEM_BATCH);
+               }});
+}
+
+Ref<BaseTextField> EudemonTalentView::addText(const std::string& style) {
+    const auto text = make<BaseTextField>();
+    text->setStyleName(style);
+    add(text);
+    return text;
+}
+
+void EudemonTalentView::addButton(const std::string& label, const std::string& style, const Callback<void()>& tapped) {
+    const auto button = make<Button>(ResourceStore::getLang(label), "component_btn_up2", "component_btn_down2");
+    button->setStyleName(style);
+    button->clickCallBack = {this, [tapped](Button&) { tapped(); }};
+    add(button);
+}
+
+void EudemonTalentView::setEudemon(const Ref<EudemonRecord>& eudemon) {
+    head_->loadIcon(ResourcePaths::getNpcSmallHeadIcon(eudemon->head));
+    name_->singleLineHtml(Html::coloured(Html::plain(eudemon->name), QualityColors::getColorByType(eudemon->color),
+                                         FontSizes::FONT_SIZE_SMALLL_BEST));
+}
+
+void EudemonTalentView::updateInfo(const EudemonDetailRecord& detail) {
+    detail_ = detail;
+    const std::string way = " (" + ResourceStore::getLang(Ladder::climbs(detail.step) ? "upon" : "godown") + ")";
+    layer_->fitText(ResourceStore::getLang("skylayer", {numeral(detail.skyLayer)}) + way);
+    step_->fitText(ResourceStore::getLang("Eudemonstep", {numeral(Ladder::placeOf(detail.step))}) + way);
+    items().getItemTemplate(detail.needItemId, {this, &EudemonTalentView::showItem});
+    for (size_t i = 0; i < layers_->list.size(); ++i)
+        layers_->list[i]->setDisabled(int(i) >= detail.skyLayer);
+    layers_->selectIndex(detail.skyLayer - 1);
+    ladder_->update(detail.skyLayer, detail.step);
+    progress_->setData(detail.stepProgress, detail.stepProgressMax);
+
+    totalTalent_->fitHtml(ResourceStore::getHtmlLang("EudemonIntelligenceUI_totaltalent", {detail.talent}));
+    totalProp_->fitHtml(ResourceStore::getHtmlLang("EudemonIntelligenceUI_totalprop", {Html::plain(detail.totalProp)}));
+    std::string added = "<br>";
+    for (const PropertyPair& prop : detail.addProps)
+        added += ResourceStore::getLang("prop_" + std::to_string(prop.key)) + ":" + Html::plain(prop.value) + "<br>";
+    addedProps_->fitHtml(ResourceStore::getHtmlLang("EudemonIntelligenceUI_addprop", {added}));
+    gains_->layoutRows();
+    gains_->reset();
+}
+
+// The steps of a layer that it has come through are all behind it.
+void EudemonTalentView::showLayer(int index) {
+    if (!detail_.eudemonId.isZero())
+        ladder_->update(index + 1, index < detail_.skyLayer - 1 ? Ladder::STEP_MAX * 2 : detail_.step);
+}
+
+void EudemonTalentView::showItem(const Ref<ItemTemplateRecord>& item) {
+    if (item->templateId != detail_.needItemId)
+        return;
+    itemIcon_->loadIcon(ResourcePaths::getItemIcon(item->icon));
+    item_->singleLineHtml(Html::coloured(Html::plain(item->name) + " x" + std::to_string(detail_.number),
+                                         QualityColors::getColorByType(item->color)));
+    refreshOwnedCount();
+}
+
+void EudemonTalentView::refreshOwnedCount() {
+    if (!detail_.eudemonId.isZero())
+        owned_->fitText(std::to_string(items().getItemCount(detail_.needItemId)));
+}
