@@ -34,7 +34,7 @@ const Offer OFFERS[] = {
     {DemoItemKind::gem(1, 3), 1, GOLD, 110},
     {2001, 12, COINS, 950},
     {DemoItemKind::equipment(5, 4), 1, GOLD, 190},
-    {2005, 1, GOLD, 150},
+    {DemoItemKind::gem(2, 3), 1, GOLD, 110},
 };
 
 std::string linkTo(const DemoNeighbour& who) {

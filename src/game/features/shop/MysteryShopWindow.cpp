@@ -1,6 +1,5 @@
 #include "game/features/shop/MysteryShopWindow.h"
 
-#include "core/config/FontSizes.h"
 #include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
