@@ -21,6 +21,9 @@ const Walk convoy("convoy", [](Walker& player) {
     player.see("You could get");
     player.picture("a-boat");
     player.letGo();
+    player.tap("convoy_enemiesIcon");
+    player.pass(1);
+    player.picture("an-enemy");
 
     player.tap("Send a boat");
     player.see("Which boat shall it be?");
