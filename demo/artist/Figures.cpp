@@ -106,6 +106,7 @@ void drawSlash(Artwork& art, Point feet, double size, double way) {
 // A person who stands, runs and strikes. All that Person.h names, and:
 //   size=120  the height in px
 //   greets    in place of striking
+//   stays     and never runs
 Animation Figures::figure(const Words& words) {
     const double size = words.number("size", 120);
     const Person person(words);
@@ -130,7 +131,8 @@ Animation Figures::figure(const Words& words) {
         animation.push_back(action);
     };
     add(0, 8, 130, [&](double way) { return standing(way, armed); });
-    add(1, 8, 75, [&](double way) { return running(way, armed); });
+    if (!words.has("stays"))
+        add(1, 8, 75, [&](double way) { return running(way, armed); });
     if (words.has("greets"))
         add(2, 16, 90, [&](double way) { return greeting(way, armed); });
     else

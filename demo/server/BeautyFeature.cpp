@@ -140,8 +140,9 @@ int now() {
     return int(Clock::wallMilliseconds() / 1000);
 }
 
-std::string figureOf(int beauty) {
-    return std::to_string(70'000 + beauty);
+// Small, as she walks with the hero. In her garden she is seen from nearby.
+std::string figureOf(int beauty, bool isNear = false) {
+    return std::to_string((isNear ? 70'100 : 70'000) + beauty);
 }
 
 // The server knows the ladies of the land, and who of them has come along with the player.
@@ -197,7 +198,10 @@ private:
         ByteWriter body;
         body.writeShort(int(BEAUTIES.size()));
         for (const Beauty& beauty : BEAUTIES) {
-            body.writeInt(beauty.id).writeUTF(beauty.name).writeUTF(figureOf(beauty.id)).writeUTF(figureOf(beauty.id));
+            body.writeInt(beauty.id)
+                .writeUTF(beauty.name)
+                .writeUTF(figureOf(beauty.id))
+                .writeUTF(figureOf(beauty.id, true));
             body.writeByte(beauty.reward).writeInt(GIFTS_A_DAY).writeInt(GIFTS).writeInt(beauty.gain).writeInt(GIFTS);
             body.writeInt(beauty.coin).writeInt(beauty.gold).writeInt(beauty.level).writeInt(beauty.prestige);
             body.writeInt(beauty.after).writeInt(beauty.color).writeShort(int(beauty.items.size()));

@@ -70,7 +70,10 @@ std::optional<NeededItem> readNeededItem(const std::string& text) {
 
 BeautyController::BeautyController() {
     NotificationBus::subscribeNotification(NotificationIds::UPDATE_TOPFUNCID, {this, &BeautyController::onRight});
-    TutorTargets::offer(TutorTargets::BEAUTY_ICON, {this, [this](int) -> DisplayObject* { return receiveIcon_; }});
+    TutorTargets::offer(TutorTargets::BEAUTY_ICON, {this, [this](int) -> DisplayObject* {
+                                                        views().mainHud().rightStack().scrollTo(receiveIcon_);
+                                                        return receiveIcon_;
+                                                    }});
 }
 
 BeautyController::~BeautyController() = default;

@@ -39,6 +39,11 @@ void RightSideWidgetStack::layoutItems() {
     list_->reset();
 }
 
+void RightSideWidgetStack::scrollTo(DisplayObject* widget) {
+    if (widget && widget->parent() == list_)
+        list_->scrollToItem(widget);
+}
+
 void RightSideWidgetStack::setViewHeight(int height) {
     if (height == viewHeight_)
         return;

@@ -12,6 +12,7 @@ public:
     void push(DisplayObject* widget); // at its lower end, once
     void pop(DisplayObject* widget);
     void layoutItems(); // after a widget has grown or shrunk
+    void scrollTo(DisplayObject* widget);
     void setViewHeight(int height);
 
     void show();

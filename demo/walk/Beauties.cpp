@@ -1,0 +1,106 @@
+#include "demo/walk/Walk.h"
+
+namespace {
+
+void invite(Walker& player, const std::string& name, const std::string& skill) {
+    player.tap(name);
+    player.tap("beauty_appoint_light");
+    player.see(skill);
+}
+
+// The player gets to know ladies of the land.
+const Walk beauties("beauties", [](Walker& player) {
+    player.enterGame();
+    player.openFeature("toolbar_beauty");
+    player.see("Before she comes along");
+    player.pass(1);
+    player.picture("stranger");
+    player.tap("Xin Xianying");
+    player.see("Prestige: 8000");
+    player.picture("asks-for-much");
+
+    // Lady Zhao comes along and gets flowers.
+    invite(player, "Lady Zhao", "Mountains on silk");
+    player.pass(0.8);
+    player.picture("came-along");
+    player.tap("beauty_touch_light");
+    player.see("300");
+    player.tap("beauty_touch_light");
+    player.see("450");
+    player.pass(1);
+    player.hold("beauty_touch_light");
+    player.see("keepsake");
+    player.picture("flowers");
+    player.letGo();
+
+    // They paint together until she has taught the player something.
+    player.tap("Begin");
+    player.see("10/20");
+    player.pass(0.3);
+    player.picture("painting");
+    player.see("Begin");
+    player.tap("Begin");
+    player.see("Level 2");
+    player.pass(0.5);
+    player.picture("learned");
+
+    // She walks with him through the city.
+    player.tap("Lady Zhao");
+    player.picture("what-she-does");
+    player.tap("beauty_fallow_light");
+    player.see("beauty_bewithin");
+    player.tap("component_close_btn_light");
+    player.pass(1);
+    player.picture("at-his-side");
+    player.tap("smithy");
+    player.pass(0.7);
+    player.picture("through-the-city");
+});
+
+// Some of what they do takes its time: a tea garden that wants water, and a ride to the market.
+const Walk garden("beauties-garden", [](Walker& player) {
+    player.enterGame();
+    player.openFeature("toolbar_beauty");
+    invite(player, "Da Qiao", "The tea garden");
+    player.pass(1.2);
+    player.picture("garden");
+    player.tap("Water the garden");
+    player.see("01:2");
+    player.tap("Call the rain");
+    player.see("Call the rain for 10 gold?");
+    player.picture("rain");
+    player.tap("Yes");
+    player.see("00:4");
+    player.see("Pick the leaves");
+    player.picture("grown");
+    player.tap("Pick the leaves");
+    player.pass(0.4);
+    player.picture("picked");
+    player.see("Water the garden");
+});
+
+// Whoever is new to them is led to the first one.
+const Walk guide("guide-companions", [](Walker& player) {
+    player.server.firstLevel = 17;
+    player.wantsGuides = true;
+    player.enterGame();
+    player.server.happen("rise");
+    player.tap("tutor_circle");
+    const auto follow = [&](const std::string& words, const std::string& what, const std::string& picture) {
+        player.see(words);
+        player.pass(1);
+        player.picture(picture);
+        player.tap(what);
+    };
+    follow("Invite her", "beauty_appoint_light", "invite");
+    follow("Touch her name", "Lady Zhao", "name");
+    follow("walk with you.", "beauty_fallow_light", "come");
+    follow("She loves flowers", "beauty_touch_light", "flowers");
+    follow("paint something together", "Begin", "skill");
+    follow("Close the window", "component_close_btn_light", "close");
+    player.see("Four ladies more");
+    player.pass(1);
+    player.picture("visits");
+});
+
+} // namespace

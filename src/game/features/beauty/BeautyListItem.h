@@ -1,0 +1,39 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "runtime/base/Callback.h"
+#include "runtime/display/Sprite.h"
+
+class BaseTextField;
+class Button;
+class LoadImage;
+class SkinBitmap;
+struct BeautyRecord;
+struct BeautyStateRecord;
+
+// A row of the list of beauties: grey for somebody whom the player has yet to meet.
+class BeautyListItem : public Sprite, public IClickable, public ILongPressTip, public IDragScrollSurface {
+public:
+    BeautyListItem();
+
+    Callback<void(int beautyId)> answerCallBack;                  // she was tapped
+    Callback<void(int action, int beautyId)> stateButtonCallBack; // BeautyConstants::BE_WITH or RELAX
+
+    void setData(const BeautyRecord& beauty, const BeautyStateRecord* state); // no state: a stranger
+    void setSelected(bool selected);
+    void showStateButton(bool show); // what she may do in place of what she does; not for a stranger
+    int id() const { return beautyId_; }
+
+    void onClick() override { answerCallBack(beautyId_); }
+    void showLongPressTip() override;
+    void hideLongPressTip() override;
+
+private:
+    int beautyId_ = 0;
+    int status_ = 0;
+    bool isSelected_ = false;
+    const Ref<SkinBitmap> light_;
+    const Ref<LoadImage> head_;
+    const Ref<BaseTextField> name_;
+    const Ref<SkinBitmap> withYou_;
+    const Ref<Button> stateButton_;
+};

@@ -1,0 +1,22 @@
+#pragma once
+#include "core/ui/core/StyledSprite.h"
+
+class BeautyFollowerClip;
+class Effect;
+struct BeautyRecord;
+
+// A beauty as she stands in the middle of the window.
+class BeautyStageFigure : public StyledSprite {
+public:
+    BeautyStageFigure();
+
+    void setData(const BeautyRecord& beauty);
+    void greet();   // between flowers
+    void destroy(); // nobody is there any more
+
+private:
+    void endFlowers();
+
+    const Ref<BeautyFollowerClip> figure_;
+    Ref<Effect> flowers_; // while they fall
+};

@@ -1,0 +1,15 @@
+#pragma once
+#include "runtime/display/Sprite.h"
+
+#include <string>
+
+// One thing that gifts bring: "Coins 450", and when it is asked for, "Coins 450 ^ 150".
+class BeautyTouchRewardLine : public Sprite {
+public:
+    BeautyTouchRewardLine(const std::string& label, const std::string& value, const std::string& increment);
+
+    void showUp(bool show) { next_->setVisible(show); }
+
+private:
+    const Ref<Sprite> next_ = make<Sprite>();
+};
