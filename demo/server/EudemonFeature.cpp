@@ -30,9 +30,6 @@ const struct {
               {Keys::DODGE, 4, 30},        {Keys::CRIT, 4, 30}};
 const std::vector<int> NEW_MERIDIAN = {20, 50, 100, 180, 280, 400, 550, 720, 900};
 
-// What a way of the hunt costs that is locked, by the colour of its cell, and what a piece is worth in souls.
-const std::vector<int> LOCKS = {0, 10, 20, 40, 80};
-const std::vector<int> SOULS_FOR_PIECE = {6, 4, 2, 1};
 // Souls for a beast that is let go, by its colour.
 const std::pair<int, const char*> FAREWELLS[] = {{GREEN, "1=60"}, {BLUE, "2=60"}, {PURPLE, "3=60"}, {ORANGE, "3=150"}};
 

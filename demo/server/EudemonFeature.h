@@ -27,6 +27,9 @@ struct DemoEudemonKind {
 //   player.feature<PlayerFeature>().change(GamePropertyKeys::EUDEMON_GREEN_SPRIT, 30);
 class EudemonFeature : public DemoFeature {
 public:
+    // Of the hunt: what it costs to close a way, by how far the place is, and the souls for a token, by its kind.
+    static inline const std::vector<int> LOCKS = {10, 10, 20, 40}, SOULS_FOR_PIECE = {6, 4, 2, 1};
+
     explicit EudemonFeature(DemoPlayer& owner);
 
     bool win(int kind); // false, and a word to the player, when there is no place for it

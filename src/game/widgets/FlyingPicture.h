@@ -10,4 +10,7 @@ class DisplayObject;
 struct FlyingPicture {
     static void fly(DisplayObject& object, DisplayObject& target, double seconds, double delay = 0,
                     const Callback<void()>& arrived = {});
+    // The same for what belongs into the target: it shines, gets small on its way, and is gone when it arrives.
+    static void flyInto(DisplayObject& object, DisplayObject& target, double seconds, double delay = 0,
+                        const Callback<void()>& arrived = {});
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include "game/features/eudemon/EudemonConstants.h"
 #include "runtime/base/Bytes.h"
 
 // The board of the hunt.
@@ -14,6 +15,8 @@ struct EudemonHuntRecord {
         record.counts = body.readList(&ByteReader::readInt);
         record.lockedCells = body.readList(&ByteReader::readInt);
         record.cell = body.readInt();
+        if (record.cell < 0 || record.cell >= EudemonConstants::MAPGRIDS_NUM)
+            throw DataError("the hunt has no cell " + std::to_string(record.cell));
         record.cellMask = body.readInt();
         record.isQuick = body.readBoolean();
         return record;

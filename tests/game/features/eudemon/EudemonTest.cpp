@@ -123,7 +123,7 @@ TEST_F(QuickHunt, GoesInPartsAndSaysWhatItCost) {
     EXPECT_EQ(server.asked(), "1348(10)");
     answer(true);
     EXPECT_EQ(server.asked(), "");
-    EXPECT_TRUE(reads("Back from 60 hunts, which cost 18000 coins."));
+    EXPECT_TRUE(reads("You have greeted 60 beasts.\nTheir presents cost 18000 coins."));
 }
 
 TEST_F(QuickHunt, CanBeStartedAgainAfterItWasCutOff) {

@@ -1,0 +1,77 @@
+#include "demo/walk/Walk.h"
+
+namespace {
+
+void goHunting(Walker& player) {
+    player.enterGame();
+    for (int i = 0; i < 4 && !player.sees("top_eudemon"); ++i) // the board opens, and then it scrolls
+        player.swipe(player.at(-146, 80), player.at(-146, 400));
+    player.tap("top_eudemon");
+    player.tap("Go hunting");
+    player.see("a common beast");
+    player.pass(1);
+}
+
+// The player greets beasts on the way, and one of them comes home with him.
+const Walk hunt("eudemon-hunt", [](Walker& player) {
+    goHunting(player);
+    player.picture("map");
+    player.tap("Greet");
+    player.film("token", {0, 60, 960, 440}, 12, 0.08);
+    player.pass(1);
+    player.picture("greeted");
+    player.tap("Greet ten");
+    player.see("Greet ten beasts");
+    player.tap("Yes");
+    player.pass(0.7);
+    player.picture("flying");
+    player.pass(2);
+    player.picture("ten");
+
+    player.hold("eudemon_pathLock");
+    player.picture("way");
+    player.letGo();
+    player.tap("eudemon_pathLock");
+    player.see("Close this way for 10 gold?");
+    player.picture("lock");
+    player.tap("Yes");
+    player.pass(0.5);
+    player.picture("locked");
+
+    player.tap("Invite it");
+    player.see("for one token of each place");
+    player.tap("Yes");
+    player.pass(1);
+    player.picture("friend");
+    player.tap("component_close_btn_up");
+    player.tap("3"); // tokens of the pixiu
+    player.see("Spare tokens of place 11");
+    player.picture("spares");
+    player.tap("Yes");
+    player.tap("Give spares");
+    player.see("Change all spare tokens");
+    player.tap("Yes");
+    player.pass(1);
+    player.picture("souls");
+});
+
+const Walk quickHunt("eudemon-hunt-quick", [](Walker& player) {
+    goHunting(player);
+    player.tap("Long trip");
+    player.see("10 beasts");
+    player.pass(0.5);
+    player.picture("choice");
+    player.tap("10 beasts");
+    player.pass(0.3);
+    player.picture("open");
+    player.tap("20 beasts");
+    player.tap("eudemon_quickBtn");
+    player.see("You have greeted 20 beasts.");
+    player.picture("back");
+    player.tap("OK");
+    player.tap("component_close_btn_down");
+    player.pass(0.5);
+    player.picture("found");
+});
+
+} // namespace

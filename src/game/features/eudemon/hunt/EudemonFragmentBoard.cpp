@@ -1,0 +1,120 @@
+#include "game/features/eudemon/hunt/EudemonFragmentBoard.h"
+
+#include "core/ani/Effect.h"
+#include "core/config/ResourcePaths.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/core/FloatingNotice.h"
+#include "core/ui/core/TipArea.h"
+#include "core/ui/core/ToolTip.h"
+#include "core/ui/txt/BaseTextField.h"
+
+#include <algorithm>
+
+using Constants = EudemonConstants;
+
+namespace {
+
+constexpr int OVERLAP = 2;   // of neighbouring cells
+constexpr int LABEL_GAP = 5; // between a label and what it names
+constexpr int FLASH = 30;    // where a token arrives in its cell
+constexpr double FLASH_SCALE = 0.5;
+
+std::string tipOf(EudemonHuntGridCell& cell) {
+    const int kind = EudemonFragmentBoard::kindOf(cell), spare = std::max(cell.count() - 1, 0);
+    const std::string souls = Constants::getHunNameByType(kind);
+    return ResourceStore::getHtmlLang(cell.count() > 0 ? "EudemonPanel_canjuanTips" : "EudemonPanel_canjuanTips2",
+                                      {cell.index + 1, Constants::getEudemonColorNameByColorType(kind), spare, souls,
+                                       Constants::getHunCountsByType(kind, spare), souls});
+}
+
+} // namespace
+
+int EudemonFragmentBoard::kindOf(const EudemonHuntGridCell& cell) {
+    return std::min(cell.row(), cell.column()) + 1;
+}
+
+EudemonFragmentBoard::EudemonFragmentBoard() : offer_(make<BaseTextField>()) {
+    layer_->setPosition(ResourceStore::getStyle("EudemonPanel_leftGridLayout").place());
+    add(layer_);
+    for (int i = 0; i < Constants::MAPGRIDS_NUM; ++i) {
+        const auto cell = make<EudemonHuntGridCell>(i);
+        cell->setPosition(cell->column() * (cell->width() - OVERLAP), cell->row() * (cell->height() - OVERLAP));
+        cell->setTypeIcon("eudemon_hunicon" + std::to_string(std::min(kindOf(*cell), Constants::SHENHUN)));
+        cell->setCount(0);
+        cell->clickCallBack = {this, [this](EudemonHuntGridCell& tapped) { cellCallBack(tapped); }};
+        cell->tipCallBack = &tipOf;
+        layer_->add(cell);
+        cells_[size_t(i)] = cell;
+    }
+
+    const auto label = make<StyledLabel>("EudemonPanel_exchangeLabel", "EudemonPanel_exchangeLabel");
+    offer_->setStyleName("EudemonPanel_exchangeTxt");
+    offer_->setX(label->x() + label->textWidth() + LABEL_GAP);
+    const auto offerArea = make<TipArea>();
+    offerArea->add(label);
+    offerArea->add(offer_);
+    offerArea->overCallBack = {this, [this, label] { ToolTip::show(label->text() + ": " + offer_->text()); }};
+    offerArea->outCallBack = &ToolTip::hide;
+    add(offerArea);
+
+    const auto invite = make<Button>(ResourceStore::getLang("EudemonPanel_exchangeEudemon"));
+    invite->setStyleName("EudemonPanel_exchangeEudemon");
+    invite->tipText = ResourceStore::getLang("EudemonPanel_exchangeEudemonTip");
+    invite->clickCallBack = {this, &EudemonFragmentBoard::exchange};
+    add(invite);
+    const auto give =
+        make<Button>(ResourceStore::getLang("EudemonPanel_exchangeHun"), "component_btn_up2", "component_btn_down2");
+    give->setStyleName("EudemonPanel_exchangeHun");
+    give->tipText = ResourceStore::getHtmlLang("EudemonPanel_exchangeHunTip");
+    give->clickCallBack = {this, &EudemonFragmentBoard::exchangeHun};
+    add(give);
+}
+
+void EudemonFragmentBoard::setBagCounts(const std::vector<int>& counts) {
+    for (size_t i = 0; i < std::min(counts.size(), cells_.size()); ++i)
+        cells_[i]->setCount(counts[i]);
+    showOffer();
+}
+
+std::vector<int> EudemonFragmentBoard::risenCells(const std::vector<int>& counts) const {
+    std::vector<int> risen;
+    for (size_t i = 0; i < std::min(counts.size(), cells_.size()); ++i)
+        if (counts[i] > cells_[i]->count())
+            risen.push_back(int(i));
+    return risen;
+}
+
+void EudemonFragmentBoard::showOffer() {
+    const auto isFull = [this](int side) {
+        return std::ranges::all_of(cells_, [side](const Ref<EudemonHuntGridCell>& cell) {
+            return cell->row() >= side || cell->column() >= side || cell->count() > 0;
+        });
+    };
+    int side = 0;
+    while (side < EudemonHuntGridCell::ROW && isFull(side + 1))
+        ++side;
+    isExchangEudemon_ = side > 0;
+    offer_->fitHtml(isExchangEudemon_
+                        ? ResourceStore::getHtmlLang("EudemonPanel_exchangeTxt" + std::to_string(side - 1))
+                        : ResourceStore::getLang("convoyboattip_none"));
+}
+
+void EudemonFragmentBoard::exchange() {
+    if (isExchangEudemon_)
+        exchangeCallBack();
+    else
+        FloatingNotice::showFailTip(ResourceStore::getLang("EudemonPanel_ExchangEudemonFailTips"));
+}
+
+void EudemonFragmentBoard::exchangeHun() {
+    if (std::ranges::any_of(cells_, [](const Ref<EudemonHuntGridCell>& cell) { return cell->count() >= 2; }))
+        exchangeHunCallBack();
+    else
+        FloatingNotice::showFailTip(ResourceStore::getLang("EudemonPanel_ExchangHunFailTips"));
+}
+
+void EudemonFragmentBoard::playFragmentBomb(int index) {
+    Effect::play(*layer_, ResourcePaths::EUDEMON_BOMB, cell(index).position() + Point{FLASH, FLASH})
+        ->setScale(FLASH_SCALE);
+}
