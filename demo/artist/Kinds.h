@@ -31,7 +31,7 @@ struct Look {
 Stencil plaque(const Artwork& art, const Rect& rect, double cut);
 // A symbol in a square around a place, with the soft dark rim that sets it off from any ground.
 void drawSymbol(Artwork& art, const Symbol& symbol, Point middle, double size, const std::string& only = "",
-                double rim = 1);
+                double rim = 1, double turn = 0);
 // One of its parts, in the 100 by 100 that it was written for. `scale` says how many px a unit has there. `ground` is
 // the shape on which the parts that are "within" lie.
 void paintPart(Artwork& art, const SymbolPart& part, double scale, Stencil& ground, const std::string& only = "",

@@ -87,10 +87,12 @@ void paintPart(Artwork& art, const SymbolPart& part, double scale, Stencil& grou
     });
 }
 
-void drawSymbol(Artwork& art, const Symbol& symbol, Point middle, double size, const std::string& only, double rim) {
+void drawSymbol(Artwork& art, const Symbol& symbol, Point middle, double size, const std::string& only, double rim,
+                double turn) {
     Artwork layer(art.width(), art.height(), art.dotsPerPx());
-    const double scale = size / 100;
-    layer.inside({scale, 0, 0, scale, middle.x - size / 2, middle.y - size / 2}, [&] {
+    const double scale = size / 100, angle = turn * 3.14159265 / 180;
+    const double c = std::cos(angle) * scale, s = std::sin(angle) * scale;
+    layer.inside({c, s, -s, c, middle.x - 50 * (c - s), middle.y - 50 * (c + s)}, [&] {
         Stencil ground;
         for (const SymbolPart& part : symbol)
             paintPart(layer, part, scale, ground, only);
@@ -120,7 +122,7 @@ void greyOut(Artwork& art) {
 }
 
 // A symbol by its name: "symbol sword size=40".
-//   size=0.8 of the height  x= y= (its middle)  only=gold (all of one material)  rim=1  dim=1 (its alpha)
+//   size=0.8 of the height  x= y= (its middle)  turn=0  only=gold (all of one material)  rim=1  dim=1 (its alpha)
 void Marks::symbol(Artwork& art, const Words& words) {
     const double size = words.number("size", std::min(art.width(), art.height()) * 0.8);
     const std::string only = words.text("only");
@@ -128,9 +130,7 @@ void Marks::symbol(Artwork& art, const Words& words) {
     const Point middle = middleOf(art, words);
     const Symbol& symbol = symbolNamed(words.next());
     Artwork layer(art.width(), art.height(), art.dotsPerPx());
-    const double angle = turn * 3.14159265 / 180, c = std::cos(angle), s = std::sin(angle);
-    layer.inside({c, s, -s, c, middle.x - c * middle.x + s * middle.y, middle.y - s * middle.x - c * middle.y},
-                 [&] { drawSymbol(layer, symbol, middle, size, only, rim); });
+    drawSymbol(layer, symbol, middle, size, only, rim, turn);
     art.draw(layer, dim);
 }
 
