@@ -34,9 +34,11 @@ void SceneBackground::adjustLayout() {
 }
 
 void SceneBackground::loadBackground(const std::string& mapName) {
-    if (mapName.empty())
-        return;
-    const std::string path = ResourcePaths::getMapPath(mapName);
+    if (!mapName.empty())
+        loadPicture(ResourcePaths::getMapPath(mapName));
+}
+
+void SceneBackground::loadPicture(const std::string& path) {
     if (path.empty()) // no such file can be
         return sendReady();
     const auto loaded = [this] {

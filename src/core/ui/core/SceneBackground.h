@@ -52,6 +52,7 @@ public:
 protected:
     // On top of the items. What has to stay when the scene is cleared is no item.
     template <std::derived_from<IDisposable> Item> void addItem(const Ref<Item>& item) { putOnTop(item); }
+    void loadPicture(const std::string& path); // the same for a landscape that is no map
     Button& addExitButton(const Callback<void()>& tapped); // in the window's upper right corner
     void adjustLayout();
     void setMapSaturation(double amount); // -100 is grey, 0 as it was painted

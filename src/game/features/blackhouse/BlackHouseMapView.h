@@ -1,4 +1,49 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IView.h"
+#include "core/mvc/Subscriptions.h"
+#include "game/features/blackhouse/BlackHouseRecords.h"
 
-class BlackHouseMapView : public UnbuiltView {};
+#include <optional>
+
+class BlackHouseScene;
+
+// Leads the player into the black house and out again, and asks the server for whatever he wants to do there.
+class BlackHouseMapView : public IView {
+public:
+    BlackHouseMapView();
+    ~BlackHouseMapView() override;
+
+    void show() override;
+    void close() override;
+    void clear() override;
+
+    // ---- What the server says
+
+    void showRoleInfo(const BlackHouseRoleRecord& role); // he is in the house
+    void showRoad(const BlackHouseRoadRecord& road);
+    void showRoomInfo(const BlackHouseTurnRecord& turn); // he has thrown the white die
+    void applyState(int state);                          // of the run; when a turn is played, at its end
+    void startBossFight(const BlackHouseBossRecord& boss);
+    void battleDiceResult(int result, const BlackHouseBattleRoundRecord& round);
+    void startEscape(const BlackHouseEscapeRecord& escape);
+    void playEscapeDice(int result, const BlackHouseEscapeRollRecord& thrown);
+    void updateLeftRound(int rounds);
+    void selectBonus();
+    void showEvent(const BlackHouseEventRecord& card);
+    void finishNoBonus(const std::string& text, const BlackHouseEventRecord& card); // the run is over
+    void showBonusText(const std::string& text);                                    // of the reward
+    void updateHp(int hp);
+    void updateFullDice(int state);
+
+private:
+    void listen();
+    void restoreState();
+    void showFinish();
+    void exitBattle();
+    void updateResetTimes();
+
+    const Ref<BlackHouseScene> blackHouseUI_;
+    Subscriptions heard_; // while the player is in the house
+    int curState_ = 0;
+    std::optional<BlackHouseEventRecord> finishCard_;
+};

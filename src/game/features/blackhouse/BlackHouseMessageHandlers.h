@@ -1,8 +1,24 @@
 #pragma once
-#include "game/frame/UnbuiltHandlers.h"
+#include "core/net/MessageHandlerBase.h"
 
-UNBUILT_HANDLERS(BlackHouseMessageHandlers, GC_BLACK_HOUSE_ROLE_INFO, GC_BLACK_HOUSE_ROOM_INFO, GC_BLACK_HOUSE_STATE,
-                 GC_BLACK_HOUSE_BOSS_INFO, GC_BLACK_HOUSE_BATTLE_DICE, GC_BLACK_HOUSE_ESCAPE_DICE,
-                 GC_BLACK_HOUSE_ESCAPE_INFO, GC_BLACK_HOUSE_LEFT_BONUS, GC_BLACK_HOUSE_TEXT, GC_BLACK_HOUSE_ROAD,
-                 GC_BLACK_HOUSE_SELECT_BONUS, GC_BLACK_HOUSE_EVENT_CARD, GC_BLACK_HOUSE_FINISH_NOBONUS,
-                 GC_BLACK_HOUSE_HP, GC_BLACK_HOUSE_FULL_DICE_STATE);
+class BlackHouseMessageHandlers : public MessageHandlerBase {
+public:
+    BlackHouseMessageHandlers();
+
+private:
+    void GC_BLACK_HOUSE_ROLE_INFO(ByteReader& body);
+    void GC_BLACK_HOUSE_ROOM_INFO(ByteReader& body);
+    void GC_BLACK_HOUSE_STATE(ByteReader& body);
+    void GC_BLACK_HOUSE_BOSS_INFO(ByteReader& body);
+    void GC_BLACK_HOUSE_BATTLE_DICE(ByteReader& body);
+    void GC_BLACK_HOUSE_ESCAPE_DICE(ByteReader& body);
+    void GC_BLACK_HOUSE_ESCAPE_INFO(ByteReader& body);
+    void GC_BLACK_HOUSE_LEFT_BONUS(ByteReader& body);
+    void GC_BLACK_HOUSE_TEXT(ByteReader& body);
+    void GC_BLACK_HOUSE_ROAD(ByteReader& body);
+    void GC_BLACK_HOUSE_SELECT_BONUS(ByteReader& body);
+    void GC_BLACK_HOUSE_EVENT_CARD(ByteReader& body);
+    void GC_BLACK_HOUSE_FINISH_NOBONUS(ByteReader& body);
+    void GC_BLACK_HOUSE_HP(ByteReader& body);
+    void GC_BLACK_HOUSE_FULL_DICE_STATE(ByteReader& body);
+};

@@ -1,0 +1,36 @@
+#include "game/features/blackhouse/BlackHouseLeftRoundBadge.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "game/features/blackhouse/BlackHouseConstants.h"
+
+BlackHouseLeftRoundBadge::BlackHouseLeftRoundBadge()
+    : ground_(make<SkinBitmap>("blackhouse_red")), text_(make<BaseTextField>()) {
+    setChildrenTakePointer(false);
+    ground_->setScale(0.5);
+    add(ground_);
+    const auto sign = make<SkinBitmap>("blackhouse_leftround", "blackhouseleftRound_leftBonus");
+    const auto challenge = make<SkinBitmap>("blackhouse_challenge", "blackhouseleftRound_clickImg");
+    text_->setStyleName("blackhouseleftRound_leftBounsTxt");
+    add(sign);
+    add(text_);
+    add(challenge);
+    centre(*sign);
+    centre(*challenge);
+}
+
+void BlackHouseLeftRoundBadge::setLeftRound(int rounds) {
+    text_->singleLineHtml(ResourceStore::getLang("blackhouseleftRound_leftBounsTxt", {rounds}));
+    centre(*text_);
+}
+
+void BlackHouseLeftRoundBadge::centre(DisplayObject& object) const {
+    object.setX((ground_->width() - object.width()) / 2);
+}
+
+void BlackHouseLeftRoundBadge::onClick() {
+    NotificationBus::sendNotification(NotificationIds::BLACKHOUSE_ISENTER, BlackHouseConstants::CARDGHOST_START);
+}
