@@ -193,7 +193,7 @@ const std::string& BattleFeature::write(const DemoBattle& battle) {
                          "Guan Yu",
                          battle.kind == Kinds::ARENA_PVP ? 2 : 0,
                          battle.kind == Kinds::ARENA_PVP ? 1 : 0,
-                         isWon ? "1" : "2",
+                         std::to_string(battle.landlordsText + !isWon),
                          isLarge ? "25011" : "",
                          isLarge ? "25012" : ""};
     const Json report = {{"1", dice.fighters}, {"2", dice.rounds}, {"3", result}, {"4", dice.substitutes}};

@@ -34,6 +34,7 @@ struct DemoBattle {
     bool canFightAgain = true;
     int exp = 0, coins = 0, prestige = 0;
     std::map<int, int> items{};       // kinds, and how many of them
+    int landlordsText = 1;            // "landlordsBattleBonus_" of a victory; a defeat has the next one
     std::optional<bool> isWon{};      // else the dice decide
     Callback<void(bool won)> ended{}; // the player has seen it and left
 };

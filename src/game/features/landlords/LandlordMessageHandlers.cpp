@@ -1,6 +1,9 @@
 #include "game/features/landlords/LandlordMessageHandlers.h"
 
 #include "game/config/OpcodeTable.h"
+#include "game/features/landlords/LandlordListRecord.h"
+#include "game/features/landlords/LandlordOwnerRecord.h"
+#include "game/features/landlords/LandlordPlayerRecord.h"
 #include "game/features/landlords/LandownerController.h"
 #include "game/frame/ControllerRegistry.h"
 

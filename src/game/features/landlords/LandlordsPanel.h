@@ -1,22 +1,39 @@
 #pragma once
-#include "game/features/landlords/LandlordListRecord.h"
-#include "game/features/landlords/LandlordOwnerRecord.h"
-#include "game/features/landlords/LandlordPlayerRecord.h"
-#include "game/frame/NotBuilt.h"
+#include "core/ui/core/WindowView.h"
 
+#include <string>
 #include <vector>
 
-class LandlordsPanel : public UnbuiltView {
+class LandlordsView;
+struct LandlordListRecord;
+struct LandlordOwnerRecord;
+struct LandlordPlayerRecord;
+struct Notification;
+
+// The game of landlords: who loses a match works for the winner, until he is set free, bought free or breaks free.
+class LandlordsPanel : public WindowView {
 public:
-    void updateLandownerInfo(const std::string& /*expText1*/, const std::string& /*expText2*/,
-                             const std::vector<LandlordListRecord>&) {
-        notBuilt("LandlordsPanel::updateLandownerInfo");
-    }
-    void updatePlayerList(int /*listKind*/, const std::vector<LandlordPlayerRecord>&) {
-        notBuilt("LandlordsPanel::updatePlayerList");
-    }
-    void appendLog(const LandlordListRecord&) { notBuilt("LandlordsPanel::appendLog"); }
-    void updateOwnerInfo(const LandlordOwnerRecord&) { notBuilt("LandlordsPanel::updateOwnerInfo"); }
-    void expExtracted() { notBuilt("LandlordsPanel::expExtracted"); }
-    void updateIdentity(int) { notBuilt("LandlordsPanel::updateIdentity"); }
+    LandlordsPanel();
+
+    void clear() override;
+
+    // ---- What the server says. A closed window remembers it.
+
+    void updateIdentity(int identity);
+    void updateLandownerInfo(const std::string& expText1, const std::string& expText2,
+                             const std::vector<LandlordListRecord>& logs);
+    void updatePlayerList(int listKind, const std::vector<Ref<LandlordPlayerRecord>>& players);
+    void appendLog(const LandlordListRecord& log);
+    void updateOwnerInfo(const LandlordOwnerRecord& owner);
+    void expExtracted();
+
+private:
+    void onShow() override;
+    void onClose() override;
+    void onCounter(const Notification& news);
+    void showCounter(int type);
+    void tick();
+
+    const Ref<LandlordsView> window_;
+    int lastSecond_ = 0; // in which the countdowns were written
 };

@@ -9,13 +9,15 @@
 #include "game/features/hud/MainHudView.h"
 #include "game/features/landlords/LandlordConstants.h"
 #include "game/features/landlords/LandlordMessages.h"
+#include "game/features/landlords/LandlordOwnerRecord.h"
 #include "game/features/landlords/LandlordsPanel.h"
 #include "game/frame/ViewManager.h"
 
 namespace {
 
-LandlordsPanel& view() {
-    return ViewManager::instance().landlords();
+// None until the player has opened it once: it asks for everything then.
+LandlordsPanel* view() {
+    return ViewManager::instance().landlords.ifMade();
 }
 
 std::string iconOf(int identity) {
@@ -33,15 +35,18 @@ std::string iconOf(int identity) {
 
 void LandownerController::updateLandownerInfo(const std::string& expText1, const std::string& expText2,
                                               const std::vector<LandlordListRecord>& logs) {
-    view().updateLandownerInfo(expText1, expText2, logs);
+    if (LandlordsPanel* panel = view())
+        panel->updateLandownerInfo(expText1, expText2, logs);
 }
 
-void LandownerController::updatePlayerList(int listKind, const std::vector<LandlordPlayerRecord>& players) {
-    view().updatePlayerList(listKind, players);
+void LandownerController::updatePlayerList(int listKind, const std::vector<Ref<LandlordPlayerRecord>>& players) {
+    if (LandlordsPanel* panel = view())
+        panel->updatePlayerList(listKind, players);
 }
 
 void LandownerController::appendLog(const LandlordListRecord& log) {
-    view().appendLog(log);
+    if (LandlordsPanel* panel = view())
+        panel->appendLog(log);
 }
 
 void LandownerController::playerListChanged(int listKind) {
@@ -50,18 +55,28 @@ void LandownerController::playerListChanged(int listKind) {
 }
 
 void LandownerController::updateOwnerInfo(const LandlordOwnerRecord& owner) {
-    view().updateOwnerInfo(owner);
+    ownerId_ = owner.ownerId;
+    if (LandlordsPanel* panel = view())
+        panel->updateOwnerInfo(owner);
 }
 
 void LandownerController::expExtracted() {
-    view().expExtracted();
+    if (LandlordsPanel* panel = view())
+        panel->expExtracted();
 }
 
 void LandownerController::updateIdentity(int identity) {
     identity_ = identity;
+    ownerId_ = {}; // perhaps somebody else has caught him
     ViewManager::instance().mainHud().leftBar().updateInfo(
         ResourceStore::getLang("landlords_leftqueue") +
             ResourceStore::getLang("landlords_identity_" + std::to_string(identity)),
         FunctionRightIds::LANDOWNER, 1, iconOf(identity));
-    view().updateIdentity(identity);
+    if (LandlordsPanel* panel = view())
+        panel->updateIdentity(identity);
+}
+
+void LandownerController::clear() {
+    identity_ = 0;
+    ownerId_ = {};
 }

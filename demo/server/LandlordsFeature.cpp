@@ -1,0 +1,464 @@
+#include "demo/server/BattleFeature.h"
+#include "demo/server/DailyCountersFeature.h"
+#include "demo/server/DemoGuilds.h"
+#include "demo/server/DemoNeighbours.h"
+#include "demo/server/PlayerFeature.h"
+#include "game/config/DailyCounterTypes.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
+#include "game/data/PropertyPair.h"
+#include "game/features/landlords/LandlordConstants.h"
+#include "runtime/time/Clock.h"
+
+#include <algorithm>
+
+namespace {
+
+using Constants = LandlordConstants;
+using Counters = DailyCounterTypes;
+using Keys = GamePropertyKeys;
+
+constexpr int HOUR = 3600;
+constexpr int SHIFT = 8 * HOUR;
+constexpr int NAP = 10 * 60; // after a talk
+constexpr int STRONGER = 10; // who is more levels above the player wins against him
+constexpr int MOST_HANDS = 4;
+constexpr int HOUR_PRICE = 25; // of a feast
+constexpr int FREEDOM_PRICE = 40;
+constexpr int MORE_PRICE = 10;
+
+// What has happened, by the number of its text.
+enum News {
+    CAUGHT = 1,
+    MISSED,
+    RAIDED,
+    TREATED,
+    TICKLED,
+    SENT_HOME,
+    SQUEEZED,
+    FEASTED,
+    HARVESTED,
+    ESCAPED,
+    RESCUED,
+    BEATEN,
+    PRAISED,
+    SUNG,
+    REVOLTED,
+    KEPT,
+    BOUGHT_FREE,
+    HELPED
+};
+// How a match ends, by the text of a victory.
+enum Outcome { OF_CATCH = 1, OF_RAID = 3, OF_RESCUE = 5, OF_REVOLT = 7 };
+
+int now() {
+    return int(Clock::wallMilliseconds() / 1000);
+}
+
+std::string guildOf(const DemoNeighbour& person) {
+    return DemoGuild::all()[size_t(person.number * 3 % 20)].name;
+}
+
+void writePlayer(ByteWriter& body, const Long64& id, const std::string& name, int level, const std::string& head,
+                 const std::vector<PropertyPair>& properties) {
+    body.write(id).writeUTF(name).writeInt(level).writeUTF(head).writeList(properties);
+}
+
+// Lu Su and Mi Zhu have estates, and somebody who works there; the player begins free. Whom he wins a match against
+// works for him. "estate-lost" is a match that he has lost, "estate-escape" a night without a moon, and "estate-tired"
+// ends his matches for today.
+class LandlordsFeature : public DemoFeature {
+public:
+    explicit LandlordsFeature(DemoPlayer& owner) : DemoFeature(owner) {
+        on(OpcodeTable::CG_LANDOWNER_INFO, &LandlordsFeature::CG_LANDOWNER_INFO);
+        on(OpcodeTable::CG_LANDOWNER_PLAYER_LIST, &LandlordsFeature::CG_LANDOWNER_PLAYER_LIST);
+        on(OpcodeTable::CG_LANDOWNER_ACT_INTERACTION, &LandlordsFeature::CG_LANDOWNER_ACT_INTERACTION);
+        on(OpcodeTable::CG_LANDOWNER_ADD_NUM, &LandlordsFeature::CG_LANDOWNER_ADD_NUM);
+        on(OpcodeTable::CG_LANDOWNER_OWNER_INFO, &LandlordsFeature::CG_LANDOWNER_OWNER_INFO);
+        on(OpcodeTable::CG_LANDOWNER_EXTRACT_EXP, &LandlordsFeature::CG_LANDOWNER_EXTRACT_EXP);
+        event("estate-lost", &LandlordsFeature::lose);
+        event("estate-escape", &LandlordsFeature::escape);
+        event("estate-tired", &LandlordsFeature::tire);
+        masters_ = {{&person("Xu Shu"), &person("Lu Su")}, {&person("Jian Yong"), &person("Mi Zhu")}};
+        news_ = {{MISSED, {&person("Wang Yi")}}, {RAIDED, {&person("Mi Zhu")}}};
+    }
+
+    void enter() override { tellIdentity(); }
+
+private:
+    // Somebody who works for the player.
+    struct Hand {
+        const DemoNeighbour* who;
+        int end = now() + SHIFT;
+        int nap = 0; // until then
+        int earned = 0;
+        int since = now(); // he has earned more
+        bool hasEscaped = false;
+
+        int daily() const { return who->level * 2000; }
+        int total() const {
+            const int worked = hasEscaped ? 0 : std::max(0, std::min(now(), end) - since);
+            return earned + int(int64_t(daily()) * worked / (24 * HOUR));
+        }
+    };
+    struct Entry {
+        News what;
+        std::vector<const DemoNeighbour*> who;
+    };
+
+    static const DemoNeighbour& person(const std::string& name) {
+        return *std::ranges::find(DemoNeighbour::all(), name, &DemoNeighbour::name);
+    }
+    static bool isLandlord(const DemoNeighbour& who) { return who.name == "Lu Su" || who.name == "Mi Zhu"; }
+    Hand* hand(const Long64& id) {
+        const auto found = std::ranges::find_if(hands_, [&](const Hand& hand) { return hand.who->roleId() == id; });
+        return found == hands_.end() ? nullptr : &*found;
+    }
+    bool canPay(int gold) {
+        PlayerFeature& role = player.feature<PlayerFeature>();
+        if (role.has(Keys::YUANBAO) < gold) {
+            player.refuse("You do not have so much gold.");
+            return false;
+        }
+        role.change(Keys::YUANBAO, -gold);
+        return true;
+    }
+    bool canCount(int counter) {
+        DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
+        if (counters.left(counter) <= 0) {
+            player.refuse("Enough for today. Come back tomorrow!");
+            return false;
+        }
+        counters.count(counter);
+        return true;
+    }
+
+    // ---- What he sees
+
+    void tellIdentity() { player.send(OpcodeTable::GC_LANDOWNER_IDENTITY, ByteWriter().writeByte(identity_)); }
+
+    void become(int identity) {
+        identity_ = identity;
+        tellIdentity();
+        tellFirst();
+    }
+
+    void tellFirst() { identity_ == Constants::MOIL ? tellOwner() : tellList(Constants::CATCHBTN); }
+
+    static void write(ByteWriter& body, const Entry& entry) {
+        body.writeByte(entry.what).writeShort(int(entry.who.size()));
+        for (const DemoNeighbour* who : entry.who)
+            body.write(who->roleId()).writeUTF(who->name);
+    }
+
+    void note(News what, const std::vector<const DemoNeighbour*>& who) {
+        news_.push_back({what, who});
+        ByteWriter body;
+        write(body, news_.back());
+        player.send(OpcodeTable::GC_LANDOWNER_LOG, body);
+    }
+
+    void tellChanged(int list) { player.send(OpcodeTable::GC_LANDOWNER_LIST_CHANGED, ByteWriter().writeByte(list)); }
+
+    void CG_LANDOWNER_INFO(ByteReader&) {
+        tellInfo();
+        tellFirst();
+    }
+
+    void tellInfo() {
+        ByteWriter body;
+        body.writeUTF("200k").writeUTF(std::to_string(harvest_)).writeShort(int(news_.size()));
+        for (const Entry& entry : news_)
+            write(body, entry);
+        player.send(OpcodeTable::GC_LANDOWNER_INFO, body);
+    }
+
+    void CG_LANDOWNER_PLAYER_LIST(ByteReader& body) { tellList(body.readByte()); }
+
+    void tellList(int list) {
+        std::vector<ByteWriter> players;
+        switch (list) {
+        case Constants::CATCHBTN:
+            for (const DemoNeighbour& who : DemoNeighbour::all())
+                if (!masters_.contains(&who) && !hand(who.roleId()))
+                    add(players, who,
+                        {{Keys::IDENTITY, std::to_string(isLandlord(who) ? Constants::LANDLORD : Constants::FREEDOM)},
+                         {Keys::LANDOWNER_GUILD_NAME, guildOf(who)}});
+            break;
+        case Constants::RESCUEBTN:
+            for (const auto& [who, master] : masters_)
+                add(players, *who, {{Keys::MASTER, master->name}, {Keys::LANDOWNER_GUILD_NAME, guildOf(*who)}});
+            break;
+        case Constants::INTERACTBTN:
+            for (const Hand& hand : hands_)
+                if (!hand.hasEscaped)
+                    add(players, *hand.who, {{Keys::TIME, std::to_string(hand.nap) + "000"}});
+            break;
+        case Constants::BLEEDBTN:
+            for (const Hand& hand : hands_)
+                add(players, *hand.who,
+                    {{Keys::EXP, std::to_string(hand.total())},
+                     {Keys::LANDOWNER_DAILY_EXP, std::to_string(hand.daily())},
+                     {Keys::TIME, std::to_string(hand.end) + "000"}},
+                    hand.hasEscaped);
+            break;
+        case Constants::HELPBTN:
+            for (const DemoMember& mate : guildMates()) {
+                players.emplace_back();
+                writePlayer(
+                    players.back(), mate.roleId, mate.name, mate.level, "",
+                    {{Keys::LANDOWNER_SEX, std::to_string(mate.sex)}, {Keys::JOB, std::to_string(mate.level % 3 + 1)}});
+            }
+            break;
+        default:
+            return player.server.complain("there is no list " + std::to_string(list));
+        }
+        ByteWriter body;
+        body.writeByte(list).writeShort(int(players.size()));
+        for (const ByteWriter& one : players)
+            body.writeBytes(one);
+        player.send(OpcodeTable::GC_LANDOWNER_PLAYER_LIST, body);
+    }
+
+    static void add(std::vector<ByteWriter>& players, const DemoNeighbour& who,
+                    const std::vector<PropertyPair>& properties, bool hasEscaped = false) {
+        players.emplace_back();
+        writePlayer(players.back(), who.roleId(), hasEscaped ? "" : who.name, who.level, std::to_string(who.figure),
+                    properties);
+    }
+
+    std::vector<DemoMember> guildMates() const {
+        const std::string id = player.feature<PlayerFeature>().texts().at(Keys::GUILDID);
+        const DemoGuild* guild = DemoGuild::find(Long64(9, uint32_t(std::stoull(id))));
+        std::vector<DemoMember> mates = guild ? guild->people() : std::vector<DemoMember>();
+        mates.resize(std::min<size_t>(mates.size(), 12));
+        return mates;
+    }
+
+    void CG_LANDOWNER_OWNER_INFO(ByteReader&) { tellOwner(); }
+
+    void tellOwner() {
+        if (!master_)
+            return player.server.complain("he works for nobody");
+        ByteWriter body;
+        body.write(master_->roleId()).writeUTF(master_->name).writeUTF(std::to_string(master_->figure));
+        body.writeUTF(guildOf(*master_)).writeInt(master_->level);
+        body.writeList(std::vector<PropertyPair>{{Keys::TIME, std::to_string(masterBusy_) + "000"}});
+        player.send(OpcodeTable::GC_LANDOWNER_OWNER_INFO, body);
+    }
+
+    // ---- What he does
+
+    void CG_LANDOWNER_ACT_INTERACTION(ByteReader& body) {
+        const int action = body.readByte();
+        const Long64 target = Long64::read(body);
+        const DemoNeighbour* who = DemoNeighbour::find(target);
+        switch (action) {
+        case Constants::HELP:
+            return callForHelp();
+        case Constants::CATCH:
+            return who ? challenge(*who) : complain(target);
+        case Constants::RESCUE:
+            return who && masters_.contains(who) ? rescue(*who) : complain(target);
+        case Constants::HAPPY:
+        case Constants::CURSE:
+        case Constants::FIGHTBTN:
+        case Constants::SHUSHENBTN:
+            return who && who == master_ ? dealWithMaster(action) : complain(target);
+        default:
+            if (Hand* labourer = hand(target))
+                return dealWith(*labourer, action);
+            complain(target);
+        }
+    }
+
+    void complain(const Long64& target) { player.server.complain("nobody can do that to " + target.toHexString()); }
+
+    bool isWon(const DemoNeighbour& other) const {
+        return other.level <= player.feature<PlayerFeature>().has(Keys::LEVEL) + STRONGER;
+    }
+
+    void fight(const DemoNeighbour& other, int kind, Outcome outcome, const Callback<void(bool)>& ended) {
+        const std::vector<DemoFighter> generals = player.feature<BattleFeature>().army();
+        DemoBattle battle{.kind = kind,
+                          .enemies = {generals[0], generals[4], generals[6], generals[7], generals[8]},
+                          .coins = outcome == OF_RAID ? other.level * 100 : 0,
+                          .landlordsText = outcome,
+                          .isWon = isWon(other),
+                          .ended = ended};
+        battle.enemies[0].name = other.name;
+        battle.enemies[0].picture = std::to_string(other.figure);
+        player.feature<BattleFeature>().fight(battle);
+    }
+
+    void challenge(const DemoNeighbour& who) {
+        if (!isLandlord(who) && hands_.size() >= MOST_HANDS)
+            return player.refuse("Your fields are full of straw hats.");
+        if (!canCount(Counters::LANDOWNER_CAPTURE))
+            return;
+        if (isLandlord(who))
+            return fight(who, BattleConstants::LANDLORDS_PVP, OF_RAID,
+                         {this, [this, &who](bool won) { note(won ? RAIDED : MISSED, {&who}); }});
+        fight(who, BattleConstants::LANDLORDS_PVP, OF_CATCH, {this, [this, &who](bool won) {
+                                                                  note(won ? CAUGHT : MISSED, {&who});
+                                                                  if (!won)
+                                                                      return;
+                                                                  hands_.push_back({&who});
+                                                                  if (identity_ != Constants::LANDLORD)
+                                                                      become(Constants::LANDLORD);
+                                                              }});
+    }
+
+    void rescue(const DemoNeighbour& who) {
+        if (!canCount(Counters::LANDOWNER_RESCUE))
+            return;
+        const DemoNeighbour& master = *masters_.at(&who);
+        fight(master, BattleConstants::LANDLORDS_HELP_PVP, OF_RESCUE,
+              {this, [this, &who, &master](bool won) {
+                   if (won)
+                       masters_.erase(&who);
+                   won ? note(RESCUED, {&who, &master}) : note(KEPT, {&master});
+               }});
+    }
+
+    void dealWith(Hand& labourer, int action) {
+        const DemoNeighbour* who = labourer.who;
+        switch (action) {
+        case Constants::PACIFY:
+        case Constants::TORMENT:
+            if (labourer.nap > now())
+                return player.refuse("Psst! Somebody is having a nap.");
+            if (!canCount(Counters::LANDOWNER_INTERACT))
+                return;
+            labourer.nap = now() + NAP;
+            labourer.earned += who->level * 10;
+            note(action == Constants::PACIFY ? TREATED : TICKLED, {who});
+            return tellChanged(Constants::INTERACTBTN);
+        case Constants::RELEASE:
+            std::erase_if(hands_, [who](const Hand& hand) { return hand.who == who; });
+            note(SENT_HOME, {who});
+            return tellChanged(Constants::INTERACTBTN);
+        case Constants::SQUEEZE:
+        case Constants::PUMP: {
+            const int left = std::max(0, labourer.end - now());
+            const bool isFeast = action == Constants::PUMP;
+            if (left == 0)
+                return player.refuse("The work is done.");
+            if (isFeast && !canPay((left + HOUR - 1) / HOUR * HOUR_PRICE))
+                return;
+            const int done = isFeast ? left : std::min(left, HOUR);
+            labourer.earned += int(int64_t(labourer.daily()) * done / (24 * HOUR));
+            labourer.end -= done;
+            note(isFeast ? FEASTED : SQUEEZED, {who});
+            return tellChanged(Constants::BLEEDBTN);
+        }
+        default:
+            player.server.complain("there is no action " + std::to_string(action));
+        }
+    }
+
+    void CG_LANDOWNER_EXTRACT_EXP(ByteReader& body) {
+        const Long64 general = Long64::read(body), labourer = Long64::read(body);
+        const bool hasEscaped = body.readBoolean();
+        Hand* found = hand(labourer);
+        if (!found || found->hasEscaped != hasEscaped || general.isZero())
+            return complain(labourer);
+        harvest_ += found->total();
+        const DemoNeighbour* who = found->who;
+        found->earned = 0;
+        found->since = now();
+        if (hasEscaped)
+            std::erase_if(hands_, [who](const Hand& hand) { return hand.who == who; });
+        note(HARVESTED, {who});
+        tellInfo();
+        player.send(OpcodeTable::GC_LANDOWNER_EXTRACT_EXP_DONE);
+    }
+
+    void CG_LANDOWNER_ADD_NUM(ByteReader& body) {
+        const bool isCatch = body.readByte() == Constants::BASEPROP_CATCH;
+        if (canPay(MORE_PRICE))
+            player.feature<DailyCountersFeature>().count(
+                isCatch ? Counters::LANDOWNER_CAPTURE : Counters::LANDOWNER_AGAINST, 1);
+    }
+
+    // ---- As a farmhand
+
+    void dealWithMaster(int action) {
+        const DemoNeighbour* master = master_;
+        switch (action) {
+        case Constants::SHUSHENBTN:
+            if (!canPay(FREEDOM_PRICE))
+                return;
+            note(BOUGHT_FREE, {master});
+            return goFree();
+        case Constants::FIGHTBTN:
+            if (canCount(Counters::LANDOWNER_AGAINST))
+                fight(*master, BattleConstants::LANDLORDS_PVP, OF_REVOLT, {this, [this, master](bool won) {
+                                                                               note(won ? REVOLTED : KEPT, {master});
+                                                                               if (won)
+                                                                                   goFree();
+                                                                           }});
+            return;
+        default:
+            if (masterBusy_ > now())
+                return player.refuse("Not now: the melons are being counted.");
+            if (!canCount(Counters::LANDOWNER_INTERACT))
+                return;
+            masterBusy_ = now() + NAP;
+            note(action == Constants::HAPPY ? PRAISED : SUNG, {master});
+            tellOwner();
+        }
+    }
+
+    void goFree() {
+        master_ = nullptr;
+        become(Constants::FREEDOM);
+    }
+
+    void callForHelp() {
+        if (!master_ || !canCount(Counters::LANDOWNER_SEEK_HELP))
+            return;
+        fight(*master_, BattleConstants::LANDLORDS_HELP_PVP, OF_RESCUE, {this, [this](bool won) {
+                                                                             note(won ? HELPED : KEPT, {master_});
+                                                                             if (won)
+                                                                                 goFree();
+                                                                         }});
+    }
+
+    // ---- What happens by itself
+
+    void lose() {
+        hands_.clear();
+        master_ = &person("Mi Zhu");
+        masterBusy_ = 0;
+        note(BEATEN, {master_});
+        become(Constants::MOIL);
+    }
+
+    void escape() {
+        if (hands_.empty())
+            return;
+        Hand& first = hands_.front();
+        first.earned = first.total() + 800;
+        first.hasEscaped = true;
+        note(ESCAPED, {first.who});
+        tellChanged(Constants::BLEEDBTN);
+    }
+
+    void tire() {
+        DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
+        counters.count(Counters::LANDOWNER_CAPTURE, -counters.left(Counters::LANDOWNER_CAPTURE));
+    }
+
+    int identity_ = Constants::FREEDOM;
+    std::vector<Hand> hands_;
+    std::map<const DemoNeighbour*, const DemoNeighbour*> masters_; // of those who work for others
+    const DemoNeighbour* master_ = nullptr;                        // the player's own
+    int masterBusy_ = 0;
+    std::vector<Entry> news_;
+    int harvest_ = 0; // today
+};
+
+const DemoFeature::Listed<LandlordsFeature> listed;
+
+} // namespace

@@ -1,0 +1,34 @@
+#pragma once
+#include "core/ui/core/PromptPopup.h"
+
+#include <vector>
+
+class BaseTextField;
+class DropDownList;
+class IconHeadItem;
+struct LandlordPlayerRecord;
+struct PetInfoRecord;
+
+// Gives what a labourer has earned to one of the player's generals. It goes on growing meanwhile.
+class LandlordsExpDrawPopup : public PromptPopup {
+public:
+    LandlordsExpDrawPopup();
+
+    void open(const Ref<LandlordPlayerRecord>& labourer); // unless it is open already
+    void hide() override;
+
+private:
+    Ref<BaseTextField> addText(const std::string& style);
+    void fillGenerals();
+    void showHead();
+    void showExperience();
+    void draw();
+
+    const Ref<Sprite> content_ = make<Sprite>();
+    const Ref<IconHeadItem> head_;
+    const Ref<BaseTextField> exp_;
+    const Ref<Button> drawBtn_;
+    const Ref<DropDownList> choice_;
+    std::vector<Ref<PetInfoRecord>> generals_; // without the player's own hero
+    Ref<LandlordPlayerRecord> labourer_;
+};

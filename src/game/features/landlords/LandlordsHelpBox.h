@@ -1,0 +1,21 @@
+#pragma once
+#include "core/data/Long64.h"
+#include "runtime/display/Sprite.h"
+
+#include <vector>
+
+class GridList;
+struct LandlordPlayerRecord;
+
+// Those of the guild who could help a labourer. He asks the one that he has chosen.
+class LandlordsHelpBox : public Sprite {
+public:
+    LandlordsHelpBox();
+
+    // The chosen one stays so while he is among them.
+    void setPlayers(const std::vector<Ref<LandlordPlayerRecord>>& players);
+
+private:
+    const Ref<GridList> list_;
+    Long64 selectedRoleId_;
+};

@@ -1,0 +1,40 @@
+#include "game/features/landlords/LandlordsHelperRow.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/features/landlords/LandlordPlayerRecord.h"
+
+namespace {
+
+constexpr int WIDTH = 462;
+constexpr int HEIGHT = 44; // and a gap of 1
+
+} // namespace
+
+LandlordsHelperRow::LandlordsHelperRow()
+    : GridListItem(WIDTH, HEIGHT), sex_(make<SkinBitmap>()), name_(addText("landlords_labourhelp_name")),
+      job_(addText("landlords_labourhelp_work")), level_(addText("landlords_labourhelp_level")) {
+    sex_->setPosition(15, 15);
+    add(sex_);
+    add(make<SkinBitmap>("component_tip_line", "landlords_labourhelp_line"));
+}
+
+Ref<BaseTextField> LandlordsHelperRow::addText(const std::string& style) {
+    const Ref<BaseTextField> text = make<BaseTextField>();
+    text->setStyleName(style);
+    add(text);
+    return text;
+}
+
+void LandlordsHelperRow::setData(const Ref<DataGridRowBase>& data) {
+    GridListItem::setData(data);
+    const Ref<LandlordPlayerRecord> player = data.as<LandlordPlayerRecord>();
+    if (!player)
+        return;
+    sex_->setBg("chat_sex" + player->property(GamePropertyKeys::LANDOWNER_SEX));
+    name_->fitText(player->roleName, job_->x() - name_->x());
+    job_->fitText(ResourceStore::getLang("job_" + player->property(GamePropertyKeys::JOB)));
+    level_->fitText(std::to_string(player->level));
+}

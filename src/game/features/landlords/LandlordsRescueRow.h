@@ -1,0 +1,14 @@
+#pragma once
+#include "game/features/landlords/LandlordsRow.h"
+
+// Somebody who works for a landlord, and whom the player can set free.
+class LandlordsRescueRow : public LandlordsRow {
+public:
+    LandlordsRescueRow();
+
+    void setData(const Ref<DataGridRowBase>& data) override;
+
+private:
+    const Ref<BaseTextField> guild_;
+    const Ref<BaseTextField> master_;
+};

@@ -1,0 +1,78 @@
+#include "game/features/landlords/LandlordsWorkingLabourerRow.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/Button.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "game/features/landlords/LandlordConstants.h"
+#include "game/features/landlords/LandlordTime.h"
+
+#include <cmath>
+
+using Constants = LandlordConstants;
+
+namespace {
+
+constexpr double HOUR = 3'600'000;
+constexpr int HOUR_PRICE = 25; // the server's, for each hour that has begun
+
+void putBehind(BaseTextField& text, const BaseTextField& label) {
+    text.setPosition(label.x() + label.width(), label.y());
+}
+
+} // namespace
+
+LandlordsWorkingLabourerRow::LandlordsWorkingLabourerRow()
+    : LandlordsRow("LandlordsGuildLabour_netimg", "landlords_Labour_role2", "landlords_Labour_level2"),
+      workLabel_(addText("landlords_labour_nextinteractText2")), work_(addText("landlords_labour_nextinteractTime")),
+      expLabel_(addText("landlords_labour_getExpText2")), exp_(addText("landlords_labour_getExpTime")),
+      escape_(make<BaseTextField>()) {
+    workLabel_->fitText(ResourceStore::getLang("landlords_labour_workingtime"));
+    putBehind(*work_, *workLabel_);
+    expLabel_->fitText(ResourceStore::getLang("landlords_labour_getexp"));
+    putBehind(*exp_, *expLabel_);
+    addButton("landlords_labour_squeezeBtn", "landlords_Labour_pacifyBtn",
+              {this, [this] { askToAct(Constants::SQUEEZE, "landlords_labour_guild_squeezeConfirm"); }});
+    addButton("landlords_labour_pumpBtn", "landlords_Labour_tormentBtn",
+              {this, &LandlordsWorkingLabourerRow::askToPump});
+    addDrawButton();
+
+    escape_->setStyleName("landlords_labour_escape");
+    left_->add(escape_);
+    left_->add(addDrawButton());
+    add(left_);
+}
+
+Ref<Button> LandlordsWorkingLabourerRow::addDrawButton() {
+    return addButton("landlords_labour_drawBtn", "landlords_Labour_releaseBtn",
+                     {this, [this] { drawCallBack(player()); }});
+}
+
+void LandlordsWorkingLabourerRow::askToPump() {
+    if (const Ref<LandlordPlayerRecord> shown = player()) {
+        const double hours = std::ceil(std::max(0.0, LandlordTime::left(shown->properties)) / HOUR);
+        askToAct(Constants::PUMP, "landlords_labour_guild_pumpConfirm", int(hours) * HOUR_PRICE);
+    }
+}
+
+void LandlordsWorkingLabourerRow::setData(const Ref<DataGridRowBase>& data) {
+    LandlordsRow::setData(data);
+    const Ref<LandlordPlayerRecord> shown = player();
+    if (!shown)
+        return;
+    area->setVisible(!shown->hasEscaped());
+    left_->setVisible(shown->hasEscaped());
+    if (shown->hasEscaped())
+        escape_->fitHtml(ResourceStore::getHtmlLang("landlords_labour_escape", {shown->experience()}));
+    else
+        showPlayer(*shown);
+    tick();
+}
+
+void LandlordsWorkingLabourerRow::tick() {
+    if (const Ref<LandlordPlayerRecord> shown = player()) {
+        const std::string left = LandlordTime::countdown(shown->properties);
+        workLabel_->setVisible(!left.empty());
+        work_->fitText(left);
+        exp_->fitText(std::to_string(shown->experience()));
+    }
+}
