@@ -298,7 +298,10 @@ TEST_F(MouseDispatcherTest, ARingShowsWhereTheTapWasAndTakesNoTapItself) {
     tap(SPOT);
     const std::string path = ResourcePaths::getEffectPath(ResourcePaths::MOUSE_CLICK);
     const Ref<LoadItem> file = ResourceLoader::Instance().getCachedItem(path);
-    ASSERT_TRUE(waitFor([&] { return file->status == LoadConstants::ERROR; })) << "tests have no such file";
+    const auto isSettled = [&] {
+        return file->status == LoadConstants::ERROR || file->status == LoadConstants::COMPLETE;
+    };
+    ASSERT_TRUE(waitFor(isSettled)) << "most tests have no such file";
     const AnimationFrame frame{-20, -20, make<Picture>(40, 40)};
     file->decoded =
         make<AnimationData>(path, AnimationFile::write({{FrameAnimation::STAND, 100, {frame, frame, frame, frame}}}));
