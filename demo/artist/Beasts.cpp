@@ -1076,6 +1076,11 @@ Animation Beasts::beast(const Words& words) {
     add(0, 10, 120, resting);
     if (flies) {
         add(1, 8, 90, gliding);
+        const AnimationFrame& first = animation[0].frames[0];
+        const int aside = first.x + first.data->width() / 2;
+        for (AnimationFile::Action& action : animation)
+            for (AnimationFrame& frame : action.frames)
+                frame.x -= aside;
         return animation;
     }
     add(1, 8, 65, galloping);

@@ -2,6 +2,7 @@
 
 #include "demo/server/DemoDice.h"
 #include "demo/server/DemoItemKinds.h"
+#include "demo/server/EudemonFeature.h"
 #include "demo/server/FormationFeature.h"
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/ItemsFeature.h"
@@ -161,6 +162,7 @@ void BattleFeature::play(const std::string& id) {
 // Throws the dice until they say what was wanted.
 const std::string& BattleFeature::write(const DemoBattle& battle) {
     const bool isLarge = battle.enemies.size() > 9;
+    const std::string companion = player.feature<EudemonFeature>().companion();
     const std::vector<DemoFighter> own = isLarge ? army() : team();
     DemoDice dice(own, battle.enemies, battle.kind, dice_());
     for (int tries = 0; tries < 200 && battle.isWon && dice.leftWins != *battle.isWon; ++tries)
@@ -194,7 +196,7 @@ const std::string& BattleFeature::write(const DemoBattle& battle) {
                          battle.kind == Kinds::ARENA_PVP ? 2 : 0,
                          battle.kind == Kinds::ARENA_PVP ? 1 : 0,
                          std::to_string(battle.landlordsText + !isWon),
-                         isLarge ? "25011" : "",
+                         companion.empty() && isLarge ? "25011" : companion,
                          isLarge ? "25012" : ""};
     const Json report = {{"1", dice.fighters}, {"2", dice.rounds}, {"3", result}, {"4", dice.substitutes}};
     return reports_.emplace(id, Report{report.dump(), isWon, dice.damage, battle}).first->first;

@@ -207,6 +207,10 @@ void EudemonFeature::goAlong(int id) {
     player.feature<PlayerFeature>().change(Keys::EUDEMON_IMG, id ? kindOf(id).follower() : "");
 }
 
+std::string EudemonFeature::companion() const {
+    return deployed() ? kindOf(deployed()).image() : "";
+}
+
 void EudemonFeature::CG_EUDEMON_BATTLE(ByteReader& request) {
     const int id = readId(request);
     goAlong(id == deployed() ? 0 : id);

@@ -32,7 +32,8 @@ public:
 
     explicit EudemonFeature(DemoPlayer& owner);
 
-    bool win(int kind); // false, and a word to the player, when there is no place for it
+    bool win(int kind);            // false, and a word to the player, when there is no place for it
+    std::string companion() const; // the animation of the one that goes along, "" when none does
     void enter() override;
 
 private:

@@ -1,4 +1,6 @@
+#include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
 
 namespace {
 
@@ -22,18 +24,21 @@ const Walk home("eudemons", [](Walker& player) {
     player.pass(1);
     player.picture("chosen");
     player.film("alive", {40, 200, 700, 260}, 12, 0.12);
+    player.server.player().feature<PlayerFeature>().change(GamePropertyKeys::EUDEMON_BAG_SIZE, 3);
     player.tap("eudemon_rightTurn_up");
     player.pass(0.8);
-    player.tapAt(player.at(146, 320)); // the first lock
-    player.see("60 gold");
+    player.tap("eudemon_lock");
+    player.see("120 gold");
     player.picture("place");
     player.tap("Yes");
-    player.see("3 of 5 places");
+    player.see("3 of 8 places");
     player.tap("component_close_btn_down");
     player.seeCity();
     player.pass(2);
     player.picture("city");
-    player.film("walking", {300, 200, 420, 300}, 12, 0.12);
+    player.server.happen("battle 3"); // it is there, too
+    player.pass(6);
+    player.picture("battle");
 });
 
 const Walk catalogue("eudemons-all", [](Walker& player) {
@@ -58,7 +63,7 @@ const Walk growth("eudemons-raise", [](Walker& player) {
     player.picture("window");
     player.tap("Level up");
     player.see("Level 2");
-    player.tapAt(player.at(650, 550)); // wakes up the meridian
+    player.tap("Wake up"); // the meridian
     player.see("Wake up the meridian?");
     player.picture("meridian");
     player.tap("Yes");
@@ -103,6 +108,35 @@ const Walk talents("eudemons-talents", [](Walker& player) {
     player.see("Step 2");
     player.pass(0.5);
     player.picture("step");
+    player.tap("Buy"); // some more books
+    player.see("Price");
+    player.pass(0.5);
+    player.picture("books");
+});
+
+// Books that are worth more together.
+const Walk merge("eudemons-books", [](Walker& player) {
+    player.enterGame();
+    player.openFeature("toolbar_bag");
+    const auto scrollTo = [&](const char* book) {
+        for (int i = 0; i < 9 && !player.sees(book); ++i) {
+            player.swipe({700, 440}, {700, 340});
+            player.pass(1);
+        }
+    };
+    scrollTo("item/book_2");
+    player.tap("item/book_2");
+    player.tap("Merge");
+    player.see("Great book of beasts");
+    player.tap("component_tree_PlusButton_light");
+    player.pass(0.5);
+    player.picture("count");
+    player.tap("component_btn_up1");
+    player.see("34"); // of forty
+    scrollTo("item/book_4");
+    player.see("item/book_4");
+    player.pass(0.5);
+    player.picture("merged");
 });
 
 } // namespace

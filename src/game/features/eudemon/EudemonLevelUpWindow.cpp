@@ -77,7 +77,7 @@ EudemonLevelUpWindow::EudemonLevelUpWindow()
     qiLevel_ = addText("EudemonLevelUpUI_qiHunLevel");
     shenLevel_ = addText("EudemonLevelUpUI_shenHunLevel");
     shenProps_ = addText("EudemonLevelUpUI_shenHunProPerty");
-    for (const int kind : {Constants::JINGHUN, Constants::QIHUN, Constants::SHENHUN})
+    for (const int kind : {Constants::JINGHUN, Constants::SHENHUN, Constants::QIHUN})
         addSoul(kind);
     addMeridian();
     addButton("EudemonIntelligenceUI_talent", "EudemonLevelUpUI_talentBtn", "2",

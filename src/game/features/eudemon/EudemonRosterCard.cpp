@@ -29,9 +29,9 @@ EudemonRosterCard::EudemonRosterCard(int place)
     add(stage_);
     waiting_->setPosition(BODY);
     add(waiting_);
-    add(battleIcon_);
     add(nameBg_);
     add(name_);
+    add(battleIcon_);
     lockBtn_->setStyleName("EudemonEquipRender_lock");
     lockBtn_->clickCallBack = {this, [this](Button&) { unlockCallBack(*this); }};
     add(lockBtn_);
