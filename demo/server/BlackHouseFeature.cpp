@@ -1,4 +1,3 @@
-#include "core/data/BitSet.h"
 #include "demo/server/DailyCountersFeature.h"
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
@@ -9,7 +8,6 @@
 #include "game/features/items/BagPackIds.h"
 
 #include <algorithm>
-#include <map>
 
 namespace {
 
@@ -158,6 +156,13 @@ private:
         for (size_t i = 0; i < room.outcomes.size(); ++i)
             body.writeInt(int(i)).writeUTF(room.outcomes[i].text);
     }
+    static void writeEncounter(ByteWriter& body, int meeting) {
+        const bool isLantern = meeting == LANTERN;
+        body.writeUTF(isLantern ? "Grandfather Lantern" : "The closing doors").writeUTF("");
+        body.writeUTF(isLantern ? "He has kept the keys of this house for a hundred years, and loves a game of dice."
+                                : "If you hurry, you will be in the garden before the last one shuts.");
+        body.writeUTF(isLantern ? "Have more points than he" : "12 points in 5 throws").writeByte(isLantern);
+    }
     static void writeValue(ByteWriter& body, int key, int value) {
         body.writeShort(key).writeUTF(std::to_string(value));
     }
@@ -203,18 +208,8 @@ private:
         body.writeInt(steps).writeInt(square()).writeInt(omens());
         writeCard(body, found, needsDice);
         body.writeBytes(slots).writeShort(meets);
-        if (meets && meeting() == LANTERN)
-            body.writeUTF("Grandfather Lantern")
-                .writeUTF("")
-                .writeUTF("He has kept the keys of this house for a hundred years, and loves a game of dice.")
-                .writeUTF("Have more points than he")
-                .writeByte(1);
-        else if (meets)
-            body.writeUTF("The closing doors")
-                .writeUTF("")
-                .writeUTF("If you hurry, you will be in the garden before the last one shuts.")
-                .writeUTF("12 points in 5 throws")
-                .writeByte(0);
+        if (meets)
+            writeEncounter(body, meeting());
         player.send(OpcodeTable::GC_BLACK_HOUSE_ROOM_INFO, body);
         if (waits() && --waits())
             player.send(OpcodeTable::GC_BLACK_HOUSE_LEFT_BONUS, ByteWriter().writeInt(waits()));

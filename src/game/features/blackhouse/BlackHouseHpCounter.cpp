@@ -18,7 +18,7 @@ BlackHouseHpCounter::BlackHouseHpCounter()
 }
 
 void BlackHouseHpCounter::setLockAddHp(bool locked) {
-    addHpBtn_->setDisabled(locked || count() == HPMAX);
+    addHpBtn_->setDisabled(locked || count() >= HPMAX);
 }
 
 void BlackHouseHpCounter::addHpBtnHandler() {
@@ -30,6 +30,6 @@ void BlackHouseHpCounter::addMsOver() const {
     if (!addHpBtn_->disabled())
         return ToolTip::show(ResourceStore::getLang("blackhouse_addHPTip1"));
     ToolTip::hide();
-    if (count() == HPMAX)
+    if (count() >= HPMAX)
         ToolTip::show(ResourceStore::getLang("blackhouse_addHPTip2"));
 }

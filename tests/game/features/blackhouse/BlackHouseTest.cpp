@@ -1,12 +1,14 @@
 #include "core/data/BitSet.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/blackhouse/BlackHouseConstants.h"
 #include "game/features/blackhouse/BlackHouseDiceRoll.h"
 #include "game/features/blackhouse/BlackHouseMapView.h"
 #include "game/features/blackhouse/BlackHouseMessageHandlers.h"
+#include "game/features/player/DailyCounterController.h"
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
@@ -195,6 +197,39 @@ TEST_F(BlackHouseTest, WhoeverThrowsTwiceLosesNothing) {
     EXPECT_TRUE(reads("× 9"));
     playCard();
     expectPlayable();
+}
+
+TEST_F(BlackHouseTest, AnotherBoardEndsTheTurn) {
+    throwDie({.values = {{Constants::ROLE_HP, 9}}, .ghost = "Wisp"});
+    waitFor(BLACK_DIE);
+    showRoad();
+    EXPECT_TRUE(reads("× 9"));
+    expectPlayable();
+    pass(5000);
+    EXPECT_FALSE(reads("Wisp"));
+
+    throwDie({.ghost = "Wisp"});
+    playCard(); // the omens flash
+    showRoad();
+    pass(5000);
+    EXPECT_FALSE(reads("Wisp"));
+}
+
+TEST_F(BlackHouseTest, SpiritsAreBoughtUpToTheHighest) {
+    tapPicture("blackhouse_plus"); // not before the day's runs are known
+    const auto runs = make<DailyCounterRecord>();
+    runs->dataType = DailyCounterTypes::BLACKHOUSE;
+    runs->times = 1;
+    ControllerRegistry::instance().dailyCounter().updateCounter(runs);
+    tapPicture("blackhouse_plus");
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "1241()");
+    say(OpcodeTable::GC_BLACK_HOUSE_HP, ByteWriter().writeInt(20));
+    throwDie({});
+    tapPicture("blackhouse_plus");
+    playCard();
+    tapPicture("blackhouse_plus");
+    EXPECT_EQ(server.asked(), "");
 }
 
 TEST_F(BlackHouseTest, AGhostWaitsForTheEndOfTheTurn) {
