@@ -100,7 +100,9 @@ const Walk elite("elite", [](Walker& player) {
     player.see("Wait 03:5");
     player.picture("swept");
     player.tap("Refresh");
+    player.pass(0.5);
     player.tap("Yes");
+    player.seeNoMore("be fought again today");
     player.pass(1);
     player.picture("refreshed");
 });

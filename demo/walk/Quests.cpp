@@ -21,8 +21,8 @@ void fightNext(Walker& player) {
     player.pass(1);
 }
 
-// A new player's first quests. The first one he takes and hands in by its answers; then he finds out that the tracker
-// leads from step to step.
+// The road of every new player: he takes a quest, finds his way, fights, and fetches his reward. The first quest he
+// takes and hands in by its answers; then he finds out that the tracker leads from step to step.
 const Walk quests("quests", [](Walker& player) {
     player.server.firstLevel = 1;
     player.enterGame();
@@ -59,7 +59,18 @@ const Walk quests("quests", [](Walker& player) {
     player.see("misson_1");
     player.pass(1);
     player.picture("where-to-fight");
-    fightNext(player);
+    player.tap("misson_1");
+    player.see("Who waits there");
+    player.pass(0.5);
+    player.picture("stage");
+    player.tap("Fight");
+    player.see("Turban rebel");
+    player.pass(3);
+    player.picture("battle");
+    player.see("battle_star"); // he watches it to its end
+    player.pass(2);
+    player.picture("victory");
+    player.tap("component_close_btn_light");
     player.see("questTrack_wenhao");
     player.pass(0.5);
     player.picture("won");

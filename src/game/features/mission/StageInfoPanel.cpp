@@ -42,8 +42,13 @@ void StageInfoPanel::onShow() {
     window_->loadHeroPhoto(player()[GamePropertyKeys::HEAD].toText());
 }
 
+void StageInfoPanel::onClose() {
+    window_->closeSweepDialog();
+}
+
 void StageInfoPanel::showBonus() {
-    window_->setBonusNames(stage_->bonusNames(StageInfoWindow::BONUS_SIZE));
+    if (stage_) // the names may come when the player has left the game
+        window_->setBonusNames(stage_->bonusNames(StageInfoWindow::BONUS_SIZE));
 }
 
 void StageInfoPanel::startBattle() {

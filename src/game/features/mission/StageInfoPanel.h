@@ -14,9 +14,11 @@ public:
 
     void showStage(const StageDetailRecord& detail, const Ref<StageRecord>& stage, bool isElite);
     void updateCd(const Ref<CdRecord>& record); // of the sweeps
+    void clear() override { stage_ = nullptr; }
 
 private:
     void onShow() override;
+    void onClose() override;
     void startBattle();
     void fightAgain() const;
     void showBonus();

@@ -96,6 +96,7 @@ void StageInfoWindow::setName(const std::string& name) {
 
 void StageInfoWindow::update(const StageDetailRecord& detail, const std::vector<MissionDropLabel>& monsters,
                              const StageRecord& stage, bool isElite) {
+    closeSweepDialog();
     for (size_t i = 0; i < monsters_.size(); ++i)
         monsters_[i]->setData(i < monsters.size() ? monsters[i] : MissionDropLabel());
     exp_->fitText(std::to_string(detail.exp));
@@ -110,6 +111,10 @@ void StageInfoWindow::update(const StageDetailRecord& detail, const std::vector<
 
 void StageInfoWindow::updateCd() {
     sweep_->updateCd();
+}
+
+void StageInfoWindow::closeSweepDialog() {
+    sweepDialog_->hide();
 }
 
 // ---- Who is stronger

@@ -31,6 +31,7 @@ public:
     void showBattleReports(const std::vector<StagePlayerRecord>& players, const std::string& stageName);
     void setBonusNames(const std::vector<std::string>& names); // rich text; the line has room for two of them
     void updateCd();
+    void closeSweepDialog(); // without an answer, which would count for another stage
 
     Callback<void()> backCallback;
     Callback<void()> battleCallback;

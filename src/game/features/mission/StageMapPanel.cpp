@@ -72,6 +72,11 @@ void StageMapPanel::selectStage(int stageId, bool select) {
     window_->selectStage(stageId, select);
 }
 
+void StageMapPanel::clear() {
+    missionId_ = 0; // it was another player's
+    selectStage(-1, false);
+}
+
 void StageMapPanel::exitStage() {
     if (ViewManager::instance().curSceneType != SceneTypeIds::HEGEMONCITY)
         ViewManager::instance().city().refresh();

@@ -16,6 +16,7 @@ public:
     int missionType() const { return missionType_; }
     void updateWipeoutCd();
     void selectStage(int stageId, bool select); // marks it; without `select`, or for -1, no stage is marked
+    void clear() override;
 
 private:
     void showMap();

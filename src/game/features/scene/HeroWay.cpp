@@ -156,7 +156,12 @@ void HeroWay::missionsReceived() {
 }
 
 void HeroWay::openMission() {
-    if (const Ref<MissionRecord> mission = ControllerRegistry::instance().mission().getMission(target_->missionId))
+    const Ref<MissionRecord> mission = ControllerRegistry::instance().mission().getMission(target_->missionId);
+    if (mission && !mission->isEnterable()) { // the player sees that it is locked
+        end();
+        return ViewManager::instance().mission().show();
+    }
+    if (mission)
         NotificationBus::sendNotification(NotificationIds::GOTO_STAGEMAP, mission);
     stagesReceived();
 }

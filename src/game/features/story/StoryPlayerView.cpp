@@ -72,6 +72,7 @@ bool StoryPlayerView::nextStep() {
     }
     const auto group = groups.find(nextGroup_++);
     if (group == groups.end()) {
+        step_ = nullptr; // any tap leads on
         FloatingNotice::showFailTip(ResourceStore::getLang("storyFail2"));
         return false;
     }
@@ -137,7 +138,8 @@ void StoryPlayerView::onTap(int kind) {
     if (kind == Types::CLICK_BG && step_) {
         if (step_->type == Types::TYPE_CG)
             return;
-        if (step_->condtion == Types::CONDTION_CLICK_RECT && !step_->rect.contains(scene_->pointer()))
+        if (step_->condtion == Types::CONDTION_CLICK_RECT && !step_->rect.isEmpty() &&
+            !step_->rect.contains(scene_->pointer()))
             return;
     }
     nextStep();

@@ -138,6 +138,32 @@ TEST_F(MissionTest, AfterTheBattleOfAStageTheMapIsBackAsItIsNow) {
     EXPECT_EQ(server.asked(), "1024(52)");
 }
 
+TEST_F(MissionTest, TheNextPlayerDoesNotFightWhereTheLastOneDid) {
+    sayStages({{States::STAGE_OPEN}});
+    sayDetail(51);
+    StageLayers::clear();
+    NotificationBus::clear();
+    server.asked();
+    NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE_END, BattleConstants::STAGE_PVE);
+    NotificationBus::sendNotification(NotificationIds::BATTLE_AGAIN);
+    EXPECT_EQ(server.asked(), "");
+    EXPECT_FALSE(isOpen(PanelIds::MISSIONSTAGE));
+}
+
+TEST_F(MissionTest, ASweepIsOfTheStageThatIsShown) {
+    sayMissions();
+    sayStages({{States::STAGE_PASS}, {States::STAGE_PASS}});
+    sayDetail(51);
+    tapOn("Sweep");
+    ASSERT_TRUE(find("OK"));
+    sayDetail(52); // of a tap that the server has been slow to answer
+    EXPECT_FALSE(find("OK"));
+    server.asked();
+    tapOn("Sweep");
+    tapOn("OK");
+    EXPECT_EQ(server.asked(), "1026(52,0,0,0,10)"); // ten times
+}
+
 TEST_F(MissionTest, SweepsAreFromOneToTen) {
     const Ref<MissionSweepCountDialog> dialog = make<MissionSweepCountDialog>();
     std::vector<int> answers;

@@ -4,6 +4,7 @@
 #include "core/ui/core/SceneBackground.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/OpcodeTable.h"
+#include "game/features/mission/MissionListPanel.h"
 #include "game/features/scene/AutoPathTipIndicator.h"
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/features/scene/NpcGroupPanel.h"
@@ -181,6 +182,19 @@ TEST_F(FindWayTest, ItEndsWhereThePlayerHasToChoose) {
     asked();
     scenes.continueFindWay(); // missions of somebody else
     EXPECT_EQ(asked(), "");
+}
+
+TEST_F(FindWayTest, ItEndsAtTheListWhereTheMissionIsLocked) {
+    const Ref<MissionRecord> mission = make<MissionRecord>();
+    mission->id = 77;
+    mission->type = MissionStageStates::MISSION_NORMAL;
+    mission->state = MissionStageStates::STAGE_LOCK;
+    ControllerRegistry::instance().mission().setMissionList(1, {mission});
+    ViewManager::instance().mission().close();
+    scenes.findway({SceneTypeIds::FIND_PATH_MISSION, 5, 1, HALL, 77});
+    pass(2500);
+    EXPECT_FALSE(scenes.findingWay());
+    EXPECT_TRUE(ViewManager::instance().mission().isOpen());
 }
 
 TEST_F(FindWayTest, ItEndsWhereTheFunctionOpens) {

@@ -107,6 +107,10 @@ TEST_F(StoryPlayerTest, SomeStepsWantToBeTappedAtAPlaceOfTheirMap) {
     EXPECT_EQ(asked(), "");
     tap(corner);
     EXPECT_EQ(asked(), "1085(7)");
+
+    play(8, "<a step='0' type='1' condtion='2' img='e' loop='-1'/>"); // its file does not say where
+    tap(corner);
+    EXPECT_EQ(asked(), "1085(8)");
 }
 
 TEST_F(StoryPlayerTest, AFilmIsSkippedByItsButtonOnlyAndPassedWhenItCannotBePlayed) {
@@ -115,6 +119,12 @@ TEST_F(StoryPlayerTest, AFilmIsSkippedByItsButtonOnlyAndPassedWhenItCannotBePlay
     EXPECT_EQ(asked(), "");
     pass(5000);
     EXPECT_TRUE(reads("A"));
+
+    play(8, "<a step='0' type='3' img='nobody has it' time='600000'/>" + talk(2, "C"));
+    pass(5000); // to a gap
+    tapGround();
+    tapGround();
+    EXPECT_TRUE(reads("C"));
 }
 
 TEST(StoryScriptTest, KnowsItsCastAndEachFileOnce) {
