@@ -17,6 +17,10 @@ void ArenaHeroListPanel::update(const std::vector<ArenaOpponentRecord>& players)
     window_->update(players);
 }
 
+void ArenaHeroListPanel::clear() {
+    window_->clear();
+}
+
 void ArenaHeroListPanel::onMenuChoice(const Long64& playerId, int choice) {
     if (choice == ArenaHeroListRow::LOOK)
         NotificationBus::sendNotification(NotificationIds::WATCH_OTHERPET_INFO, Value::of(playerId));

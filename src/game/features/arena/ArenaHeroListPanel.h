@@ -13,6 +13,8 @@ public:
 
     void update(const std::vector<ArenaOpponentRecord>& players); // opens it
 
+    void clear() override;
+
 private:
     void onMenuChoice(const Long64& playerId, int choice);
 

@@ -49,3 +49,8 @@ void ArenaHeroListPopup::update(const std::vector<ArenaOpponentRecord>& players)
         rows_[i]->setData(players[i]);
     }
 }
+
+void ArenaHeroListPopup::clear() {
+    rowArea_->removeAll();
+    rows_.clear();
+}

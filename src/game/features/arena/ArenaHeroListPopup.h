@@ -14,6 +14,7 @@ public:
     void show() override;
     void hide() override;
     void update(const std::vector<ArenaOpponentRecord>& players);
+    void clear(); // another server has other players
     void onClick() override { closeCallBack(); }
 
     Callback<void()> closeCallBack;

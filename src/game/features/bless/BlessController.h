@@ -18,7 +18,7 @@ public:
     void setBlessResult(int kind, const std::vector<BlessBonusItemRecord>& items);
 
     void init() override {}
-    void clear() override {}
+    void clear() override { blessItemId_ = 0; }
 
 private:
     int blessItemId_ = 0;

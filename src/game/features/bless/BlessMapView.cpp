@@ -38,6 +38,8 @@ void BlessMapView::close() {
 
 void BlessMapView::clear() {
     scene_->clear();
+    scene_->setGifts({}); // the next server has others
+    hasGifts_ = false;
 }
 
 void BlessMapView::updateIncenseCount() {

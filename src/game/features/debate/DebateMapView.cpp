@@ -42,8 +42,10 @@ void DebateMapView::show() {
 }
 
 void DebateMapView::close() {
-    ViewManager::instance().leaveScene(scene_);
-    state_ = {}; // also of a debate that the player has not seen
+    ViewManager& views = ViewManager::instance();
+    views.debateWait().hide(); // it may have ended before the first question
+    views.leaveScene(scene_);
+    state_ = {};
     ActivityMessages::CG_QUIT_DEBATE_ACTIVITY();
 }
 

@@ -1,5 +1,6 @@
 #include "game/features/goddart/GodDartController.h"
 
+#include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
 #include "game/features/goddart/GodDartMapView.h"
 #include "game/features/goddart/GodDartMessages.h"
@@ -11,6 +12,8 @@
 #include <algorithm>
 
 namespace {
+
+constexpr int PATIENCE = 5; // seconds
 
 GodDartMapView& view() {
     return ViewManager::instance().godDartMap();
@@ -36,8 +39,15 @@ void GodDartController::throwStarted(int result) {
 }
 
 void GodDartController::throwDart() {
-    if (std::exchange(canThrow_, false))
-        GodDartMessages::CG_THROW_DART();
+    if (!std::exchange(canThrow_, false))
+        return;
+    thrownAt_ = ServerClock::getServerNowSec();
+    GodDartMessages::CG_THROW_DART();
+}
+
+// Should the server not answer, nobody has to stay.
+bool GodDartController::holdsPlayer() const {
+    return state == SPINNING && (canThrow_ || ServerClock::getServerNowSec() - thrownAt_ < PATIENCE);
 }
 
 void GodDartController::throwResultReceived(int prize, int finished) {

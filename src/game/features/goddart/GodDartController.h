@@ -15,7 +15,8 @@ public:
     int state = -1;
     GodDartStateRecord data;
 
-    void throwDart(); // once for each start
+    void throwDart();         // once for each start
+    bool holdsPlayer() const; // the wheel turns, and he should wait for what he hits
 
     // ---- What the server says
 
@@ -29,5 +30,6 @@ public:
 
 private:
     bool canThrow_ = false;
+    int thrownAt_ = 0; // in server seconds
     bool isFirst_ = true; // the button of the HUD is still to come
 };

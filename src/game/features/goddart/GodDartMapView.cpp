@@ -44,7 +44,7 @@ void GodDartMapView::clear() {
 }
 
 bool GodDartMapView::leave() {
-    if (godDart().state == GodDartController::SPINNING) {
+    if (godDart().holdsPlayer()) {
         FloatingNotice::showImportantTip(ResourceStore::getLang("goddart_tip"));
         return false;
     }

@@ -31,3 +31,8 @@ void GuildActiveListView::updateActivityStates(const std::vector<GuildActivitySt
         if (const auto row = rows_.find(state.activityId); row != rows_.end())
             row->second->applyState(state);
 }
+
+void GuildActiveListView::clear() {
+    rows_.clear();
+    list_->removeAll();
+}

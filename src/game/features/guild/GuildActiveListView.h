@@ -17,6 +17,7 @@ public:
     // What a list does not mention any more stays as it was.
     void update(const std::vector<GuildFunctionRecord>& activities);
     void updateActivityStates(const std::vector<GuildActivityStateRecord>& states);
+    void clear(); // for the next player
 
     Callback<void(int activityId)> joinCallBack;
 

@@ -98,8 +98,10 @@ void GuildController::updateGuildIcon() {
                                               ResourceStore::getLang("top_guildactive"));
         return;
     }
-    if (isOpen(PanelIds::GUILD_MINE))
-        views().guild().close();
+    if (GuildMainPanel* window = views().guild.ifMade()) {
+        window->close();
+        window->clear();
+    }
     views().mainHud().hideTopFunc(TopFunctionIds::GUILDACTIVITY);
 }
 

@@ -64,4 +64,5 @@ void GuildFunctionPanel::clear() {
     activities_.clear();
     states_.clear();
     started_.clear();
+    window_->clear();
 }

@@ -112,7 +112,10 @@ void GuildHomeView::applyPrivilege(int privilege) {
     for (const Ref<Button>& button : {changeChair_, dismiss_, setting_})
         button->setVisible(isChair);
     exit_->setVisible(!isChair);
-    tabs_->setItemVisible(GuildConstants::TAB_CHECK, isChair || privilege == GuildConstants::PRIV_ASSITCHAIR);
+    const bool canReview = isChair || privilege == GuildConstants::PRIV_ASSITCHAIR;
+    tabs_->setItemVisible(GuildConstants::TAB_CHECK, canReview);
+    if (!canReview && tabs_->selectedIndex() == GuildConstants::TAB_CHECK)
+        tabs_->selectIndex(GuildConstants::TAB_MEMBER);
 }
 
 void GuildHomeView::updateMembers(const std::vector<Ref<GuildMemberRecord>>& members) {
@@ -132,4 +135,11 @@ void GuildHomeView::setActivities(const std::vector<GuildFunctionRecord>& activi
 
 void GuildHomeView::updateApplicants(const std::vector<Ref<GuildApplicantRecord>>& applicants) {
     applicants_->update(applicants);
+}
+
+void GuildHomeView::clear() {
+    tabs_->selectIndex(GuildConstants::TAB_MEMBER);
+    updateMembers({});
+    setLogs({});
+    updateApplicants({});
 }

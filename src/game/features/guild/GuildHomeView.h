@@ -29,6 +29,7 @@ public:
     void setLogs(const std::vector<Ref<GuildLogRecord>>& logs);
     void setActivities(const std::vector<GuildFunctionRecord>& activities);
     void updateApplicants(const std::vector<Ref<GuildApplicantRecord>>& applicants);
+    void clear(); // for another guild, or the next player
 
     // All numbers are of GuildConstants.
     Callback<void(int tab)> tabCallBack;

@@ -113,4 +113,5 @@ void GuildListPanel::clear() {
     shown_.clear();
     curPage_ = 0;
     isSearch_ = false;
+    window_->dropApplyFilter();
 }

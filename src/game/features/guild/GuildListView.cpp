@@ -70,11 +70,15 @@ void GuildListView::applyGuildState(bool hasGuild) {
     backBtn_->setVisible(hasGuild);
     filter_->setVisible(!hasGuild);
     if (hasGuild)
-        filter_->setSelected(false);
+        dropApplyFilter();
 }
 
 bool GuildListView::isApplyFilterOn() const {
     return filter_->selected();
+}
+
+void GuildListView::dropApplyFilter() {
+    filter_->setSelected(false);
 }
 
 void GuildListView::search() {

@@ -19,6 +19,7 @@ public:
     void setHasMore(bool hasMore); // a last row asks for the next page (SCROLL_UPDATE)
     void applyGuildState(bool hasGuild);
     bool isApplyFilterOn() const;
+    void dropApplyFilter();
     void clear(); // what was typed and chosen
 
     Callback<void(const std::string& guildName, const std::string& chairName)> searchCallBack; // either may be empty

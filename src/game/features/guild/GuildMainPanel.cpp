@@ -152,4 +152,5 @@ void GuildMainPanel::onClose() {
 
 void GuildMainPanel::clear() {
     curGuildChair_ = nullptr;
+    window_->clear();
 }

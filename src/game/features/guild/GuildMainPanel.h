@@ -18,7 +18,7 @@ public:
     void updateApplicants(const std::vector<Ref<GuildApplicantRecord>>& applicants);
     void updateActivities(const std::vector<GuildFunctionRecord>& activities);
 
-    void clear() override;
+    void clear() override; // also when the player has left the guild
 
 private:
     void onClose() override;

@@ -13,7 +13,7 @@ class GuildNoticeEditor : public Sprite, public IMouseBlocker {
 public:
     GuildNoticeEditor();
 
-    void setInfo(const std::string& innerNotice, const std::string& outerNotice); // in place of what was typed
+    void setInfo(const std::string& innerNotice, const std::string& outerNotice); // not while the sheet is shown
     void show();                                                                  // below all questions
     void hide();
 

@@ -95,3 +95,17 @@ TEST_F(BlessTest, WhatHasBeenWonStandsInOrderUntilThePlayerLeaves) {
     bring("Silk", 1);
     EXPECT_TRUE(reads("Blessings: 1\n【Silk】x2\n"));
 }
+
+TEST_F(BlessTest, TheNextPlayerAsksForHisOwnGifts) {
+    ByteWriter gifts;
+    gifts.writeInt(INCENSE).writeShort(1).writeShort(0).writeInt(9).writeShort(1).writeInt(0);
+    say(OpcodeTable::GC_BLESS_INFO, gifts.writeShort(0).writeShort(0).writeShort(0).writeShort(0).writeShort(0));
+    views.bless().close();
+    server.asked();
+    views.bless().show();
+    EXPECT_EQ(server.asked(), "1200(,0)");
+    views.bless().close();
+    views.bless().clear();
+    views.bless().show();
+    EXPECT_EQ(server.asked(), "1200(,1)");
+}

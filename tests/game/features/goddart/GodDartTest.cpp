@@ -107,3 +107,13 @@ TEST_F(GodDartTest, NobodyLeavesATurningWheel) {
     say(OpcodeTable::GC_GOD_DART_END);
     EXPECT_FALSE(reads("Throws"));
 }
+
+TEST_F(GodDartTest, AThrowWithoutAnAnswerHoldsNobody) {
+    start();
+    tap(at(0));
+    tapOn("Get darts");
+    EXPECT_TRUE(reads("Throws"));
+    pass(6000);
+    tapOn("Get darts");
+    EXPECT_FALSE(reads("Throws"));
+}

@@ -184,6 +184,46 @@ TEST_F(GuildMainPanelTest, ApplicantsAreLetInOneByOne) {
     EXPECT_EQ(server.asked(), "1121(67108864,0,0,0,0,0)");
 }
 
+TEST_F(GuildMainPanelTest, ANoticeIsWrittenInPeace) {
+    const auto tell = [](const char* notice) {
+        ByteWriter body;
+        body.writeInt(0).write(Long64(0, 77)).writeShort(1).writeUTF("Guild").writeUTF("Self").writeByte(1);
+        body.writeShort(4).writeShort(30).writeInt(0).writeInt(0).writeInt(100);
+        GameServer::say<GuildMessageHandlers>(OpcodeTable::GC_GUILD_INFO,
+                                              body.writeUTF(notice).writeUTF("").writeShort(0));
+    };
+    openAs(CHAIR);
+    tell("old");
+    choose("Notices");
+    tap({200, 300 + 130.0}); // into the first of the two
+    stage->type("X");
+    tell("news");
+    choose("Save");
+    const GameServer::Requests requests = server.requests();
+    ASSERT_EQ(requests.size(), 1u);
+    EXPECT_EQ(requests[0].body, ByteWriter().writeUTF("oldX").writeUTF("").bytes());
+}
+
+TEST_F(GuildMainPanelTest, NothingIsLeftOfAGuildThatThePlayerHasLeft) {
+    openAs(ASSISTANT);
+    choose("Applications");
+    GameServer::say<GuildMessageHandlers>(OpcodeTable::GC_GUILD_APPLYS, ByteWriter()
+                                                                            .writeShort(1)
+                                                                            .write(Long64(8, 5))
+                                                                            .writeUTF("Guest")
+                                                                            .writeByte(1)
+                                                                            .writeShort(20)
+                                                                            .writeInt(3)
+                                                                            .writeByte(0)
+                                                                            .writeInt(0));
+    EXPECT_TRUE(reads("Guest"));
+    player.playerPropMap[GamePropertyKeys::GUILDID] = "0";
+    ControllerRegistry::instance().guild().updateGuildIcon();
+    openAs(MEMBER);
+    EXPECT_FALSE(reads("Guest"));
+    EXPECT_TRUE(reads("Assistant"));
+}
+
 TEST_F(GuildMainPanelTest, IncenseIsBurntForAPriceThatWasAgreedTo) {
     const auto allow = [](int times) {
         const Ref<DailyCounterRecord> record = make<DailyCounterRecord>();
