@@ -35,7 +35,7 @@ const Walk fashion("fashion", [](Walker& player) {
     player.pass(0.3);
     player.picture("worn-out");
     player.tap("Mend it");
-    player.see("The cloth is used up");
+    player.see("This uses up the cloth");
     player.picture("question");
     player.tap("Yes");
     player.wait("a piece of silk is left", [&] { return items.count(BagPackIds::PRIM, 2070) == 1; });

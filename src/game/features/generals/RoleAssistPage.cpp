@@ -70,10 +70,12 @@ void RoleAssistPage::showPet(const PetInfoRecord& pet) {
 
 void RoleAssistPage::choose() {
     if (!battleBtn_->disabled())
-        role().choosePet(candidates(), {this, [this](const Ref<PetInfoRecord>& pet) {
-                                            assistantId_ = pet->petId;
-                                            showAssistant();
-                                        }});
+        role().choosePet(candidates(), {this, &RoleAssistPage::onChosen});
+}
+
+void RoleAssistPage::onChosen(const Ref<PetInfoRecord>& pet) {
+    assistantId_ = pet->petId;
+    showAssistant();
 }
 
 void RoleAssistPage::showAssistant() {

@@ -26,6 +26,7 @@ private:
     void showNext(const AssistRoleLevelRecord* next, int level);
     void setReady(bool ready, const std::string& tip);
     void choose();
+    void onChosen(const Ref<PetInfoRecord>& pet);
     void stand(Position position);
     void fight();
 

@@ -153,17 +153,22 @@ void RoleTrainPage::train() {
 
 // A bad result is not kept by mistake.
 void RoleTrainPage::askToSave() {
-    if (upCount_ > 1)
-        return save();
-    const char* question = upCount_ == 0 ? "train_second_daxiong" : "train_second_xiong";
-    PriceQuestion::ask(*this, ResourceStore::getHtmlLang(question), {this, &RoleTrainPage::save});
-}
-
-void RoleTrainPage::save() {
     const Ref<PetInfoRecord> pet = role().pet();
     if (!pet)
         return;
+    const Callback<void()> keep{this, [this, petId = pet->petId] { save(petId); }};
+    if (upCount_ > 1)
+        return keep();
+    const char* question = upCount_ == 0 ? "train_second_daxiong" : "train_second_xiong";
+    PriceQuestion::ask(*this, ResourceStore::getHtmlLang(question), keep);
+}
+
+// By the answer the window may show somebody else, or the result may have been refused.
+void RoleTrainPage::save(const Long64& petId) {
+    const Ref<PetInfoRecord> pet = role().pet();
+    if (!pet || pet->petId != petId || !saveBtn_->visible())
+        return;
     setState(SAVING);
-    PetTrainMessages::CG_TRAIN_SAVE(pet->petId);
+    PetTrainMessages::CG_TRAIN_SAVE(petId);
     NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
 }

@@ -35,7 +35,7 @@ private:
     void chooseMode(int mode);
     void train();
     void askToSave();
-    void save();
+    void save(const Long64& petId);
 
     int mode_ = 1;    // it stays for the next general
     int upCount_ = 0; // how many values have not fallen

@@ -16,7 +16,6 @@
 #include "game/widgets/PriceQuestion.h"
 #include "runtime/base/Numbers.h"
 
-
 namespace {
 
 constexpr int FREE_SLOTS = 18; // of a new player; each further one costs more than the one before
@@ -66,13 +65,15 @@ void RolePanel::clear() {
 // ---- Pages
 
 void RolePanel::showPage(int pageId) {
-    window_->turnTo(RoleBagWindow::partnerOf(pageId));
-    window_->turnTo(pageId);
+    turnTo(RoleBagWindow::partnerOf(pageId));
+    turnTo(pageId);
     if (!isOpen())
         show();
 }
 
 void RolePanel::turnTo(int pageId) {
+    if (chosen_) // the page that asked for a general may be gone now
+        heads().hide();
     window_->turnTo(pageId);
 }
 

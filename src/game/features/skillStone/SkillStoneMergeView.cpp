@@ -67,8 +67,8 @@ void SkillStoneMergeView::takeStone(const Ref<ItemInstanceRecord>& fromTheBag) {
 
 void SkillStoneMergeView::showPreview(const Ref<ItemInstanceRecord>& result) {
     if (!asked_)
-        return; // the player has taken it back
-    showStack(std::exchange(asked_, nullptr));
+        return;        // the player has taken it back
+    showStack(asked_); // the last one: an answer about the one before is followed by another
     resultCell_->setData(result);
     refresh();
 }

@@ -23,7 +23,7 @@ private:
     void showStack(ItemInstanceRecord* stack);
     void merge();
 
-    Ref<ItemInstanceRecord> asked_; // the stack whose preview is awaited
+    Ref<ItemInstanceRecord> asked_; // the stack that the player has put here last
     const Ref<BagItemCell> stackCell_;
     const Ref<BagItemCell> resultCell_;
     const Ref<Button> mergeBtn_;

@@ -1,6 +1,7 @@
 #include "game/config/OpcodeTable.h"
 #include "game/config/PanelIds.h"
 #include "game/features/generals/AssistRoleLevelMessageHandlers.h"
+#include "game/features/generals/PetHeadStrip.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/role/RolePanel.h"
@@ -68,4 +69,22 @@ TEST_F(RoleAssistPageTest, ABattleNeedsLevelAndMerits) {
         EXPECT_EQ(server.requests(), tried.fights ? battle : GameServer::Requests()) << tried.what;
         ViewManager::instance().role().close();
     }
+}
+
+// Who is tapped in a row of heads that was opened here would assist, whatever page the player has turned to.
+TEST_F(RoleAssistPageTest, TheHeadsGoWithASecondTapAndWithThePage) {
+    zhao[Keys::LEVEL] = 40;
+    zhao[Keys::ROLEBASE_XIUWEI] = 100;
+    RolePanel& role = ViewManager::instance().role();
+    role.showPage(PanelIds::ROLE_ASSIST_BOX);
+    const auto tapHead = [&] {
+        pass(500);
+        tap({550, 285});
+        return ViewManager::instance().petHeadStrip().isShown();
+    };
+    EXPECT_TRUE(tapHead());
+    EXPECT_FALSE(tapHead());
+    EXPECT_TRUE(tapHead());
+    role.turnTo(PanelIds::ROLE_BAG_BOX);
+    EXPECT_FALSE(ViewManager::instance().petHeadStrip().isShown());
 }

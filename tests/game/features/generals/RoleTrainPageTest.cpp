@@ -14,7 +14,7 @@ namespace {
 using Opcodes = OpcodeTable;
 using Values = std::array<int, 3>;
 
-const Long64 ZHAO{7, 1};
+const Long64 ZHAO{7, 1}, GUAN{7, 2};
 const GameServer::Request SAVE{Opcodes::CG_TRAIN_SAVE, {0, 0, 0, 7, 0, 0, 0, 1}};
 
 class RoleTrainPageTest : public PackFixture {
@@ -25,7 +25,10 @@ protected:
         zhao->leaderFlag = 1;
         zhao->name = "Zhao Yun";
         zhao->level = 40;
-        ControllerRegistry::instance().pet().setPetList({zhao});
+        const auto guan = make<PetInfoRecord>();
+        guan->petId = GUAN;
+        guan->name = "Guan Yu";
+        ControllerRegistry::instance().pet().setPetList({zhao, guan});
         ViewManager::instance().role().showPage(PanelIds::ROLE_TRAIN_BOX);
         sayInfo({20, 20, 20});
         server.requests();
@@ -67,6 +70,18 @@ TEST_F(RoleTrainPageTest, ABadResultIsKeptOnlyAfterAQuestion) {
         EXPECT_EQ(server.requests(), saved);
         sayInfo({20, 20, 20});
     }
+}
+
+// He may leave the team, or the player may, while the question stands.
+TEST_F(RoleTrainPageTest, AYesKeepsNothingForAnotherGeneral) {
+    sayResult({1, 1, 1});
+    tapOn("Keep");
+    ViewManager::instance().role().selectPet(ControllerRegistry::instance().pet().getPetById(GUAN));
+    sayResult({1, 1, 1}); // an old one of his
+    server.requests();
+    pass(500);
+    tapOn("Yes");
+    EXPECT_EQ(server.requests(), GameServer::Requests());
 }
 
 TEST_F(RoleTrainPageTest, ARefusedResultIsForgotten) {

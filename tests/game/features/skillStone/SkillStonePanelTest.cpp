@@ -88,9 +88,9 @@ protected:
         body.writeByte(from).writeShort(fromSlot).writeByte(to).writeShort(-1).write(owner);
         return {{Opcodes::CG_MOVE_ITEM, Bytes(ByteView(body).begin(), ByteView(body).end())}};
     }
-    static void sayPreview(int kind) {
+    static void sayPreview(int kind, const std::string& name = "Still lake II") {
         ByteWriter body;
-        body.writeInt(kind).writeByte(ItemTypes::SKILL_WEAPON).writeUTF("Still lake II").writeUTF("lakestone_2");
+        body.writeInt(kind).writeByte(ItemTypes::SKILL_WEAPON).writeUTF(name).writeUTF("lakestone_2");
         body.writeByte(2).writeUTF("").writeShort(0).writeShort(0).writeShort(0);
         GameServer::say<ItemMessageHandlers>(Opcodes::GC_MERGE_SKILL_STONE_PREVIEW, body);
     }
@@ -161,6 +161,22 @@ TEST_F(SkillStonePanelTest, FourStonesAreMergedAndThreeAreNot) {
     tapOn("Merge");
     sayPreview(4); // too late
     EXPECT_EQ(merge(), nothing);
+}
+
+// Two stacks are put there faster than the server answers.
+TEST_F(SkillStonePanelTest, TheLastStackIsShownWithWhatComesOfIt) {
+    tapOn("Merge");
+    doubleTapStone(0);
+    doubleTapStone(1);
+    sayPreview(4, "Still lake II");
+    sayPreview(5, "Falling star II");
+    press({353, 218}); // what comes of it
+    pass(500);
+    EXPECT_TRUE(reads("Falling star II"));
+    release({353, 218});
+    pass(500);
+    tap({244, 540}); // the button
+    EXPECT_EQ(server.requests(), (Requests{{Opcodes::CG_MERGE_SKILL_STONE, {0, 5}}}));
 }
 
 TEST_F(SkillStonePanelTest, AllStonesAreMergedOnlyAfterAYes) {

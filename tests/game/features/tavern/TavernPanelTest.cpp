@@ -212,7 +212,7 @@ TEST_F(TavernPanelTest, ManyTeachAsTickedUpToTheMost) {
     tapOn("Strength");
     EXPECT_TRUE(reads("+2 (all there is)"));
     EXPECT_TRUE(reads("Together: 25547 coins")); // 12'597 and 12'950
-    tapOn("Intellect");
+    tapOn("Wisdom");
     EXPECT_TRUE(reads("+1"));
     tapOn("Teach");
     EXPECT_EQ(answer("Yes"),
