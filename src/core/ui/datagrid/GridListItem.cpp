@@ -24,6 +24,13 @@ void GridListItem::setSelected(bool selected) {
     addAt(light_, 0);
 }
 
+void GridListItem::handlePointer(const PointerEvent& event) {
+    if (event.kind == PointerEvent::DOWN)
+        pressedData_ = data_;
+    else if (event.kind == PointerEvent::TAP || event.kind == PointerEvent::DOUBLE_TAP)
+        event.stopped = data_ != pressedData_ && !(data_ && pressedData_ && data_->isSame(*pressedData_));
+}
+
 void GridListItem::onClick() {
     clickItemCallBack(*this);
 }

@@ -6,7 +6,8 @@
 
 class SkinBitmap;
 
-// A row of a GridList. A subclass builds its content in its constructor and fills it in `setData`.
+// A row of a GridList. A subclass builds its content in its constructor and fills it in `setData`. A tap on the row, or
+// on a button in it, counts only when the row still shows what it did when the finger came down.
 //
 //   GuildRow::GuildRow() : GridListItem(650, 60) { add(name_); add(applyButton_); }
 //   void GuildRow::setSelected(bool selected) {
@@ -34,11 +35,14 @@ public:
     Callback<void(GridListItem&)> clickItemCallBack; // the list's own
 
 protected:
+    void handlePointer(const PointerEvent& event) override;
+
     int itemWidth = 0; // of the light
     int itemHeight = 60;
 
 private:
     int fixedHeight_ = 0;
     Ref<DataGridRowBase> data_;
-    Ref<SkinBitmap> light_; // from the first time on that it is chosen
+    Ref<DataGridRowBase> pressedData_; // when the finger came down
+    Ref<SkinBitmap> light_;            // from the first time on that it is chosen
 };

@@ -5,6 +5,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/eudemon/EudemonConstants.h"
 #include "game/features/eudemon/EudemonController.h"
@@ -155,9 +156,10 @@ void EudemonMapView::askToSell() {
     const Ref<EudemonRecord> eudemon = levelUp_->data();
     const std::vector<std::string> souls = Constants::getHunInfoByRomoveEudemonColor(eudemon->color);
     // As long as the server has not said what it gives, the question is a plain one.
-    const std::string question = souls.size() == 2
-                                     ? ResourceStore::getHtmlLang("DeleteEudemon_alert", {souls[1], souls[0]})
-                                     : ResourceStore::getHtmlLang("EudemonLevelUpUI_sellTips");
+    const std::string question =
+        souls.size() == 2
+            ? ResourceStore::getHtmlLang("DeleteEudemon_alert", {souls[1], souls[0], Html::plain(eudemon->name)})
+            : ResourceStore::getHtmlLang("EudemonLevelUpUI_sellTips");
     PriceQuestion::ask(*levelUp_, question, [id = eudemon->eudemonId] { EudemonMessages::CG_EUDEMON_SELL(id); });
 }
 

@@ -120,9 +120,8 @@ void MallPanel::ask(const Ref<MarketGoodsRecord>& goods) {
 // Since the player was asked, the mall may have got another price for it, or none of it.
 void MallPanel::buy(int mallType, const MarketGoodsRecord& goods) {
     const bool isThere =
-        mallType == mall().mallType && std::ranges::any_of(mall().mallItems, [&](const Ref<MarketGoodsRecord>& sold) {
-            return sold->isSameOffer(goods);
-        });
+        mallType == mall().mallType &&
+        std::ranges::any_of(mall().mallItems, [&](const Ref<MarketGoodsRecord>& sold) { return sold->isSame(goods); });
     if (isThere)
         MallMessages::CG_BUY_MALL_ITEM(mallType, goods.id);
     else

@@ -49,10 +49,6 @@ MarketGoodsItem::MarketGoodsItem()
     add(buyButton_);
     add(discount_);
     add(limit_);
-    pointerEvents().add({this, [this](const PointerEvent& event) {
-                             if (event.kind == PointerEvent::DOWN)
-                                 pressed_ = goods_;
-                         }});
 }
 
 MarketGoodsItem::Price MarketGoodsItem::addPrice(const std::string& label) {
@@ -92,7 +88,7 @@ void MarketGoodsItem::setData(const Ref<DataGridRowBase>& data) {
 }
 
 void MarketGoodsItem::buy() {
-    if (goods_ && pressed_ && goods_->isSameOffer(*pressed_))
+    if (goods_)
         buyCallBack(goods_);
 }
 

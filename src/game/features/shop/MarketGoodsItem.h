@@ -28,7 +28,6 @@ private:
     void buy();
 
     Ref<MarketGoodsRecord> goods_;
-    Ref<MarketGoodsRecord> pressed_; // what the row showed when the finger came down
     const Ref<BaseTextField> name_;
     const Ref<BagItemCell> cell_;
     const Price before_, now_;

@@ -36,8 +36,9 @@ bool MarketGoodsRecord::isSold(int level, int now) const {
            (!start || !stop || (*start <= now && now <= *stop));
 }
 
-bool MarketGoodsRecord::isSameOffer(const MarketGoodsRecord& other) const {
-    return id == other.id && salePrice == other.salePrice && moneyType == other.moneyType &&
-           itemInstance->templateId == other.itemInstance->templateId &&
-           itemInstance->amount == other.itemInstance->amount;
+bool MarketGoodsRecord::isSame(const DataGridRowBase& other) const {
+    const auto* goods = dynamic_cast<const MarketGoodsRecord*>(&other);
+    return goods && id == goods->id && salePrice == goods->salePrice && moneyType == goods->moneyType &&
+           itemInstance->templateId == goods->itemInstance->templateId &&
+           itemInstance->amount == goods->itemInstance->amount;
 }

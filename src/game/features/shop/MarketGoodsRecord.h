@@ -26,6 +26,5 @@ struct MarketGoodsRecord : DataGridRowBase {
     std::optional<int> limit(int key) const;
     bool isSold(int level, int now) const; // to a player of that level, at that second of the server
 
-    // Whether the other record, perhaps one that has come later, offers the same for the same price.
-    bool isSameOffer(const MarketGoodsRecord& other) const;
+    bool isSame(const DataGridRowBase& other) const override; // offers the same for the same price
 };

@@ -28,6 +28,7 @@ const MysteryShopRecord& shop() {
 MysteryShopPanel::MysteryShopPanel() : window_(own<MysteryShopWindow>()) {
     window_->buyCallBack = &ShopMessages::CG_BUY_MISTERYSHOP_GOODS;
     window_->freshCallBack = {this, &MysteryShopPanel::freshHandler};
+    window_->endedCallBack = {this, [] { ControllerRegistry::instance().carryShop().openMisteryShop(); }};
     window_->backCallBack = [] { ViewManager::instance().role().showPage(PanelIds::ROLE_INFO_BOX); };
 }
 

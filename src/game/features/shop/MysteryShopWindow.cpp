@@ -19,6 +19,7 @@
 namespace {
 
 constexpr double TICK = 200; // milliseconds, so that no second is left out
+constexpr int LATE = 2;      // seconds after which the server, too, thinks that the time is over
 constexpr int IN_ROW = 3;
 constexpr Point FIRST_CARD{13, 61}, CARD_GAP{15, 11};
 constexpr double RECORD_GAP = 2;
@@ -103,19 +104,37 @@ void MysteryShopWindow::setCanFresh(bool can) {
 
 void MysteryShopWindow::setRefreshTime(int time) {
     refreshTime_ = time;
-    timer_.start();
-    tickCountdown();
+    if (hasEnded())
+        timer_.stop();
+    else
+        timer_.start();
+    showTimeLeft();
 }
 
 void MysteryShopWindow::stopCountdown() {
     timer_.stop();
 }
 
-void MysteryShopWindow::tickCountdown() {
+bool MysteryShopWindow::hasEnded() const {
+    return refreshTime_ <= ServerClock::getServerNowSec();
+}
+
+void MysteryShopWindow::showTimeLeft() {
     const int left = std::max(refreshTime_ - ServerClock::getServerNowSec(), 0);
     countdown_->fitText(StringUtil::secondToString2(left * 1000.0));
-    if (left == 0)
-        timer_.stop();
+}
+
+void MysteryShopWindow::tickCountdown() {
+    showTimeLeft();
+    if (!hasEnded())
+        return;
+    // Cards are bought by their place, and other goods may lie there by now.
+    for (const Ref<MysteryShopGoodsCell>& cell : cells_)
+        cell->setTurned(false);
+    if (refreshTime_ + LATE > ServerClock::getServerNowSec())
+        return;
+    timer_.stop();
+    endedCallBack();
 }
 
 // ---- What others have bought

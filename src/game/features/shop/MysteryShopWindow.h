@@ -22,13 +22,16 @@ public:
 
     Callback<void(int card)> buyCallBack;
     Callback<void()> freshCallBack;
-    Callback<void()> backCallBack; // to the bag
+    Callback<void()> backCallBack;  // to the bag
+    Callback<void()> endedCallBack; // the time of these goods is over
 
 private:
     Ref<Sprite> addArea(const std::string& frame, const std::vector<std::string>& lines);
     static Ref<Button> addButton(Sprite& area, const std::string& key, const std::string& styleName,
                                  const Callback<void()>& tapped);
+    void showTimeLeft();
     void tickCountdown();
+    bool hasEnded() const;
     void onCard(int card);
 
     std::array<Ref<MysteryShopGoodsCell>, MysteryShopRecord::CARDS> cells_;

@@ -94,6 +94,22 @@ TEST_F(LandlordsTest, ActsOnWhoWasTapped) {
     }
 }
 
+TEST_F(LandlordsTest, AFingerCatchesNobodyWhoHasComeUnderIt) {
+    openAs(Constants::FREEDOM);
+    const Point button{860, 180};
+    tell(Constants::CATCHBTN, {{ANN, "Ann"}});
+    server.requests();
+    press(button);
+    tell(Constants::CATCHBTN, {{BOB, "Bob"}, {ANN, "Ann"}});
+    release(button);
+    EXPECT_EQ(server.requests(), GameServer::Requests());
+
+    press(button);
+    tell(Constants::CATCHBTN, {{BOB, "Bob"}}); // anew, but he is still there
+    release(button);
+    EXPECT_EQ(server.requests(), act(Constants::CATCH, BOB));
+}
+
 TEST_F(LandlordsTest, AFeastCostsAsMuchAsTheHoursThatItSaves) {
     openAs(Constants::LANDLORD);
     choose(3);

@@ -219,6 +219,19 @@ TEST_F(MysteryShopTest, WhatIsThereIsAskedForOnlyWhenItMayHaveChanged) {
     EXPECT_EQ(server.requests(), asked);
 }
 
+TEST_F(MysteryShopTest, WhoeverStaysSeesTheNextGoodsBeforeHeBuysThem) {
+    bring({1, 2, 3});
+    touch(card(0));
+    ServerClock::TIME_DELTA += 3'600;
+    pass(500);
+    touch(card(0));
+    EXPECT_EQ(server.requests(), nothing) << "other goods may be there";
+    pass(3'000);
+    EXPECT_EQ(server.requests(), asked);
+    pass(5'000);
+    EXPECT_EQ(server.requests(), nothing) << "once is enough";
+}
+
 // ---- The others
 
 TEST_F(ShopsTest, OfSingleGoodsOneBuysAsManyAsOneCanPay) {
