@@ -110,14 +110,22 @@ std::string Recipe::written() const {
     return std::to_string(width) + "x" + std::to_string(height) + " " + join(layers, " + ");
 }
 
-// All parts of other symbols, which stand further up.
-void Recipes::addParts(Symbol& symbol, const std::vector<std::string>& others) const {
-    for (const std::string& name : others) {
+// All parts of other symbols, which stand further up: "like head body". With "redsilk=jade" they are of another material.
+void Recipes::addParts(Symbol& symbol, const std::vector<std::string>& words) const {
+    const size_t before = symbol.size();
+    for (const std::string& name : words) {
+        if (hasPart(name, "="))
+            continue;
         const auto other = symbols.find(name);
         if (other == symbols.end() || &other->second == &symbol)
             throw DataError("there is no symbol \"" + name + "\" above");
         symbol.insert(symbol.end(), other->second.begin(), other->second.end());
     }
+    for (const std::string& change : words)
+        if (const size_t equals = change.find('='); equals != std::string::npos)
+            for (size_t i = before; i < symbol.size(); ++i)
+                if (std::string& part = symbol[i].words; part.starts_with(change.substr(0, equals)))
+                    part.replace(0, equals, change.substr(equals + 1));
 }
 
 void Recipes::read(const std::string& text, const std::string& place) {

@@ -35,5 +35,5 @@ public:
     std::map<std::string, Symbol> symbols;
 
 private:
-    void addParts(Symbol& symbol, const std::vector<std::string>& others) const;
+    void addParts(Symbol& symbol, const std::vector<std::string>& words) const;
 };

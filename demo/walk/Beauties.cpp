@@ -79,6 +79,73 @@ const Walk garden("beauties-garden", [](Walker& player) {
     player.see("Water the garden");
 });
 
+// Four ladies are won by visits: one by the seventh, one by an answer to her letter, one by patrons, and for the last
+// one it takes a while yet.
+const Walk visits("visits", [](Walker& player) {
+    player.enterGame();
+    const Point rightColumn = Walker::at(-55, 400);
+    player.swipe(rightColumn, rightColumn - Point{0, 250});
+    player.tap("top_beauty_receive");
+    player.see("beauty/light1");
+    player.pass(1);
+    player.picture("cards");
+
+    player.tap("beauty_act_sign7");
+    player.see("Days so far: 6");
+    player.pass(2);
+    player.picture("lute");
+    player.tap("beauty_signinTxt");
+    player.see("Days so far: 7");
+    player.pass(0.8);
+    player.picture("seventh-visit");
+    player.tap("component_close_btn_down");
+    player.see("beauty_hasreceived");
+    player.picture("won");
+
+    player.tap("beauty_act_phone");
+    player.see("Ma Yunlu");
+    player.tap("beauty_yanzhengTxt");
+    player.see("Type the number that the letter names.");
+    player.fill("The number", "1234");
+    player.tap("beauty_yanzhengTxt");
+    player.see("The letter to your phone says 2468.");
+    player.tap("OK");
+    player.pass(2);
+    player.fill("1234", "2468");
+    player.picture("letter");
+    player.tap("beauty_yanzhengTxt");
+    player.pass(2);
+    player.picture("answered");
+    player.tap("component_close_btn_down");
+
+    player.tap("beauty_act_sign25");
+    player.see("Days so far: 7");
+    player.pass(2);
+    player.picture("stars");
+    player.tap("component_close_btn_down");
+
+    player.tap("beauty_act_recharge");
+    player.pass(2);
+    player.picture("blossoms");
+    player.tap("component_close_btn_down");
+    player.tap("component_close_btn_down");
+
+    // She is there when he has become a patron.
+    player.server.happen("pay 2");
+    player.tap("top_beauty_receive");
+    player.tap("beauty_act_recharge");
+    player.tap("beauty_awardTxt");
+    player.see("beauty_act_sign25");
+    player.pass(1);
+    player.picture("three-friends");
+    player.tap("component_close_btn_down");
+    player.openFeature("toolbar_beauty");
+    player.tap("Guan Yinping");
+    player.see("A ride to the market");
+    player.pass(1);
+    player.picture("friends");
+});
+
 // Whoever is new to them is led to the first one.
 const Walk guide("guide-companions", [](Walker& player) {
     player.server.firstLevel = 17;
@@ -98,9 +165,10 @@ const Walk guide("guide-companions", [](Walker& player) {
     follow("She loves flowers", "beauty_touch_light", "flowers");
     follow("paint something together", "Begin", "skill");
     follow("Close the window", "component_close_btn_light", "close");
-    player.see("Four ladies more");
-    player.pass(1);
-    player.picture("visits");
+    follow("Four ladies more", "top_beauty_receive", "visits");
+    follow("plays the lute", "beauty_signinTxt", "cards");
+    follow("Come back on seven days", "beauty_signinTxt", "visit");
+    player.seeNoMore("tutor_skip");
 });
 
 } // namespace

@@ -1,6 +1,8 @@
 #include "core/config/NotificationIds.h"
 #include "core/interactive/cursor/PointerRoles.h"
 #include "core/mvc/NotificationBus.h"
+#include "core/ui/core/SceneBackground.h"
+#include "core/ui/core/StageLayers.h"
 #include "demo/walk/Walk.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/app/Loop.h"
@@ -115,7 +117,10 @@ const Walk monkey("monkey", [](Walker& player) {
         ViewManager::instance().show();
         player.wait("the start screen is not there", [&] { return player.sees("text_goon"); });
         NotificationBus::sendNotification(NotificationIds::QUICK_LOGIN_BTN); // of two such cards, the guest's
-        player.seeCity();
+        player.wait("the game does not go on", [] {                          // wherever it had gone
+            const SceneBackground* scene = ViewManager::instance().stageLayers->currentScene();
+            return ViewManager::instance().isEnterGame() && scene && scene->stage();
+        });
         if (round == 1)
             memory = MemoryUse::now().used;
     }

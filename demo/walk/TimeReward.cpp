@@ -21,7 +21,8 @@ const Walk timeReward("time-reward", [](Walker& player) {
     player.tap("timeAward_topgrid");
     player.tap("Claim");
     player.seeNoMore("A gift for staying");
-    player.see("04:5"); // until the next one
+    player.swipe(player.at(-55, 420), player.at(-55, 200)); // to the end of the column
+    player.see("04:5");                                     // until the next one
     player.tap("timeAward_topgrid");
     player.see("item/silk_2");
     player.picture("next");

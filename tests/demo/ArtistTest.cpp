@@ -65,9 +65,10 @@ TEST(Recipes, ComplaintsNameTheLine) {
 
 TEST(Recipes, ASymbolTakesOverThePartsOfOthers) {
     Recipes recipes;
-    recipes.read("symbol head grow=2\n  skin M 0 0\nsymbol hero\n  like head\n  gold edge=1 M 1 1\n", "x");
+    recipes.read("symbol head grow=2\n  skin M 0 0\nsymbol hero\n  like head skin=jade\n  gold edge=1 M 1 1\n", "x");
     ASSERT_EQ(recipes.symbols["hero"].size(), 2u);
-    EXPECT_EQ(recipes.symbols["hero"][0].words, "skin grow=2");
+    EXPECT_EQ(recipes.symbols["head"][0].words, "skin grow=2");
+    EXPECT_EQ(recipes.symbols["hero"][0].words, "jade grow=2");
     EXPECT_EQ(recipes.symbols["hero"][1].outline, "M 1 1");
     EXPECT_THAT(errorOf([&] { recipes.read("symbol one\n  like nobody\n", "x"); }), HasSubstr("\"nobody\""));
 }

@@ -42,7 +42,7 @@ void BeautyListItem::setData(const BeautyRecord& beauty, const BeautyStateRecord
     status_ = state ? state->status : 0;
     head_->load(ResourcePaths::getNpcSmallHeadIcon(beauty.head));
     ColorStateFilters::setbwBitmap(head_, !state);
-    name_->fitText(beauty.name);
+    name_->fitText(beauty.name, ResourceStore::getStyle("beautyList_nameText").w);
     name_->setTextColor(state ? QualityColors::getColorByType(beauty.color) : QualityColors::WHITE2);
     withYou_->setVisible(status_ == Constants::STATE_BE_WITH);
     stateButton_->setVisible(false);

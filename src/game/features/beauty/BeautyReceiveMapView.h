@@ -1,9 +1,24 @@
 #pragma once
-#include "game/frame/NotBuilt.h"
+#include "core/mvc/IView.h"
 
-class BeautyReceiveMapView : public UnbuiltView {
+class BeautyReceiveScene;
+
+// Leads the player to the four beauties who are won by visits, and back to where he was.
+class BeautyReceiveMapView : public IView {
 public:
-    void updateReceiveCount(int) {} // of the day's sign-ins
-    void setStateInfo() { notBuilt("BeautyReceiveMapView::setStateInfo"); }
-    void showRechargeReceived() { notBuilt("BeautyReceiveMapView::showRechargeReceived"); }
+    ~BeautyReceiveMapView() override;
+
+    void toggle() { show(); } // the scene covers what could be tapped a second time
+    void show() override;
+    void close() override;
+    void clear() override;
+
+    // ---- What the controllers have heard
+
+    void updateReceiveCount() { setStateInfo(); } // whether the player may still come today
+    void setStateInfo();
+    void showRechargeReceived();
+
+private:
+    Ref<BeautyReceiveScene> scene_; // from the first time that a player goes there
 };

@@ -72,7 +72,7 @@ void DailyCounterController::showInfo(int type) const {
             views.guildPray().updatePrayTimes();
         break;
     case DailyCounterTypes::BEAUTY_SIGN_TIMES:
-        views.beautyReceive().updateReceiveCount(left);
+        views.beautyReceive().updateReceiveCount();
         controllers.beauty().refresh();
         break;
     }

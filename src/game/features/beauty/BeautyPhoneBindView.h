@@ -1,0 +1,22 @@
+#pragma once
+#include "game/features/beauty/BeautyClaimViewBase.h"
+#include "runtime/time/Timer.h"
+
+class InputBox;
+
+// She sends a letter to the player's phone, and he answers with the number in it.
+class BeautyPhoneBindView : public BeautyClaimViewBase {
+public:
+    explicit BeautyPhoneBindView(int type);
+
+    void setData(const BeautyActionResultRecord& act, const BeautyRecord& beauty) override;
+
+private:
+    void verify();
+    void enableButton(); // unless the phone is known already, or an answer has just gone
+
+    const Ref<BaseTextField> content_;
+    const Ref<InputBox> code_;
+    const Ref<Button> button_;
+    Timer pause_{1'000, 1, {this, &BeautyPhoneBindView::enableButton}}; // between two answers
+};
