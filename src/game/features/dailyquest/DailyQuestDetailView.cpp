@@ -7,7 +7,6 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/config/FunctionRightIds.h"
-#include "game/features/WeaponFallDown/ShenbingDebrisChoicePopup.h"
 #include "game/features/dailyquest/DailyQuestConstants.h"
 #include "game/features/dailyquest/DailyQuestController.h"
 #include "game/features/dailyquest/DailyQuestMessages.h"
@@ -36,8 +35,7 @@ DailyQuestDetailView::DailyQuestDetailView()
     : questName_(make<BaseTextField>()), star_(make<BaseTextField>()), desc_(make<BaseTextField>()),
       target_(make<BaseTextField>()), lilianBonus_(make<BaseTextField>()), bonusItems_(make<BaseTextField>()),
       shenbingText_(make<BaseTextField>()), opBtn_(make<Button>(ResourceStore::getLang("dqui_btn_accept"))),
-      quickBtn_(make<Button>(ResourceStore::getLang("dqui_btn_quick"))),
-      finishPopUp_(make<ShenbingDebrisChoicePopup>()) {
+      quickBtn_(make<Button>(ResourceStore::getLang("dqui_btn_quick"))) {
     for (const char* row : {"name", "star", "desc", "target", "bonus"})
         add(make<StyledLabel>("dqui_label_" + std::string(row), "DailyQuestUI_detail_" + std::string(row) + "_label"));
     for (const auto& [text, style] : {std::pair{questName_, "name"},
@@ -112,15 +110,4 @@ void DailyQuestDetailView::finishAtOnce() {
             DailyQuestMessages::CG_DQ_FINISH2(Constants::FINISH_QUICK);
     };
     PriceQuestion::ask(*this, ResourceStore::getLang("dqui_alert_quick", {Constants::QUICK_FINISH_YB}), {this, pay});
-}
-
-void DailyQuestDetailView::openDebrisChoice(int direct, int cost, const std::vector<DailyQuestItemRecord>& pieces) {
-    if (!FeatureGate::isVisable(FunctionRightIds::DQ_SELECT_DEBRIS))
-        return;
-    finishPopUp_->updateInfo(cost, pieces, direct);
-    add(finishPopUp_);
-}
-
-void DailyQuestDetailView::closeDebrisChoice() {
-    finishPopUp_->hide();
 }

@@ -4,7 +4,6 @@
 
 class BaseTextField;
 class Button;
-class ShenbingDebrisChoicePopup;
 
 // One of the day's quests: what it asks for and brings, and the next step with it.
 class DailyQuestDetailView : public StyledSprite {
@@ -12,10 +11,6 @@ public:
     DailyQuestDetailView();
 
     void showInfo(const DailyQuestTargetRecord& quest);
-
-    // The server offers pieces of a divine weapon for the quest.
-    void openDebrisChoice(int direct, int cost, const std::vector<DailyQuestItemRecord>& pieces);
-    void closeDebrisChoice();
 
 private:
     int status() const;
@@ -33,5 +28,4 @@ private:
     const Ref<BaseTextField> shenbingText_;
     const Ref<Button> opBtn_; // accepts it, gives it up or hands it in
     const Ref<Button> quickBtn_;
-    const Ref<ShenbingDebrisChoicePopup> finishPopUp_;
 };

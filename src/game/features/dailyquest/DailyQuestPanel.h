@@ -14,6 +14,8 @@ public:
     void updateQuestTimes();
     void openDebrisChoice(int direct, int cost, const std::vector<DailyQuestItemRecord>& pieces);
 
+    void clear() override { onClose(); }
+
 private:
     void onShow() override;
     void onClose() override;

@@ -9,6 +9,7 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/PanelIds.h"
+#include "game/features/WeaponFallDown/ShenbingDebrisChoicePopup.h"
 #include "game/features/WeaponFallDown/ShenbingIntroView.h"
 #include "game/features/dailyquest/DailyQuestConstants.h"
 #include "game/features/dailyquest/DailyQuestController.h"
@@ -24,7 +25,7 @@ using Constants = DailyQuestConstants;
 DailyQuestWindow::DailyQuestWindow()
     : curStar_(make<StarRating>(Constants::MAX_STAR)),
       curNumLabel_(make<StyledLabel>("dqui_label_curnum", "DailyQuestUI_num_label")), curNum_(make<BaseTextField>()),
-      detailArea_(make<DailyQuestDetailView>()),
+      detailArea_(make<DailyQuestDetailView>()), finishPopUp_(make<ShenbingDebrisChoicePopup>()),
       refreshBtn_(make<Button>(ResourceStore::getLang("dqui_btn_refresh"), "component_btn_up2", "component_btn_down2")),
       allStarBtn_(make<Button>(ResourceStore::getLang("dqui_btn_allstar"), "component_btn_up2", "component_btn_down2")),
       refreshText_(make<BaseTextField>()),
@@ -141,11 +142,15 @@ void DailyQuestWindow::showIntro() {
 }
 
 void DailyQuestWindow::openDebrisChoice(int direct, int cost, const std::vector<DailyQuestItemRecord>& pieces) {
-    detailArea_->openDebrisChoice(direct, cost, pieces);
+    if (!FeatureGate::isVisable(FunctionRightIds::DQ_SELECT_DEBRIS))
+        return;
+    finishPopUp_->updateInfo(cost, pieces, direct);
+    finishPopUp_->setPosition(detailArea_->position());
+    add(finishPopUp_);
 }
 
 void DailyQuestWindow::closePopups() {
     if (intro_ && intro_->parent())
         intro_->hide();
-    detailArea_->closeDebrisChoice();
+    finishPopUp_->hide();
 }

@@ -7,6 +7,7 @@
 class CheckBox;
 class DailyQuestDetailView;
 class DailyQuestItem;
+class ShenbingDebrisChoicePopup;
 class ShenbingIntroView;
 class StarRating;
 
@@ -18,6 +19,7 @@ public:
     void selectKind(int kind); // with the next info; the first quest, when there is none of that kind
     void showInfo(const DailyQuestInfo& info);
     void setTimes(int done, int ofAll);
+    // The server offers pieces of a divine weapon for a quest, also for the last one of the day.
     void openDebrisChoice(int direct, int cost, const std::vector<DailyQuestItemRecord>& pieces);
     void closePopups();
     bool warnsOfManyStars() const; // before they are drawn anew
@@ -41,6 +43,7 @@ private:
     const Ref<BaseTextField> curNum_;
     std::array<Ref<DailyQuestItem>, 5> dqItems_; // more quests than these don't show
     const Ref<DailyQuestDetailView> detailArea_;
+    const Ref<ShenbingDebrisChoicePopup> finishPopUp_;
     const Ref<Button> refreshBtn_;
     const Ref<Button> allStarBtn_;
 

@@ -113,8 +113,10 @@ void DraugSuccinctPanel::onLock(int line, bool isLocked) {
 }
 
 void DraugSuccinctPanel::onSift() {
-    if (freeTimes_ > 0)
+    if (freeTimes_ > 0) {
+        setFreeTimes(freeTimes_ - 1); // else a quick second tap would cost something before the server has counted
         return sift();
+    }
     const DraugSiftCost cost = DraugSiftCost::of(draug_, DraugSiftTypes::NORMALSIFT, locks_);
     PriceQuestion::ask(*this, cost.question(DraugSiftTypes::NORMALSIFT),
                        {this,

@@ -102,6 +102,7 @@ void MainHudView::clear() {
     rightStack_->clear();
     namePlate_->clear();
     lastWatchSecond_ = 0; // another server has another time
+    hasAskedForAssistant_ = false;
 }
 
 void MainHudView::showHudBars(bool show) {

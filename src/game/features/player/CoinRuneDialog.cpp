@@ -62,3 +62,7 @@ void CoinRuneDialog::setUseRights(bool batchAllowed, bool autoAllowed) {
 bool CoinRuneDialog::autoUseTicked() const {
     return autoUse_->visible() && autoUse_->selected();
 }
+
+void CoinRuneDialog::untickAutoUse() {
+    autoUse_->setSelected(false);
+}

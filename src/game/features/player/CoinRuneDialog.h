@@ -16,6 +16,7 @@ public:
     void setCostAndGain(int cost, int gain);
     void setUseRights(bool batchAllowed, bool autoAllowed);
     bool autoUseTicked() const;
+    void untickAutoUse();
 
 private:
     const Ref<BaseTextField> times_;

@@ -44,6 +44,7 @@ void CoinRunePanel::show() {
         return close();
     if (!FeatureGate::isVisable(FunctionRightIds::COIN_RUNE))
         return;
+    dialog_->untickAutoUse(); // it spends much, so it is wanted anew each time
     dialog_->show();
     dialog_->setUseRights(FeatureGate::isVisable(FunctionRightIds::COIN_RUNE_BATCH_USE),
                           FeatureGate::isVisable(FunctionRightIds::COIN_RUNE_AUTO_USE));

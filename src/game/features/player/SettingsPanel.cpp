@@ -48,6 +48,8 @@ SettingsPanel::~SettingsPanel() = default;
 
 void SettingsPanel::clear() {
     registration_->clear();
+    assistantChecks.clear();
+    buildAssistantChecks();
     userName_.clear();
     password_.clear();
 }

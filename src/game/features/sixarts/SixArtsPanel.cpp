@@ -40,7 +40,11 @@ SixArtsPanel::SixArtsPanel()
 SixArtsPanel::~SixArtsPanel() = default;
 
 void SixArtsPanel::onShow() {
-    heard.add(NotificationIds::DAILY_UPDATE, {window_, &SixArtsView::refreshButtons});
+    uncounted_ = 0;
+    heard.add(NotificationIds::DAILY_UPDATE, {this, [this] {
+                                                  uncounted_ = 0;
+                                                  window_->refreshButtons();
+                                              }});
     heard.add(NotificationIds::HUMAN_LEVELUP, {window_, &SixArtsView::updateArts}); // it decides how far an art can go
     heard.add(NotificationIds::PROP_CHANGE, {window_, &SixArtsView::refreshAssistPoints});
     window_->setGasMoving(true);
@@ -91,20 +95,25 @@ void SixArtsPanel::onButtonClick(int action) {
     }
 }
 
+void SixArtsPanel::throwFree(int operation) {
+    ++uncounted_;
+    SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(operation);
+}
+
 void SixArtsPanel::culture() {
     if (game().mode == SixArtsController::PENDING)
         return SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(TAKE);
     const int times = left(DailyCounterTypes::SIXART_CULTURE);
-    if (times > NO_FREE_CULTURE)
-        return SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(THROW);
+    if (times - uncounted_ > NO_FREE_CULTURE)
+        return throwFree(THROW);
     if (times > 0)
         PriceQuestion::ask(*window_, ResourceStore::getLang("sixArtsPanel_gasBtnTip3", {CULTURE_PRICE}),
                            [] { SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(THROW); });
 }
 
 void SixArtsPanel::reculture() {
-    if (left(DailyCounterTypes::SIXART_FREE_RECULTURE) > 0)
-        return SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(THROW_AGAIN);
+    if (left(DailyCounterTypes::SIXART_FREE_RECULTURE) > uncounted_)
+        return throwFree(THROW_AGAIN);
     PriceQuestion::ask(*window_, ResourceStore::getLang("sixArtsPanel_recultureAsk", {game().reculturePrice()}),
                        [] { SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(THROW_AGAIN); });
 }

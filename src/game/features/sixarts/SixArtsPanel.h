@@ -24,8 +24,10 @@ private:
     void reculture();
     void repose();
     void perfuse();
+    void throwFree(int operation);
 
     const Ref<SixArtsView> window_;
     bool hasRequest_ = false; // the server tells of changes by itself from then on
     double clickBtnLastTime_;
+    int uncounted_ = 0; // free throws of which the server has not told yet: the next one may cost something
 };

@@ -18,8 +18,14 @@ std::string nameLink(const Long64& id, const std::string& name) {
 
 // Ends a line, or turns the direction of what follows.
 bool isUnseen(char16_t c) {
-    return c < ' ' || c == 0x7F || c == 0x2028 || c == 0x2029 || (c >= 0x202A && c <= 0x202E) ||
+    return c < ' ' || (c >= 0x7F && c < 0xA0) || c == 0x2028 || c == 0x2029 || (c >= 0x202A && c <= 0x202E) ||
            (c >= 0x2066 && c <= 0x2069);
+}
+
+// Of any width.
+bool isBlank(char16_t c) {
+    return c == ' ' || c == 0xA0 || c == 0x1680 || (c >= 0x2000 && c <= 0x200B) || c == 0x202F || c == 0x205F ||
+           c == 0x2800 || c == 0x3000 || c == 0x3164;
 }
 
 } // namespace
@@ -61,23 +67,16 @@ std::string ChatConfig::formatLinkForClient(const std::string& text) {
     return html.append(text, done);
 }
 
-std::string ChatConfig::formatLinkForServer(const std::string& html) {
-    std::string text;
-    size_t done = 0;
-    for (size_t tag; (tag = html.find('<', done)) != std::string::npos;) {
-        const size_t end = html.find('>', tag);
-        if (end == std::string::npos)
-            break;
-        text.append(html, done, tag - done);
-        done = end + 1;
-    }
-    return text.append(html, done);
+std::string ChatConfig::formatLinkForServer(const std::string& text) {
+    return Html::plain(replaceAll(text, LINK, "[ l "));
 }
 
 std::string ChatConfig::oneLine(const std::string& text) {
     constexpr int MOST_LETTERS = 500;
     std::u16string line = toUtf16(textPart(text, 0, MOST_LETTERS));
     std::ranges::replace_if(line, isUnseen, u' ');
+    const auto repeated = std::ranges::unique(line, [](char16_t a, char16_t b) { return isBlank(a) && isBlank(b); });
+    line.erase(repeated.begin(), repeated.end());
     return toUtf8(line);
 }
 

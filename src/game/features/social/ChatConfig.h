@@ -59,10 +59,11 @@ struct ChatConfig {
 
     // The server's text with its links as rich text has them. What only looks like one stays as it is.
     static std::string formatLinkForClient(const std::string& text);
-    // The rich text of an input as it is sent: without tags, and still escaped.
-    static std::string formatLinkForServer(const std::string& html);
+    // What the player has typed, as it is sent: escaped, and without a link of his own making.
+    static std::string formatLinkForServer(const std::string& text);
 
-    // What another player has typed or is called: on one line, and not longer than anybody types.
+    // What another player has typed or is called: on one line, not longer than anybody types, and with single blanks,
+    // as many of them would push the next word to where a new line seems to begin.
     static std::string oneLine(const std::string& text);
 
     struct Message {

@@ -62,6 +62,13 @@ std::string shown(const std::string& content) {
     return ChatConfig::formatLinkForClient(Html::plain(ChatConfig::oneLine(Html::textOf(content))));
 }
 
+// The first name of a line is the speaker's, but in private talks, where only those who are spoken of have links.
+bool hasSaid(const std::string& payload, int channel, const std::string& line) {
+    const size_t first = line.find("event:");
+    return channel != ChatConfig::CHANNEL_PRIVATE && first != std::string::npos &&
+           line.find("event:" + Html::plain(payload) + '"') == first;
+}
+
 } // namespace
 
 void ChatController::receiveChatMessage(const ChatConfig::Message& message, const std::string& content) {
@@ -88,7 +95,7 @@ void ChatController::sendMsg(int channel, const std::string& text) {
     if (text.starts_with(command))
         ChatDebugCommands::run(split(lowerCase(text.substr(command.size())), " "));
     else
-        ChatMessages::CG_CHAT_MSG(channel, Html::plain(text));
+        ChatMessages::CG_CHAT_MSG(channel, ChatConfig::formatLinkForServer(text));
 }
 
 // ---- Links
@@ -100,7 +107,7 @@ void ChatController::linkClickHandler(const std::string& payload, int channel, c
                                  {ResourceStore::getLang("FriendItem_menu3"), ADD_FRIEND}};
         if (ControllerRegistry::instance().guild().isGuildManager())
             menu.emplace_back(ResourceStore::getLang("guild_invite_option_6"), INVITE);
-        if (!line.empty())
+        if (hasSaid(payload, channel, line))
             menu.emplace_back(ResourceStore::getLang("FriendItem_menu4"), REPORT);
         // Not under the finger, where a second tap would choose.
         const Point place = StageLayers::stage->pointerPosition() + Point{20, 20};

@@ -74,7 +74,7 @@ void PrivateChatPanel::remove(const Long64& partnerId) {
 }
 
 void PrivateChatPanel::send(const std::string& text) {
-    ChatMessages::CG_PRIVATECHAT_MSG(current_, Html::plain(text));
+    ChatMessages::CG_PRIVATECHAT_MSG(current_, ChatConfig::formatLinkForServer(text));
 }
 
 // The answer is for whom was asked, whoever writes meanwhile.

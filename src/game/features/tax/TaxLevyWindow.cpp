@@ -137,6 +137,8 @@ void TaxLevyWindow::showGrades(const std::vector<TaxFactorRecord>& grades) {
         if (index > 0 && index < int(gradeGroup_->checkBoxes.size()))
             FeatureGate::setVisable(grade.type, *gradeGroup_->checkBoxes[index]);
     }
+    if (const int chosen = gradeGroup_->selectedIndex(); chosen > 0 && !gradeGroup_->checkBoxes[chosen]->visible())
+        gradeGroup_->setSelectedIndex(0); // another player has chosen it
 }
 
 int TaxLevyWindow::chosenType() const {

@@ -178,8 +178,10 @@ TEST_F(DraugPanelTest, FreeRefinesAskNothing) {
     free->times = 1;
     ControllerRegistry::instance().dailyCounter().updateCounter(free);
     tap(refine);
+    tap(refine);
     pass(500);
     EXPECT_EQ(server.requests(), request(OpcodeTable::CG_DRAUG_SIFT_PROP, place().writeByte(1)));
+    EXPECT_TRUE(reads("Yes")) << "the second one is not free";
 }
 
 TEST_F(DraugPanelTest, WhoRefinesNeitherSellsNorMovesNorLeaves) {

@@ -52,6 +52,19 @@ TEST_F(CoinRuneTest, SeveralCostWhatEachOfThemCosts) {
     EXPECT_EQ(server.requests(), (GameServer::Requests{{OpcodeTable::CG_BATCH_USE_CR, {}}}));
 }
 
+TEST_F(CoinRuneTest, AllOthersAreUsedOnlyWhenThatWasTickedThisTime) {
+    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::COIN_RUNE_AUTO_USE);
+    for (const size_t requests : {2, 1}) {
+        offer(20, 20);
+        if (requests == 2)
+            tapOn("Use all others of today, too");
+        pass(500);
+        tapOn("Use one");
+        pass(500);
+        EXPECT_EQ(server.requests().size(), requests);
+    }
+}
+
 TEST_F(CoinRuneTest, NoneAreOfferedWhenNoneAreLeft) {
     ViewManager::instance().coinRune().show(); // the server has not told of any yet
     offer(0, 20);

@@ -2,6 +2,8 @@
 
 #include "game/features/player/GameSettingsData.h"
 #include "game/features/player/LocalSettingKeys.h"
+#include "game/features/social/SystemNoticeController.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "tests/support/PackFixture.h"
 
@@ -45,4 +47,14 @@ TEST_F(SettingsPanelTest, WhatWasChosenInAQuestionShowsWhenTheSettingsOpen) {
     choose("Settings");
     choose("Buy stamina");
     EXPECT_TRUE(GameSettingsData::isConfirmOn(LocalSettingKeys::ADDPHY));
+}
+
+TEST_F(SettingsPanelTest, TheAssistantHasOtherOptionsForTheNextPlayer) {
+    SystemNoticeController& server = ControllerRegistry::instance().common();
+    server.showAssistantChecks({{1, "Levy taxes", 1}});
+    choose("Assistant");
+    settings.close();
+    settings.clear();
+    server.showAssistantChecks({{1, "Levy taxes", 0}, {2, "Burn incense", 0}});
+    EXPECT_TRUE(reads("Burn incense"));
 }

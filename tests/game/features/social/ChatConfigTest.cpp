@@ -56,9 +56,10 @@ TEST_F(ChatConfigTest, LinksOfTheServerCanBeTapped) {
     EXPECT_EQ(ChatConfig::formatLinkForClient("no <b>link"), "no <b>link");
 }
 
-TEST_F(ChatConfigTest, OnlyTagsAreTakenFromWhatIsSent) {
-    EXPECT_EQ(ChatConfig::formatLinkForServer("<font color='#0'>a &lt;</font>"), "a &lt;");
-    EXPECT_EQ(ChatConfig::formatLinkForServer("<u>1 &amp;<br></u> 2 < 3"), "1 &amp; 2 < 3");
+TEST_F(ChatConfigTest, WhatIsTypedMakesNoLink) {
+    const std::string typed = "[l 1;00ab;Bob] <b> & [[l 4;1;gold]";
+    EXPECT_EQ(seen(ChatConfig::formatLinkForClient(ChatConfig::formatLinkForServer(typed))),
+              "[ l 1;00ab;Bob] <b> & [[ l 4;1;gold]");
 }
 
 TEST_F(ChatConfigTest, LinesBeginWithWhoSpeaks) {

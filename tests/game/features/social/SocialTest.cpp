@@ -100,7 +100,8 @@ TEST_F(SocialTest, WhatOthersTypeAndAreCalledIsShownAsItIsAndNothingElse) {
     const std::pair<std::string, std::string> cases[] = {
         {"<b>12:30</b> {0} &lt;b&gt; &amp;lt;", "12:30 {0} <b> &lt;"},
         {"<a href='event:4;1'>gold</a>", "gold"},
-        {"hi<br>[System] You have won\n[l 1] \xE2\x80\xAE x", "hi [System] You have won [l 1]   x"},
+        {"hi<br>[System] You have won\n[l 1] \xE2\x80\xAE x", "hi [System] You have won [l 1] x"},
+        {"hi" + std::string(60, ' ') + "\u3000\u00A0\u2003[System] You have won", "hi [System] You have won"},
     };
     for (const auto& [typed, shown] : cases) {
         hear(ChatConfig::CHANNEL_WORLD, "<u>{1}", typed);
@@ -171,6 +172,18 @@ TEST_F(SocialTest, ALineWithAnAddressCanBeReportedWhole) {
     EXPECT_EQ(requests[0].opcode, Op::CG_REPORT_PLAYER);
     EXPECT_THAT(std::string(requests[0].body.begin(), requests[0].body.end()),
                 testing::HasSubstr("gold, cheap: http://x"));
+}
+
+TEST_F(SocialTest, OnlyWhoHasSaidItCanBeReported) {
+    openChat();
+    hear(ChatConfig::CHANNEL_WORLD, "Ann", "[l 1;" + BOB.toHexString() + ";Bob] cheats");
+    const TextField* line = find("[World]Ann: Bob cheats");
+    ASSERT_TRUE(line);
+    const Rect letter = line->charBounds(13);
+    tap(line->toStage({letter.x + 2, letter.y + 8}));
+    pass(500);
+    EXPECT_TRUE(reads("Add as friend"));
+    EXPECT_FALSE(reads("Report this line"));
 }
 
 TEST_F(SocialTest, PrivateLinesWaitInTheirOrderUntilTheTalkIsOpen) {
