@@ -43,13 +43,8 @@ void AccountRegistration::checkUserName(const std::string& name) {
             checkComp(reply);
     };
     const auto failed = [=, this] {
-        if (!isCurrent())
-            return;
-        name_ = USR_NET_ERROR;
-        showError("moblie_n9", NAME);
-        if (!isSent_)
-            AlertDialog::close();
-        DebugLogConsole::error("checkError");
+        if (isCurrent())
+            checkFailed();
     };
     MobileConfig::load(MobileConfig::getVerifyPath(name), {this, replied}, {this, failed});
 }
@@ -59,10 +54,10 @@ void AccountRegistration::checkComp(const LoadItem& item) {
         AlertDialog::close();
     DebugLogConsole::info(textOf(item.bytes));
     const AccountServiceReply reply(item);
+    if (!reply.isReadable()) // a page of a hotspot says nothing about the name
+        return checkFailed();
     const bool isWanted = name_ == USR_REG;
     name_ = USR_CHECK_ERROR;
-    if (!reply.isReadable())
-        return;
     if (reply.isNameFree()) {
         name_ = USR_OK;
         showRight("moblie_n1", NAME);
@@ -72,6 +67,14 @@ void AccountRegistration::checkComp(const LoadItem& item) {
     }
     DebugLogConsole::info("checkComp", reply.reason());
     showError(reply.isNameTaken() ? "moblie_n8" : "moblie_n4", NAME);
+}
+
+void AccountRegistration::checkFailed() {
+    name_ = USR_NET_ERROR;
+    showError("moblie_n9", NAME);
+    if (!isSent_)
+        AlertDialog::close();
+    DebugLogConsole::error("checkError");
 }
 
 void AccountRegistration::checkPassword(const std::string& password, const std::string& again) {

@@ -32,6 +32,7 @@ private:
     enum PasswordState { PSW_OK, PSW_LENGTH_ERROR, PSW_EQUAL_ERROR };
 
     void checkComp(const LoadItem& reply);
+    void checkFailed(); // the next attempt to register asks again
     void regComp(const LoadItem& reply, const std::string& userName, const std::string& password);
     std::string refusal(const std::string& password, const std::string& again) const; // as a language key
     void showError(const std::string& languageKey, int line);

@@ -121,8 +121,7 @@ TEST_F(AccountRegistrationTest, ARefusedNameIsNotRegistered) {
     for (const auto& [reply, notice] : std::vector<std::pair<std::string, std::string>>{
              {"({\"valid\":\"N\",\"error_info\":\"用户已登录\"})", "moblie_n8"},
              {"{\"valid\":\"Y\",\"result\":\"false\"}", "moblie_n4"},
-             {"{\"valid\":\"N\",\"result\":\"true\"}", "moblie_n4"},
-             {"<html/>", "moblie_n1"}}) {
+             {"{\"valid\":\"N\",\"result\":\"true\"}", "moblie_n4"}}) {
         replyToCheck(reply);
         leaveName(NAME);
         typePasswords(PASSWORD, PASSWORD);
@@ -136,14 +135,17 @@ TEST_F(AccountRegistrationTest, ARefusedNameIsNotRegistered) {
 }
 
 TEST_F(AccountRegistrationTest, NobodyWaitsForAServiceThatIsNotThere) {
-    web.answer("/verify", {.status = 500});
-    leaveName(NAME);
-    typePasswords(PASSWORD, PASSWORD);
-    ASSERT_TRUE(until([this] { return screen->notices[1] == "moblie_n9"; }));
-    replyToCheck("{\"valid\":\"Y\",\"result\":\"true\"}");
-    press();
-    EXPECT_TRUE(reads("moblie_e2_tip"));
-    ASSERT_TRUE(until([this] { return screen->notices[1] == "moblie_n1"; })) << "the name is not asked for again";
+    for (const HttpServer::Answer& bad : {HttpServer::Answer{.status = 500}, HttpServer::Answer{.body = "<html/>"}}) {
+        web.answer("/verify", bad);
+        leaveName(NAME);
+        typePasswords(PASSWORD, PASSWORD);
+        ASSERT_TRUE(until([this] { return screen->notices[1] == "moblie_n9"; }));
+        replyToCheck("{\"valid\":\"Y\",\"result\":\"true\"}");
+        press();
+        EXPECT_TRUE(reads("moblie_e2_tip"));
+        ASSERT_TRUE(until([this] { return screen->notices[1] == "moblie_n1"; })) << "the name is not asked for again";
+        pass(5'000); // until the notice has gone
+    }
 
     forgetRegions();
     leaveName(NAME);

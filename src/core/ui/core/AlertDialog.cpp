@@ -80,7 +80,10 @@ public:
         add(panel_);
 
         neverAsk_->setStyleName(iPad.empty() ? "alert_neverAsk_iphone" : "alert_neverAsk");
-        neverAsk_->setX((StageLayers::WIN_WIDTH - neverAsk_->width()) / 2);
+        // Its style has a place on the screen, but it belongs to the panel, which stands in the middle of any screen.
+        const int laidOutFor = iPad.empty() ? StageLayers::WIN_HEIGHT_MIN : StageLayers::WIN_HEIGHT_MAX;
+        neverAsk_->setPosition((StageLayers::WIN_WIDTH - neverAsk_->width()) / 2,
+                               neverAsk_->y() + (StageLayers::WIN_HEIGHT - laidOutFor) / 2.0);
         neverAsk_->clickCallBack = {this, &Dialog::onNeverAskChange};
         add(neverAsk_);
     }

@@ -110,7 +110,7 @@ void GridList::reorderItems() {
     if (fixedHeight_) {
         const double length = double(list_.size()) * (fixedHeight_ + GAP) - GAP;
         DisplayUtil::drawHitByRect(scrollContent, {0, 0, 1, std::max(0.0, length)});
-        first_ = end_ = -1;
+        shown_ = NOT_YET;
         showSeen();
     } else {
         double y = 0;
@@ -131,7 +131,8 @@ void GridList::showSeen() {
     const Rect seen = scrollContent->seen();
     const int first = std::clamp(int(std::floor(seen.y / step)), 0, length());
     const int end = std::clamp(int(std::ceil(seen.bottom() / step)), first, length());
-    if (first == std::exchange(first_, first) && end == std::exchange(end_, end))
+    const std::pair now{first, end};
+    if (std::exchange(shown_, now) == now)
         return;
     for (int i = 0; i < length(); ++i)
         if (i < first || i >= end)

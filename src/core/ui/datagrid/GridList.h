@@ -72,8 +72,8 @@ private:
     std::vector<Entry> list_;
     std::vector<Ref<GridListItem>> spareRows_;
     int fixedHeight_ = 0; // of all rows, once there has been one
-    int first_ = -1;      // these can be seen
-    int end_ = -1;
+    static constexpr std::pair NOT_YET{-1, -1};
+    std::pair<int, int> shown_ = NOT_YET; // the first row that can be seen, and the one behind the last
     Ref<DataGridRowBase> chosen_; // also while no row shows it
     Ref<GridListItem> currentItem_;
 };

@@ -15,7 +15,7 @@ namespace {
 
 class AlertDialogTest : public LayersFixture {
 protected:
-    AlertDialogTest() {
+    explicit AlertDialogTest(int height = 640) : LayersFixture(960, height) {
         Resources::addPicture("alert_bg", 960, 200);
         for (const char* button : {"component_btn_up1", "component_btn_up3"})
             Resources::addPicture(button, 120, 40);
@@ -53,7 +53,20 @@ private:
     std::vector<std::string> answers_;
 };
 
+class TallAlertDialogTest : public AlertDialogTest {
+protected:
+    TallAlertDialogTest() : AlertDialogTest(720) {}
+};
+
 } // namespace
+
+TEST_F(TallAlertDialogTest, NeverAgainStaysBelowTheQuestion) {
+    const std::string question = "Wine costs 20 gold.<br>Pour it?";
+    AlertDialog::askCheckShow(question, "ck1", answer("wine"));
+    const TextField* text = find("Wine costs 20 gold.\nPour it?");
+    ASSERT_TRUE(text);
+    EXPECT_GT(find("Never again")->bounds().y, text->bounds().bottom());
+}
 
 TEST_F(AlertDialogTest, QuestionsAreAnsweredOneAfterTheOther) {
     AlertDialog::askshow("Buy?", answer("buy"), 7, "Take it");

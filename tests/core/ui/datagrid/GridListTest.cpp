@@ -185,6 +185,21 @@ TEST_F(GridListTest, OnlyRowsInViewAreMade) {
     EXPECT_EQ(chosen, "0");
 }
 
+TEST_F(GridListTest, TheLastRowComesWhereverTheFingerTurns) {
+    const Ref<GridList> list = make<GridList>(&GridList::row<GuildRow>, "", false, Rect{0, 0, 200, 100});
+    stage->add(list);
+    for (int i = 0; i < 100; ++i)
+        list->addItem(make<Guild>(i, std::to_string(i)), false);
+    list->reorderItems();
+    stage->press({20, 95});
+    for (const double scrolled : {52, 44, 23, 31}) // quickly back by a row, and a little on, all within a frame
+        stage->move({20, 95 - scrolled});
+    Loop::advance(50);
+    EXPECT_TRUE(std::ranges::any_of(stage->objectsAt({20, 97}), [](const auto& hit) {
+        return bool(hit.template as<GuildRow>());
+    })) << "there is a hole at the lower end";
+}
+
 TEST_F(GridListTest, AsksForMoreThroughEveryRefill) {
     const Resources resources("", "<scrollUpateTxt text='More'/>");
     const Ref<GridList> list = grid();
