@@ -83,10 +83,8 @@ const Walk greatBattle("battle-great", [](Walker& player) {
 
 // Of every kind, won and lost, and from each there is a way back.
 const Walk kinds("battle-kinds", [](Walker& player) {
-    player.expectMissing("request 1229"); // the way on to the twelve heroes
     player.enterGame();
     for (const int kind : {1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 13, 14, 16, 17, 18}) {
-        player.expectUnbuilt(); // the camp and the boss hear of theirs
         player.server.happen((kind % 2 ? "battle " : "lost-battle ") + std::to_string(kind));
         player.see("Zhao Yun");
         player.pass(1);

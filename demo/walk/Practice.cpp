@@ -4,7 +4,6 @@ namespace {
 
 // The hero practises until he moves; left alone for five minutes, he begins by himself.
 const Walk practice("practice", [](Walker& player) {
-    player.expectUnbuilt(); // a guide for new players would come first, and a mission
     player.enterGame();
     player.openFeature("toolbar_practise");
     player.see("Experience +0");

@@ -32,7 +32,6 @@ const Walk rolePages("role-pages", [](Walker& player) {
     player.see("Roar at the Bridge");
     player.picture("zhang-fei");
 
-    player.expectUnbuilt(); // the camp, whose troops may fight on their own
     player.tap("Assist");
     player.see("Cultivation");
     player.tap("Behind");

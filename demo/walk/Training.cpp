@@ -53,7 +53,6 @@ const Walk assistant("assistant", [](Walker& player) {
     player.see("Level 42");
     player.tap("Behind");
     player.picture("chosen");
-    player.expectUnbuilt(); // whether the player's army fights in the camps
     player.tap("Fight");
     player.see("battle_txt_btn_skip_up");
     player.pass(1);

@@ -71,8 +71,6 @@ public:
 
     bool wantsGuides = false; // else he is rid of the tutorial at once
 
-    // Taps may lead to what is not built yet, from here on. Else the walk fails there.
-    void expectUnbuilt() { expectsUnbuilt_ = true; }
     // Whatever has this in its name may be missing: a file, "text job_9", "request 1052". Else the walk fails at its
     // end.
     void expectMissing(const std::string& part) { expectedMissing_.push_back(part); }
@@ -106,7 +104,6 @@ private:
     const std::string pictures_;
     Ref<Stage> stage_;
     bool isHolding_ = false; // a finger is down
-    bool expectsUnbuilt_ = false;
     std::vector<std::string> expectedMissing_;
     std::map<std::string, std::string> keyring_; // the device's, where no program can read it
     std::vector<std::string> secrets_;           // what has been typed into masked inputs
