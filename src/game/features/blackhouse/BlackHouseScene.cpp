@@ -28,6 +28,7 @@
 #include "game/features/blackhouse/BlackHouseRoleInfoPanel.h"
 #include "game/features/blackhouse/BlackHouseRoomDiceRoll.h"
 #include "game/frame/FeatureGate.h"
+#include "game/frame/ViewManager.h"
 #include "game/widgets/PriceQuestion.h"
 
 using Constants = BlackHouseConstants;
@@ -117,16 +118,17 @@ void BlackHouseScene::show() {
 }
 
 void BlackHouseScene::leave() {
+    Ref<PromptPopup> shown;
     for (const Ref<PromptPopup>& bar : {selectBonusArea_.as<PromptPopup>(), vipBonusArea_.as<PromptPopup>()})
         if (bar->parent())
-            waitingBar_ = bar;
+            shown = bar;
     hideBars();
+    waitingBar_ = shown;
 }
 
 void BlackHouseScene::clear() {
     settleTurn();
     hideBars();
-    waitingBar_ = nullptr;
     switchLayer(Constants::NORMALLAYER);
     roomDice_->clear();
     roadArea_->clear();
@@ -230,8 +232,15 @@ void BlackHouseScene::removeCard() {
     cardDice_->clear();
 }
 
+void BlackHouseScene::showBar(const Ref<PromptPopup>& bar) {
+    if (ViewManager::instance().stageLayers->currentScene() == this)
+        bar->show();
+    else
+        waitingBar_ = bar; // it would lie above whatever the player does now
+}
+
 void BlackHouseScene::showSelectBonus() {
-    selectBonusArea_->show();
+    showBar(selectBonusArea_);
 }
 
 void BlackHouseScene::hideSelectBonus() {
@@ -242,7 +251,7 @@ void BlackHouseScene::hideSelectBonus() {
 
 void BlackHouseScene::showVipBonus() {
     vipBonusArea_->setResultText(resultText);
-    vipBonusArea_->show();
+    showBar(vipBonusArea_);
     removeCard();
 }
 
@@ -253,6 +262,7 @@ bool BlackHouseScene::isChoosingReward() const {
 void BlackHouseScene::hideBars() {
     selectBonusArea_->hide();
     vipBonusArea_->hide();
+    waitingBar_ = nullptr;
 }
 
 void BlackHouseScene::placeFinishChest() {

@@ -68,6 +68,7 @@ private:
     void addResetButton();
     void reset();
     void setBusy(bool busy);
+    void showBar(const Ref<PromptPopup>& bar); // as soon as the player is here
     void hideBars();
 
     // ---- The turn

@@ -12,6 +12,7 @@ using Constants = BlackHouseConstants;
 
 void BlackHouseScene::startRoomTurn(const BlackHouseTurnRecord& turn) {
     settleTurn(); // the player may have asked twice
+    removeCard(); // one that is still closing would end this turn
     turn_ = turn;
     if (slot())
         baseInfoArea->announce(slot()->properties);
@@ -95,8 +96,7 @@ void BlackHouseScene::showGhost() {
 }
 
 void BlackHouseScene::finish() {
-    baseInfoArea->showAnnounced();
-    turn_.reset();
+    settleTurn(); // a card that came on the way may have been closed before the player arrived
     roomDice_->init();
     finishCallBack();
     switchLayer(cacheState_, false);

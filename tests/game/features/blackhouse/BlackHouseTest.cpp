@@ -79,6 +79,11 @@ protected:
         writeValues(body, values);
         say(OpcodeTable::GC_BLACK_HOUSE_BATTLE_DICE, body);
     }
+    static void tellStory(const std::string& name) {
+        ByteWriter card;
+        writeCard(card, name, Constants::CARD_START);
+        say(OpcodeTable::GC_BLACK_HOUSE_EVENT_CARD, card);
+    }
     static void endRun() {
         ByteWriter body;
         body.writeByte(0).writeUTF("A chest");
@@ -197,6 +202,41 @@ TEST_F(BlackHouseTest, WhoeverThrowsTwiceLosesNothing) {
     EXPECT_TRUE(reads("× 9"));
     playCard();
     expectPlayable();
+}
+
+TEST_F(BlackHouseTest, ACardThatIsClosingEndsNoTurn) {
+    tellStory("Once upon a time");
+    waitFor(CLOSE);
+    pass(1000);
+    tapPicture(CLOSE);
+    throwDie({.values = {{Constants::ROLE_HP, 4}}});
+    playCard();
+    EXPECT_TRUE(reads("× 4"));
+    expectPlayable();
+}
+
+TEST_F(BlackHouseTest, ACardOnTheWayEndsTheWalk) {
+    throwDie({.steps = 6, .target = 19, .values = {{Constants::ROLE_HP, 4}}});
+    pass(4000);
+    tellStory("News");
+    closeCard();
+    EXPECT_TRUE(reads("× 4"));
+    expectPlayable();
+    pass(10'000);
+    expectPlayable();
+}
+
+TEST_F(BlackHouseTest, WhoeverHasLeftIsAskedNothing) {
+    tapPicture("component_close_btn_down");
+    say(OpcodeTable::GC_BLACK_HOUSE_SELECT_BONUS);
+    say(OpcodeTable::GC_BLACK_HOUSE_TEXT, ByteWriter().writeInt(0).writeUTF("3 silver ore"));
+    EXPECT_FALSE(reads("The riddle box"));
+    EXPECT_FALSE(reads("One chest"));
+    enter();
+    EXPECT_FALSE(reads("The riddle box"));
+    EXPECT_FALSE(reads("One chest"));
+    say(OpcodeTable::GC_BLACK_HOUSE_SELECT_BONUS);
+    EXPECT_TRUE(reads("The riddle box"));
 }
 
 TEST_F(BlackHouseTest, AnotherBoardEndsTheTurn) {
