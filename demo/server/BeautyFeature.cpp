@@ -94,7 +94,7 @@ const std::vector<Beauty> BEAUTIES = {
      Constants::TYPE_COIN,
      800,
      {{Keys::PHY_ATTACK, "120"}},
-     {Constants::SKILLTYPE_TRIP, "horse_2", "A ride to the market", "She rides to the harbour and brings back a chest.",
+     {Constants::SKILLTYPE_TRIP, "horse_2", "A ride to the market", "She rides over the hills and brings back a chest.",
       CHEST, 90}},
     {6,
      "Bu Lianshi",

@@ -144,6 +144,16 @@ const Walk visits("visits", [](Walker& player) {
     player.see("A ride to the market");
     player.pass(1);
     player.picture("friends");
+    player.tap("Set out");
+    player.see("On the way");
+    player.pass(2);
+    player.picture("on-the-way");
+    player.pass(70);
+    player.see("Welcome her");
+    player.pass(0.5);
+    player.picture("back");
+    player.tap("Welcome her");
+    player.see("Set out");
 });
 
 // Whoever is new to them is led to the first one.

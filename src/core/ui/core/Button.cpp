@@ -82,11 +82,9 @@ void Button::setHtmlText(const std::string& html) {
     else
         labelField->setDefaultFormat(format);
     labelField->setScale(1);
-    if (isNew) // it wraps at the skin's width
-        labelField->setWidth(std::max(labelField->width(), image->width()));
+    labelField->setWidth(std::max(labelField->width(), image->width())); // it wraps at the skin's width
     labelField->fitHtml(html);
-    if (isNew)
-        labelField->setWidth(labelField->textWidth() + 10);
+    labelField->setWidth(labelField->textWidth() + 10);
     placeLabel();
 }
 

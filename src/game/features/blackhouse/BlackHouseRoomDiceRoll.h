@@ -1,5 +1,6 @@
 #pragma once
 #include "game/features/blackhouse/BlackHouseDiceRoll.h"
+#include "runtime/time/Timer.h"
 
 class Button;
 
@@ -15,4 +16,5 @@ public:
 
 private:
     const Ref<Button> button_;
+    Timer pause_{1'000, 1, {}}; // between two taps
 };

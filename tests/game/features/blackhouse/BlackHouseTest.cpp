@@ -155,6 +155,7 @@ TEST(BlackHouseDice, FacesAddUpToWhatTheServerHasThrown) {
 
 TEST_F(BlackHouseTest, ATurnBringsWhatTheCardSays) {
     tapPicture(WHITE_DIE);
+    tapPicture(WHITE_DIE);
     EXPECT_EQ(server.asked(), "1210()");
     throwDie({.values = {{Constants::ROLE_HP, 4}, {Constants::ROLE_DICE, 3}}});
     EXPECT_FALSE(findPicture(WHITE_DIE));
