@@ -129,6 +129,8 @@ const Walk log("quest-log", [](Walker& player) {
     player.enterGame();
     player.tap("main_questPanelUp");
     player.see("A warm welcome");
+    player.see("100 experience");
+    player.see("500 coins");
     player.pass(0.5);
     player.picture("available");
     player.tap("Trial of the silent archer");

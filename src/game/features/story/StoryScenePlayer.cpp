@@ -9,6 +9,7 @@
 #include "core/sound/VideoPlayer.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/img/LoadImage.h"
+#include "core/ui/img/MirroredSides.h"
 #include "core/ui/txt/TypewriterText.h"
 #include "game/features/story/StoryRoleAvatar.h"
 #include "game/features/story/StorySpeakerBox.h"
@@ -28,6 +29,8 @@ StoryScenePlayer::StoryScenePlayer()
     : img_(make<LoadImage>()), screenText_(make<TypewriterText>()), speaker_(make<StorySpeakerBox>()) {
     id = SceneTypeIds::STROY;
     layerType = SceneTypeIds::TOP;
+    imgSides_->setTakesPointer(false);
+    add(imgSides_);
     add(img_);
     add(frontLayer);
     frontLayer->add(cover_);
@@ -64,6 +67,7 @@ void StoryScenePlayer::onClick() {
 void StoryScenePlayer::resetStep() {
     cover_->drawing().clear();
     img_->destroy();
+    imgSides_->drawing().clear();
     screenText_->clear();
     speaker_->clear();
     endQuake();
@@ -121,7 +125,8 @@ void StoryScenePlayer::endQuake() {
 
 void StoryScenePlayer::showImage(const StoryStepData& step) {
     if (!step.img.empty())
-        img_->load(ResourcePaths::getStoryImg(step.img), {}, LoadConstants::MAP_PRIORITY);
+        img_->load(ResourcePaths::getStoryImg(step.img), {this, [this] { drawMirroredSides(*imgSides_, *img_); }},
+                   LoadConstants::MAP_PRIORITY);
 }
 
 void StoryScenePlayer::showBodyTalk(const StoryStepData& step) {

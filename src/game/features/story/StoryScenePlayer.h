@@ -41,6 +41,7 @@ private:
     void quake();
     void endQuake();
 
+    const Ref<Sprite> imgSides_ = make<Sprite>(); // of a picture, on a wide screen
     const Ref<LoadImage> img_;
     const Ref<Sprite> cover_ = make<Sprite>();
     const Ref<TypewriterText> screenText_;

@@ -160,6 +160,20 @@ TEST_F(BattleTest, TheServerHearsOnceThatThePlayerHasLeft) {
     EXPECT_EQ(left.size(), 2u);
 }
 
+TEST_F(BattleTest, WhoHasWonAgainstAnotherPlayerIsSaidBesideTheReport) {
+    for (const bool hasWon : {true, false}) {
+        ByteWriter body;
+        body.writeUTF(report("{}"));
+        for (const char* side : {"Lin", "Bao"})
+            body.writeInt(0).writeInt(1).writeUTF(side).writeUTF("21001").writeInt(0).writeInt(12).writeInt(3);
+        body.writeByte(hasWon ? 1 : 2).writeInt(50).writeInt(6);
+        GameServer::say<BattleMessageHandlers>(OpcodeTable::GC_PVP_BATTLE_REPORT, body);
+        EXPECT_TRUE(passUntilRead("Bao"));
+        EXPECT_TRUE(passUntilRead(hasWon ? "Guan Yu has defeated Hua Xiong" : "Hua Xiong has defeated Guan Yu"));
+        tapOn("Leave");
+    }
+}
+
 TEST_F(BattleTest, OnlyWhoMaySkipSkips) {
     const auto isSkipped = [&] {
         say(report(R"({"1":{"0":[0,0]},"2":{"0":[0,0]},"3":{"0":[0,0]},"4":{"0":[0,0]}})")); // a second each

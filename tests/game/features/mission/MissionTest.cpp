@@ -124,15 +124,23 @@ TEST_F(MissionTest, ABattleClosesTheStageAndCanBeFoughtAgain) {
 }
 
 TEST_F(MissionTest, AfterTheBattleOfAStageTheMapIsBackAsItIsNow) {
+    sayMissions();
     sayStages({{States::STAGE_OPEN}, {States::STAGE_LOCK}});
     ViewManager::instance().stageMap().close();
-    ByteWriter open;
-    open.writeInt(52).writeInt(5).writeInt(States::STAGE_OPEN).writeInt(0).writeInt(3).writeInt(50);
-    say(OpcodeTable::GC_STAGE_STATE, open);
+    const auto sayState = [](int stage, int state, int stars) {
+        ByteWriter body;
+        body.writeInt(stage).writeInt(5).writeInt(state).writeInt(stars).writeInt(4).writeInt(50);
+        say(OpcodeTable::GC_STAGE_STATE, body);
+    };
+    sayState(51, States::STAGE_PASS, 2);
+    sayState(52, States::STAGE_OPEN, 0);
     NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE_END, BattleConstants::ARENA_PVP);
     EXPECT_FALSE(isOpen(PanelIds::MISSIONSTAGE));
     NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE_END, BattleConstants::STAGE_PVE);
     ASSERT_TRUE(isOpen(PanelIds::MISSIONSTAGE));
+    EXPECT_TRUE(reads("50%"));
+    EXPECT_TRUE(reads("4/0"));
+    EXPECT_EQ(missions.getStage(5, 51)->stars, 2);
     server.asked();
     tapStage(1);
     EXPECT_EQ(server.asked(), "1024(52)");

@@ -1,0 +1,45 @@
+#include "core/res/SkinResources.h"
+#include "game/features/quest/QuestController.h"
+#include "game/features/quest/QuestLogPanel.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "tests/support/GameServer.h"
+#include "tests/support/PackFixture.h"
+
+namespace {
+
+class QuestLogTest : public PackFixture {
+protected:
+    QuestLogTest() {
+        ViewManager::instance().stageLayers = layers;
+        SkinResources::init();
+    }
+
+    static Ref<QuestRecord> quest(int id, const std::string& title) {
+        const Ref<QuestRecord> quest = make<QuestRecord>();
+        quest->id = id;
+        quest->title = title;
+        quest->label = 1;
+        return quest;
+    }
+
+    QuestController& quests = ControllerRegistry::instance().quest();
+    GameServer server;
+};
+
+} // namespace
+
+TEST_F(QuestLogTest, OnlyTheQuestThatIsReadIsGivenUpAlsoByWhoTapsTwice) {
+    quests.setDoingQuests({quest(5, "Wolves"), quest(6, "Bears"), quest(7, "Geese")});
+    ViewManager::instance().quest().show();
+    tapOn("Bears");
+    server.asked();
+    tapOn("Give up");
+    quests.removeDoingQuest(6, false);
+    tapOn("Give up");
+    EXPECT_EQ(server.asked(), "1029(6)");
+    pass(1000);
+    tapOn("Geese");
+    tapOn("Give up");
+    EXPECT_EQ(server.asked(), "1029(7)");
+}
