@@ -5,6 +5,7 @@
 #include "core/ui/core/Button.h"
 #include "core/ui/core/OnePerStage.h"
 #include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/core/WaitingMask.h"
 #include "core/ui/img/SkinBitmap.h"
@@ -14,13 +15,10 @@
 #include "runtime/app/FloatingLayer.h"
 #include "runtime/app/Loop.h"
 #include "runtime/time/Clock.h"
-#include "runtime/time/Timer.h"
 
 #include <deque>
 
 namespace {
-
-constexpr double SECOND_TAP = 400; // ms; whoever taps twice means one tap
 
 // Everything that belongs to one alert, so that its answer finds it as it was asked.
 struct Alert {
@@ -37,20 +35,6 @@ bool isAsked(const std::string& key) {
     const auto& getCheckOption = Host::instance().getCheckOption;
     return !getCheckOption || getCheckOption(key);
 }
-
-// Nothing to be seen, but what stood behind an answer does not get the second tap that was meant for it. A tap anywhere
-// else counts.
-class Veil : public Sprite, public IMouseBlocker {
-public:
-    void standAt(const Rect& answer) {
-        DisplayUtil::drawRect(this, answer, 0);
-        StageLayers::prompt().add(this);
-        leaving_.start();
-    }
-
-private:
-    Timer leaving_{SECOND_TAP, 1, {this, &Veil::removeFromParent}};
-};
 
 class Dialog : public Sprite, public IMouseBlocker {
 public:
@@ -162,7 +146,7 @@ private:
     }
 
     void onAnswer(Button& button) {
-        if (Clock::milliseconds() - answeredAt_ < SECOND_TAP)
+        if (Clock::milliseconds() - answeredAt_ < TapVeil::SECOND_TAP)
             return; // the next question stands where the last one stood: a double tap must not answer both
         answeredAt_ = Clock::milliseconds();
         const int answered = number_;
@@ -174,7 +158,7 @@ private:
         hide();
         showNext();
         if (!parent())
-            veil_->standAt(place);
+            TapVeil::cover(place); // what stood behind does not get the second tap
     }
 
     void showNext() {
@@ -191,11 +175,10 @@ private:
     }
 
     Alert shown_;
-    double answeredAt_ = -SECOND_TAP;
+    double answeredAt_ = -TapVeil::SECOND_TAP;
     int number_ = 0; // of the alert that was shown last
     std::deque<Alert> waiting_;
 
-    const Ref<Veil> veil_ = make<Veil>();
     const Ref<Sprite> panel_ = make<Sprite>();
     const Ref<SkinBitmap> background_ = make<SkinBitmap>("alert_bg");
     const Ref<BaseTextField> content_ = make<BaseTextField>();

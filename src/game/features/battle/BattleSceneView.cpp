@@ -10,6 +10,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
@@ -194,7 +195,10 @@ void BattleSceneView::showSkipTip() {
 }
 
 void BattleSceneView::showResult(const BattleReportParser& report) {
+    constexpr double IMPATIENCE = 1000;
     exitButton_->setVisible(false);
+    // Whoever still taps to skip the battle would leave its result unseen.
+    TapVeil::cover(skipButton_->bounds(&StageLayers::prompt()), IMPATIENCE);
     SoundManager::playAudio(report.result.hasWon() ? SoundEffectIds::BATTLE_VICTORY : SoundEffectIds::BATTLE_DEFEAT);
     BattleResults::show(*resultLayer_, report);
 }

@@ -5,7 +5,6 @@
 #include "game/features/quest/QuestMessages.h"
 #include "game/features/scene/SceneController.h"
 #include "game/frame/ControllerRegistry.h"
-#include "runtime/time/Clock.h"
 
 #include <algorithm>
 
@@ -22,7 +21,7 @@ QuestLogPanel::QuestLogPanel() : window_(own<QuestLogWindow>()) {
     window_->questCallBack = {this, &QuestLogPanel::showQuest};
     window_->actionCallBack = {this, &QuestLogPanel::follow};
     window_->linkCallBack = {this, &QuestLogPanel::followLink};
-    window_->giveUpCallBack = {this, &QuestLogPanel::giveUp};
+    window_->giveUpCallBack = {this, [this] { QuestMessages::CG_GIVE_UP_QUEST(quest_->id); }};
 }
 
 void QuestLogPanel::refresh() {
@@ -52,15 +51,6 @@ void QuestLogPanel::fill() {
 void QuestLogPanel::follow() {
     if (quests().followQuest(quest_))
         close();
-}
-
-// The next quest shows at once, with the same button: whoever taps twice means one quest.
-void QuestLogPanel::giveUp() {
-    constexpr double SECOND_TAP = 400;
-    if (Clock::milliseconds() - gaveUpAt_ < SECOND_TAP)
-        return;
-    gaveUpAt_ = Clock::milliseconds();
-    QuestMessages::CG_GIVE_UP_QUEST(quest_->id);
 }
 
 void QuestLogPanel::followLink(const std::string& link) {

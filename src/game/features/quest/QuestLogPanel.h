@@ -17,11 +17,9 @@ private:
     void showQuest(const Ref<QuestRecord>& quest);
     void fill();
     void follow();
-    void giveUp();
     void followLink(const std::string& link);
 
     const Ref<QuestLogWindow> window_;
     int lastShown_[2] = {}; // the quest's id, in each tab
     Ref<QuestRecord> quest_;
-    double gaveUpAt_ = -1000; // by the Clock
 };

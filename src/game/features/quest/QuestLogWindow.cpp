@@ -3,6 +3,8 @@
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
 #include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/tab/TabBar.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/ui/txt/ScrollTextArea.h"
@@ -56,7 +58,11 @@ QuestLogWindow::QuestLogWindow()
     actionButton_->clickCallBack = {this, [this] { actionCallBack(); }};
     add(actionButton_);
     giveUpButton_->setStyleName("quest_questBoxDescLeft");
-    giveUpButton_->clickCallBack = {this, [this] { giveUpCallBack(); }};
+    giveUpButton_->clickCallBack = {this, [this] {
+                                        giveUpCallBack();
+                                        // The next quest comes at once, with the same button.
+                                        TapVeil::cover(giveUpButton_->bounds(&StageLayers::prompt()));
+                                    }};
     add(giveUpButton_);
 }
 

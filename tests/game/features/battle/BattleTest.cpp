@@ -182,6 +182,8 @@ TEST_F(BattleTest, OnlyWhoMaySkipSkips) {
         tap({900, 615});
         const bool endsSoon = passUntilRead("Leave", 3);
         passUntilRead("Leave");
+        tap({900, 615}); // in impatience
+        EXPECT_TRUE(reads("Leave"));
         tapOn("Leave");
         return endsSoon;
     };
