@@ -53,12 +53,15 @@ constexpr const char* BETWEEN_NOTICES = "         ";
 BlessSceneView::BlessSceneView() {
     id = SceneTypeIds::BLESS;
     layerType = SceneTypeIds::MIDDLE;
-    frontLayer->add(make<SkinBitmap>("bless_title", "bless_logo"));
     const auto cloth = make<SkinBitmap>("component_redbg", "bless_redbg");
     cloth->setWidth(StageLayers::WIN_WIDTH);
     frontLayer->add(cloth);
     content_->setPosition((StageLayers::WIN_WIDTH - CONTENT_WIDTH) / 2, StageLayers::WIN_HEIGHT - CONTENT_HEIGHT);
     frontLayer->add(content_);
+    const auto title = make<SkinBitmap>("bless_title", "bless_logo"); // above the rest, on every screen
+    title->setPosition(title->position() - Point{(StageLayers::WIN_WIDTH_MIN - CONTENT_WIDTH) / 2,
+                                                 StageLayers::WIN_HEIGHT_MIN - CONTENT_HEIGHT});
+    content_->add(title);
     addState();
     addBurners();
     addGifts();
