@@ -173,6 +173,22 @@ TEST_F(WorldBossTest, AnEndDuringABattleWaitsForItAndNotForTheNextOne) {
     EXPECT_FALSE(isInCity());
 }
 
+TEST_F(WorldBossTest, NobodyPaysForMoreSpiritThanHisMenCanHave) {
+    sayScene();
+    sayBoss(-5, 900);
+    const Point wine = Point{150 + 40, 640 - 112 + 50};
+    say(OpcodeTable::GC_BOSS_HEARTEN_SUCCESS, ByteWriter().writeInt(90));
+    tap(wine);
+    pass(500);
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "1104(2)");
+    say(OpcodeTable::GC_BOSS_HEARTEN_SUCCESS, ByteWriter().writeInt(100));
+    pass(500);
+    tap(wine);
+    pass(500);
+    EXPECT_FALSE(reads("Yes"));
+}
+
 TEST_F(WorldBossTest, NothingOfItIsLeftForTheNextPlayer) {
     sayScene();
     sayBoss(-5, 900);

@@ -244,9 +244,11 @@ TEST_F(GuildMainPanelTest, IncenseIsBurntForAPriceThatWasAgreedTo) {
     allow(2);
     burn(0);
     EXPECT_EQ(server.asked(), "1151(,0)");
-    burn(2);
-    choose("No");
-    EXPECT_EQ(server.asked(), "");
+    for (const int dear : {1, 2}) {
+        burn(dear);
+        choose("No");
+        EXPECT_EQ(server.asked(), "");
+    }
     burn(2);
     choose("Yes");
     EXPECT_EQ(server.asked(), "1151(,2)");
