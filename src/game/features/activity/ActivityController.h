@@ -15,7 +15,7 @@ public:
     std::vector<Ref<ActivityRecord>> activityList;
 
     void setActivityList(std::vector<Ref<ActivityRecord>> activities);
-    void setDollList(const std::vector<int>& activityIds); // where a doll takes part for the player
+    void setDollList(const std::vector<int>& activityIds); // in which a double takes part in the player's place
 
     void onBoardEventList(const std::vector<Ref<NoticeBoardActivityRecord>>& events);
     void onBonusStatus(int bonusId, int status);

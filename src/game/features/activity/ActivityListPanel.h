@@ -11,10 +11,10 @@ class ActivityListPanel : public WindowView {
 public:
     ActivityListPanel();
 
-    void applyRight(int rightId); // one has opened
-    // Those that the player may see take their places, each behind all that came before it.
+    void applyRight(int rightId); // the player has got a right
+    // Known activities keep their places in the list, new ones go to its end. Those without a right are left out.
     void updateList(const std::vector<Ref<ActivityRecord>>& activities);
-    void applyDollList(const std::vector<int>& activityIds); // where a doll takes part for the player
+    void applyDollList(const std::vector<int>& activityIds); // in which a double takes part in the player's place
 
     void clear() override;
 
@@ -24,5 +24,5 @@ private:
     void join(int activityId);
 
     const Ref<ActivityListWindow> window_;
-    std::vector<Ref<ActivityRecord>> activities_; // by their places
+    std::vector<Ref<ActivityRecord>> activities_; // in the order of the list
 };

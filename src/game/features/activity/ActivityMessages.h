@@ -2,7 +2,7 @@
 
 struct ActivityMessages {
     static void CG_ENTER_ACTIVITY(int activityId);
-    static void CG_DOLL_STATUS(); // in which activities a doll takes part for the player
+    static void CG_DOLL_STATUS(); // in which activities a double takes part in the player's place
     static void CG_VIP_DOLL_REGIST(int activityId, bool isOn);
     static void CG_DEBATE_ANSWER(int answer); // 1: the left one, 2: the right one
     static void CG_QUIT_DEBATE_ACTIVITY();

@@ -17,7 +17,7 @@ struct ActivityRecord : Object {
     bool open = false;   // has begun today
     bool closed = false; // has ended today
     std::vector<PropertyPair> propertyList;
-    bool dollRegistered = false; // a doll takes part for the player; the server tells it apart
+    bool dollRegistered = false; // a double takes part in the player's place; a message of its own says so
 
     bool isRunning() const { return open && !closed; }
     bool allowsDoll() const { return has(0, 1); }

@@ -19,7 +19,7 @@ public:
     void onHeroList(const std::vector<ArenaOpponentRecord>& players);
     void onBuyResult(bool success);
     void onBonusInfo(int rank, int copper, int prestige);
-    void onBonusClear(); // he has got it
+    void onBonusClear(); // the prize has been paid
 
     void init() override {}
     void clear() override { challengeLog.clear(); }

@@ -15,7 +15,7 @@ public:
     ArenaMapView();
     ~ArenaMapView() override;
 
-    void toggle() { show(); } // it covers what could be tapped a second time
+    void toggle() { show(); } // the arena covers the button that opens it, so there is nothing to close
     void show() override;
     void close() override;
     void clear() override;

@@ -17,7 +17,7 @@ public:
     Callback<void()> endWaitCallBack;
 
     void setCooling(bool cooling);
-    void setRebirthInfo(int times, int cost); // and what the player may do now
+    void setRebirthInfo(int times, int cost); // also hides the buttons for which the player has no right
     void setHeartenValue(int percent);
     void showHeartenSuccess();
     void showHeartenFail();
@@ -30,5 +30,5 @@ private:
     std::vector<Ref<Button>> buttons_; // from the left
     const Ref<Button> endWait_, experience_, ingot_, rebirth_, deploy_;
     const Ref<BaseTextField> hearten_;
-    const Ref<FadeDriftText> news_; // whether his men have heard him
+    const Ref<FadeDriftText> news_; // says whether an inspiration has worked
 };

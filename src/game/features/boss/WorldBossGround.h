@@ -26,7 +26,7 @@ public:
 
     // ---- The boss
 
-    void showBoss(const std::string& name, const std::string& body, Point home); // one who looks different fades away
+    void showBoss(const std::string& name, const std::string& body, Point home); // another figure fades out first
     bool hasBoss() const { return bool(boss_); }
 
     // ---- The hero
@@ -35,20 +35,20 @@ public:
     void placeHero(const SceneBuildingRecord& building);
     bool heroRuns() const;
     void moveHero(const SceneBuildingRecord& building);
-    void attack(const Callback<void()>& arrived); // and he is back where he stood
+    void attack(const Callback<void()>& arrived); // runs to the boss and jumps back, then calls `arrived`
 
     // ---- The others
 
     void addPlayer(const Long64& id, const std::string& name, const std::string& body, Point place);
-    double roomAt(Point place) const; // how far the next one stands from there
+    double roomAt(Point place) const; // distance to the nearest of the others
     void removePlayer(const Long64& id);
-    double strike(const Long64& attacker, double delay); // how long he runs; 0 when nobody sees him
+    double strike(const Long64& attacker, double delay); // seconds that the attacker runs; 0 when he has no figure
 
     // ---- All of them
 
-    void halt();                           // nobody looks: whoever runs is back where he stood
-    void resume();                         // the boss goes on
-    void setHeroSaturation(double amount); // -100 is grey, 0 as he is
+    void halt();                           // the scene is covered: whoever runs jumps back to his place
+    void resume();                         // the scene is seen again: the boss walks on
+    void setHeroSaturation(double amount); // -100: grey, 0: in full colour
     void clear();
 
 private:
@@ -63,7 +63,7 @@ private:
 
     std::vector<Ref<CityBuildingSprite>> buildings_;
     const Ref<Sprite> figures_ = make<Sprite>();
-    SceneAnimations animations_; // of all who have been here, for those who come again
+    SceneAnimations animations_; // kept for players who go and come back
 
     Ref<HeroAvatar> boss_;
     std::string bossName_, bossBody_;

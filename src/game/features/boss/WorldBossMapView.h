@@ -17,10 +17,11 @@ public:
 
     bool isOpen() const { return isOpen_; } // also below a battle
 
-    // ---- What the server says. What comes while there is no boss changes nothing.
+    // ---- What the server says. News of the boss are ignored while there is none.
 
     void enterScene(const SceneInfoData& scene);
-    bool setBossInfo(const WorldBossInfoRecord& boss, const BossRankRecord& own); // false: he does not belong here
+    bool setBossInfo(const WorldBossInfoRecord& boss,
+                     const BossRankRecord& own); // false when the scene has no place for the boss
     void setMyDamage(int totalDamage);
     void setBossBody(const std::string& body);
     void showBossDamage(int currentHp, const std::vector<BossPlayerDamageRecord>& hits);
@@ -45,7 +46,7 @@ private:
     void askToLeave();
     void onGone();
 
-    Ref<WorldBossSceneView> scene_; // from the first boss on
+    Ref<WorldBossSceneView> scene_; // made when the first boss comes
     WorldBossInfoRecord boss_;
     int buildingId_ = -1;  // where the hero stands, or runs to
     int heartenValue_ = 0; // in percent

@@ -25,7 +25,7 @@ struct BossRankRecord {
     Long64 playerId;
     std::string name;
     int totalDamage = 0;
-    int heartenPercent = 0; // so much harder do his men strike
+    int heartenPercent = 0; // how much harder the player's men strike since he has inspired them
 
     static BossRankRecord read(ByteReader& body);
 };

@@ -13,8 +13,8 @@ public:
 
     void onCampOpen(); // for everybody
     void onCampInfo(const CampInfo& info);
-    void onCampStarted(); // the player waits for somebody to fight with,
-    void onCampStopped(); // or not any more
+    void onCampStarted(); // the player waits for an opponent
+    void onCampStopped(); // the player waits no more
     void onFightList(const std::vector<CampFightRecord>& fights);
     void onSideList(const std::vector<CampSideRecord>& sides);
     void onScore(const CampScoreRecord& score);

@@ -23,10 +23,10 @@ public:
     void setCampStarted(bool started);
     void addFightResult(const CampFightRecord& fight);
 
-    void show() override; // for the server; once it is open, nothing more happens
+    void show() override; // when the server says so; does nothing when it is open
     void close() override;
-    void leave();      // and the server hears of it
-    void forgetLast(); // another battle begins
+    void leave();      // closes the scene and tells the server
+    void forgetLast(); // empties what is left of the last battle, for the next one
     void clear() override;
 
 private:
@@ -36,6 +36,6 @@ private:
 
     CampBattleSceneView& scene();
 
-    Ref<CampBattleSceneView> scene_; // from the first time on that there is something to show
+    Ref<CampBattleSceneView> scene_; // made when there is something to show
     bool isOpen_ = false;
 };

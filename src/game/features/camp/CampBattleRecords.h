@@ -26,21 +26,21 @@ struct CampScoreRecord {
     static CampScoreRecord read(ByteReader& body);
 };
 
-// A fight that is over. What the player alone is told of has no winner.
+// A fight that is over. Without an opponent there is no winner, and the loser is the player with what he has got.
 struct CampFightRecord {
     Long64 winnerId;
     std::string winnerName;
     int winnerSide = 0;
-    int winnerAmount2 = 0;   // what he has won, as the log names it second,
-    int streakEndAmount = 0; // for the end of the other one's streak,
-    int winnerAmount1 = 0;   // and first
+    int winnerAmount2 = 0;   // the second amount that the log names for the winner
+    int streakEndAmount = 0; // what the winner gets for ending the loser's streak
+    int winnerAmount1 = 0;   // the first amount
     int winnerStreak = 0;
     Long64 loserId;
     std::string loserName;
     int loserSide = 0;
     int loserAmount2 = 0;
     int loserAmount1 = 0;
-    int loserStreak = 0; // that has ended
+    int loserStreak = 0; // the streak that this fight has ended
 
     static CampFightRecord read(ByteReader& body);
 };

@@ -19,7 +19,7 @@ public:
     CampBattleSceneView();
     ~CampBattleSceneView() override;
 
-    Callback<void()> startCallBack; // or stop, where he has started
+    Callback<void()> startCallBack; // the player wants to fight, or to stop when he has started
     Callback<void(bool on)> autoStartCallBack;
     Callback<void(int kind)> inspireCallBack;
     Callback<void()> exitCallBack;
@@ -29,7 +29,7 @@ public:
     void setExperience(int points);
     void setRemainTime(int milliseconds);
     void updateRights(bool autoStart, bool seniorInspire);
-    void showStreak(const CampMemberRecord& member); // only a long one
+    void showStreak(const CampMemberRecord& member); // a streak of up to three fights is not shown
     void updateSides(const std::vector<CampSideRecord>& sides);
     void setHeartenValue(int percent);
     void showHeartenFail(int experience);
@@ -73,7 +73,7 @@ private:
     Ref<CampBattleResultLog> allResult_, myResult_;
     Ref<TabBar> tabs_;
     Ref<FadeDriftText> fail_;
-    Ref<CampBossGroupView> players_; // from the first time on that they are shown
+    Ref<CampBossGroupView> players_; // made when they are first shown
     std::vector<CampSideRecord> sides_;
 
     bool isStarted_ = false;

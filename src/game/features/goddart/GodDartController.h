@@ -16,7 +16,7 @@ public:
     GodDartStateRecord data;
 
     void throwDart();         // once for each start
-    bool holdsPlayer() const; // the wheel turns, and he should wait for what he hits
+    bool holdsPlayer() const; // the wheel turns, so the scene should not be left
 
     // ---- What the server says
 
@@ -30,6 +30,6 @@ public:
 
 private:
     bool canThrow_ = false;
-    int thrownAt_ = 0; // in server seconds
+    int thrownAt_ = 0;    // in server seconds
     bool isFirst_ = true; // the button of the HUD is still to come
 };

@@ -3,7 +3,7 @@
 
 class GodDartGameView;
 
-// Leads the player to the wheel. While it turns he cannot leave.
+// Leads the player to the wheel. While it turns he cannot leave, unless the server does not answer his throw.
 class GodDartMapView : public IView {
 public:
     GodDartMapView();

@@ -4,7 +4,7 @@
 
 #include <vector>
 
-// A guild in a window of its own.
+// A guild with all its details, for a window of its own.
 struct GuildInfoRecord : GuildRankRecord {
     int exp = 0;
     int expMax = 0; // for the next level

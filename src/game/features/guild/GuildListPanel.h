@@ -31,9 +31,9 @@ private:
     void backToOwnGuild();
 
     const Ref<GuildListView> window_;
-    std::map<int, std::vector<Ref<GuildRankRecord>>> pages_; // of the list of all
-    std::vector<Ref<GuildRankRecord>> shown_;                // the same in a row
+    std::map<int, std::vector<Ref<GuildRankRecord>>> pages_; // of the list of all guilds, by number
+    std::vector<Ref<GuildRankRecord>> shown_;                // the guilds of all these pages
     int curPage_ = 0;
-    // The three kinds of lists come with the same message. The next one is what was searched for.
+    // All lists come with the same message: the next one is the answer to a search.
     bool isSearch_ = false;
 };

@@ -20,7 +20,7 @@ public:
     void applyGuildState(bool hasGuild);
     bool isApplyFilterOn() const;
     void dropApplyFilter();
-    void clear(); // what was typed and chosen
+    void clear(); // forgets what was typed and chosen
 
     Callback<void(const std::string& guildName, const std::string& chairName)> searchCallBack; // either may be empty
     Callback<void(bool on)> filterCallBack;

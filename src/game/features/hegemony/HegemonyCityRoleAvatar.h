@@ -25,5 +25,5 @@ private:
     void rest();
 
     const Ref<HegemonyCityNamePlate> name_;
-    Timer next_; // way
+    Timer next_; // begins the next walk
 };

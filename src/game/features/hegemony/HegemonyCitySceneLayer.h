@@ -18,7 +18,7 @@ class HegemonyCitySceneLayer : public SceneBackground {
 public:
     HegemonyCitySceneLayer();
 
-    void placeHero(HeroAvatar* hero); // the city's; none in the cover edition
+    void placeHero(HeroAvatar* hero); // the figure that all cities share; the cover edition has none
     void setNpcs(const std::vector<HegemonyCityPointRecord>& npcs);
     void setPlayers(const std::vector<Ref<PlayerListRowRecord>>& players);
     void listPlayers(const std::vector<Ref<PlayerListRowRecord>>& players); // without figures

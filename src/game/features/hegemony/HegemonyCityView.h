@@ -16,7 +16,7 @@ public:
     ~HegemonyCityView() override;
 
     void enter(int sceneId, const std::vector<HegemonyCityPointRecord>& people);
-    // A first page that comes anew brings everybody's figure back; of later ones, only the list tells.
+    // The first page makes the figures anew; later pages only add to the list.
     void setPlayers(int page, const std::vector<Ref<PlayerListRowRecord>>& players);
     void addPlayer(const Ref<PlayerListRowRecord>& player);
     void removePlayer(const Long64& roleId);

@@ -15,9 +15,9 @@ public:
     NoticeBoardPanel();
 
     void setLoginBonusList(const std::vector<Ref<NoticeBoardEntryRecord>>& days);
-    // What can be taken stands first. Events that are known already go.
+    // Adds rewards; those that can be taken stand first. The events that were on the board before are dropped.
     void setBoardActivities(const std::vector<Ref<NoticeBoardActivityRecord>>& rewards);
-    // Unless it has one of that id and type.
+    // Does nothing when the board has a reward of the same id and type.
     void addActivity(const Ref<NoticeBoardActivityRecord>& reward);
     void updateStatus(int bonusId, int status, int type);
 
