@@ -115,8 +115,8 @@ const Walk features("guide-features", [](Walker& player) {
     player.see("levy coins here");
     player.pass(1);
     player.picture("levy");
-    player.tap("tutor_skip");
     player.tap("component_close_btn_light");
+    player.seeNoMore("levy coins here");
     player.tap("tutor_circle");
     player.see("Dare him");
     player.pass(1);

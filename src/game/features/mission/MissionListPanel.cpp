@@ -6,6 +6,8 @@
 #include "game/features/mission/MissionMessages.h"
 #include "game/features/scene/CityMapView.h"
 #include "game/features/tax/TaxMessages.h"
+#include "game/features/tutor/TutorConstants.h"
+#include "game/features/tutor/TutorialController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/FeatureGate.h"
 #include "game/frame/ViewManager.h"
@@ -29,6 +31,10 @@ void MissionListPanel::onShow() {
     else
         window_->selectIndex(0);
     MissionMessages::CG_GET_ELITE_MISSION_LIST();
+}
+
+void MissionListPanel::onClose() {
+    ControllerRegistry::instance().tutor().showLastTutorStep(TutorConstants::TAX);
 }
 
 void MissionListPanel::showKind(int kind) {

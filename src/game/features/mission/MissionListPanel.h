@@ -18,6 +18,7 @@ public:
 
 private:
     void onShow() override;
+    void onClose() override;
     void showKind(int kind);
     void showTax();
     void levy();
