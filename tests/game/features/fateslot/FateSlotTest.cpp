@@ -160,6 +160,13 @@ TEST_F(FateSlotTest, TheNextPlayerFindsHisOwnCellsLocked) {
     server.requests();
     tapOn("Yes");
     EXPECT_EQ(server.requests(), (GameServer::Requests{{Opcodes::CG_OPEN_SLOT, {Bags::FATESLOT, 0, 5}}}));
+
+    pass(500);
+    tap(cell(5));
+    items.setBagCapacity(Bags::FATESLOT, 5, {}); // now it would have another price
+    pass(500);
+    tapOn("Yes");
+    EXPECT_TRUE(server.requests().empty());
 }
 
 // ---- The hunt

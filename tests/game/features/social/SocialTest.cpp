@@ -184,6 +184,17 @@ TEST_F(SocialTest, OnlyWhoHasSaidItCanBeReported) {
     pass(500);
     EXPECT_TRUE(reads("Add as friend"));
     EXPECT_FALSE(reads("Report this line"));
+
+    openChat();
+    openTalk(ANN, "Ann");
+    whisper(ANN, "Ann", "[l 1;" + BOB.toHexString() + ";Bob] cheats");
+    line = find("Ann: Bob cheats");
+    ASSERT_TRUE(line);
+    const Rect name = line->charBounds(6);
+    tap(line->toStage({name.x + 2, name.y + 8}));
+    pass(500);
+    EXPECT_TRUE(reads("Add as friend"));
+    EXPECT_FALSE(reads("Report this line"));
 }
 
 TEST_F(SocialTest, PrivateLinesWaitInTheirOrderUntilTheTalkIsOpen) {

@@ -1,3 +1,5 @@
+#include "game/features/tax/TaxPanel.h"
+
 #include "core/net/ServerClock.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
@@ -106,6 +108,14 @@ TEST_F(TaxPanelTest, TheChosenGeneralLeviesInTheChosenGradeForWhatThatCosts) {
     pass(500);
     tapOn("Yes");
     EXPECT_EQ(server.requests(), GameServer::Requests{levy(YOUNGER, FunctionRightIds::TAX_DIAMOND)});
+
+    ViewManager::instance().tax().clear();
+    controllers.right().rightFlags = BitSet(FunctionRightIds::_SIZE);
+    open();
+    pass(500);
+    tapOn("Levy taxes");
+    EXPECT_EQ(server.requests(), GameServer::Requests{levy(ELDER, FunctionRightIds::TAX_GENERAL)})
+        << "the next player has no such grade yet";
 }
 
 TEST_F(TaxPanelTest, TheButtonDoesWhatIsPossible) {
