@@ -98,9 +98,11 @@ void CdQueueItem::askQuickCd() {
     const int cost = quickCdCost();
     if (isEmpty() || cost <= 0)
         return;
-    PriceQuestion::ask(
-        *this, ResourceStore::getLang("cd_quick_alert", {cost}),
-        [type = getTypeId(), slot = getSlotIndex()] { CdQueueMessages::CG_QUICK_CD(type, slot); }, confirmKey);
+    const auto pay = [queue = data_] {
+        if (queue->isCooling()) // it may have ended while he thought about it
+            CdQueueMessages::CG_QUICK_CD(queue->id, queue->index);
+    };
+    PriceQuestion::ask(*this, ResourceStore::getLang("cd_quick_alert", {cost}), pay, confirmKey);
 }
 
 void CdQueueItem::showLongPressTip() {

@@ -72,7 +72,9 @@ void CooldownQueueController::tellFeature(const Ref<CdRecord>& record) const {
     case CdQueueTypes::RAIDS:
         return views.stageInfo().updateCd(record);
     case CdQueueTypes::TAX:
-        return views.tax().onCdChange(record);
+        if (TaxPanel* tax = views.tax.ifMade())
+            tax->onCdChange(record);
+        return;
     case CdQueueTypes::CONVOY:
         if (ConvoyMapView* convoy = views.convoy.ifMade())
             convoy->updateConvoyCd();

@@ -22,7 +22,8 @@ void ChargeRewardController::onTierInfo(int count, const ChargeRewardTier& tier)
         icon_->setData(data);
         ViewManager::instance().mainHud().rightStack().push(icon_);
     }
-    ViewManager::instance().chargeReward().onTierInfo(tier.page);
+    if (ChargeRewardPanel* window = ViewManager::instance().chargeReward.ifMade())
+        window->onTierInfo(tier.page);
 }
 
 void ChargeRewardController::tierClaimed(int page) {

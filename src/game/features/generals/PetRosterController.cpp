@@ -173,8 +173,10 @@ void PetRosterController::updatePetListView() {
         return;
     selectedPetId = petList.front()->petId;
     ViewManager& views = ViewManager::instance();
-    views.role().selectPet(petList.front());
-    views.draug().setHeadInfo(petList);
+    if (RolePanel* role = views.role.ifMade())
+        role->selectPet(petList.front());
+    if (DraugPanel* draugs = views.draug.ifMade())
+        draugs->setHeadInfo(petList);
     if (WeaponFallDownPanel* weapons = views.weaponFallDown.ifMade())
         weapons->refresh();
 }

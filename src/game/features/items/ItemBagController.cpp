@@ -53,6 +53,11 @@ template <class Window> void refresh(const Single<Window>& window) {
         made->refresh();
 }
 
+void showInRole(int bagId, int index, ItemInstanceRecord* item, const Long64& ownerId) {
+    if (RolePanel* role = views().role.ifMade())
+        role->setItem(bagId, index, item, ownerId);
+}
+
 bool isBag(int bagId) { // the server may know more
     return bagId >= BagPackIds::PRIM && bagId <= BagPackIds::FASHION;
 }
@@ -188,7 +193,7 @@ void ItemBagController::setBagContent(const Long64& roleId, const Long64& ownerI
     if (bagId == BagPackIds::WEAPON_SKILL)
         return refresh(views().skillStone);
     if (bagId == BagPackIds::BUYBACK) // in the server's order
-        return views().role().setItem(bagId, 0, nullptr, ownerId);
+        return showInRole(bagId, 0, nullptr, ownerId);
     for (const Ref<ItemInstanceRecord>& item : former)
         if (slot(items, item->index) == items.end())
             showSlot(bagId, item->index, nullptr, ownerId);
@@ -229,14 +234,14 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
     case BagPackIds::STORE:
     case BagPackIds::PET_EQUIP:
     case BagPackIds::FASHION:
-        return views().role().setItem(bagId, index, item, ownerId);
+        return showInRole(bagId, index, item, ownerId);
     case BagPackIds::BUYBACK: // what was sold last comes first
         std::ranges::stable_sort(bags_[placeOf(bagId, ownerId)], std::greater(), &ItemInstanceRecord::index);
         if (item)
             views().role().turnTo(PanelIds::ROLE_MALL_BOX); // there he can have it back
-        return views().role().setItem(bagId, index, item, ownerId);
+        return showInRole(bagId, index, item, ownerId);
     case BagPackIds::PET_FATESLOT:
-        views().role().setItem(bagId, index, item, ownerId);
+        showInRole(bagId, index, item, ownerId);
         [[fallthrough]];
     case BagPackIds::FATESLOT:
         if (FateSlotPanel* window = views().fateSlot.ifMade())
@@ -248,7 +253,9 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
         return;
     case BagPackIds::FENGLING:
     case BagPackIds::PET_FENGLING:
-        return views().draug().updateCell(bagId, index, item);
+        if (DraugPanel* window = views().draug.ifMade())
+            window->updateCell(bagId, index, item);
+        return;
     case BagPackIds::WEAPON_SKILL:
     case BagPackIds::PET_WEAPON_SKILL:
         return refresh(views().skillStone);
@@ -264,8 +271,11 @@ void ItemBagController::setBagCapacity(int bagId, int count, const Long64& owner
         if (count <= held)
             return; // slots never close again
         held = count;
-        if (bagId != BagPackIds::FATESLOT)
-            return views().role().setCapacity(bagId, count);
+        if (bagId != BagPackIds::FATESLOT) {
+            if (RolePanel* role = views().role.ifMade())
+                role->setCapacity(bagId, count);
+            return;
+        }
     }
     if (bagId == BagPackIds::PET_FATESLOT) {
         if (count <= roster().getFateSlotCapacity(ownerId))

@@ -65,7 +65,8 @@ void DailyCounterController::showInfo(int type) const {
         break;
     case DailyCounterTypes::TAX_CAN_DO_NUMBER:
     case DailyCounterTypes::TAX_INCREASE_NUM:
-        views.tax().onTaxCounterChange();
+        if (TaxPanel* tax = views.tax.ifMade())
+            tax->onTaxCounterChange();
         break;
     case DailyCounterTypes::GUILD_PRAY_TIME:
         if (StageLayers::panel().isPanelOpen(PanelIds::GUILD_INCENSE))

@@ -100,8 +100,6 @@ void PlayerPropertyController::setPlayerInfo(const PlayerBriefData& brief,
     if (playerPropMap[Keys::GUILDID].toNumber() > 0)
         views.mainHud().topBar().addTopFunc(TopFunctionIds::GUILDACTIVITY, TopFunctionIds::IMG_GUILD,
                                             ResourceStore::getLang("top_guildactive"));
-    if (playerPropMap[Keys::STONE].toNumber() > 0)
-        views.draug().updateStoneNum();
     reportLogin();
 }
 
@@ -157,15 +155,16 @@ void PlayerPropertyController::tellFeatures(int ownerKind, const Long64& ownerId
         onLevel();
     if (hasChanged(Keys::SIX_ART_BUFF_INDEX))
         views.sixArts().updateBuff();
-    if (ownerKind != Keys::PET)
-        views.draug().updateStoneNum();
+    if (DraugPanel* draugs = views.draug.ifMade(); draugs && ownerKind != Keys::PET)
+        draugs->updateStoneNum();
     if (FateHuntMapView* hunt = views.fateHunt.ifMade(); hunt && hasChanged(Keys::FATESLOT_DEBRIS))
         hunt->refreshProps();
     if (hasChanged(Keys::REFINE_STONE) && StageLayers::panel().isPanelOpen(PanelIds::SKILLSTONEPANEL))
         views.skillStone().refreshQuench();
     if (hasChanged(Keys::BEAUTY_ACT_UNFINISHED_NUM))
         controllers.beauty().refresh();
-    views.tavernVisit().refreshView();
+    if (TavernPanel* tavern = views.tavernVisit.ifMade())
+        tavern->refreshView();
 }
 
 void PlayerPropertyController::onVipExp() {
