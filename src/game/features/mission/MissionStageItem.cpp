@@ -9,6 +9,7 @@
 #include "core/utils/Html.h"
 #include "core/utils/Pool.h"
 #include "game/widgets/DigitNumber.h"
+#include "runtime/base/Text.h"
 
 namespace {
 
@@ -20,13 +21,6 @@ constexpr int DIGIT_STEP = 50;
 constexpr int TIP_SIZE = FontSizes::FONT_SIZE_SMALLL_BEST;
 
 Pool<MissionStageItem> pool;
-
-std::string joined(const std::vector<std::string>& parts, const std::string& between) {
-    std::string all;
-    for (const std::string& part : parts)
-        all += (all.empty() ? "" : between) + part;
-    return all;
-}
 
 } // namespace
 
@@ -89,7 +83,7 @@ void MissionStageItem::showTip() {
         return;
     tipStage_ = nullptr;
     const std::string cost = " -" + ResourceStore::getLang("stageitemCostPhy") + std::to_string(data_->costPhy);
-    const std::string bonus = joined(data_->bonusNames(TIP_SIZE), ", ");
+    const std::string bonus = join(data_->bonusNames(TIP_SIZE), ", ");
     ToolTip::showPos({Html::coloured(Html::plain(data_->name), QualityColors::WHITE2, TIP_SIZE) +
                           Html::coloured(cost, QualityColors::ORANGE, TIP_SIZE),
                       bonus.empty() ? "" : ResourceStore::getHtmlLang("stageitemBonusEquip") + "<br>" + bonus},

@@ -18,6 +18,7 @@
 #include "game/features/mission/StageRecord.h"
 #include "game/features/mission/StageReportRow.h"
 #include "game/features/tutor/TutorTargets.h"
+#include "runtime/base/Text.h"
 
 namespace {
 
@@ -28,13 +29,6 @@ constexpr int CELL_STEP = 90;
 constexpr Point REPORT{15, 60};
 constexpr int REPORT_STEP = 53;
 constexpr size_t BONUS_SHOWN = 2;
-
-std::string joined(const std::vector<std::string>& parts, size_t most, const std::string& between) {
-    std::string all;
-    for (size_t i = 0; i < std::min(parts.size(), most); ++i)
-        all += (i ? between : "") + parts[i];
-    return all;
-}
 
 } // namespace
 
@@ -192,9 +186,10 @@ void StageInfoWindow::addRewards(Sprite& area) {
 
 void StageInfoWindow::setBonusNames(const std::vector<std::string>& names) {
     bonusLabel_->setVisible(!names.empty());
-    bonusNames_->singleLineHtml(joined(names, BONUS_SHOWN, " "));
+    const size_t shown = std::min(names.size(), BONUS_SHOWN);
+    bonusNames_->singleLineHtml(join({names.begin(), names.begin() + ptrdiff_t(shown)}, " "));
     bonusMore_->setVisible(names.size() > BONUS_SHOWN);
-    bonusMore_->tip = joined(names, names.size(), "<br>");
+    bonusMore_->tip = join(names, "<br>");
 }
 
 // ---- Who has won there
