@@ -47,7 +47,8 @@ protected:
         views.stageLayers = layers;
         controllers.playerProps().playerBrief.roleId = ME;
         controllers.playerProps().playerBrief.level = 60;
-        for (const int right : {FunctionRightIds::CONVOY_SPEED, FunctionRightIds::CONVOY_FINISH})
+        for (const int right :
+             {FunctionRightIds::CONVOY_SPEED, FunctionRightIds::CONVOY_FINISH, FunctionRightIds::CONVOY_SUPER_REPAIR})
             controllers.right().rightFlags.set(right);
         count(Counters::CONVOY_COUNT, 1);
         count(Counters::CONVOY_ATTACK_COUNT, 1);
@@ -148,6 +149,24 @@ TEST_F(ConvoyTest, EachRefitCostsWhatItSays) {
         count(Counters::CONVOY_REPAIR_COUNT, refits);
         EXPECT_TRUE(reads(std::to_string(price) + " gold a try")) << refits;
     }
+    for (const auto& [x, request] : {std::pair(380, "1131(1)"), {580, "1131(2)"}}) { // the best one at once
+        tap({double(x), 438});
+        EXPECT_EQ(server.asked(), "");
+        tapOn("Yes");
+        EXPECT_EQ(server.asked(), request);
+        pass(500);
+    }
+}
+
+TEST_F(ConvoyTest, WhoeverIsChosenIsAskedToGuardTheBoat) {
+    tapOn("Send a boat");
+    prepare();
+    tapOn("Next");
+    tap({645, 260}); // anybody but a friend
+    server.requests();
+    say(Op::GC_CONVOY_STRANGE_LIST, ByteWriter().writeShort(1).write(ANN).writeInt(9).writeUTF("Ann").writeShort(0));
+    tapOn("Ann");
+    EXPECT_EQ(server.asked(), "1135(2,0,0,0,0,0,0,0,3)");
 }
 
 TEST_F(ConvoyTest, AFasterBoatCostsByItsGrade) {

@@ -195,6 +195,28 @@ TEST_F(LandlordsTest, CountsAlsoWhileTheApplicationSleeps) {
                                                         ByteWriter().write(BOB).write(ANN).writeByte(1).bytes()}}));
 }
 
+TEST_F(LandlordsTest, TheChosenGeneralLearns) {
+    std::vector<Ref<PetInfoRecord>>& roster = ControllerRegistry::instance().pet().petList;
+    for (const auto& [name, id] : {std::pair("Hero", 1u), {"Guan Yu", 2u}, {"Zhang Fei", 3u}}) {
+        roster.push_back(make<PetInfoRecord>());
+        roster.back()->name = name;
+        roster.back()->petId = {0, id};
+    }
+    roster.front()->leaderFlag = Keys::LEADER;
+    openAs(Constants::LANDLORD);
+    choose(3);
+    tell(Constants::BLEEDBTN, {{ANN, "Ann", {endsIn(900)}}});
+    tapOn("Harvest");
+    tapOn("LV:0 Guan Yu");
+    tapOn("LV:0 Zhang Fei");
+    server.requests();
+    pass(500);
+    tapOn("Harvest");
+    EXPECT_EQ(server.requests(),
+              (GameServer::Requests{
+                  {Op::CG_LANDOWNER_EXTRACT_EXP, ByteWriter().write(Long64{0, 3}).write(ANN).writeByte(0).bytes()}}));
+}
+
 TEST_F(LandlordsTest, NamesAreNoMarkup) {
     const std::string name = "<b>{0}</b> & co";
     openAs(Constants::FREEDOM);

@@ -232,6 +232,20 @@ TEST_F(MysteryShopTest, WhoeverStaysSeesTheNextGoodsBeforeHeBuysThem) {
     EXPECT_EQ(server.requests(), nothing) << "once is enough";
 }
 
+TEST_F(MysteryShopTest, NewGoodsThatHaveComeByThemselvesAreNotPaidAway) {
+    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::MISTERY_SHOP_REFRESH);
+    const Requests refreshed{{Opcodes::CG_REFRESH_MISTERYSHOP, {}}};
+    bring({1, 2, 3});
+    tapOn("New goods");
+    answer("Yes");
+    EXPECT_EQ(server.requests(), refreshed);
+    tapOn("New goods");
+    ServerClock::TIME_DELTA += 5;
+    bring({4, 5, 6});
+    answer("Yes");
+    EXPECT_EQ(server.requests(), nothing);
+}
+
 // ---- The others
 
 TEST_F(ShopsTest, OfSingleGoodsOneBuysAsManyAsOneCanPay) {
@@ -280,6 +294,8 @@ TEST_F(ShopsTest, TheCarryShopSellsForThePriceThatWasTapped) {
     offer(900); // the same again
     tap(first);
     EXPECT_EQ(server.requests(), bought);
+    drag(first, first + Point{135, 0}); // to another place in the shop
+    EXPECT_EQ(server.requests(), nothing);
 }
 
 TEST_F(ShopsTest, WhatWasSoldComesBackFromItsOwnSlot) {
