@@ -88,9 +88,7 @@ void EudemonController::quickHuntResult(bool goesOn, int coins, int times) {
 }
 
 void EudemonController::talentInfoReceived(const EudemonDetailRecord& detail) {
-    map().hideLevelUp();
-    ViewManager::instance().eudemonTalent().updateInfo(detail);
-    ViewManager::instance().eudemonTalent().show();
+    ViewManager::instance().eudemonTalent().showInfo(detail);
 }
 
 void EudemonController::mergeTalentInfoReceived(int slot, const EudemonNameRecord& item) {

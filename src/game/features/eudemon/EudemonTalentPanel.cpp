@@ -1,9 +1,11 @@
 #include "game/features/eudemon/EudemonTalentPanel.h"
 
 #include "core/config/NotificationIds.h"
+#include "game/features/eudemon/EudemonMapView.h"
 #include "game/features/eudemon/EudemonMessages.h"
 #include "game/features/eudemon/EudemonTalentView.h"
 #include "game/features/shop/ShopMessages.h"
+#include "game/frame/ViewManager.h"
 
 EudemonTalentPanel::EudemonTalentPanel() : window_(own<EudemonTalentView>()) {
     window_->buyCallBack = &ShopMessages::CG_SINGLE_INFO; // the answer opens the purchase
@@ -13,11 +15,16 @@ EudemonTalentPanel::EudemonTalentPanel() : window_(own<EudemonTalentView>()) {
 EudemonTalentPanel::~EudemonTalentPanel() = default;
 
 void EudemonTalentPanel::setEudemon(const Ref<EudemonRecord>& eudemon) {
+    eudemonId_ = eudemon->eudemonId;
     window_->setEudemon(eudemon);
 }
 
-void EudemonTalentPanel::updateInfo(const EudemonDetailRecord& detail) {
+void EudemonTalentPanel::showInfo(const EudemonDetailRecord& detail) {
+    if (detail.eudemonId != eudemonId_)
+        return; // a late answer: the books of this one would go to that
+    ViewManager::instance().eudemonMap().hideLevelUp();
     window_->updateInfo(detail);
+    show();
 }
 
 void EudemonTalentPanel::onShow() {

@@ -12,10 +12,11 @@ public:
     ~EudemonTalentPanel() override;
 
     void setEudemon(const Ref<EudemonRecord>& eudemon); // whose talents have been asked for
-    void updateInfo(const EudemonDetailRecord& detail);
+    void showInfo(const EudemonDetailRecord& detail);   // opens it; nothing when it is about another one
 
 private:
     void onShow() override;
 
     const Ref<EudemonTalentView> window_;
+    Long64 eudemonId_;
 };

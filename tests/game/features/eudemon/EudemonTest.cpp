@@ -78,6 +78,27 @@ TEST_F(EudemonTest, OneOpenCellOfTheMeridianStaysFree) {
     EXPECT_TRUE(reads("Make all cells anew that are not locked, for 1000 gold?")) << "with one that stays";
 }
 
+TEST_F(EudemonTest, ALateAnswerGivesNobodyTheBooksOfAnother) {
+    visit(4);
+    const auto learn = [](uint32_t id) {
+        EudemonDetailRecord detail;
+        detail.eudemonId = {0, id};
+        detail.skyLayer = detail.step = 1;
+        ControllerRegistry::instance().eudemon().talentInfoReceived(detail);
+    };
+    for (const char* name : {"Qilin", "Fox"}) {
+        tapOn(name);
+        tapOn("Raise");
+        tapOn("Talents");
+        home.hideLevelUp();
+        pass(500);
+    }
+    learn(3);
+    EXPECT_FALSE(reads("To next step"));
+    learn(5);
+    EXPECT_TRUE(reads("To next step"));
+}
+
 TEST_F(EudemonTest, PlacesOpenOneAfterTheOther) {
     visit(2);
     tap({809, 322}); // the fourth
