@@ -1,3 +1,4 @@
+#include "game/config/DailyCounterTypes.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/formation/FormationDungeonMessageHandlers.h"
 #include "game/features/formation/FormationKeeperItem.h"
@@ -6,6 +7,8 @@
 #include "game/features/formation/FormationPointItem.h"
 #include "game/features/formation/FormationRaidsPopup.h"
 #include "game/features/formation/MatrixFormationMapView.h"
+#include "game/features/player/DailyCounterController.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
@@ -148,4 +151,33 @@ TEST_F(MatrixFormationTest, ASweepAsksForOneAfterTheOther) {
     EXPECT_TRUE(reads("00:15"));
     view.clear();
     EXPECT_TRUE(FormationRaidsPopup::isRaidsComplete) << "the next player can fight";
+}
+
+// A few resets are free, and only those that are not cost gold.
+TEST_F(MatrixFormationTest, AResetCostsWhatTheQuestionSays) {
+    const auto say = [](int type, int left) {
+        const auto counter = make<DailyCounterRecord>();
+        counter->dataType = type;
+        counter->times = left;
+        ControllerRegistry::instance().dailyCounter().updateCounter(counter);
+    };
+    const auto reset = [&](const std::string& answer) {
+        pass(500);
+        tapOn(answer);
+        pass(500);
+        return server.requests();
+    };
+    const GameServer::Requests nothing, sent{request(Opcodes::CG_RESET_FORMATION)};
+    const std::string price = "Let all keepers return for 100 gold?";
+    say(DailyCounterTypes::FORMATION_FREE_FRESH, 1);
+    say(DailyCounterTypes::FORMATION_VIP_FRESH, 1);
+    tapOn("Reset");
+    EXPECT_FALSE(reads(price));
+    EXPECT_EQ(reset("Yes"), sent);
+    say(DailyCounterTypes::FORMATION_FREE_FRESH, 0);
+    tapOn("Reset for gold");
+    EXPECT_TRUE(reads(price));
+    EXPECT_EQ(reset("No"), nothing);
+    tapOn("Reset for gold");
+    EXPECT_EQ(reset("Yes"), sent);
 }

@@ -14,7 +14,7 @@ namespace {
 
 using Keys = GamePropertyKeys;
 
-const Long64 ZHAO{7, 1}, GUAN{7, 2};
+const Long64 ZHAO{7, 1}, GUAN{7, 2}, ZHANG{7, 3};
 
 class RoleAssistPageTest : public PackFixture {
 protected:
@@ -37,7 +37,8 @@ protected:
                 .writeInt(0)
                 .writeShort(0);
         GameServer::say<AssistRoleLevelMessageHandlers>(OpcodeTable::GC_ASSIST_ROLE_LEVELS, ranks);
-        ControllerRegistry::instance().pet().setPetList({general(ZHAO, "Zhao Yun"), general(GUAN, "Guan Yu")});
+        ControllerRegistry::instance().pet().setPetList(
+            {general(ZHAO, "Zhao Yun"), general(GUAN, "Guan Yu"), general(ZHANG, "Zhang Fei")});
     }
 
     PropertyMap& zhao = ControllerRegistry::instance().playerProps().playerPropMap;
@@ -87,4 +88,17 @@ TEST_F(RoleAssistPageTest, TheHeadsGoWithASecondTapAndWithThePage) {
     EXPECT_TRUE(tapHead());
     role.turnTo(PanelIds::ROLE_BAG_BOX);
     EXPECT_FALSE(ViewManager::instance().petHeadStrip().isShown());
+}
+
+TEST_F(RoleAssistPageTest, WhoWasChosenStandsWhereHeIsTold) {
+    zhao[Keys::LEVEL] = 40;
+    zhao[Keys::ROLEBASE_XIUWEI] = 100;
+    ViewManager::instance().role().showPage(PanelIds::ROLE_ASSIST_BOX);
+    tap({550, 285});
+    tapOn("Zhang Fei");
+    tapOn("Behind");
+    server.requests();
+    tapOn("Fight");
+    EXPECT_EQ(server.requests(), (GameServer::Requests{{OpcodeTable::CG_CULTIVATE_BATTLE,
+                                                        {0, 0, 0, 7, 0, 0, 0, 1, 0, 0, 0, 7, 0, 0, 0, 3, 2}}}));
 }

@@ -94,6 +94,17 @@ TEST_F(RoleTrainPageTest, ARefusedResultIsForgotten) {
     EXPECT_FALSE(reads("Keep"));
 }
 
+// The better ways cost gold.
+TEST_F(RoleTrainPageTest, HeIsTrainedInTheWayThatIsChosen) {
+    tap({600, 170}); // the second shell
+    tapOn("Ask the shell");
+    EXPECT_EQ(server.requests(), (GameServer::Requests{{Opcodes::CG_TRAIN, {0, 0, 0, 7, 0, 0, 0, 1, 2}}}));
+    sayInfo({20, 20, 20});
+    tap({520, 170});
+    tapOn("Ask the shell");
+    EXPECT_EQ(server.requests(), (GameServer::Requests{{Opcodes::CG_TRAIN, {0, 0, 0, 7, 0, 0, 0, 1, 1}}}));
+}
+
 TEST_F(RoleTrainPageTest, WhoHasLearntAllIsNotTrained) {
     sayInfo({100, 100, 99}); // 2 * 40 + 20 is the most
     EXPECT_TRUE(reads("Ask the shell"));

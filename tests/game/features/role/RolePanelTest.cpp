@@ -140,6 +140,22 @@ TEST_F(RolePanelTest, ADropGoesWhereItFalls) {
     EXPECT_EQ(drop(goods(8), goods(9)), nothing);
 }
 
+// A blueprint is used up for what the general wears who is shown.
+TEST_F(RolePanelTest, ABlueprintMakesThePieceBetterOnWhichItLies) {
+    const auto sword = make<ItemTemplateRecord>();
+    sword->templateId = 4;
+    sword->specProps = {{Keys::UPGRADE_TUZHI, "3"}};
+    items.addItemTemplates({sword});
+    items.updateBagItem({}, Bags::PRIM, item(3));
+    items.updateBagItem(GUAN, Bags::PET_EQUIP, item(4, 1));
+    panel.showPage(PanelIds::ROLE_INFO_BOX);
+    panel.selectPet(ControllerRegistry::instance().pet().getPetById(GUAN));
+    server.requests();
+    LayersFixture::tap({12 + 15 + 94 + 66, 62 + 336 + 16}); // on the weapon's upper right corner
+    EXPECT_EQ(server.requests(),
+              (Requests{{OpcodeTable::CG_OPEN_ITEM, {Bags::PET_EQUIP, 0, 1, 0, 0, 0, 0, 0, 0, 0, 8}}}));
+}
+
 TEST_F(RolePanelTest, SlotsCostWhatTheQuestionSays) {
     panel.showPage(PanelIds::ROLE_STORE_BOX);
     tap(cell(Bags::PRIM, 20, false));
