@@ -209,3 +209,19 @@ TEST_F(GemsTest, NobodyMergesMoreThanHeHasOrSomethingElse) {
     EXPECT_EQ(server.requests(), nothing);
     EXPECT_FALSE(reads("Cancel"));
 }
+
+TEST_F(GemsTest, GemsBecomeTheKindThatWasChosen) {
+    jewel.selectedGem = have(0, 2, 8);
+    ByteWriter body;
+    body.writeShort(0).writeShort(3);
+    for (const int quality : {1, 2, 4})
+        body.writeInt(GEM + quality).writeUTF("Gem " + std::to_string(quality));
+    GameServer::say<JewelMessageHandlers>(OpcodeTable::GC_TRANSFER_JEWEL_INFO, body);
+    tapOn("1");
+    type("2");
+    tapOn("Gem 1");
+    EXPECT_FALSE(reads("Gem 2")) << "that is what he has";
+    tapOn("Gem 4");
+    EXPECT_EQ(answer("Transfer"),
+              (Requests{{OpcodeTable::CG_CONFIRM_TRANSFER_JEWEL, {0, 0, 0, 2, 0, 0, 0, uint8_t(GEM + 4)}}}));
+}
