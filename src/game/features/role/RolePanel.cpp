@@ -55,6 +55,7 @@ void RolePanel::onShow() {
 void RolePanel::onClose() {
     window_->closePages();
     heads().hide();
+    chosen_ = nullptr;
 }
 
 void RolePanel::clear() {
