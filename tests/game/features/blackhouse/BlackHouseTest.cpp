@@ -69,6 +69,12 @@ protected:
             body.writeUTF(turn.ghost).writeUTF("").writeUTF("").writeUTF("").writeByte(1);
         say(OpcodeTable::GC_BLACK_HOUSE_ROOM_INFO, body);
     }
+    static void setRuns(int times) { // that he may begin today
+        const auto runs = make<DailyCounterRecord>();
+        runs->dataType = DailyCounterTypes::BLACKHOUSE;
+        runs->times = times;
+        ControllerRegistry::instance().dailyCounter().updateCounter(runs);
+    }
     static void startFight(const std::string& boss) {
         say(OpcodeTable::GC_BLACK_HOUSE_BOSS_INFO,
             ByteWriter().writeInt(6).writeInt(2).writeUTF("oldlantern").writeUTF(boss));
@@ -258,10 +264,7 @@ TEST_F(BlackHouseTest, AnotherBoardEndsTheTurn) {
 
 TEST_F(BlackHouseTest, SpiritsAreBoughtUpToTheHighest) {
     tapPicture("blackhouse_plus"); // not before the day's runs are known
-    const auto runs = make<DailyCounterRecord>();
-    runs->dataType = DailyCounterTypes::BLACKHOUSE;
-    runs->times = 1;
-    ControllerRegistry::instance().dailyCounter().updateCounter(runs);
+    setRuns(1);
     tapPicture("blackhouse_plus");
     tapOn("Yes");
     EXPECT_EQ(server.asked(), "1241()");
@@ -271,6 +274,43 @@ TEST_F(BlackHouseTest, SpiritsAreBoughtUpToTheHighest) {
     playCard();
     tapPicture("blackhouse_plus");
     EXPECT_EQ(server.asked(), "");
+}
+
+TEST_F(BlackHouseTest, NoRunIsGivenUpUnasked) {
+    struct {
+        int state;
+        const char* question;
+    } const runs[] = {{0, "This run is not over yet. Leave it, and begin a new one?"},
+                      {Constants::FINISH_NOBONUS, "Your chest is still unopened. Leave it, and begin a new run?"},
+                      {Constants::FINISH, nullptr}};
+    setRuns(1);
+    for (const auto& [state, question] : runs) {
+        showRoad(state);
+        tapOn("Begin anew");
+        if (question) {
+            EXPECT_TRUE(reads(question));
+            tapOn("No");
+            pass(500);
+            EXPECT_EQ(server.asked(), "");
+            tapOn("Begin anew");
+            tapOn("Yes");
+            pass(500);
+        }
+        EXPECT_EQ(server.asked(), "1222()");
+    }
+}
+
+TEST_F(BlackHouseTest, ASteadyHandIsPaidForUntilItIsSwitchedOff) {
+    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::BLACK_HOUSE_FULL_DICE);
+    enter();
+    tapOn("Steady hand");
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "1242(,1)");
+    say(OpcodeTable::GC_BLACK_HOUSE_FULL_DICE_STATE, ByteWriter().writeByte(1));
+    pass(500);
+    tapOn("Steady hand: on");
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "1242(,0)");
 }
 
 TEST_F(BlackHouseTest, AGhostWaitsForTheEndOfTheTurn) {
