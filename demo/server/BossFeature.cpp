@@ -7,7 +7,7 @@
 #include "demo/server/QueuesFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
-#include "game/features/cd/CdQueueTypes.h"
+#include "game/features/cooldowns/CdQueueTypes.h"
 #include "runtime/time/Clock.h"
 
 #include <algorithm>

@@ -8,7 +8,7 @@
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
-#include "game/features/cd/CdQueueTypes.h"
+#include "game/features/cooldowns/CdQueueTypes.h"
 #include "runtime/time/Clock.h"
 #include "runtime/time/Timer.h"
 

@@ -8,7 +8,7 @@
 #include "demo/server/SceneFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
-#include "game/features/cd/CdQueueTypes.h"
+#include "game/features/cooldowns/CdQueueTypes.h"
 #include "game/features/dailyquest/DailyQuestConstants.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemTypes.h"

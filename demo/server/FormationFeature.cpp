@@ -5,7 +5,7 @@
 #include "demo/server/QueuesFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
-#include "game/features/cd/CdQueueTypes.h"
+#include "game/features/cooldowns/CdQueueTypes.h"
 
 #include <algorithm>
 

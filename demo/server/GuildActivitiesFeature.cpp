@@ -6,8 +6,8 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/guild/GuildConstants.h"
-#include "game/features/guild/SevenStarConstants.h"
-#include "game/features/moneytree/MoneyTreeRecord.h"
+#include "game/features/guildactivities/MoneyTreeRecord.h"
+#include "game/features/guildactivities/SevenStarConstants.h"
 
 using Guilds = GuildConstants;
 using Keys = GamePropertyKeys;

@@ -13,7 +13,7 @@
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
-#include "game/features/cd/CdQueueTypes.h"
+#include "game/features/cooldowns/CdQueueTypes.h"
 #include "game/features/dailyquest/DailyQuestConstants.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/mission/MissionStageStates.h"

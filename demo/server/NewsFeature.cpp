@@ -1,6 +1,6 @@
 #include "demo/server/SceneFeature.h"
 #include "game/config/OpcodeTable.h"
-#include "game/features/social/NoticeActionTypes.h"
+#include "game/features/notices/NoticeActionTypes.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/data/PropertyPair.h"
-#include "game/features/cd/CdQueueTypes.h"
+#include "game/features/cooldowns/CdQueueTypes.h"
 #include "runtime/time/Clock.h"
 
 #include <algorithm>

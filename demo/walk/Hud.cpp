@@ -4,7 +4,7 @@
 #include "demo/server/RightsFeature.h"
 #include "demo/walk/Walk.h"
 #include "game/config/DailyCounterTypes.h"
-#include "game/features/cd/CdQueueTypes.h"
+#include "game/features/cooldowns/CdQueueTypes.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "demo/server/BuffsFeature.h"
 #include "demo/server/QueuesFeature.h"
 #include "demo/walk/Walk.h"
-#include "game/features/cd/CdQueueTypes.h"
+#include "game/features/cooldowns/CdQueueTypes.h"
 
 namespace {
 

@@ -11,7 +11,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/img/LoadImage.h"
 #include "game/boot/ClientMain.h"
-#include "game/features/social/NewsBox.h"
+#include "game/features/notices/NewsBox.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/DigitNumber.h"
 #include "game/widgets/ItemCell.h"

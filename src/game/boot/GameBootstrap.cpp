@@ -1,8 +1,8 @@
 #include "game/boot/GameBootstrap.h"
 
 #include "core/Host.h"
-#include "game/features/player/GameSettingsData.h"
-#include "game/features/social/SystemMessages.h"
+#include "game/features/notices/SystemMessages.h"
+#include "game/features/settings/GameSettingsData.h"
 #include "game/frame/NetworkFacade.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/ItemTipManager.h"

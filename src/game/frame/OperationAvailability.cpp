@@ -1,7 +1,7 @@
 #include "game/frame/OperationAvailability.h"
 
 #include "core/mvc/NotificationBus.h"
-#include "game/features/fateslot/FateSlotController.h"
+#include "game/features/fates/FateSlotController.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/mission/MissionController.h"

@@ -5,11 +5,11 @@
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/SceneBackground.h"
 #include "core/ui/core/StageLayers.h"
+#include "game/features/chat/MainChatBox.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/hud/RightSideWidgetStack.h"
 #include "game/features/hud/TopFunctionPanel.h"
 #include "game/features/scene/CityMapView.h"
-#include "game/features/social/MainChatBox.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/WebBrowserPanel.h"
 

@@ -15,7 +15,7 @@
 #include "game/data/ItemTemplateRecord.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/player/PlayerPropertyController.h"
-#include "game/features/skillStone/SkillStoneWeaponUtil.h"
+#include "game/features/skillstones/SkillStoneWeaponUtil.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/FeatureGate.h"
 #include "game/widgets/ItemTipManager.h"

@@ -18,7 +18,7 @@
 #include "game/features/items/EquipMergeConstants.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/items/ItemTypes.h"
-#include "game/features/skillStone/SkillStoneWeaponUtil.h"
+#include "game/features/skillstones/SkillStoneWeaponUtil.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/FeatureGate.h"
 #include "game/widgets/ItemTipManager.h"

@@ -6,7 +6,7 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/config/PanelIds.h"
-#include "game/features/gemStone/GemStoneController.h"
+#include "game/features/gems/GemStoneController.h"
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/widgets/BagItemCell.h"

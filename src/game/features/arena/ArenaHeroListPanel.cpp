@@ -4,8 +4,8 @@
 #include "core/mvc/NotificationBus.h"
 #include "game/features/arena/ArenaHeroListPopup.h"
 #include "game/features/arena/ArenaHeroListRow.h"
-#include "game/features/social/ChatConfig.h"
-#include "game/features/social/FriendMessages.h"
+#include "game/features/chat/ChatConfig.h"
+#include "game/features/friends/FriendMessages.h"
 
 ArenaHeroListPanel::ArenaHeroListPanel() : window_(own<ArenaHeroListPopup>()) {
     window_->closeCallBack = {this, &ArenaHeroListPanel::close};

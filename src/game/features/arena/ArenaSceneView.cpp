@@ -17,7 +17,7 @@
 #include "game/features/arena/ArenaBattleLogLine.h"
 #include "game/features/arena/ArenaMessages.h"
 #include "game/features/arena/ArenaOpponentHead.h"
-#include "game/features/cd/CdQueueItem.h"
+#include "game/features/cooldowns/CdQueueItem.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/tutor/TutorTargets.h"
 #include "game/frame/ControllerRegistry.h"

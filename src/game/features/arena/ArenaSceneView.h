@@ -1,7 +1,7 @@
 #pragma once
 #include "core/ui/core/SceneBackground.h"
 #include "game/features/arena/ArenaRecords.h"
-#include "game/features/cd/CdRecord.h"
+#include "game/features/cooldowns/CdRecord.h"
 
 #include <vector>
 

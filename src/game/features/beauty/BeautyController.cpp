@@ -12,7 +12,7 @@
 #include "game/features/beauty/BeautyMessages.h"
 #include "game/features/beauty/BeautyPanel.h"
 #include "game/features/beauty/BeautyReceiveMapView.h"
-#include "game/features/cd/LeftQueueBar.h"
+#include "game/features/cooldowns/LeftQueueBar.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/hud/RightSideWidgetStack.h"
 #include "game/features/hud/TopFunctionButton.h"

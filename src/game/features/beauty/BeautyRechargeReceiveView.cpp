@@ -9,7 +9,7 @@
 #include "game/features/beauty/BeautyConstants.h"
 #include "game/features/beauty/BeautyController.h"
 #include "game/features/beauty/BeautyMessages.h"
-#include "game/features/player/VipPanel.h"
+#include "game/features/vip/VipPanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/IconHeadItem.h"

@@ -4,7 +4,7 @@
 #include "core/ui/core/Button.h"
 #include "core/ui/core/ToolTip.h"
 #include "game/features/blackhouse/BlackHouseMessages.h"
-#include "game/features/player/LocalSettingKeys.h"
+#include "game/features/settings/LocalSettingKeys.h"
 #include "game/widgets/PriceQuestion.h"
 
 BlackHouseHpCounter::BlackHouseHpCounter()

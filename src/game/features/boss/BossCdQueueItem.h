@@ -1,5 +1,5 @@
 #pragma once
-#include "game/features/cd/CdQueueItem.h"
+#include "game/features/cooldowns/CdQueueItem.h"
 
 // The wait between two attacks on the boss.
 class BossCdQueueItem : public CdQueueItem {

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/mvc/IView.h"
 #include "game/features/boss/WorldBossRecords.h"
-#include "game/features/cd/CdRecord.h"
+#include "game/features/cooldowns/CdRecord.h"
 #include "runtime/time/Tween.h"
 
 class WorldBossSceneView;

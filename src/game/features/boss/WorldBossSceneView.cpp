@@ -15,7 +15,7 @@
 #include "game/features/boss/BossDamageDetailView.h"
 #include "game/features/boss/BossTopArea.h"
 #include "game/features/hud/MainHudView.h"
-#include "game/features/player/LocalSettingKeys.h"
+#include "game/features/settings/LocalSettingKeys.h"
 #include "game/frame/ViewManager.h"
 
 namespace {

@@ -2,7 +2,7 @@
 #include "core/ui/core/SceneBackground.h"
 #include "game/features/boss/WorldBossGround.h"
 #include "game/features/boss/WorldBossRecords.h"
-#include "game/features/cd/CdRecord.h"
+#include "game/features/cooldowns/CdRecord.h"
 
 class BaseTextField;
 class BossActionRow;

@@ -5,7 +5,7 @@
 #include "game/features/chargereward/ChargeRewardMessages.h"
 #include "game/features/chargereward/ChargeRewardWindow.h"
 #include "game/features/player/PlayerPropertyController.h"
-#include "game/features/player/VipPanel.h"
+#include "game/features/vip/VipPanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 

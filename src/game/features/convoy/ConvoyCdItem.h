@@ -1,5 +1,5 @@
 #pragma once
-#include "game/features/cd/CdQueueItem.h"
+#include "game/features/cooldowns/CdQueueItem.h"
 
 // How long the player's boat is still on its way, or his men lie low after an attack. Only that can be ended by a tap:
 // a boat has buttons for it.

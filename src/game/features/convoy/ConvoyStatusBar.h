@@ -1,6 +1,6 @@
 #pragma once
-#include "game/features/cd/CdRecord.h"
 #include "game/features/convoy/ConvoyRecords.h"
+#include "game/features/cooldowns/CdRecord.h"
 #include "runtime/base/Callback.h"
 #include "runtime/display/Sprite.h"
 

@@ -10,7 +10,7 @@
 #include "game/features/dailyquest/DailyQuestMessages.h"
 #include "game/features/dailyquest/DailyQuestWindow.h"
 #include "game/features/player/DailyCounterController.h"
-#include "game/features/player/LocalSettingKeys.h"
+#include "game/features/settings/LocalSettingKeys.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/FeatureGate.h"
 #include "game/widgets/PriceQuestion.h"

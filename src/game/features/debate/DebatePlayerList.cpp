@@ -5,8 +5,8 @@
 #include "core/ui/datagrid/GridList.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
-#include "game/features/social/ChatConfig.h"
-#include "game/features/social/FriendMessages.h"
+#include "game/features/chat/ChatConfig.h"
+#include "game/features/friends/FriendMessages.h"
 
 namespace {
 

@@ -11,7 +11,7 @@
 #include "game/features/draug/DraugSiftCost.h"
 #include "game/features/draug/DraugSiftTypes.h"
 #include "game/features/draug/DraugStoneCell.h"
-#include "game/features/player/LocalSettingKeys.h"
+#include "game/features/settings/LocalSettingKeys.h"
 #include "game/frame/FeatureGate.h"
 #include "game/widgets/PriceQuestion.h"
 

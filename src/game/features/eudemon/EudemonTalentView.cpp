@@ -14,7 +14,7 @@
 #include "game/config/PanelIds.h"
 #include "game/features/eudemon/EudemonTalentStepLadder.h"
 #include "game/features/items/ItemBagController.h"
-#include "game/features/player/LocalSettingKeys.h"
+#include "game/features/settings/LocalSettingKeys.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/widgets/IconHeadItem.h"
 #include "game/widgets/PriceQuestion.h"

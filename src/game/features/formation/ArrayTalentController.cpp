@@ -5,8 +5,8 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/formation/DeployPanel.h"
 #include "game/features/formation/FormationArrayMessages.h"
-#include "game/features/formation/TalentResearchPanel.h"
 #include "game/features/generals/PetRosterController.h"
+#include "game/features/talents/TalentResearchPanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 

@@ -6,7 +6,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/StringUtil.h"
 #include "game/config/PanelIds.h"
-#include "game/features/WeaponFallDown/WeaponFallDownPanel.h"
+#include "game/features/divineweapons/WeaponFallDownPanel.h"
 #include "game/features/draug/DraugPanel.h"
 #include "game/features/formation/ArrayRecord.h"
 #include "game/features/generals/GeneralRecruitPanel.h"

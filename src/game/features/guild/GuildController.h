@@ -1,13 +1,13 @@
 #pragma once
 #include "core/mvc/IController.h"
-#include "game/features/guild/GuildActivityStateRecord.h"
 #include "game/features/guild/GuildApplicantRecord.h"
-#include "game/features/guild/GuildFunctionRecord.h"
 #include "game/features/guild/GuildInfoRecord.h"
 #include "game/features/guild/GuildLogRecord.h"
 #include "game/features/guild/GuildNameLevelRecord.h"
-#include "game/features/guild/SevenStarMemberRecord.h"
-#include "game/features/moneytree/MoneyTreeRecord.h"
+#include "game/features/guildactivities/GuildActivityStateRecord.h"
+#include "game/features/guildactivities/GuildFunctionRecord.h"
+#include "game/features/guildactivities/MoneyTreeRecord.h"
+#include "game/features/guildactivities/SevenStarMemberRecord.h"
 
 // Hands each message of the server to the window that shows it. Whether the player is in a guild and what he may do
 // there is said by his properties (GamePropertyKeys::GUILDID, GUILDPRIV); ask here.

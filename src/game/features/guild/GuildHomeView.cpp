@@ -11,13 +11,13 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "core/ui/txt/ScrollTextArea.h"
 #include "game/config/PanelIds.h"
-#include "game/features/guild/GuildActivityLevelPanel.h"
 #include "game/features/guild/GuildApplicantReviewList.h"
 #include "game/features/guild/GuildConstants.h"
 #include "game/features/guild/GuildFacts.h"
 #include "game/features/guild/GuildInfoRecord.h"
 #include "game/features/guild/GuildLogList.h"
 #include "game/features/guild/GuildMemberRow.h"
+#include "game/features/guildactivities/GuildActivityLevelPanel.h"
 
 namespace {
 

@@ -5,9 +5,9 @@
 #include "core/net/ServerClock.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/StringUtil.h"
+#include "game/features/chat/ChatConfig.h"
+#include "game/features/chat/ChatController.h"
 #include "game/features/guild/GuildLogRecord.h"
-#include "game/features/social/ChatConfig.h"
-#include "game/features/social/ChatController.h"
 #include "game/frame/ControllerRegistry.h"
 
 namespace {

@@ -4,10 +4,10 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/PopupMenu.h"
 #include "core/utils/Html.h"
+#include "game/features/chat/ChatConfig.h"
+#include "game/features/chat/ChatController.h"
+#include "game/features/friends/FriendMessages.h"
 #include "game/features/guild/GuildMemberRecord.h"
-#include "game/features/social/ChatConfig.h"
-#include "game/features/social/ChatController.h"
-#include "game/features/social/FriendMessages.h"
 #include "game/frame/ControllerRegistry.h"
 
 namespace {

@@ -2,10 +2,10 @@
 #include "core/mvc/IController.h"
 #include "game/data/ItemInstanceRecord.h"
 #include "game/data/ItemTemplateRecord.h"
-#include "game/features/WeaponFallDown/WeaponFallDownValueRecord.h"
+#include "game/features/divineweapons/WeaponFallDownValueRecord.h"
 #include "game/features/items/ItemSourceRecord.h"
 #include "game/features/scene/BuildingFunctionHandler.h"
-#include "game/features/skillStone/SkillStoneRecord.h"
+#include "game/features/skillstones/SkillStoneRecord.h"
 #include "runtime/base/Callback.h"
 
 #include <map>

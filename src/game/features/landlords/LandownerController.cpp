@@ -5,7 +5,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/PanelIds.h"
-#include "game/features/cd/LeftQueueBar.h"
+#include "game/features/cooldowns/LeftQueueBar.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/landlords/LandlordConstants.h"
 #include "game/features/landlords/LandlordMessages.h"

@@ -10,7 +10,7 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/PanelIds.h"
-#include "game/features/cd/CdButton.h"
+#include "game/features/cooldowns/CdButton.h"
 #include "game/features/mission/MissionStageItem.h"
 #include "game/features/player/DailyCounterController.h"
 #include "game/features/tutor/TutorTargets.h"

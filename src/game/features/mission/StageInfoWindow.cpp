@@ -11,7 +11,7 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "game/config/PanelIds.h"
-#include "game/features/cd/CdButton.h"
+#include "game/features/cooldowns/CdButton.h"
 #include "game/features/mission/MissionMonsterItem.h"
 #include "game/features/mission/MissionStageRewardCell.h"
 #include "game/features/mission/MissionSweepCountDialog.h"

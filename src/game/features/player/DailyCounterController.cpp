@@ -10,7 +10,7 @@
 #include "game/features/beauty/BeautyReceiveMapView.h"
 #include "game/features/dailyquest/DailyQuestController.h"
 #include "game/features/dailyquest/DailyQuestPanel.h"
-#include "game/features/guild/GuildPrayPanel.h"
+#include "game/features/guildactivities/GuildPrayPanel.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/hud/TopFunctionIds.h"
 #include "game/features/tax/TaxPanel.h"

@@ -13,7 +13,7 @@
 #include "game/features/generals/BattleForceMessages.h"
 #include "game/features/player/DailyCounterController.h"
 #include "game/features/player/PlayerMoneyBar.h"
-#include "game/features/player/VipPanel.h"
+#include "game/features/vip/VipPanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/FeatureGate.h"
 #include "game/frame/ViewManager.h"

@@ -4,7 +4,7 @@
 #include "core/ui/core/PopupMenu.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "game/config/PanelIds.h"
-#include "game/features/gemStone/RoleGemInlayPage.h"
+#include "game/features/gems/RoleGemInlayPage.h"
 #include "game/features/generals/RoleAssistPage.h"
 #include "game/features/generals/RoleTrainPage.h"
 #include "game/features/role/RoleBagPage.h"

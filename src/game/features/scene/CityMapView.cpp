@@ -7,7 +7,7 @@
 #include "game/features/beauty/BeautyController.h"
 #include "game/features/eudemon/EudemonController.h"
 #include "game/features/generals/PetRosterController.h"
-#include "game/features/hegemony/HegemonyCityView.h"
+#include "game/features/holycity/HegemonyCityView.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/mission/MissionController.h"
 #include "game/features/player/PlayerPropertyController.h"

@@ -4,7 +4,7 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "game/features/activity/ActivityListPanel.h"
-#include "game/features/cd/LeftQueueBar.h"
+#include "game/features/cooldowns/LeftQueueBar.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/hud/MainToolBar.h"
 #include "game/features/hud/TopFunctionIds.h"

@@ -8,9 +8,9 @@
 #include "core/ui/txt/InputBox.h"
 #include "core/ui/txt/MarqueeText.h"
 #include "game/config/PanelIds.h"
+#include "game/features/chat/ChatConfig.h"
 #include "game/features/shop/MarketCategoryTree.h"
 #include "game/features/shop/MarketGoodsItem.h"
-#include "game/features/social/ChatConfig.h"
 
 namespace {
 

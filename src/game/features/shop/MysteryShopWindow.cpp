@@ -9,9 +9,9 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/StringUtil.h"
 #include "game/config/PanelIds.h"
+#include "game/features/chat/ChatConfig.h"
+#include "game/features/chat/ChatController.h"
 #include "game/features/shop/MysteryShopGoodsCell.h"
-#include "game/features/social/ChatConfig.h"
-#include "game/features/social/ChatController.h"
 #include "game/frame/ControllerRegistry.h"
 
 #include <algorithm>

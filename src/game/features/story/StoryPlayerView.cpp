@@ -6,7 +6,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "game/boot/GamePreloader.h"
-#include "game/features/hegemony/HegemonyCityView.h"
+#include "game/features/holycity/HegemonyCityView.h"
 #include "game/features/story/StoryMessages.h"
 #include "game/features/story/StoryScenePlayer.h"
 #include "game/features/story/StoryScript.h"

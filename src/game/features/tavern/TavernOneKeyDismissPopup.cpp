@@ -6,7 +6,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/tab/CheckBox.h"
 #include "core/ui/txt/BaseTextField.h"
-#include "game/features/player/LocalSettingKeys.h"
+#include "game/features/settings/LocalSettingKeys.h"
 #include "game/widgets/PriceQuestion.h"
 
 TavernOneKeyDismissPopup::TavernOneKeyDismissPopup()

@@ -7,8 +7,8 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
-#include "game/features/player/LocalSettingKeys.h"
 #include "game/features/player/PlayerPropertyController.h"
+#include "game/features/settings/LocalSettingKeys.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/widgets/PriceQuestion.h"
 

@@ -7,7 +7,7 @@
 #include "game/features/generals/PetHeadStrip.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/player/DailyCounterRecord.h"
-#include "game/features/player/LocalSettingKeys.h"
+#include "game/features/settings/LocalSettingKeys.h"
 #include "game/features/tavern/TavernController.h"
 #include "game/features/tavern/TavernMessages.h"
 #include "game/features/tavern/TavernVisitView.h"

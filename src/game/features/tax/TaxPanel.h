@@ -2,7 +2,7 @@
 #include "core/mvc/IView.h"
 #include "core/mvc/Subscriptions.h"
 #include "game/data/PetInfoRecord.h"
-#include "game/features/cd/CdRecord.h"
+#include "game/features/cooldowns/CdRecord.h"
 #include "game/features/tax/TaxFactorRecord.h"
 #include "runtime/time/Timer.h"
 

@@ -1,0 +1,109 @@
+#include "game/features/chat/PrivateChatPanel.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/AlertDialog.h"
+#include "core/utils/Html.h"
+#include "game/features/chat/ChatConfig.h"
+#include "game/features/chat/ChatMessages.h"
+#include "game/features/chat/PrivateChatWindow.h"
+#include "game/features/friends/FriendController.h"
+#include "game/features/friends/FriendMessages.h"
+#include "game/frame/ControllerRegistry.h"
+
+#include <algorithm>
+
+PrivateChatPanel::PrivateChatPanel() : window_(own<PrivateChatWindow>()) {
+    window_->selectCallBack = {this, &PrivateChatPanel::select};
+    window_->removeCallBack = {this, &PrivateChatPanel::remove};
+    window_->sendCallBack = {this, &PrivateChatPanel::send};
+    window_->addFriendCallBack = {
+        this, [this] { ControllerRegistry::instance().friends().search(talks_.at(current_).partner.name); }};
+    window_->blackListCallBack = {this, &PrivateChatPanel::askToBlackList};
+}
+
+void PrivateChatPanel::openPartner(const ChatPartnerRecord& partner, bool isWanted) {
+    const bool isDisturbed = isOpen() && !window_->typed().empty() && !isWanted;
+    talks_[partner.roleId].partner = partner;
+    if (!isDisturbed)
+        select(partner.roleId);
+    if (isOpen())
+        showHeads();
+    else
+        show();
+}
+
+void PrivateChatPanel::appendMessage(const Long64& partnerId, const std::string& line) {
+    Talk& talk = talks_.at(partnerId);
+    talk.lines.push_back(line);
+    if (talk.lines.size() > ChatConfig::MAX_ROW)
+        talk.lines.pop_front(); // the window shows no more
+    if (partnerId == current_)
+        return window_->appendMessage(line);
+    if (window_->typed().empty())
+        return select(partnerId);
+    if (!std::exchange(talk.hasNews, true))
+        showHeads();
+}
+
+void PrivateChatPanel::select(const Long64& partnerId) {
+    leave();
+    current_ = partnerId;
+    Talk& talk = talks_.at(partnerId);
+    talk.hasNews = false;
+    window_->showTalk(talk.partner, talk.lines, talk.typed);
+    showHeads();
+}
+
+// By their pictures, and by name where these are the same.
+void PrivateChatPanel::showHeads() {
+    std::vector<PrivateChatWindow::Head> heads;
+    for (const auto& [roleId, talk] : talks_)
+        heads.push_back({talk.partner, roleId == current_, talk.hasNews});
+    std::ranges::sort(
+        heads, {}, [](const PrivateChatWindow::Head& head) { return head.partner.headName + "," + head.partner.name; });
+    window_->setPartners(heads);
+}
+
+void PrivateChatPanel::remove(const Long64& partnerId) {
+    talks_.erase(partnerId);
+    if (talks_.empty())
+        return close();
+    if (partnerId == current_)
+        return select(talks_.begin()->first);
+    showHeads();
+}
+
+void PrivateChatPanel::send(const std::string& text) {
+    ChatMessages::CG_PRIVATECHAT_MSG(current_, ChatConfig::formatLinkForServer(text));
+}
+
+// The answer is for whom was asked, whoever writes meanwhile.
+void PrivateChatPanel::askToBlackList() {
+    const ChatPartnerRecord& partner = talks_.at(current_).partner;
+    AlertDialog::askshow(ResourceStore::getLang("FriendItem_move", {Html::plain(partner.name)}),
+                         {this, [roleId = partner.roleId](int, uint32_t button) {
+                              if (button == AlertType::YESBTN)
+                                  FriendMessages::CG_FRIEND_ADD(roleId, ChatConfig::BLACK_LIST);
+                          }});
+}
+
+void PrivateChatPanel::onShow() {
+    window_->open();
+}
+
+void PrivateChatPanel::onClose() {
+    leave();
+    window_->clear();
+}
+
+// What is typed stays with the one for whom it is meant.
+void PrivateChatPanel::leave() {
+    if (const auto left = talks_.find(current_); left != talks_.end())
+        left->second.typed = window_->typed();
+    current_ = {};
+}
+
+void PrivateChatPanel::clear() {
+    talks_.clear();
+    current_ = {};
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "game/features/cooldowns/CdRecord.h"
+#include "runtime/display/Sprite.h"
+
+#include <array>
+
+class CdQueueItem;
+
+// The three queues that the HUD has room for. They lie behind the sign of the enhancement at the left edge of the
+// screen (LeftQueueBar) and slide out beside it. LEFTQUEUE_CDCHANGE says that something about them has changed.
+class CdQueueBar : public Sprite {
+public:
+    CdQueueBar();
+
+    void updateCd(const Ref<CdRecord>& record); // in its place, or the first free one
+    void showCdList(const std::vector<Ref<CdRecord>>& list);
+    void slideToggle();
+    void expand() {} // the guide asks for it, though the queues it means are in view already
+    void clear();    // for the next player
+
+    CdQueueItem* soonestEquipItem() const; // nothing while one of them is free, or none has been bought
+    CdQueueItem* firstLockedItem() const;
+
+private:
+    void onFrame(int now);
+    void follow();
+
+    static constexpr int MAX_INIT = 3;
+    std::array<Ref<CdQueueItem>, MAX_INIT> items_;
+    bool isShowing_ = false;
+    int lastRefresh_ = 0;
+};

@@ -1,0 +1,129 @@
+#include "game/features/cooldowns/CdQueueItem.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/ToolTip.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "core/utils/ColorStateFilters.h"
+#include "game/features/cooldowns/CdQueueMessages.h"
+#include "game/features/cooldowns/CooldownQueueController.h"
+#include "game/features/items/EquipEnhancePanel.h"
+#include "game/features/talents/TalentResearchPanel.h"
+#include "game/features/tutor/TutorConstants.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
+
+namespace {
+
+std::string twoDigits(int number) {
+    return (number < 10 ? "0" : "") + std::to_string(number);
+}
+
+} // namespace
+
+CdQueueItem::CdQueueItem()
+    : background(make<SkinBitmap>()), iconImage(make<SkinBitmap>()), timeField(make<BaseTextField>()) {
+    timeField->setStyleName("cdQueueItemName_freeze");
+    add(background);
+    add(iconImage);
+    add(timeField);
+}
+
+void CdQueueItem::setData(const Ref<CdRecord>& record) {
+    data_ = record;
+    hasCounted_ = false;
+    hasEnded_ = false;
+    const int type = getTypeId();
+    if (type != CdQueueTypes::TYPE_EQUIP && type != CdQueueTypes::TYPE_TALENT)
+        return; // whoever shows it has a look of his own
+    background->setBg("main_green");
+    iconImage->setBg(type == CdQueueTypes::TYPE_EQUIP ? "main_qiang" : "main_qi");
+}
+
+void CdQueueItem::clear() {
+    data_ = nullptr;
+    timeField->setText("");
+    iconImage->setBg("");
+}
+
+bool CdQueueItem::isCooling() const {
+    return data_ && data_->id != CdQueueTypes::TYPE_TALENT && data_->isCooling();
+}
+
+int CdQueueItem::secondsLeft() const {
+    return data_ ? int(data_->secondsLeft()) : 0;
+}
+
+void CdQueueItem::updateCountdown() {
+    setVisible(!isEmpty());
+    if (isEmpty())
+        return;
+    if (!std::exchange(hasCounted_, true))
+        totalSecs_ = secondsLeft();
+    const bool cooling = isCooling();
+    updateTint(cooling);
+    updateTimeText(cooling);
+    if (!cooling && !std::exchange(hasEnded_, true))
+        onCdEnd();
+}
+
+void CdQueueItem::updateTint(bool cooling) {
+    ColorStateFilters::applyColor(iconImage, isLocked() ? CdQueueTypes::LOCKED_TINT
+                                             : cooling  ? CdQueueTypes::COOLING_TINT
+                                                        : 0);
+}
+
+void CdQueueItem::updateTimeText(bool cooling) {
+    timeField->fitText(cooling ? timeLeftText() : "");
+    if (background->width() > 0) // else its style places it
+        timeField->setX((background->width() - timeField->width()) / 2);
+}
+
+std::string CdQueueItem::timeLeftText() const {
+    if (isEmpty())
+        return "";
+    const int seconds = std::max(0, secondsLeft()), hours = seconds / 3600;
+    return (hours > 0 ? twoDigits(hours) + ":" : "") + twoDigits(seconds / 60 % 60) + ":" + twoDigits(seconds % 60);
+}
+
+int CdQueueItem::quickCdCost() const {
+    const int price = ControllerRegistry::instance().cd().getClearPrice(getTypeId()), left = secondsLeft();
+    return price < 0 || left <= 0 ? 0 : price * (left / 60 + 1); // each minute that has begun
+}
+
+void CdQueueItem::askQuickCd() {
+    const int cost = quickCdCost();
+    if (isEmpty() || cost <= 0)
+        return;
+    const auto pay = [queue = data_] {
+        if (queue->isCooling()) // it may have ended while he thought about it
+            CdQueueMessages::CG_QUICK_CD(queue->id, queue->index);
+    };
+    PriceQuestion::ask(*this, ResourceStore::getLang("cd_quick_alert", {cost}), pay, confirmKey);
+}
+
+void CdQueueItem::showLongPressTip() {
+    if (const int cost = quickCdCost(); !isEmpty() && cost > 0)
+        ToolTip::show(ResourceStore::getLang("cd_quick_tip", {cost}));
+}
+
+void CdQueueItem::hideLongPressTip() {
+    ToolTip::hide();
+}
+
+void CdQueueItem::onClick() {
+    if (isEmpty())
+        return;
+    NotificationBus::sendNotification(NotificationIds::TUTOR_STEP, TutorConstants::UPGRADE_LIST);
+    if (isLocked())
+        return CdQueueMessages::CG_OPEN_CD(getTypeId(), getSlotIndex());
+    if (isCooling())
+        return askQuickCd();
+    if (getTypeId() == CdQueueTypes::TYPE_EQUIP)
+        ViewManager::instance().upgrade().show();
+    else if (getTypeId() == CdQueueTypes::TYPE_TALENT)
+        ViewManager::instance().talentResearch().show();
+}

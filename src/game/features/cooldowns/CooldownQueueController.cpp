@@ -1,0 +1,89 @@
+#include "game/features/cooldowns/CooldownQueueController.h"
+
+#include "game/features/arena/ArenaMapView.h"
+#include "game/features/boss/WorldBossMapView.h"
+#include "game/features/convoy/ConvoyMapView.h"
+#include "game/features/cooldowns/CdQueueBar.h"
+#include "game/features/hud/MainHudView.h"
+#include "game/features/items/EquipEnhancePanel.h"
+#include "game/features/mission/StageInfoPanel.h"
+#include "game/features/mission/StageMapPanel.h"
+#include "game/features/talents/TalentResearchPanel.h"
+#include "game/features/tax/TaxPanel.h"
+#include "game/frame/ViewManager.h"
+
+#include <algorithm>
+
+namespace {
+
+auto isQueue(int type, int index) {
+    return [type, index](const Ref<CdRecord>& record) { return record->id == type && record->index == index; };
+}
+
+} // namespace
+
+void CooldownQueueController::clear() {
+    cdList_.clear();
+    ybConsume_.clear();
+}
+
+bool CooldownQueueController::isCdBusy(int type) const {
+    return std::ranges::none_of(cdList_,
+                                [type](const Ref<CdRecord>& record) { return record->id == type && record->isFree(); });
+}
+
+Ref<CdRecord> CooldownQueueController::getCdRecord(int type, int index) const {
+    const auto found = std::ranges::find_if(cdList_, isQueue(type, index));
+    return found == cdList_.end() ? nullptr : *found;
+}
+
+int CooldownQueueController::getClearPrice(int type) const {
+    const auto found = ybConsume_.find(type);
+    return found == ybConsume_.end() ? -1 : found->second;
+}
+
+void CooldownQueueController::setCdList(const std::vector<Ref<CdRecord>>& list) {
+    cdList_ = list;
+    ViewManager::instance().mainHud().cdBar().showCdList(list);
+}
+
+void CooldownQueueController::updateCdRecord(const Ref<CdRecord>& record) {
+    const auto found = std::ranges::find_if(cdList_, isQueue(record->id, record->index));
+    if (found == cdList_.end())
+        cdList_.push_back(record);
+    else
+        *found = record;
+    if (record->showInBar)
+        ViewManager::instance().mainHud().cdBar().updateCd(record);
+    tellFeature(record);
+}
+
+void CooldownQueueController::tellFeature(const Ref<CdRecord>& record) const {
+    ViewManager& views = ViewManager::instance();
+    switch (record->id) {
+    case CdQueueTypes::TYPE_EQUIP:
+        return views.upgrade().updateCd();
+    case CdQueueTypes::TYPE_TALENT:
+        return views.talentResearch().onCdChange(record->isCooling());
+    case CdQueueTypes::ARENA:
+        return views.arena().updateCd(record);
+    case CdQueueTypes::BOSS:
+        return views.boss().updateCd(record);
+    case CdQueueTypes::RAIDS:
+        return views.stageInfo().updateCd(record);
+    case CdQueueTypes::TAX:
+        if (TaxPanel* tax = views.tax.ifMade())
+            tax->onCdChange(record);
+        return;
+    case CdQueueTypes::CONVOY:
+        if (ConvoyMapView* convoy = views.convoy.ifMade())
+            convoy->updateConvoyCd();
+        return;
+    case CdQueueTypes::CONVOY_ATTAKER:
+        if (ConvoyMapView* convoy = views.convoy.ifMade())
+            convoy->updateInterceptCd();
+        return;
+    case CdQueueTypes::MISSION_WIPEOUT:
+        return views.stageMap().updateWipeoutCd();
+    }
+}

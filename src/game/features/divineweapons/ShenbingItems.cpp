@@ -1,0 +1,88 @@
+#include "game/features/divineweapons/ShenbingItems.h"
+
+#include "core/config/QualityColors.h"
+#include "core/res/ResourceStore.h"
+#include "core/utils/Html.h"
+#include "core/utils/StringUtil.h"
+#include "game/data/ItemTemplateRecord.h"
+#include "game/features/generals/PetRosterController.h"
+#include "game/features/items/BagPackIds.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/features/items/ItemTypes.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/frame/ControllerRegistry.h"
+
+#include <algorithm>
+
+namespace {
+
+ItemBagController& items() {
+    return ControllerRegistry::instance().item();
+}
+
+} // namespace
+
+Ref<ItemTemplateRecord> ShenbingItems::kindOf(const ItemInstanceRecord& item) {
+    return items().getItemTemplate(item.templateId);
+}
+
+std::string ShenbingItems::nameOf(const ItemTemplateRecord& kind) {
+    return Html::coloured(Html::plain(kind.name), QualityColors::getColorByType(kind.color));
+}
+
+ShenbingItems::Items ShenbingItems::sortedBag(const Callback<void(const Ref<ItemTemplateRecord>&)>& known) {
+    struct Rank {
+        int color = -1;
+        bool isWeapon = false;
+        auto operator<=>(const Rank&) const = default;
+    };
+    std::vector<std::pair<Rank, Ref<ItemInstanceRecord>>> ranked;
+    for (const Ref<ItemInstanceRecord>& item : items().getBagItems(BagPackIds::WEAPON_FALLDOWN)) {
+        const auto kind = items().itemTmplMap.find(item->templateId);
+        if (kind == items().itemTmplMap.end()) {
+            items().getItemTemplate(item->templateId, known);
+            ranked.emplace_back(Rank(), item);
+        } else {
+            ranked.emplace_back(Rank{kind->second->color, kind->second->type == ItemTypes::SHENBING}, item);
+        }
+    }
+    std::ranges::stable_sort(ranked, std::greater(), &std::pair<Rank, Ref<ItemInstanceRecord>>::first);
+    Items sorted;
+    for (const auto& [rank, item] : ranked)
+        sorted.push_back(item);
+    return sorted;
+}
+
+std::vector<ShenbingItems::Weapon> ShenbingItems::weapons() {
+    std::vector<Weapon> all;
+    for (const Ref<PetInfoRecord>& pet : ControllerRegistry::instance().pet().petList)
+        for (const Ref<ItemInstanceRecord>& worn : items().getBagItems(BagPackIds::WEAPON_FALLDOWN_PET, pet->petId)) {
+            const Ref<ItemTemplateRecord> kind = kindOf(*worn);
+            const std::string name =
+                kind ? nameOf(*kind) : ResourceStore::getLang("weaponFallDownUpgrade_noTmpinfoData") + " ";
+            all.push_back({worn, name + Html::coloured("(" + Html::plain(StringUtil::getPlayerName(pet->name)) + ")",
+                                                       QualityColors::WHITE)});
+        }
+    for (const Ref<ItemInstanceRecord>& item : items().getBagItems(BagPackIds::WEAPON_FALLDOWN))
+        if (const Ref<ItemTemplateRecord> kind = kindOf(*item); kind && kind->type != ItemTypes::SHENBING_PIECE)
+            all.push_back({item, nameOf(*kind)});
+    return all;
+}
+
+ShenbingItems::Items ShenbingItems::pieces() {
+    Items all;
+    for (const Ref<ItemInstanceRecord>& item : items().getBagItems(BagPackIds::WEAPON_FALLDOWN))
+        if (const Ref<ItemTemplateRecord> kind = kindOf(*item); kind && kind->type != ItemTypes::SHENBING)
+            all.push_back(item);
+    return all;
+}
+
+int ShenbingItems::universalPieces() {
+    return ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::SHENBINGDEBRIS].toInt();
+}
+
+int ShenbingItems::universalCost(int colour) {
+    const auto& values = items().weaponFallDownValues;
+    const auto value = std::ranges::find(values, colour, &WeaponFallDownValueRecord::colorType);
+    return value == values.end() ? 0 : value->pieceCount;
+}

@@ -1,0 +1,54 @@
+#pragma once
+#include "core/ui/core/SceneBackground.h"
+#include "game/features/dungeon/FormationDungeonRecords.h"
+#include "runtime/base/Value.h"
+
+class BaseTextField;
+class FormationDetailView;
+class FormationKeeperPopup;
+class FormationListView;
+class FormationRaidsPopup;
+
+// The dungeon of formations as one sees it: a strip of them, the chosen one with its points, and over it the keepers of
+// a point, or the window of a sweep.
+class FormationMatrixScene : public SceneBackground {
+public:
+    FormationMatrixScene();
+
+    bool isEmpty() const; // no formations have come yet
+    void setMatrixList(const FormationDungeonList& list);
+    void setStates(const std::vector<FormationDungeonStateRecord>& formations,
+                   const std::vector<FormationDungeonStateRecord>& points,
+                   const std::vector<FormationDungeonStateRecord>& keepers);
+    void setResetButton(bool disabled, const std::string& label, int left); // so many resets
+    void showRaidsInfo(int experience, int itemTemplateId);
+    void endRaids();
+
+    void show() override;
+    void clear() override;   // out of the row of scenes
+    void destroy() override; // for the next player
+
+    Callback<void()> exitCallBack;
+    Callback<void()> goneCallBack;
+
+private:
+    void showFormation(const FormationDungeonInfoRecord& formation, const Value::List& conditions);
+    void onPointClick(const FormationDungeonGroupRecord& point, int formationId);
+    void startRaidsHandler();
+    void switchRaids(bool stopped);
+    int getRaidsTime() const;
+    Value::List findRaidsTarget();
+    void sendRequest();
+    void centreInMargin(DisplayObject& object, bool left) const; // beside the formation
+
+    const Ref<FormationListView> formationList_;
+    const Ref<FormationDetailView> formationDetailInfo_;
+    const Ref<FormationKeeperPopup> keeperInfo_;
+    const Ref<FormationRaidsPopup> formationRaidsInfo_;
+    const Ref<Button> freeResetButton_;
+    const Ref<BaseTextField> resetTipText_;
+    double margin_ = 0; // on each side of the formation
+    struct {
+        int keeperId = 0, pointId = 0, formationId = 0;
+    } target_; // of the next step of a sweep; zeros when none has been found since the last one
+};

@@ -1,0 +1,85 @@
+#include "game/features/dungeon/MatrixFormationMapView.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/res/ResourceStore.h"
+#include "game/config/DailyCounterTypes.h"
+#include "game/features/dungeon/FormationDungeonMessages.h"
+#include "game/features/dungeon/FormationMatrixScene.h"
+#include "game/features/player/DailyCounterController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
+
+namespace {
+
+constexpr int RESET_PRICE = 100;
+
+int resetsLeft(int counter) {
+    return ControllerRegistry::instance().dailyCounter().times(counter);
+}
+
+} // namespace
+
+MatrixFormationMapView::MatrixFormationMapView() : formationUI_(make<FormationMatrixScene>()) {
+    formationUI_->exitCallBack = {this, &MatrixFormationMapView::close};
+    formationUI_->goneCallBack = {this, [this] { heard_.clear(); }};
+}
+
+MatrixFormationMapView::~MatrixFormationMapView() = default;
+
+void MatrixFormationMapView::show() {
+    if (formationUI_->isEmpty())
+        FormationDungeonMessages::CG_OPEN_FORMATION();
+    ViewManager::instance().changeScene(formationUI_);
+    refreshResetButton();
+    heard_.clear();
+    heard_.add(NotificationIds::FORMATION_RESET, {this, &MatrixFormationMapView::freeResetHandler});
+    heard_.add(NotificationIds::DAILY_UPDATE, {this, &MatrixFormationMapView::refreshResetButton});
+}
+
+void MatrixFormationMapView::close() {
+    ViewManager::instance().leaveScene(formationUI_);
+}
+
+void MatrixFormationMapView::clear() {
+    heard_.clear();
+    formationUI_->destroy();
+}
+
+void MatrixFormationMapView::setMatrixList(const FormationDungeonList& list) {
+    formationUI_->setMatrixList(list);
+}
+
+void MatrixFormationMapView::setStates(const std::vector<FormationDungeonStateRecord>& formations,
+                                       const std::vector<FormationDungeonStateRecord>& points,
+                                       const std::vector<FormationDungeonStateRecord>& keepers) {
+    formationUI_->setStates(formations, points, keepers);
+}
+
+void MatrixFormationMapView::showRaidsInfo(int experience, int itemTemplateId) {
+    formationUI_->showRaidsInfo(experience, itemTemplateId);
+}
+
+void MatrixFormationMapView::endRaids() {
+    formationUI_->endRaids();
+}
+
+// ---- Resets. A few are free every day, and some players can buy more.
+
+void MatrixFormationMapView::refreshResetButton() {
+    const int free = resetsLeft(DailyCounterTypes::FORMATION_FREE_FRESH);
+    const int bought = resetsLeft(DailyCounterTypes::FORMATION_VIP_FRESH);
+    formationUI_->setResetButton(free == 0 && bought == 0,
+                                 free == 0 && bought != 0 ? "matrix_resetButton" : "matrix_freeResetButton",
+                                 free != 0 ? free : bought);
+}
+
+void MatrixFormationMapView::freeResetHandler() {
+    const bool isFree = resetsLeft(DailyCounterTypes::FORMATION_FREE_FRESH) != 0;
+    if (!isFree && resetsLeft(DailyCounterTypes::FORMATION_VIP_FRESH) == 0)
+        return;
+    PriceQuestion::ask(*formationUI_,
+                       isFree ? ResourceStore::getHtmlLang("matrix_freeTimes")
+                              : ResourceStore::getHtmlLang("matrix_vipBuyTimes", {RESET_PRICE}),
+                       &FormationDungeonMessages::CG_RESET_FORMATION);
+}

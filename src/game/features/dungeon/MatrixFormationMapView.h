@@ -1,0 +1,33 @@
+#pragma once
+#include "core/mvc/IView.h"
+#include "core/mvc/Subscriptions.h"
+#include "game/features/dungeon/FormationDungeonRecords.h"
+
+class FormationMatrixScene;
+
+// The dungeon of formations: the player fights the keepers of one point after the other, or has all of them swept away
+// whom he could fight. What is beaten stays so until he resets the dungeon.
+class MatrixFormationMapView : public IView {
+public:
+    MatrixFormationMapView();
+    ~MatrixFormationMapView() override;
+
+    void toggle() { show(); } // it covers what could be tapped a second time
+    void show() override;
+    void close() override;
+    void clear() override;
+
+    void setMatrixList(const FormationDungeonList& list);
+    void setStates(const std::vector<FormationDungeonStateRecord>& formations, // of those named, the others stay
+                   const std::vector<FormationDungeonStateRecord>& points,
+                   const std::vector<FormationDungeonStateRecord>& keepers);
+    void showRaidsInfo(int experience, int itemTemplateId);
+    void endRaids();
+
+private:
+    void refreshResetButton();
+    void freeResetHandler();
+
+    const Ref<FormationMatrixScene> formationUI_;
+    Subscriptions heard_; // until the scene is gone, also below a battle
+};

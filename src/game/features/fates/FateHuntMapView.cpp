@@ -1,0 +1,155 @@
+#include "game/features/fates/FateHuntMapView.h"
+
+#include "core/config/NotificationIds.h"
+#include "core/mvc/NotificationBus.h"
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/PanelLayer.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/ToolTip.h"
+#include "game/config/DailyCounterTypes.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/config/PanelIds.h"
+#include "game/features/fates/FateDebrisExchangePanel.h"
+#include "game/features/fates/FateHuntSceneView.h"
+#include "game/features/fates/FateSlotController.h"
+#include "game/features/fates/FateSlotMessages.h"
+#include "game/features/fates/FateSlotPanel.h"
+#include "game/features/items/BagPackIds.h"
+#include "game/features/items/ItemBagController.h"
+#include "game/features/items/ItemMessages.h"
+#include "game/features/player/DailyCounterController.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
+
+namespace {
+
+constexpr double NOTICE_SECONDS = 0.5; // from one to the next
+
+ControllerRegistry& controllers() {
+    return ControllerRegistry::instance();
+}
+
+} // namespace
+
+FateHuntMapView::FateHuntMapView() : scene_(make<FateHuntSceneView>()) {
+    scene_->huntCallBack = {this, &FateHuntMapView::hunt};
+    scene_->cardCallBack = {this, &FateHuntMapView::onCardTapped};
+    scene_->closeCallBack = {this, &FateHuntMapView::close};
+    scene_->bagCallBack = {this, &FateHuntMapView::openBag};
+    scene_->autoHuntCallBack = &FateSlotMessages::CG_AUTO_HUNT;
+    scene_->pickAllCallBack = &FateSlotMessages::CG_GETALL_FATESLOT;
+    scene_->sellAllCallBack = &FateSlotMessages::CG_SELLALL_FATESLOT;
+    scene_->callCallBack = {this, &FateHuntMapView::askToCall};
+    scene_->exchangeCallBack = [] { controllers().fateSlot().openDebrisExchange(); };
+    scene_->goneCallBack = {this, [this] { heard_.clear(); }};
+}
+
+FateHuntMapView::~FateHuntMapView() = default;
+
+void FateHuntMapView::show() {
+    start();
+    ViewManager::instance().changeScene(scene_);
+    heard_.clear();
+    heard_.add(NotificationIds::RIGHT_UPDATE, {scene_, &FateHuntSceneView::applyRights});
+    heard_.add(NotificationIds::DAILY_UPDATE, {this, &FateHuntMapView::refreshCallTimes});
+    scene_->applyRights();
+    scene_->fill(controllers().item().getBagItems(BagPackIds::HUNTFATE));
+    refreshCallTimes();
+    refreshProps();
+}
+
+// Once for each player. The answers say who is here, and what lies on the ground.
+void FateHuntMapView::start() {
+    if (std::exchange(hasStarted_, true))
+        return;
+    FateSlotMessages::CG_START_HUNTFATE();
+    ItemMessages::CG_BAG_INFO(BagPackIds::HUNTFATE);
+}
+
+void FateHuntMapView::close() {
+    ViewManager::instance().leaveScene(scene_);
+}
+
+void FateHuntMapView::clear() {
+    heard_.clear();
+    notices_.clear();
+    nextNotice_.stop();
+    hasStarted_ = false;
+    scene_->destroy();
+}
+
+// ---- What the server says
+
+void FateHuntMapView::setHunters(const std::vector<FateHunterRecord>& hunters, int callPrice, int mostCalls) {
+    scene_->setHunters(hunters, callPrice, mostCalls);
+}
+
+void FateHuntMapView::setHunterState(int mask) {
+    scene_->setHunterState(mask);
+}
+
+void FateHuntMapView::showFateGot(const std::vector<FateRecord>& fates) {
+    notices_.clear();
+    if (!scene_->parent())
+        return;
+    if (fates.size() == 1)
+        return scene_->showFateGot(fates.front());
+    notices_ = fates;
+    if (!nextNotice_.running())
+        showNotice();
+}
+
+void FateHuntMapView::showNotice() {
+    if (notices_.empty())
+        return;
+    scene_->showFateGot(notices_.front());
+    notices_.erase(notices_.begin());
+    nextNotice_ = Tween::call(NOTICE_SECONDS, {this, &FateHuntMapView::showNotice});
+}
+
+void FateHuntMapView::updateCell(int slot, const Ref<ItemInstanceRecord>& fate) {
+    if (!scene_->parent())
+        return;
+    if (fate)
+        scene_->addHuntedCard(fate);
+    else
+        scene_->removeHuntedCard(slot);
+}
+
+void FateHuntMapView::refreshProps() {
+    scene_->setDebrisCount(controllers().playerProps().playerPropMap[GamePropertyKeys::FATESLOT_DEBRIS].toInt());
+    if (StageLayers::panel().isPanelOpen(PanelIds::DEBRIS))
+        ViewManager::instance().fateDebrisExchange().updateDebrisNum();
+}
+
+void FateHuntMapView::refreshCallTimes() {
+    scene_->setCallTimes(controllers().dailyCounter().times(DailyCounterTypes::CALL_HUNTER_TIMES));
+}
+
+// ---- What the player does
+
+void FateHuntMapView::hunt(int hunterIndex) {
+    FateSlotMessages::CG_HUNT_FATE(hunterIndex);
+    NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
+}
+
+void FateHuntMapView::onCardTapped(FateSlotCard& card) {
+    if (card.isGray())
+        FateSlotMessages::CG_SELL_FATESLOT(card.record().index);
+    else
+        FateSlotMessages::CG_GET_FATESLOT(card.record().index);
+}
+
+void FateHuntMapView::openBag() {
+    if (!StageLayers::panel().isPanelOpen(PanelIds::FATSLOT))
+        ViewManager::instance().fateSlot().show();
+    NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
+}
+
+void FateHuntMapView::askToCall() {
+    ToolTip::hide();
+    PriceQuestion::ask(*scene_, ResourceStore::getHtmlLang("fateslot_confirmConsume", {scene_->callPrice()}),
+                       &FateSlotMessages::CG_CALL_HUNTER);
+}

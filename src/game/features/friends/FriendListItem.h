@@ -1,0 +1,37 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "game/features/friends/FriendRecord.h"
+#include "runtime/display/Sprite.h"
+#include "runtime/time/Timer.h"
+#include "runtime/time/Tween.h"
+
+class BaseTextField;
+class Button;
+class SkinBitmap;
+
+// One player of the friend window: grey while he is not in the game, flashing while a message of his waits. A tap tells
+// what can be done, two taps begin to talk.
+class FriendListItem : public Sprite, public IClickable, public IDoubleClickable, public IDragScrollSurface {
+public:
+    FriendListItem();
+
+    void setData(const Ref<FriendRecord>& player);
+
+    void onClick() override;
+    void doubleClick() override;
+
+private:
+    void flash();
+    void showLook();
+    void showMenu(const Ref<FriendRecord>& player);
+    void readMessage();
+    void givePresent();
+
+    const Ref<SkinBitmap> picture_;
+    const Ref<BaseTextField> name_;
+    const Ref<BaseTextField> level_;
+    const Ref<Button> present_;
+    Ref<FriendRecord> player_;
+    Timer flashing_;
+    Tween menuComes_; // unless a second tap does
+};

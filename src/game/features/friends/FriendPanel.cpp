@@ -1,0 +1,67 @@
+#include "game/features/friends/FriendPanel.h"
+
+#include "core/config/NotificationIds.h"
+#include "game/features/chat/ChatConfig.h"
+#include "game/features/chat/ChatController.h"
+#include "game/features/friends/FriendController.h"
+#include "game/features/friends/FriendListWindow.h"
+#include "game/features/hud/MainHudView.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/features/scene/SceneMessages.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "runtime/time/Clock.h"
+
+namespace {
+
+constexpr double CHECKTIME = 10 * 60 * 1000; // milliseconds that the player knows who is near, unless he asks
+
+FriendController& friends() {
+    return ControllerRegistry::instance().friends();
+}
+
+} // namespace
+
+FriendPanel::FriendPanel() : window_(own<FriendListWindow>()) {
+    window_->tabCallBack = {this, &FriendPanel::showList};
+    window_->addCallBack = {this, [](const std::string& name) { friends().search(name); }};
+    window_->refreshCallBack = {this, [] { SceneMessages::CG_GET_SCENE_PLAYERS(); }};
+}
+
+void FriendPanel::toggle() {
+    if (!ControllerRegistry::instance().chat().openHeldPrivateChats())
+        WindowView::toggle();
+}
+
+void FriendPanel::onShow() {
+    const PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
+    window_->setPlayer(player.playerBrief.headImg, player.playerBrief.name, player.level());
+    const bool isAlone = friends().list(ChatConfig::FRINEND_LIST).empty();
+    window_->selectList(isAlone ? ChatConfig::SCENE_LIST : ChatConfig::FRINEND_LIST);
+    showList();
+    ViewManager::instance().mainHud().showFriendNotice(false);
+}
+
+void FriendPanel::onClose() {
+    window_->clear();
+    ViewManager::instance().mainHud().showFriendNotice(false);
+}
+
+void FriendPanel::showList() {
+    if (window_->currentGroup() == ChatConfig::SCENE_LIST && Clock::reached(askedAt_ + CHECKTIME)) {
+        askedAt_ = Clock::milliseconds();
+        SceneMessages::CG_GET_SCENE_PLAYERS();
+    }
+    refreshList();
+}
+
+void FriendPanel::refreshList() {
+    if (!isOpen())
+        return;
+    window_->setFriendTotal(int(friends().list(ChatConfig::FRINEND_LIST).size()), friends().friendLimit);
+    window_->setPlayers(friends().list(window_->currentGroup()));
+}
+
+void FriendPanel::clear() {
+    askedAt_ = -1e9;
+}

@@ -1,0 +1,35 @@
+#include "game/features/holycity/HegemonyCityController.h"
+
+#include "game/features/guild/GuildListPanel.h"
+#include "game/features/holycity/HegemonyCityView.h"
+#include "game/frame/ViewManager.h"
+
+namespace {
+
+HegemonyCityView& view() {
+    return ViewManager::instance().hegemonyCity();
+}
+
+} // namespace
+
+void HegemonyCityController::enterCity(int sceneId, const std::vector<HegemonyCityPointRecord>& people) {
+    if (!ViewManager::instance().isEnterGame())
+        ViewManager::instance().enterMainScene(); // he was here when he left the game
+    view().enter(sceneId, people);
+}
+
+void HegemonyCityController::setCityPlayers(int page, const std::vector<Ref<PlayerListRowRecord>>& players) {
+    view().setPlayers(page, players);
+}
+
+void HegemonyCityController::addCityPlayer(const Ref<PlayerListRowRecord>& player) {
+    view().addPlayer(player);
+}
+
+void HegemonyCityController::removeCityPlayer(const Long64& roleId) {
+    view().removePlayer(roleId);
+}
+
+void HegemonyCityController::closeGuildList() {
+    ViewManager::instance().guildList().close();
+}

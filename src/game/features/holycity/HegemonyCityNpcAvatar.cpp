@@ -1,0 +1,17 @@
+#include "game/features/holycity/HegemonyCityNpcAvatar.h"
+
+#include "core/config/QualityColors.h"
+#include "core/utils/Html.h"
+#include "game/features/holycity/HegemonyCityNamePlate.h"
+
+HegemonyCityNpcAvatar::HegemonyCityNpcAvatar() : name_(make<HegemonyCityNamePlate>()) {
+    add(name_);
+    clickCallBack = {this, [this] { npcCallBack(npc_); }};
+}
+
+void HegemonyCityNpcAvatar::setData(const HegemonyCityPointRecord& npc) {
+    npc_ = npc;
+    load(npc.figureImg);
+    name_->setName(Html::coloured(Html::plain(npc.name), QualityColors::YELLOW2));
+    setPosition(npc.x, npc.y);
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "core/interactive/cursor/PointerRoles.h"
+#include "game/features/notices/MessagePromptRecord.h"
+#include "runtime/base/Callback.h"
+#include "runtime/display/Sprite.h"
+
+class SkinBitmap;
+
+// A letter that can be opened. Held, it shows what it says.
+class MailIcon : public Sprite, public IClickable, public ILongPressTip {
+public:
+    MailIcon();
+
+    const Ref<MessagePromptRecord>& prompt() const { return prompt_; }
+    void setPrompt(const Ref<MessagePromptRecord>& prompt); // none takes its picture away
+
+    Callback<void()> clickCallBack;
+
+    void onClick() override { clickCallBack(); }
+    void showLongPressTip() override;
+    void hideLongPressTip() override;
+
+private:
+    const Ref<SkinBitmap> picture_;
+    Ref<MessagePromptRecord> prompt_;
+};

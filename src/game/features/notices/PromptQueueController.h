@@ -1,0 +1,18 @@
+#pragma once
+#include "core/mvc/IController.h"
+#include "game/features/notices/MessagePromptRecord.h"
+
+#include <deque>
+
+// What other players want of the player: it waits here until he opens it.
+class PromptQueueController : public IController {
+public:
+    void receivePrompts(const std::vector<Ref<MessagePromptRecord>>& prompts);
+    Ref<MessagePromptRecord> takeNext(); // nothing when none waits
+
+    void init() override {}
+    void clear() override { waiting_.clear(); }
+
+private:
+    std::deque<Ref<MessagePromptRecord>> waiting_;
+};

@@ -1,0 +1,15 @@
+#include "game/features/skillstones/SkillStoneRecord.h"
+
+SkillStoneRecord SkillStoneRecord::read(ByteReader& body) {
+    SkillStoneRecord record;
+    record.generalId = Long64::read(body);
+    record.level = body.readInt();
+    record.curExp = body.readInt();
+    record.maxExp = body.readInt();
+    record.refineCost = body.readInt();
+    record.refineDesc = body.readUTF();
+    record.levelTipFlag = body.readByte() != 0;
+    record.refineEffects = body.readList(SkillStoneEffectRecord::read);
+    record.props = body.readList(PropertyPair::read);
+    return record;
+}

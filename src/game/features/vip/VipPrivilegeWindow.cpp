@@ -1,0 +1,125 @@
+#include "game/features/vip/VipPrivilegeWindow.h"
+
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/ProgressBar.h"
+#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/scroll/PagedScrollBox.h"
+#include "core/ui/scroll/ScrollList.h"
+#include "core/ui/tab/TabBar.h"
+#include "core/ui/txt/BaseTextField.h"
+#include "game/config/PanelIds.h"
+
+namespace {
+
+constexpr Rect PAGES = {0, 0, 949, 340};
+constexpr int PAGES_Y = 235;
+constexpr int ARROWS = -26; // within the view, which is as wide as the window
+constexpr int COLUMN_GAP = 40;
+constexpr const char* SECOND_COLUMN = "<br>11."; // begins with this item
+
+std::string nameOf(int level) {
+    return ResourceStore::getLang("rechargeUI_VIP" + std::to_string(level));
+}
+
+std::string privilegesOf(int level) {
+    return ResourceStore::getHtmlLang("VIPPrivilege" + std::to_string(level));
+}
+
+Ref<BaseTextField> textWith(const std::string& style) {
+    const Ref<BaseTextField> text = make<BaseTextField>();
+    text->setStyleName(style);
+    return text;
+}
+
+} // namespace
+
+VipPrivilegeWindow::VipPrivilegeWindow()
+    : level_(textWith("curVIPLevel")), bar_(make<ProgressBar>("VIPBar", true, 20, true)),
+      condition_(textWith("updateCondation")), tabs_(make<TabBar>()), pages_(make<PagedScrollBox>(false, true)),
+      heading_(textWith("point")), myHeading_(textWith("point")), myText_(textWith("VIPPrivilege")),
+      myList_(make<ScrollList>("VIPPrivilegeSb", mine_, false, true, true)) {
+    panelId = PanelIds::RECHARGE;
+    addFrame("component_bg_rect", "VIPText_bg");
+    addFrame("component_bg_embed", "VIPText_list");
+    add(make<SkinBitmap>("VIPText_vip", "VIPText_vip"));
+    add(make<StyledLabel>("rechargeUI_curVIPLabel", "curVIPLevelLabel"));
+    add(level_);
+    add(bar_);
+    add(condition_);
+
+    pages_->setY(PAGES_Y);
+    pages_->setViewRect(PAGES, true, ARROWS);
+    pages_->pageChangeCallBack = {this, &VipPrivilegeWindow::showPrivilegePage};
+    pages_->preShowCallBack = {this, [this](int level) { pages_->addItem(pageOf(level), true); }};
+    mine_->add(myHeading_);
+    myList_->add(myText_);
+
+    tabs_->setStyleName("rechargeTabar");
+    tabs_->addItem("newPrivilege", {this, &VipPrivilegeWindow::showNewPrivileges});
+    tabs_->addItem("myPrivilege", {this, &VipPrivilegeWindow::showMyPrivileges});
+    add(tabs_);
+    tabs_->selectIndex(0);
+}
+
+void VipPrivilegeWindow::addFrame(const std::string& skin, const std::string& styleName) {
+    const StyleRecord style = ResourceStore::getStyle(styleName);
+    addScaledBg(skin, {double(style.x), double(style.y), double(style.w), double(style.h)});
+}
+
+void VipPrivilegeWindow::setVipInfo(int vipExp, int levelUpExp, int vipLevel) {
+    myLevel_ = vipLevel;
+    const bool isHighest = vipLevel >= MAXVIP_LEVEL;
+    bar_->setData(vipExp, levelUpExp);
+    condition_->fitHtml(ResourceStore::getHtmlLang("updateVIPCondation", {levelUpExp - vipExp, nameOf(vipLevel + 1)}));
+    condition_->setVisible(!isHighest);
+    level_->fitText(nameOf(vipLevel));
+    myHeading_->fitHtml(ResourceStore::getHtmlLang("VIPPoint2"));
+    myText_->fitHtml(privilegesOf(vipLevel));
+    myList_->reset();
+
+    const int page = isHighest ? MAXVIP_LEVEL : vipLevel + 1;
+    pages_->setPages(page, MAXVIP_LEVEL);
+    showPrivilegePage(page);
+}
+
+void VipPrivilegeWindow::showPrivilegePage(int level) {
+    heading_->fitHtml(
+        ResourceStore::getHtmlLang(myLevel_ >= MAXVIP_LEVEL ? "VIPFullLevel" : "VIPPoint1", {nameOf(level)}));
+    pages_->container().removeAll();
+    pages_->addItem(pageOf(level));
+}
+
+// The text is one list in one colour, which has to be closed and begun again between its columns.
+Ref<Sprite> VipPrivilegeWindow::pageOf(int level) const {
+    const std::string privileges = privilegesOf(level);
+    const size_t cut = privileges.find(SECOND_COLUMN);
+    const Ref<BaseTextField> left = textWith("VIPInfoText");
+    left->setPosition(0, 0);
+    left->fitHtml(privileges.substr(0, cut) + (cut == std::string::npos ? "" : "</font>"));
+
+    const Ref<Sprite> columns = make<Sprite>();
+    columns->setPosition(ResourceStore::getStyle("newPrivilegeSprite").place());
+    columns->add(left);
+    if (cut != std::string::npos) {
+        const Ref<BaseTextField> right = textWith("VIPInfoText");
+        right->setPosition(left->textWidth() + COLUMN_GAP, 0);
+        right->fitHtml("<font color='#c5ba9c'>" + privileges.substr(cut + std::string("<br>").size()));
+        columns->add(right);
+    }
+    const Ref<Sprite> page = make<Sprite>();
+    page->drawing().fill(0, 0).rect(PAGES); // to be swiped where nothing is written, too
+    page->add(columns);
+    return page;
+}
+
+void VipPrivilegeWindow::showNewPrivileges() {
+    mine_->removeFromParent();
+    add(pages_);
+    add(heading_);
+}
+
+void VipPrivilegeWindow::showMyPrivileges() {
+    pages_->removeFromParent();
+    heading_->removeFromParent();
+    add(mine_);
+}

@@ -1,0 +1,60 @@
+#include "game/features/settings/SettingsPanel.h"
+
+#include "game/features/notices/SystemNoticeController.h"
+#include "game/features/settings/GameSettingsData.h"
+#include "game/features/settings/LocalSettingKeys.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "tests/support/PackFixture.h"
+
+#include <algorithm>
+
+namespace {
+
+class SettingsPanelTest : public PackFixture {
+protected:
+    static int asked() {
+        return int(std::ranges::count_if(LocalSettingKeys::checkBoxArr, &GameSettingsData::isConfirmOn));
+    }
+    void choose(const std::string& text) {
+        tapOn(text);
+        pass(500);
+    }
+    static constexpr int ALL = int(LocalSettingKeys::checkBoxArr.size());
+    SettingsPanel& settings = ViewManager::instance().settings();
+};
+
+} // namespace
+
+TEST_F(SettingsPanelTest, EachQuestionIsKeptAtOnceAndAllOfThemFollowOneBox) {
+    settings.show();
+    choose("Settings");
+    EXPECT_EQ(asked(), ALL);
+    choose("Buy stamina");
+    EXPECT_FALSE(GameSettingsData::isConfirmOn(LocalSettingKeys::ADDPHY));
+    EXPECT_EQ(asked(), ALL - 1);
+    choose("All"); // it lost its tick with the first of them
+    EXPECT_EQ(asked(), ALL);
+    choose("All");
+    EXPECT_EQ(asked(), 0);
+}
+
+TEST_F(SettingsPanelTest, WhatWasChosenInAQuestionShowsWhenTheSettingsOpen) {
+    settings.show();
+    settings.close();
+    GameSettingsData::setConfirm(LocalSettingKeys::ADDPHY, false);
+    settings.show();
+    choose("Settings");
+    choose("Buy stamina");
+    EXPECT_TRUE(GameSettingsData::isConfirmOn(LocalSettingKeys::ADDPHY));
+}
+
+TEST_F(SettingsPanelTest, TheAssistantHasOtherOptionsForTheNextPlayer) {
+    SystemNoticeController& server = ControllerRegistry::instance().common();
+    server.showAssistantChecks({{1, "Levy taxes", 1}});
+    choose("Assistant");
+    settings.close();
+    settings.clear();
+    server.showAssistantChecks({{1, "Levy taxes", 0}, {2, "Burn incense", 0}});
+    EXPECT_TRUE(reads("Burn incense"));
+}

@@ -1,0 +1,72 @@
+#include "game/config/DailyCounterTypes.h"
+#include "game/config/OpcodeTable.h"
+#include "game/features/player/DailyCounterController.h"
+#include "game/features/scene/FunctionRightsController.h"
+#include "game/features/vip/CoinRunePanel.h"
+#include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
+#include "tests/support/GameServer.h"
+#include "tests/support/PackFixture.h"
+
+namespace {
+
+class CoinRuneTest : public PackFixture {
+protected:
+    CoinRuneTest() {
+        for (const int right : {FunctionRightIds::COIN_RUNE, FunctionRightIds::COIN_RUNE_BATCH_USE})
+            ControllerRegistry::instance().right().rightFlags.set(right);
+    }
+    static void offer(int left, int total) {
+        const auto counter = make<DailyCounterRecord>();
+        counter->dataType = DailyCounterTypes::COIN_RUNE;
+        counter->times = left;
+        counter->maxTimes = total;
+        ControllerRegistry::instance().dailyCounter().setCounters({counter});
+        ViewManager::instance().coinRune().setRuneInfo(2, 1000);
+        ViewManager::instance().coinRune().show();
+    }
+    GameServer server;
+};
+
+} // namespace
+
+TEST_F(CoinRuneTest, SeveralCostWhatEachOfThemCosts) {
+    const struct {
+        int left, total, runes, gold;
+    } cases[] = {{20, 20, 10, 110}, {15, 20, 10, 180}, {55, 100, 10, 750}, {3, 120, 3, 600}};
+    for (const auto& [left, total, runes, gold] : cases) {
+        offer(left, total);
+        tapOn("Use " + std::to_string(runes));
+        pass(500);
+        EXPECT_TRUE(reads("Pay " + std::to_string(gold) + " gold for " + std::to_string(runes) +
+                          " coin runes? They give " + std::to_string(runes * 1000) + " coins."));
+        tapOn("No");
+        pass(500);
+        EXPECT_FALSE(reads("Use one"));
+        EXPECT_TRUE(server.requests().empty());
+    }
+    offer(20, 20);
+    tapOn("Use 10");
+    pass(500);
+    tapOn("Yes");
+    EXPECT_EQ(server.requests(), (GameServer::Requests{{OpcodeTable::CG_BATCH_USE_CR, {}}}));
+}
+
+TEST_F(CoinRuneTest, AllOthersAreUsedOnlyWhenThatWasTickedThisTime) {
+    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::COIN_RUNE_AUTO_USE);
+    for (const size_t requests : {2, 1}) {
+        offer(20, 20);
+        if (requests == 2)
+            tapOn("Use all others of today, too");
+        pass(500);
+        tapOn("Use one");
+        pass(500);
+        EXPECT_EQ(server.requests().size(), requests);
+    }
+}
+
+TEST_F(CoinRuneTest, NoneAreOfferedWhenNoneAreLeft) {
+    ViewManager::instance().coinRune().show(); // the server has not told of any yet
+    offer(0, 20);
+    EXPECT_FALSE(reads("Use one"));
+}
