@@ -64,15 +64,14 @@ DemoAccount& DemoAccounts::guest(const std::string& deviceId) {
 }
 
 bool DemoAccounts::createRole(DemoAccount& account, const std::string& name, int roleTemplate) {
-    uint64_t last = 1000;
     for (const auto& [owner, other] : accounts_) {
         if (other.role == name)
             return false;
-        last = std::max(last, other.roleId);
+        lastRole_ = std::max(lastRole_, other.roleId);
     }
     account.role = name;
     account.roleTemplate = roleTemplate;
-    account.roleId = last + 1;
+    account.roleId = ++lastRole_;
     save();
     return true;
 }
@@ -84,6 +83,12 @@ void DemoAccounts::bind(DemoAccount& guest, DemoAccount& account) {
     account.numbers = std::exchange(guest.numbers, {});
     account.texts = std::exchange(guest.texts, {});
     save();
+}
+
+void DemoAccounts::forget() {
+    for (const auto& [owner, account] : accounts_)
+        lastRole_ = std::max(lastRole_, account.roleId);
+    accounts_.clear();
 }
 
 void DemoAccounts::save() const {

@@ -30,9 +30,11 @@ public:
     bool createRole(DemoAccount& account, const std::string& name, int roleTemplate); // false when the name is taken
     void bind(DemoAccount& guest, DemoAccount& account); // the guest's role goes to the account
 
+    void forget(); // all of them, but no role gets the number of an earlier one
     void save() const;
 
 private:
     std::string file_;
+    uint64_t lastRole_ = 1000;
     std::map<std::string, DemoAccount> accounts_; // by name; guests by "guest " and a hash of their device
 };

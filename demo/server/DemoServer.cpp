@@ -50,6 +50,15 @@ void DemoServer::hangUp() {
     players_.clear();
 }
 
+void DemoServer::forget() {
+    hangUp();
+    accounts.forget();
+    talk = {};
+    manners_.clear();
+    game_.open();
+    firstLevel = FIRST_LEVEL;
+}
+
 void DemoServer::happen(const std::string& event) {
     if (players_.empty())
         throw std::runtime_error("nobody plays");

@@ -51,12 +51,14 @@ public:
     void behave(const std::string& step, DemoManner manner);
     DemoManner mannerAt(const std::string& step) const;
     void hangUp(); // on all who play
+    void forget(); // everybody who has played, what they have said, and how it was to behave
     // Calls back after the 5 seconds of a slow step.
     void later(const Callback<void()>& action);
 
     DemoPlayer& player() const { return *players_.back(); } // who has come last, to let something happen to him
     void happen(const std::string& event);                  // to him; throws when there is no such event, or nobody
-    int firstLevel = 45;                                    // of new players
+    static constexpr int FIRST_LEVEL = 45;
+    int firstLevel = FIRST_LEVEL; // of new players
 
     // What a client has said that the server does not understand. A walk fails when something stands here.
     std::vector<std::string> complaints;

@@ -11,6 +11,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/img/LoadImage.h"
 #include "game/boot/ClientMain.h"
+#include "game/boot/LoginMemory.h"
 #include "game/features/notices/NewsBox.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/DigitNumber.h"
@@ -26,7 +27,9 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdio>
+#include <ctime>
 #include <filesystem>
+#include <fstream>
 #include <nlohmann/json.hpp>
 
 namespace fs = std::filesystem;
@@ -121,12 +124,41 @@ Walker::~Walker() {
 }
 
 void Walker::start() {
+    if (stage_)
+        return startAnew();
     Device& device = Device::instance();
     device.screenWidth = phone.width;
     device.screenHeight = phone.height;
     device.density = phone.density();
     stage_ = make<Stage>(phone.width, phone.height);
+    if (onFrame)
+        Loop::painting().add({this, &Walker::paintFrame});
     ClientMain::start(*stage_);
+}
+
+void Walker::startAnew() {
+    isHolding_ = false;
+    LoginMemory::clear();
+    ViewManager::instance().show();
+}
+
+void Walker::Stopwatch::go() {
+    timespec now;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+    since = double(now.tv_sec) * 1e3 + double(now.tv_nsec) / 1e6;
+}
+
+void Walker::Stopwatch::stop() {
+    const double begin = since;
+    go();
+    sum += since - begin;
+}
+
+void Walker::paintFrame() {
+    stage_->paintFrame();
+    busy_.stop();
+    onFrame(std::exchange(busy_.sum, 0));
+    busy_.go();
 }
 
 void Walker::enterGame() {
@@ -310,8 +342,14 @@ void Walker::take(const std::string& what, Point where) {
 void Walker::tapAt(Point point) {
     stage_->press(point);
     pass(0.05);
-    stage_->release(point);
+    act([&] { stage_->release(point); }); // at once calls whoever was tapped
     pass(0.1);
+}
+
+void Walker::act(const std::function<void()>& action) {
+    busy_.go();
+    action();
+    busy_.stop();
 }
 
 void Walker::moveTo(Point to) {
@@ -396,8 +434,19 @@ void Walker::wait(const std::string& what, const std::function<bool()>& conditio
 }
 
 bool Walker::until(const std::function<bool()>& condition, double mostMilliseconds) {
-    if (Clock::isHeld())
-        return Loop::advanceUntil({this, condition}, mostMilliseconds);
+    if (Clock::isHeld()) {
+        busy_.go();
+        const bool isTrue = Loop::advanceUntil({this,
+                                                [&] {
+                                                    busy_.stop();
+                                                    const bool holds = condition();
+                                                    busy_.go();
+                                                    return holds;
+                                                }},
+                                               mostMilliseconds);
+        busy_.stop();
+        return isTrue;
+    }
     const double end = Clock::milliseconds() + mostMilliseconds;
     while (!condition()) {
         if (Clock::reached(end))
@@ -422,10 +471,18 @@ std::string Walker::pictureFile(const std::string& name) const {
 
 void Walker::picture(const std::string& name) {
     skipGuides();
-    stage_->savePng(pictureFile(name));
+    if (takesPictures)
+        stage_->savePng(pictureFile(name));
+}
+
+void Walker::note(const std::string& figure, double value) {
+    fs::create_directories(pictures_);
+    std::ofstream(pictures_ + "/figures", std::ios::app) << figure << " " << value << "\n";
 }
 
 void Walker::film(const std::string& name, const Rect& part, int pictures, double every) {
+    if (!takesPictures)
+        return pass(pictures * every);
     constexpr double WIDEST = 1920;
     const double scale = stage_->pixelsPerUnit();
     const Point corner = (Point{part.x, part.y} + stage_->origin()) * scale;

@@ -30,11 +30,11 @@ public:
     Walker(std::string walk, const Place& place);
     ~Walker() override;
 
-    void start();     // the application, with a tap on its icon
+    void start();     // the application, with a tap on its icon; from then on the start screen, as on a new device
     void enterGame(); // the same, and on into the city as a new player
     void signUp();    // on the start screen: a friend, Lin, gets an account and a role, and comes into the city
     void seeCity();
-    void leaveBattle(); // by the window that ends it, whichever it is
+    void leaveBattle();                          // by the window that ends it, whichever it is
     void openFeature(const std::string& button); // of the tool bar, on whichever page it is
 
     // ---- Touches
@@ -46,6 +46,7 @@ public:
     void take(const std::string& what, const std::string& where); // the same, but he still holds it
     void take(const std::string& what, Point where);
     void letGo();
+    void act(const std::function<void()>& action); // something that the client does, as if a tap had led to it
     // A point of the screen in units from its upper left corner; from its right and lower edges where they are
     // negative. For what has no name.
     static Point at(double x, double y);
@@ -69,7 +70,12 @@ public:
     // For what moves: so many pictures of a part of the screen on one sheet, one `every` so many seconds.
     void film(const std::string& name, const Rect& part, int pictures = 20, double every = 0.1);
 
+    void note(const std::string& figure, double value); // into out/pictures/WALK/figures, where ./bench finds it
+
     bool wantsGuides = false; // else he is rid of the tutorial at once
+    bool takesPictures = true;
+    // When somebody wants to know, every frame is painted, and this hears how many milliseconds it kept a core busy.
+    Callback<void(double)> onFrame;
 
     // Whatever has this in its name may be missing: a file, "text job_9", "request 1052". Else the walk fails at its
     // end.
@@ -94,10 +100,19 @@ private:
     std::string pictureFile(const std::string& name) const;
 
     static DemoServer::Options prepare(const std::string& device);
+    void startAnew();
+    void paintFrame();
     bool until(const std::function<bool()>& condition, double mostMilliseconds);
     void findSecrets() const;
     void findMissing() const;
     std::string keyringFile() const { return device_ + ".keyring"; }
+
+    // How long the client has kept a core busy since its last frame, without the walker's own looking.
+    struct Stopwatch {
+        double sum = 0, since = 0;
+        void go();
+        void stop();
+    } busy_;
 
     const std::string walk_;
     const std::string device_;

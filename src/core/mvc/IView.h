@@ -8,4 +8,7 @@ public:
     virtual void show() = 0;
     virtual void close() = 0;
     virtual void clear() = 0; // whenever the start screen is shown
+    // The view ends there with its player, so that the next one finds no page, filter or choice of his. Those that
+    // belong to the device say true.
+    virtual bool outlastsPlayer() const { return false; }
 };

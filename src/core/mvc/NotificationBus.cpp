@@ -1,6 +1,7 @@
 #include "core/mvc/NotificationBus.h"
 
 #include "core/log/DebugLogConsole.h"
+#include "runtime/app/Loop.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/time/Clock.h"
 
@@ -71,6 +72,18 @@ void NotificationBus::clear() {
         if (entry.clear)
             entry.clear(*entry.object);
     hub().frameProcessList.clear();
+}
+
+void NotificationBus::endViews() {
+    std::vector<Ref<Object>> ended;
+    std::erase_if(hub().objectPool, [&](const auto& entry) {
+        const Ref<IView> view = entry.second.object.template as<IView>();
+        const bool ends = view && !view->outlastsPlayer();
+        if (ends)
+            ended.push_back(view);
+        return ends;
+    });
+    Loop::later([ended] {});
 }
 
 void NotificationBus::forget() {

@@ -45,6 +45,9 @@ public:
     // Calls `clear` of every pooled object that has one, then empties the frame list. The objects and subscriptions
     // stay.
     static void clear();
+    // Lets go of the views that do not outlast their player: whoever asks for one from now on gets a new one. One of them
+    // may have led here, so they last until the loop's next turn.
+    static void endViews();
     static void forget();      // all of it, as a restart does; for tests
     static void relayoutAll(); // of every pooled view
 

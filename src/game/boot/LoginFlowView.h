@@ -18,6 +18,7 @@ public:
     void show() override;
     void close() override;
     void clear() override;
+    bool outlastsPlayer() const override { return true; }
 
 protected:
     virtual void switchView(int viewId); // PanelIds::MOBILE_LOGIN ...

@@ -12,6 +12,7 @@ public:
     void show() override;
     void close() override; // the download goes on
     void clear() override {}
+    bool outlastsPlayer() const override { return true; }
 
 private:
     const Ref<PatchDownloadWindow> popup_;

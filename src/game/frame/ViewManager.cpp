@@ -51,6 +51,7 @@ void ViewManager::show() {
     StageLayers::clear();
     scenes_.clear();
     NotificationBus::clear();
+    NotificationBus::endViews();
     PlatformRegistry::curPlatform().clear();
     Tween::completeAll();
     MobilePlatformUtils::initPreLang();

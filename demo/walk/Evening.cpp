@@ -1,0 +1,70 @@
+#include "demo/walk/Walk.h"
+#include "game/frame/ViewManager.h"
+#include "runtime/app/MemoryUse.h"
+#include "runtime/base/Numbers.h"
+
+#include <cstdio>
+
+namespace {
+
+// Each is a walk of its own, too. Here all are played without starting the application anew, each by another player.
+constexpr const char* STEPS[] = {
+    "city",      "next-player",  "battle",       "role-bag", "mall",        "levy",      "tavern",     "guild-list",
+    "arena",     "bless",        "boss",         "camp",     "convoy",      "formation", "debate",     "darts",
+    "holy-city", "fates-hunt",   "eudemons",     "beauties", "black-house", "landlords", "story-oath", "six-arts",
+    "draugs",    "skill-stones", "notice-board", "talents",  "link-loss",
+};
+
+const Walk& walkNamed(const std::string& name) {
+    const auto found = std::ranges::find(Walk::all(), name, &Walk::name);
+    if (found == Walk::all().end())
+        throw std::runtime_error("there is no walk " + name);
+    return *found;
+}
+
+// What the client holds, and not the server beside it.
+double heldMegabytes(Walker& player) {
+    ViewManager::instance().show();
+    player.server.forget();
+    player.pass(1);
+    return double(MemoryUse::now().used) / 1e6;
+}
+
+void playAll(Walker& player) {
+    for (const char* step : STEPS) {
+        seedRandom(1);
+        try {
+            walkNamed(step).parts[0](player);
+        } catch (const std::exception& error) {
+            throw std::runtime_error(std::string(step) + ": " + error.what());
+        }
+        ViewManager::instance().show();
+        player.server.forget();
+    }
+}
+
+// The whole game in one evening, and once more: the second round finds all as the first one did, and leaves nothing.
+Walk::Part eveningOn(Phone phone) {
+    return [phone](Walker& player) {
+        constexpr double MOST_GROWTH = 5; // megabytes
+        player.phone = phone;
+        player.takesPictures = false;
+        double slowest = 0;
+        player.onFrame = {&player, [&](double milliseconds) { slowest = std::max(slowest, milliseconds); }};
+        playAll(player);
+        const double before = heldMegabytes(player);
+        slowest = 0; // every scene has been seen
+        playAll(player);
+        const double left = heldMegabytes(player) - before;
+        player.note("frame", slowest);
+        player.note("memory", left);
+        if (left > MOST_GROWTH)
+            throw std::runtime_error("the second round leaves " + numberText(left) + " MB behind");
+    };
+}
+
+const Walk evening("evening", eveningOn({960, 640}));
+const Walk wideEvening("evening-2400x1080", eveningOn({2400, 1080}));
+const Walk tabletEvening("evening-1024x768", eveningOn({1024, 768}));
+
+} // namespace

@@ -1,0 +1,244 @@
+#include "core/config/SceneTypeIds.h"
+#include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/PanelLayer.h"
+#include "core/ui/core/SceneBackground.h"
+#include "core/ui/core/StageLayers.h"
+#include "demo/server/DemoPlayer.h"
+#include "demo/walk/Walk.h"
+#include "game/boot/PatchDownloadPanel.h"
+#include "game/features/activity/ActivityListPanel.h"
+#include "game/features/arena/ArenaHeroListPanel.h"
+#include "game/features/arena/ArenaMapView.h"
+#include "game/features/beauty/BeautyPanel.h"
+#include "game/features/beauty/BeautyReceiveMapView.h"
+#include "game/features/blackhouse/BlackHouseMapView.h"
+#include "game/features/bless/BlessMapView.h"
+#include "game/features/boss/WorldBossMapView.h"
+#include "game/features/camp/CampBattleMapView.h"
+#include "game/features/chargereward/ChargeRewardPanel.h"
+#include "game/features/chat/PrivateChatPanel.h"
+#include "game/features/convoy/ConvoyMapView.h"
+#include "game/features/dailyquest/DailyQuestPanel.h"
+#include "game/features/debate/DebateMapView.h"
+#include "game/features/debate/DebateWaitView.h"
+#include "game/features/debate/DebateWencaiRankPanel.h"
+#include "game/features/divineweapons/WeaponFallDownPanel.h"
+#include "game/features/draug/DraugPanel.h"
+#include "game/features/dungeon/MatrixFormationMapView.h"
+#include "game/features/eudemon/EudemonMapView.h"
+#include "game/features/eudemon/EudemonPanel.h"
+#include "game/features/eudemon/EudemonShowPanel.h"
+#include "game/features/eudemon/EudemonTalentPanel.h"
+#include "game/features/fashion/FashionAddWearPanel.h"
+#include "game/features/fashion/FashionEnchantPanel.h"
+#include "game/features/fashion/FashionStoneShopPanel.h"
+#include "game/features/fates/FateDebrisExchangePanel.h"
+#include "game/features/fates/FateHuntMapView.h"
+#include "game/features/fates/FateSlotPanel.h"
+#include "game/features/formation/DeployPanel.h"
+#include "game/features/friends/FriendPanel.h"
+#include "game/features/generals/GeneralRecruitPanel.h"
+#include "game/features/goddart/GodDartMapView.h"
+#include "game/features/guild/GuildChangeChairPanel.h"
+#include "game/features/guild/GuildCreatePanel.h"
+#include "game/features/guild/GuildInfoEditPanel.h"
+#include "game/features/guild/GuildListPanel.h"
+#include "game/features/guild/GuildMainPanel.h"
+#include "game/features/guild/OtherGuildPanel.h"
+#include "game/features/guildactivities/GuildBossTimePanel.h"
+#include "game/features/guildactivities/GuildFunctionPanel.h"
+#include "game/features/guildactivities/GuildPrayPanel.h"
+#include "game/features/guildactivities/GuildSevenStarPanel.h"
+#include "game/features/guildactivities/MoneyTreePanel.h"
+#include "game/features/holycity/HegemonyCityView.h"
+#include "game/features/items/EquipEnhancePanel.h"
+#include "game/features/items/QuickMergePanel.h"
+#include "game/features/kits/KitsPanel.h"
+#include "game/features/landlords/LandlordsPanel.h"
+#include "game/features/mission/MissionListPanel.h"
+#include "game/features/mission/StageInfoPanel.h"
+#include "game/features/mission/StageMapPanel.h"
+#include "game/features/newactivity/CycleActivityPanel.h"
+#include "game/features/noticeboard/NoticeBoardPanel.h"
+#include "game/features/notices/RequestMailPanel.h"
+#include "game/features/oil/OilEquipPanel.h"
+#include "game/features/oil/OilTwelveHeroPanel.h"
+#include "game/features/player/BattlePowerGuidePanel.h"
+#include "game/features/practice/PracticeStatePanel.h"
+#include "game/features/quest/NpcDialogPanel.h"
+#include "game/features/quest/QuestLogPanel.h"
+#include "game/features/role/RolePanel.h"
+#include "game/features/scene/CityMapView.h"
+#include "game/features/scene/NpcGroupPanel.h"
+#include "game/features/scene/WorldMapView.h"
+#include "game/features/settings/SettingsPanel.h"
+#include "game/features/shop/MallPanel.h"
+#include "game/features/shop/MysteryShopPanel.h"
+#include "game/features/shop/SingleGoodsBuyPanel.h"
+#include "game/features/sixarts/SixArtsPanel.h"
+#include "game/features/skillstones/SkillStonePanel.h"
+#include "game/features/talents/TalentResearchPanel.h"
+#include "game/features/tavern/TavernPanel.h"
+#include "game/features/tax/TaxPanel.h"
+#include "game/features/timereward/TimeAwardPanel.h"
+#include "game/features/tutor/FunctionOpenPanel.h"
+#include "game/features/vip/CoinRunePanel.h"
+#include "game/features/vip/VipPanel.h"
+#include "game/frame/ViewManager.h"
+#include "runtime/app/MemoryUse.h"
+#include "runtime/base/Numbers.h"
+
+#include <random>
+
+namespace {
+
+// A window or scene, and how it is called in the ViewManager.
+struct Window {
+    const char* name;
+    IView& (*view)();
+};
+#define WINDOW(name)                                                                                                   \
+    Window {                                                                                                           \
+#name, []() -> IView& { return ViewManager::instance().name(); }                                               \
+    }
+
+const std::vector<Window> WINDOWS = {
+    WINDOW(patch),
+    WINDOW(npcGroup),
+    WINDOW(role),
+    WINDOW(practiceState),
+    WINDOW(recharge),
+    WINDOW(coinRune),
+    WINDOW(settings),
+    WINDOW(battlePowerGuide),
+    WINDOW(tax),
+    WINDOW(upgrade),
+    WINDOW(merge),
+    WINDOW(weaponFallDown),
+    WINDOW(skillStone),
+    WINDOW(fashionEnchant),
+    WINDOW(fashionStoneShop),
+    WINDOW(tavern),
+    WINDOW(tavernVisit),
+    WINDOW(deploy),
+    WINDOW(talentResearch),
+    WINDOW(formation),
+    WINDOW(npcDialog),
+    WINDOW(quest),
+    WINDOW(mission),
+    WINDOW(stageMap),
+    WINDOW(stageInfo),
+    WINDOW(dailyQuest),
+    WINDOW(functionOpen),
+    WINDOW(fateSlot),
+    WINDOW(fateHunt),
+    WINDOW(fateDebrisExchange),
+    WINDOW(draug),
+    WINDOW(sixArts),
+    WINDOW(eudemon),
+    WINDOW(eudemonShow),
+    WINDOW(eudemonMap),
+    WINDOW(eudemonTalent),
+    WINDOW(beautyAppoint),
+    WINDOW(beautyReceive),
+    WINDOW(friends),
+    WINDOW(privateChat),
+    WINDOW(requestMail),
+    WINDOW(guild),
+    WINDOW(guildList),
+    WINDOW(guildCreate),
+    WINDOW(otherGuild),
+    WINDOW(guildInfoEdit),
+    WINDOW(guildChangeChair),
+    WINDOW(guildFunction),
+    WINDOW(guildBossTime),
+    WINDOW(guildPray),
+    WINDOW(guildSevenStar),
+    WINDOW(moneytree),
+    WINDOW(active),
+    WINDOW(noticeBoard),
+    WINDOW(timeAward),
+    WINDOW(chargeReward),
+    WINDOW(kits),
+    WINDOW(newactivity),
+    WINDOW(arena),
+    WINDOW(arenaPlayerList),
+    WINDOW(boss),
+    WINDOW(camp),
+    WINDOW(convoy),
+    WINDOW(oilTwelveHero),
+    WINDOW(bless),
+    WINDOW(blackhouseMap),
+    WINDOW(landlords),
+    WINDOW(godDartMap),
+    WINDOW(debateWait),
+    WINDOW(debate),
+    WINDOW(debateRank),
+    WINDOW(market),
+    WINDOW(mysteryShop),
+    WINDOW(singleBuy),
+};
+
+void expectNone(const std::string& after) {
+    const SceneBackground* scene = ViewManager::instance().stageLayers->currentScene();
+    if (StageLayers::panel().isAnyPanelOpen() || !scene || scene->id != SceneTypeIds::CITY)
+        throw std::runtime_error(after + " has left something open");
+}
+
+// Opens a window, closes it at once or a little later, and lets the server say once more what belongs to it.
+void openAndClose(Walker& player, const Window& window, bool isQuick) {
+    DemoServer& server = player.server;
+    server.talk.clear();
+    player.act([&] { window.view().show(); });
+    player.pass(isQuick ? 0 : 0.3);
+    window.view().close();
+    player.pass(0.1);
+    expectNone(window.name);
+    if (std::string(window.name) != "mission") // the server's list of them opens it
+        for (const DemoServer::Said& said : std::vector<DemoServer::Said>(server.talk))
+            if (!said.body.empty())
+                server.player().send(said.opcode, ByteWriter().writeBytes(said.body));
+    player.pass(0.1);
+    expectNone(std::string("a message for the closed ") + window.name);
+    AlertDialog::clearAll(); // some say what the player lacks
+}
+
+// In an order of its own each time.
+const Walk everyWindow("every-window", [](Walker& player) {
+    constexpr int ROUNDS = 50;
+    constexpr double MOST_GROWTH = 2;                 // megabytes
+    std::map<std::string, std::vector<double>> times; // of the frames in which they opened
+    std::vector<double>* opening = nullptr;
+    player.onFrame = {&player, [&](double milliseconds) {
+                          if (std::vector<double>* times = std::exchange(opening, nullptr))
+                              times->push_back(milliseconds);
+                      }};
+    player.enterGame();
+    player.server.happen("guild 2");
+    player.pass(3);
+    std::vector<Window> windows = WINDOWS;
+    std::mt19937 random(1);
+    double before = 0;
+    for (int round = 0; round < ROUNDS; ++round) {
+        std::ranges::shuffle(windows, random);
+        for (const Window& window : windows) {
+            opening = round == 0 ? nullptr : &times[window.name];
+            openAndClose(player, window, round % 5 == 4);
+        }
+        player.server.talk = {};
+        const double held = double(MemoryUse::now().used) / 1e6;
+        if (round == 2)
+            before = held;
+        if (round > 2 && held > before + MOST_GROWTH)
+            throw std::runtime_error("the windows grow: " + numberText(held - before) + " MB");
+    }
+    double slowest = 0;
+    for (auto& [name, each] : times) {
+        std::ranges::sort(each);
+        slowest = std::max(slowest, each[each.size() / 2]);
+        std::fprintf(stderr, "OPEN %.1f %s\n", each[each.size() / 2], name.c_str());
+    }
+    player.note("window", slowest);
+});
+
+} // namespace
