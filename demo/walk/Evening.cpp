@@ -3,8 +3,6 @@
 #include "runtime/app/MemoryUse.h"
 #include "runtime/base/Numbers.h"
 
-#include <cstdio>
-
 namespace {
 
 // Each is a walk of its own, too. Here all are played without starting the application anew, each by another player.

@@ -207,12 +207,9 @@ void openAndClose(Walker& player, const Window& window, bool isQuick) {
 const Walk everyWindow("every-window", [](Walker& player) {
     constexpr int ROUNDS = 50;
     constexpr double MOST_GROWTH = 2;                 // megabytes
-    std::map<std::string, std::vector<double>> times; // of the frames in which they opened
-    std::vector<double>* opening = nullptr;
-    player.onFrame = {&player, [&](double milliseconds) {
-                          if (std::vector<double>* times = std::exchange(opening, nullptr))
-                              times->push_back(milliseconds);
-                      }};
+    std::map<std::string, std::vector<double>> times; // of the slowest frame while it was open, but for the first time
+    double longest = 0;
+    player.onFrame = {&player, [&](double milliseconds) { longest = std::max(longest, milliseconds); }};
     player.enterGame();
     player.server.happen("guild 2");
     player.pass(3);
@@ -222,8 +219,10 @@ const Walk everyWindow("every-window", [](Walker& player) {
     for (int round = 0; round < ROUNDS; ++round) {
         std::ranges::shuffle(windows, random);
         for (const Window& window : windows) {
-            opening = round == 0 ? nullptr : &times[window.name];
+            longest = 0;
             openAndClose(player, window, round % 5 == 4);
+            if (round > 0)
+                times[window.name].push_back(longest);
         }
         player.server.talk = {};
         const double held = double(MemoryUse::now().used) / 1e6;
@@ -236,7 +235,6 @@ const Walk everyWindow("every-window", [](Walker& player) {
     for (auto& [name, each] : times) {
         std::ranges::sort(each);
         slowest = std::max(slowest, each[each.size() / 2]);
-        std::fprintf(stderr, "OPEN %.1f %s\n", each[each.size() / 2], name.c_str());
     }
     player.note("window", slowest);
 });
