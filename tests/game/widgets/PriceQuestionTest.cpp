@@ -27,7 +27,7 @@ protected:
     std::string paid;
 
 private:
-    const Resources resources_{"<alertui.yesBtn y='150'/> <alertui.noBtn y='250'/> <alertui.cancelBtn y='350'/>",
+    const Resources resources_{"<alertui.yesBtn y='50'/> <alertui.noBtn y='150'/> <alertui.cancelBtn y='250'/>",
                                "<alertyes text='Yes'/> <alertno text='No'/> <alertConfirm text='OK'/>"};
 };
 
