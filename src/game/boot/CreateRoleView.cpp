@@ -89,8 +89,7 @@ void CreateRoleView::addName() {
     dice->clickCallBack = {this, [this] { drawName_(); }};
     main_->add(dice);
 
-    const Ref<BaseTextField> notice = make<BaseTextField>();
-    notice->setStyleName("selectui.notice");
+    const Ref<BaseTextField> notice = BaseTextField::styled("selectui.notice");
     notice->fitHtml(ResourceStore::getHtmlLang("selectui.notice"));
     main_->add(notice);
 }

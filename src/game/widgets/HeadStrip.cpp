@@ -29,8 +29,7 @@ StripHead::StripHead(const std::string& nameHtml) : image(make<LoadImage>()) {
     add(image);
     add(make<SkinBitmap>("deploy_namebg", "PetHead.nameBg"));
     add(make<SkinBitmap>("component_grid_border128"));
-    const auto name = make<BaseTextField>();
-    name->setStyleName("PetHead.name");
+    const auto name = BaseTextField::styled("PetHead.name");
     name->singleLineHtml(nameHtml, HEAD);
     name->setX((HEAD - name->width()) / 2);
     add(name);

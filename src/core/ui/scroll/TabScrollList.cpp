@@ -24,8 +24,7 @@ public:
         : selectCallBack(selected), tapped_(tapped) {
         setChildrenTakePointer(false);
         DisplayUtil::drawHitByRect(this, {0, 0, size.width, size.height});
-        const Ref<BaseTextField> text = make<BaseTextField>();
-        text->setStyleName("TabScrollRenderer_text");
+        const Ref<BaseTextField> text = BaseTextField::styled("TabScrollRenderer_text");
         text->singleLineHtml(label);
         text->setPosition((size.width - text->textWidth()) / 2, (size.height - text->textHeight()) / 2);
         add(text);

@@ -24,6 +24,12 @@ BaseTextField::BaseTextField(bool selectable) {
     scrolled.add({this, &BaseTextField::onScroll});
 }
 
+Ref<BaseTextField> BaseTextField::styled(const std::string& styleName) {
+    const Ref<BaseTextField> field = make<BaseTextField>();
+    field->setStyleName(styleName);
+    return field;
+}
+
 TextFormat& BaseTextField::getTextFormat(int size, uint32_t colour, bool bold, double leading, const std::string& font,
                                          bool underline) {
     myTextFormat = {.font = font,

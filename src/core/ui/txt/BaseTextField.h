@@ -12,6 +12,8 @@ public:
 
     explicit BaseTextField(bool selectable = false); // a selectable one also takes the pointer
 
+    static Ref<BaseTextField> styled(const std::string& styleName); // a new one, placed and formatted
+
     // The one shared format, filled in. Use it at once: the next call writes over it.
     static TextFormat& getTextFormat(int size = 24, uint32_t colour = 0xFFFFFF, bool bold = false, double leading = 1,
                                      const std::string& font = "tahoma", bool underline = false);

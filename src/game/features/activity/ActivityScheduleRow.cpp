@@ -48,8 +48,7 @@ ActivityScheduleRow::ActivityScheduleRow()
 }
 
 Ref<BaseTextField> ActivityScheduleRow::addText(const std::string& styleName) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
     add(text);
     return text;
 }

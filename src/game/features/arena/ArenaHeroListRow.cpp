@@ -26,8 +26,7 @@ ArenaHeroListRow::ArenaHeroListRow(int place)
 }
 
 Ref<BaseTextField> ArenaHeroListRow::addText(int column, int place) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName("heroList_txt");
+    const Ref<BaseTextField> text = BaseTextField::styled("heroList_txt");
     text->setPosition(COLUMNS[column], TOP);
     if (place < int(std::size(COLOURS)))
         text->setDefaultFormat(BaseTextField::getTextFormat(LARGE, COLOURS[place]));

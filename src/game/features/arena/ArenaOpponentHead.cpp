@@ -30,8 +30,7 @@ ArenaOpponentHead::ArenaOpponentHead(int size) : size_(size), picture_(make<Load
 }
 
 Ref<BaseTextField> ArenaOpponentHead::addText() {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName("ArenaItem_rank");
+    const Ref<BaseTextField> text = BaseTextField::styled("ArenaItem_rank");
     add(text);
     return text;
 }

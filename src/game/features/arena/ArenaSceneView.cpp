@@ -73,8 +73,7 @@ ArenaSceneView::ArenaSceneView()
 }
 
 Ref<BaseTextField> ArenaSceneView::addText(Sprite& parent, const std::string& styleName, const std::string& key) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
     if (!key.empty())
         text->fitHtml(ResourceStore::getLang(key));
     parent.add(text);

@@ -78,8 +78,7 @@ void BeautyClaimViewBase::hideBubble() {
 }
 
 Ref<BaseTextField> BeautyClaimViewBase::addText(const std::string& styleName) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
     add(text);
     return text;
 }

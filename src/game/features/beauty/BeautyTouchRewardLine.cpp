@@ -8,8 +8,7 @@ namespace {
 constexpr double GAP = 5, BEFORE_ARROW = 15;
 
 Ref<BaseTextField> addText(Sprite& parent, const std::string& style, const std::string& text, double x) {
-    const Ref<BaseTextField> field = make<BaseTextField>();
-    field->setStyleName(style);
+    const Ref<BaseTextField> field = BaseTextField::styled(style);
     field->fitText(text);
     if (x > 0)
         field->setX(x);

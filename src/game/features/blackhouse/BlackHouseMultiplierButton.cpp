@@ -13,8 +13,7 @@ BlackHouseMultiplierButton::BlackHouseMultiplierButton(int id) : id_(id) {
     button->glowOnPress = true;
     button->clickCallBack = {this, &BlackHouseMultiplierButton::onClick};
     add(button);
-    const auto caption = make<BaseTextField>();
-    caption->setStyleName("blackhousevipbtn_vipText");
+    const auto caption = BaseTextField::styled("blackhousevipbtn_vipText");
     caption->singleLineHtml(ResourceStore::getHtmlLang("blackhouseresult_vip" + number + "Text"));
     caption->setX(button->x() + (button->width() - caption->width()) / 2);
     add(caption);

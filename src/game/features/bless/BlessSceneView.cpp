@@ -71,8 +71,7 @@ BlessSceneView::BlessSceneView() {
 }
 
 Ref<BaseTextField> BlessSceneView::addText(const std::string& styleName, const std::string& html) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const auto text = BaseTextField::styled(styleName);
     text->fitHtml(html);
     content_->add(text);
     return text;

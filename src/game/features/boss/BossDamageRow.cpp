@@ -16,8 +16,7 @@ BossDamageRow::BossDamageRow(const std::string& board)
       percent_(addText(board + "_percent")) {}
 
 Ref<BaseTextField> BossDamageRow::addText(const std::string& styleName) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const auto text = BaseTextField::styled(styleName);
     add(text);
     return text;
 }

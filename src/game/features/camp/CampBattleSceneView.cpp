@@ -49,8 +49,7 @@ CampBattleSceneView::~CampBattleSceneView() = default;
 
 // Its style counts from the upper left corner of the panel.
 Ref<BaseTextField> CampBattleSceneView::addText(const std::string& styleName, const std::string& key) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const auto text = BaseTextField::styled(styleName);
     text->setPosition(panel_->position() + text->position());
     if (!key.empty())
         text->fitText(ResourceStore::getLang(key));
@@ -164,8 +163,7 @@ Ref<Sprite> CampBattleSceneView::addBox(int width) {
 }
 
 Ref<BaseTextField> CampBattleSceneView::addBoxText(Sprite& box, const std::string& styleName) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const auto text = BaseTextField::styled(styleName);
     box.add(text);
     return text;
 }

@@ -67,8 +67,7 @@ void PrivateChatWindow::setPartners(const std::vector<Head>& heads) {
                                                      head.isCurrent ? "select_88_88" : "component_grid_border88");
         picture->clickCallBack = {this, [this, id] { selectCallBack(id); }};
         row->add(picture);
-        const auto name = make<BaseTextField>();
-        name->setStyleName("PrivateRoleHead.name");
+        const auto name = BaseTextField::styled("PrivateRoleHead.name");
         name->fitText(head.partner.name, HEAD_SIZE + 2 * HEAD_MARGIN);
         name->setX((HEAD_SIZE - name->width()) / 2);
         picture->add(name); // a finger finds it too

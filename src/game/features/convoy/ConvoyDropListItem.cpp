@@ -7,8 +7,7 @@
 ConvoyDropListItem::ConvoyDropListItem(const std::string& html, const Callback<void()>& clicked) : clicked_(clicked) {
     const Ref<SkinBitmap> ground = make<SkinBitmap>("component_bg_select");
     add(ground);
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName("ListItemText");
+    const Ref<BaseTextField> text = BaseTextField::styled("ListItemText");
     text->singleLineHtml(html, ground->width() - 2 * text->x());
     add(text);
 }

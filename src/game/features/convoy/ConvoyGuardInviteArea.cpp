@@ -23,8 +23,7 @@ ConvoyGuardInviteArea::ConvoyGuardInviteArea() {
     friends_ = makeSide(FRIEND);
     strangers_ = makeSide(STRANGER);
     const auto addText = [this](const char* styleName) {
-        const Ref<BaseTextField> text = make<BaseTextField>();
-        text->setStyleName(styleName);
+        const Ref<BaseTextField> text = BaseTextField::styled(styleName);
         add(text);
         return text;
     };

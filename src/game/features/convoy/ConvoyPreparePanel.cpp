@@ -56,8 +56,7 @@ ConvoyPreparePanel::ConvoyPreparePanel()
 ConvoyPreparePanel::~ConvoyPreparePanel() = default;
 
 Ref<BaseTextField> ConvoyPreparePanel::addText(Sprite& step, const std::string& styleName) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
     step.add(text);
     return text;
 }

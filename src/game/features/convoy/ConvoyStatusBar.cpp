@@ -59,8 +59,7 @@ ConvoyStatusBar::ConvoyStatusBar()
 ConvoyStatusBar::~ConvoyStatusBar() = default;
 
 Ref<BaseTextField> ConvoyStatusBar::addText(Sprite& parent, const std::string& styleName) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
     parent.add(text);
     return text;
 }

@@ -55,14 +55,12 @@ DebateQuestionView::Side DebateQuestionView::addSide(int answer, const std::stri
     const std::string style = "QuestionRender_" + letter;
     const auto head = make<SkinBitmap>("debate_" + letter + "Head", style + "HeadBg");
     add(head);
-    const auto name = make<BaseTextField>();
-    name->setStyleName(style + "Name");
+    const auto name = BaseTextField::styled(style + "Name");
     name->fitText(ResourceStore::getLang(style + "RealName"));
     name->setX(answer == LEFT ? head->x() + head->width() + NAME_GAP : head->x() - NAME_GAP - name->width());
     add(name);
 
-    const auto count = make<BaseTextField>();
-    count->setStyleName(style + "SelectedNum");
+    const auto count = BaseTextField::styled(style + "SelectedNum");
     count->fitText(ResourceStore::getLang("QuestionRender_SelectedNum", {0}));
     count->setPosition(head->x(), head->y() + head->height() + COUNT_GAP);
     add(count);

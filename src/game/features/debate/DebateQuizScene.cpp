@@ -83,8 +83,7 @@ void DebateQuizScene::addResult() {
 }
 
 Ref<BaseTextField> DebateQuizScene::addText(Sprite& parent, const std::string& styleName) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const auto text = BaseTextField::styled(styleName);
     parent.add(text);
     return text;
 }

@@ -21,8 +21,7 @@ public:
     Row(int action, const Ref<SkinBitmap>& light, const Callback<void(int)>& chosen)
         : action_(action), light_(light), chosen_(chosen) {
         DisplayUtil::drawHitByRect(this, {0, 0, ROW.width, ROW.height});
-        const auto label = make<BaseTextField>();
-        label->setStyleName("CheckBox.text");
+        const auto label = BaseTextField::styled("CheckBox.text");
         label->fitText(ResourceStore::getLang("DraugMenuRenderer_" + std::to_string(action)));
         label->setPosition((ROW.width - label->width()) / 2, (ROW.height - label->height()) / 2);
         add(label);

@@ -19,8 +19,7 @@ constexpr int WIDTH = 800, HEIGHT = 70, GAP = 4;
 DraugBatchResultRow::DraugBatchResultRow() : GridListItem(WIDTH, HEIGHT) {
     add(make<SkinBitmap>("component_tip_line", "draugBatchSiftItem_line"));
     for (int i = 0; i < DraugInfo::MOST; ++i) {
-        const auto text = make<BaseTextField>();
-        text->setStyleName("draugBatchSiftItem_prop" + std::to_string(i));
+        const auto text = BaseTextField::styled("draugBatchSiftItem_prop" + std::to_string(i));
         add(text);
         texts_.push_back(text);
     }

@@ -27,8 +27,7 @@ void centre(BaseTextField& text, const char* styleName) {
 }
 
 Ref<BaseTextField> addText(Sprite& area, const char* styleName, const char* key = "") {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const auto text = BaseTextField::styled(styleName);
     if (*key) {
         text->singleLineHtml(ResourceStore::getHtmlLang(key));
         centre(*text, styleName);

@@ -28,8 +28,7 @@ constexpr int WEAPON = 0;
 constexpr double WEAPON_ALPHA = 0.2;
 
 Ref<BaseTextField> makeText(const char* styleName) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const auto text = BaseTextField::styled(styleName);
     return text;
 }
 

@@ -33,8 +33,7 @@ DraugEquipSlot::DraugEquipSlot(int place)
         add(above);
     }
     for (int i = 0; i < DraugInfo::MOST; ++i) {
-        const auto line = make<BaseTextField>();
-        line->setStyleName("draugEquipItem_pro");
+        const auto line = BaseTextField::styled("draugEquipItem_pro");
         line->setY(i * LINE);
         add(line);
         lines_.push_back(line);

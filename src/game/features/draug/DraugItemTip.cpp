@@ -61,8 +61,7 @@ public:
 
 private:
     Ref<BaseTextField> addText(const char* style) {
-        const auto text = make<BaseTextField>();
-        text->setStyleName(style);
+        const auto text = BaseTextField::styled(style);
         add(text);
         return text;
     }

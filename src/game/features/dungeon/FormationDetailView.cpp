@@ -51,8 +51,7 @@ FormationDetailView::FormationDetailView()
     formationUI_->add(areaTxt_);
     formationUI_->add(roadLayer_);
 
-    const auto description = make<BaseTextField>();
-    description->setStyleName("detail_conditionDesc");
+    const auto description = BaseTextField::styled("detail_conditionDesc");
     description->fitHtml(ResourceStore::getHtmlLang("detail_conditionDesc"));
     formationName_->setStyleName("detail_formationName");
     conditionTxt1_->setStyleName("detail_conditionTxt1");

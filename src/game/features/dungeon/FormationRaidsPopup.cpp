@@ -50,8 +50,7 @@ FormationRaidsPopup::FormationRaidsPopup()
     add(content);
 
     const auto addText = [](Sprite& tile, const char* key) {
-        const auto text = make<BaseTextField>();
-        text->setStyleName(key);
+        const auto text = BaseTextField::styled(key);
         text->fitHtml(ResourceStore::getHtmlLang(key));
         tile.add(text);
     };

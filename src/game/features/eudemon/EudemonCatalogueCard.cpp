@@ -34,8 +34,7 @@ EudemonCatalogueCard::EudemonCatalogueCard(const Ref<EudemonTemplateRecord>& kin
     for (const std::string& html :
          {line("eudemonName", Html::coloured(name, QualityColors::getColorByType(kind->color))),
           line("desc", Html::plain(kind->desc))}) {
-        const auto text = make<BaseTextField>();
-        text->setStyleName("EudemonItem_itemcolor");
+        const auto text = BaseTextField::styled("EudemonItem_itemcolor");
         text->fitHtml(html);
         text->setPosition(place.x, y);
         add(text);

@@ -90,8 +90,7 @@ EudemonLevelUpWindow::EudemonLevelUpWindow()
 }
 
 Ref<BaseTextField> EudemonLevelUpWindow::addText(const std::string& style) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(style);
+    const auto text = BaseTextField::styled(style);
     add(text);
     return text;
 }

@@ -51,8 +51,7 @@ EudemonTalentView::EudemonTalentView()
     add(layers_);
 
     const auto addGain = [this](const std::string& style) {
-        const auto text = make<BaseTextField>();
-        text->setStyleName(style);
+        const auto text = BaseTextField::styled(style);
         gains_->addListItem(text);
         return text;
     };
@@ -91,8 +90,7 @@ EudemonTalentView::EudemonTalentView()
 }
 
 Ref<BaseTextField> EudemonTalentView::addText(const std::string& style) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(style);
+    const auto text = BaseTextField::styled(style);
     add(text);
     return text;
 }

@@ -53,8 +53,7 @@ public:
 };
 
 Ref<BaseTextField> makeText(const std::string& style) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(style);
+    const auto text = BaseTextField::styled(style);
     return text;
 }
 

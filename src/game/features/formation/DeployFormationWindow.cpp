@@ -54,8 +54,7 @@ DeployFormationWindow::DeployFormationWindow()
     add(name_);
     desc_->setStyleName("deploy_desc");
     add(desc_);
-    const auto dragHint = make<BaseTextField>();
-    dragHint->setStyleName("deploy_drag_txt");
+    const auto dragHint = BaseTextField::styled("deploy_drag_txt");
     dragHint->fitHtml(ResourceStore::getHtmlLang("deploy_drag_desc"));
     add(dragHint);
     labelList_->bringToFront();

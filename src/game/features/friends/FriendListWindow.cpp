@@ -27,8 +27,7 @@ constexpr int ROW_STEP = 165;
 constexpr const char* TAB_KEYS[] = {"friendList", "lastList", "sceneList", "blackList"}; // as ChatConfig::LIST
 
 Ref<BaseTextField> styledText(const std::string& style) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(style);
+    const auto text = BaseTextField::styled(style);
     return text;
 }
 

@@ -21,8 +21,7 @@ TavernHeroItem::TavernHeroItem(const Ref<HireablePetRecord>& pet)
     : IconHeadItem("component_grid_bg88", pet->petTemplate.head, "component_grid_border88", true, true), pet_(pet) {
     hideButton();
     recommendMark->setVisible(pet->recommend == 1);
-    const auto name = make<BaseTextField>();
-    name->setStyleName("tavernUI_petItem");
+    const auto name = BaseTextField::styled("tavernUI_petItem");
     showPetName(*name, pet->petTemplate.name, pet->props, FontSizes::FONT_SIZE_SMALLL, CELL, NAME_WIDTH);
     add(name);
 }

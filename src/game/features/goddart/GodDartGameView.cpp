@@ -109,8 +109,7 @@ void GodDartGameView::addInfo() {
     group->setPosition(INFO_PLACE.x, StageLayers::WIN_HEIGHT + INFO_PLACE.y);
     const auto addLine = [&group](const std::string& label, const std::string& valueStyle) {
         group->add(make<StyledLabel>(label, label));
-        const auto value = make<BaseTextField>();
-        value->setStyleName(valueStyle);
+        const auto value = BaseTextField::styled(valueStyle);
         group->add(value);
         return value;
     };

@@ -17,8 +17,7 @@ GuildCreatePopup::GuildCreatePopup()
     layout_->add(background_);
     for (const char* label : {"guildcreate_inputLabel", "guildcreate_inputDesc", "guildcraete_payLabel"})
         layout_->add(make<StyledLabel>(label, label));
-    const Ref<BaseTextField> price = make<BaseTextField>();
-    price->setStyleName("guildcreate_money");
+    const Ref<BaseTextField> price = BaseTextField::styled("guildcreate_money");
     price->singleLineHtml(ResourceStore::getHtmlLang("guildcreate_money"));
     layout_->add(price);
     layout_->add(input_);

@@ -10,8 +10,7 @@ GuildCreateWindow::GuildCreateWindow() : nameText_(make<InputBox>("guildCreateUI
     panelId = PanelIds::CREATE_GUILD;
     applyWindowStyle("guildCreateUI");
     add(make<StyledLabel>("guildall_guild", "guildCreateUI_guild"));
-    const Ref<BaseTextField> price = make<BaseTextField>();
-    price->setStyleName("guildCreateUI_money");
+    const Ref<BaseTextField> price = BaseTextField::styled("guildCreateUI_money");
     price->singleLineHtml(ResourceStore::getHtmlLang("guildcreate_money"));
     add(price);
     add(make<StyledLabel>("guildcreate_member", "guildCreateUI_member"));

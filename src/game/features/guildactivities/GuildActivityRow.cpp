@@ -32,8 +32,7 @@ GuildActivityRow::GuildActivityRow()
 }
 
 Ref<BaseTextField> GuildActivityRow::addText(const char* style) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(style);
+    const Ref<BaseTextField> text = BaseTextField::styled(style);
     add(text);
     return text;
 }

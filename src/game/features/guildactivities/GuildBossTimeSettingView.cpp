@@ -21,8 +21,7 @@ GuildBossTimeSettingView::GuildBossTimeSettingView()
     : confirmBtn_(make<Button>(ResourceStore::getLang("guildbossset_confirmBtn"))) {
     panelId = PanelIds::GUILD_INFO_SET;
     applyWindowStyle("guildbossset");
-    const auto remark = make<BaseTextField>();
-    remark->setStyleName("guildbossset_remarks1");
+    const auto remark = BaseTextField::styled("guildbossset_remarks1");
     remark->fitHtml(ResourceStore::getHtmlLang("guildbossset_remarks1"));
     add(remark);
     add(SkinResources::getRectShape("component_bg_embed", "guildbossset_timeBg"));

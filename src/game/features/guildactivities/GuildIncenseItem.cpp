@@ -28,8 +28,7 @@ GuildIncenseItem::GuildIncenseItem(int offer)
     add(background);
     add(make<SkinBitmap>("guild_incense_icon" + number, "guild_incense_icon"));
     const auto addText = [&](const char* style, const std::string& html) {
-        const Ref<BaseTextField> text = make<BaseTextField>();
-        text->setStyleName(style);
+        const Ref<BaseTextField> text = BaseTextField::styled(style);
         text->singleLineHtml(html);
         text->setX((background->width() - text->width()) / 2);
         add(text);

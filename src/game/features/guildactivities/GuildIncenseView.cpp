@@ -58,8 +58,7 @@ GuildIncenseView::GuildIncenseView()
 }
 
 Ref<BaseTextField> GuildIncenseView::addText(Sprite& face, const char* style) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(style);
+    const Ref<BaseTextField> text = BaseTextField::styled(style);
     face.add(text);
     return text;
 }

@@ -23,8 +23,7 @@ GuildSevenStarView::GuildSevenStarView()
     add(SkinResources::getRectShape("component_bg_border", "sevenStar_monster"));
     add(SkinResources::getRectShape("component_bg_rect", "sevenStar_introBg"));
     add(make<SkinBitmap>("guild_sevenstar", "sevenStar_emblem"));
-    const auto intro = make<BaseTextField>();
-    intro->setStyleName("sevenStar_introText");
+    const auto intro = BaseTextField::styled("sevenStar_introText");
     intro->fitHtml(ResourceStore::getHtmlLang("sevenStar_introText"));
     add(intro);
 

@@ -17,8 +17,7 @@ constexpr double COLUMNS[] = {27, 445};
 
 MoneyTreeJoinListPopup::MoneyTreeJoinListPopup() : list_(make<ScrollList>("joinUI_scroll", this)) {
     setStyleName("joinUI_rect");
-    const auto title = make<BaseTextField>();
-    title->setStyleName("joinUI_title");
+    const auto title = BaseTextField::styled("joinUI_title");
     title->singleLineHtml(ResourceStore::getHtmlLang("joinUI_title"));
     title->setX((width() - title->width()) / 2);
     add(title);
@@ -28,8 +27,7 @@ MoneyTreeJoinListPopup::MoneyTreeJoinListPopup() : list_(make<ScrollList>("joinU
 void MoneyTreeJoinListPopup::setData(const std::vector<GuildNameLevelRecord>& joined) {
     DisplayUtil::clearChildren(list_);
     for (size_t i = 0; i < joined.size(); ++i) {
-        const auto line = make<BaseTextField>();
-        line->setStyleName("joinUI_txt");
+        const auto line = BaseTextField::styled("joinUI_txt");
         line->singleLineHtml(ResourceStore::getHtmlLang("joinUI_txt", {Html::plain(joined[i].name), joined[i].level}));
         line->setPosition(COLUMNS[i % 2], FIRST_LINE + double(i / 2) * LINE_HEIGHT);
         list_->add(line);

@@ -53,20 +53,17 @@ MoneyTreeView::MoneyTreeView()
     add(area_);
     picture_->load(ResourcePaths::getMoneyTreeImg("bg"));
     area_->addAt(picture_, 0);
-    const auto detail = make<BaseTextField>();
-    detail->setStyleName("moneytree_detailTxt");
+    const auto detail = BaseTextField::styled("moneytree_detailTxt");
     detail->fitHtml(ResourceStore::getHtmlLang("moneytree_detailTxt"));
     area_->add(detail);
     addButton("moneytree_lookBtn", lookCallBack, true)->setY(joined_->y() - 5);
 }
 
 Ref<BaseTextField> MoneyTreeView::addLine(const char* label, const char* value) {
-    const auto name = make<BaseTextField>();
-    name->setStyleName(label);
+    const auto name = BaseTextField::styled(label);
     name->fitText(ResourceStore::getLang(label));
     area_->add(name);
-    const auto field = make<BaseTextField>();
-    field->setStyleName(value);
+    const auto field = BaseTextField::styled(value);
     field->setPosition(name->x() + name->width() + 10, name->y());
     area_->add(field);
     return field;

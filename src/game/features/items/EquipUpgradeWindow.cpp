@@ -82,8 +82,7 @@ EquipUpgradeWindow::EquipUpgradeWindow()
 }
 
 Ref<BaseTextField> EquipUpgradeWindow::addText(const std::string& styleName) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const auto text = BaseTextField::styled(styleName);
     add(text);
     return text;
 }

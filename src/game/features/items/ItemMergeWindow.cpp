@@ -70,8 +70,7 @@ ItemMergeWindow::ItemMergeWindow()
 }
 
 Ref<BaseTextField> ItemMergeWindow::addText(const std::string& styleName) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const auto text = BaseTextField::styled(styleName);
     add(text);
     return text;
 }

@@ -30,8 +30,7 @@ bool canUsePrescription(const ItemTemplateRecord& kind) {
 } // namespace
 
 PrescriptionItemCell::PrescriptionItemCell(const std::string& label) : upBtn_(make<Button>("", "role_up", "role_up")) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName("equip_text_laebl");
+    const auto text = BaseTextField::styled("equip_text_laebl");
     text->fitText(label);
     text->setPosition(MIDDLE - text->width() / 2, MIDDLE - text->height() / 2);
     addAt(text, 1); // the icon covers it

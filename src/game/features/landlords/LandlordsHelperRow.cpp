@@ -22,8 +22,7 @@ LandlordsHelperRow::LandlordsHelperRow()
 }
 
 Ref<BaseTextField> LandlordsHelperRow::addText(const std::string& style) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(style);
+    const Ref<BaseTextField> text = BaseTextField::styled(style);
     add(text);
     return text;
 }

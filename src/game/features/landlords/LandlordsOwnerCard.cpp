@@ -28,8 +28,7 @@ LandlordsOwnerCard::LandlordsOwnerCard()
 }
 
 Ref<BaseTextField> LandlordsOwnerCard::addText(const std::string& style) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(style);
+    const Ref<BaseTextField> text = BaseTextField::styled(style);
     add(text);
     return text;
 }

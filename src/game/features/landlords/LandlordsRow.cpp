@@ -26,8 +26,7 @@ LandlordsRow::LandlordsRow(const std::string& head, const std::string& name, con
 }
 
 Ref<BaseTextField> LandlordsRow::addText(const std::string& style) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(style);
+    const Ref<BaseTextField> text = BaseTextField::styled(style);
     area->add(text);
     return text;
 }

@@ -15,8 +15,7 @@ constexpr int MOST = 10;
 constexpr int INDENT = 5; // of the number in its box
 
 Ref<BaseTextField> text(const std::string& key, const std::string& style) {
-    const Ref<BaseTextField> field = make<BaseTextField>();
-    field->setStyleName(style);
+    const Ref<BaseTextField> field = BaseTextField::styled(style);
     field->fitText(ResourceStore::getLang(key));
     return field;
 }

@@ -76,8 +76,7 @@ StageInfoWindow::StageInfoWindow()
 }
 
 Ref<BaseTextField> StageInfoWindow::addField(Sprite& area, const std::string& style) {
-    const Ref<BaseTextField> field = make<BaseTextField>();
-    field->setStyleName(style);
+    const Ref<BaseTextField> field = BaseTextField::styled(style);
     area.add(field);
     return field;
 }
@@ -177,8 +176,7 @@ void StageInfoWindow::addRewards(Sprite& area) {
     bonusLabel_ = make<StyledLabel>("stageitemBonusOthertxt", "stageitemBonusOthertxt");
     area.add(bonusLabel_);
     bonusNames_ = addField(area, "stageitemBonusOther");
-    const Ref<BaseTextField> more = make<BaseTextField>();
-    more->setStyleName("stageitemBonusMore");
+    const Ref<BaseTextField> more = BaseTextField::styled("stageitemBonusMore");
     more->singleLineHtml(ResourceStore::getHtmlLang("stageitemBonusMore"));
     bonusMore_ = make<TipArea>(more);
     area.add(bonusMore_);

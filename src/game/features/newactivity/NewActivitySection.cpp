@@ -9,8 +9,7 @@ NewActivitySection::NewActivitySection(const std::string& headKey, bool hasConte
     const Ref<SkinBitmap> ground = make<SkinBitmap>("newactivity_tibg");
     ground->setX(-INDENT);
     add(ground);
-    const Ref<BaseTextField> head = make<BaseTextField>();
-    head->setStyleName("newactivity_text");
+    const Ref<BaseTextField> head = BaseTextField::styled("newactivity_text");
     head->fitText(ResourceStore::getLang(headKey));
     add(head);
     if (!hasContent)

@@ -42,8 +42,7 @@ NoticeBoardActivityItem::NoticeBoardActivityItem() : icon_(make<IconBox>()) {
 }
 
 Ref<BaseTextField> NoticeBoardActivityItem::addText(const std::string& styleName) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
     text->setX(icon_->width() + MARGIN);
     content_->add(text);
     return text;

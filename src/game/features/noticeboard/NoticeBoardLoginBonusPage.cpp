@@ -15,8 +15,7 @@ constexpr double BAND_HEIGHT = 55;
 } // namespace
 
 NoticeBoardLoginBonusPage::NoticeBoardLoginBonusPage() {
-    const auto text = make<BaseTextField>();
-    text->setStyleName("NoticeBoard_LoginBounds_descTxt");
+    const auto text = BaseTextField::styled("NoticeBoard_LoginBounds_descTxt");
     text->fitHtml(ResourceStore::getHtmlLang("noticeboard_8login_desc"));
     text->setY(BAND_TOP + (BAND_HEIGHT - text->height()) / 2);
     add(text);

@@ -5,8 +5,7 @@
 
 OilAddMonsterPropRow::OilAddMonsterPropRow(const std::string& name, const std::string& value)
     : next_(addValue("AddMonsterPropUI_nextText")) {
-    const Ref<BaseTextField> label = make<BaseTextField>();
-    label->setStyleName("AddMonsterPropUI_nameText");
+    const Ref<BaseTextField> label = BaseTextField::styled("AddMonsterPropUI_nameText");
     label->fitText(name);
     add(label);
     const Ref<BaseTextField> present = addValue("AddMonsterPropUI_preText");
@@ -15,8 +14,7 @@ OilAddMonsterPropRow::OilAddMonsterPropRow(const std::string& name, const std::s
 }
 
 Ref<BaseTextField> OilAddMonsterPropRow::addValue(const std::string& styleName) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
     const Ref<SkinBitmap> ground = make<SkinBitmap>("component_textbg");
     ground->setPosition(text->x() - 2, text->y() - 2);
     add(ground);

@@ -41,8 +41,7 @@ OilEquipSelectWindow::OilEquipSelectWindow() : icon_(make<LoadImage>()) {
     const Ref<SkinBitmap> border = make<SkinBitmap>("component_grid_border88");
     border->setPosition(icon_->position());
     add(border);
-    const Ref<BaseTextField> cost = make<BaseTextField>();
-    cost->setStyleName("addMonster_costText");
+    const Ref<BaseTextField> cost = BaseTextField::styled("addMonster_costText");
     cost->setTextColor(QualityColors::ORANGE);
     cost->fitText(ResourceStore::getLang("addMonster_costText"));
     add(cost);

@@ -20,8 +20,7 @@ RolePropertyRow::RolePropertyRow(int shownProperty, double valueWidth)
     if (valueWidth > 0)
         ground->setWidth(valueWidth);
     add(ground);
-    const auto name = make<BaseTextField>();
-    name->setStyleName("prop2_name");
+    const auto name = BaseTextField::styled("prop2_name");
     name->setTextColor(QualityColors::PROPERTY_NAME);
     name->fitText(ResourceStore::getLang("prop_" + std::to_string(property)), VALUE_X);
     add(name);

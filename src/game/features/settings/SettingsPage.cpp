@@ -6,8 +6,7 @@
 #include "core/ui/txt/BaseTextField.h"
 
 Ref<BaseTextField> SettingsPage::addText(const std::string& styleName, const std::string& key) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
     if (!key.empty())
         text->fitHtml(ResourceStore::getHtmlLang(key));
     add(text);

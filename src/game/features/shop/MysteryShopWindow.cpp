@@ -143,8 +143,7 @@ void MysteryShopWindow::setRecords(const std::vector<std::string>& lines) {
     records_->removeAll();
     double y = 0;
     for (const std::string& line : lines) {
-        const auto row = make<BaseTextField>();
-        row->setStyleName("Record_text");
+        const auto row = BaseTextField::styled("Record_text");
         row->linkTapped.add([](TextField&, const std::string& payload) {
             ControllerRegistry::instance().chat().linkClickHandler(payload);
         });

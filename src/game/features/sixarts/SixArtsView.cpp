@@ -111,8 +111,7 @@ SixArtsView::SixArtsView() : reels_(make<SixArtsCultureReels>()), arts_(make<Six
 }
 
 Ref<BaseTextField> SixArtsView::addText(Sprite& area, const std::string& styleName, const std::string& key) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const auto text = BaseTextField::styled(styleName);
     if (!key.empty())
         text->fitText(ResourceStore::getLang(key));
     area.add(text);

@@ -31,8 +31,7 @@ SkillStonePanel& SkillStonePage::panel() {
 }
 
 Ref<BaseTextField> SkillStonePage::addText(const std::string& styleName, const std::string& key) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const auto text = BaseTextField::styled(styleName);
     if (!key.empty())
         text->fitHtml(ResourceStore::getHtmlLang(key));
     add(text);

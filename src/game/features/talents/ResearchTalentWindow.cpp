@@ -26,8 +26,7 @@ constexpr double ROW_HEIGHT = 135;
 constexpr double MARGIN = 14; // names are wider than icons
 
 Ref<BaseTextField> textAt(const char* style) {
-    const auto text = make<BaseTextField>();
-    text->setStyleName(style);
+    const auto text = BaseTextField::styled(style);
     return text;
 }
 

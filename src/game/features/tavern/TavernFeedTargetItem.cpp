@@ -32,8 +32,7 @@ std::string green(const std::string& html) {
 }
 
 Ref<BaseTextField> addField(Sprite& parent, const char* style) {
-    const auto field = make<BaseTextField>();
-    field->setStyleName(style);
+    const auto field = BaseTextField::styled(style);
     parent.add(field);
     return field;
 }

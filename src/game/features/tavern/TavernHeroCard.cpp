@@ -37,8 +37,7 @@ TavernHeroCard::TavernHeroCard(const Ref<TavernCollectionHeroRecord>& hero, int 
     gridCell->setStyleName("tavernPetItem_iconbg");
     add(gridCell);
 
-    const auto name = make<BaseTextField>();
-    name->setStyleName("tavernPetItem_heroName1");
+    const auto name = BaseTextField::styled("tavernPetItem_heroName1");
     name->singleLineHtml(hero->nameText(FontSizes::FONT_SIZE_NORMAL), width);
     name->setX((width - name->width()) / 2);
     add(name);
@@ -64,8 +63,7 @@ TavernHeroCard::TavernHeroCard(const Ref<TavernCollectionHeroRecord>& hero, int 
 }
 
 void TavernHeroCard::addLine(const char* style, const std::string& html) {
-    const auto line = make<BaseTextField>();
-    line->setStyleName(style);
+    const auto line = BaseTextField::styled(style);
     line->fitHtml(html);
     add(line);
 }

@@ -35,8 +35,7 @@ TavernOneKeyPopupBase::TavernOneKeyPopupBase(const std::string& title, const std
 }
 
 Ref<BaseTextField> TavernOneKeyPopupBase::addText(const std::string& style, const std::string& key) {
-    const auto field = make<BaseTextField>();
-    field->setStyleName(style);
+    const auto field = BaseTextField::styled(style);
     if (!key.empty())
         field->fitText(ResourceStore::getLang(key));
     add(field);

@@ -79,8 +79,7 @@ void TaxLevyWindow::addFrame(const std::string& styleName) {
 }
 
 Ref<BaseTextField> TaxLevyWindow::addText(const std::string& styleName, const std::string& key) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(styleName);
+    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
     if (!key.empty())
         text->fitHtml(ResourceStore::getLang(key));
     content_->add(text);

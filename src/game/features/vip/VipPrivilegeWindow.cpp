@@ -26,8 +26,7 @@ std::string privilegesOf(int level) {
 }
 
 Ref<BaseTextField> textWith(const std::string& style) {
-    const Ref<BaseTextField> text = make<BaseTextField>();
-    text->setStyleName(style);
+    const Ref<BaseTextField> text = BaseTextField::styled(style);
     return text;
 }
 

@@ -23,8 +23,7 @@ AssistRoleBattleResultView::AssistRoleBattleResultView(const BattleResultData& r
     title->setPosition((StageLayers::WIN_WIDTH - title->width()) / 2, bg->y() + 8);
     add(title);
 
-    const auto text = make<BaseTextField>();
-    text->setStyleName("assistRoleBattleResultUI_bonus");
+    const auto text = BaseTextField::styled("assistRoleBattleResultUI_bonus");
     text->setWidth(400);
     text->fitHtml(hasWon ? ResourceStore::getHtmlLang("assistRoleBattleBonus",
                                                       {Html::plain(result.cultivatePet), result.maxHpBonus,

@@ -20,8 +20,7 @@ BattleRewardItem::BattleRewardItem(const BattleResultData::Item& item, double ro
     add(icon);
     add(frame);
 
-    const auto name = make<BaseTextField>();
-    name->setStyleName("BattleItemName");
+    const auto name = BaseTextField::styled("BattleItemName");
     name->setSize(FontSizes::FONT_SIZE_SMALLL_BEST);
     name->singleLineHtml(
         ResourceStore::getHtmlLang("battleWin.item", {Html::plain(item.name), Html::plain(item.count),

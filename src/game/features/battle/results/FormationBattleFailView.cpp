@@ -4,8 +4,7 @@
 #include "core/ui/txt/BaseTextField.h"
 
 FormationBattleFailView::FormationBattleFailView() : FormationBattleResultView(false) {
-    const auto tip = make<BaseTextField>();
-    tip->setStyleName("matrix_battleFailText");
+    const auto tip = BaseTextField::styled("matrix_battleFailText");
     tip->fitHtml(ResourceStore::getHtmlLang("matrix_battleFailText"));
     addLine(tip, -50, 30);
 }

@@ -28,8 +28,7 @@ FormationBattleWinView::FormationBattleWinView(const BattleResultData& result) :
         const std::string name = replaceAll(item.name + " x 1", " ", "\u00A0"); // a line breaks between items only
         names += StringUtil::styleStr(Html::plain(name), QualityColors::getColorByType(toInt(item.color))) + "  ";
     }
-    const auto items = make<BaseTextField>();
-    items->setStyleName("matrix_battleProp");
+    const auto items = BaseTextField::styled("matrix_battleProp");
     items->fitHtml(names);
     addLine(items, INDENT, 10);
 }

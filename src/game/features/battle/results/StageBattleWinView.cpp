@@ -49,8 +49,7 @@ StageBattleWinView::StageBattleWinView(const BattleReportParser& report)
     addChoice(*contentBox_, "battle_replayBtn", "battle_r", "battle_replay2", {this, [this] { watchAgain(); }});
     if (report.result.canFightAgain && !report.replay)
         addChoice(*contentBox_, "battle_again", "battle_c", "battle_again2", {this, [this] { fightAgain(); }});
-    const auto tip = make<BaseTextField>();
-    tip->setStyleName("battle_battleWinTipTF");
+    const auto tip = BaseTextField::styled("battle_battleWinTipTF");
     tip->fitText(ResourceStore::getLang("battle_tipText"));
     tip->setX((CONTENT_WIDTH - tip->width()) / 2);
     contentBox_->add(tip);

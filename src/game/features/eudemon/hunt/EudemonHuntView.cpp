@@ -37,8 +37,7 @@ EudemonHuntView::EudemonHuntView()
     map->setPosition(ResourceStore::getStyle("eudemon_rightGridLayout").place());
     add(map);
     for (const char* text : {"EudemonPanel_explain", "EudemonPanel_lockPrompt"}) {
-        const auto field = make<BaseTextField>();
-        field->setStyleName(text);
+        const auto field = BaseTextField::styled(text);
         field->fitHtml(ResourceStore::getHtmlLang(text));
         add(field);
     }
