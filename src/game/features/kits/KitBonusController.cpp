@@ -9,11 +9,20 @@
 
 #include <algorithm>
 
+namespace {
+
+void showNewest() {
+    if (KitsPanel* window = ViewManager::instance().kits.ifMade())
+        window->showNewest();
+}
+
+} // namespace
+
 KitBonusController::KitBonusController() : icon_(make<KitsGoalItem>()) {}
 
 void KitBonusController::onKitsList(const std::vector<Ref<KitsRecord>>& list) {
     kits = list;
-    ViewManager::instance().kits().showNewest();
+    showNewest();
     if (!kits.empty())
         icon_->showStatus(kits.back()->status);
     showIcon(!kits.empty() && kits.back()->status != KitsRecord::GETEDAWARD);
@@ -21,7 +30,7 @@ void KitBonusController::onKitsList(const std::vector<Ref<KitsRecord>>& list) {
 
 void KitBonusController::onKitInfo(const Ref<KitsRecord>& kit) {
     kits.push_back(kit);
-    ViewManager::instance().kits().showNewest();
+    showNewest();
     icon_->showStatus(kit->status);
     showIcon(true);
 }
@@ -31,8 +40,9 @@ void KitBonusController::onKitStatus(int goalId, int status) {
         std::find_if(kits.rbegin(), kits.rend(), [&](const auto& known) { return known->goalId == goalId; });
     if (kit != kits.rend())
         (*kit)->status = status;
-    ViewManager::instance().kits().showNewest();
-    ViewManager::instance().kits().setAwardBtnState(status);
+    showNewest();
+    if (KitsPanel* window = ViewManager::instance().kits.ifMade())
+        window->setAwardBtnState(status);
     if (kit != kits.rbegin() || kits.empty()) {
         DebugLogConsole::error("锦囊goalID不对应");
         return showIcon(false);

@@ -17,8 +17,9 @@ namespace {
 
 constexpr int STEP = 1000;
 
-TimeAwardPanel& panel() {
-    return ViewManager::instance().timeAward();
+void closeWindow() {
+    if (TimeAwardPanel* window = ViewManager::instance().timeAward.ifMade())
+        window->close();
 }
 
 } // namespace
@@ -30,7 +31,7 @@ void TimeRewardController::getAward() {
 }
 
 void TimeRewardController::setRewardInfo(int dueTime, const std::vector<Ref<ItemInstanceRecord>>& items) {
-    panel().close();
+    closeWindow();
     if (items.empty())
         return;
     DebugLogConsole::error("items of the time reward:", int(items.size()));
@@ -62,7 +63,8 @@ void TimeRewardController::setCanClaim(bool can) {
         showButton(ResourceStore::getLang("timeAward_boundsBtn"), QualityColors::GREEN);
     }
     button_->showGlow(can);
-    panel().updateButton();
+    if (TimeAwardPanel* window = ViewManager::instance().timeAward.ifMade())
+        window->updateButton();
 }
 
 void TimeRewardController::showButton(const std::string& caption, uint32_t colour) {
@@ -71,7 +73,7 @@ void TimeRewardController::showButton(const std::string& caption, uint32_t colou
 }
 
 void TimeRewardController::onRewardGot() {
-    panel().close();
+    closeWindow();
     NotificationBus::removeFromFrameProcessList({this, &TimeRewardController::frameTick});
     ViewManager::instance().mainHud().rightStack().pop(button_);
     button_->showGlow(false);
