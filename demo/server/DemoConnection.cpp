@@ -1,5 +1,6 @@
 #include "demo/server/DemoConnection.h"
 
+#include "demo/server/DemoWork.h"
 #include "runtime/net/Network.h"
 
 #include <cerrno>
@@ -34,6 +35,7 @@ void DemoConnection::closeWhenSent() {
 }
 
 void DemoConnection::serve() {
+    const DemoWork work;
     const Ref<DemoConnection> self = this; // what it reports may end it
     sendWaiting();
     read();

@@ -1,5 +1,6 @@
 #include "demo/server/DemoPort.h"
 
+#include "demo/server/DemoWork.h"
 #include "runtime/net/Network.h"
 
 #include <arpa/inet.h>
@@ -55,6 +56,7 @@ void DemoPort::close() {
 }
 
 void DemoPort::accept() {
+    const DemoWork work;
     while (true) {
         const int socket = ::accept4(socket_, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
         if (socket < 0)

@@ -10,6 +10,7 @@
 #include "core/ui/core/SceneBackground.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/img/LoadImage.h"
+#include "demo/server/DemoWork.h"
 #include "game/boot/ClientMain.h"
 #include "game/boot/LoginMemory.h"
 #include "game/features/notices/NewsBox.h"
@@ -27,7 +28,6 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdio>
-#include <ctime>
 #include <filesystem>
 #include <fstream>
 #include <nlohmann/json.hpp>
@@ -143,9 +143,7 @@ void Walker::startAnew() {
 }
 
 void Walker::Stopwatch::go() {
-    timespec now;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-    since = double(now.tv_sec) * 1e3 + double(now.tv_nsec) / 1e6;
+    since = DemoWork::now() - DemoWork::milliseconds;
 }
 
 void Walker::Stopwatch::stop() {

@@ -107,7 +107,8 @@ private:
     void findMissing() const;
     std::string keyringFile() const { return device_ + ".keyring"; }
 
-    // How long the client has kept a core busy since its last frame, without the walker's own looking.
+    // How long the client has kept a core busy since its last frame: neither the walker's own looking counts, nor
+    // the server's work.
     struct Stopwatch {
         double sum = 0, since = 0;
         void go();
