@@ -71,6 +71,7 @@ GuildFeature::GuildFeature(DemoPlayer& owner) : DemoFeature(owner) {
     on(OpcodeTable::CG_GUILD_PRAY, &GuildFeature::CG_GUILD_PRAY);
     event("accepted", &GuildFeature::answerApplication);
     event("guild", &GuildFeature::belongTo);
+    event("expelled", &GuildFeature::leave);
     event("incense", &GuildFeature::announceIncense);
 }
 

@@ -49,6 +49,11 @@ const Walk search("guild-list", [](Walker& player) {
     player.picture("my-applications");
     player.server.happen("accepted");
     player.see("Welcome to Jade Lantern!");
+    player.seeNoMore("Withdraw");
+    player.tap("component_btn_return"); // there is a guild to go back to
+    player.see("My guild");
+    player.server.happen("expelled");
+    player.seeNoMore("My guild");
 });
 
 // Whoever finds no guild founds one.

@@ -88,6 +88,8 @@ const Walk tree("guild-tree", [](Walker& player) {
     player.tap("Pick up");
     player.pass(0.5);
     player.picture("coins");
+    player.server.happen("expelled"); // the tree is the guild's
+    player.seeNoMore("Pick up");
 });
 
 } // namespace

@@ -93,6 +93,8 @@ void GuildController::requestActivities() {
 }
 
 void GuildController::updateGuildIcon() {
+    if (GuildListPanel* list = views().guildList.ifMade())
+        list->updateGuildState();
     if (hasGuild()) {
         views().mainHud().topBar().addTopFunc(TopFunctionIds::GUILDACTIVITY, TopFunctionIds::IMG_GUILD,
                                               ResourceStore::getLang("top_guildactive"));
@@ -102,6 +104,15 @@ void GuildController::updateGuildIcon() {
         window->close();
         window->clear();
     }
+    const auto close = [](WindowView* window) {
+        if (window)
+            window->close();
+    };
+    close(views().guildFunction.ifMade());
+    close(views().guildBossTime.ifMade());
+    close(views().guildPray.ifMade());
+    close(views().guildSevenStar.ifMade());
+    close(views().moneytree.ifMade());
     views().mainHud().hideTopFunc(TopFunctionIds::GUILDACTIVITY);
 }
 

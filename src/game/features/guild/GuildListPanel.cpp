@@ -61,6 +61,11 @@ void GuildListPanel::onShow() {
     window_->applyGuildState(guild().hasGuild());
 }
 
+void GuildListPanel::updateGuildState() {
+    if (isOpen())
+        window_->applyGuildState(guild().hasGuild());
+}
+
 void GuildListPanel::onClose() {
     window_->clear();
 }

@@ -15,7 +15,8 @@ public:
 
     bool isApplyFilterOn() const; // the player wants to see only those that he has applied to
     void updateList(const std::vector<Ref<GuildRankRecord>>& guilds, int pageCount, int page);
-    void refreshList(); // he comes back from a look at one of them
+    void refreshList();      // he comes back from a look at one of them
+    void updateGuildState(); // the player has joined a guild or left it
 
     void clear() override;
 

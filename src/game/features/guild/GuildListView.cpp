@@ -69,8 +69,12 @@ void GuildListView::applyGuildState(bool hasGuild) {
     createBtn_->setVisible(!hasGuild);
     backBtn_->setVisible(hasGuild);
     filter_->setVisible(!hasGuild);
-    if (hasGuild)
+    if (hasGuild) {
         dropApplyFilter();
+        createGuildUI_->close();
+    }
+    for (int i = 0; i < dataGrid_->length(); ++i)
+        dataGrid_->updateItem(dataGrid_->getDataAt(i));
 }
 
 bool GuildListView::isApplyFilterOn() const {

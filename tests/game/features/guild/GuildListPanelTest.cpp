@@ -1,6 +1,7 @@
 #include "game/features/guild/GuildListPanel.h"
 
 #include "game/config/OpcodeTable.h"
+#include "game/features/guild/GuildController.h"
 #include "game/features/guild/GuildCreatePanel.h"
 #include "game/features/guild/GuildMessageHandlers.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -96,6 +97,19 @@ TEST_F(GuildListPanelTest, WhoHasAGuildOnlyLooksAround) {
         EXPECT_FALSE(reads(offer)) << offer;
     tapOn("Look");
     EXPECT_EQ(server.asked(), "1115(9,0,0,0,1)");
+}
+
+TEST_F(GuildListPanelTest, WhoIsTakenInMeanwhileFoundsAndWithdrawsNothing) {
+    say(1, 1, {1, 2}, true);
+    tapOn("New guild");
+    belongTo(std::to_string(Long64(9, 2).bits));
+    ControllerRegistry::instance().guild().updateGuildIcon();
+    for (const char* offer : {"Confirm", "Withdraw", "Applied", "New guild", "Only my applications"})
+        EXPECT_FALSE(reads(offer)) << offer;
+    EXPECT_TRUE(reads("Look"));
+    belongTo("0");
+    ControllerRegistry::instance().guild().updateGuildIcon();
+    EXPECT_TRUE(reads("New guild"));
 }
 
 TEST_F(GuildListPanelTest, OneGuildIsFoundedForOneName) {
