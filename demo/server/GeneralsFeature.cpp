@@ -1,5 +1,7 @@
 #include "demo/server/GeneralsFeature.h"
 
+#include "demo/server/ChatFeature.h"
+#include "demo/server/DemoNeighbours.h"
 #include "demo/server/FateFeature.h"
 #include "demo/server/FormationFeature.h"
 #include "demo/server/PlayerFeature.h"
@@ -253,5 +255,8 @@ void GeneralsFeature::CG_REMOVE_BATTLE_PET(ByteReader& request) {
 }
 
 void GeneralsFeature::CG_WATCH_HUMAN_PET(ByteReader& request) {
-    Long64::read(request); // no window shows an answer
+    const DemoNeighbour* other = DemoNeighbour::find(Long64::read(request));
+    player.feature<ChatFeature>().tell( // no window shows them
+        other ? other->name + ", level " + std::to_string(other->level) + ", leads Ma Chao, Wei Yan and Pang Tong."
+              : "The tents are closed.");
 }

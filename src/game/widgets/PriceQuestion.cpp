@@ -3,11 +3,13 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/StageLayers.h"
+#include "game/frame/ViewManager.h"
 
 namespace {
 
 AlertDialog::Answer question; // the one that has no answer yet
 Weak<DisplayObject> place;    // where it was asked
+int scene;                    // and in which scene, of SceneTypeIds
 
 // The window or scene: what stands in one of the layers. A row or button may be gone before the answer.
 DisplayObject* placeOf(DisplayObject& asker) {
@@ -30,7 +32,7 @@ void withdraw() {
 }
 
 void watch() {
-    if (!place || !place->stage())
+    if (!place || !place->stage() || ViewManager::instance().curSceneType != scene)
         withdraw();
 }
 
@@ -40,6 +42,7 @@ void PriceQuestion::ask(DisplayObject& asker, const std::string& html, const Cal
                         const std::string& neverAskKey, const std::string& yes) {
     withdraw();
     place = placeOf(asker);
+    scene = ViewManager::instance().curSceneType;
     question = [pay](int, uint32_t button) {
         forget();
         if (button == AlertType::YESBTN)

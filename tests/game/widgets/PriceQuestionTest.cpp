@@ -1,7 +1,9 @@
 #include "game/widgets/PriceQuestion.h"
 
+#include "core/config/SceneTypeIds.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/BasePanel.h"
+#include "game/frame/ViewManager.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/Resources.h"
 
@@ -64,6 +66,17 @@ TEST_F(PriceQuestionTest, GoesWithItsWindow) {
     pass(100);
     EXPECT_FALSE(reads("Sword?"));
     window->show();
+    pass(100);
+    EXPECT_FALSE(reads("Sword?"));
+    EXPECT_EQ(paid, "");
+}
+
+TEST_F(PriceQuestionTest, DoesNotHideTheBattleThatComes) {
+    ViewManager::instance().curSceneType = SceneTypeIds::ARENA;
+    ask("Sword");
+    pass(100);
+    EXPECT_TRUE(reads("Sword?"));
+    ViewManager::instance().curSceneType = SceneTypeIds::BATTLE;
     pass(100);
     EXPECT_FALSE(reads("Sword?"));
     EXPECT_EQ(paid, "");
