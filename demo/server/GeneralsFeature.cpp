@@ -4,6 +4,7 @@
 #include "demo/server/DemoNeighbours.h"
 #include "demo/server/FateFeature.h"
 #include "demo/server/FormationFeature.h"
+#include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/server/RightsFeature.h"
 #include "demo/server/TavernFeature.h"
@@ -82,8 +83,10 @@ void GeneralsFeature::enter() {
     const std::vector<int> ids = team();
     ByteWriter body;
     body.writeShort(int(ids.size()));
-    for (const int general : ids)
+    for (const int general : ids) {
+        forces_[general] = force(general);
         write(body, general);
+    }
     player.send(OpcodeTable::GC_PET_LIST, body);
 }
 
@@ -139,7 +142,7 @@ void GeneralsFeature::write(ByteWriter& body, int id) const {
     std::map<int, std::string> props = player.feature<TavernFeature>().props(id);
     props[Keys::HERO_COLOR] = std::to_string(general.quality);
     props[Keys::TEMPLATE_ID] = std::to_string(general.id);
-    props[Keys::PET_BATTLE_FORCE] = std::to_string(level * (general.strength + 200));
+    props[Keys::PET_BATTLE_FORCE] = std::to_string(force(id));
     props[Keys::ROLEBASE_CULTILEVEL] = std::to_string(cultivation(idOf(id)));
     writeProps(body, props);
 }
@@ -167,7 +170,7 @@ void GeneralsFeature::CG_PET_B_PROPS(ByteReader& request) {
                                       {Keys::CRITICAL, 15'000},
                                       {Keys::FIRST_ATTACK, level * 12},
                                       {Keys::ROLEBASE_CULTILEVEL, cultivation(id)},
-                                      {Keys::PET_BATTLE_FORCE, level * (general.strength + 200)}};
+                                      {Keys::PET_BATTLE_FORCE, force(*found)}};
     sendProps(*found, props);
 }
 
@@ -175,6 +178,21 @@ void GeneralsFeature::tell(int general) {
     const DemoGeneral now = trained(general);
     sendProps(general,
               {{Keys::STRENGTH, now.strength}, {Keys::UNIQUESKILL, now.uniqueSkill}, {Keys::INTELLECT, now.intellect}});
+    tellForce(idOf(general));
+}
+
+int GeneralsFeature::force(int general) const {
+    return levelOf(general) * (trained(general).strength + 200) +
+           player.feature<ItemsFeature>().forceGained(idOf(general));
+}
+
+// What one of them gains, the player has, too.
+void GeneralsFeature::tellForce(const Long64& general) {
+    for (auto& [id, known] : forces_)
+        if (const int now = force(id); idOf(id) == general && now != known) {
+            player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, now - std::exchange(known, now));
+            sendProps(id, {{Keys::PET_BATTLE_FORCE, now}});
+        }
 }
 
 void GeneralsFeature::sendProps(int general, const std::map<int, int>& props) {
@@ -223,6 +241,7 @@ void GeneralsFeature::CG_HIRE_PET(ByteReader& request) {
 
 void GeneralsFeature::join(int general) {
     standing(general) = IN_TEAM;
+    forces_[general] = force(general);
     tellAll(general);
     player.send(OpcodeTable::GC_HIRE_PET_SUCCESS, ByteWriter().writeInt(general));
     player.feature<FateFeature>().sendBag(BagPackIds::PET_FATESLOT, idOf(general)); // his places for fates

@@ -29,6 +29,7 @@ public:
     int& cultivation(const Long64& general) const; // the level that he has won
     void offer();                                  // those who want to come with him, in the tavern
     void tell(int general);                        // he has been trained
+    void tellForce(const Long64& general);         // he may be stronger
     bool isKnown(int general) const;
     void meet(int general); // he is in the offer from now on
     void join(int general); // he comes without a price
@@ -46,6 +47,9 @@ private:
     int& standing(int general) const;
     DemoGeneral hero() const;
     DemoGeneral trained(int general) const; // as he is now
+    int force(int general) const;
     void sendProps(int general, const std::map<int, int>& props);
     void write(ByteWriter& body, int general) const;
+
+    std::map<int, int> forces_; // as the client knows them
 };

@@ -93,6 +93,12 @@ int currencyOf(int bag) {
                                           : Keys::COIN;
 }
 
+int forceOf(const DemoItem& item) {
+    constexpr int OF_LEVEL = 40, OF_GEM = 60;
+    const auto gems = std::ranges::count_if(item.gems, [](int gem) { return gem > 1; });
+    return kindOf(item).price + item.level * OF_LEVEL + int(gems) * OF_GEM;
+}
+
 // The figure of a fashion that is worn.
 std::string figureIn(const DemoItem& item) {
     return std::to_string(30'000 + item.kind % 1'000);
@@ -114,7 +120,7 @@ void write(ByteWriter& body, int slot, const DemoItem& item) {
         const DemoItem::Gems& gems = item.gems;
         special[Keys::SKY_JEWEL] = std::to_string(gems[0]) + "," + std::to_string(gems[1]);
         special[Keys::LAND_JEWEL] = std::to_string(gems[2]) + "," + std::to_string(gems[3]);
-        added[Keys::ITEM_BATTLE_FORCE] = std::to_string(kind.price + item.level * 40);
+        added[Keys::ITEM_BATTLE_FORCE] = std::to_string(forceOf(item));
         if (item.oil)
             added[Keys::EQUIP_OIL_LEVEL] = std::to_string(item.oil);
     }
@@ -172,6 +178,7 @@ void ItemsFeature::enter() {
                                                    .level = slot * 3,
                                                    .id = ++lastId_,
                                                    .gems = slot == EquipPositions::MAPI_POSITION ? NO_GEMS : GEMS};
+        firstForce_[owner] = forceOfWorn(owner);
         sendBag(Bags::PET_EQUIP, owner);
     }
     dressHero();
@@ -218,7 +225,27 @@ void ItemsFeature::sendBag(int bag, const Long64& owner) {
     player.send(OpcodeTable::GC_BAG_CONTENT, body);
 }
 
+int ItemsFeature::forceOfWorn(const Long64& general) const {
+    const auto worn = bags_.find({Bags::PET_EQUIP, general});
+    int force = 0;
+    if (worn != bags_.end())
+        for (const auto& [slot, item] : worn->second)
+            force += forceOf(item);
+    return force;
+}
+
+int ItemsFeature::forceGained(const Long64& general) const {
+    const auto first = firstForce_.find(general);
+    return first == firstForce_.end() ? 0 : forceOfWorn(general) - first->second;
+}
+
+void ItemsFeature::tellForce(int bag, const Long64& owner) {
+    if (bag == Bags::PET_EQUIP)
+        player.feature<GeneralsFeature>().tellForce(owner);
+}
+
 void ItemsFeature::change(int bag, int slot, const Long64& owner) {
+    tellForce(bag, owner);
     ByteWriter body;
     if (const DemoItem* item = find(bag, slot, owner)) {
         owner.write(body);
@@ -297,6 +324,7 @@ void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const 
     body.writeByte(fromBag).writeShort(fromSlot).writeByte(toBag).writeShort(toSlot);
     owner.write(body);
     player.send(OpcodeTable::GC_BAG_ITEM_MOVE, body);
+    tellForce(fromBag == Bags::PET_EQUIP ? fromBag : toBag, owner);
     dressHero();
 }
 

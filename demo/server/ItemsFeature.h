@@ -43,6 +43,8 @@ public:
     // What lies there already goes the other way, where it fits.
     void move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner);
 
+    int forceGained(const Long64& general) const; // by what he wears, since the player came
+
     static void describe(ByteWriter& body, const DemoItem& item); // as messages name one that lies nowhere
 
     void enter() override;
@@ -65,6 +67,8 @@ private:
     Slots& slots(int bag, const Long64& owner = {});
     int freeSlot(int bag);
     int& capacity(int bag);
+    int forceOfWorn(const Long64& general) const;
+    void tellForce(int bag, const Long64& owner);
     void sendBag(int bag, const Long64& owner = {});
     void use(int bag, int slot, const Long64& owner, int amount);
     void sell(int bag, int slot, int amount);
@@ -72,5 +76,6 @@ private:
     void dressHero(); // everybody sees what he wears
 
     std::map<std::pair<int, Long64>, Slots> bags_;
+    std::map<Long64, int> firstForce_; // of what generals wore at first
     int lastId_ = 0;
 };

@@ -12,12 +12,10 @@ const Walk chargeReward("charge-reward", [](Walker& player) {
     player.pass(1);
     player.picture("first");
     player.tap("Claim");
-    player.swipe({700, 300}, {500, 300});
-    player.see("2/4");
+    player.see("2/4"); // the next one shows at once
     player.pass(1);
     player.picture("second");
     player.tap("Claim");
-    player.swipe({700, 300}, {500, 300});
     player.see("3/4");
     player.see("Not yet");
     player.server.happen("pay 7");

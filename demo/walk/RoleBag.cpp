@@ -16,15 +16,19 @@ const Walk roleBag("role-bag", [](Walker& player) {
         player.wait("the sword is " + where, [&] { return items.count(bag, SWORD) == 1; });
         player.pass(0.5);
     };
+    const int& force = player.server.player().feature<PlayerFeature>().has(GamePropertyKeys::BATTLE_FORCE);
     player.openFeature("toolbar_char");
     player.see("Bag");
     player.picture("hero");
+    const int before = force;
 
     player.take("sword_4", "slot 3:1");
     player.picture("sword-on-its-way");
     player.letGo();
     player.wait("the sword has left the bag", [&] { return items.count(BagPackIds::PRIM, SWORD) == 0; });
     player.pass(0.5);
+    player.wait("he is stronger", [&] { return force > before; });
+    player.see(std::to_string(force)); // in the money bar
     player.picture("sword-worn");
     player.doubleTap("slot 3:1");
     lies("taken off", BagPackIds::PRIM);

@@ -16,18 +16,18 @@ const Walk sixArts("six-arts", [](Walker& player) {
     player.picture("before");
     player.tap("Practise");
     player.film("reels", {12, 100, 466, 180}, 16, 0.2);
-    player.see("2 of 6: 50 culture and 0 insight");
+    player.see("2 of 6: 50 culture and 0 cultivation");
     player.pass(0.5);
     player.picture("thrown");
     player.tap("Try again");
     player.see("3 of 6");
     player.pass(0.6);
     player.tap("Try again");
-    player.see("5 of 6: 140 culture and 6 insight");
+    player.see("5 of 6: 140 culture and 6 cultivation");
     player.pass(0.6);
     player.tap("Keep it");
     player.see("Culture: 470");
-    player.see("Insight: 306");
+    player.see("Cultivation: 306");
 
     player.tap("sixArts_icon_4001");
     player.pass(0.6);

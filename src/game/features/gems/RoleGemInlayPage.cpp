@@ -75,8 +75,10 @@ RoleGemInlayPage::RoleGemInlayPage()
       openStones_(addText("gemStoneUI_openGem")), titles_{make<StyledLabel>("GemStone_title_0", "gemStoneUI_skyGemTxt"),
                                                           make<StyledLabel>("GemStone_title_1",
                                                                             "gemStoneUI_landGemTxt")},
+      hint_(addText("gemStoneUI_choose")),
       selectItem_(makeCell<BagItemCell>(BagPackIds::GEMSTONE_EQUIP, int(RoleInfoPage::tipList().size()), CHOSEN_PIECE)),
       flying_(make<Bitmap>()) {
+    hint_->fitHtml(ResourceStore::getHtmlLang("GemStone_choose"));
     head_->setStyleName("GemStoneRenderer.headItem");
     head_->clickCallBack = {this, &RoleGemInlayPage::choosePet};
     add(head_);
@@ -226,6 +228,7 @@ ItemInstanceRecord* RoleGemInlayPage::chosenPiece() const {
 
 void RoleGemInlayPage::showPiece(const ItemInstanceRecord& item) {
     clearGemGrids();
+    remove(hint_);
     const GemInlayData::Sockets contents = GemInlayData::getInlayIds(&item);
     for (int i = 0; i < int(contents.size()); ++i) {
         if (contents[i] == GemInlayData::NO_SOCKET)
@@ -253,6 +256,7 @@ void RoleGemInlayPage::clearGemGrids() {
         remove(socket);
     for (const Ref<BaseTextField>& title : titles_)
         remove(title);
+    add(hint_);
 }
 
 // ---- The sockets

@@ -60,6 +60,7 @@ private:
     const Ref<ClickableHeadItem> head_;
     const Ref<BaseTextField> name_, openStones_;
     const Ref<BaseTextField> titles_[2];   // above the sockets of the sky and of the land
+    const Ref<BaseTextField> hint_;        // in their place, as long as no piece is chosen
     std::vector<Ref<BagItemCell>> pieces_; // by EquipPositions
     const Ref<BagItemCell> selectItem_;    // the chosen one, in the middle
     const Ref<Bitmap> flying_;             // on its way there

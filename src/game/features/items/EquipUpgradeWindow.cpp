@@ -114,8 +114,9 @@ void EquipUpgradeWindow::clearSelectArm() {
     if (selected_)
         selected_->setState(Row::INIT);
     selected_ = nullptr;
-    for (const Ref<BaseTextField>& text : {grade_, name_, props_, price_, error_})
+    for (const Ref<BaseTextField>& text : {grade_, name_, props_, price_})
         text->setText("");
+    say(ResourceStore::getLang("upgrade_choose"));
     icon_->destroy();
     if (effect_)
         std::exchange(effect_, nullptr)->destroy();
@@ -172,9 +173,7 @@ void EquipUpgradeWindow::updateState() {
     const CdQueueItem* queue = ViewManager::instance().mainHud().cdBar().soonestEquipItem();
     const auto show = [this](Row::State state, const std::string& text) {
         selected_->setState(state);
-        error_->setTextColor(state == Row::DISABLE ? QualityColors::RED : QualityColors::WHITE);
-        error_->fitText(text);
-        centre(*error_, *leftBg_);
+        say(text, state == Row::DISABLE ? QualityColors::RED : QualityColors::WHITE);
     };
     if (number(item, Keys::ENHANCE_LEVEL) >= player.level())
         show(Row::DISABLE, ResourceStore::getLang("upgrade_err_level"));
@@ -184,6 +183,12 @@ void EquipUpgradeWindow::updateState() {
         show(Row::CD, ResourceStore::getLang("upgrade_cd_timer", {queue->timeLeftText()}));
     else
         show(Row::OK, ResourceStore::getLang("upgrade_can_levup"));
+}
+
+void EquipUpgradeWindow::say(const std::string& text, uint32_t colour) {
+    error_->setTextColor(colour);
+    error_->fitText(text);
+    centre(*error_, *leftBg_);
 }
 
 void EquipUpgradeWindow::playUpgradeEffect() {

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/config/QualityColors.h"
 #include "core/ui/core/WindowPanel.h"
 #include "game/data/ItemInstanceRecord.h"
 
@@ -37,6 +38,7 @@ private:
     void showSelected();
     void updateSelectInfo(const Ref<ItemTemplateRecord>& kind);
     void fitIcon();
+    void say(const std::string& text, uint32_t colour = QualityColors::WHITE); // what to do next, or why not
     void onEffectEnd() { effect_ = nullptr; }
     Ref<BaseTextField> addText(const std::string& styleName);
 

@@ -38,6 +38,7 @@ ResearchTalentWindow::ResearchTalentWindow()
       list_(make<ScrollList>("ResearchViewUI.content", this, true, false, true)),
       tabs_(make<TabBar>("up2", "down2", "down2", "", true)) {
     panelId = PanelIds::RESEARCH;
+    tips->fitText(ResourceStore::getLang("research.tips"));
     for (const char* frame : {"ResearchViewUI.up", "ResearchViewUI.down"})
         add(SkinResources::getRectShape("component_bg_rect", frame));
     for (const char* line : {"ResearchViewUI.top", "ResearchViewUI.left"})

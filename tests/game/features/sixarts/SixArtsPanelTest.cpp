@@ -70,7 +70,7 @@ TEST_F(SixArtsPanelTest, AThrowIsKeptOrThrownAgain) {
     sayInfo(500, 100, "2000");
     EXPECT_EQ(tapped("Try again"), "") << "and whatever else the server says, they go on";
     pass(3'500);
-    EXPECT_TRUE(reads("4 of 6: 100 culture and 0 insight"));
+    EXPECT_TRUE(reads("4 of 6: 100 culture and 0 cultivation"));
     count(Counters::SIXART_FREE_RECULTURE, 1);
     EXPECT_EQ(tapped("Try again"), "1154(,1)");
     EXPECT_EQ(tapped("Try again"), "") << "the server is slow to count";
