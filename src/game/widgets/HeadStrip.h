@@ -40,7 +40,6 @@ public:
 
     void hide();
     bool isShown() const { return parent(); }
-    void clear() { hide(); } // back to the start screen
 
 protected:
     void showHeads(const std::vector<Ref<StripHead>>& heads); // from the first one on

@@ -144,12 +144,6 @@ void ItemCell::hideCountText() {
     countTexts.push_back(std::exchange(countText, nullptr));
 }
 
-void ItemCell::updateSkillStoneTag() {
-    if (itemData)
-        ControllerRegistry::instance().item().getItemTemplate(itemData->templateId,
-                                                              {this, &ItemCell::showSkillStoneTag});
-}
-
 void ItemCell::showSkillStoneTag(const Ref<ItemTemplateRecord>& kind) {
     if (!itemData || itemData->templateId != kind->templateId || !FeatureGate::isVisable(FunctionRightIds::SKILL_STONE))
         return;

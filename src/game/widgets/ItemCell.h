@@ -49,8 +49,7 @@ public:
     bool invalid() const { return isInvalid_; }
     void setCount(int count); // shown from 2 on
     int count() const { return count_; }
-    void updateLevel();         // the player's level has changed
-    void updateSkillStoneTag(); // skill stones have become open
+    void updateLevel(); // the player's level has changed
     LoadImage& iconBitmap() const { return *iconImage; }
 
     void onClick() override;

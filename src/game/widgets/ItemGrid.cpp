@@ -105,11 +105,6 @@ int ItemGrid::usedCount() const {
     return int(std::count_if(cells.begin(), cells.end(), [](const Ref<BagItemCell>& cell) { return cell->data(); }));
 }
 
-void ItemGrid::clear() {
-    fill({});
-    setCapacity(0);
-}
-
 void ItemGrid::showUsed() {
     used_->singleLineHtml(
         ResourceStore::getLang("grid_usedNum", {usedCount(), capacity_ ? capacity_ : FIRST_CAPACITY}));

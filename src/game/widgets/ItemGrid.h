@@ -37,9 +37,7 @@ public:
     void fillInOrder(const std::vector<Ref<ItemInstanceRecord>>& items);
     void setItem(int slot, ItemInstanceRecord* item); // nothing empties the slot
     void setCapacity(int capacity);                   // the slots from there on are locked
-    int capacity() const { return capacity_; }
     int usedCount() const;
-    void clear(); // back to the start screen
 
     std::vector<Ref<BagItemCell>> cells; // by slot
 

@@ -22,7 +22,3 @@ void WebBrowserPanel::show() {
 void WebBrowserPanel::close() {
     window_->hide();
 }
-
-void WebBrowserPanel::toggle() {
-    window_->toggle();
-}

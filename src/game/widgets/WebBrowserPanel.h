@@ -23,7 +23,6 @@ public:
 
     void show() override;
     void close() override;
-    void toggle();
     void clear() override {}
 
 private:

@@ -96,7 +96,7 @@ TEST_F(ItemCellTest, WeaponsShowWhetherTheyHaveASkillStone) {
     cell->setData(weapon);
     EXPECT_FALSE(cell->hasTag());
     ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::SKILL_STONE);
-    cell->updateSkillStoneTag();
+    cell->setData(weapon);
     EXPECT_TRUE(cell->hasTag());
     know(2, ItemTypes::EQUIP, {{Keys::EQUIP_POSITION, "3"}});
     cell->setData(item(2));

@@ -44,9 +44,6 @@ TEST_F(ItemGridTest, ShowsWhatIsInTheBagAndWhatIsLocked) {
     EXPECT_EQ(used(), ".x.x##");
     grid->setItem(3, nullptr);
     EXPECT_TRUE(reads("1 of 4"));
-    grid->clear();
-    EXPECT_EQ(used(), "######");
-    EXPECT_TRUE(reads("0 of 18"));
 }
 
 TEST_F(ItemGridTest, SaysWhatThePlayerDoes) {

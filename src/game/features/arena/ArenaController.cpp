@@ -46,7 +46,7 @@ void ArenaController::onBuyResult(bool success) {
 
 void ArenaController::onBonusInfo(int rank, int copper, int prestige) {
     MainHudView& hud = ViewManager::instance().mainHud();
-    hud.showTopFunc(TopFunctionIds::ARENA_BONUS, -1);
+    hud.showTopFunc(TopFunctionIds::ARENA_BONUS);
     hud.setTopFuncDesc(TopFunctionIds::ARENA_BONUS,
                        ResourceStore::getLang("top_arena_bonus_tip", {rank, copper, prestige}));
 }

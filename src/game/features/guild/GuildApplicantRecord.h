@@ -6,10 +6,8 @@
 struct GuildApplicantRecord : DataGridRowBase {
     Long64 playerId;
     std::string name;
-    int sex = 0;
     int level = 0;
     int rankLevel = 0;
-    bool online = false;
     int applyTime = 0; // in the server's seconds
 
     bool isSame(const DataGridRowBase& other) const override {

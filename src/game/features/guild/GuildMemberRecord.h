@@ -6,7 +6,6 @@
 struct GuildMemberRecord : DataGridRowBase {
     Long64 memberId;
     std::string name;
-    int sex = 0;
     int level = 0;
     int privilege = 0; // GuildConstants::PRIV_MEMBER ...
     int rankLevel = 0;

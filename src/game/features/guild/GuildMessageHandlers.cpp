@@ -36,7 +36,7 @@ Ref<GuildMemberRecord> readMember(ByteReader& body) {
     const auto record = make<GuildMemberRecord>();
     record->memberId = Long64::read(body);
     record->name = readName(body);
-    record->sex = body.readByte();
+    body.readByte(); // man or woman
     record->level = body.readShort();
     record->privilege = body.readByte();
     record->rankLevel = body.readInt();
@@ -63,10 +63,10 @@ Ref<GuildApplicantRecord> readApplicant(ByteReader& body) {
     const auto record = make<GuildApplicantRecord>();
     record->playerId = Long64::read(body);
     record->name = readName(body);
-    record->sex = body.readByte();
+    body.readByte(); // man or woman
     record->level = body.readShort();
     record->rankLevel = body.readInt();
-    record->online = body.readBoolean();
+    body.readBoolean(); // whether he is in the game
     record->applyTime = body.readInt();
     return record;
 }

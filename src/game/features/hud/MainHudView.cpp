@@ -25,7 +25,6 @@
 #include "game/features/player/StaminaMessages.h"
 #include "game/features/player/StaminaPurchaseController.h"
 #include "game/features/quest/QuestTrackBar.h"
-#include "game/features/scene/AutoPathHandPointer.h"
 #include "game/features/settings/LocalSettingKeys.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
@@ -49,8 +48,7 @@ MainHudView::MainHudView()
     : moneyBar_(make<PlayerMoneyBar>()), buffBar_(make<PlayerBuffBar>()), cdBar_(make<CdQueueBar>()),
       leftBar_(make<LeftQueueBar>(*cdBar_)), toolBar_(make<MainToolBar>()), topBar_(make<TopFunctionPanel>()),
       questTrack_(make<QuestTrackBar>()), chatBox_(make<MainChatBox>()), rightStack_(make<RightSideWidgetStack>()),
-      namePlate_(make<SceneNamePlate>()), pathPointer_(make<AutoPathHandPointer>()),
-      helperHint_(make<HelperHintDialog>()) {
+      namePlate_(make<SceneNamePlate>()), helperHint_(make<HelperHintDialog>()) {
     toolBar_->setToolButtonHandler({this, &MainHudView::toolButtonHandler});
     helperHint_->buttonCallBack = {this, &MainHudView::hintButtonHandler};
     relayout();
@@ -146,8 +144,8 @@ void MainHudView::setBuffList(const std::vector<Ref<BuffRecord>>& buffs) {
     buffBar_->showBuffs(buffs);
 }
 
-void MainHudView::showTopFunc(int id, int count, bool highlight) {
-    topBar_->showTopFunc(id, count, highlight);
+void MainHudView::showTopFunc(int id, bool highlight) {
+    topBar_->showTopFunc(id, highlight);
 }
 
 void MainHudView::hideTopFunc(int id) {

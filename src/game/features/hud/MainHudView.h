@@ -2,7 +2,6 @@
 #include "core/mvc/IView.h"
 #include "game/features/player/BuffRecord.h"
 
-class AutoPathHandPointer;
 class CdQueueBar;
 class HelperHintDialog;
 class LeftQueueBar;
@@ -44,7 +43,6 @@ public:
     QuestTrackBar& questTrack() const { return *questTrack_; }        // what he is to do next
     RightSideWidgetStack& rightStack() const { return *rightStack_; } // what features put there themselves
     TopFunctionPanel& topBar() const { return *topBar_; }             // the board of activities
-    AutoPathHandPointer& pathPointer() const { return *pathPointer_; }
     HelperHintDialog& helperHint() const { return *helperHint_; }
 
     // ---- What scenes ask for
@@ -61,7 +59,7 @@ public:
     void refreshPlayerInfo(); // the money bar, from the player's properties
     void showFriendNotice(bool on);
     void setBuffList(const std::vector<Ref<BuffRecord>>& buffs);
-    void showTopFunc(int id, int count, bool highlight = false); // TopFunctionIds
+    void showTopFunc(int id, bool highlight = false); // TopFunctionIds
     void hideTopFunc(int id);
     void setTopFuncHighlight(int id, bool on);
     void setTopFuncDesc(int id, const std::string& text);
@@ -87,7 +85,6 @@ private:
     const Ref<MainChatBox> chatBox_;
     const Ref<RightSideWidgetStack> rightStack_;
     const Ref<SceneNamePlate> namePlate_;
-    const Ref<AutoPathHandPointer> pathPointer_;
     const Ref<HelperHintDialog> helperHint_;
 
     int lastWatchSecond_ = 0;           // of the server's time

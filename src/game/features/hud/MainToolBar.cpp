@@ -208,11 +208,6 @@ void MainToolBar::expand() {
     toggleShow(true);
 }
 
-void MainToolBar::close() {
-    isShowing_ = false;
-    slide();
-}
-
 void MainToolBar::toggleShow(bool show) {
     if (isShowing_ == show)
         return;

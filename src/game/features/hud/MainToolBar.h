@@ -23,7 +23,6 @@ public:
     void setToolButtonHandler(const Callback<void(int buttonId)>& handler) { toolButtonHandler_ = handler; } // PanelIds
 
     void expand(); // when it has been put away
-    void close();  // puts it away, without an arrow that shows the way back
     void clear();  // for the next player
     void showFriendNotice(bool on);
 

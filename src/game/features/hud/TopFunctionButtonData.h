@@ -13,7 +13,6 @@ struct TopFunctionButtonData : Object {
     std::string icon; // its picture is "top_" and this
     std::string desc;
     std::string extraLabel;
-    int count = 0; // what is left of it
     bool rightOpen = false;
     bool shown = false;
     bool highlight = false; // it glows

@@ -80,7 +80,7 @@ Ref<TopFunctionButtonData> TopFunctionPanel::getTopFuncData(int id) const {
     return found == funclist_.end() ? nullptr : found->second;
 }
 
-void TopFunctionPanel::showTopFunc(int id, int count, bool highlight) {
+void TopFunctionPanel::showTopFunc(int id, bool highlight) {
     if (isHidden(id))
         return;
     Ref<TopFunctionButtonData> data = getTopFuncData(id);
@@ -88,7 +88,6 @@ void TopFunctionPanel::showTopFunc(int id, int count, bool highlight) {
         data = ControllerRegistry::instance().right().getTopFuncTemplate(id);
     if (!data)
         return;
-    data->count = count;
     data->highlight = highlight;
     data->shown = true;
     funclist_[id] = data;

@@ -26,7 +26,7 @@ public:
 
     // ---- For the features
 
-    void showTopFunc(int id, int count, bool highlight = false);
+    void showTopFunc(int id, bool highlight = false);
     void hideTopFunc(int id);
     void addTopFunc(int id, const std::string& icon, const std::string& desc); // one that needs no right
     void addTopBonus(int index, const std::string& desc);                      // a gift for the time offline

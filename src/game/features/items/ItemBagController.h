@@ -31,7 +31,6 @@ public:
     // message changes it.
     const Items& getBagItems(int bagId, const Long64& ownerId = {}) const;
     Ref<ItemInstanceRecord> getItem(int bagId, int index, const Long64& ownerId = {}) const;
-    Ref<ItemInstanceRecord> getFenglingItem(int bagId, int index) const { return getItem(bagId, index); } // a draug
     int getCapacity(int bagId) const; // the open slots of bag, store or fates; 0 until the server has told
     // How many the player has in bag and store, and in what a general wears. It counts no further than `enough`.
     int getItemCount(int templateId, int enough = 0, const Long64& ownerId = {}) const;

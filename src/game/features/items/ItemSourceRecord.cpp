@@ -5,7 +5,7 @@ Ref<ItemSourceRecord> ItemSourceRecord::read(ByteReader& body) {
     source->templateId = body.readInt();
     source->name = body.readUTF();
     source->needCount = body.readShort();
-    source->icon = body.readUTF();
+    body.readUTF(); // its icon
     source->color = body.readByte();
     source->itemType = body.readByte();
     source->pathTarget = FindPathTargetRecord::read(body);

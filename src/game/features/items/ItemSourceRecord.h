@@ -9,7 +9,6 @@ struct ItemSourceRecord : Object {
     int templateId = 0;
     std::string name;
     int needCount = 0;
-    std::string icon;
     int color = 0;    // the grade of quality
     int itemType = 0; // ItemTypes
     FindPathTargetRecord pathTarget;

@@ -1,15 +1,16 @@
 #pragma once
-#include "game/features/landlords/LandlordNameRecord.h"
+#include "core/data/Long64.h"
+#include "core/utils/StringUtil.h"
 
 // What has happened between landlords and labourers.
 struct LandlordListRecord {
-    int infoType = 0;                         // the text is "landlords_info_" and this number
-    std::vector<LandlordNameRecord> nameList; // for {0}, {1} ...
+    int infoType = 0;               // the text is "landlords_info_" and this number
+    std::vector<std::string> names; // for {0}, {1} ...
 
     static LandlordListRecord read(ByteReader& body) {
-        LandlordListRecord record;
-        record.infoType = body.readByte();
-        record.nameList = body.readList(LandlordNameRecord::read);
-        return record;
+        return {body.readByte(), body.readList([](ByteReader& player) {
+                    Long64::read(player); // who it is
+                    return StringUtil::getPlayerName(player.readUTF());
+                })};
     }
 };

@@ -33,8 +33,8 @@ void LandlordsEventLog::append(const LandlordListRecord& log) {
 
 void LandlordsEventLog::add(const LandlordListRecord& log) {
     Value::List names;
-    for (const LandlordNameRecord& player : log.nameList)
-        names.emplace_back(Html::plain(player.name));
+    for (const std::string& name : log.names)
+        names.emplace_back(Html::plain(name));
     entries_.push_back(ResourceStore::getHtmlLang("landlords_info_" + std::to_string(log.infoType), names));
     if (entries_.size() > MOST)
         entries_.pop_front();

@@ -1,5 +1,7 @@
 #include "game/features/mission/MissionRecord.h"
 
+#include "game/data/PropertyPair.h"
+
 Ref<MissionRecord> MissionRecord::read(ByteReader& body) {
     const Ref<MissionRecord> mission = make<MissionRecord>();
     mission->id = body.readInt();
@@ -10,11 +12,11 @@ Ref<MissionRecord> MissionRecord::read(ByteReader& body) {
     mission->starCount = body.readInt();
     mission->starTotal = body.readInt();
     mission->icon = body.readUTF();
-    mission->background = body.readUTF();
-    mission->remark = body.readUTF();
+    body.readUTF(); // a background,
+    body.readUTF(); // and a remark; neither is shown
     mission->entryLevel = body.readInt();
     mission->needPetName = body.readUTF();
     mission->needQuestName = body.readUTF();
-    mission->propList = body.readList(PropertyPair::read);
+    body.readList(PropertyPair::read);
     return mission;
 }

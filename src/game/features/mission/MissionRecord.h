@@ -1,6 +1,6 @@
 #pragma once
-#include "game/data/PropertyPair.h"
 #include "game/features/mission/MissionStageStates.h"
+#include "runtime/base/Bytes.h"
 #include "runtime/base/Ref.h"
 
 // A chapter of stages.
@@ -12,13 +12,10 @@ struct MissionRecord : Object {
     int progress = 0; // in percent
     int starCount = 0;
     int starTotal = 0;
-    std::string icon; // for ResourcePaths::getMissionIcon
-    std::string background;
-    std::string remark;
+    std::string icon;          // for ResourcePaths::getMissionIcon
     int entryLevel = 0;        // of the player
     std::string needPetName;   // a general whom the player must have; empty for nobody
     std::string needQuestName; // a quest that he must have done
-    std::vector<PropertyPair> propList;
 
     static Ref<MissionRecord> read(ByteReader& body);
 

@@ -13,7 +13,6 @@ public:
     void showMap(int missionId, int missionKind); // its stages have come
     void refreshStages();                         // they have changed
     int missionId() const { return missionId_; }  // whose stages it shows, or has shown; 0 before the first
-    int missionType() const { return missionType_; }
     void updateWipeoutCd();
     void selectStage(int stageId, bool select); // marks it; without `select`, or for -1, no stage is marked
     void clear() override;

@@ -2,6 +2,7 @@
 
 #include "core/config/QualityColors.h"
 #include "core/utils/Html.h"
+#include "game/data/PropertyPair.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/frame/ControllerRegistry.h"
 
@@ -23,10 +24,10 @@ Ref<StageRecord> StageRecord::read(ByteReader& body) {
     stage->state = body.readInt();
     stage->stars = body.readInt();
     stage->icon = body.readUTF();
-    stage->extraA = body.readShort();
-    stage->extraB = body.readShort();
+    body.readShort(); // without a use, as the next one
+    body.readShort();
     stage->bonusItemIds = body.readList(&ByteReader::readInt);
-    stage->propList = body.readList(PropertyPair::read);
+    body.readList(PropertyPair::read);
     return stage;
 }
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/data/PropertyPair.h"
 #include "game/features/mission/MissionStageStates.h"
+#include "runtime/base/Bytes.h"
 #include "runtime/base/Callback.h"
 #include "runtime/base/Ref.h"
 
@@ -16,10 +16,7 @@ struct StageRecord : Object {
     int state = 0;   // MissionStageStates
     int stars = 0;   // 0 to 3
     std::string icon;
-    int extraA = 0;
-    int extraB = 0;
     std::vector<int> bonusItemIds; // kinds of equipment that can be won besides
-    std::vector<PropertyPair> propList;
 
     static Ref<StageRecord> read(ByteReader& body);
 

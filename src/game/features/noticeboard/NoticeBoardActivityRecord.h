@@ -10,11 +10,8 @@ struct NoticeBoardActivityRecord : Object {
     std::string name;
     std::string tipContent;
     int status = 0; // NoticeBoardStates
-    std::string icon;
     std::string detail;
     std::string timeDesc;
-    int extraValue = 0;
-    std::vector<PropertyPair> propertyList;
 
     bool isClaimable() const { return status == NoticeBoardStates::GETING; }
 
@@ -24,11 +21,11 @@ struct NoticeBoardActivityRecord : Object {
         record->name = body.readUTF();
         record->tipContent = body.readUTF();
         record->status = body.readByte();
-        record->icon = body.readUTF();
+        body.readUTF(); // an icon: the row shows one for its status
         record->detail = body.readUTF();
         record->timeDesc = body.readUTF();
-        record->extraValue = body.readInt();
-        record->propertyList = body.readList(PropertyPair::read);
+        body.readInt();
+        body.readList(PropertyPair::read);
         return record;
     }
 };

@@ -9,7 +9,6 @@ struct NoticeBoardEntryRecord : Object {
     std::string name;
     std::string tipContent;
     int status = 0; // NoticeBoardStates
-    std::vector<PropertyPair> propertyList;
 
     bool isClaimable(int loginBonusTimes) const { // of the counter LOGINBONUS
         return status == NoticeBoardStates::GETING ||
@@ -22,7 +21,7 @@ struct NoticeBoardEntryRecord : Object {
         record->name = body.readUTF();
         record->tipContent = body.readUTF();
         record->status = body.readByte();
-        record->propertyList = body.readList(PropertyPair::read);
+        body.readList(PropertyPair::read);
         return record;
     }
 };

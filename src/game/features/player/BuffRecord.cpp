@@ -1,14 +1,16 @@
 #include "game/features/player/BuffRecord.h"
 
+#include "game/data/PropertyPair.h"
+
 Ref<BuffRecord> BuffRecord::read(ByteReader& body) {
     const auto buff = make<BuffRecord>();
     buff->id = body.readInt();
     buff->name = body.readUTF();
     buff->iconId = body.readInt();
-    buff->kind = body.readByte();
+    body.readByte(); // its kind
     buff->desc = body.readUTF();
-    buff->extra = body.readInt();
+    body.readInt();
     buff->effectText = body.readUTF();
-    buff->propList = body.readList(PropertyPair::read);
+    body.readList(PropertyPair::read);
     return buff;
 }

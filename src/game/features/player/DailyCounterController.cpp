@@ -47,7 +47,7 @@ void DailyCounterController::showInfo(int type) const {
     switch (type) {
     case DailyCounterTypes::COIN_RUNE:
         if (left > 0)
-            views.mainHud().showTopFunc(TopFunctionIds::COIN_RUNE, left);
+            views.mainHud().showTopFunc(TopFunctionIds::COIN_RUNE);
         else
             views.mainHud().hideTopFunc(TopFunctionIds::COIN_RUNE);
         break;
@@ -59,7 +59,7 @@ void DailyCounterController::showInfo(int type) const {
         if (StageLayers::panel().isPanelOpen(PanelIds::DAILYQUEST))
             views.dailyQuest().updateQuestTimes();
         if (left > 0)
-            views.mainHud().showTopFunc(TopFunctionIds::DAILYQUEST, left, controllers.dailyTask().hasFinishedTarget());
+            views.mainHud().showTopFunc(TopFunctionIds::DAILYQUEST, controllers.dailyTask().hasFinishedTarget());
         else
             views.mainHud().hideTopFunc(TopFunctionIds::DAILYQUEST);
         break;

@@ -7,7 +7,6 @@
 struct PlayerBriefData {
     Long64 roleId;
     int level = 0;
-    int sex = 0;
     std::string name; // without the suffix of its server
     std::string headImg;
     std::string bodyImg;

@@ -28,7 +28,7 @@ void PlayerPropertyMessageHandlers::GC_PLAYER_INFO(ByteReader& body) {
     PlayerBriefData brief;
     brief.roleId = Long64::read(body);
     brief.level = body.readInt();
-    brief.sex = body.readInt();
+    body.readInt(); // man or woman
     brief.name = body.readUTF();
     brief.headImg = body.readUTF();
     brief.bodyImg = body.readUTF();

@@ -9,7 +9,6 @@ class IdlePracticeController : public IController {
 public:
     static constexpr double IDLE = 300'000; // ms until he begins by himself
 
-    bool practising() const { return practising_; }
     bool canPractice() const;
     void startPractice(bool warn); // when it is not possible, only `warn` says so
     void stopPractice();

@@ -23,7 +23,6 @@ public:
 
     // Chooses the answer that carries on the quest which the HUD follows; false when there is none to choose.
     bool answerForQuest();
-    NpcDialogWindow& uiContent() const { return *window_; }
 
 private:
     void onShow() override;

@@ -1,5 +1,7 @@
 #include "game/features/quest/QuestRecord.h"
 
+#include "game/data/PropertyPair.h"
+
 Ref<QuestRecord> QuestRecord::read(ByteReader& body) {
     const Ref<QuestRecord> quest = make<QuestRecord>();
     quest->id = body.readInt();
@@ -18,6 +20,6 @@ Ref<QuestRecord> QuestRecord::read(ByteReader& body) {
     quest->isAccomplished = body.readBoolean();
     quest->doingTarget = FindPathTargetRecord::read(body);
     quest->goals = body.readList(QuestGoalRecord::read);
-    quest->props = body.readList(PropertyPair::read);
+    body.readList(PropertyPair::read);
     return quest;
 }

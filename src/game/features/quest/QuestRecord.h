@@ -1,6 +1,5 @@
 #pragma once
 #include "game/data/FindPathTargetRecord.h"
-#include "game/data/PropertyPair.h"
 #include "runtime/base/Ref.h"
 
 // What is counted in a quest, as 3 of 10 bandits.
@@ -33,7 +32,6 @@ struct QuestRecord : Object {
     bool isAccomplished = false; // it can be handed in
     FindPathTargetRecord doingTarget;
     std::vector<QuestGoalRecord> goals;
-    std::vector<PropertyPair> props;
 
     bool isTaken = false; // the controller knows, by the list that it came in
 

@@ -50,7 +50,7 @@ std::string textOf(const char* key) {
 } // namespace
 
 void FunctionRightsController::clear() {
-    rightFlags = rightsAppliedPanels = BitSet(FunctionRightIds::_SIZE);
+    rightFlags = BitSet(FunctionRightIds::_SIZE);
     topFun_.clear();
     for (const Template& known : TEMPLATES) {
         const auto data =

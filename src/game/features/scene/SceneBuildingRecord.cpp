@@ -5,8 +5,8 @@
 Ref<SceneBuildingRecord> SceneBuildingRecord::read(ByteReader& body) {
     const auto building = make<SceneBuildingRecord>();
     building->id = body.readInt();
-    building->name = body.readUTF();
-    building->desc = body.readUTF();
+    body.readUTF(); // its name,
+    body.readUTF(); // and what there is to say of it
     building->functionId = body.readShort();
     building->funcParam = body.readInt();
     building->x = body.readShort();

@@ -7,8 +7,6 @@
 // A building of a scene: a spot that the hero can run to, and where people stand.
 struct SceneBuildingRecord : Object {
     int id = 0;
-    std::string name;
-    std::string desc;
     int functionId = 0; // SceneTypeIds::FUNC_...: what opens when the hero arrives
     int funcParam = 0;
     int x = 0; // on the map of 1200 x 768

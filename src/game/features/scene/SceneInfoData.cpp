@@ -5,7 +5,7 @@
 Ref<SceneInfoData> SceneInfoData::read(ByteReader& body) {
     const auto scene = make<SceneInfoData>();
     scene->sceneId = body.readInt();
-    scene->sceneName = body.readUTF();
+    body.readUTF(); // its name: the plate beside the map has a picture of it
     scene->mapImg = body.readUTF();
     scene->defaultBuildingId = body.readInt();
     scene->buildings = body.readList(SceneBuildingRecord::read);

@@ -5,7 +5,6 @@
 // What the server has told of one scene, once for each login.
 struct SceneInfoData : Object {
     int sceneId = 0;
-    std::string sceneName;
     std::string mapImg;
     int defaultBuildingId = 0; // where the hero stands when he comes in
     std::vector<Ref<SceneBuildingRecord>> buildings;

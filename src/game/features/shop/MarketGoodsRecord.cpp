@@ -19,7 +19,7 @@ Ref<MarketGoodsRecord> MarketGoodsRecord::read(ByteReader& body) {
     goods->salePrice = body.readInt();
     goods->moneyType = body.readByte();
     goods->itemInstance = ItemInstanceRecord::read(body);
-    goods->propList = body.readList(PropertyPair::read);
+    body.readList(PropertyPair::read);
     return goods;
 }
 

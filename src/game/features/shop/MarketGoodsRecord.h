@@ -18,7 +18,6 @@ struct MarketGoodsRecord : DataGridRowBase {
     int salePrice = 0; // what it costs
     int moneyType = 0;
     Ref<ItemInstanceRecord> itemInstance; // what one gets
-    std::vector<PropertyPair> propList;
 
     static Ref<MarketGoodsRecord> read(ByteReader& body);
 

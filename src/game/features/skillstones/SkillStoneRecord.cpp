@@ -1,5 +1,7 @@
 #include "game/features/skillstones/SkillStoneRecord.h"
 
+#include "game/data/PropertyPair.h"
+
 SkillStoneRecord SkillStoneRecord::read(ByteReader& body) {
     SkillStoneRecord record;
     record.generalId = Long64::read(body);
@@ -10,6 +12,6 @@ SkillStoneRecord SkillStoneRecord::read(ByteReader& body) {
     record.refineDesc = body.readUTF();
     record.levelTipFlag = body.readByte() != 0;
     record.refineEffects = body.readList(SkillStoneEffectRecord::read);
-    record.props = body.readList(PropertyPair::read);
+    body.readList(PropertyPair::read);
     return record;
 }

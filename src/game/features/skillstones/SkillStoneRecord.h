@@ -1,6 +1,5 @@
 #pragma once
 #include "core/data/Long64.h"
-#include "game/data/PropertyPair.h"
 
 struct SkillStoneEffectRecord {
     std::string img; // an item's icon
@@ -19,7 +18,6 @@ struct SkillStoneRecord {
     std::string refineDesc;    // what the level gives
     bool levelTipFlag = false; // whether there is more to tell about the level
     std::vector<SkillStoneEffectRecord> refineEffects;
-    std::vector<PropertyPair> props;
 
     static SkillStoneRecord read(ByteReader& body);
 };

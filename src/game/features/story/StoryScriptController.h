@@ -9,7 +9,6 @@ class StoryScriptController : public IController {
 public:
     // The last one that was asked for counts. One that cannot be read is a notice, and the game goes on.
     void loadStory(int storyId);
-    int storyId() const { return storyId_; } // 0 before the first
 
     void init() override {}
     void clear() override { storyId_ = 0; } // what still arrives opens nothing any more

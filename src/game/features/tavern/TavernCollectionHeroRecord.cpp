@@ -17,7 +17,7 @@ std::string TavernCollectionHeroRecord::nameText(int size) const {
 
 void TavernCollectionHeroRecord::readHero(ByteReader& body) {
     name = body.readUTF();
-    sex = body.readByte();
+    body.readByte(); // man or woman
     kind = body.readByte();
     icon = body.readUTF();
     color = body.readByte();

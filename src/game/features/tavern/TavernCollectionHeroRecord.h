@@ -10,7 +10,6 @@ struct TavernCollectionHeroRecord : Object {
     static constexpr int UNIQUE = 4; // a general who can be hired
 
     std::string name;
-    int sex = 0;
     int kind = 0; // one of these
     std::string icon;
     int color = 0; // the grade of his quality

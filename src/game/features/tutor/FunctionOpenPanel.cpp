@@ -11,7 +11,6 @@
 #include "game/features/mission/MissionListPanel.h"
 #include "game/features/oil/OilMessages.h"
 #include "game/features/practice/IdlePracticeController.h"
-#include "game/features/scene/AutoPathHandPointer.h"
 #include "game/features/scene/CityMapView.h"
 #include "game/features/tutor/FunctionUnlockEffect.h"
 #include "game/features/tutor/TutorConstants.h"
@@ -79,7 +78,6 @@ void FunctionOpenPanel::clear() {
 }
 
 void FunctionOpenPanel::announce(int rightId) {
-    ViewManager::instance().mainHud().pathPointer().close();
     StageLayers::panel().closeAll();
     const auto found = std::ranges::find(UNLOCKS, rightId, &FunctionUnlock::rightId);
     if (found == std::end(UNLOCKS))

@@ -41,7 +41,7 @@ TEST_F(TopFunctionPanelTest, TheMostWantedFunctionsHangBesideTheHandle) {
 }
 
 TEST_F(TopFunctionPanelTest, AFunctionNeedsItsRightAndItsFeature) {
-    hud.showTopFunc(Ids::DAILYQUEST, 3);
+    hud.showTopFunc(Ids::DAILYQUEST);
     EXPECT_FALSE(button(Ids::DAILYQUEST));
     sayRight(Rights::DQ);
     EXPECT_TRUE(button(Ids::DAILYQUEST));
@@ -49,7 +49,7 @@ TEST_F(TopFunctionPanelTest, AFunctionNeedsItsRightAndItsFeature) {
     EXPECT_FALSE(button(Ids::DAILYQUEST));
 
     // The arena's right opens its bonus too, but only with all the others.
-    hud.showTopFunc(Ids::ARENA_BONUS, -1);
+    hud.showTopFunc(Ids::ARENA_BONUS);
     sayRight(Rights::ARENA);
     EXPECT_TRUE(button(Ids::ARENA));
     EXPECT_FALSE(button(Ids::ARENA_BONUS));
@@ -94,7 +94,7 @@ TEST_F(TopFunctionPanelTest, IsPulledDownAndPushedUp) {
     drag({814, 230}, {814, 224}); // a finger that trembles, where no tap counts
     pass(300);
     EXPECT_TRUE(isOpen());
-    hud.showTopFunc(Ids::ACTIVITY, 0); // whatever changes on it closes it
+    hud.showTopFunc(Ids::ACTIVITY); // whatever changes on it closes it
     EXPECT_FALSE(isOpen());
 }
 
@@ -124,7 +124,7 @@ TEST_F(TopFunctionPanelTest, AGlowingButtonTakesItsTap) {
 
 TEST_F(TopFunctionPanelTest, TheNextPlayerFindsItAsItWas) {
     sayRights({Rights::ACTIVITY, Rights::ARENA});
-    hud.showTopFunc(Ids::COIN_RUNE, 5, true);
+    hud.showTopFunc(Ids::COIN_RUNE, true);
     leave();
     hud.show();
     EXPECT_TRUE(isSeen(button(Ids::ACTIVITY_BOUNDS)));

@@ -53,7 +53,7 @@ TEST_F(FunctionRightsControllerTest, TheBoardSharesItsRecords) {
     FunctionRightsController& rights = ControllerRegistry::instance().right();
     const Ref<TopFunctionButtonData> before = rights.getTopFuncTemplate(TopFunctionIds::COIN_RUNE);
     sayRight(FunctionRightIds::COIN_RUNE);
-    hud.showTopFunc(TopFunctionIds::COIN_RUNE, 3);
+    hud.showTopFunc(TopFunctionIds::COIN_RUNE);
     EXPECT_EQ(rights.getTopFuncTemplate(TopFunctionIds::COIN_RUNE), before);
     EXPECT_TRUE(before->isVisible());
     rights.clear();

@@ -19,7 +19,7 @@ protected:
         const std::string text =
             "<s><role><hero id='1' name='x'/><pet id='2' name='Zhang Fei' img='b'/></role><movie>" + steps +
             "</movie></s>";
-        return make<StoryScript>(id, Xml::parse(text), PlayerBriefData{{}, 1, 1, "Zhao Yun", "", "a"});
+        return make<StoryScript>(id, Xml::parse(text), PlayerBriefData{{}, 1, "Zhao Yun", "", "a"});
     }
     static void play(int id, const std::string& steps) { ViewManager::instance().story().playSteps(story(id, steps)); }
     static std::string talk(int step, const std::string& words) {
@@ -133,7 +133,7 @@ TEST(StoryScriptTest, KnowsItsCastAndEachFileOnce) {
                                 "<a step='1' type='21' target='1'/><a step='1' type='41' target='2' x='7.9' y='-3'/>"
                                 "<a step='1' type='42' target='3'/><a step='1' type='6' img='../../secret'/>"
                                 "</movie></s>");
-    const auto story = make<StoryScript>(1, file, PlayerBriefData{{}, 1, 1, "Zhao Yun", "", "a"});
+    const auto story = make<StoryScript>(1, file, PlayerBriefData{{}, 1, "Zhao Yun", "", "a"});
     ASSERT_EQ(story->groups.at(1).size(), 4u);
     EXPECT_EQ(story->groups.at(1)[0].target->name, "Zhao Yun");
     EXPECT_EQ(story->groups.at(1)[1].x, 7);
