@@ -3,6 +3,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/ui/core/StageLayers.h"
 #include "runtime/app/Loop.h"
+#include "runtime/app/Piecework.h"
 #include "runtime/net/Network.h"
 #include "runtime/time/Clock.h"
 #include "runtime/time/Timer.h"
@@ -18,7 +19,8 @@ namespace {
 struct FreshStart : testing::EmptyTestEventListener {
     void OnTestEnd(const testing::TestInfo&) override {
         Clock::hold();
-        EXPECT_TRUE(waitFor([] { return !Network::busy() && !Clock::reached(Timer::nextDue()); }));
+        EXPECT_TRUE(
+            waitFor([] { return !Network::busy() && !Piecework::busy() && !Clock::reached(Timer::nextDue()); }));
         StageLayers::clear();
         NotificationBus::forget();
         Tween::completeAll();

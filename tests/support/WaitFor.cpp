@@ -1,5 +1,6 @@
 #include "tests/support/WaitFor.h"
 
+#include "runtime/app/Piecework.h"
 #include "runtime/net/Network.h"
 #include "runtime/time/Timer.h"
 
@@ -12,6 +13,7 @@ bool waitFor(const std::function<bool()>& condition) {
             return false;
         Network::wait(1);
         Timer::runDue();
+        Piecework::doPiece();
     }
     return true;
 }

@@ -4,6 +4,7 @@
 #include "core/load/ResourceLoader.h"
 #include "core/log/DebugLogConsole.h"
 #include "runtime/app/Loop.h"
+#include "runtime/app/Piecework.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
 #include "runtime/files/Packing.h"
@@ -34,17 +35,7 @@ void onFailed(LoadItem& item) {
     answerAll(item.realUrl, [&](const Waiting& waiting) { waiting.failed(item); });
 }
 
-void onLoaded(LoadItem& item) {
-    if (!item.decoded) {
-        try {
-            item.decoded = make<AnimationData>(item.realUrl, item.bytes);
-            item.bytes = {};
-        } catch (const DataError& error) {
-            DebugLogConsole::error("damaged animation", item.realUrl, error.what());
-            item.reject();
-            return onFailed(item);
-        }
-    }
+void answer(LoadItem& item) {
     const Ref<AnimationData> data = item.decoded.as<AnimationData>();
     std::erase_if(alive, [](const auto& known) { return !known.second; });
     alive[item.realUrl] = data;
@@ -52,6 +43,45 @@ void onLoaded(LoadItem& item) {
 }
 
 } // namespace
+
+// One file that is being read, a few pictures at a time.
+class AnimationData::Reading : public Object {
+public:
+    static void onLoaded(LoadItem& item) {
+        if (item.decoded)
+            return answer(item);
+        const Ref<Reading> reading = make<Reading>(item);
+        Piecework::add([reading] { return reading->next(); });
+    }
+
+    explicit Reading(LoadItem& item) : item_(&item), file_(item.bytes), data_(make<AnimationData>(item.realUrl)) {}
+
+private:
+    Piecework::Piece next() {
+        size_t made = 0;
+        try {
+            if (data_->left_ < 0)
+                data_->readActions(file_);
+            while (data_->left_ > 0 && made < Piecework::PIECE)
+                made += data_->readPicture(file_);
+        } catch (const DataError& error) {
+            DebugLogConsole::error("damaged animation", item_->realUrl, error.what());
+            item_->reject();
+            onFailed(*item_);
+            return {made};
+        }
+        if (data_->left_ > 0)
+            return {made, true};
+        item_->decoded = data_;
+        item_->bytes = {};
+        answer(*item_);
+        return {made};
+    }
+
+    const Ref<LoadItem> item_;
+    PackedReader file_;
+    const Ref<AnimationData> data_;
+};
 
 void AnimationData::load(const std::string& path, const Loaded& done, const LoadItem::Handler& failed, int priority) {
     if (const auto found = alive.find(path); found != alive.end() && found->second) {
@@ -64,12 +94,18 @@ void AnimationData::load(const std::string& path, const Loaded& done, const Load
     if (std::none_of(waiting.begin(), waiting.end(), [&](const Waiting& one) { return one.done == done; }))
         waiting.push_back({done, failed});
     if (!isOnItsWay)
-        ResourceLoader::Instance().loadFile(path, &onLoaded, {}, &onFailed, true, priority);
+        ResourceLoader::Instance().loadFile(path, &Reading::onLoaded, {}, &onFailed, true, priority);
 }
 
-AnimationData::AnimationData(const std::string& path, ByteView file) : resPath(path) {
-    PackedReader reader(file);
-    const Xml header = Xml::parse(reader.readUTF());
+AnimationData::AnimationData(const std::string& path, ByteView packed) : resPath(path) {
+    PackedReader file(packed);
+    readActions(file);
+    while (left_ > 0)
+        readPicture(file);
+}
+
+void AnimationData::readActions(PackedReader& file) {
+    const Xml header = Xml::parse(file.readUTF());
     for (const Xml& element : header.children()) {
         Action action;
         action.frameTime = std::clamp(toInt(element.attribute("time")), 1, 60'000);
@@ -81,11 +117,16 @@ AnimationData::AnimationData(const std::string& path, ByteView file) : resPath(p
         }
         actions_[toInt(element.attribute("action"))] = std::move(action);
     }
-    for (int left = toInt(header.attribute("num")); left > 0; --left) {
-        std::vector<std::string> line = split(reader.readUTF(), ",");
-        line.resize(2);
-        pixelData_[line[0]] = reader.readBytes(size_t(std::max(toInt(line[1]), 0)));
-    }
+    left_ = std::max(toInt(header.attribute("num")), 0);
+}
+
+size_t AnimationData::readPicture(PackedReader& file) {
+    std::vector<std::string> line = split(file.readUTF(), ",");
+    line.resize(2);
+    const size_t size = size_t(std::max(toInt(line[1]), 0));
+    pixelData_[line[0]] = file.readBytes(size);
+    --left_;
+    return size;
 }
 
 const AnimationData::Action* AnimationData::find(int action) const {

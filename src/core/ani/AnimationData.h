@@ -7,6 +7,8 @@
 #include <unordered_map>
 #include <vector>
 
+class PackedReader;
+
 // The content of an animation file, shared by all that play it. A picture is made of its pixels when it is first shown.
 class AnimationData : public Object {
 public:
@@ -16,7 +18,8 @@ public:
     // and again only when nobody has it any more: see SceneAnimations for those that must not come late.
     static void load(const std::string& path, const Loaded& done, const LoadItem::Handler& failed, int priority = 0);
 
-    AnimationData(const std::string& path, ByteView file); // throws DataError for a damaged file
+    // Reads the whole file at once. Throws DataError when it is damaged.
+    AnimationData(const std::string& path, ByteView file);
 
     const std::string resPath;
     int frameCount(int action) const;
@@ -26,6 +29,12 @@ public:
     void release(); // forgets all pictures
 
 private:
+    class Reading;
+    template <class T, class... Args> friend Ref<T> make(Args&&... args);
+    explicit AnimationData(const std::string& path) : resPath(path) {} // without anything
+    void readActions(PackedReader& file);
+    size_t readPicture(PackedReader& file); // how large it is
+
     struct Place {
         int x, y, width, height;
     };
@@ -36,6 +45,7 @@ private:
     const Action* find(int action) const;
 
     std::map<int, Action> actions_;
+    int left_ = -1; // so many pictures are still to be read, once the actions are known
     std::unordered_map<std::string, Bytes> pixelData_; // of pictures that nobody has seen yet
     std::unordered_map<std::string, AnimationFrame> frameCache_;
 };

@@ -59,23 +59,27 @@ void BinaryLoaderWorker::onFailed() {
         onError(LoadConstants::RES_ANSWER_ERROR);
 }
 
-DisplayLoaderWorker::DisplayLoaderWorker(Complete complete, Error error)
-    : LoaderWorker(std::move(complete), std::move(error)), soon_(0, 1, {this, &DisplayLoaderWorker::decode}) {}
-
 void DisplayLoaderWorker::start(LoadItem&) {
-    soon_.start();
+    Piecework::add({this, &DisplayLoaderWorker::decode});
 }
 
-void DisplayLoaderWorker::decode() {
+Piecework::Piece DisplayLoaderWorker::decode() {
+    constexpr size_t UNPACKED = 10; // so much larger is what a clip holds, more or less
     LoadItem& item = file();
+    size_t made = 0;
     try {
-        if (item.fileExt == LoadPaths::SWF)
+        if (item.fileExt == LoadPaths::SWF) {
             item.clip = Clip::read(item.bytes);
-        else
+            made = item.bytes.size() * UNPACKED;
+        } else {
             item.picture = Picture::decode(item.bytes);
+            made = size_t(item.picture->width()) * size_t(item.picture->height()) * 4;
+        }
     } catch (const std::exception&) { // damaged, or more than the memory holds
-        return onError(LoadConstants::RES_IO_ERROR);
+        onError(LoadConstants::RES_IO_ERROR);
+        return {made};
     }
     item.bytes = {};
     onComplete();
+    return {made};
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/load/LoadItem.h"
+#include "runtime/app/Piecework.h"
 #include "runtime/net/ByteStream.h"
-#include "runtime/time/Timer.h"
 
 #include <string>
 
@@ -44,16 +44,14 @@ private:
     ByteStream stream_;
 };
 
-// Makes a picture or clip of the bytes, in one go, but never while somebody still waits for `loadFile` to return.
+// Makes a picture or clip of the bytes.
 class DisplayLoaderWorker : public LoaderWorker {
 public:
-    DisplayLoaderWorker(Complete complete, Error error);
+    using LoaderWorker::LoaderWorker;
 
 protected:
     void start(LoadItem& item) override;
 
 private:
-    void decode();
-
-    Timer soon_;
+    Piecework::Piece decode();
 };

@@ -80,6 +80,7 @@ bool GamePreloader::isCovering() const {
 void GamePreloader::forget() {
     waiting_.clear();
     loader_.abandon(); // a file that never comes must not keep the next player waiting
+    unread_.clear();
     reading_.stop();
     stalled_.stop();
     if (current_.cover == Cover::SCENE)
@@ -98,7 +99,7 @@ void GamePreloader::load(List list) {
 }
 
 void GamePreloader::loadNext() {
-    if (loader_.isWorking() || waiting_.empty())
+    if (isLoading() || waiting_.empty())
         return;
     current_ = std::move(waiting_.front());
     waiting_.pop_front();
@@ -132,14 +133,15 @@ void GamePreloader::onProgress(const std::string& fileName, int loaded, int tota
 
 void GamePreloader::beginWithoutRest() {
     loader_.abandon(); // what still arrives is kept all the same
-    onLoaded();
+    begin();
 }
 
 void GamePreloader::onFile(LoadItem& item) {
     if (current_.cover == Cover::SCENE) {
         sceneFiles_.push_back(&item);
-        if (item.fileExt == LoadPaths::IMG)
-            AnimationData::load(item.realUrl, {}, {}); // to read it now, and not when it is first shown
+        if (item.fileExt == LoadPaths::IMG && unread_.insert(item.realUrl).second)
+            AnimationData::load(item.realUrl, {this, [this](AnimationData& data) { onRead(data.resPath); }},
+                                {this, [this](LoadItem& damaged) { onRead(damaged.realUrl); }});
         return;
     }
     const std::string& name = item.fileName;
@@ -164,7 +166,18 @@ void GamePreloader::onFile(LoadItem& item) {
     }
 }
 
+void GamePreloader::onRead(const std::string& animation) {
+    if (unread_.erase(animation) > 0 && unread_.empty() && !loader_.isWorking())
+        begin();
+}
+
 void GamePreloader::onLoaded() {
+    if (unread_.empty())
+        begin();
+}
+
+void GamePreloader::begin() {
+    unread_.clear();
     stalled_.stop();
     Loop::later({this, &GamePreloader::loadNext});
     if (current_.cover == Cover::SCENE)

@@ -4,6 +4,7 @@
 #include "runtime/time/Timer.h"
 
 #include <deque>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -26,7 +27,7 @@ public:
     void loadBattleRes(const Callback<void()>& enterBattle, std::vector<std::string> paths);
     void loadStoryRes(const Callback<void()>& enterStory, const std::vector<std::string>& paths);
 
-    bool isLoading() const { return loader_.isWorking(); }
+    bool isLoading() const { return loader_.isWorking() || !unread_.empty(); }
     bool isCovering() const; // the loading screen is above everything, questions too
     void hide();             // the loading screen; the next scene is ready
     void giveWay();          // to a question about leaving the game, which it would cover
@@ -52,8 +53,10 @@ private:
     void loadNext();
     void onFile(LoadItem& item);
     void onProgress(const std::string& fileName, int loaded, int total, int percent);
+    void onRead(const std::string& animation);
     void onLoaded();
     void beginWithoutRest();
+    void begin(); // what the files were loaded for
     void onError(LoadItem& item);
     void leaveGame();
 
@@ -69,4 +72,5 @@ private:
     Timer stalled_{PATIENCE, 1, {this, &GamePreloader::beginWithoutRest}};
     std::deque<List> waiting_;
     std::vector<Ref<LoadItem>> sceneFiles_;
+    std::set<std::string> unread_; // animations of the scene that have arrived and are still being read
 };

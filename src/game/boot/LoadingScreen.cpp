@@ -54,7 +54,9 @@ void LoadingScreen::drawBackdrop() {
 }
 
 void LoadingScreen::initCoverImage() {
-    cover_->setPicture(packedPicture(ResourceStore::COVER_OBRX ? "coverBg" : "discoverBg"));
+    if (!coverPicture_)
+        coverPicture_ = packedPicture(ResourceStore::COVER_OBRX ? "coverBg" : "discoverBg");
+    cover_->setPicture(coverPicture_);
     ScreenAlign::alginScreenCenter(cover_);
     drawBackdrop();
     drawMirroredSides(*this, *cover_);

@@ -14,7 +14,7 @@ public:
 
     void initCoverImage();
     void show(Sprite& stage);              // with the cover image, for the start and the game
-    void showBattleLoading(Sprite& stage); // for battles and stories; the cover image is not needed again
+    void showBattleLoading(Sprite& stage); // for battles and stories, without it
     void hide();
     void giveWay(); // to a question: it stands behind it from now on
 
@@ -31,6 +31,7 @@ private:
 
     const Ref<LoadImage> battleBg_ = make<LoadImage>();
     const Ref<Bitmap> cover_ = make<Bitmap>();
+    Ref<Picture> coverPicture_; // kept, since every player who enters the game sees it
     const Ref<Bitmap> barBg_;
     const Ref<Bitmap> bar_;
     const Ref<BaseTextField> progress_ = make<BaseTextField>();

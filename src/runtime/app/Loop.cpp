@@ -1,5 +1,6 @@
 #include "runtime/app/Loop.h"
 
+#include "runtime/app/Piecework.h"
 #include "runtime/base/Log.h"
 #include "runtime/net/Network.h"
 #include "runtime/time/Clock.h"
@@ -109,8 +110,10 @@ void Loop::quit() {
 void Loop::turn(double mostMilliseconds) {
     serveInput();
     const double next = std::min({nextFrame(), Timer::nextDue(), nextRedraw()}) - Clock::milliseconds();
-    Network::wait(postponed.empty() ? std::clamp(next, 0.0, mostMilliseconds) : 0);
+    const bool isIdle = postponed.empty() && !Piecework::busy();
+    Network::wait(isIdle ? std::clamp(next, 0.0, mostMilliseconds) : 0);
     runTimersAndFrame();
+    Piecework::doPiece();
 }
 
 void Loop::advance(double milliseconds) {
@@ -131,7 +134,9 @@ bool Loop::advanceUntil(const Callback<bool()>& condition, double mostMillisecon
         if (condition)
             Network::wait(hearsOthers ? 1 : 0);
         const double now = Clock::milliseconds();
-        Clock::advance(std::min({end, nextFrame(), std::max(Timer::nextDue(), now + 1)}) - now);
+        const double nextDue = Piecework::busy() ? now : Timer::nextDue();
+        Clock::advance(std::min({end, nextFrame(), std::max(nextDue, now + 1)}) - now);
+        Piecework::doFor(Clock::milliseconds() - now);
         runTimersAndFrame();
     }
 }

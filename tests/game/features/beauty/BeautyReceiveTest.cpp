@@ -23,7 +23,7 @@ protected:
     BeautyReceiveTest() {
         ViewManager::instance().stageLayers = layers;
         enter({0, 3, 3, 0});
-        frames();
+        pass(300); // until the pictures are there
     }
 
     void enter(const std::vector<int>& results) {
