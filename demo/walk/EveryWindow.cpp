@@ -1,4 +1,6 @@
+#include "core/config/NotificationIds.h"
 #include "core/config/SceneTypeIds.h"
+#include "core/mvc/NotificationBus.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/SceneBackground.h"
@@ -9,6 +11,7 @@
 #include "game/features/activity/ActivityListPanel.h"
 #include "game/features/arena/ArenaHeroListPanel.h"
 #include "game/features/arena/ArenaMapView.h"
+#include "game/features/battle/BattlePlaybackView.h"
 #include "game/features/beauty/BeautyPanel.h"
 #include "game/features/beauty/BeautyReceiveMapView.h"
 #include "game/features/blackhouse/BlackHouseMapView.h"
@@ -51,7 +54,9 @@
 #include "game/features/guildactivities/GuildSevenStarPanel.h"
 #include "game/features/guildactivities/MoneyTreePanel.h"
 #include "game/features/holycity/HegemonyCityView.h"
+#include "game/features/items/BagPackIds.h"
 #include "game/features/items/EquipEnhancePanel.h"
+#include "game/features/items/ItemBagController.h"
 #include "game/features/items/QuickMergePanel.h"
 #include "game/features/kits/KitsPanel.h"
 #include "game/features/landlords/LandlordsPanel.h"
@@ -77,6 +82,7 @@
 #include "game/features/shop/SingleGoodsBuyPanel.h"
 #include "game/features/sixarts/SixArtsPanel.h"
 #include "game/features/skillstones/SkillStonePanel.h"
+#include "game/features/story/StoryPlayerView.h"
 #include "game/features/talents/TalentResearchPanel.h"
 #include "game/features/tavern/TavernPanel.h"
 #include "game/features/tax/TaxPanel.h"
@@ -84,23 +90,53 @@
 #include "game/features/tutor/FunctionOpenPanel.h"
 #include "game/features/vip/CoinRunePanel.h"
 #include "game/features/vip/VipPanel.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/WebBrowserPanel.h"
 #include "runtime/app/MemoryUse.h"
 #include "runtime/base/Numbers.h"
+#include "runtime/time/Tween.h"
 
 #include <random>
 
 namespace {
 
-// A window or scene, and how it is called in the ViewManager.
+ViewManager& views() {
+    return ViewManager::instance();
+}
+
+// A window or scene as the ViewManager calls it, how it is opened, and how it is left.
 struct Window {
-    const char* name;
-    IView& (*view)();
+    std::string name;
+    std::function<void(Walker&)> open, close;
+    bool isCalled = false; // the server opens it, each time that it says what belongs to it
 };
 #define WINDOW(name)                                                                                                   \
     Window {                                                                                                           \
-#name, []() -> IView& { return ViewManager::instance().name(); }                                               \
+#name, [](Walker & player) { player.act([] { views().name().show(); }); },                                     \
+                                                                                [](Walker&) { views().name.close(); }  \
     }
+
+constexpr int SILK = 2070; // mends fashions
+
+void awaitScene(Walker& player, int sceneId) {
+    player.wait("scene " + std::to_string(sceneId) + " does not come", [&] {
+        const SceneBackground* scene = views().stageLayers->currentScene();
+        return scene && scene->id == sceneId && scene->stage();
+    });
+}
+
+void openWorldMap(Walker& player) {
+    player.tap("main_world");
+    awaitScene(player, SceneTypeIds::WORLDMAP);
+    player.pass(0.1);
+}
+
+void travel(Walker& player, const std::string& city, int sceneId) {
+    openWorldMap(player);
+    player.tap(city);
+    awaitScene(player, sceneId);
+}
 
 const std::vector<Window> WINDOWS = {
     WINDOW(patch),
@@ -125,7 +161,7 @@ const std::vector<Window> WINDOWS = {
     WINDOW(formation),
     WINDOW(npcDialog),
     WINDOW(quest),
-    WINDOW(mission),
+    {"mission", [](Walker&) { views().mission().show(); }, [](Walker&) { views().mission.close(); }, true},
     WINDOW(stageMap),
     WINDOW(stageInfo),
     WINDOW(dailyQuest),
@@ -177,6 +213,36 @@ const std::vector<Window> WINDOWS = {
     WINDOW(market),
     WINDOW(mysteryShop),
     WINDOW(singleBuy),
+    {"fashionAddWear",
+     [](Walker&) {
+         const auto bag = ControllerRegistry::instance().item().getBagItems(BagPackIds::PRIM);
+         const auto silk = std::ranges::find(bag, SILK, [](const auto& item) { return item->templateId; });
+         views().role().lastGridIndex = (*silk)->index; // as if he had tapped it
+         views().fashionAddWear().show();
+     },
+     [](Walker&) { views().fashionAddWear.close(); }},
+    {"oilEquip", [](Walker&) { views().oilEquip().showForOil(0); }, [](Walker&) { views().oilEquip.close(); }},
+    {"webBrowser", [](Walker& player) { views().webBrowser().openPage(player.server.url("web_help")); },
+     [](Walker&) { views().webBrowser.close(); }},
+};
+
+// Scenes to which others lead, with all that is loaded for them.
+const std::vector<Window> JOURNEYS = {
+    {"worldMap", openWorldMap, [](Walker& player) { player.tap("component_close_btn_down"); }, true},
+    {"hegemonyCity", [](Walker& player) { travel(player, "holycity", SceneTypeIds::HEGEMONCITY); },
+     [](Walker& player) { travel(player, "peachgarden", SceneTypeIds::CITY); }, true},
+    {"story",
+     [](Walker& player) {
+         player.server.happen("story 1");
+         awaitScene(player, SceneTypeIds::STROY);
+     },
+     [](Walker&) { views().story.close(); }, true},
+    {"battle",
+     [](Walker& player) {
+         player.server.happen("battle");
+         awaitScene(player, SceneTypeIds::BATTLE);
+     },
+     [](Walker&) { NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE); }, true},
 };
 
 void expectNone(const std::string& after) {
@@ -186,49 +252,49 @@ void expectNone(const std::string& after) {
 }
 
 // Opens a window, closes it at once or a little later, and lets the server say once more what belongs to it.
-void openAndClose(Walker& player, const Window& window, bool isQuick) {
+void openAndClose(Walker& player, const Window& window, bool isQuick, std::mt19937& random) {
     DemoServer& server = player.server;
     server.talk.clear();
-    player.act([&] { window.view().show(); });
+    window.open(player);
     player.pass(isQuick ? 0 : 0.3);
-    window.view().close();
+    window.close(player);
     player.pass(0.1);
     expectNone(window.name);
-    if (std::string(window.name) != "mission") // the server's list of them opens it
-        for (const DemoServer::Said& said : std::vector<DemoServer::Said>(server.talk))
-            if (!said.body.empty())
-                server.player().send(said.opcode, ByteWriter().writeBytes(said.body));
+    std::vector<DemoServer::Said> news = server.talk;
+    std::ranges::shuffle(news, random);
+    for (const DemoServer::Said& said : news)
+        if (!said.body.empty() && !window.isCalled)
+            server.player().send(said.opcode, ByteWriter().writeBytes(said.body));
     player.pass(0.1);
-    expectNone(std::string("a message for the closed ") + window.name);
+    expectNone("a message for the closed " + window.name);
     AlertDialog::clearAll(); // some say what the player lacks
 }
 
-// In an order of its own each time.
-const Walk everyWindow("every-window", [](Walker& player) {
+// In an order of its own each time. What is loaded for a scene leaves the memory later than the scene.
+void openAll(Walker& player, std::vector<Window> windows, double mostMegabytes) {
     constexpr int ROUNDS = 50;
-    constexpr double MOST_GROWTH = 2;                 // megabytes
     std::map<std::string, std::vector<double>> times; // of the slowest frame while it was open, but for the first time
     double longest = 0;
     player.onFrame = {&player, [&](double milliseconds) { longest = std::max(longest, milliseconds); }};
     player.enterGame();
     player.server.happen("guild 2");
     player.pass(3);
-    std::vector<Window> windows = WINDOWS;
     std::mt19937 random(1);
     double before = 0;
     for (int round = 0; round < ROUNDS; ++round) {
         std::ranges::shuffle(windows, random);
         for (const Window& window : windows) {
             longest = 0;
-            openAndClose(player, window, round % 5 == 4);
+            openAndClose(player, window, round % 5 == 4, random);
             if (round > 0)
                 times[window.name].push_back(longest);
         }
         player.server.talk = {};
+        player.wait("a closed window moves on", [] { return !Tween::anyRunning(); });
         const double held = double(MemoryUse::now().used) / 1e6;
         if (round == 2)
             before = held;
-        if (round > 2 && held > before + MOST_GROWTH)
+        if (round > 2 && held > before + mostMegabytes)
             throw std::runtime_error("the windows grow: " + numberText(held - before) + " MB");
     }
     double slowest = 0;
@@ -237,6 +303,9 @@ const Walk everyWindow("every-window", [](Walker& player) {
         slowest = std::max(slowest, each[each.size() / 2]);
     }
     player.note("window", slowest);
-});
+}
+
+const Walk everyWindow("every-window", [](Walker& player) { openAll(player, WINDOWS, 2); });
+const Walk everyJourney("every-journey", [](Walker& player) { openAll(player, JOURNEYS, 40); });
 
 } // namespace

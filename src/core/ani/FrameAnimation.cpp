@@ -116,6 +116,8 @@ void FrameAnimation::resetAction(int action) {
 }
 
 void FrameAnimation::onFrame(int time) {
+    if (loopCount == LOOP_INFINITER && !stage())
+        return; // it goes on where it would be when its window opens again
     const Ref<AnimationData> data = aniData;
     if (loopCount != LOOP_INFINITER && (hasNothing_ || (data && data->frameCount(actionType_) == 0)))
         return completeAnimation();

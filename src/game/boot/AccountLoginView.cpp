@@ -118,5 +118,5 @@ void AccountLoginView::onSocialPage(const std::string& url) {
         };
         GameServerConfig::load({this, ready}, {this, failed}, true);
     }
-    ViewManager::instance().webBrowser().close();
+    ViewManager::instance().webBrowser.close();
 }

@@ -9,9 +9,14 @@
 //
 // News for a window that fills itself when it opens need not make it first, which takes its time while a player enters:
 //
-//   if (FateSlotPanel* window = views.fateSlot.ifMade())
-//       window->updateCell(...);
+//   views.fateSlot.tell(&FateSlotPanel::updateCell, item);
+//   views.npcDialog.close();
 template <class T> struct Single {
     T& operator()() const { return NotificationBus::createObject<T>(); }
     T* ifMade() const { return NotificationBus::existingObject<T>(); }
+    template <class News, class... Arguments> void tell(News news, const Arguments&... arguments) const {
+        if (T* made = ifMade())
+            (made->*news)(arguments...);
+    }
+    void close() const { tell(&T::close); }
 };

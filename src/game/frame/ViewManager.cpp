@@ -76,7 +76,7 @@ void ViewManager::startLogin() {
 void ViewManager::loadGame() {
     login().close();
     if (ControllerRegistry::instance().player().isNewRole)
-        createRole().close();
+        createRole.close();
     isEnterGame_ = false;
     GamePreloader::instance().loadGameRes({this, &ViewManager::startGame});
 }

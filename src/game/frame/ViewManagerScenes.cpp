@@ -57,7 +57,7 @@ void ViewManager::changeScene(SceneBackground* next) {
     curSceneType = scene->id;
     StageLayers::panel().closeAll();
     mainHud().chatBox().close();
-    webBrowser().close();
+    webBrowser.close();
     mainHud().rightStack().close();
 
     const auto found = FRAMES.find(scene->id);

@@ -208,6 +208,7 @@ TEST_F(FrameAnimationTest, IsMirroredAboutItsAnchor) {
 TEST_F(FrameAnimationTest, SharesOneFileWithAllThatPlayIt) {
     const std::string path = publish();
     const Ref<FrameAnimation> second = make<FrameAnimation>();
+    stage->add(second);
     EXPECT_TRUE(animation->load(path));
     EXPECT_FALSE(animation->load(path));
     EXPECT_TRUE(second->load(path));

@@ -69,7 +69,7 @@ void ProgressBar::showText(double value, double max) {
 
 // The glow swells and fades, five steps each way.
 void ProgressBar::flash(int now) {
-    if (flashSteps_ == FLASH_STEPS) {
+    if (flashSteps_ == FLASH_STEPS || !stage()) {
         flashSteps_ = 0;
         NotificationBus::removeFromFrameProcessList({this, &ProgressBar::flash});
         ColorStateFilters::setGlow(bar_, false);

@@ -7,6 +7,8 @@ void WindowView::take(const Ref<BasePanel>& window) {
 }
 
 void WindowView::show() {
+    if (!owned_)
+        makeWindow();
     owned_->show();
     heard.clear();
     onShow();

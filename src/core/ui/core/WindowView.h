@@ -24,16 +24,18 @@ public:
     void show() override; // opens the window, or fills it anew when it is open
     void close() override;
     void toggle() { isOpen() ? close() : show(); }
-    bool isOpen() const { return owned_->parent(); }
+    bool isOpen() const { return owned_ && owned_->parent(); }
     void clear() override {} // the window has been closed before
 
 protected:
-    // Makes the window. Each view does so once, in its constructor.
+    // Makes the window. Each view does so once, in its constructor; one that hears of the game long before anybody
+    // opens it does so in `makeWindow`.
     template <class Window> Ref<Window> own() {
         const Ref<Window> made = make<Window>();
         take(made);
         return made;
     }
+    virtual void makeWindow() {}
     virtual void onShow() {}  // the window is on the display: subscribe, fill it, ask the server
     virtual void onClose() {} // it is not any more, whoever has closed it
 

@@ -12,7 +12,8 @@
 
 #include <algorithm>
 
-ActivityListPanel::ActivityListPanel() : window_(own<ActivityListWindow>()) {
+void ActivityListPanel::makeWindow() {
+    window_ = own<ActivityListWindow>();
     window_->joinCallBack = {this, &ActivityListPanel::join};
 }
 
@@ -24,7 +25,8 @@ void ActivityListPanel::onShow() {
 
 void ActivityListPanel::clear() {
     activities_.clear();
-    window_->clear();
+    if (window_)
+        window_->clear();
 }
 
 void ActivityListPanel::applyRight(int) {

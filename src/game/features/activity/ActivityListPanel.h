@@ -9,8 +9,6 @@ class ActivityListWindow;
 // What runs today, and how the player takes part. The button of the HUD glows while anything does.
 class ActivityListPanel : public WindowView {
 public:
-    ActivityListPanel();
-
     void applyRight(int rightId); // the player has got a right
     // Known activities keep their places in the list, new ones go to its end. Those without a right are left out.
     void updateList(const std::vector<Ref<ActivityRecord>>& activities);
@@ -19,10 +17,11 @@ public:
     void clear() override;
 
 private:
+    void makeWindow() override;
     void onShow() override;
     void fill();
     void join(int activityId);
 
-    const Ref<ActivityListWindow> window_;
+    Ref<ActivityListWindow> window_;
     std::vector<Ref<ActivityRecord>> activities_; // in the order of the list
 };

@@ -126,7 +126,7 @@ void BeautyController::requestActPanel() {
 
 void BeautyController::receiveTemplateInfo(const std::vector<BeautyRecord>& beauties) {
     templates_ = beauties;
-    views().beautyAppoint().setTemplateInfo();
+    views().beautyAppoint.tell(&BeautyPanel::setTemplateInfo);
     if (states_.empty())
         BeautyMessages::CG_BEAUTY_PANEL_INFO();
 }
@@ -141,12 +141,12 @@ void BeautyController::receivePanelInfo(const std::vector<BeautyStateRecord>& st
                                         const std::vector<BeautyResultRecord>& results) {
     states_ = states;
     results_ = results;
-    views().beautyAppoint().setStateInfo();
+    views().beautyAppoint.tell(&BeautyPanel::setStateInfo);
 }
 
 void BeautyController::receiveActPanel(const std::vector<BeautyActionResultRecord>& acts) {
     acts_ = acts;
-    views().beautyReceive().setStateInfo();
+    views().beautyReceive.tell(&BeautyReceiveMapView::setStateInfo);
 }
 
 void BeautyController::receiveActOpResult(int kind, int result) {
@@ -163,7 +163,7 @@ void BeautyController::receiveActOpResult(int kind, int result) {
         acts_[3].result = result;
         break;
     }
-    views().beautyReceive().setStateInfo();
+    views().beautyReceive.tell(&BeautyReceiveMapView::setStateInfo);
 }
 
 void BeautyController::receiveOpResult(int beautyId, int action) {
@@ -199,14 +199,14 @@ void BeautyController::receiveOpResult(int beautyId, int action) {
         if (acts_.empty())
             return;
         acts_.front().propList = {{Keys::BEAUTY_GOT_BONUS, "1"}};
-        views().beautyReceive().showRechargeReceived();
+        views().beautyReceive.tell(&BeautyReceiveMapView::showRechargeReceived);
         break;
     }
 }
 
 void BeautyController::receiveSkillInfo(const BeautySkillLevelRecord& learned) {
     skills_[learned.beautyId] = learned;
-    views().beautyAppoint().updateSkill(learned.beautyId);
+    views().beautyAppoint.tell(&BeautyPanel::updateSkill, learned.beautyId);
 }
 
 void BeautyController::receiveLevelUp() {

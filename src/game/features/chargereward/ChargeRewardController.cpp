@@ -22,8 +22,7 @@ void ChargeRewardController::onTierInfo(int count, const ChargeRewardTier& tier)
         icon_->setData(data);
         ViewManager::instance().mainHud().rightStack().push(icon_);
     }
-    if (ChargeRewardPanel* window = ViewManager::instance().chargeReward.ifMade())
-        window->onTierInfo(tier.page);
+    ViewManager::instance().chargeReward.tell(&ChargeRewardPanel::onTierInfo, tier.page);
 }
 
 void ChargeRewardController::tierClaimed(int page) {
@@ -31,7 +30,7 @@ void ChargeRewardController::tierClaimed(int page) {
 }
 
 void ChargeRewardController::closeReward() {
-    ViewManager::instance().chargeReward().close();
+    ViewManager::instance().chargeReward.close();
     hideIcon();
 }
 

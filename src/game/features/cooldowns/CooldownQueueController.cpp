@@ -62,28 +62,22 @@ void CooldownQueueController::tellFeature(const Ref<CdRecord>& record) const {
     ViewManager& views = ViewManager::instance();
     switch (record->id) {
     case CdQueueTypes::TYPE_EQUIP:
-        return views.upgrade().updateCd();
+        return views.upgrade.tell(&EquipEnhancePanel::updateCd);
     case CdQueueTypes::TYPE_TALENT:
-        return views.talentResearch().onCdChange(record->isCooling());
+        return views.talentResearch.tell(&TalentResearchPanel::onCdChange, record->isCooling());
     case CdQueueTypes::ARENA:
-        return views.arena().updateCd(record);
+        return views.arena.tell(&ArenaMapView::updateCd, record);
     case CdQueueTypes::BOSS:
-        return views.boss().updateCd(record);
+        return views.boss.tell(&WorldBossMapView::updateCd, record);
     case CdQueueTypes::RAIDS:
-        return views.stageInfo().updateCd(record);
+        return views.stageInfo.tell(&StageInfoPanel::updateCd, record);
     case CdQueueTypes::TAX:
-        if (TaxPanel* tax = views.tax.ifMade())
-            tax->onCdChange(record);
-        return;
+        return views.tax.tell(&TaxPanel::onCdChange, record);
     case CdQueueTypes::CONVOY:
-        if (ConvoyMapView* convoy = views.convoy.ifMade())
-            convoy->updateConvoyCd();
-        return;
+        return views.convoy.tell(&ConvoyMapView::updateConvoyCd);
     case CdQueueTypes::CONVOY_ATTAKER:
-        if (ConvoyMapView* convoy = views.convoy.ifMade())
-            convoy->updateInterceptCd();
-        return;
+        return views.convoy.tell(&ConvoyMapView::updateInterceptCd);
     case CdQueueTypes::MISSION_WIPEOUT:
-        return views.stageMap().updateWipeoutCd();
+        return views.stageMap.tell(&StageMapPanel::updateWipeoutCd);
     }
 }

@@ -74,7 +74,7 @@ void FashionController::onWearDetails(int amount, const std::string& text) {
 }
 
 void FashionController::onAddWearResult() {
-    views().fashionAddWear().close();
+    views().fashionAddWear.close();
 }
 
 void FashionController::openEnchant() {

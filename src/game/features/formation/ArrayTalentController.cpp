@@ -127,13 +127,13 @@ void ArrayTalentController::onLeaderPosition(int index, int position) {
 void ArrayTalentController::onTalentList(const std::vector<Ref<ArrayTalentRecord>>& talents) {
     isTalenting_ = false;
     talentList = talents;
-    ViewManager::instance().talentResearch().updateList();
+    ViewManager::instance().talentResearch.tell(&TalentResearchPanel::updateList);
 }
 
 void ArrayTalentController::onTalentUpdate(const Ref<ArrayTalentRecord>& talent) {
     std::ranges::replace_if(
         talentList, [&](const Ref<ArrayTalentRecord>& known) { return known->id == talent->id; }, talent);
-    ViewManager::instance().talentResearch().updateList();
+    ViewManager::instance().talentResearch.tell(&TalentResearchPanel::updateList);
     SoundManager::playAudio(SoundEffectIds::ITEM_LEVELUP);
 }
 

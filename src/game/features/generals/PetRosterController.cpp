@@ -173,12 +173,9 @@ void PetRosterController::updatePetListView() {
         return;
     selectedPetId = petList.front()->petId;
     ViewManager& views = ViewManager::instance();
-    if (RolePanel* role = views.role.ifMade())
-        role->selectPet(petList.front());
-    if (DraugPanel* draugs = views.draug.ifMade())
-        draugs->setHeadInfo(petList);
-    if (WeaponFallDownPanel* weapons = views.weaponFallDown.ifMade())
-        weapons->refresh();
+    views.role.tell(&RolePanel::selectPet, petList.front());
+    views.draug.tell(&DraugPanel::setHeadInfo, petList);
+    views.weaponFallDown.tell(&WeaponFallDownPanel::refresh);
 }
 
 Ref<HireablePetRecord> PetRosterController::getHireablePet(int tmplId) const {
@@ -213,6 +210,6 @@ void PetRosterController::setHireablePets(int maxCount, const std::vector<Ref<Hi
 void PetRosterController::hirePetSuccess(int tmplId) {
     if (const auto hired = std::ranges::find_if(hireablePets, isTemplate(tmplId)); hired != hireablePets.end())
         hireablePets.erase(hired);
-    ViewManager::instance().tavern().update();
+    ViewManager::instance().tavern.tell(&GeneralRecruitPanel::update);
     FloatingNotice::showFailTip(ResourceStore::getLang("tavern_invite_ok"));
 }

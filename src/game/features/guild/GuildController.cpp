@@ -64,7 +64,7 @@ bool GuildController::isGuildManager() const {
 
 void GuildController::openGuild() {
     if (isOpen(PanelIds::GUILD_MINE)) {
-        views().guild().close();
+        views().guild.close();
     } else if (hasGuild()) {
         requestOwnGuild();
     } else if (views().guildList().isApplyFilterOn()) {

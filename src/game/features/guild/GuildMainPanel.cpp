@@ -146,8 +146,8 @@ void GuildMainPanel::impeach(const Long64& memberId) {
 
 // What the chair has opened above the window would stay on the screen.
 void GuildMainPanel::onClose() {
-    views().guildChangeChair().close();
-    views().guildInfoEdit().close();
+    views().guildChangeChair.close();
+    views().guildInfoEdit.close();
 }
 
 void GuildMainPanel::clear() {

@@ -7,7 +7,8 @@
 #include "game/features/hud/TopFunctionPanel.h"
 #include "game/frame/ViewManager.h"
 
-GuildFunctionPanel::GuildFunctionPanel() : window_(own<GuildActiveListView>()) {
+void GuildFunctionPanel::makeWindow() {
+    window_ = own<GuildActiveListView>();
     window_->joinCallBack = {this, &GuildFunctionPanel::join};
 }
 
@@ -64,5 +65,6 @@ void GuildFunctionPanel::clear() {
     activities_.clear();
     states_.clear();
     started_.clear();
-    window_->clear();
+    if (window_)
+        window_->clear();
 }

@@ -11,8 +11,6 @@ class GuildActiveListView;
 // What the player's guild does together today. While something goes on, its button on the HUD's board shines.
 class GuildFunctionPanel : public WindowView {
 public:
-    GuildFunctionPanel();
-
     void toggle(); // asks the server how it stands, too
 
     void updateList(const std::vector<GuildFunctionRecord>& activities);
@@ -24,11 +22,12 @@ public:
     void clear() override;
 
 private:
+    void makeWindow() override;
     void onShow() override;
     void join(int activityId);
     void updateHighlight() const;
 
-    const Ref<GuildActiveListView> window_;
+    Ref<GuildActiveListView> window_;
     std::vector<GuildFunctionRecord> activities_;
     std::vector<GuildActivityStateRecord> states_;
     std::map<int, std::string> started_; // and not ended yet

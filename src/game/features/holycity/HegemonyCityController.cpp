@@ -31,5 +31,5 @@ void HegemonyCityController::removeCityPlayer(const Long64& roleId) {
 }
 
 void HegemonyCityController::closeGuildList() {
-    ViewManager::instance().guildList().close();
+    ViewManager::instance().guildList.close();
 }

@@ -198,5 +198,5 @@ void MainHudView::watchOtherPlayer(const Notification& wish) {
 
 // What the player does with the HUD closes the notice board.
 void MainHudView::menuHandler() {
-    ViewManager::instance().noticeBoard().close();
+    ViewManager::instance().noticeBoard.close();
 }

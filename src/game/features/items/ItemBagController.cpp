@@ -49,13 +49,11 @@ bool isSelected(const Long64& ownerId) {
 
 // Such a window looks itself what has changed, when it is open. One that has never been open is not made for that.
 template <class Window> void refresh(const Single<Window>& window) {
-    if (Window* made = window.ifMade())
-        made->refresh();
+    window.tell(&Window::refresh);
 }
 
 void showInRole(int bagId, int index, ItemInstanceRecord* item, const Long64& ownerId) {
-    if (RolePanel* role = views().role.ifMade())
-        role->setItem(bagId, index, item, ownerId);
+    views().role.tell(&RolePanel::setItem, bagId, index, item, ownerId);
 }
 
 bool isBag(int bagId) { // the server may know more
@@ -244,17 +242,14 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
         showInRole(bagId, index, item, ownerId);
         [[fallthrough]];
     case BagPackIds::FATESLOT:
-        if (FateSlotPanel* window = views().fateSlot.ifMade())
-            window->updateCell(bagId, index, item, ownerId);
+        views().fateSlot.tell(&FateSlotPanel::updateCell, bagId, index, item, ownerId);
         return;
     case BagPackIds::HUNTFATE:
-        if (FateHuntMapView* hunt = views().fateHunt.ifMade())
-            hunt->updateCell(index, item);
+        views().fateHunt.tell(&FateHuntMapView::updateCell, index, item);
         return;
     case BagPackIds::FENGLING:
     case BagPackIds::PET_FENGLING:
-        if (DraugPanel* window = views().draug.ifMade())
-            window->updateCell(bagId, index, item);
+        views().draug.tell(&DraugPanel::updateCell, bagId, index, item);
         return;
     case BagPackIds::WEAPON_SKILL:
     case BagPackIds::PET_WEAPON_SKILL:
@@ -271,20 +266,16 @@ void ItemBagController::setBagCapacity(int bagId, int count, const Long64& owner
         if (count <= held)
             return; // slots never close again
         held = count;
-        if (bagId != BagPackIds::FATESLOT) {
-            if (RolePanel* role = views().role.ifMade())
-                role->setCapacity(bagId, count);
-            return;
-        }
+        if (bagId != BagPackIds::FATESLOT)
+            return views().role.tell(&RolePanel::setCapacity, bagId, count);
     }
     if (bagId == BagPackIds::PET_FATESLOT) {
         if (count <= roster().getFateSlotCapacity(ownerId))
             return;
         roster().setFateSlotCapacity(ownerId, count);
     }
-    FateSlotPanel* fates = views().fateSlot.ifMade();
-    if (fates && (bagId == BagPackIds::FATESLOT || bagId == BagPackIds::PET_FATESLOT))
-        fates->setCapacity(bagId, count, ownerId);
+    if (bagId == BagPackIds::FATESLOT || bagId == BagPackIds::PET_FATESLOT)
+        views().fateSlot.tell(&FateSlotPanel::setCapacity, bagId, count, ownerId);
 }
 
 int ItemBagController::mergeCost(int equipCost, int fullCost, const std::vector<Ref<ItemSourceRecord>>& sources,

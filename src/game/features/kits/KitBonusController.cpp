@@ -12,8 +12,7 @@
 namespace {
 
 void showNewest() {
-    if (KitsPanel* window = ViewManager::instance().kits.ifMade())
-        window->showNewest();
+    ViewManager::instance().kits.tell(&KitsPanel::showNewest);
 }
 
 } // namespace
@@ -41,8 +40,7 @@ void KitBonusController::onKitStatus(int goalId, int status) {
     if (kit != kits.rend())
         (*kit)->status = status;
     showNewest();
-    if (KitsPanel* window = ViewManager::instance().kits.ifMade())
-        window->setAwardBtnState(status);
+    ViewManager::instance().kits.tell(&KitsPanel::setAwardBtnState, status);
     if (kit != kits.rbegin() || kits.empty()) {
         DebugLogConsole::error("锦囊goalID不对应");
         return showIcon(false);

@@ -43,9 +43,11 @@ void showLight(bool on) {
 
 } // namespace
 
-NoticeBoardPanel::NoticeBoardPanel() : window_(own<NoticeBoardView>()) {
+void NoticeBoardPanel::makeWindow() {
+    window_ = own<NoticeBoardView>();
     window_->tabCallBack = {this, &NoticeBoardPanel::onTab};
     window_->claimCallBack = {this, &NoticeBoardPanel::claim};
+    window_->setLoginTab(hasLoginTab_);
 }
 
 void NoticeBoardPanel::onShow() {
@@ -99,7 +101,8 @@ void NoticeBoardPanel::setLoginBonusList(const std::vector<Ref<NoticeBoardEntryR
     if (std::ranges::any_of(days, [times = loginBonusTimes()](const auto& day) { return day->isClaimable(times); })) {
         light(NoticeBoardView::LOGIN_TAB);
         openTabIndex_ = NoticeBoardView::LOGIN_TAB;
-        window_->showTab(openTabIndex_);
+        if (isOpen())
+            window_->showTab(openTabIndex_);
     } else {
         unlight(NoticeBoardView::LOGIN_TAB);
     }
@@ -111,7 +114,9 @@ void NoticeBoardPanel::setUpLoginTab(const std::vector<Ref<NoticeBoardEntryRecor
     const auto isStatus = [](int status) { return [status](const auto& day) { return day->status == status; }; };
     if (std::ranges::any_of(days, isStatus(States::GETING)))
         autoOpenPending_ = true;
-    window_->setLoginTab(!std::ranges::all_of(days, isStatus(States::GETED)));
+    hasLoginTab_ = !std::ranges::all_of(days, isStatus(States::GETED));
+    if (window_)
+        window_->setLoginTab(hasLoginTab_);
 }
 
 void NoticeBoardPanel::tellOfDays(const std::vector<Ref<NoticeBoardEntryRecord>>& days) {

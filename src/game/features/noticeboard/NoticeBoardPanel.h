@@ -12,8 +12,6 @@ class NoticeBoardView;
 // button on the HUD glows while something can be taken. After a login the board may open for that by itself, once.
 class NoticeBoardPanel : public WindowView {
 public:
-    NoticeBoardPanel();
-
     void setLoginBonusList(const std::vector<Ref<NoticeBoardEntryRecord>>& days);
     // Adds rewards; those that can be taken stand first. The events that were on the board before are dropped.
     void setBoardActivities(const std::vector<Ref<NoticeBoardActivityRecord>>& rewards);
@@ -24,6 +22,7 @@ public:
     void clear() override;
 
 private:
+    void makeWindow() override;
     void onShow() override;
     void onClose() override;
     void onTab();
@@ -38,12 +37,13 @@ private:
     void unlight(int tab);
     void openByItself();
 
-    const Ref<NoticeBoardView> window_;
+    Ref<NoticeBoardView> window_;
     std::vector<Ref<NoticeBoardActivityRecord>> rewards_; // from the top
     std::vector<Ref<NoticeBoardEntryRecord>> days_;
     std::set<int> claimedDays_; // asked for, without an answer yet
     std::set<int> litTabs_;
     int openTabIndex_ = 0; // when it opens next
+    bool hasLoginTab_ = false;
     bool autoOpenPending_ = true;
     bool firstLoginList_ = true; // none has come since the login
 };

@@ -102,7 +102,7 @@ void SystemNoticeController::showAssistantChecks(const std::vector<AssistantChec
 }
 
 void SystemNoticeController::setAssistantCheckState(int checkId, int state) {
-    ViewManager::instance().settings().setAssistantCheck(checkId, state);
+    ViewManager::instance().settings.tell(&SettingsPanel::setAssistantCheck, checkId, state);
 }
 
 void SystemNoticeController::clear() {

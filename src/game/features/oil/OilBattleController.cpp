@@ -26,7 +26,7 @@ void OilBattleController::onOilEquipItem(const Ref<ItemInstanceRecord>& oiled) {
 
 void OilBattleController::onOilEquipSuccess() {
     ViewManager& views = ViewManager::instance();
-    views.oilEquip().close();
-    views.role().close();
+    views.oilEquip.close();
+    views.role.close();
     FloatingNotice::showImportantTip(ResourceStore::getLang("addMonster_success"));
 }

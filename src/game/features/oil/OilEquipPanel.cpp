@@ -121,7 +121,8 @@ void OilEquipPanel::open() {
 
 void OilEquipPanel::onShow() {
     heard.add(NotificationIds::SELECT_PET, {this, &OilEquipPanel::onGeneral});
-    showGroup(groups_.front());
+    if (!groups_.empty())
+        showGroup(groups_.front());
 }
 
 void OilEquipPanel::onClose() {

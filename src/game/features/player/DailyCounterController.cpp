@@ -65,15 +65,14 @@ void DailyCounterController::showInfo(int type) const {
         break;
     case DailyCounterTypes::TAX_CAN_DO_NUMBER:
     case DailyCounterTypes::TAX_INCREASE_NUM:
-        if (TaxPanel* tax = views.tax.ifMade())
-            tax->onTaxCounterChange();
+        views.tax.tell(&TaxPanel::onTaxCounterChange);
         break;
     case DailyCounterTypes::GUILD_PRAY_TIME:
         if (StageLayers::panel().isPanelOpen(PanelIds::GUILD_INCENSE))
             views.guildPray().updatePrayTimes();
         break;
     case DailyCounterTypes::BEAUTY_SIGN_TIMES:
-        views.beautyReceive().updateReceiveCount();
+        views.beautyReceive.tell(&BeautyReceiveMapView::updateReceiveCount);
         controllers.beauty().refresh();
         break;
     }

@@ -154,17 +154,16 @@ void PlayerPropertyController::tellFeatures(int ownerKind, const Long64& ownerId
     if (hasChanged(Keys::LEVEL) && isPlayers(ownerKind, ownerId))
         onLevel();
     if (hasChanged(Keys::SIX_ART_BUFF_INDEX))
-        views.sixArts().updateBuff();
-    if (DraugPanel* draugs = views.draug.ifMade(); draugs && ownerKind != Keys::PET)
-        draugs->updateStoneNum();
-    if (FateHuntMapView* hunt = views.fateHunt.ifMade(); hunt && hasChanged(Keys::FATESLOT_DEBRIS))
-        hunt->refreshProps();
+        views.sixArts.tell(&SixArtsPanel::updateBuff);
+    if (ownerKind != Keys::PET)
+        views.draug.tell(&DraugPanel::updateStoneNum);
+    if (hasChanged(Keys::FATESLOT_DEBRIS))
+        views.fateHunt.tell(&FateHuntMapView::refreshProps);
     if (hasChanged(Keys::REFINE_STONE) && StageLayers::panel().isPanelOpen(PanelIds::SKILLSTONEPANEL))
         views.skillStone().refreshQuench();
     if (hasChanged(Keys::BEAUTY_ACT_UNFINISHED_NUM))
         controllers.beauty().refresh();
-    if (TavernPanel* tavern = views.tavernVisit.ifMade())
-        tavern->refreshView();
+    views.tavernVisit.tell(&TavernPanel::refreshView);
 }
 
 void PlayerPropertyController::onVipExp() {

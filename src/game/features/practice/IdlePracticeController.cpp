@@ -28,7 +28,7 @@ void IdlePracticeController::init() {
 
 void IdlePracticeController::clear() {
     setPractising(false);
-    ViewManager::instance().practiceState().close();
+    ViewManager::instance().practiceState.close();
 }
 
 bool IdlePracticeController::canPractice() const {
@@ -42,7 +42,7 @@ void IdlePracticeController::startPractice(bool warn) {
         PracticeMessages::CG_PRACTICE_START();
     } else if (warn) {
         FloatingNotice::showFailTip(ResourceStore::getLang("practise_fail_start"));
-        ViewManager::instance().practiceState().close();
+        ViewManager::instance().practiceState.close();
     }
 }
 
@@ -51,7 +51,7 @@ void IdlePracticeController::stopPractice() {
         resetIdleTimer();
         PracticeMessages::CG_PRACTICE_STOP();
     } else if (stopResult_ == UNTIL_HE_MOVES) {
-        ViewManager::instance().practiceState().close();
+        ViewManager::instance().practiceState.close();
     }
 }
 

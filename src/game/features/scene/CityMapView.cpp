@@ -120,7 +120,7 @@ void CityMapView::moveToBuilding(const Notification& move) {
         return;
     ControllerRegistry::instance().practice().stopPractice();
     curData_ = building;
-    ViewManager::instance().npcDialog().close();
+    ViewManager::instance().npcDialog.close();
     HeroAvatar* hero = map_->hero();
     if (!hero || building->id == currBuilding_)
         return onArrive(building);
@@ -163,7 +163,7 @@ void CityMapView::walkToTarget(int targetId, int buildingId, int kind) {
 
 void CityMapView::clickNpcHandler(const Notification& click) {
     ControllerRegistry::instance().scene().endWay(); // else he would go there again with the next missions
-    ViewManager::instance().npcGroup().close();
+    ViewManager::instance().npcGroup.close();
     SceneMessages::CG_CLICK_NPC(click.body.toInt());
 }
 

@@ -51,7 +51,7 @@ void HeroWay::begin(const FindPathTargetRecord& target) {
     city().showPathTip(true);
     const bool isFunction = target.targetType == SceneTypeIds::FIND_PATH_FUNCTION; // always of the city he is in
     if (isFunction)
-        ViewManager::instance().stageInfo().close();
+        ViewManager::instance().stageInfo.close();
     if (target.targetType == SceneTypeIds::FIND_PATH_NPC && !isShown(SceneTypeIds::CITY))
         NotificationBus::sendNotification(NotificationIds::EXIT_STAGE);
     if (!isFunction && target.sceneId != city().currentSceneId()) {
@@ -149,7 +149,7 @@ void HeroWay::missionsReceived() {
     if (!isUnderWay())
         return;
     if (StageLayers::panel().isPanelOpen(PanelIds::MISSION))
-        ViewManager::instance().mission().close();
+        ViewManager::instance().mission.close();
     if (state_ != State::DEPARTS && state_ != State::IN_CITY) // they are of a city on the way
         return;
     target_->targetType == SceneTypeIds::FIND_PATH_MISSION ? openMission() : walk();
@@ -169,7 +169,7 @@ void HeroWay::openMission() {
 void HeroWay::stagesReceived() {
     if (!isUnderWay() || !pointFindStage())
         return;
-    ViewManager::instance().mission().close();
+    ViewManager::instance().mission.close();
     end();
 }
 

@@ -71,7 +71,7 @@ void WorldMapView::moveHeroToScene(const Notification& move) {
     const Callback<void()> arrived = arrival ? *arrival : nullptr;
     if (move.args.size() < 2 || !(move.args[1] == "auto"))
         ControllerRegistry::instance().scene().leaveWorldMap();
-    ViewManager::instance().npcGroup().close();
+    ViewManager::instance().npcGroup.close();
 
     HeroAvatar* hero = worldMap_->hero();
     if (!hero || scene->id == currScene_)

@@ -16,8 +16,7 @@ void MallController::updateMall(int type, const std::vector<MarketMenuRecord>& a
     allGoods_ = goods;
     std::ranges::stable_sort(allGoods_, {}, &MarketGoodsRecord::id);
     refreshMall();
-    if (MallPanel* window = ViewManager::instance().market.ifMade())
-        window->updateMall();
+    ViewManager::instance().market.tell(&MallPanel::updateMall);
 }
 
 void MallController::refreshMall() {

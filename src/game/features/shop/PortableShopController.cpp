@@ -70,14 +70,12 @@ void PortableShopController::showMisteryGoods(int refreshTime, const std::vector
 
 void PortableShopController::showMisteryRecords(const std::vector<std::string>& lines) {
     misteryShop().records = lines;
-    if (MysteryShopPanel* window = views().mysteryShop.ifMade())
-        window->updateRecords();
+    views().mysteryShop.tell(&MysteryShopPanel::updateRecords);
 }
 
 void PortableShopController::setMisteryGoodsState(int bought) {
     misteryShop().bought = bought;
-    if (MysteryShopPanel* window = views().mysteryShop.ifMade())
-        window->updateState();
+    views().mysteryShop.tell(&MysteryShopPanel::updateState);
 }
 
 // What the player has been told stays, unless the answer is still to come: that will never come now.

@@ -17,11 +17,6 @@ namespace {
 
 constexpr int STEP = 1000;
 
-void closeWindow() {
-    if (TimeAwardPanel* window = ViewManager::instance().timeAward.ifMade())
-        window->close();
-}
-
 } // namespace
 
 TimeRewardController::TimeRewardController() : button_(make<TimeAwardTopButton>()) {}
@@ -31,7 +26,7 @@ void TimeRewardController::getAward() {
 }
 
 void TimeRewardController::setRewardInfo(int dueTime, const std::vector<Ref<ItemInstanceRecord>>& items) {
-    closeWindow();
+    ViewManager::instance().timeAward.close();
     if (items.empty())
         return;
     DebugLogConsole::error("items of the time reward:", int(items.size()));
@@ -63,8 +58,7 @@ void TimeRewardController::setCanClaim(bool can) {
         showButton(ResourceStore::getLang("timeAward_boundsBtn"), QualityColors::GREEN);
     }
     button_->showGlow(can);
-    if (TimeAwardPanel* window = ViewManager::instance().timeAward.ifMade())
-        window->updateButton();
+    ViewManager::instance().timeAward.tell(&TimeAwardPanel::updateButton);
 }
 
 void TimeRewardController::showButton(const std::string& caption, uint32_t colour) {
@@ -73,7 +67,7 @@ void TimeRewardController::showButton(const std::string& caption, uint32_t colou
 }
 
 void TimeRewardController::onRewardGot() {
-    closeWindow();
+    ViewManager::instance().timeAward.close();
     NotificationBus::removeFromFrameProcessList({this, &TimeRewardController::frameTick});
     ViewManager::instance().mainHud().rightStack().pop(button_);
     button_->showGlow(false);

@@ -56,12 +56,12 @@ void TutorialController::clear() {
     stopTutor();
     passed_.clear();
     curTutorId_ = 0;
-    ViewManager::instance().functionOpen().clear();
+    ViewManager::instance().functionOpen.tell(&FunctionOpenPanel::clear);
     flyInPending = false;
 }
 
 void TutorialController::startTutor(int tutorId) {
-    ViewManager::instance().noticeBoard().close();
+    ViewManager::instance().noticeBoard.close();
     if (!passed_.insert(tutorId).second)
         return;
     ControllerRegistry::instance().practice().stopPractice();
@@ -70,7 +70,7 @@ void TutorialController::startTutor(int tutorId) {
     steps_ = TutorScript::stepsOf(tutorId);
     if (steps_.empty())
         return stopTutor();
-    ViewManager::instance().npcDialog().close();
+    ViewManager::instance().npcDialog.close();
     showStep();
 }
 
