@@ -181,6 +181,13 @@ void GeneralsFeature::tell(int general) {
     tellForce(idOf(general));
 }
 
+void GeneralsFeature::rise() {
+    for (const int general : team()) {
+        tellAll(general);
+        tellForce(idOf(general));
+    }
+}
+
 int GeneralsFeature::force(int general) const {
     return levelOf(general) * (trained(general).strength + 200) +
            player.feature<ItemsFeature>().forceGained(idOf(general));

@@ -29,6 +29,7 @@ public:
     int& cultivation(const Long64& general) const; // the level that he has won
     void offer();                                  // those who want to come with him, in the tavern
     void tell(int general);                        // he has been trained
+    void rise();                                   // all of them, with their lord
     void tellForce(const Long64& general);         // he may be stronger
     bool isKnown(int general) const;
     void meet(int general); // he is in the offer from now on

@@ -1,6 +1,7 @@
 #include "demo/server/RightsFeature.h"
 
 #include "core/data/BitSet.h"
+#include "demo/server/GeneralsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/server/QuestFeature.h"
 #include "game/config/FunctionRightIds.h"
@@ -78,6 +79,7 @@ void RightsFeature::earn(int right) {
 void RightsFeature::rise() {
     PlayerFeature& role = player.feature<PlayerFeature>();
     role.change(GamePropertyKeys::LEVEL, 1);
+    player.feature<GeneralsFeature>().rise();
     const auto [first, end] = OPENED_AT.equal_range(role.has(GamePropertyKeys::LEVEL));
     for (auto opened = first; opened != end; ++opened)
         if (!isEarned(opened->second))

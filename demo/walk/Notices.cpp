@@ -28,4 +28,19 @@ const Walk notices("notices", [](Walker& player) {
     player.picture("answer");
 });
 
+// Whoever plays as a guest is asked to get an account, and what he taps is the question's and nothing below it.
+const Walk guestReminder("guest-reminder", [](Walker& player) {
+    player.start();
+    player.tap("text_start");
+    player.see("selectchar_create");
+    player.fill(1, "Zhao Yun");
+    player.tap("text_start_up");
+    player.seeCity();
+    player.see("Keep your hero");
+    player.pass(1);
+    player.picture("reminder");
+    player.tap("Get one");
+    player.see("You play as a guest: only this device knows your hero.");
+});
+
 } // namespace

@@ -19,6 +19,7 @@
 #include "game/features/hud/TopFunctionPanel.h"
 #include "game/features/noticeboard/NoticeBoardPanel.h"
 #include "game/features/notices/HelperHintDialog.h"
+#include "game/features/notices/NewsBox.h"
 #include "game/features/player/PlayerBuffBar.h"
 #include "game/features/player/PlayerMoneyBar.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -78,6 +79,7 @@ void MainHudView::show() {
         DisplayUtil::bringToFront(&layer, part);
     DisplayUtil::addBottom(&layer, namePlate_);
     DisplayUtil::addBottom(&layer, buffBar_);
+    NewsBox::raise();
     topBar_->show();
     relayout();
 }

@@ -43,6 +43,8 @@ public:
             waiting_.push_back(notice);
     }
 
+    void raise() { DisplayUtil::bringTop(this); }
+
     void clear() {
         waiting_.clear();
         removeFromParent();
@@ -88,6 +90,11 @@ OnePerStage<Popup> popup;
 void NewsBox::show(const Ref<PopupNoticeRecord>& notice) {
     if (notice)
         popup->show(notice);
+}
+
+void NewsBox::raise() {
+    if (popup.isMade())
+        popup->raise();
 }
 
 void NewsBox::clear() {

@@ -5,5 +5,6 @@
 // what the notice is about.
 struct NewsBox {
     static void show(const Ref<PopupNoticeRecord>& notice); // after those that wait; each once
+    static void raise();                                    // above the HUD, which has come later
     static void clear();                                    // also what waits
 };
