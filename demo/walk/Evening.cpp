@@ -1,7 +1,10 @@
+#include "demo/server/DemoPlayer.h"
 #include "demo/walk/Walk.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/app/MemoryUse.h"
 #include "runtime/base/Numbers.h"
+
+#include <random>
 
 namespace {
 
@@ -28,7 +31,9 @@ double heldMegabytes(Walker& player) {
     return double(MemoryUse::now().used) / 1e6;
 }
 
-void playAll(Walker& player) {
+using News = std::map<int, Bytes>; // the longest that the server has said of each kind
+
+void playAll(Walker& player, News& news) {
     for (const char* step : STEPS) {
         seedRandom(1);
         try {
@@ -36,9 +41,35 @@ void playAll(Walker& player) {
         } catch (const std::exception& error) {
             throw std::runtime_error(std::string(step) + ": " + error.what());
         }
+        for (const DemoServer::Said& said : player.server.talk)
+            if (said.body.size() > news[said.opcode].size())
+                news[said.opcode] = said.body;
         ViewManager::instance().show();
         player.server.forget();
     }
+}
+
+// Whatever the server has said all evening comes once more, in any order, to somebody who has just come into the city.
+// Nothing fits together, but he can play on the next time.
+void repeatNews(Walker& player, const News& news) {
+    player.finish();
+    player.enterGame();
+    player.server.talksNonsense = true;
+    std::vector<int> kinds;
+    for (const auto& [opcode, body] : news)
+        if (!body.empty())
+            kinds.push_back(opcode);
+    std::mt19937 random(1);
+    for (int round = 0; round < 5; ++round) {
+        std::ranges::shuffle(kinds, random);
+        for (const int opcode : kinds) {
+            player.server.player().send(opcode, ByteWriter().writeBytes(news.at(opcode)));
+            player.pass(0.1);
+        }
+    }
+    ViewManager::instance().show();
+    player.tap("text_goon");
+    player.seeCity();
 }
 
 // The whole game in one evening, and once more: the second round finds all as the first one did, and leaves nothing.
@@ -49,15 +80,17 @@ Walk::Part eveningOn(Phone phone) {
         player.takesPictures = false;
         double slowest = 0;
         player.onFrame = {&player, [&](double milliseconds) { slowest = std::max(slowest, milliseconds); }};
-        playAll(player);
+        News news;
+        playAll(player, news);
         const double before = heldMegabytes(player);
         slowest = 0; // every scene has been seen
-        playAll(player);
+        playAll(player, news);
         const double left = heldMegabytes(player) - before;
         player.note("frame", slowest);
         player.note("memory", left);
         if (left > MOST_GROWTH)
             throw std::runtime_error("the second round leaves " + numberText(left) + " MB behind");
+        repeatNews(player, news);
     };
 }
 

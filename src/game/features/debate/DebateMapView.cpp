@@ -34,7 +34,7 @@ DebateMapView::~DebateMapView() = default;
 void DebateMapView::show() {
     ViewManager& views = ViewManager::instance();
     views.changeScene(scene_);
-    views.debateWait().hide();
+    views.debateWait.tell(&DebateWaitView::hide);
     scene_->setScore(state_.correct, state_.wrong);
     showTalent();
     heard_.clear();
@@ -43,7 +43,7 @@ void DebateMapView::show() {
 
 void DebateMapView::close() {
     ViewManager& views = ViewManager::instance();
-    views.debateWait().hide(); // it may have ended before the first question
+    views.debateWait.tell(&DebateWaitView::hide); // it may have ended before the first question
     views.leaveScene(scene_);
     state_ = {};
     ActivityMessages::CG_QUIT_DEBATE_ACTIVITY();

@@ -16,8 +16,8 @@ namespace {
 
 constexpr int NOWHERE = -1;
 
-DeployPanel& deployView() {
-    return ViewManager::instance().deploy();
+ViewManager& views() {
+    return ViewManager::instance();
 }
 
 PetRosterController& roster() {
@@ -100,7 +100,7 @@ void ArrayTalentController::onArrayUpdate(const Ref<ArrayRecord>& array) {
 void ArrayTalentController::showArrays() {
     if (!getArray(selectDeploy))
         selectDeploy = arrayList.empty() ? -1 : std::max(arrayInUse(), 0);
-    deployView().updateArrays();
+    views().deploy.tell(&DeployPanel::updateArrays);
 }
 
 void ArrayTalentController::onUseArrayResult(int result) {
@@ -110,7 +110,7 @@ void ArrayTalentController::onUseArrayResult(int result) {
     if (const Ref<ArrayRecord> chosen = getArray(requested)) {
         for (const Ref<ArrayRecord>& array : arrayList)
             array->inUse = array == chosen ? result : 0;
-        deployView().onArrayUsed();
+        views().deploy.tell(&DeployPanel::onArrayUsed);
     }
     if (const Ref<ArrayRecord> used = getArray(requested == -1 ? selectDeploy : requested))
         roster().markArrayMembers(*used);
@@ -121,19 +121,19 @@ void ArrayTalentController::onLeaderPosition(int index, int position) {
         for (PropertyPair& prop : array->props)
             if (prop.key == GamePropertyKeys::TEAM_LEADER_POSITION)
                 prop.value = std::to_string(position);
-    deployView().showLeaderPosition(index, position);
+    views().deploy.tell(&DeployPanel::showLeaderPosition, index, position);
 }
 
 void ArrayTalentController::onTalentList(const std::vector<Ref<ArrayTalentRecord>>& talents) {
     isTalenting_ = false;
     talentList = talents;
-    ViewManager::instance().talentResearch.tell(&TalentResearchPanel::updateList);
+    views().talentResearch.tell(&TalentResearchPanel::updateList);
 }
 
 void ArrayTalentController::onTalentUpdate(const Ref<ArrayTalentRecord>& talent) {
     std::ranges::replace_if(
         talentList, [&](const Ref<ArrayTalentRecord>& known) { return known->id == talent->id; }, talent);
-    ViewManager::instance().talentResearch.tell(&TalentResearchPanel::updateList);
+    views().talentResearch.tell(&TalentResearchPanel::updateList);
     SoundManager::playAudio(SoundEffectIds::ITEM_LEVELUP);
 }
 
