@@ -68,6 +68,7 @@ const Walk quickHunt("eudemon-hunt-quick", [](Walker& player) {
     player.tap("eudemon_quickBtn");
     player.see("You have greeted 20 beasts.");
     player.picture("back");
+    player.pass(0.5); // to read it
     player.tap("OK");
     player.tap("component_close_btn_down");
     player.pass(0.5);

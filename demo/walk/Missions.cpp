@@ -60,6 +60,7 @@ const Walk sweep("sweep", [](Walker& player) {
     player.tap("OK");
     player.see("Swept 4 times");
     player.picture("swept");
+    player.pass(0.5); // to read it
     player.tap("OK");
     player.see("Wait 03:5");
     player.picture("rest");

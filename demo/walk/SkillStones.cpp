@@ -65,6 +65,7 @@ const Walk skillStones("skill-stones", [](Walker& player) {
     player.seeNoMore("Really merge all stones");
     player.tap("Merge all");
     player.tap("component_btn_up1");
+    player.pass(0.5); // a quick second tap does not answer the question
     player.tap("component_btn_up1");
     player.wait("all are merged", [&] { return items.count(BagPackIds::WEAPON_SKILL, 4112) == 0; });
     player.pass(0.5);

@@ -6,6 +6,7 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/core/ToolTip.h"
 #include "runtime/app/Loop.h"
 #include "runtime/display/Stage.h"
@@ -22,6 +23,8 @@ Callback<void()> MouseDispatcher::gloalmove;
 
 namespace {
 
+constexpr double SAME_SPOT = 24; // px: so far apart may two taps of an impatient finger be
+
 using Objects = std::vector<Ref<DisplayObject>>;
 
 // The touch that is under way, or the last one.
@@ -37,6 +40,13 @@ struct Touch {
         return Clock::milliseconds() > downTime + milliseconds + Clock::HAIR;
     }
 } touch;
+
+// The last tap that somebody got.
+struct LastTap {
+    Point at;
+    double time = -TapVeil::SECOND_TAP;
+    Weak<DisplayObject> place; // the window or scene that it was for
+} lastTap;
 
 Ref<Effect> clickEffect; // the ring where the last tap was
 
@@ -142,16 +152,27 @@ void onUp() {
     endLongPress();
 }
 
+// Whoever taps twice means one tap: what has come under the finger in between does not get the second one.
+bool isSecondOf(const LastTap& first, DisplayObject* place) {
+    return touch.downTime < first.time + TapVeil::SECOND_TAP && first.place.get() != place &&
+           distance(MouseDispatcher::p, first.at) <= SAME_SPOT;
+}
+
 void onTap(const PointerEvent& event) {
     updatePosition(event.position);
     MouseDispatcher::effectHandler(MouseDispatcher::p);
     endLongPress();
 
+    LastTap before = lastTap;
     const Objects hits = StageLayers::stage->objectsAt(MouseDispatcher::p);
     for (auto hit = hits.rbegin(); hit != hits.rend(); ++hit) {
         if (const Ref<IClickable> clickable = bearer<IClickable>(*hit)) {
             if (MouseDispatcher::lastFcousObj && surfaceUnder(clickable.as<DisplayObject>()))
                 break;
+            const Ref<DisplayObject> place = StageLayers::placeOf(*clickable.as<DisplayObject>());
+            if (isSecondOf(std::exchange(before, {}), place))
+                break;
+            lastTap = {MouseDispatcher::p, Clock::milliseconds(), place};
             MouseDispatcher::hold = true;
             if (!touch.hasLastedLongerThan(MouseDispatcher::DOWNMOUSE_STALL))
                 clickable->onClick();
@@ -168,14 +189,18 @@ void onDoubleTap(const PointerEvent& event) {
     updatePosition(event.position);
     const Objects hits = StageLayers::stage->objectsAt(MouseDispatcher::p);
     for (auto hit = hits.rbegin(); hit != hits.rend(); ++hit)
-        if (const Ref<IDoubleClickable> clicked = bearer<IDoubleClickable>(*hit))
-            return clicked->doubleClick();
+        if (const Ref<IDoubleClickable> clicked = bearer<IDoubleClickable>(*hit)) {
+            if (!isSecondOf(lastTap, StageLayers::placeOf(*clicked.as<DisplayObject>())))
+                clicked->doubleClick();
+            return;
+        }
     onTap(event); // nobody waits for two: a quick player taps twice
 }
 
 } // namespace
 
 void MouseDispatcher::init() {
+    lastTap = {};
     Stage& stage = *StageLayers::stage;
     stage.setTakesDoubleTap(true);
     stage.pointerDown.add(&onDown);

@@ -11,14 +11,6 @@ AlertDialog::Answer question; // the one that has no answer yet
 Weak<DisplayObject> place;    // where it was asked
 int scene;                    // and in which scene, of SceneTypeIds
 
-// The window or scene: what stands in one of the layers. A row or button may be gone before the answer.
-DisplayObject* placeOf(DisplayObject& asker) {
-    DisplayObject* object = &asker;
-    while (object->parent() && object->parent()->parent() && object->parent()->parent() != StageLayers::rootLayout)
-        object = object->parent();
-    return object;
-}
-
 void watch();
 
 void forget() {
@@ -41,7 +33,7 @@ void watch() {
 void PriceQuestion::ask(DisplayObject& asker, const std::string& html, const Callback<void()>& pay,
                         const std::string& neverAskKey, const std::string& yes) {
     withdraw();
-    place = placeOf(asker);
+    place = StageLayers::placeOf(asker); // a row or button may be gone before the answer
     scene = ViewManager::instance().curSceneType;
     question = [pay](int, uint32_t button) {
         forget();

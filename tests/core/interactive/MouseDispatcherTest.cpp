@@ -123,6 +123,22 @@ TEST_F(MouseDispatcherTest, QuickTapsOnOneSpotAllClick) {
     }
 }
 
+TEST_F(MouseDispatcherTest, TheSecondOfTwoTapsIsNotForWhatHasComeMeanwhile) {
+    put<Plate>("icon");
+    tap(SPOT, 50);
+    const Ref<Plate> window = put<Plate>("window");
+    pass(100);
+    tap(SPOT, 50);
+    EXPECT_EQ(heard(), Heard{"icon click"});
+    pass(300);
+    tap(SPOT, 50);
+    window->removeFromParent();
+    tap(SPOT, 50);
+    EXPECT_EQ(heard(), Heard{"window click"});
+    tap(SPOT + Point{40, 0}, 50); // another finger, another wish
+    EXPECT_EQ(heard(), Heard{"icon click"});
+}
+
 TEST_F(MouseDispatcherTest, ATapReachesTheTopMostClickableOnly) {
     put<Plate>("lower");
     const Ref<Plate> upper = put<Plate>("upper");

@@ -111,7 +111,7 @@ TEST_F(RoleCreationTest, NamesAreDrawnForMenAndWomen) {
         package.add(path, bytesOf(wrong));
         creation.show();
         nameField()->setText("my own");
-        pass(300);
+        pass(500);
         EXPECT_EQ(nameField()->text(), "my own") << "names that come late are not forced upon him";
         tap(DICE);
         EXPECT_EQ(nameField()->text(), "") << wrong;
@@ -120,6 +120,7 @@ TEST_F(RoleCreationTest, NamesAreDrawnForMenAndWomen) {
     package.add(path, bytesOf(R"([["Lin "],["Bo"],["Mei"]])"));
     creation.show();
     EXPECT_TRUE(until([this] { return !nameField()->text().empty(); }));
+    pass(500);
     for (const int id : {11001, 11002, 12001, 12002, 13001, 13002})
         if (choose(id)) {
             tap(DICE);

@@ -39,6 +39,7 @@ TEST_F(IconHeadItemTest, ATapBesideAPopupGoesToItsMaskOnly) {
     tap({40, 40});
     EXPECT_EQ(taps, 1);
     StageLayers::prompt().add(make<ModalClickMask>(Callback<void()>(this, [&] { ++closed; })));
+    pass(400);
     tap({40, 40});
     EXPECT_EQ(taps, 1);
     EXPECT_EQ(closed, 1);

@@ -139,6 +139,13 @@ Sprite& StageLayers::ui() const {
     return *layers().ui;
 }
 
+DisplayObject* StageLayers::placeOf(DisplayObject& object) {
+    DisplayObject* place = &object;
+    while (place->parent() && place->parent()->parent() && place->parent()->parent() != rootLayout)
+        place = place->parent();
+    return place;
+}
+
 bool StageLayers::isLarge() {
     return Host::instance().isIPad() || WIN_WIDTH > WIN_WIDTH_MIN || WIN_HEIGHT > WIN_HEIGHT_MIN;
 }

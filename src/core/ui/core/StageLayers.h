@@ -39,6 +39,9 @@ public:
     static Sprite& tip();
     Sprite& ui() const;
 
+    // The window, scene or bar that the object stands in: what one of the layers holds.
+    static DisplayObject* placeOf(DisplayObject& object);
+
     static bool isLarge(); // the window shows more than what full windows cover
     // Darkens what lies beside an overlay on large screens and keeps taps from it, as long as the overlay is there. To
     // be called when it stands on the display, and again when it has moved.

@@ -6,6 +6,7 @@
 #include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "game/config/PanelIds.h"
 #include "game/features/activity/ActivityListPanel.h"
 #include "game/features/arena/ArenaMapView.h"
@@ -57,6 +58,7 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/base/Numbers.h"
+#include "runtime/time/Clock.h"
 
 // What the buttons of the HUD open.
 
@@ -138,7 +140,17 @@ int takeHint(int action) {
 
 } // namespace
 
+bool MainHudView::LastTap::isRepeatedBy(int tapped) {
+    const double now = Clock::milliseconds();
+    const bool isRepeated = tapped == button && now < time + TapVeil::SECOND_TAP;
+    if (!isRepeated)
+        *this = {tapped, now};
+    return isRepeated;
+}
+
 void MainHudView::toolButtonHandler(int buttonId) {
+    if (lastTool_.isRepeatedBy(buttonId))
+        return;
     switch (buttonId) {
     case PanelIds::CHARBTN:
     case PanelIds::BAGBTN:
@@ -176,6 +188,8 @@ void MainHudView::toolButtonHandler(int buttonId) {
 
 void MainHudView::topFuncHandler(const Notification& tap) {
     const int id = tap.body.toInt();
+    if (lastTopFunc_.isRepeatedBy(id))
+        return;
     switch (id) {
     case TopFunctionIds::DAILYQUEST:
         return views().dailyQuest().show();

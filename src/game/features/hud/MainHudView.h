@@ -87,6 +87,12 @@ private:
     const Ref<SceneNamePlate> namePlate_;
     const Ref<HelperHintDialog> helperHint_;
 
+    // Whoever taps twice on a button wants to see what it opens, and not to close it again.
+    struct LastTap {
+        int button = -1;
+        double time = 0;
+        bool isRepeatedBy(int tapped);
+    } lastTool_, lastTopFunc_;
     int lastWatchSecond_ = 0;           // of the server's time
     bool hasAskedForAssistant_ = false; // the answer opens the settings
 };
