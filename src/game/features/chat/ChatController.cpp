@@ -153,10 +153,16 @@ void ChatController::openPrivateChat(const Long64& roleId) {
 
 bool ChatController::openHeldPrivateChats() {
     ViewManager::instance().mainHud().showFriendNotice(false);
-    const std::vector<Long64> called = std::exchange(calledInBattle_, {});
-    for (const Long64& roleId : called)
+    const std::vector<Long64> waiting = std::exchange(waiting_, {});
+    for (const Long64& roleId : waiting)
         openPrivateChat(roleId);
-    return !called.empty();
+    return !waiting.empty();
+}
+
+void ChatController::holdPrivateChat(const Long64& roleId) {
+    ViewManager::instance().mainHud().showFriendNotice(true);
+    if (std::ranges::find(waiting_, roleId) == waiting_.end())
+        waiting_.push_back(roleId);
 }
 
 void ChatController::receivePrivateMessage(const Long64& partnerId, const std::string& speaker,
@@ -168,19 +174,17 @@ void ChatController::receivePrivateMessage(const Long64& partnerId, const std::s
     if (lines.size() > ChatConfig::MAX_ROW)
         lines.pop_front(); // no list shows more
 
-    if (!privateChat().isPartner(partnerId))
-        callPartner(partnerId);
-    else if (privateChat().isOpen())
+    if (privateChat().isPartner(partnerId) && privateChat().isOpen())
         deliver(partnerId);
+    else if (speaker != player().name)
+        callPartner(partnerId);
 }
 
 void ChatController::callPartner(const Long64& partnerId) {
     if (ControllerRegistry::instance().friends().showFriendNotice(partnerId))
         return;
-    if (isInBattle()) {
-        ViewManager::instance().mainHud().showFriendNotice(true);
-        if (std::ranges::find(calledInBattle_, partnerId) == calledInBattle_.end())
-            calledInBattle_.push_back(partnerId);
+    if (isInBattle() || privateChat().isPartner(partnerId)) { // the player has closed that talk himself
+        holdPrivateChat(partnerId);
     } else if (Held& held = held_[partnerId]; Clock::reached(held.askedAt + CALL_PAUSE)) {
         held.askedAt = Clock::milliseconds();
         ChatMessages::CG_PRIVATECHAT_PANEL(partnerId);
@@ -206,6 +210,6 @@ void ChatController::deliver(const Long64& partnerId) {
 
 void ChatController::clear() {
     held_.clear();
-    calledInBattle_.clear();
+    waiting_.clear();
     wanted_ = {};
 }

@@ -28,7 +28,8 @@ public:
 
     // The server opens the talk, or not. Not for the player himself, and not during a battle.
     void openPrivateChat(const Long64& roleId);
-    bool openHeldPrivateChats(); // with those who wrote during a battle. False when there are none.
+    void holdPrivateChat(const Long64& roleId); // it waits behind the button of the friends
+    bool openHeldPrivateChats();                // all that wait there. False when there are none.
 
     // ---- What the server says. Contents are what players have typed, escaped.
 
@@ -47,11 +48,11 @@ private:
     };
 
     void clickMenu(int action, const Long64& roleId, int channel, const std::string& line);
-    void callPartner(const Long64& partnerId); // he has written, and the player does not talk with him yet
+    void callPartner(const Long64& partnerId); // he has written, and the player does not see it yet
     void deliver(const Long64& partnerId);
 
     double stripTime_ = -1e9; // of its last line
     std::map<Long64, Held> held_;
-    std::vector<Long64> calledInBattle_;
+    std::vector<Long64> waiting_;
     Long64 wanted_; // the player himself wants to talk with him
 };

@@ -1,14 +1,17 @@
 #include "game/features/chat/PrivateChatPanel.h"
 
+#include "core/config/SceneTypeIds.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/utils/Html.h"
 #include "game/features/chat/ChatConfig.h"
+#include "game/features/chat/ChatController.h"
 #include "game/features/chat/ChatMessages.h"
 #include "game/features/chat/PrivateChatWindow.h"
 #include "game/features/friends/FriendController.h"
 #include "game/features/friends/FriendMessages.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
 
 #include <algorithm>
 
@@ -92,6 +95,8 @@ void PrivateChatPanel::onShow() {
 }
 
 void PrivateChatPanel::onClose() {
+    if (ViewManager::instance().curSceneType == SceneTypeIds::BATTLE) // the talk goes on after it
+        ControllerRegistry::instance().chat().holdPrivateChat(current_);
     leave();
     window_->clear();
 }

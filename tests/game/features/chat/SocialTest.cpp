@@ -1,3 +1,4 @@
+#include "core/config/SceneTypeIds.h"
 #include "core/data/BitSet.h"
 #include "core/ui/core/PopupMenu.h"
 #include "game/config/FunctionRightIds.h"
@@ -6,6 +7,7 @@
 #include "game/features/chat/ChatController.h"
 #include "game/features/chat/ChatMessageHandlers.h"
 #include "game/features/chat/MainChatBox.h"
+#include "game/features/chat/PrivateChatPanel.h"
 #include "game/features/friends/FriendMessageHandlers.h"
 #include "game/features/friends/FriendPanel.h"
 #include "game/features/hud/MainHudView.h"
@@ -205,6 +207,24 @@ TEST_F(SocialTest, PrivateLinesWaitInTheirOrderUntilTheTalkIsOpen) {
     openTalk(ANN, "Ann");
     ASSERT_TRUE(reads("Ann: one") && reads("Ann: twothree"));
     EXPECT_LT(find("Ann: one")->toStage({}).y, find("Ann: twothree")->toStage({}).y);
+}
+
+TEST_F(SocialTest, WhoeverWritesAfterAClosedTalkWaitsBehindTheFriends) {
+    openTalk(ANN, "Ann");
+    ViewManager::instance().privateChat().close();
+    server.requests();
+    whisper(ANN, "Ann", "one more thing");
+    EXPECT_EQ(server.requests(), GameServer::Requests()) << "no talk opens that the player has closed";
+    EXPECT_TRUE(ControllerRegistry::instance().chat().openHeldPrivateChats());
+    EXPECT_EQ(server.requests(), GameServer::Requests{request(Op::CG_PRIVATECHAT_PANEL, with(ANN))});
+    openTalk(ANN, "Ann");
+    EXPECT_TRUE(reads("Ann: one more thing"));
+
+    ViewManager::instance().curSceneType = SceneTypeIds::BATTLE; // which closes all windows
+    ViewManager::instance().privateChat().close();
+    ViewManager::instance().curSceneType = SceneTypeIds::CITY;
+    EXPECT_TRUE(ControllerRegistry::instance().chat().openHeldPrivateChats());
+    EXPECT_FALSE(ControllerRegistry::instance().chat().openHeldPrivateChats());
 }
 
 TEST_F(SocialTest, WhatIsTypedGoesToWhomItIsForWhoeverWritesMeanwhile) {
