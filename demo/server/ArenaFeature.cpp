@@ -163,7 +163,8 @@ private:
     void CG_BUY_CHALLENGE_COUNT(ByteReader&) {
         DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
         const int price = 2 * (counters.left(Counters::TODAY_BOUGHT_CHALLENGE_COUNT) + 1);
-        player.feature<PlayerFeature>().change(Keys::YUANBAO, -price);
+        if (!player.feature<PlayerFeature>().pay(price))
+            return;
         counters.count(Counters::TODAY_BOUGHT_CHALLENGE_COUNT, 1);
         counters.count(Counters::LEFT_CHALLENGE_COUNT, 1);
         player.send(OpcodeTable::GC_BUY_CHALLENGE_COUNT, ByteWriter().writeInt(0).writeInt(0).writeByte(1));

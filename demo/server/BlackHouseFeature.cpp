@@ -324,7 +324,8 @@ private:
         if (state() != Constants::FINISH_NOBONUS || times < 1 || times > 3)
             return player.server.complain("there are no such chests in the black house");
         const Story& told = STORIES[story() - 1];
-        player.feature<PlayerFeature>().change(Keys::YUANBAO, -CHESTS[times - 1]);
+        if (!player.feature<PlayerFeature>().pay(CHESTS[times - 1]))
+            return;
         player.feature<ItemsFeature>().give(BagPackIds::PRIM, told.item, told.amount * times);
         state() = Constants::FINISH;
         player.send(OpcodeTable::GC_BLACK_HOUSE_STATE, ByteWriter().writeInt(state()));
@@ -351,7 +352,8 @@ private:
     }
 
     void CG_BLACK_HOUSE_ADD_HP(ByteReader&) {
-        player.feature<PlayerFeature>().change(Keys::YUANBAO, -TEA);
+        if (!player.feature<PlayerFeature>().pay(TEA))
+            return;
         player.send(OpcodeTable::GC_BLACK_HOUSE_HP, ByteWriter().writeInt(++spirits()));
     }
 

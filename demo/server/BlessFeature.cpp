@@ -60,11 +60,8 @@ private:
         PlayerFeature& role = player.feature<PlayerFeature>();
         ItemsFeature& items = player.feature<ItemsFeature>();
         const int times = TIMES[kind], sticks = std::min(times, items.count(BagPackIds::PRIM, INCENSE));
-        const int price = (times - sticks) * GOLD;
-        if (role.has(GamePropertyKeys::YUANBAO) < price)
-            return player.refuse("You do not have so much gold.");
-        if (price > 0)
-            role.change(GamePropertyKeys::YUANBAO, -price);
+        if (!role.pay((times - sticks) * GOLD))
+            return;
         if (sticks > 0)
             items.takeKind(BagPackIds::PRIM, INCENSE, sticks);
 

@@ -35,8 +35,7 @@ private:
 
     void use(int runes) {
         PlayerFeature& role = player.feature<PlayerFeature>();
-        for (; runes > 0 && left() > 0; --runes) {
-            role.change(GamePropertyKeys::YUANBAO, -cost());
+        for (; runes > 0 && left() > 0 && role.pay(cost()); --runes) {
             role.change(GamePropertyKeys::COIN, COINS);
             player.feature<DailyCountersFeature>().count(DailyCounterTypes::COIN_RUNE);
         }

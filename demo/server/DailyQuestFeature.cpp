@@ -117,13 +117,15 @@ void DailyQuestFeature::CG_DQ_ACCEPT(ByteReader& request) {
 
 void DailyQuestFeature::CG_DQ_REFRESH(ByteReader&) {
     const int cost = isSenior() ? COSTS[std::clamp(weekStars(), 1, 10) - 1] : Constants::REFRESH_YB;
-    player.feature<PlayerFeature>().change(Keys::YUANBAO, -cost);
+    if (!player.feature<PlayerFeature>().pay(cost))
+        return;
     draw();
     sendStars();
 }
 
 void DailyQuestFeature::CG_DQ_FULL_STAR(ByteReader&) {
-    player.feature<PlayerFeature>().change(Keys::YUANBAO, -50 * (8 - ServerClock::getCurrentDay()));
+    if (!player.feature<PlayerFeature>().pay(50 * (8 - ServerClock::getCurrentDay())))
+        return;
     star() = Constants::MAX_STAR;
     sendStars();
 }
@@ -133,8 +135,8 @@ void DailyQuestFeature::CG_DQ_FINISH2(ByteReader& request) {
     if (accepted() == Constants::NO_CHOOSE_TYPE || (!isQuick && progress() < star()))
         return player.server.complain("no daily quest can be handed in");
     PlayerFeature& role = player.feature<PlayerFeature>();
-    if (isQuick)
-        role.change(Keys::YUANBAO, -Constants::QUICK_FINISH_YB);
+    if (isQuick && !role.pay(Constants::QUICK_FINISH_YB))
+        return;
     role.change(Keys::YUELI, 400 * star());
     player.feature<ItemsFeature>().give(BagPackIds::PRIM, EXTRA_ITEM, star());
     if (isSenior())

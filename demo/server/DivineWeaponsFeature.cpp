@@ -116,7 +116,7 @@ void DivineWeaponsFeature::CG_DQ_SELECT_DEBRIS(ByteReader& request) {
     const bool isOffered = std::ranges::find(OFFERED, piece) != std::end(OFFERED);
     if (reward != REWARD || (piece != -1 && !isOffered))
         return player.server.complain("nobody has offered this piece");
-    if (isOffered)
-        player.feature<PlayerFeature>().change(Keys::YUANBAO, -TO_CHOOSE);
+    if (isOffered && !player.feature<PlayerFeature>().pay(TO_CHOOSE))
+        return;
     player.feature<ItemsFeature>().give(Bags::WEAPON_FALLDOWN, isOffered ? piece : OFFERED[0]);
 }

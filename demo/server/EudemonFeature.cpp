@@ -234,21 +234,11 @@ void EudemonFeature::CG_EUDEMON_SELL(ByteReader& request) {
 
 void EudemonFeature::CG_OPEN_EUDEMON_BAG(ByteReader&) {
     const int places = player.feature<PlayerFeature>().has(Keys::EUDEMON_BAG_SIZE);
-    if (places < PLACES && pay(Keys::YUANBAO, (places - FIRST_PLACES + 1) * GOLD_FOR_PLACE))
+    if (places < PLACES && player.feature<PlayerFeature>().pay((places - FIRST_PLACES + 1) * GOLD_FOR_PLACE))
         player.feature<PlayerFeature>().change(Keys::EUDEMON_BAG_SIZE, 1);
 }
 
 // ---- How they grow
-
-bool EudemonFeature::pay(int property, int price) {
-    PlayerFeature& role = player.feature<PlayerFeature>();
-    if (role.has(property) < price) {
-        player.refuse(property == Keys::YUANBAO ? "You have not enough gold." : "You have not enough souls.");
-        return false;
-    }
-    role.change(property, -price);
-    return true;
-}
 
 int EudemonFeature::needOf(int id, int soul) const {
     const int level = soul == JING ? of(id, "level") : of(id, soul == QI ? "qi" : "shen");
@@ -263,7 +253,7 @@ void EudemonFeature::CG_EUDEMON_POWER_UPDATE(ByteReader& request) {
     int& level = of(id, soul == JING ? "level" : soul == QI ? "qi" : "shen");
     if (level >= player.feature<PlayerFeature>().has(Keys::LEVEL))
         return player.refuse("No beast grows above its master.");
-    if (!pay(SOULS[soul], needOf(id, soul)))
+    if (!player.feature<PlayerFeature>().pay(needOf(id, soul), SOULS[soul]))
         return;
     of(id, "open") |= 1 << (soul - 1);
     ++level;
@@ -283,7 +273,7 @@ void EudemonFeature::CG_ACUPOINT_POWER_REFRESH(ByteReader& request) {
     for (int cell = 0; cell < int(std::size(CELLS_OPEN)); ++cell)
         if (!of(id, "cell " + std::to_string(cell) + " kept"))
             free.push_back(cell);
-    if (!pay(Keys::YUANBAO, NEW_MERIDIAN[std::size(CELLS_OPEN) - free.size()]))
+    if (!player.feature<PlayerFeature>().pay(NEW_MERIDIAN[std::size(CELLS_OPEN) - free.size()]))
         return;
     for (const int cell : free)
         rollMeridian(id, cell);

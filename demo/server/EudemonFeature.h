@@ -58,7 +58,6 @@ private:
     int add(int kind);
 
     int needOf(int id, int soul) const; // for its next level
-    bool pay(int property, int price);
     void rollMeridian(int id, int cell);
     void write(ByteWriter& body, int id) const;
     void sendList();

@@ -106,12 +106,10 @@ private:
         const int cell = request.readInt();
         const std::vector<int> open = ways();
         const int price = EudemonFeature::LOCKS[size_t(std::max(cell / SIDE, cell % SIDE))];
-        PlayerFeature& role = player.feature<PlayerFeature>();
         if (std::ranges::count(open, cell) == 0 || open.size() < 2)
             return player.server.complain("there is no way that could be closed");
-        if (role.has(Keys::YUANBAO) < price)
-            return player.refuse("You have not enough gold.");
-        role.change(Keys::YUANBAO, -price);
+        if (!player.feature<PlayerFeature>().pay(price))
+            return;
         closed() |= 1 << cell;
         ByteWriter body;
         writeList(body, closedWays());

@@ -230,9 +230,12 @@ int FateFeature::put(int bag, int kind, int exp) {
 void FateFeature::openCells(int slot) {
     int& open = player.number("capacity of fates", 4);
     int price = 0;
-    for (; open <= std::min(slot, IN_BAG - 1); ++open)
-        price += 2 * (open - 3);
-    player.feature<PlayerFeature>().change(Keys::YUANBAO, -price);
+    const int wanted = std::min(slot + 1, IN_BAG);
+    for (int size = open; size < wanted; ++size)
+        price += 2 * (size - 3);
+    if (!player.feature<PlayerFeature>().pay(price))
+        return;
+    open = std::max(open, wanted);
     ByteWriter body;
     body.writeByte(Bags::FATESLOT).writeShort(open);
     Long64().write(body);
@@ -355,7 +358,8 @@ void FateFeature::CG_CALL_HUNTER(ByteReader&) {
     DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
     if (counters.left(DailyCounterTypes::CALL_HUNTER_TIMES) >= MOST_CALLS)
         return player.server.complain("nobody can be called any more");
-    player.feature<PlayerFeature>().change(Keys::YUANBAO, -CALL_PRICE);
+    if (!player.feature<PlayerFeature>().pay(CALL_PRICE))
+        return;
     counters.count(DailyCounterTypes::CALL_HUNTER_TIMES, 1);
     masters() |= 1 << CALLED;
     sendState();

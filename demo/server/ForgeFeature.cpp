@@ -69,9 +69,9 @@ void ForgeFeature::CG_EQUIP_ENHANCE(ByteReader& request) {
     const int price = item->forgePrice();
     if (item->level >= role.has(Keys::LEVEL) || price > role.has(Keys::COIN))
         return refuse("The smith shakes his head.");
-    if (isQuick)
-        role.change(Keys::YUANBAO, -GOLD_FOR_NO_WAIT);
-    else if (!player.feature<QueuesFeature>().begin(CdQueueTypes::TYPE_EQUIP, SECONDS))
+    if (isQuick && !role.pay(GOLD_FOR_NO_WAIT))
+        return;
+    if (!isQuick && !player.feature<QueuesFeature>().begin(CdQueueTypes::TYPE_EQUIP, SECONDS))
         return refuse("All forges are busy.");
     role.change(Keys::COIN, -price);
     ++item->level;
@@ -138,7 +138,8 @@ void ForgeFeature::CG_MERGE_ITEM(ByteReader& request) {
     const int price = priceOfMissing(blueprint);
     if (price > 0 && !isDirect)
         return refuse("Something is missing.");
-    player.feature<PlayerFeature>().change(Keys::YUANBAO, -price);
+    if (!player.feature<PlayerFeature>().pay(price))
+        return;
     for (const auto& [kind, count] : DemoItemKind::all().at(blueprint).materials) {
         const int inBag = std::min(count, items.count(Bags::PRIM, kind));
         items.takeKind(Bags::PRIM, kind, inBag);

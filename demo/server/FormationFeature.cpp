@@ -37,6 +37,7 @@ struct Talent {
 constexpr int ABILITY = 1, FORMATION = 2; // the kinds; an id is the kind and a number
 constexpr int TOP_LEVEL = 10;
 constexpr int STUDY_SECONDS = 90;
+constexpr int FORCE_OF_TALENT = 60; // that a level brings
 const std::vector<Talent> ABILITIES = {
     {"Sword Drill", "sword_2", "All generals strike harder: +20 attack a level.", 5, 400},
     {"Iron Wall", "armour_2", "All generals stand firmer: +15 defence a level.", 6, 450},
@@ -209,6 +210,7 @@ void FormationFeature::CG_UPDATE_TALENT(ByteReader& request) {
     if (!player.feature<QueuesFeature>().begin(CdQueueTypes::TYPE_TALENT, STUDY_SECONDS))
         return player.refuse("Your scholars still study the last one.");
     role.change(Keys::YUELI, -price);
+    role.change(Keys::BATTLE_FORCE, FORCE_OF_TALENT);
     ++talentLevel(id);
     ByteWriter body;
     writeTalent(body, id);

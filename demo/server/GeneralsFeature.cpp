@@ -182,10 +182,8 @@ void GeneralsFeature::tell(int general) {
 }
 
 void GeneralsFeature::rise() {
-    for (const int general : team()) {
+    for (const int general : team())
         tellAll(general);
-        tellForce(idOf(general));
-    }
 }
 
 int GeneralsFeature::force(int general) const {
@@ -255,10 +253,11 @@ void GeneralsFeature::join(int general) {
     player.feature<RightsFeature>().earn(FunctionRightIds::ARRAY);
 }
 
-void GeneralsFeature::tellAll(int general) const {
+void GeneralsFeature::tellAll(int general) {
     ByteWriter body;
     write(body, general);
     player.send(OpcodeTable::GC_PET_INFO, body);
+    tellForce(idOf(general));
 }
 
 bool GeneralsFeature::isKnown(int general) const {

@@ -34,7 +34,7 @@ public:
     bool isKnown(int general) const;
     void meet(int general); // he is in the offer from now on
     void join(int general); // he comes without a price
-    void tellAll(int general) const;
+    void tellAll(int general);
 
     void enter() override;
 

@@ -1,5 +1,6 @@
 #include "demo/server/ItemsFeature.h"
 
+#include "demo/server/ChatFeature.h"
 #include "demo/server/DemoItemKinds.h"
 #include "demo/server/DivineWeaponsFeature.h"
 #include "demo/server/DraugFeature.h"
@@ -309,11 +310,11 @@ void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const 
     if (!item)
         return player.server.complain("there is nothing to move");
     if (!fits(*item, toBag, toSlot))
-        return player.send(OpcodeTable::GC_SYSTEM_TIP, ByteWriter().writeUTF("Nobody wears that there.").writeShort(4));
+        return player.feature<ChatFeature>().tell("Nobody wears that there.");
     const DemoItem* other = toSlot < 0 ? nullptr : find(toBag, toSlot, owner);
     if (toSlot < 0 || (other && !fits(*other, fromBag, fromSlot))) { // they cannot change places
         if (isFull(toBag))
-            return player.send(OpcodeTable::GC_SYSTEM_TIP, ByteWriter().writeUTF("There is no room.").writeShort(4));
+            return player.feature<ChatFeature>().tell("There is no room.");
         toSlot = freeSlot(toBag);
     }
     auto moved = slots(fromBag, owner).extract(fromSlot), replaced = slots(toBag, owner).extract(toSlot);
@@ -353,12 +354,14 @@ void ItemsFeature::use(int bag, int slot, const Long64& owner, int amount) {
                              : move(bag, slot, Bags::PET_EQUIP, position - 1, owner);
     }
     if (kind.type == ItemTypes::GEMSTONE)
-        return player.send(OpcodeTable::GC_SYSTEM_TIP,
-                           ByteWriter().writeUTF("Drag it into a socket of your equipment.").writeShort(4));
+        return player.feature<ChatFeature>().tell("Drag it into a socket of your equipment.");
+    const int worth = amount * (kind.quality + 1);
     if (kind.type == ItemTypes::CONSUME)
-        player.feature<PlayerFeature>().change(Keys::CURRENT_PHY, amount * (kind.quality + 1) * 20);
-    if (kind.type == ItemTypes::GIFTBOX)
-        player.feature<PlayerFeature>().change(Keys::COIN, amount * (kind.quality + 1) * 1'000);
+        player.feature<PlayerFeature>().change(Keys::CURRENT_PHY, worth * 20);
+    if (kind.type == ItemTypes::GIFTBOX) {
+        player.feature<PlayerFeature>().change(Keys::COIN, worth * 1'000);
+        player.feature<ChatFeature>().tell("You find " + std::to_string(worth * 1'000) + " coins.");
+    }
     take(bag, slot, amount);
 }
 
@@ -384,7 +387,7 @@ void ItemsFeature::buyBack(int slot) {
         return player.server.complain("there is nothing to buy back");
     const int price = kindOf(*item).price * item->amount;
     if (isFull(Bags::PRIM))
-        return player.send(OpcodeTable::GC_SYSTEM_TIP, ByteWriter().writeUTF("There is no room.").writeShort(4));
+        return player.feature<ChatFeature>().tell("There is no room.");
     move(Bags::BUYBACK, slot, Bags::PRIM, freeSlot(Bags::PRIM), {});
     player.feature<PlayerFeature>().change(Keys::COIN, -price);
 }
@@ -472,9 +475,11 @@ void ItemsFeature::CG_OPEN_SLOT(ByteReader& request) {
     if (FateFeature::owns(bag))
         return player.feature<FateFeature>().openCells(slot);
     int price = 0;
-    for (; capacity(bag) <= slot; ++capacity(bag))
-        price += 2 * (capacity(bag) - 17); // those up to there cost nothing
-    player.feature<PlayerFeature>().change(Keys::YUANBAO, -price);
+    for (int size = capacity(bag); size <= slot; ++size)
+        price += 2 * (size - 17); // those up to there cost nothing
+    if (!player.feature<PlayerFeature>().pay(price))
+        return;
+    capacity(bag) = std::max(capacity(bag), slot + 1);
     ByteWriter body;
     body.writeByte(bag).writeShort(capacity(bag));
     Long64().write(body);
@@ -496,6 +501,7 @@ void ItemsFeature::CG_SHOW_FASHION(ByteReader& request) {
 }
 
 void ItemsFeature::CG_QUICK_STORE(ByteReader&) {
-    player.feature<PlayerFeature>().change(Keys::YUANBAO, -2);
+    if (!player.feature<PlayerFeature>().pay(2))
+        return;
     player.send(OpcodeTable::GC_STORE_BOX_OPEN);
 }

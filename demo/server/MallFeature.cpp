@@ -113,11 +113,8 @@ private:
         const Offer& offer = OFFERS[size_t(number)];
         PlayerFeature& role = player.feature<PlayerFeature>();
         const int money = offer.money == GOLD ? Keys::YUANBAO : Keys::INTEGRATION;
-        if (role.has(money) < offer.price)
-            return player.refuse(offer.money == GOLD ? "You have not got so much gold."
-                                                     : "You have not got so many points.");
-        role.change(money, -offer.price);
-        player.feature<ItemsFeature>().give(BagPackIds::PRIM, offer.kind, offer.amount);
+        if (role.pay(offer.price, money))
+            player.feature<ItemsFeature>().give(BagPackIds::PRIM, offer.kind, offer.amount);
     }
 };
 const DemoFeature::Listed<MallFeature> listed;

@@ -242,8 +242,8 @@ private:
     void CG_RESET_FORMATION(ByteReader&) {
         DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
         const bool isFree = counters.left(Counters::FORMATION_FREE_FRESH) > 0;
-        if (!isFree)
-            player.feature<PlayerFeature>().change(Keys::YUANBAO, -RESET_PRICE);
+        if (!isFree && !player.feature<PlayerFeature>().pay(RESET_PRICE))
+            return;
         counters.count(isFree ? Counters::FORMATION_FREE_FRESH : Counters::FORMATION_VIP_FRESH);
         for (const int point : points())
             for (int i = 1; i <= keepersOf(point); ++i)

@@ -73,9 +73,8 @@ private:
     }
 
     void CG_REFRESH_MISTERYSHOP(ByteReader&) {
-        if (player.feature<PlayerFeature>().has(Keys::YUANBAO) < FRESH_PRICE)
-            return player.refuse("You have not got so much gold.");
-        player.feature<PlayerFeature>().change(Keys::YUANBAO, -FRESH_PRICE);
+        if (!player.feature<PlayerFeature>().pay(FRESH_PRICE))
+            return;
         takeOthers();
         sendGoods();
     }
@@ -85,14 +84,11 @@ private:
         if (card < 0 || card >= CARDS)
             return player.server.complain("the mystery shop has no such card");
         const Offer& wanted = offer(card);
-        const int money = wanted.money == GOLD ? Keys::YUANBAO : Keys::COIN;
-        PlayerFeature& role = player.feature<PlayerFeature>();
         if (bought_ >> card & 1)
             return player.refuse("That has been sold.");
-        if (role.has(money) < wanted.price)
-            return player.refuse("You cannot pay for that.");
+        if (!player.feature<PlayerFeature>().pay(wanted.price, wanted.money == GOLD ? Keys::YUANBAO : Keys::COIN))
+            return;
         bought_ |= 1 << card;
-        role.change(money, -wanted.price);
         player.feature<ItemsFeature>().give(BagPackIds::PRIM, wanted.kind, wanted.count);
         sendState();
         records_.push_front("You have found " + DemoItemKind::all().at(wanted.kind).name + ".");

@@ -67,6 +67,19 @@ void PlayerFeature::change(int property, int by) {
         player.feature<DailyQuestFeature>().did(DailyQuestConstants::CONSUMEYUANBAO);
 }
 
+bool PlayerFeature::pay(int price, int property) {
+    const int lacking = std::max(price - has(property), 0); // of gold there is also some that was a gift
+    if (lacking > (property == Keys::YUANBAO ? has(Keys::PRIZE_YUANBAO) : 0)) {
+        player.refuse(property == Keys::YUANBAO ? "You have not got so much gold." : "That is more than you have.");
+        return false;
+    }
+    if (price > lacking)
+        change(property, lacking - price);
+    if (lacking > 0)
+        change(Keys::PRIZE_YUANBAO, -lacking);
+    return true;
+}
+
 // All that a client is told when he enters.
 std::map<int, std::string> PlayerFeature::texts() const {
     std::map<int, std::string> all = {{Keys::NAME, player.account->role},

@@ -1,5 +1,6 @@
 #pragma once
 #include "demo/server/DemoFeature.h"
+#include "game/config/GamePropertyKeys.h"
 
 #include <map>
 #include <string>
@@ -17,6 +18,8 @@ public:
 
     int& has(int property) const;
     void change(int property, int by);
+    // Takes the price, in gold where nothing else is said. False when he has less, of which he hears.
+    bool pay(int price, int property = GamePropertyKeys::YUANBAO);
     std::map<int, std::string> texts() const;
     void change(int property, const std::string& text);
     int figure() const; // the name of his body and head

@@ -107,7 +107,8 @@ void QueuesFeature::CG_QUICK_CD(ByteReader& body) {
     if (!queue || queue->end <= now())
         return;
     const int minutes = (queue->end - now()) / 60 + 1;
-    player.feature<PlayerFeature>().change(GamePropertyKeys::YUANBAO, -minutes * GOLD_A_MINUTE);
+    if (!player.feature<PlayerFeature>().pay(minutes * GOLD_A_MINUTE))
+        return;
     queue->end = 0;
     tell(*queue);
 }
@@ -117,7 +118,8 @@ void QueuesFeature::CG_OPEN_CD(ByteReader& body) {
     Queue* queue = find(type, body.readByte());
     if (!queue || queue->isOpen)
         return;
-    player.feature<PlayerFeature>().change(GamePropertyKeys::YUANBAO, -GOLD_FOR_A_QUEUE);
+    if (!player.feature<PlayerFeature>().pay(GOLD_FOR_A_QUEUE))
+        return;
     queue->isOpen = true;
     tell(*queue);
 }

@@ -20,7 +20,7 @@ constexpr struct {
     int property, level;
 } ARTS[] = {{Keys::HP_MAX, 150},      {Keys::MAGIC_ATTACK, 124},  {Keys::PHY_ATTACK, 196},
             {Keys::FIRST_ATTACK, 88}, {Keys::MAGIC_DEFENCE, 225}, {Keys::CRIT, 112}};
-constexpr int ART_LEVELS = 5; // that studying brings
+constexpr int ART_LEVELS = 5, FORCE_OF_STUDY = 25; // that studying brings
 
 constexpr int CULTURE[] = {40, 40, 50, 60, 100, 140, 200};
 constexpr int INSIGHT[] = {0, 0, 0, 0, 3, 6, 9};
@@ -43,16 +43,6 @@ private:
     int& level(int art) { return player.number("art " + std::to_string(art), ARTS[art].level); }
     DailyCountersFeature& counters() { return player.feature<DailyCountersFeature>(); }
     PlayerFeature& role() { return player.feature<PlayerFeature>(); }
-
-    bool pay(int gold) {
-        if (role().has(Keys::YUANBAO) < gold) {
-            player.refuse("That is more than you have.");
-            return false;
-        }
-        if (gold > 0)
-            role().change(Keys::YUANBAO, -gold);
-        return true;
-    }
 
     void CG_SIX_ARTS_OPEN_PANEL(ByteReader&) {
         sendDice();
@@ -85,7 +75,7 @@ private:
         const int left = counters().left(Counters::SIXART_CULTURE);
         if (isThrown_ || left <= 0)
             return player.server.complain("the dice cannot be thrown now");
-        if (!pay(left > FREE ? 0 : PRICE))
+        if (!role().pay(left > FREE ? 0 : PRICE))
             return;
         counters().count(Counters::SIXART_CULTURE);
         successes_ = THROWS[size_t(player.number("practised")++) % std::size(THROWS)];
@@ -98,7 +88,7 @@ private:
             return player.server.complain("there is nothing to throw again");
         if (counters().left(Counters::SIXART_FREE_RECULTURE) > 0)
             counters().count(Counters::SIXART_FREE_RECULTURE);
-        else if (pay(std::min(50, 20 + 5 * again_)))
+        else if (role().pay(std::min(50, 20 + 5 * again_)))
             ++again_;
         else
             return;
@@ -139,6 +129,7 @@ private:
             return player.refuse("That takes more culture.");
         culture() -= price;
         level(art) += ART_LEVELS;
+        role().change(Keys::BATTLE_FORCE, FORCE_OF_STUDY);
         sendInfo();
     }
 

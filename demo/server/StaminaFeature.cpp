@@ -19,7 +19,8 @@ private:
 
     void CG_BUY_STAMINA(ByteReader&) {
         PlayerFeature& role = player.feature<PlayerFeature>();
-        role.change(GamePropertyKeys::YUANBAO, -price_);
+        if (!role.pay(price_))
+            return;
         role.change(GamePropertyKeys::CURRENT_PHY, PORTION);
         player.feature<DailyCountersFeature>().count(DailyCounterTypes::BUY_STAMINA);
         price_ += 10;

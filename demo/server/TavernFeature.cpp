@@ -154,14 +154,10 @@ void TavernFeature::CG_VISIT_TAVERN(ByteReader& request) {
     const int way = request.readByte();
     const int counter = way == FREE ? DailyCounterTypes::TAVERN_FREE_TIME : DailyCounterTypes::TAVERN_YUANBAO_TIME;
     DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
-    PlayerFeature& role = player.feature<PlayerFeature>();
     if ((way != FREE && way != GOLD) || !cards_.empty() || counters.left(counter) == 0)
         return player.server.complain("there can be no visit now");
-    if (way == GOLD) {
-        if (role.has(Keys::YUANBAO) < GOLD_PRICE)
-            return player.refuse("You have not enough gold.");
-        role.change(Keys::YUANBAO, -GOLD_PRICE);
-    }
+    if (way == GOLD && !player.feature<PlayerFeature>().pay(GOLD_PRICE))
+        return;
     const std::vector<Guests>& visits = way == FREE ? FREE_VISITS : GOLD_VISITS;
     int& visit = player.number("visits " + std::to_string(way));
     for (const int id : visits[size_t(visit++) % visits.size()])

@@ -59,14 +59,16 @@ private:
         if (!player.feature<QueuesFeature>().begin(CdQueueTypes::TAX, AWAY, general.toHexString()))
             return player.server.complain("he is away already");
         PlayerFeature& role = player.feature<PlayerFeature>();
-        role.change(GamePropertyKeys::YUANBAO, -grade->gold);
+        if (!role.pay(grade->gold))
+            return;
         role.change(GamePropertyKeys::COIN, int(grade->crops) * role.has(GamePropertyKeys::LEVEL));
         counters.count(Counters::TAX_CAN_DO_NUMBER);
         player.send(OpcodeTable::GC_TAX_SUCCESS);
     }
 
     void CG_TAX_PURCHASE_CHANCE(ByteReader&) {
-        player.feature<PlayerFeature>().change(GamePropertyKeys::YUANBAO, -GOLD_FOR_A_CHANCE);
+        if (!player.feature<PlayerFeature>().pay(GOLD_FOR_A_CHANCE))
+            return;
         player.feature<DailyCountersFeature>().count(Counters::TAX_INCREASE_NUM);
         player.feature<DailyCountersFeature>().count(Counters::TAX_CAN_DO_NUMBER, 1);
     }

@@ -73,12 +73,8 @@ void TrainingFeature::CG_TRAIN_PANEL(ByteReader& body) {
 void TrainingFeature::CG_TRAIN(ByteReader& body) {
     rolledFor_ = readGeneral(body);
     const Mode& mode = MODES[std::clamp(body.readByte(), 1, 5) - 1];
-    PlayerFeature& role = player.feature<PlayerFeature>();
-    if (role.has(mode.currency) < mode.price) {
-        player.refuse("That is more than you have.");
+    if (!player.feature<PlayerFeature>().pay(mode.price, mode.currency))
         return sendPanel(rolledFor_);
-    }
-    role.change(mode.currency, -mode.price);
     player.feature<DailyQuestFeature>().did(DailyQuestConstants::TRAIN);
     const int tries = player.number("trainings")++;
     const int luck = LUCK[size_t(tries) % std::size(LUCK)];
