@@ -9,7 +9,7 @@ class BaseTextField;
 class RadioGroup;
 struct GuildMemberRecord;
 
-// Who shall lead the guild from now on?
+// Asks the chair of the guild which of the assistants shall be the next chair.
 class GuildChangeChairDialog : public PromptPopup {
 public:
     GuildChangeChairDialog();

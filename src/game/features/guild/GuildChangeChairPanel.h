@@ -6,7 +6,7 @@
 
 class GuildChangeChairDialog;
 
-// The chair hands the guild over to one of his assistants. His guild's window stays open below.
+// Lets the chair hand the guild over to an assistant. The window of the guild stays open below.
 class GuildChangeChairPanel : public IView {
 public:
     GuildChangeChairPanel();

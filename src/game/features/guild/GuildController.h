@@ -18,10 +18,10 @@ public:
     bool isOwn(const Long64& guildId) const;
     bool isChair() const;
     bool isGuildManager() const; // the chair or an assistant
-    // Who can become the chair, as long as the player is it.
+    // The members who can become the chair; only known to the present chair.
     std::vector<Ref<GuildMemberRecord>> assistants;
 
-    void openGuild(); // his own, or the list of all. The windows open with the server's answer
+    void openGuild(); // the player's own, else the list of all. The windows open with the server's answer
     void requestOwnGuild();
     void requestActivities();                  // once
     bool createGuild(const std::string& name); // false when there is no name; the server decides on all else

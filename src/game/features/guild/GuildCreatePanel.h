@@ -3,7 +3,7 @@
 
 class GuildCreateWindow;
 
-// Founds a guild in a window of its own. The list of guilds has a smaller way to do so, which the game offers.
+// Founds a guild in a window of its own. Where the list of guilds is open, GuildCreatePopup does the same above it.
 class GuildCreatePanel : public WindowView {
 public:
     GuildCreatePanel();

@@ -35,8 +35,8 @@ public:
     Callback<void(int tab)> tabCallBack;
     Callback<void(int button)> buttonCallBack;
     Callback<void(const Long64& memberId, int operation)> memberCallBack; // of GuildMemberRow
-    Callback<void(const Long64& roleId)> agreeCallBack;                   // may join
-    Callback<void()> ignoreCallBack;                                      // nobody of those who want to join
+    Callback<void(const Long64& roleId)> agreeCallBack;                   // this applicant may join
+    Callback<void()> ignoreCallBack;                                      // turns away all who want to join
 
 private:
     Ref<Button> addButton(const char* key, int id);

@@ -7,15 +7,15 @@
 
 class GuildListView;
 
-// The list of all guilds, page by page: to look for one, to apply to it, and to found one. It opens whenever the server
-// sends a page.
+// The list of all guilds, page by page, where the player looks for one, applies to it, or founds one. It opens whenever
+// the server sends a page.
 class GuildListPanel : public WindowView {
 public:
     GuildListPanel();
 
-    bool isApplyFilterOn() const; // the player wants to see only those that he has applied to
+    bool isApplyFilterOn() const; // only the guilds that the player has applied to are shown
     void updateList(const std::vector<Ref<GuildRankRecord>>& guilds, int pageCount, int page);
-    void refreshList();      // he comes back from a look at one of them
+    void refreshList();      // the player comes back from a look at one of them
     void updateGuildState(); // the player has joined a guild or left it
 
     void clear() override;

@@ -13,8 +13,8 @@
 namespace {
 
 constexpr int HEIGHT = 60;
-constexpr uint32_t normalColor = QualityColors::WHITE2;
-constexpr uint32_t appliedColor = QualityColors::ORANGE;
+constexpr uint32_t NORMAL = QualityColors::WHITE2;
+constexpr uint32_t APPLIED = QualityColors::ORANGE;
 
 GuildController& own() {
     return ControllerRegistry::instance().guild();
@@ -36,7 +36,7 @@ GuildListRow::GuildListRow()
         add(button);
     }
     clickDesc_->setStyleName("guildall_clickDesc");
-    clickDesc_->setTextColor(appliedColor);
+    clickDesc_->setTextColor(APPLIED);
     add(clickDesc_);
 }
 
@@ -48,7 +48,7 @@ void GuildListRow::setData(const Ref<DataGridRowBase>& data) {
     const bool hasApplied = guild->hasApplied && !own().hasGuild();
     setTexts({std::to_string(guild->rank), guild->name, guild->chairName, std::to_string(guild->level),
               std::to_string(guild->memberCount) + "/" + std::to_string(guild->memberMax)},
-             hasApplied ? appliedColor : normalColor);
+             hasApplied ? APPLIED : NORMAL);
     myLight_->setVisible(own().isOwn(guild->id));
     clickDesc_->fitText(hasApplied ? ResourceStore::getLang("guildall_applylabel") : "");
     applyBtn_->id = hasApplied ? GuildConstants::CANCELAPPLY_GUILD : GuildConstants::APPLY_TO_GUILD;

@@ -4,8 +4,8 @@
 
 class Button;
 
-// A guild in the list of all. The chosen one has buttons: to look at it, and to apply to it or take that back. Who
-// belongs to a guild already only looks, and sees his own lit up.
+// A guild in the list of all. The chosen row has buttons to look at the guild, and to apply to it or withdraw. A player
+// who belongs to a guild can only look, and sees his own lit up.
 class GuildListRow : public ColumnRow {
 public:
     GuildListRow();

@@ -10,7 +10,8 @@ class GridList;
 class GuildCreatePopup;
 class InputBox;
 
-// The window with all guilds. Who belongs to one can only look around, and go back to his own.
+// The window with the list of all guilds. A player who belongs to one can only look around, and go back to his
+// own.
 class GuildListView : public WindowPanel {
 public:
     GuildListView();

@@ -9,11 +9,13 @@
 #include "game/features/friends/FriendMessages.h"
 #include "game/features/guild/GuildChangeChairPanel.h"
 #include "game/features/guild/GuildConstants.h"
+#include "game/features/guild/GuildController.h"
 #include "game/features/guild/GuildHomeView.h"
 #include "game/features/guild/GuildInfoEditPanel.h"
 #include "game/features/guild/GuildMemberRow.h"
 #include "game/features/guild/GuildMessages.h"
 #include "game/features/player/PlayerPropertyController.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/PriceQuestion.h"
 

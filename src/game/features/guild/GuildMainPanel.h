@@ -1,16 +1,17 @@
 #pragma once
 #include "core/ui/core/WindowView.h"
-#include "game/features/guild/GuildController.h"
-#include "game/frame/ControllerRegistry.h"
+#include "game/features/guild/GuildMemberRecord.h"
 
 class GuildHomeView;
+struct GuildApplicantRecord;
+struct GuildFunctionRecord;
+struct GuildInfoRecord;
+struct GuildLogRecord;
 
 // The player's own guild. It opens whenever the server tells of the guild or its members; all else only refreshes it.
 class GuildMainPanel : public WindowView {
 public:
     GuildMainPanel();
-
-    bool isGuildManager() const { return ControllerRegistry::instance().guild().isGuildManager(); }
 
     void showGuildInfo(const Ref<GuildInfoRecord>& guild);
     void updateMembers(const std::vector<Ref<GuildMemberRecord>>& members);

@@ -14,9 +14,9 @@
 namespace {
 
 constexpr int HEIGHT = 60;
-constexpr uint32_t online_color = QualityColors::ORANGE;
-constexpr uint32_t downline_color = QualityColors::WHITE2;
-constexpr uint32_t my_color = QualityColors::GREEN;
+constexpr uint32_t ONLINE = QualityColors::ORANGE;
+constexpr uint32_t OFFLINE = QualityColors::WHITE2;
+constexpr uint32_t OWN = QualityColors::GREEN;
 
 PlayerPropertyController& player() {
     return ControllerRegistry::instance().playerProps();
@@ -54,9 +54,9 @@ void GuildMemberRow::setData(const Ref<DataGridRowBase>& data) {
               std::to_string(member->rankLevel), std::to_string(member->todayContribution),
               std::to_string(member->totalContribution),
               StringUtil::secondtoDelayTime(ServerClock::getServerNowSec() - member->lastLoginTime)},
-             isPlayer         ? my_color
-             : member->online ? online_color
-                              : downline_color);
+             isPlayer         ? OWN
+             : member->online ? ONLINE
+                              : OFFLINE);
     ColorStateFilters::setbwBitmap(this, !member->online);
 }
 

@@ -3,8 +3,8 @@
 #include "core/ui/core/PopupMenu.h"
 #include "core/ui/datagrid/ColumnRow.h"
 
-// A member of the player's guild; who is not in the game is grey. A tap tells what the player can do with him, which
-// depends on what both are in the guild.
+// A member of the player's guild, grey while not in the game. A tap opens a menu; what it offers depends on the ranks
+// of both.
 class GuildMemberRow : public ColumnRow {
 public:
     enum Operation { TALK = 1, BEFRIEND = 2, IMPEACH = 3, EXPEL = 4, PROMOTE = 5, DEMOTE = 6 };

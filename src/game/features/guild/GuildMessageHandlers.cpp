@@ -2,6 +2,7 @@
 
 #include "core/utils/StringUtil.h"
 #include "game/config/OpcodeTable.h"
+#include "game/data/PropertyPair.h"
 #include "game/features/guild/GuildController.h"
 #include "game/frame/ControllerRegistry.h"
 
@@ -96,7 +97,7 @@ SevenStarMemberRecord readSeat(ByteReader& body) {
     record.roleName = readName(body);
     record.headIcon = body.readUTF();
     record.seatState = body.readByte();
-    record.propList = body.readList(PropertyPair::read);
+    body.readList(PropertyPair::read);
     return record;
 }
 

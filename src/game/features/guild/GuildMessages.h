@@ -3,10 +3,10 @@
 
 #include <string>
 
-// What a player asks of guilds. Where no guild is named, it is his own.
+// What the client asks about guilds. Where no guild is named, the player's own is meant.
 struct GuildMessages {
     static void CG_QUERY_GUILD_LIST(int page); // from 1; 0 after a look at another guild's details
-    static void CG_QUERY_APPLY_GUILD_LIST();   // those that he has applied to
+    static void CG_QUERY_APPLY_GUILD_LIST();   // those that the player has applied to
     static void CG_SEARCH_GUILD(const std::string& guildName, const std::string& chairName); // either may be empty
     static void CG_GUILD_DETAIL(const Long64& guildId);
     static void CG_APPLY_GUILD(const Long64& guildId);
@@ -20,7 +20,7 @@ struct GuildMessages {
     static void CG_QUERY_GUILD_MEMBERS();
     static void CG_QUERY_GUILD_LOGS();
     static void CG_QUERY_GUILD_APPLYS();
-    static void CG_SELF_OPER(int kind);                       // 0: he leaves
+    static void CG_SELF_OPER(int kind);                       // 0: the player leaves the guild
     static void CG_PRIV_OPER(int kind, const Long64& roleId); // what a chair does with a member, see GuildConstants
     static void CG_FUNC_OPER(int kind, int value);            // no window offers it
     static void CG_GUILD_SETTING(const std::string& innerNotice, const std::string& outerNotice);

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-// Who has joined the money tree.
+// A member who has watered the money tree.
 struct GuildNameLevelRecord {
     std::string name;
     int level = 0;

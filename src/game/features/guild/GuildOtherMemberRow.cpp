@@ -13,8 +13,8 @@
 namespace {
 
 constexpr int HEIGHT = 60;
-constexpr uint32_t onlineColor = QualityColors::ORANGE;
-constexpr uint32_t unonlineColor = QualityColors::GRAY;
+constexpr uint32_t ONLINE = QualityColors::ORANGE;
+constexpr uint32_t OFFLINE = QualityColors::GRAY;
 
 enum MenuAction { BEFRIEND = 1, TALK = 2 };
 
@@ -38,7 +38,7 @@ void GuildOtherMemberRow::setData(const Ref<DataGridRowBase>& data) {
         ResourceStore::getHtmlLang("guildother_datagrid_render", {member->level, Html::plain(member->name)});
     setTexts({Html::textOf(name), ResourceStore::getLang("guild_priv_" + std::to_string(member->privilege)),
               std::to_string(member->rankLevel)},
-             member->online ? onlineColor : unonlineColor);
+             member->online ? ONLINE : OFFLINE);
 }
 
 // The member for whom the menu was opened, whoever stands in this row by the time of the choice.

@@ -6,7 +6,8 @@
 class BaseTextField;
 class LoadImage;
 
-// A place for something that a guild can do: grey until the guild is of the level that it takes. Held, it tells of it.
+// The picture of an activity, grey until the guild has reached the level that opens it. A long press explains the
+// activity.
 class GuildActivityIcon : public Sprite, public ILongPressTip {
 public:
     GuildActivityIcon();

@@ -14,8 +14,8 @@ public:
     GuildIncenseView();
 
     void setIncenseInfo(int level, int exp, int expMax, const std::vector<Ref<GuildLogRecord>>& logs);
-    void updatePrayTimes(int times); // that he can still burn today
-    void clear();                    // stands still, and shows what he can burn next time
+    void updatePrayTimes(int times); // how often the player can still burn incense today
+    void clear();                    // nothing moves any more; the next opening begins with the kinds of incense
 
     Callback<void(int offer)> burnCallBack; // GuildConstants::GUILDINCENSE_LEVEL1 ...
 

@@ -12,7 +12,7 @@ public:
 
     void updateSeats(const std::vector<SevenStarMemberRecord>& taken);
     void
-    checkJoinResult(const std::vector<SevenStarMemberRecord>& seats); // all are taken: tells the player who has one
+    checkJoinResult(const std::vector<SevenStarMemberRecord>& seats); // once all are taken, tells a player who has one
 
     void clear() override { taken_.clear(); }
 

@@ -16,7 +16,7 @@ public:
     void setState(int state, const std::string& head = "", const std::string& name = ""); // SevenStarConstants
 
     Callback<void()> joinCallBack; // the player wants to sit down
-    Callback<void()> callCallBack; // the celestial shall
+    Callback<void()> callCallBack; // the player calls the celestial to this seat
 
 private:
     Ref<Button> addButton(const char* key, const char* tip);

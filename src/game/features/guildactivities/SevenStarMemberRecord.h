@@ -1,10 +1,9 @@
 #pragma once
-#include "game/data/PropertyPair.h"
+#include <string>
 
 // A seat of the seven stars that is taken.
 struct SevenStarMemberRecord {
     std::string roleName;
     std::string headIcon;
     int seatState = 0; // SevenStarConstants
-    std::vector<PropertyPair> propList;
 };

@@ -34,14 +34,14 @@ public:
 
     // ---- The parts, from the upper left corner
 
-    PlayerMoneyBar& moneyBar() const { return *moneyBar_; }           // who plays, and what he has
-    PlayerBuffBar& buffBar() const { return *buffBar_; }              // what does him good
-    LeftQueueBar& leftBar() const { return *leftBar_; }               // what is under way,
-    CdQueueBar& cdBar() const { return *cdBar_; }                     // and the queues of the enhancement
-    MainChatBox& chatBox() const { return *chatBox_; }                // what others say
-    MainToolBar& toolBar() const { return *toolBar_; }                // the great features
-    QuestTrackBar& questTrack() const { return *questTrack_; }        // what he is to do next
-    RightSideWidgetStack& rightStack() const { return *rightStack_; } // what features put there themselves
+    PlayerMoneyBar& moneyBar() const { return *moneyBar_; }           // name, level, money and stamina
+    PlayerBuffBar& buffBar() const { return *buffBar_; }              // the buffs
+    LeftQueueBar& leftBar() const { return *leftBar_; }               // countdowns of what is under way
+    CdQueueBar& cdBar() const { return *cdBar_; }                     // the queues of the enhancement of equipment
+    MainChatBox& chatBox() const { return *chatBox_; }                // the latest lines of the chat
+    MainToolBar& toolBar() const { return *toolBar_; }                // the buttons at the lower edge
+    QuestTrackBar& questTrack() const { return *questTrack_; }        // the quest to go on with
+    RightSideWidgetStack& rightStack() const { return *rightStack_; } // small widgets of features, for a while
     TopFunctionPanel& topBar() const { return *topBar_; }             // the board of activities
     HelperHintDialog& helperHint() const { return *helperHint_; }
 

@@ -22,7 +22,7 @@ public:
     static constexpr int pageWidth() { return MAX_BTN * BUTTION_HEIGHT; }
     void setToolButtonHandler(const Callback<void(int buttonId)>& handler) { toolButtonHandler_ = handler; } // PanelIds
 
-    void expand(); // when it has been put away
+    void expand(); // pulls it up again
     void clear();  // for the next player
     void showFriendNotice(bool on);
 

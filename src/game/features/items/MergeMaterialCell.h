@@ -9,7 +9,7 @@ public:
     void setMaterial(const Ref<ItemSourceRecord>& source, const Long64& ownerId); // nothing empties the cell
     const Ref<ItemSourceRecord>& material() const { return source_; }
 
-    void onPress() override {} // it belongs to nobody yet
+    void onPress() override {} // cannot be dragged: nobody has the item yet
     void showLongPressTip() override;
 
 private:

@@ -3,7 +3,7 @@
 
 class KitsView;
 
-// All bonus bags that the player has had. Whatever the server says of one leads him back to the newest.
+// The window of all bonus bags that the player has been given. News of any of them turns it to the newest one.
 class KitsPanel : public WindowView {
 public:
     KitsPanel();

@@ -9,7 +9,8 @@ class IconHeadItem;
 struct LandlordPlayerRecord;
 struct PetInfoRecord;
 
-// Gives what a labourer has earned to one of the player's generals. It goes on growing meanwhile.
+// Gives the experience that a labourer has earned to one of the player's generals. The figure goes on growing while the
+// popup is open.
 class LandlordsExpDrawPopup : public PromptPopup {
 public:
     LandlordsExpDrawPopup();

@@ -7,7 +7,7 @@
 class GridList;
 struct LandlordPlayerRecord;
 
-// Those of the guild who could help a labourer. He asks the one that he has chosen.
+// The members of the guild whom a labourer can ask for help. One is chosen, and a button asks.
 class LandlordsHelpBox : public Sprite {
 public:
     LandlordsHelpBox();

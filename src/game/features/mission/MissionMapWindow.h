@@ -6,7 +6,7 @@ class MissionEntryItem;
 class ScrollList;
 class TabBar;
 
-// Two lists of missions, and the way to the levy.
+// The window with the lists of normal and elite missions, and a button that leads to the levy of taxes.
 class MissionMapWindow : public WindowPanel {
 public:
     MissionMapWindow();

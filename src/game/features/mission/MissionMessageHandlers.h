@@ -1,7 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
-// Missions, their stages, and how the player stands with them.
+// The server's messages about missions and their stages.
 class MissionMessageHandlers : public MessageHandlerBase {
 public:
     MissionMessageHandlers();

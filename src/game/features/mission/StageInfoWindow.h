@@ -15,8 +15,8 @@ class StageReportRow;
 class TipArea;
 struct StageRecord;
 
-// On the left the stage: both sides' strength, the enemies, what can be won, and the way into the battle. On the right
-// whoever has won there, and the sweep.
+// The window of one stage. On the left are the strength of both sides, the enemies, what can be won, and the button for
+// the battle; on the right the players who have won there, and the sweep.
 class StageInfoWindow : public WindowPanel {
 public:
     static constexpr int BONUS_SIZE = 18; // of the bonus items' names

@@ -6,8 +6,7 @@
 class BaseTextField;
 class LoadImage;
 
-// An adviser who steps in at the right edge of the screen with a word of the server. Its owner does what the buttons
-// promise.
+// An adviser at the right edge of the screen with a hint from the server. The owner carries out what the buttons offer.
 class HelperHintDialog : public Sprite {
 public:
     static constexpr int LOOK = 1; // its buttons

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-// Something that another player wants of the player, or has done to him.
+// A letter: another player asks the player for something, or has done something to him.
 struct MessagePromptRecord : Object {
     // Kinds
     static constexpr int NOTICE = 1;

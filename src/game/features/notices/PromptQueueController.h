@@ -4,7 +4,7 @@
 
 #include <deque>
 
-// What other players want of the player: it waits here until he opens it.
+// The letters of other players that wait until the player opens them.
 class PromptQueueController : public IController {
 public:
     void receivePrompts(const std::vector<Ref<MessagePromptRecord>>& prompts);

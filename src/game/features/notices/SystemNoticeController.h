@@ -8,7 +8,8 @@
 struct AssistantCheckRecord;
 struct PopupNoticeRecord;
 
-// Takes what the server says outside of any feature to where the player finds it.
+// Shows announcements of the server, each in the place for its kind: as a floating line, in the chat, in a dialog or in
+// the news box.
 class SystemNoticeController : public IController {
 public:
     void showSystemTip(const std::string& text, int kind);

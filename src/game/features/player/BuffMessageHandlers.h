@@ -1,7 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
-// What does the player good for a while, and when it ends.
+// The server's messages about the player's buffs.
 class BuffMessageHandlers : public MessageHandlerBase {
 public:
     BuffMessageHandlers();

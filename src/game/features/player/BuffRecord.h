@@ -2,7 +2,7 @@
 #include "runtime/base/Bytes.h"
 #include "runtime/base/Ref.h"
 
-// Something that does the player good for a while.
+// A buff: something that strengthens the player for a while.
 struct BuffRecord : Object {
     int id = 0;
     std::string name;

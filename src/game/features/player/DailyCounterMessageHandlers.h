@@ -1,7 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
-// What is left for today.
+// The server's messages about the counters of the day.
 class DailyCounterMessageHandlers : public MessageHandlerBase {
 public:
     DailyCounterMessageHandlers();

@@ -2,7 +2,7 @@
 #include "core/mvc/IController.h"
 #include "game/features/player/BuffRecord.h"
 
-// What does the player good right now, in the order in which it came. The server says when something ends.
+// The player's buffs, in the order in which they came. The server says when one ends.
 class PlayerBuffController : public IController {
 public:
     Ref<BuffRecord> getBuff(int id) const; // nothing when he does not have it

@@ -1,7 +1,8 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
-// Who plays, what he and his generals have, and the numbers that the server decides for all.
+// The server's messages about the player's role, the properties of the player and his generals, and the constants
+// that the server decides for everybody.
 class PlayerPropertyMessageHandlers : public MessageHandlerBase {
 public:
     PlayerPropertyMessageHandlers();

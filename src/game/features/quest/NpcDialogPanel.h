@@ -15,9 +15,9 @@ class NpcDialogPanel : public WindowView {
 public:
     NpcDialogPanel();
 
-    // He begins to talk. Only in a city can one listen to him, and not while a new feature shows itself.
+    // Opens the talk. It does nothing outside of a city, or while a new feature is being announced.
     void showDialog(const SceneNpcRecord& npc, const std::string& text, const std::vector<NpcFunctionRecord>& options);
-    // What he says of a quest that the player has chosen. This changes a talk, but never opens one.
+    // What the NPC says of the quest that the player has chosen. These change an open talk, but never open one.
     void setAcceptDialog(const std::string& text, int exp, int coin, int questId);
     void setFinishDialog(const std::string& text, int questId);
 

@@ -20,7 +20,7 @@ public:
 
     void setNpc(const SceneNpcRecord& npc);
     void setTalk(const std::string& html, const std::vector<Answer>& answers);
-    void clear(); // nobody talks
+    void clear(); // no picture, text or answers
 
     std::vector<Ref<NpcDialogOptionItem>> optionRows; // one for each answer, from the top
 

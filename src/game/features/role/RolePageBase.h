@@ -12,9 +12,8 @@ class Button;
 class ItemCell;
 class RolePanel;
 
-// A page of the role window: half of it, 465 x 525 units. All pages stand in the list of RoleBagWindow.cpp already,
-// under the names of their classes; whoever builds one replaces its file, derives from this class, and changes nothing
-// else:
+// A page of the role window: half of it, 465 x 525 units. A new page is a class like this one, and an entry in PAGES
+// of RoleBagWindow.cpp:
 //
 //   // The training of the general whom the window shows.
 //   class RoleTrainPage : public RolePageBase {

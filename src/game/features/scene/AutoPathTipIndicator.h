@@ -3,7 +3,7 @@
 
 class Effect;
 
-// Tells that the hero walks by himself.
+// The words in the middle of the screen that the hero finds his way by himself.
 class AutoPathTipIndicator : public Sprite {
 public:
     void show();

@@ -11,7 +11,6 @@
 class FunctionRightsController : public IController {
 public:
     BitSet rightFlags{FunctionRightIds::_SIZE};
-    // The windows (PanelIds) that have applied all rights since the player came; from then on they follow single ones.
 
     // What the board at the top right knows of a function before anybody has shown it; nothing for some. The board
     // changes this very record.

@@ -10,7 +10,7 @@ struct SceneNpcRecord;
 // A frame as wide as there are NPCs, with the head of each.
 class NpcGroupWindow : public FramedClosablePanel {
 public:
-    static constexpr int ITEMMAX = 6; // who comes later is not shown
+    static constexpr int ITEMMAX = 6; // further NPCs are not shown
 
     NpcGroupWindow();
 

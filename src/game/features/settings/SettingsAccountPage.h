@@ -1,7 +1,7 @@
 #pragma once
 #include "game/features/settings/SettingsPage.h"
 
-// Who plays where, and the way out. A guest finds the way to an account here.
+// The player's name and server, and the button to log out. A guest can get an account here.
 class SettingsAccountPage : public SettingsPage {
 public:
     SettingsAccountPage();

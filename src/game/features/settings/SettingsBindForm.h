@@ -7,7 +7,7 @@
 
 class InputBox;
 
-// A guest gets an account: he types the one that he has.
+// Binds a guest to an account that he has already: he types its name and password.
 class BindOldForm : public SettingsPage, public IMouseBlocker {
 public:
     BindOldForm();
@@ -23,7 +23,7 @@ private:
     Ref<InputBox> userName_, password_;
 };
 
-// Or he makes a new one here, see AccountRegistration.
+// Binds a guest to a new account, see AccountRegistration.
 class BindNewForm : public SettingsPage, public IMouseBlocker, public IRegistrationForm {
 public:
     BindNewForm();

@@ -5,7 +5,7 @@
 class BaseTextField;
 class IconHeadItem;
 
-// The chosen teacher: what he teaches, and what that costs.
+// What the chosen teacher teaches, and what the lesson costs.
 class TavernFoodDetailItem : public StyledSprite {
 public:
     TavernFoodDetailItem();

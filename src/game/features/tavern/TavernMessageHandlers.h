@@ -1,7 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
-// The tavern: its prices, cards, teachers and collections.
+// The server's messages about the tavern: prices, cards, teachers and collections.
 class TavernMessageHandlers : public MessageHandlerBase {
 public:
     TavernMessageHandlers();

@@ -3,7 +3,7 @@
 
 class CoinRuneDialog;
 
-// Gold against coins, some times a day. The dialog lies above whatever window is open.
+// Exchanges gold for coins, a few times a day. The dialog lies above whatever window is open.
 class CoinRunePanel : public IView {
 public:
     CoinRunePanel();

@@ -3,7 +3,7 @@
 
 class VipPrivilegeWindow;
 
-// What those who have paid may do, see VipPrivilegeWindow. Some platforms know no such players.
+// Opens the window of VIP levels, see VipPrivilegeWindow. Some platforms have no such levels.
 class VipPanel : public WindowView {
 public:
     VipPanel();

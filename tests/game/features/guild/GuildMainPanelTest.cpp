@@ -4,6 +4,7 @@
 #include "core/ui/core/PopupMenu.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/guild/GuildConstants.h"
+#include "game/features/guild/GuildController.h"
 #include "game/features/guild/GuildMessageHandlers.h"
 #include "game/features/player/DailyCounterController.h"
 #include "game/features/player/DailyCounterRecord.h"
