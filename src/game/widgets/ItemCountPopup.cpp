@@ -27,11 +27,10 @@ ItemBagController& items() {
 
 ItemCountPopup::ItemCountPopup(const Ref<ItemInstanceRecord>& item, const std::string& styles,
                                const std::string& confirmKey, int each)
-    : name(styles), itemsEach(each), content(make<Sprite>()), item_(item), tip_(make<BaseTextField>()),
-      times_(make<BaseTextField>(true)) {
+    : name(styles), itemsEach(each), content(make<Sprite>()), item_(item),
+      tip_(BaseTextField::styled(name + "_tipText")), times_(make<BaseTextField>(true)) {
     content->setX((StageLayers::WIN_WIDTH - WIDTH) / 2);
     addAt(content, indexOf(exitBtn));
-    tip_->setStyleName(name + "_tipText");
 
     content->add(make<SkinBitmap>("component_bg_numBg", name + "_txtbg"));
     times_->setStyleName(name + "_timestxt");

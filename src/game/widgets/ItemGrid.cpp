@@ -32,14 +32,13 @@ void onDrop(ItemCell& target, ItemCell& dragged) {
 } // namespace
 
 ItemGrid::ItemGrid(int packId, int slots, const Look& look)
-    : packId_(packId), look_(look), used_(make<BaseTextField>()),
+    : packId_(packId), look_(look), used_(BaseTextField::styled(look.used)),
       list_(make<ScrollList>(look.list, this, false, true, true)) {
     while (int(cells.size()) < slots)
         addCell();
     list_->settle(); // its arrows show that there is more
     if (look.used.empty())
         return;
-    used_->setStyleName(look.used);
     usedEnd_ = used_->x() + used_->width();
     add(used_);
     showUsed();

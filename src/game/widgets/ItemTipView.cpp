@@ -64,13 +64,12 @@ bool isExtended(const ItemTemplateRecord& kind) {
 } // namespace
 
 ItemTipView::ItemTipView(const std::string& heading)
-    : name_(make<BaseTextField>()), stars_(make<DraugStarBar>()),
+    : name_(BaseTextField::styled("ItemTipUI.name")), stars_(make<DraugStarBar>()),
       closeButton_(make<Button>("", "component_close_btn_light", "component_close_btn_up")),
       scrollList_(
           make<ScrollList>("", this, false, true, false, Rect{0, HEADER_HEIGHT, TIP_WIDTH - 4, HEADER_HEIGHT})) {
     header_->setX(MARGIN);
     add(header_);
-    name_->setStyleName("ItemTipUI.name");
     body_->setX(MARGIN);
     closeButton_->setPosition(TIP_WIDTH - 2 * MARGIN - closeButton_->width(), (BAND - closeButton_->height()) / 2);
     DisplayUtil::drawHitBySpace(closeButton_, 30);
@@ -143,8 +142,7 @@ void ItemTipView::addText(const std::string& html) {
     if (html.empty())
         return;
     if (usedTexts_ == texts_.size()) {
-        texts_.push_back(make<BaseTextField>());
-        texts_.back()->setStyleName("ItemTipUI.text");
+        texts_.push_back(BaseTextField::styled("ItemTipUI.text"));
     }
     const Ref<BaseTextField> text = texts_[usedTexts_++];
     text->fitHtml(html);

@@ -34,7 +34,8 @@ std::string outOf(int number, int most) {
 GuildHomeView::GuildHomeView()
     : facts_(make<GuildFacts>("guildUI_facts", std::vector<std::string>{"guild_name", "guild_level", "guild_rank",
                                                                         "guild_numMember", "guild_exp"})),
-      weekExp_(make<BaseTextField>()), notice_(make<ScrollTextArea>("", "guildui_inner", false, true, false, false)),
+      weekExp_(BaseTextField::styled("guildUI_weekexp")),
+      notice_(make<ScrollTextArea>("", "guildui_inner", false, true, false, false)),
       members_(make<GridList>(
           [this] {
               const Ref<GuildMemberRow> row = make<GuildMemberRow>();
@@ -54,7 +55,6 @@ GuildHomeView::GuildHomeView()
 
     addAt(SkinResources::getRectShape("component_bg_rect", "guildUI_factsBg"), 0);
     add(facts_);
-    weekExp_->setStyleName("guildUI_weekexp");
     add(weekExp_);
     add(make<StyledLabel>("guild_info_inner", "guildUI_innerLabel"));
     add(notice_);

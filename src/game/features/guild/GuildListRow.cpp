@@ -25,7 +25,7 @@ GuildController& own() {
 GuildListRow::GuildListRow()
     : ColumnRow("guildall_list", HEIGHT), myLight_(make<SkinBitmap>("component_bg_over")), applyBtn_(make<Button>()),
       showBtn_(make<Button>(ResourceStore::getLang("guildall_show"), "component_btn_up2", "component_btn_down2")),
-      clickDesc_(make<BaseTextField>()) {
+      clickDesc_(BaseTextField::styled("guildall_clickDesc")) {
     myLight_->setSize(itemWidth, itemHeight);
     addAt(myLight_, 0);
     applyBtn_->setStyleName("guildall_applyBtn");
@@ -35,7 +35,6 @@ GuildListRow::GuildListRow()
         button->clickCallBack = {this, &GuildListRow::onButton};
         add(button);
     }
-    clickDesc_->setStyleName("guildall_clickDesc");
     clickDesc_->setTextColor(APPLIED);
     add(clickDesc_);
 }

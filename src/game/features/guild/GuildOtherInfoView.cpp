@@ -17,14 +17,13 @@
 #include "game/features/guild/GuildOtherMemberRow.h"
 
 GuildOtherInfoView::GuildOtherInfoView()
-    : title_(make<BaseTextField>()),
+    : title_(BaseTextField::styled("guildother_title")),
       facts_(make<GuildFacts>("guildother_facts",
                               std::vector<std::string>{"guildother_name", "guildother_chair", "guildother_level",
                                                        "guildother_rank", "guildother_numMember", "guildother_exp"})),
       notice_(make<ScrollTextArea>("", "guildother_notice")),
       members_(make<GridList>(&GridList::row<GuildOtherMemberRow>, "guildother_members")) {
     panelId = PanelIds::GUILD_OTHER;
-    title_->setStyleName("guildother_title");
     title_->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_BIG, QualityColors::WHITE));
     add(title_);
     const Ref<Button> back = make<Button>("", "component_btn_return", "component_btn_return");

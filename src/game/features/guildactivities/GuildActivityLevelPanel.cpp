@@ -16,10 +16,9 @@ constexpr double ROW_STEP = 130;
 } // namespace
 
 GuildActivityLevelPanel::GuildActivityLevelPanel()
-    : level_(make<BaseTextField>()), missing_(make<BaseTextField>()), bar_(make<LabeledProgressBar>()) {
+    : level_(BaseTextField::styled("guildUIactive_level")), missing_(BaseTextField::styled("guildUIactive_exp")),
+      bar_(make<LabeledProgressBar>()) {
     add(make<SkinBitmap>("guild_levelimg", "guildUIactive_img"));
-    level_->setStyleName("guildUIactive_level");
-    missing_->setStyleName("guildUIactive_exp");
     bar_->setStyleName("guildUIactive_bar");
     for (DisplayObject* part : std::initializer_list<DisplayObject*>{level_, missing_, bar_})
         add(part);

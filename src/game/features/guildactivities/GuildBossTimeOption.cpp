@@ -14,11 +14,11 @@ constexpr const char* WEEKDAYS[] = {"monday", "tuesday", "wednesday", "thursday"
 } // namespace
 
 GuildBossTimeOption::GuildBossTimeOption(int slotNumber, int weekday, int hour)
-    : slot(slotNumber), weekday_(weekday), hour_(hour), box_(make<CheckBox>("")), mark_(make<BaseTextField>()) {
+    : slot(slotNumber), weekday_(weekday), hour_(hour), box_(make<CheckBox>("")),
+      mark_(BaseTextField::styled("guildbossset_selected")) {
     box_->setStyleName("guildbossset_checkbox");
     box_->clickCallBack = {this, [this] { selectCallBack(); }};
     add(box_);
-    mark_->setStyleName("guildbossset_selected");
     add(mark_);
 }
 

@@ -24,11 +24,10 @@ void centre(DisplayObject& part) {
 } // namespace
 
 GuildSevenStarSeat::GuildSevenStarSeat()
-    : head_(make<LoadImage>()), name_(make<BaseTextField>()), help_(make<BaseTextField>()) {
+    : head_(make<LoadImage>()), name_(BaseTextField::styled("sevenStar_name")),
+      help_(BaseTextField::styled("sevenStar_assistHelp")) {
     add(head_);
     add(make<SkinBitmap>("component_grid_border88"));
-    name_->setStyleName("sevenStar_name");
-    help_->setStyleName("sevenStar_assistHelp");
     help_->fitText(ResourceStore::getLang("sevenStar_assistHelp"));
     centre(*help_);
     add(name_);

@@ -13,7 +13,8 @@
 #include "game/features/guildactivities/SevenStarConstants.h"
 
 GuildSevenStarView::GuildSevenStarView()
-    : needed_(make<BaseTextField>()), callMembersBtn_(make<Button>(ResourceStore::getLang("sevenStar_callPeopleBtn"))) {
+    : needed_(BaseTextField::styled("sevenStar_needPeopleText")),
+      callMembersBtn_(make<Button>(ResourceStore::getLang("sevenStar_callPeopleBtn"))) {
     panelId = PanelIds::SEVENSTAR;
     setTitle(ResourceStore::getLang("sevenStar_title"));
     const auto demon = make<LoadImage>();
@@ -35,7 +36,6 @@ GuildSevenStarView::GuildSevenStarView()
         seats_.back()->callCallBack = {this, [this] { callCelestialCallBack(); }};
         add(seats_.back());
     }
-    needed_->setStyleName("sevenStar_needPeopleText");
     add(needed_);
     callMembersBtn_->setStyleName("sevenStar_callPeopleBtn");
     callMembersBtn_->clickCallBack = {this, [this] { callMembersCallBack(); }};

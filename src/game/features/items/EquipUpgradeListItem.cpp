@@ -25,12 +25,10 @@ constexpr int LEVELS = 10;         // of one grade
 } // namespace
 
 EquipUpgradeListItem::EquipUpgradeListItem()
-    : IconHeadItem("component_grid_bg88", "", "component_grid_border88", true), name_(make<BaseTextField>()),
-      level_(make<BaseTextField>()) {
+    : IconHeadItem("component_grid_bg88", "", "component_grid_border88", true),
+      name_(BaseTextField::styled("upgrade_armlist_name")), level_(BaseTextField::styled("UpgradeArmItem_level")) {
     badge->setVisible(false);
     setVisible(false);
-    name_->setStyleName("upgrade_armlist_name");
-    level_->setStyleName("UpgradeArmItem_level");
     add(name_);
     add(level_);
 }

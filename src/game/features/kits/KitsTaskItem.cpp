@@ -22,7 +22,7 @@ constexpr Look LOOKS[] = {{0xFF0000, "kits_unComplete"}, {0x00FF00, "kits_comple
 
 KitsTaskItem::KitsTaskItem()
     : GridListItem(WIDTH, HEIGHT), selected_(make<SkinBitmap>("kits_selected")),
-      held_(make<SkinBitmap>("kits_selected")), text_(make<BaseTextField>()),
+      held_(make<SkinBitmap>("kits_selected")), text_(BaseTextField::styled("KitsItem_desc")),
       completeIcon_(make<SkinBitmap>("kits_completeOK", "KitsItem_completeIcon")) {
     for (const Ref<SkinBitmap>& light : {selected_, held_}) {
         light->setWidth(WIDTH);
@@ -33,7 +33,6 @@ KitsTaskItem::KitsTaskItem()
     const Ref<SkinBitmap> icon = make<SkinBitmap>("kits_icon2");
     icon->setY((HEIGHT + 1 - icon->height() - 9) / 2);
     add(icon);
-    text_->setStyleName("KitsItem_desc");
     add(text_);
     const Ref<SkinBitmap> line = make<SkinBitmap>("kits_line");
     line->setSize(WIDTH, 0.7);

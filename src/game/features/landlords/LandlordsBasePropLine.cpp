@@ -7,12 +7,10 @@
 #include "game/widgets/PriceQuestion.h"
 
 LandlordsBasePropLine::LandlordsBasePropLine(const std::string& textKey, int baseProp, const std::string& questionKey)
-    : textKey_(textKey), content_(make<BaseTextField>()) {
-    content_->setStyleName("landlords_baseprop");
+    : textKey_(textKey), content_(BaseTextField::styled("landlords_baseprop")) {
     add(content_);
     if (!questionKey.empty()) {
-        buy_ = make<BaseTextField>();
-        buy_->setStyleName("landlords_baseprop_buyText");
+        buy_ = BaseTextField::styled("landlords_baseprop_buyText");
         buy_->setTextColor(QualityColors::WHITE);
         buy_->singleLineHtml(ResourceStore::getHtmlLang("landlords_baseprop_buyLink"));
         buy_->linkTapped.add({this, [this, baseProp, questionKey](TextField&, const std::string&) {

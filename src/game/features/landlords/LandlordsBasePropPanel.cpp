@@ -23,7 +23,7 @@ const std::map<int, std::vector<int>> LINES_OF = {
 } // namespace
 
 LandlordsBasePropPanel::LandlordsBasePropPanel()
-    : role_(make<BaseTextField>()),
+    : role_(BaseTextField::styled("landlords_baseprop_role")),
       lines_{{Counters::LANDOWNER_CAPTURE,
               make<LandlordsBasePropLine>("landlords_baseprop_catch", Constants::BASEPROP_CATCH,
                                           "landlords_labour_guild_buyCatchConfirm")},
@@ -34,7 +34,6 @@ LandlordsBasePropPanel::LandlordsBasePropPanel()
               make<LandlordsBasePropLine>("landlords_baseprop_fight", Constants::BASEPROP_FIGHT,
                                           "landlords_labour_guild_buyFightConfirm")},
              {EXPERIENCE, make<LandlordsBasePropLine>("landlords_baseprop_exp")}} {
-    role_->setStyleName("landlords_baseprop_role");
     add(role_);
     add(shown_);
     setIdentity(0);

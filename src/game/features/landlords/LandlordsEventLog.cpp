@@ -14,8 +14,7 @@ constexpr size_t MOST = 100; // what is older is forgotten
 
 LandlordsEventLog::LandlordsEventLog()
     : scrollBar_(make<ScrollList>("LandlordsInfo_scrollbar", this, false, true, true)),
-      content_(make<BaseTextField>()) {
-    content_->setStyleName("landlords_InfoUI_contentText");
+      content_(BaseTextField::styled("landlords_InfoUI_contentText")) {
     scrollBar_->add(content_);
 }
 

@@ -24,7 +24,7 @@ constexpr int WIDTH = 398;
 } // namespace
 
 LandlordsExpDrawPopup::LandlordsExpDrawPopup()
-    : head_(make<IconHeadItem>()), exp_(make<BaseTextField>()),
+    : head_(make<IconHeadItem>()), exp_(BaseTextField::styled("landlords_labour_expPop_expText")),
       drawBtn_(
           make<Button>(ResourceStore::getLang("landlords_labour_drawBtn"), "component_btn_up2", "component_btn_down2")),
       choice_(make<DropDownList>()) {
@@ -35,7 +35,6 @@ LandlordsExpDrawPopup::LandlordsExpDrawPopup()
     for (const char* label : {"landlords_labour_expPop_expLabel", "landlords_labour_expPopUI_distriLabel",
                               "landlords_labour_expPopUI_notmoreLabel"})
         content_->add(make<StyledLabel>(label, label));
-    exp_->setStyleName("landlords_labour_expPop_expText");
     content_->add(exp_);
     drawBtn_->setStyleName("landlords_labour_expPopUI_drawBtn");
     drawBtn_->clickCallBack = {this, &LandlordsExpDrawPopup::draw};

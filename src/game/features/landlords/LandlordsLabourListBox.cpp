@@ -28,9 +28,8 @@ bool hasGuild() {
 } // namespace
 
 LandlordsLabourListBox::LandlordsLabourListBox()
-    : helpBox_(make<LandlordsHelpBox>()), owner_(make<LandlordsOwnerCard>()), notice_(make<BaseTextField>()) {
-    notice_->setStyleName("landlords_Labour_noticeText");
-}
+    : helpBox_(make<LandlordsHelpBox>()), owner_(make<LandlordsOwnerCard>()),
+      notice_(BaseTextField::styled("landlords_Labour_noticeText")) {}
 
 LandlordsLabourListBox::~LandlordsLabourListBox() = default;
 

@@ -19,7 +19,7 @@ using Constants = LandlordConstants;
 LandlordsView::LandlordsView()
     : baseProps_(make<LandlordsBasePropPanel>()), log_(make<LandlordsEventLog>()),
       actions_(make<LandlordsActionButtonBar>()), list_(make<LandlordsLabourListBox>()),
-      listTitle_(make<BaseTextField>()), expPopup_(make<LandlordsExpDrawPopup>()) {
+      listTitle_(BaseTextField::styled("landlords_LabourTitle")), expPopup_(make<LandlordsExpDrawPopup>()) {
     panelId = PanelIds::LANDLORDS;
     for (const char* area : {"landlordsUI_left", "landlordsUI_middle", "landlordsUI_right"})
         add(SkinResources::getRectShape("component_bg_rect", area));
@@ -32,7 +32,6 @@ LandlordsView::LandlordsView()
     log_->setStyleName("landlords_InfoUI");
     actions_->setStyleName("landlords_ActionUI");
     list_->setStyleName("landlords_LabourUI");
-    listTitle_->setStyleName("landlords_LabourTitle");
     for (const Ref<Sprite>& part : std::vector<Ref<Sprite>>{baseProps_, log_, actions_, list_})
         add(part);
     add(listTitle_);

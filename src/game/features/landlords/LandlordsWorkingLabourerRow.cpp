@@ -25,7 +25,7 @@ LandlordsWorkingLabourerRow::LandlordsWorkingLabourerRow()
     : LandlordsRow("LandlordsGuildLabour_netimg", "landlords_Labour_role2", "landlords_Labour_level2"),
       workLabel_(addText("landlords_labour_nextinteractText2")), work_(addText("landlords_labour_nextinteractTime")),
       expLabel_(addText("landlords_labour_getExpText2")), exp_(addText("landlords_labour_getExpTime")),
-      escape_(make<BaseTextField>()) {
+      escape_(BaseTextField::styled("landlords_labour_escape")) {
     workLabel_->fitText(ResourceStore::getLang("landlords_labour_workingtime"));
     putBehind(*work_, *workLabel_);
     expLabel_->fitText(ResourceStore::getLang("landlords_labour_getexp"));
@@ -36,7 +36,6 @@ LandlordsWorkingLabourerRow::LandlordsWorkingLabourerRow()
               {this, &LandlordsWorkingLabourerRow::askToPump});
     addDrawButton();
 
-    escape_->setStyleName("landlords_labour_escape");
     left_->add(escape_);
     left_->add(addDrawButton());
     add(left_);

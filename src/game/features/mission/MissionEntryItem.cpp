@@ -32,11 +32,11 @@ uint32_t colourOf(bool isMet) {
 
 MissionEntryItem::MissionEntryItem(const Ref<MissionRecord>& mission)
     : mission_(mission), ground_(make<SkinBitmap>("misson_bg")), iconImage_(make<LoadImage>()),
-      star_(make<StarRating>(STARS)), name_(make<BaseTextField>()), lock_(make<SkinBitmap>("misson_lock")) {
+      star_(make<StarRating>(STARS)), name_(BaseTextField::styled("missonName")),
+      lock_(make<SkinBitmap>("misson_lock")) {
     setChildrenTakePointer(false);
     iconImage_->setStyleName("missionIcon");
     star_->setStyleName("missonStar");
-    name_->setStyleName("missonName");
     lock_->setStyleName("missonlock");
     add(ground_);
     add(iconImage_);

@@ -4,10 +4,9 @@
 #include "core/ui/txt/BaseTextField.h"
 
 MissionMonsterItem::MissionMonsterItem()
-    : icon_(make<SkinBitmap>("", "monsterItemIcon")), name_(make<BaseTextField>()) {
+    : icon_(make<SkinBitmap>("", "monsterItemIcon")), name_(BaseTextField::styled("monsterItemName")) {
     setTakesPointer(false);
     setChildrenTakePointer(false);
-    name_->setStyleName("monsterItemName");
     add(icon_);
     add(name_);
 }

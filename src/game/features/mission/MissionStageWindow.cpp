@@ -26,8 +26,9 @@ constexpr Point MARK_OFFSET{27, -60}; // from a stage, besides the place of the 
 } // namespace
 
 MissionStageWindow::MissionStageWindow()
-    : ground_(make<LoadImage>()), name_(make<LoadImage>()), progress_(make<BaseTextField>()),
-      stars_(make<BaseTextField>()),
+    : ground_(make<LoadImage>()), name_(make<LoadImage>()),
+      progress_(BaseTextField::styled("missionStage_progessText")),
+      stars_(BaseTextField::styled("missionStage_starText")),
       refresh_(make<Button>(ResourceStore::getLang("refreshMission"), "component_btn_up2", "component_btn_down2")),
       wipeout_(make<CdButton>("MissionMap_wipeout", CdQueueTypes::MISSION_WIPEOUT)),
       scrollList_(make<ScrollList>("missionStageContent", this)) {
@@ -46,9 +47,7 @@ MissionStageWindow::MissionStageWindow()
     add(back);
     name_->setStyleName("missionStageName");
     add(name_);
-    progress_->setStyleName("missionStage_progessText");
     add(progress_);
-    stars_->setStyleName("missionStage_starText");
     add(stars_);
 
     refresh_->setStyleName("missionStage_refresh");

@@ -33,7 +33,8 @@ constexpr size_t BONUS_SHOWN = 2;
 } // namespace
 
 StageInfoWindow::StageInfoWindow()
-    : name_(make<BaseTextField>()), myBar_(make<SkinBitmap>("battlevalue_mybar", "stageInfo_myBattleBar")),
+    : name_(BaseTextField::styled("stageInfo_Name")),
+      myBar_(make<SkinBitmap>("battlevalue_mybar", "stageInfo_myBattleBar")),
       monsterBar_(make<SkinBitmap>("battlevalue_monsterbar", "stageInfo_monsterBattleBar")),
       glow_(make<SkinBitmap>("battlevalue_guang", "stageInfo_guang")), heroPhoto_(make<LoadImage>()),
       sweep_(make<CdButton>("stageItem_swap", CdQueueTypes::RAIDS, "component_btn_up3", "component_btn_down3")),
@@ -43,7 +44,6 @@ StageInfoWindow::StageInfoWindow()
     back->setStyleName("stageInfo_backBtn");
     back->clickCallBack = {this, [this] { backCallback(); }};
     add(back);
-    name_->setStyleName("stageInfo_Name");
     add(name_);
 
     const Ref<StyledSprite> left = make<StyledSprite>();

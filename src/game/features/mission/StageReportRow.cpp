@@ -13,13 +13,12 @@ constexpr int HEIGHT = 50;
 
 } // namespace
 
-StageReportRow::StageReportRow(bool hasGround) : name_(make<BaseTextField>()), level_(make<BaseTextField>()) {
+StageReportRow::StageReportRow(bool hasGround)
+    : name_(BaseTextField::styled("stage.challenge.name")), level_(BaseTextField::styled("stage.challenge.level")) {
     setChildrenTakePointer(false);
     DisplayUtil::drawHitByRect(this, {0, 0, WIDTH, HEIGHT});
     if (hasGround)
         add(SkinResources::getScaleBitmap("component_bg_select", WIDTH, HEIGHT));
-    name_->setStyleName("stage.challenge.name");
-    level_->setStyleName("stage.challenge.level");
     add(name_);
     add(level_);
 }

@@ -13,8 +13,8 @@ constexpr Point CELLS{140, 10};
 } // namespace
 
 NewActivityRewardRow::NewActivityRewardRow()
-    : condition_(make<BaseTextField>()), cells_(make<PrizeCells>(NUM, NUM, GAP)), claimBtn_(make<Button>()) {
-    condition_->setStyleName("newactivity_tiaojianTF");
+    : condition_(BaseTextField::styled("newactivity_tiaojianTF")), cells_(make<PrizeCells>(NUM, NUM, GAP)),
+      claimBtn_(make<Button>()) {
     add(condition_);
     cells_->setPosition(CELLS);
     add(cells_);

@@ -39,7 +39,8 @@ Ref<NewActivitySection> rewardHead() {
 
 NewActivityWindow::NewActivityWindow()
     : tabScroll_(make<GridList>(&GridList::row<NewActivityTabButton>, "newactivity_tabBar", true)),
-      titleBG_(make<SkinBitmap>("newactivity_zoubg", "newactivity_titleBG")), titleTF_(make<BaseTextField>()),
+      titleBG_(make<SkinBitmap>("newactivity_zoubg", "newactivity_titleBG")),
+      titleTF_(BaseTextField::styled("newactivity_titleTF")),
       contentBox_(make<ScrollList>("newactivity_contentBox", this)),
       timeItem_(make<NewActivitySection>("newactivity_timeTF", true)),
       describeItem_(make<NewActivitySection>("newactivity_describeTF", true)),
@@ -52,7 +53,6 @@ NewActivityWindow::NewActivityWindow()
         this, [this](GridListItem& tab) { tabCallback(static_cast<NewActivityRecord*>(tab.data())->activityId); }};
     add(tabScroll_);
     add(titleBG_);
-    titleTF_->setStyleName("newactivity_titleTF");
     add(titleTF_);
     contentBox_->bringToFront();
 }

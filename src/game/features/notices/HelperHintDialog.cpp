@@ -10,11 +10,10 @@
 #include "core/utils/DisplayUtil.h"
 #include "game/frame/ViewManager.h"
 
-HelperHintDialog::HelperHintDialog() : portrait_(make<LoadImage>()), text_(make<BaseTextField>()) {
+HelperHintDialog::HelperHintDialog() : portrait_(make<LoadImage>()), text_(BaseTextField::styled("helperui_dialogTF")) {
     portrait_->setStyleName("helperui_portrait");
     add(portrait_);
     add(make<SkinBitmap>("helper_dialogbg", "helperui_dialogBG"));
-    text_->setStyleName("helperui_dialogTF");
     text_->setOutlined(false);
     add(text_);
     add(make<SkinBitmap>("helper_xin", "helperui_xinIMG"));

@@ -9,16 +9,14 @@
 #include "core/utils/ColorStateFilters.h"
 
 OilAddMonsterEquipCell::OilAddMonsterEquipCell()
-    : icon_(make<LoadImage>()), border_(make<SkinBitmap>("component_grid_border88")), stars_(make<BaseTextField>()),
-      title_(make<BaseTextField>()) {
+    : icon_(make<LoadImage>()), border_(make<SkinBitmap>("component_grid_border88")),
+      stars_(BaseTextField::styled("EquipItem_starText")), title_(BaseTextField::styled("EquipItem_title")) {
     setChildrenTakePointer(false);
     add(make<SkinBitmap>("component_grid_bg88"));
     add(icon_);
     add(border_);
     add(make<SkinBitmap>("draug_star", "addMonster_Dp_starImg"));
-    stars_->setStyleName("EquipItem_starText");
     add(stars_);
-    title_->setStyleName("EquipItem_title");
     add(title_);
 }
 

@@ -55,8 +55,7 @@ TwelveHeroChallengeWindow::TwelveHeroChallengeWindow() : hero_(make<OilHeroImage
     exchange->setStyleName("twelveHero_exchangeBtn");
     exchange->clickCallBack = &OilMessages::CG_OPEN_EXCHANGE_OIL_SHOP;
     add(exchange);
-    comment_ = make<BaseTextField>();
-    comment_->setStyleName("twelveHero_commantLabel");
+    comment_ = BaseTextField::styled("twelveHero_commantLabel");
     add(comment_);
     add(closeBtn);
 }

@@ -16,13 +16,12 @@ constexpr int ROW_GAP = 20;
 } // namespace
 
 BattleForceGuideWindow::BattleForceGuideWindow()
-    : force_(make<BaseTextField>()),
+    : force_(BaseTextField::styled("pbattleValue_myBattleValueTF")),
       entries_(make<ScrollList>("pbattleValue_scrollContainer", this, false, true, true)) {
     panelId = PanelIds::PBATTLE_VALUE;
     setTitle(ResourceStore::getLang("pbattleValue_title"));
     add(make<SkinBitmap>("battlevalue_di", "pbattleValue_di"));
     add(make<SkinBitmap>("battlevalue_bg", "pbattleValue_zhanliBG"));
-    force_->setStyleName("pbattleValue_myBattleValueTF");
     add(force_);
     entries_->bringToFront();
 }

@@ -43,8 +43,7 @@ MoneyBarItem::MoneyBarItem(Kind kind) : Button("", LOOKS[kind].up, LOOKS[kind].d
         amountText_->setX(x);
         add(amountText_);
     } else {
-        valueText_ = make<BaseTextField>();
-        valueText_->setStyleName("main_text");
+        valueText_ = BaseTextField::styled("main_text");
         valueText_->setPosition(x, valueText_->y() + LOOKS[kind].textY);
         add(valueText_);
     }

@@ -12,10 +12,8 @@ constexpr double MARGIN = 12; // a longer name gets narrow letters
 } // namespace
 
 MoneyBarNameItem::MoneyBarNameItem()
-    : Button("", "main_namebtn", "main_namebtndown"), nameText_(make<BaseTextField>()),
-      levelText_(make<BaseTextField>()) {
-    nameText_->setStyleName("main_nameTF");
-    levelText_->setStyleName("main_levelTF");
+    : Button("", "main_namebtn", "main_namebtndown"), nameText_(BaseTextField::styled("main_nameTF")),
+      levelText_(BaseTextField::styled("main_levelTF")) {
     add(nameText_);
     add(levelText_);
 }

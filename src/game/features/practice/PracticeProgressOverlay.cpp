@@ -17,9 +17,8 @@ void show(BaseTextField& line, const std::string& html) {
 
 } // namespace
 
-PracticeProgressOverlay::PracticeProgressOverlay() : exp_(make<BaseTextField>()), time_(make<BaseTextField>()) {
-    exp_->setStyleName("gainExp");
-    time_->setStyleName("practiseTime");
+PracticeProgressOverlay::PracticeProgressOverlay()
+    : exp_(BaseTextField::styled("gainExp")), time_(BaseTextField::styled("practiseTime")) {
     add(exp_);
     add(time_);
 }

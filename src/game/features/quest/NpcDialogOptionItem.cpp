@@ -11,10 +11,9 @@ constexpr int HIT_SPACE = 15; // around the row, so that a thumb finds it
 
 } // namespace
 
-NpcDialogOptionItem::NpcDialogOptionItem() : title_(make<BaseTextField>()) {
+NpcDialogOptionItem::NpcDialogOptionItem() : title_(BaseTextField::styled("NpcFunItemName")) {
     add(make<SkinBitmap>("component_btn_up7"));
     DisplayUtil::drawHitBySpace(this, HIT_SPACE);
-    title_->setStyleName("NpcFunItemName");
     add(title_);
 }
 

@@ -26,15 +26,14 @@ constexpr int SHADOW = 6; // around the frame
 } // namespace
 
 NpcDialogWindow::NpcDialogWindow()
-    : body_(make<LoadImage>()), name_(make<BaseTextField>()), talk_(make<BaseTextField>()) {
+    : body_(make<LoadImage>()), name_(BaseTextField::styled("npcDialogName")),
+      talk_(BaseTextField::styled("npcDialogDesc")) {
     panelId = PanelIds::NPCDIALOG;
     modal = false;
     setStyleName("npcDialogUI");
     add(body_);
     add(make<SkinBitmap>("npcDialog_name", "npcDialogNameBg"));
-    name_->setStyleName("npcDialogName");
     add(name_);
-    talk_->setStyleName("npcDialogDesc");
     talk_->setWidth(
         std::min<double>(talk_->width() + StageLayers::WIN_WIDTH - StageLayers::WIN_WIDTH_MIN, WIDEST_TALK));
     add(talk_);

@@ -21,7 +21,7 @@ std::string percentOf(double current, double needed) {
 
 } // namespace
 
-RoleExpBar::RoleExpBar() : fill_(make<SkinBitmap>("role_exp")), percent_(make<BaseTextField>()) {
+RoleExpBar::RoleExpBar() : fill_(make<SkinBitmap>("role_exp")), percent_(BaseTextField::styled("RoleInfo.expText")) {
     setChildrenTakePointer(false);
     setStyleName("RoleInfo.exp");
     add(make<SkinBitmap>("component_bg_basebg", "RoleInfo.expBg"));
@@ -29,7 +29,6 @@ RoleExpBar::RoleExpBar() : fill_(make<SkinBitmap>("role_exp")), percent_(make<Ba
     fill_->setPosition(ground.x + 3, ground.y + 1);
     fill_->setHeight(ground.h - 2);
     add(fill_);
-    percent_->setStyleName("RoleInfo.expText");
     add(percent_);
 }
 

@@ -13,7 +13,7 @@ constexpr double VALUE_X = 100;
 } // namespace
 
 RolePropertyRow::RolePropertyRow(int shownProperty, double valueWidth)
-    : property(shownProperty), value_(make<BaseTextField>()) {
+    : property(shownProperty), value_(BaseTextField::styled("prop2_prop")) {
     setChildrenTakePointer(false);
     const auto ground = make<SkinBitmap>("component_bg_numBg");
     ground->setX(VALUE_X);
@@ -24,7 +24,6 @@ RolePropertyRow::RolePropertyRow(int shownProperty, double valueWidth)
     name->setTextColor(QualityColors::PROPERTY_NAME);
     name->fitText(ResourceStore::getLang("prop_" + std::to_string(property)), VALUE_X);
     add(name);
-    value_->setStyleName("prop2_prop");
     add(value_);
 }
 

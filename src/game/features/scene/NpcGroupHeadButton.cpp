@@ -17,8 +17,7 @@ constexpr int DEFAULT_WIDTH = 88;
 
 } // namespace
 
-NpcGroupHeadButton::NpcGroupHeadButton() : head_(make<LoadImage>()), name_(make<BaseTextField>()) {
-    name_->setStyleName("npcHeadName");
+NpcGroupHeadButton::NpcGroupHeadButton() : head_(make<LoadImage>()), name_(BaseTextField::styled("npcHeadName")) {
     add(head_);
     add(name_);
 }

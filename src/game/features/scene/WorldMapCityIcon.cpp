@@ -15,10 +15,9 @@ Pool<WorldMapCityIcon> pool;
 } // namespace
 
 WorldMapCityIcon::WorldMapCityIcon()
-    : icon_(make<LoadImage>()), name_(make<LoadImage>()), cityText_(make<BaseTextField>()) {
+    : icon_(make<LoadImage>()), name_(make<LoadImage>()), cityText_(BaseTextField::styled("SceneItemName")) {
     icon_->setStyleName("SceneItemicon");
     name_->setStyleName("SceneItemName");
-    cityText_->setStyleName("SceneItemName");
     add(icon_);
     add(name_);
     add(cityText_);

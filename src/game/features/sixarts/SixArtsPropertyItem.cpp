@@ -21,11 +21,11 @@ constexpr int VALUE_FROM_BOTTOM = 26;
 
 SixArtsPropertyItem::SixArtsPropertyItem(int propertyKey)
     : name_(ResourceStore::getLang("sixArtsProAreaText_" + std::to_string(propertyKey))),
-      icon_(make<SkinBitmap>("sixArts_icon_" + std::to_string(propertyKey))), value_(make<BaseTextField>()) {
+      icon_(make<SkinBitmap>("sixArts_icon_" + std::to_string(propertyKey))),
+      value_(BaseTextField::styled("sixArtsProItem_value")) {
     setChildrenTakePointer(false);
     setStyleName("sixArtsProArea_" + std::to_string(propertyKey));
     add(icon_);
-    value_->setStyleName("sixArtsProItem_value");
     add(value_);
 }
 

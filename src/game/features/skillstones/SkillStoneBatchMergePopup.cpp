@@ -16,12 +16,11 @@ constexpr double BESIDE_TIP = 40; // between the question and the buttons that c
 } // namespace
 
 SkillStoneBatchMergePopup::SkillStoneBatchMergePopup()
-    : tip_(make<BaseTextField>()), info_(make<BaseTextField>()),
+    : tip_(BaseTextField::styled("skillStone_mixForV6Info_tipText")),
+      info_(BaseTextField::styled("skillStone_mixForV6Info_infoText")),
       less_(make<Button>("", "component_minus", "component_minus")),
       more_(make<Button>("", "component_plus", "component_plus")) {
-    tip_->setStyleName("skillStone_mixForV6Info_tipText");
     add(tip_);
-    info_->setStyleName("skillStone_mixForV6Info_infoText");
     add(info_);
     addButton("skillStone_mixForV6Info_littleBtn", less_, {this, [this] { setLevel(level_ - 1); }});
     addButton("skillStone_mixForV6Info_addBtn", more_, {this, [this] { setLevel(level_ + 1); }});

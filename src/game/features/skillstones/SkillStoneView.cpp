@@ -34,7 +34,7 @@ const ItemGrid::Look LOOK{"bagGrid", "skillStone_grids_scroll", ""};
 SkillStoneView::SkillStoneView()
     : merging(make<SkillStoneMergeView>()),
       quenching(make<SkillStoneQuenchView>()), pages_{make<SkillStoneEmbedView>(), merging, quenching},
-      title_(make<BaseTextField>()), count_(make<BaseTextField>()),
+      title_(BaseTextField::styled("bag_title")), count_(BaseTextField::styled("bagPack_usedNumText")),
       grid_(make<ItemGrid>(BagPackIds::WEAPON_SKILL, PAGE, LOOK)), paging_(make<PagingBar>()), tabs_(make<TabBar>()) {
     panelId = PanelIds::SKILLSTONEPANEL;
     const auto left = make<Sprite>(), right = make<Sprite>();
@@ -46,9 +46,7 @@ SkillStoneView::SkillStoneView()
     right->add(SkinResources::getRectShape("component_bg_rect", "mybag_frame"));
     add(right);
 
-    title_->setStyleName("bag_title");
     right->add(title_);
-    count_->setStyleName("bagPack_usedNumText");
     countEnd_ = count_->x() + count_->width();
     right->add(count_);
     right->add(grid_);

@@ -24,13 +24,12 @@ constexpr int LABEL_Y = 62; // below the picture of a weapon
 SkillStoneWeaponChoice::SkillStoneWeaponChoice()
     : button_(make<Button>(ResourceStore::getLang("skillStone_comboBoxLabel"), "weaponskill_selectbtnbg",
                            "weaponskill_selectbtnbg")),
-      name_(make<BaseTextField>()) {
+      name_(BaseTextField::styled("skillStone_curSelectWeaponText")) {
     button_->setStyleName("skillStone_selectWeaponTip");
     button_->setLabelY(LABEL_Y);
     button_->clickCallBack = {this, [] { ViewManager::instance().skillStone().showWeapons(); }};
     add(button_);
     add(make<SkinBitmap>("weaponskill_quenchGridBg", "skillStone_weaponGridFrame"));
-    name_->setStyleName("skillStone_curSelectWeaponText");
     add(name_);
 }
 

@@ -7,11 +7,10 @@
 #include "core/utils/Html.h"
 #include "game/features/story/StoryStepData.h"
 
-StoryRoleBubble::StoryRoleBubble() : icon_(make<LoadImage>()), desc_(make<BaseTextField>()) {
+StoryRoleBubble::StoryRoleBubble() : icon_(make<LoadImage>()), desc_(BaseTextField::styled("StoryRolePop_Desc")) {
     add(make<SkinBitmap>("story_talk"));
     icon_->setStyleName("StoryRolePop_icon");
     add(icon_);
-    desc_->setStyleName("StoryRolePop_Desc");
     add(desc_);
 }
 

@@ -21,12 +21,10 @@ constexpr uint32_t CAN_UP = 0xFF8300;
 } // namespace
 
 TalentResearchItem::TalentResearchItem()
-    : IconHeadItem("component_grid_bg88", "", "component_grid_border88", true), levelFull_(make<BaseTextField>()),
-      name_(make<BaseTextField>()) {
+    : IconHeadItem("component_grid_bg88", "", "component_grid_border88", true),
+      levelFull_(BaseTextField::styled("ResearchItem.levelFull")), name_(BaseTextField::styled("ResearchItem.name")) {
     badge->setVisible(false);
-    levelFull_->setStyleName("ResearchItem.levelFull");
     add(levelFull_);
-    name_->setStyleName("ResearchItem.name");
     add(name_);
 }
 

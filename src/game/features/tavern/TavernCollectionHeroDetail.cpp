@@ -22,18 +22,16 @@ constexpr const char* STYLES[] = {"taverncolselectitem_strength",         "taver
 } // namespace
 
 TavernCollectionHeroDetail::TavernCollectionHeroDetail()
-    : onlyText_(make<BaseTextField>()), name_(make<BaseTextField>()),
+    : onlyText_(BaseTextField::styled("taverncolselectitem_onlyText")),
+      name_(BaseTextField::styled("taverncolselectitem_heroName")),
       gridCell_(make<IconHeadItem>("component_grid_bg128", "", "component_grid_border128")),
       list_(make<ScrollList>("taverncolselectitem_sb", this, false, true, true)) {
-    onlyText_->setStyleName("taverncolselectitem_onlyText");
     onlyText_->fitHtml(Html::coloured(ResourceStore::getLang("taverncolselectitem_onlyText"), QualityColors::RED));
-    name_->setStyleName("taverncolselectitem_heroName");
     gridCell_->setStyleName("taverncolselectitem_iconbg");
     for (DisplayObject* part : std::initializer_list<DisplayObject*>{onlyText_, name_, gridCell_})
         add(part);
     for (const char* style : STYLES) {
-        lines_.push_back(make<BaseTextField>());
-        lines_.back()->setStyleName(style);
+        lines_.push_back(BaseTextField::styled(style));
         list_->add(lines_.back());
     }
     setVisible(false);

@@ -30,8 +30,7 @@ TavernFoodDetailItem::TavernFoodDetailItem()
     add(head_);
     add(lines_);
     for (const char* style : STYLES) {
-        fields_.push_back(make<BaseTextField>());
-        fields_.back()->setStyleName(style);
+        fields_.push_back(BaseTextField::styled(style));
         lines_->add(fields_.back());
     }
 }

@@ -16,8 +16,8 @@ constexpr Point GLOW_MIDDLE{45, 45};
 } // namespace
 
 TimeAwardTopButton::TimeAwardTopButton()
-    : image_(make<SkinBitmap>("timeAward_topgrid")), caption_(make<BaseTextField>()), glow_(*this, GLOW_MIDDLE) {
-    caption_->setStyleName(CAPTION);
+    : image_(make<SkinBitmap>("timeAward_topgrid")), caption_(BaseTextField::styled(CAPTION)),
+      glow_(*this, GLOW_MIDDLE) {
     add(image_);
     add(caption_);
 }
