@@ -9,7 +9,7 @@ public:
 private:
     void GC_LOGIN_ALERT(ByteReader& body);
     void GC_LOGIN_TOKEN(ByteReader& body);
-    void GC_ROLE_LIST(ByteReader& body);
+    void GC_ROLE_LIST(ByteReader&);
     void GC_BIND_ACCOUNT_OK(ByteReader& body);
     void GC_LOGIN_COOKIE(ByteReader& body);
     void GC_LOGIN_IGNORED(ByteReader&) {}

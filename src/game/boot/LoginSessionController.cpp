@@ -11,7 +11,6 @@
 #include "game/boot/LoginFlowView.h"
 #include "game/boot/LoginMemory.h"
 #include "game/boot/LoginMessages.h"
-#include "game/boot/LoginRoleRecord.h"
 #include "game/boot/LoginTypes.h"
 #include "game/boot/PlatformRegistry.h"
 #include "game/boot/RoleCreationView.h"
@@ -103,7 +102,7 @@ void LoginSessionController::clear() {
     sceneWatch_.stop();
 }
 
-void LoginSessionController::onRoleList(const std::vector<LoginRoleRecord>&) {
+void LoginSessionController::onRoleList() {
     isNewRole = true;
     sceneWatch_.stop();
     ViewManager::instance().login().close();

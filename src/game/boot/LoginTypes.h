@@ -22,6 +22,4 @@ struct LoginTypes {
     static constexpr int CALLBACK_SELECTEDSERVER = 6; // name of the server
     static constexpr int CALLBACK_CONFIRMSERVER = 7;  // nothing
     static constexpr int CALLBACK_SAVEUSER = 8;       // whether to remember the account
-    static constexpr int CALLBACK_SAVEPASSWORD = 9;   // whether to log in by itself; no form sends it
-    static constexpr int CALLBACK_BACKSERVER = 10;    // no form sends it
 };

@@ -1,6 +1,5 @@
 #include "game/frame/OperationAvailability.h"
 
-#include "core/mvc/NotificationBus.h"
 #include "game/features/fates/FateSlotController.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/items/ItemBagController.h"
@@ -8,38 +7,12 @@
 #include "game/features/shop/PortableShopController.h"
 #include "game/frame/ControllerRegistry.h"
 
-#include <map>
-
-namespace {
-
-struct Handlers : Object {
-    Handlers() {
-        ControllerRegistry& controllers = ControllerRegistry::instance();
-        add(controllers.mission());
-        add(controllers.fateSlot());
-        add(controllers.pet());
-        add(controllers.item());
-        add(controllers.carryShop());
-    }
-    void add(BuildingFunctionHandler& handler) { byFunction[handler.functionId()] = &handler; }
-
-    std::map<int, Ref<BuildingFunctionHandler>> byFunction;
-};
-
-Handlers& handlers() {
-    return NotificationBus::createObject<Handlers>();
-}
-
-} // namespace
-
 int OperationAvailability::canOper(int functionId, int param) {
-    const auto& known = handlers().byFunction;
-    const auto handler = known.find(functionId);
-    if (handler == known.end())
-        return UNKNOWN;
-    return handler->second->openFunction(param) ? OPENED : DECLINED;
-}
-
-void OperationAvailability::registerHandler(BuildingFunctionHandler& handler) {
-    handlers().add(handler);
+    ControllerRegistry& controllers = ControllerRegistry::instance();
+    BuildingFunctionHandler* const handlers[] = {&controllers.mission(), &controllers.fateSlot(), &controllers.pet(),
+                                                 &controllers.item(), &controllers.carryShop()};
+    for (BuildingFunctionHandler* handler : handlers)
+        if (handler->functionId() == functionId)
+            return handler->openFunction(param) ? OPENED : DECLINED;
+    return UNKNOWN;
 }

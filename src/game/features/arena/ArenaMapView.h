@@ -15,7 +15,6 @@ public:
     ArenaMapView();
     ~ArenaMapView() override;
 
-    void toggle() { show(); } // the arena covers the button that opens it, so there is nothing to close
     void show() override;
     void close() override;
     void clear() override;

@@ -77,11 +77,9 @@ struct BattleConstants {
     static constexpr double END_TIME = 0.5;    // s from the last action to the result
     static constexpr double MOVE_BLUR = 40;    // across, while he runs
 
-    // ---- Buttons of the result windows, and the skip button
+    // ---- What the player may do before the end, and at it
 
-    static constexpr int EXITBATTLE_BTN = 0;
-    static constexpr int REPLAY_BTN = 1;
-    static constexpr int AGAIN_BTN = 3; // fight the stage once more
+    static constexpr int REPLAY_BTN = 1; // the body of EXIT_BATTLE: see it again
 
     static constexpr int SKIP_NO = 0;      // there is nothing to skip
     static constexpr int SKIP_RIGHT = 1;   // for those who have the right to

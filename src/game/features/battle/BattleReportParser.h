@@ -33,8 +33,7 @@ public:
     const std::vector<std::string>& resList() const { return resList_; }
     void addRes(const std::string& path);
 
-    bool skippable() const; // else the player has to watch
-    std::vector<Ref<BattleFighterData>> getAttackerFighters() const;
+    bool skippable() const;                         // else the player has to watch
     Ref<BattleFighterData> getWinnerLeader() const; // nobody when there is none
     Ref<BattleFighterData> getLoserLeader() const;
 

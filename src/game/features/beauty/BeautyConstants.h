@@ -30,7 +30,6 @@ struct BeautyConstants {
 
     // Those who can be won.
     static constexpr int BEAUTY_LEN = 4;
-    static constexpr int RECHARGE_TIME = 1;
     static constexpr int SIGN_ONE_TIME = 7;  // days for the second,
     static constexpr int SIGN_TWO_TIME = 25; // and for the third
     static constexpr int PHONE_SIGN = 1;     // the phone is bound

@@ -41,8 +41,7 @@ public:
     RecruitLines getRecruitLines(const BeautyRecord& beauty) const;
 
     void updateBeautyFollower(HeroAvatar* hero, const std::string& figure); // an effect's name, or nobody
-    void refresh() { updateReceiveIcon(); }
-    void updateReceiveIcon(); // on the HUD as long as somebody can be won
+    void updateReceiveIcon();                                               // on the HUD as long as somebody can be won
 
     // ---- What the server says
 

@@ -8,15 +8,13 @@ class BeautyReceiveMapView : public IView {
 public:
     ~BeautyReceiveMapView() override;
 
-    void toggle() { show(); } // the scene covers what could be tapped a second time
     void show() override;
     void close() override;
     void clear() override;
 
     // ---- What the controllers have heard
 
-    void updateReceiveCount() { setStateInfo(); } // whether the player may still come today
-    void setStateInfo();
+    void setStateInfo(); // who can be won, and whether the player may still come today
     void showRechargeReceived();
 
 private:

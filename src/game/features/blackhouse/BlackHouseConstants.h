@@ -23,11 +23,6 @@ struct BlackHouseConstants {
     static constexpr int CARD_START = 5;
     static constexpr int CARD_OVER = 6;
 
-    // Pictures of a life.
-    static constexpr int GREEN_HP = 0;
-    static constexpr int ORANGE_HP = 1;
-    static constexpr int RED_HP = 2;
-
     // Buttons of an encounter.
     static constexpr int CARDGHOST_DELAY = 1;
     static constexpr int CARDGHOST_START = 2;

@@ -88,7 +88,6 @@ struct BlackHouseOutcomeLineRecord {
 struct BlackHouseEventRecord {
     int cardType = 0; // CARD_ITEM ...
     std::string cardName;
-    std::string cardText; // shown nowhere
     std::string cardDesc; // rich text
     bool needDice = false;
     std::vector<BlackHouseOutcomeLineRecord> buffList;
@@ -97,7 +96,7 @@ struct BlackHouseEventRecord {
         BlackHouseEventRecord record;
         record.cardType = body.readInt();
         record.cardName = body.readUTF();
-        record.cardText = body.readUTF();
+        body.readUTF(); // shown nowhere
         record.cardDesc = body.readUTF();
         record.needDice = body.readByte() == 1;
         record.buffList = body.readList(BlackHouseOutcomeLineRecord::read);
@@ -123,7 +122,6 @@ struct BlackHouseCardSlotRecord {
 // A ghost that the omens have called.
 struct BlackHouseEncounterRecord {
     std::string ghostTitle;
-    std::string ghostText;      // shown nowhere
     std::string ghostDesc;      // rich text
     std::string ghostCondition; // what it wants
     bool canDelay = false;
@@ -131,7 +129,7 @@ struct BlackHouseEncounterRecord {
     static BlackHouseEncounterRecord read(ByteReader& body) {
         BlackHouseEncounterRecord record;
         record.ghostTitle = body.readUTF();
-        record.ghostText = body.readUTF();
+        body.readUTF(); // shown nowhere
         record.ghostDesc = body.readUTF();
         record.ghostCondition = body.readUTF();
         record.canDelay = body.readByte() == 1;

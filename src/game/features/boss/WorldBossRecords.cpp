@@ -19,7 +19,7 @@ WorldBossInfoRecord WorldBossInfoRecord::read(ByteReader& body) {
 
 BossRankRecord BossRankRecord::read(ByteReader& body) {
     BossRankRecord player;
-    player.playerId = Long64::read(body);
+    Long64::read(body); // who it is
     player.name = StringUtil::getPlayerName(body.readUTF());
     body.readByte(); // man or woman
     player.totalDamage = body.readInt();

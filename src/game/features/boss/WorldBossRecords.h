@@ -22,7 +22,6 @@ struct WorldBossInfoRecord {
 
 // What a player has done to the boss so far.
 struct BossRankRecord {
-    Long64 playerId;
     std::string name;
     int totalDamage = 0;
     int heartenPercent = 0; // how much harder the player's men strike since he has inspired them

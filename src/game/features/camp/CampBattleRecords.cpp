@@ -11,7 +11,10 @@ std::string readName(ByteReader& body) {
 } // namespace
 
 CampMemberRecord CampMemberRecord::read(ByteReader& body) {
-    return {Long64::read(body), body.readInt(), readName(body), body.readInt()};
+    Long64::read(body); // who it is,
+    body.readInt();     // and for which side
+    const std::string name = readName(body);
+    return {name, body.readInt()};
 }
 
 CampScoreRecord CampScoreRecord::read(ByteReader& body) {

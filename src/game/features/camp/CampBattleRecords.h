@@ -6,8 +6,6 @@
 
 // A player in the battle of the camps, and how many fights he has won in a row.
 struct CampMemberRecord {
-    Long64 playerRoleId;
-    int side = 0; // 1 or 2
     std::string name;
     int winStreak = 0;
 

@@ -23,8 +23,6 @@ struct ChatConfig {
     static constexpr int CHANNEL_GUILD = 2;
     static constexpr int CHANNEL_GM = 3;
     static constexpr int CHANNEL_PRIVATE = 4;
-    static constexpr std::array channelArray = {CHANNEL_ALL, CHANNEL_WORLD, CHANNEL_GUILD, CHANNEL_GM}; // as the tabs
-    static constexpr std::array channelCmdArray = {"/a", "/w", "/g", "/d"};                             // their words
 
     struct Channel {
         uint32_t colour;

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/features/cooldowns/CdQueueItem.h"
 
-// How long the player's boat is still on its way, or his men lie low after an attack. Only that can be ended by a tap:
-// a boat has buttons for it.
+// The countdown until the player's boat arrives, or until he may attack another one. A tap offers to end the second one
+// for gold; for the boat there are buttons in ConvoyStatusBar.
 class ConvoyCdItem : public CdQueueItem {
 public:
     enum Kind { CONVOY, INTERCEPT };

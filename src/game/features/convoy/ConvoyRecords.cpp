@@ -58,7 +58,7 @@ ConvoyFriendRecord ConvoyFriendRecord::read(ByteReader& body) {
 ConvoyStrangerRecord ConvoyStrangerRecord::read(ByteReader& body) {
     ConvoyStrangerRecord person;
     person.id = Long64::read(body);
-    person.level = body.readInt();
+    body.readInt(); // his level
     person.name = StringUtil::getPlayerName(body.readUTF());
     body.readList(PropertyPair::read);
     return person;

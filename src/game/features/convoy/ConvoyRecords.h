@@ -12,7 +12,7 @@ struct ConvoyBoatRecord {
     std::string guildName; // of the owner; empty without one
     int copperReward = 0;  // what it carries
     int prestigeReward = 0;
-    int escortState = 0; // how the escort is worded; neither text fits above 2
+    int escortState = 0; // 0 to 2: how its tip words who guards it
     Long64 escortId;     // who guards it
     std::string escortName;
     int tmplId = 0;         // its grade
@@ -58,7 +58,6 @@ struct ConvoyFriendRecord {
 // Anybody else who can be asked for one.
 struct ConvoyStrangerRecord {
     Long64 id;
-    int level = 0;
     std::string name;
 
     static ConvoyStrangerRecord read(ByteReader& body);

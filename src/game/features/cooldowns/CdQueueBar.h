@@ -15,8 +15,7 @@ public:
     void updateCd(const Ref<CdRecord>& record); // in its place, or the first free one
     void showCdList(const std::vector<Ref<CdRecord>>& list);
     void slideToggle();
-    void expand() {} // the guide asks for it, though the queues it means are in view already
-    void clear();    // for the next player
+    void clear(); // for the next player
 
     CdQueueItem* soonestEquipItem() const; // nothing while one of them is free, or none has been bought
     CdQueueItem* firstLockedItem() const;

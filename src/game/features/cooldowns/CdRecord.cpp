@@ -6,10 +6,10 @@ Ref<CdRecord> CdRecord::read(ByteReader& body) {
     const auto record = make<CdRecord>();
     record->id = body.readByte();
     record->index = body.readByte();
-    record->name = body.readUTF();
+    body.readUTF(); // a name that nobody sees
     record->showInBar = body.readBoolean();
     record->opened = body.readBoolean();
-    record->stateFlag = body.readByte();
+    body.readByte(); // a third flag, without a meaning here
     record->endTime = body.readInt();
     record->propList = body.readList(PropertyPair::read);
     return record;

@@ -7,12 +7,10 @@
 
 // One queue in which the server lets a player wait. It is busy from the start of something until its end.
 struct CdRecord : Object {
-    int id = 0;    // CdQueueTypes
-    int index = 0; // within its type; a feature that has but one queue asks for 1
-    std::string name;
-    bool showInBar = false; // beside the left edge of the HUD
-    bool opened = false;    // else it has still to be bought
-    int stateFlag = 0;
+    int id = 0;                         // CdQueueTypes
+    int index = 0;                      // within its type; a feature that has but one queue asks for 1
+    bool showInBar = false;             // beside the left edge of the HUD
+    bool opened = false;                // else it has still to be bought
     int endTime = 0;                    // in server seconds; 0: nothing runs
     std::vector<PropertyPair> propList; // of a levy: the first value is the general's id in 16 hexadecimal digits
 

@@ -4,14 +4,13 @@
 
 // One of the players with the most literary talent, the best first.
 struct GiftRankRecord {
-    Long64 uid;
     std::string name;
     int level = 0;
     int giftVal = 0;
 
     static GiftRankRecord read(ByteReader& body) {
         GiftRankRecord record;
-        record.uid = Long64::read(body);
+        Long64::read(body); // who it is
         record.name = body.readUTF();
         record.level = body.readInt();
         record.giftVal = body.readInt();

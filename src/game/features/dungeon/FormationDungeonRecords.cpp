@@ -22,10 +22,10 @@ Ref<FormationDungeonInfoRecord> FormationDungeonInfoRecord::read(ByteReader& bod
     formation->formationId = body.readInt();
     formation->formationName = body.readUTF();
     formation->areaText = body.readUTF();
-    formation->formationDesc = body.readUTF();
+    body.readUTF(); // a description that no window shows
     formation->openCondition = body.readInt();
     formation->pointList = body.readList(FormationDungeonGroupRecord::read);
-    formation->propList = body.readList(PropertyPair::read);
+    body.readList(PropertyPair::read); // of no use here
     return formation;
 }
 

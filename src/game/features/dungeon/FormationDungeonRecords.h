@@ -34,10 +34,8 @@ struct FormationDungeonInfoRecord : Object {
     int formationId = 0;
     std::string formationName; // a key, or the name itself
     std::string areaText;      // rich
-    std::string formationDesc;
-    int openCondition = 0; // the level that it takes
+    int openCondition = 0;     // the level that it takes
     std::vector<FormationDungeonGroupRecord> pointList;
-    std::vector<PropertyPair> propList;
 
     static Ref<FormationDungeonInfoRecord> read(ByteReader& body);
 };

@@ -12,7 +12,6 @@ public:
     MatrixFormationMapView();
     ~MatrixFormationMapView() override;
 
-    void toggle() { show(); } // it covers what could be tapped a second time
     void show() override;
     void close() override;
     void clear() override;

@@ -25,21 +25,6 @@ struct EudemonConstants {
     static constexpr int PURPLE_EUDEMON = 3;
     static constexpr int ORANGE_EUDEMON = 4;
 
-    // Buttons.
-    static constexpr int CLOSEBTN = 1;
-    static constexpr int DELBTN = 10;
-    static constexpr int JINGHUNLEVELBTN = 11;
-    static constexpr int QIHUNLEVELBTN = 12;
-    static constexpr int SHENHUNLEVELBTN = 13;
-    static constexpr int REFRESH_XUEMAI = 14;
-    static constexpr int YOULIBTN = 15; // the hunt: its window, or one throw there
-    static constexpr int BATCHYOULIBTN = 16;
-    static constexpr int EXCHANGEBTN = 17;    // fragments for an eudemon,
-    static constexpr int EXCHANGEHUNBTN = 18; // or for souls
-    static constexpr int JISUYOULIBTN = 19;   // the quick hunt
-    static constexpr int TALENTUPBUTTON = 20;
-    static constexpr int PROPBTN = 21;
-
     // The board of the hunt: 4 x 4 cells, row by row.
     static constexpr int MAPGRIDS_NUM = 16;
     static constexpr std::array YOULI_PAYCOIN = {6'000,  8'000,  12'000, 20'000, 8'000,  12'000, 20'000, 40'000,
@@ -48,10 +33,6 @@ struct EudemonConstants {
     static constexpr int BATCH_YOULI = 1;
     static constexpr int CANLOCK_MAXNUM = 2; // a cell with more ways than this may lock two of them, others one
     static constexpr int useLockNeedVip = 2;
-    static constexpr int UP = 1;
-    static constexpr int DOWN = 2;
-    static constexpr int LEFT = 3;
-    static constexpr int RIGHT = 4;
     static constexpr int GRIDGAP = 21;
 
     static constexpr std::array EudemonFunOpenLevel = {50, 60, 90}; // at which the souls open: jing, qi, shen
@@ -60,7 +41,6 @@ struct EudemonConstants {
     static inline std::vector<int> freshXueMaiYuanBao{200, 1000, 2000}; // a new meridian, by its locked cells
     static inline std::vector<int> lockCost;                            // a way of the hunt, by the type of its cell
     static inline std::vector<int> spritExchange;                       // souls for a fragment, by their kind - 1
-    static inline std::vector<int> powerMaxLev;
     static inline std::vector<PropertyPair> removeExchangeHunInfo; // for an eudemon that is sold: colour, "kind=count"
 
     static int getLockPayYuanBao(int type);

@@ -91,6 +91,6 @@ void EudemonController::talentInfoReceived(const EudemonDetailRecord& detail) {
     ViewManager::instance().eudemonTalent().showInfo(detail);
 }
 
-void EudemonController::mergeTalentInfoReceived(int slot, const EudemonNameRecord& item) {
-    MergeCountDialog::open(slot, "EudemonTalentMerge_infoText", item, &EudemonMessages::CG_CONFIRM_MERGE_TALENT);
+void EudemonController::mergeTalentInfoReceived(int slot, int merged) {
+    MergeCountDialog::open(slot, merged);
 }

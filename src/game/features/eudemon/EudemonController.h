@@ -2,7 +2,6 @@
 #include "core/mvc/IController.h"
 #include "game/features/eudemon/EudemonDetailRecord.h"
 #include "game/features/eudemon/EudemonHuntRecord.h"
-#include "game/features/eudemon/EudemonNameRecord.h"
 #include "game/features/eudemon/EudemonQuickHunt.h"
 #include "game/features/eudemon/EudemonRecord.h"
 #include "game/features/eudemon/EudemonTemplateRecord.h"
@@ -31,7 +30,7 @@ public:
     void quickHuntPanelReceived(const std::vector<int>& times, int most);
     void quickHuntResult(bool goesOn, int coins, int times);
     void talentInfoReceived(const EudemonDetailRecord& detail);
-    void mergeTalentInfoReceived(int slot, const EudemonNameRecord& item);
+    void mergeTalentInfoReceived(int slot, int merged); // the template that it becomes
 
     void init() override {}
     void clear() override { quickHunt_->clear(); }

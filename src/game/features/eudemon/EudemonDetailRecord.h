@@ -14,8 +14,6 @@ struct EudemonDetailRecord {
     std::string totalProp;
     int number = 0; // and how many of them
     int stepProgressMax = 0;
-    std::string extraText1;
-    std::string extraText2;
     std::vector<PropertyPair> addProps;
 
     static EudemonDetailRecord read(ByteReader& body) {
@@ -30,8 +28,8 @@ struct EudemonDetailRecord {
         record.totalProp = body.readUTF();
         record.number = body.readInt();
         record.stepProgressMax = body.readInt();
-        record.extraText1 = body.readUTF();
-        record.extraText2 = body.readUTF();
+        body.readUTF(); // shown nowhere
+        body.readUTF(); // shown nowhere
         record.addProps = body.readList(PropertyPair::read);
         return record;
     }

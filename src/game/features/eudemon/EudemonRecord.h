@@ -7,7 +7,6 @@
 // An eudemon of the player.
 struct EudemonRecord : Object {
     Long64 eudemonId;
-    int tmplId = 0;
     int level = 0;
     int color = 0; // EudemonConstants::GREEN_EUDEMON ...
     int talent = 0;
@@ -20,14 +19,13 @@ struct EudemonRecord : Object {
     std::vector<PropertyPair> jingHunProps;
     std::vector<EudemonLevelRecord> xuemaiInfos; // the meridian, which qi opens
     std::vector<PropertyPair> shenHunProps;
-    std::vector<PropertyPair> propList;
 
     bool isOpen(int soul) const { return openFlags >> (soul - 1) & 1; } // EudemonConstants::JINGHUN ...
 
     static Ref<EudemonRecord> read(ByteReader& body) {
         const auto record = make<EudemonRecord>();
         record->eudemonId = Long64::read(body);
-        record->tmplId = body.readInt();
+        body.readInt(); // its template
         record->level = body.readInt();
         record->color = body.readInt();
         record->talent = body.readInt();
@@ -40,7 +38,7 @@ struct EudemonRecord : Object {
         record->jingHunProps = body.readList(PropertyPair::read);
         record->xuemaiInfos = body.readList(EudemonLevelRecord::read);
         record->shenHunProps = body.readList(PropertyPair::read);
-        record->propList = body.readList(PropertyPair::read);
+        body.readList(PropertyPair::read); // others, shown nowhere
         return record;
     }
 };

@@ -4,25 +4,23 @@
 
 // A kind of eudemon.
 struct EudemonTemplateRecord : Object {
-    int tmplId = 0;
     std::string name;
     std::string img; // its picture and its effect
     std::string jingSoul;
     std::string qiSoul;
     std::string shenSoul;
-    int extraValue = 0;
     int color = 0;
     std::string desc;
 
     static Ref<EudemonTemplateRecord> read(ByteReader& body) {
         const auto record = make<EudemonTemplateRecord>();
-        record->tmplId = body.readInt();
+        body.readInt(); // its number
         record->name = body.readUTF();
         record->img = body.readUTF();
         record->jingSoul = body.readUTF();
         record->qiSoul = body.readUTF();
         record->shenSoul = body.readUTF();
-        record->extraValue = body.readInt();
+        body.readInt(); // shown nowhere
         record->color = body.readInt();
         record->desc = body.readUTF();
         return record;

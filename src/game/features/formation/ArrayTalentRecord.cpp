@@ -12,7 +12,7 @@ Ref<ArrayTalentRecord> ArrayTalentRecord::read(ByteReader& body) {
     talent->rankVal = body.readInt();
     talent->needYueli = body.readInt();
     talent->needLevel = body.readInt();
-    talent->extraNeed = body.readInt();
+    body.readInt(); // a third one, shown nowhere
     talent->props = body.readList(PropertyPair::read);
     return talent;
 }

@@ -19,7 +19,6 @@ struct ArrayTalentRecord : Object {
     int rankVal = 0;   // its place in the list
     int needYueli = 0; // what the next level takes: experience points,
     int needLevel = 0; // and a level of the player
-    int extraNeed = 0;
     std::vector<PropertyPair> props;
 
     static Ref<ArrayTalentRecord> read(ByteReader& body);

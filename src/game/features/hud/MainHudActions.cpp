@@ -194,7 +194,7 @@ void MainHudView::topFuncHandler(const Notification& tap) {
     case TopFunctionIds::DAILYQUEST:
         return views().dailyQuest().show();
     case TopFunctionIds::ARENA:
-        return views().arena().toggle();
+        return views().arena().show();
     case TopFunctionIds::ACTIVITY:
         return views().active().toggle();
     case TopFunctionIds::CONVOY:
@@ -212,7 +212,7 @@ void MainHudView::topFuncHandler(const Notification& tap) {
     case TopFunctionIds::DRAUG:
         return views().draug().show();
     case TopFunctionIds::DESTORY_DEPLOY:
-        return views().formation().toggle();
+        return views().formation().show();
     case TopFunctionIds::TAVERN:
         return views().tavernVisit().toggle();
     case TopFunctionIds::BLESS:
@@ -230,7 +230,7 @@ void MainHudView::topFuncHandler(const Notification& tap) {
     case TopFunctionIds::EUDEMON:
         return views().eudemonMap().show();
     case TopFunctionIds::BEAUTY_RECEIVE:
-        return views().beautyReceive().toggle();
+        return views().beautyReceive().show();
     case TopFunctionIds::TIME_AWARD:
         return views().timeAward().toggle();
     case TopFunctionIds::SKILLSTONE:

@@ -72,8 +72,8 @@ void DailyCounterController::showInfo(int type) const {
             views.guildPray().updatePrayTimes();
         break;
     case DailyCounterTypes::BEAUTY_SIGN_TIMES:
-        views.beautyReceive.tell(&BeautyReceiveMapView::updateReceiveCount);
-        controllers.beauty().refresh();
+        views.beautyReceive.tell(&BeautyReceiveMapView::setStateInfo);
+        controllers.beauty().updateReceiveIcon();
         break;
     }
 }

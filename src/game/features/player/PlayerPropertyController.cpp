@@ -162,7 +162,7 @@ void PlayerPropertyController::tellFeatures(int ownerKind, const Long64& ownerId
     if (hasChanged(Keys::REFINE_STONE) && StageLayers::panel().isPanelOpen(PanelIds::SKILLSTONEPANEL))
         views.skillStone().refreshQuench();
     if (hasChanged(Keys::BEAUTY_ACT_UNFINISHED_NUM))
-        controllers.beauty().refresh();
+        controllers.beauty().updateReceiveIcon();
     views.tavernVisit.tell(&TavernPanel::refreshView);
 }
 

@@ -125,14 +125,14 @@ TEST_F(BeautyControllerTest, VisitsCountForBothWhoWaitForThem) {
 
 TEST_F(BeautyControllerTest, TheHudTellsOfThoseWhoCanBeWon) {
     const auto isShown = [] { return TutorTargets::find(TutorTargets::BEAUTY_ICON) != nullptr; };
-    beauties.refresh();
+    beauties.updateReceiveIcon();
     EXPECT_FALSE(isShown());
     controllers.right().rightFlags.set(FunctionRightIds::BEAUTY);
-    beauties.refresh(); // nobody has said yet that all have been won
+    beauties.updateReceiveIcon(); // nobody has said yet that all have been won
     ASSERT_TRUE(isShown());
     EXPECT_TRUE(TutorTargets::find(TutorTargets::BEAUTY_ICON)->parent());
     controllers.playerProps().playerPropMap[Keys::BEAUTY_ACT_UNFINISHED_NUM] = 0;
-    beauties.refresh();
+    beauties.updateReceiveIcon();
     EXPECT_FALSE(TutorTargets::find(TutorTargets::BEAUTY_ICON)->parent());
 }
 

@@ -241,12 +241,12 @@ TEST_F(WorldBossTest, TheOwnRankFollowsTheRanking) {
     stage->add(board);
     std::vector<BossRankRecord> ranking;
     for (const int damage : {900, 500, 500, 100})
-        ranking.push_back({{0, 7}, "P" + std::to_string(damage), damage, 0});
+        ranking.push_back({"P" + std::to_string(damage), damage, 0});
     board->setRanking(ranking, 10'000);
     board->setOwnDamage(500, 10'000);
     EXPECT_TRUE(reads("You: 500 (5%)   rank 2"));
-    ranking.assign(30, {{0, 7}, "Strong", 900, 0});
-    ranking.back() = {{0, 8}, "Last", 1, 0};
+    ranking.assign(30, {"Strong", 900, 0});
+    ranking.back() = {"Last", 1, 0};
     board->setRanking(ranking, 10'000);
     EXPECT_TRUE(reads("You: 500 (5%)   rank 30"));
     EXPECT_TRUE(reads("25."));

@@ -1,3 +1,5 @@
+#include "core/config/SceneTypeIds.h"
+#include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/fates/FateDebrisExchangePanel.h"
@@ -9,7 +11,9 @@
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/player/PlayerPropertyController.h"
+#include "game/features/scene/FunctionRightsController.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/frame/OperationAvailability.h"
 #include "game/frame/ViewManager.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
@@ -170,6 +174,15 @@ TEST_F(FateSlotTest, TheNextPlayerFindsHisOwnCellsLocked) {
 }
 
 // ---- The hunt
+
+TEST_F(FateSlotTest, ABuildingOpensTheHuntForThoseWhoMay) {
+    const auto tapBuilding = [](int functionId) { return OperationAvailability::canOper(functionId, 1); };
+    EXPECT_EQ(tapBuilding(SceneTypeIds::FUNC_NONE), OperationAvailability::UNKNOWN);
+    EXPECT_EQ(tapBuilding(SceneTypeIds::FUNC_HUNT_FATE), OperationAvailability::DECLINED);
+    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::FATE);
+    EXPECT_EQ(tapBuilding(SceneTypeIds::FUNC_HUNT_FATE), OperationAvailability::OPENED);
+    EXPECT_EQ(server.asked(), "1038() 1010(,7)");
+}
 
 class FateHuntTest : public FateSlotTest {
 protected:

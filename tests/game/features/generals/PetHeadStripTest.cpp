@@ -45,7 +45,7 @@ const Point SECOND{37 + 150 + 60, 570};
 TEST_F(PetHeadStripTest, ATapSaysWhoIsChosen) {
     strip().toggle();
     tap(SECOND);
-    strip().setPetData({roster.petList[4]});
+    strip().show({roster.petList[4]});
     tap(SECOND); // nobody is there now
     tap({90, 570});
     EXPECT_EQ(chosen, "General 2, General 5, ");

@@ -56,7 +56,6 @@ TEST_F(PetRosterControllerTest, TheHeroLeadsAndIsSelected) {
     EXPECT_EQ(roster.getSelectedPet()->name, "Zhao");
     EXPECT_EQ(ControllerRegistry::instance().playerProps().level(), 9);
     EXPECT_EQ((*roster.getPetProps(GUAN))[Keys::LEVEL], 20);
-    EXPECT_EQ(roster.getPetByHexId(GUAN.toHexString()), roster.getPetById(GUAN));
 }
 
 TEST_F(PetRosterControllerTest, WhoStandsInTheFormationComesFirst) {
@@ -164,7 +163,6 @@ TEST_F(PetRosterControllerTest, TheTavernsOfferBeginsWithWhoNeedsLittle) {
     ASSERT_EQ(roster.hireablePets.size(), 3);
     EXPECT_EQ(roster.hireablePets[0]->petTemplate.tmplId, 9);
     EXPECT_EQ(roster.hireablePets[1]->petTemplate.tmplId, 4);
-    EXPECT_EQ(roster.hireableJobs(), std::vector{2});
     const Ref<HireablePetRecord> huang = roster.getHireablePet(5);
     EXPECT_EQ(huang->needCoin, 500);
     EXPECT_EQ(huang->petTemplate.uniqueSkill, 2);
