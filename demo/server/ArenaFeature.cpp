@@ -7,7 +7,6 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/cooldowns/CdQueueTypes.h"
-#include "runtime/time/Clock.h"
 
 #include <algorithm>
 #include <deque>
@@ -20,10 +19,6 @@ using Keys = GamePropertyKeys;
 constexpr int REST = 5 * 60; // seconds after a challenge
 constexpr int CHALLENGERS = 5;
 constexpr int STRONGER = 5; // who is so many levels above the player, or less, loses against him
-
-int now() {
-    return int(Clock::wallMilliseconds() / 1000);
-}
 
 int coinsFor(int rank) {
     return 12'000 - rank * 800;

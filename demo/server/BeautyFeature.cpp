@@ -8,7 +8,6 @@
 #include "game/data/PropertyPair.h"
 #include "game/features/beauty/BeautyConstants.h"
 #include "game/features/items/BagPackIds.h"
-#include "runtime/time/Clock.h"
 #include "runtime/time/Timer.h"
 
 #include <algorithm>
@@ -135,10 +134,6 @@ constexpr int USES = 5, SPREADS = 3, SPREAD_PRICE = 10;
 constexpr int PAID = 500; // what brings the first of them
 constexpr int CHEST_OF_THE_PALACE = 2005;
 const std::string CODE = "2468";
-
-int now() {
-    return int(Clock::wallMilliseconds() / 1000);
-}
 
 // Small, as she walks with the hero. In her garden she is seen from nearby.
 std::string figureOf(int beauty, bool isNear = false) {

@@ -8,7 +8,6 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/cooldowns/CdQueueTypes.h"
-#include "runtime/time/Clock.h"
 
 #include <algorithm>
 
@@ -46,10 +45,6 @@ const Place PLACES[] = {{LAIR, "The lair", "beast_lair", 610, 505},
 const char* const OTHERS[] = {"Ma Dai",    "Guan Ping", "Zhou Cang", "Liao Hua",  "Wang Ping", "Zhang Bao",
                               "Guan Xing", "Jiang Wei", "Ling Tong", "Zhu Huan",  "Ding Feng", "Xu Sheng",
                               "Cao Zhang", "Yue Jin",   "Li Dian",   "Man Chong", "Guo Huai",  "Hao Zhao"};
-
-int now() {
-    return int(Clock::wallMilliseconds() / 1000);
-}
 
 } // namespace
 

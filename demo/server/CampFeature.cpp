@@ -6,7 +6,6 @@
 #include "demo/server/PlayerFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
-#include "runtime/time/Clock.h"
 
 #include <algorithm>
 
@@ -20,10 +19,6 @@ constexpr int LASTS = 20 * 60; // seconds
 constexpr int EXPERIENCE = 200, GOLD = 20;
 constexpr int HIGH_LEVEL = 50; // fights in the first group
 constexpr int PRESTIGE = 12, COINS = 1'800, CONSOLATION = 400;
-
-int now() {
-    return int(Clock::wallMilliseconds() / 1000);
-}
 
 } // namespace
 

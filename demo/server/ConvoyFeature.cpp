@@ -9,7 +9,6 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/cooldowns/CdQueueTypes.h"
-#include "runtime/time/Clock.h"
 #include "runtime/time/Timer.h"
 
 #include <algorithm>
@@ -40,19 +39,8 @@ constexpr Grade GRADES[] = {{"Bamboo raft", "raft", 20, 0},
                             {"Tower ship", "tower", 110, 90'000},
                             {"Dragon boat", "dragon", 160, 150'000}};
 
-int now() {
-    return int(Clock::wallMilliseconds() / 1000);
-}
-
 const DemoNeighbour& person(int number) {
     return DemoNeighbour::all()[size_t(number) - 1];
-}
-
-const DemoNeighbour& neighbour(ByteReader& body) {
-    const Long64 roleId = Long64::read(body);
-    if (const DemoNeighbour* found = DemoNeighbour::find(roleId))
-        return *found;
-    throw DataError("there is no player " + roleId.toHexString());
 }
 
 // The neighbours' boats cross the river, and so does the player's when he sends one. Each refit has one of four slots
@@ -256,7 +244,7 @@ private:
 
     void CG_REQUIRE_CONVOY_HELP(ByteReader& body) {
         const bool isFriend = body.readInt() == 1;
-        asked_ = &neighbour(body);
+        asked_ = &DemoNeighbour::read(body);
         if (isFriend != player.feature<FriendsFeature>().isFriend(*asked_))
             player.server.complain(asked_->name + " stands in the other list");
         player.send(OpcodeTable::GC_CONVOY_INVITE_TIME, ByteWriter().writeInt(now() + MOST_ANSWER));
@@ -276,7 +264,7 @@ private:
 
     // The neighbours ask for an escort, too, see "letter 3".
     void CG_CONVOY_SABER_ACCEPT(ByteReader& body) {
-        const DemoNeighbour& asker = neighbour(body);
+        const DemoNeighbour& asker = DemoNeighbour::read(body);
         const bool agrees = body.readInt() == 1;
         player.feature<ChatFeature>().tell(agrees ? "You sail with " + asker.name + "." : asker.name + " sails alone.");
         if (!agrees || left(Counters::CONVOY_SABER_COUNT) <= 0)
@@ -288,7 +276,7 @@ private:
     // ---- Attacks
 
     void CG_ATTACK_CONVOY_BOAT(ByteReader& body) {
-        Boat& boat = *std::ranges::find(boats_, &neighbour(body), &Boat::owner);
+        Boat& boat = *std::ranges::find(boats_, &DemoNeighbour::read(body), &Boat::owner);
         if (boat.attacks >= MOST_ATTACKS || left(Counters::CONVOY_ATTACK_COUNT) <= 0)
             return player.server.complain("he cannot stop the boat of " + boat.owner->name);
         if (!player.feature<QueuesFeature>().begin(CdQueueTypes::CONVOY_ATTAKER, REST))
@@ -325,7 +313,7 @@ private:
     }
 
     void CG_CONVOY_ATTACKED_MAIL_CALL_BACK(ByteReader& body) {
-        neighbour(body);
+        DemoNeighbour::read(body);
         player.feature<ChatFeature>().tell("The pirates have fled.");
     }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 #include "demo/server/DemoPlayer.h"
+#include "runtime/time/Clock.h"
 
 // What the stand-in server knows of one feature, for one player from his connect on. A feature is a file in this folder
 // and nothing else:
@@ -59,6 +60,9 @@ protected:
     template <class T, class... Number> void event(const std::string& name, void (T::*happening)(Number...)) {
         events[name] = {static_cast<T*>(this), happening};
     }
+
+    // In seconds since 1970, as the protocol counts all moments.
+    static int now() { return int(Clock::wallMilliseconds() / 1000); }
 
     DemoPlayer& player;
 };

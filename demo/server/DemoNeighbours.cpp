@@ -59,3 +59,10 @@ const DemoNeighbour* DemoNeighbour::find(const Long64& roleId) {
         std::ranges::find_if(all(), [&](const DemoNeighbour& person) { return person.roleId() == roleId; });
     return found == all().end() ? nullptr : &*found;
 }
+
+const DemoNeighbour& DemoNeighbour::read(ByteReader& request) {
+    const Long64 roleId = Long64::read(request);
+    if (const DemoNeighbour* found = find(roleId))
+        return *found;
+    throw DataError("there is no player " + roleId.toHexString());
+}

@@ -17,4 +17,5 @@ struct DemoNeighbour {
 
     static const std::vector<DemoNeighbour>& all();
     static const DemoNeighbour* find(const Long64& roleId); // nothing when it is somebody else's
+    static const DemoNeighbour& read(ByteReader& request);  // whom the client names next; nobody else will do
 };

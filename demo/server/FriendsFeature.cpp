@@ -16,13 +16,6 @@ const DemoFeature::Listed<FriendsFeature> listed;
 
 constexpr int MOST_FRIENDS = 50;
 
-const DemoNeighbour& neighbour(ByteReader& body) {
-    const Long64 roleId = Long64::read(body);
-    if (const DemoNeighbour* found = DemoNeighbour::find(roleId))
-        return *found;
-    throw DataError("there is no player " + roleId.toHexString());
-}
-
 void writePresent(ByteWriter& body, int given) {
     body.writeShort(1).writeShort(Keys::FRIEND_PRESENT_STATUS).writeUTF(std::to_string(given));
 }
@@ -112,7 +105,7 @@ void FriendsFeature::put(const DemoNeighbour& who, int list) {
 }
 
 void FriendsFeature::CG_FRIEND_ADD(ByteReader& body) {
-    const DemoNeighbour& who = neighbour(body);
+    const DemoNeighbour& who = DemoNeighbour::read(body);
     const int list = body.readByte();
     put(who, list);
     player.feature<ChatFeature>().tell(who.name + (list == FRIENDS ? " is your friend now." : " is blocked."));
@@ -120,7 +113,7 @@ void FriendsFeature::CG_FRIEND_ADD(ByteReader& body) {
 
 void FriendsFeature::CG_FRIEND_DEL(ByteReader& body) {
     const int list = body.readByte();
-    const DemoNeighbour& who = neighbour(body);
+    const DemoNeighbour& who = DemoNeighbour::read(body);
     if (listOf(who) == list)
         put(who, NONE);
 }
@@ -135,7 +128,7 @@ void FriendsFeature::CG_FRIEND_SEARCH(ByteReader& body) {
 }
 
 void FriendsFeature::CG_FRIEND_PRESENT(ByteReader& body) {
-    const DemoNeighbour& who = neighbour(body);
+    const DemoNeighbour& who = DemoNeighbour::read(body);
     presentTo(who) = 1;
     ByteWriter done;
     who.roleId().write(done);

@@ -1,7 +1,6 @@
 #include "demo/server/PlayerFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
-#include "runtime/time/Clock.h"
 
 namespace {
 
@@ -29,12 +28,12 @@ private:
     int& thrown() const { return player.number("darts thrown"); }
 
     void tellInfo() {
-        const int now = int(Clock::wallMilliseconds() / 1000);
+        const int today = now() / DAY * DAY;
         ByteWriter body;
         body.writeInt(thrown()).writeInt(THROWS).writeInt(1).writeInt(GOLD).writeShort(int(std::size(PRIZES)));
         for (const int prize : PRIZES)
             body.writeInt(prize);
-        player.send(OpcodeTable::GC_GOD_DART_INFO, body.writeInt(now - now % DAY).writeInt(now - now % DAY + 3 * DAY));
+        player.send(OpcodeTable::GC_GOD_DART_INFO, body.writeInt(today).writeInt(today + 3 * DAY));
     }
 
     void CG_THROW_DART_START(ByteReader&) {

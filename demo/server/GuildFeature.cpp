@@ -10,7 +10,6 @@
 #include "game/config/OpcodeTable.h"
 #include "game/features/guild/GuildConstants.h"
 #include "runtime/base/Text.h"
-#include "runtime/time/Clock.h"
 
 #include <algorithm>
 
@@ -26,10 +25,6 @@ constexpr int FOUNDING = 100'000;      // coins
 constexpr uint32_t OWN = 1'000;        // the number of a guild that the player has founded
 constexpr const char* NAME = "guild "; // before its name, among the account's numbers
 constexpr int DAY = 86'400;
-
-int now() {
-    return int(Clock::wallMilliseconds() / 1000);
-}
 
 std::string tappable(const Long64& roleId, const std::string& name) {
     return "[l 1;" + roleId.toHexString() + ";" + name + "]";

@@ -8,7 +8,6 @@
 #include "game/config/OpcodeTable.h"
 #include "game/data/PropertyPair.h"
 #include "game/features/landlords/LandlordConstants.h"
-#include "runtime/time/Clock.h"
 
 #include <algorithm>
 
@@ -50,10 +49,6 @@ enum News {
 };
 // How a match ends, by the text of a victory.
 enum Outcome { OF_CATCH = 1, OF_RAID = 3, OF_RESCUE = 5, OF_REVOLT = 7 };
-
-int now() {
-    return int(Clock::wallMilliseconds() / 1000);
-}
 
 std::string guildOf(const DemoNeighbour& person) {
     return DemoGuild::all()[size_t(person.number * 3 % 20)].name;

@@ -1,7 +1,6 @@
 #include "demo/server/DemoFeature.h"
 #include "game/config/OpcodeTable.h"
 #include "runtime/base/Text.h"
-#include "runtime/time/Clock.h"
 
 #include <openssl/rand.h>
 
@@ -70,7 +69,7 @@ private:
         player.send(OpcodeTable::GC_BIND_ACCOUNT_OK, role);
     }
 
-    void CG_PING(ByteReader&) { player.send(OpcodeTable::GC_PING_REPLY, ByteWriter().writeInt(seconds())); }
+    void CG_PING(ByteReader&) { player.send(OpcodeTable::GC_PING_REPLY, ByteWriter().writeInt(now())); }
 
     // What the client tells of the device: twelve fields.
     static void readDevice(ByteReader& body) {
@@ -86,10 +85,8 @@ private:
         uint64_t random = 0;
         RAND_bytes(reinterpret_cast<uint8_t*>(&random), sizeof random);
         token_ = std::to_string(random);
-        player.send(OpcodeTable::GC_LOGIN_TOKEN, ByteWriter().writeUTF(token_).writeInt(seconds()));
+        player.send(OpcodeTable::GC_LOGIN_TOKEN, ByteWriter().writeUTF(token_).writeInt(now()));
     }
-
-    static int32_t seconds() { return int32_t(Clock::wallMilliseconds() / 1000); }
 
     std::string token_;
 };

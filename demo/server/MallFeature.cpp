@@ -5,7 +5,6 @@
 #include "game/config/OpcodeTable.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/shop/MarketGoodsRecord.h"
-#include "runtime/time/Clock.h"
 
 using Keys = GamePropertyKeys;
 
@@ -101,7 +100,7 @@ private:
         DemoItemKind::Props limits = offer.limits;
         for (const int time : {Keys::MALL_ITEM_START_TIME, Keys::MALL_ITEM_STOP_TIME})
             if (const auto limit = limits.find(time); limit != limits.end())
-                limit->second = std::to_string(int(Clock::wallMilliseconds() / 1000) + std::stoi(limit->second) * DAY);
+                limit->second = std::to_string(now() + std::stoi(limit->second) * DAY);
         DemoItemKind::writeProps(body, limits);
         DemoItemKind::writeProps(body, {});
     }

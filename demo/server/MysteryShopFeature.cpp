@@ -5,7 +5,6 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/items/BagPackIds.h"
-#include "runtime/time/Clock.h"
 
 #include <deque>
 
@@ -62,7 +61,6 @@ public:
 private:
     static constexpr int HOUR = 3'600, FRESH_PRICE = 20;
 
-    static int now() { return int(Clock::wallMilliseconds() / 1000); }
     const Offer& offer(int card) const { return OFFERS[(first_ + card) % int(std::size(OFFERS))]; }
 
     void CG_OPEN_MISTERYSHOP(ByteReader&) {

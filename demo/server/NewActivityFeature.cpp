@@ -1,7 +1,6 @@
 #include "demo/server/ItemsFeature.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/items/BagPackIds.h"
-#include "runtime/time/Clock.h"
 
 #include <algorithm>
 
@@ -74,7 +73,7 @@ private:
         const Activity* activity = find(id);
         if (!activity)
             return;
-        const int today = int(Clock::wallMilliseconds() / 1000) / DAY * DAY;
+        const int today = now() / DAY * DAY;
         ByteWriter body;
         body.writeInt(id).writeUTF(activity->title).writeUTF(activity->about).writeUTF(activity->advice);
         body.writeInt(today - DAY).writeInt(today + activity->days * DAY).writeShort(int(activity->entries.size()));

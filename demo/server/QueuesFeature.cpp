@@ -5,7 +5,6 @@
 #include "game/config/OpcodeTable.h"
 #include "game/data/PropertyPair.h"
 #include "game/features/cooldowns/CdQueueTypes.h"
-#include "runtime/time/Clock.h"
 
 #include <algorithm>
 #include <set>
@@ -18,10 +17,6 @@ const DemoFeature::Listed<QueuesFeature> listed;
 
 constexpr int GOLD_A_MINUTE = 2;
 constexpr int GOLD_FOR_A_QUEUE = 100;
-
-int now() {
-    return int(Clock::wallMilliseconds() / 1000);
-}
 
 } // namespace
 

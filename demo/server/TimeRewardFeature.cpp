@@ -1,7 +1,6 @@
 #include "demo/server/ItemsFeature.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/items/BagPackIds.h"
-#include "runtime/time/Clock.h"
 
 #include <algorithm>
 
@@ -26,8 +25,6 @@ public:
     void enter() override { begin(); }
 
 private:
-    static int now() { return int(Clock::wallMilliseconds() / 1000); }
-
     const Reward& reward() { return REWARDS[std::min(size_t(player.number("time rewards")), REWARDS.size() - 1)]; }
 
     void begin() {

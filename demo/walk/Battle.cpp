@@ -150,12 +150,7 @@ const Walk lostLink("battle-lost-link", [](Walker& player) {
     player.server.happen("great-battle");
     player.see("Guan Yu");
     player.pass(6);
-    player.server.hangUp();
-    player.see("OK");
-    player.pass(0.5);
-    player.picture("lost");
-    player.tap("OK");
-    player.tap("text_goon");
+    player.loseLink();
     player.seeCity();
     player.pass(1);
     player.server.happen("duel");

@@ -130,9 +130,7 @@ const Walk chest("black-house-chest", [](Walker& player) {
     player.server.happen("dawn");
     player.see("Out in the garden");
 
-    player.server.hangUp();
-    player.tap("OK");
-    player.tap("text_goon");
+    player.loseLink();
     player.seeCity();
     enterHouse(player, "blackhouse_nofinish");
     player.picture("chest");

@@ -80,12 +80,7 @@ const Walk lostLink("boss-lost-link", [](Walker& player) {
     player.pass(10);
     player.tap("beast_lair");
     player.pass(0.5);
-    player.server.hangUp();
-    player.see("OK");
-    player.pass(0.5);
-    player.picture("lost");
-    player.tap("OK");
-    player.tap("text_goon");
+    player.loseLink();
     player.seeCity();
     player.pass(10);
     player.picture("city");

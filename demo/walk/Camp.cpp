@@ -75,12 +75,7 @@ const Walk lostLink("camp-lost-link", [](Walker& player) {
     enter(player);
     player.tap("Fight on");
     player.see("campboss_stop");
-    player.server.hangUp();
-    player.see("OK");
-    player.pass(0.5);
-    player.picture("lost");
-    player.tap("OK");
-    player.tap("text_goon");
+    player.loseLink();
     player.seeCity();
     player.server.happen("hour 21");
     player.pass(10);

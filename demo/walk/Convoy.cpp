@@ -82,11 +82,7 @@ const Walk lostRiver("convoy-lost", [](Walker& player) {
     player.see("Your boat lands in");
     player.tap("Land now");
     player.see("Land at once for 100 gold?");
-    player.server.hangUp();
-    player.see("OK");
-    player.pass(0.5);
-    player.tap("OK");
-    player.tap("Play at once");
+    player.loseLink();
     player.seeCity();
     player.pass(1);
     openRiver(player);

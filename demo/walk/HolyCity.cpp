@@ -61,9 +61,7 @@ const Walk holyCity("holy-city", [](Walker& player) {
     player.tap("component_close_btn_down");
     player.see("Hide figures");
 
-    player.server.hangUp(); // and he plays on where he was
-    player.tap("OK");
-    player.tap("text_goon");
+    player.loseLink(); // and he plays on where he was
     player.see("Hide figures");
     player.pass(2);
     player.picture("the-next-day");

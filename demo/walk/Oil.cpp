@@ -62,11 +62,7 @@ const Walk lostOil("oil-lost", [](Walker& player) {
     player.pass(0.5);
     player.tap("oil_startwar");
     player.pass(3);
-    player.server.hangUp();
-    player.see("OK");
-    player.pass(0.5);
-    player.tap("OK");
-    player.tap("Play at once");
+    player.loseLink();
     player.seeCity();
     player.pass(1);
     openHeroes(player);

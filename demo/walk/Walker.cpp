@@ -189,6 +189,15 @@ void Walker::seeCity() {
     });
 }
 
+void Walker::loseLink() {
+    server.hangUp();
+    see("OK");
+    pass(0.5);
+    picture("lost");
+    tap("OK");
+    tap("text_goon");
+}
+
 void Walker::leaveBattle() {
     std::string wayOut;
     wait("the battle does not end", [&] {
@@ -517,9 +526,6 @@ void Walker::findMissing() const {
     missing.insert(ResourceStore::missing.begin(), ResourceStore::missing.end());
     for (const int opcode : server.unanswered)
         missing.insert("request " + std::to_string(opcode));
-    std::erase_if(missing, [this](const std::string& name) {
-        return std::ranges::any_of(expectedMissing_, [&](const std::string& part) { return hasPart(name, part); });
-    });
     if (!missing.empty())
         throw std::runtime_error("nobody has " + join({missing.begin(), missing.end()}, ", "));
 }

@@ -34,6 +34,7 @@ public:
     void enterGame(); // the same, and on into the city as a new player
     void signUp();    // on the start screen: a friend, Lin, gets an account and a role, and comes into the city
     void seeCity();
+    void loseLink();                             // the server hangs up; he reads so, and logs in again
     void leaveBattle();                          // by the window that ends it, whichever it is
     void openFeature(const std::string& button); // of the tool bar, on whichever page it is
 
@@ -77,10 +78,6 @@ public:
     // When somebody wants to know, every frame is painted, and this hears how many milliseconds it kept a core busy.
     Callback<void(double)> onFrame;
 
-    // Whatever has this in its name may be missing: a file, "text job_9", "request 1052". Else the walk fails at its
-    // end.
-    void expectMissing(const std::string& part) { expectedMissing_.push_back(part); }
-
     void finish();                              // looks for what went wrong unseen
     void reportFailure(const std::string& why); // with a picture and all that can be read
 
@@ -120,7 +117,6 @@ private:
     const std::string pictures_;
     Ref<Stage> stage_;
     bool isHolding_ = false; // a finger is down
-    std::vector<std::string> expectedMissing_;
     std::map<std::string, std::string> keyring_; // the device's, where no program can read it
     std::vector<std::string> secrets_;           // what has been typed into masked inputs
 };
