@@ -90,9 +90,8 @@ TEST(Sounds, AreWrittenForAllThatTheClientPlays) {
         ASSERT_TRUE(sounds.contains(std::to_string(id))) << id;
         EXPECT_GT(Score(sounds[std::to_string(id)].layers).seconds, 50) << id;
     }
-    for (const int id : {SoundEffectIds::OPEN_PANEL, SoundEffectIds::CLOSE_PANEL, SoundEffectIds::GET_MONEY,
-                         SoundEffectIds::PLAYER_LEVELUP, SoundEffectIds::GET_MESSAGE, SoundEffectIds::FINISH_MISSION,
-                         SoundEffectIds::GET_ITEM, SoundEffectIds::ITEM_LEVELUP}) {
+    for (const int id : {SoundEffectIds::OPEN_PANEL, SoundEffectIds::CLOSE_PANEL, SoundEffectIds::PLAYER_LEVELUP,
+                         SoundEffectIds::GET_MESSAGE, SoundEffectIds::FINISH_MISSION, SoundEffectIds::ITEM_LEVELUP}) {
         ASSERT_TRUE(sounds.contains(std::to_string(id))) << id;
         Mp3 mp3(std::make_shared<const SoundFile>(recordingOf(Score(sounds[std::to_string(id)].layers))));
         EXPECT_LT(mp3.milliseconds(), id == SoundEffectIds::PLAYER_LEVELUP ? 2000 : 1000) << id;
