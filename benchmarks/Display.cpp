@@ -47,8 +47,8 @@ struct Battle {
         stage.paintFrame();
     }
 
-    void repaint() {
-        stage.setBackground(++colour);
+    void repaint() { // as when the camera moves
+        background->setX(background->x() == -120 ? -121 : -120);
         stage.paintFrame();
     }
 
@@ -56,7 +56,6 @@ struct Battle {
     Ref<Bitmap> background = make<Bitmap>();
     std::vector<Ref<Bitmap>> figures;
     std::vector<Ref<TextField>> texts;
-    uint32_t colour = 0;
 };
 
 // The same pictures in the same places, put there by Cairo alone.

@@ -57,7 +57,7 @@ struct DraggedList {
         dragged = MouseDispatcher::fcousObj;
     }
     ~DraggedList() {
-        MouseDispatcher::clearDragFocus();
+        MouseDispatcher::setDragFocus(nullptr);
         StageLayers::stage = nullptr;
     }
 

@@ -32,7 +32,7 @@ void buttons(Sprite& page) {
         double x = 48;
         for (const std::string kind : {"1", "3", "2"}) {
             const std::string down = "component_btn_down" + kind;
-            state.enter(*put(page, make<Button>(state.name, "component_btn_up" + kind, down, "", down), {x, y}));
+            state.enter(*put(page, make<Button>(state.name, "component_btn_up" + kind, down, down), {x, y}));
             x += 138;
         }
         y += 64;

@@ -166,7 +166,7 @@ void swipesPage(Sprite& page) {
         options->addListItem(make<ScrollSafeCheckBox>(name, "component_btn_up6", options->childCount() % 2 == 0));
     options->layoutRows(54);
 
-    const Ref<TabBar> sides = make<TabBar>("up2", "down2", "down2", "", true);
+    const Ref<TabBar> sides = make<TabBar>("up2", "down2", "down2", true);
     sides->setPosition(36, 376);
     for (const char* name : {"East", "West"})
         sides->addItem(name, {});

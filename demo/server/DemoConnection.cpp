@@ -16,7 +16,7 @@ DemoConnection::DemoConnection(int socket) : socket_(socket) {
 }
 
 void DemoConnection::send(ByteView bytes) {
-    if (!isOpen() || closing_)
+    if (!isOpen())
         return;
     waiting_.insert(waiting_.end(), bytes.begin(), bytes.end());
     sendWaiting();
@@ -27,11 +27,6 @@ void DemoConnection::close() {
         return;
     Network::unwatch(socket_);
     ::close(std::exchange(socket_, -1));
-}
-
-void DemoConnection::closeWhenSent() {
-    closing_ = true;
-    sendWaiting();
 }
 
 void DemoConnection::serve() {
@@ -50,8 +45,6 @@ void DemoConnection::sendWaiting() {
     }
     waiting_.clear();
     sent_ = 0;
-    if (closing_)
-        return close();
     watch();
 }
 
@@ -65,8 +58,7 @@ void DemoConnection::read() {
             close();
             return closed();
         }
-        if (!closing_)
-            received(ByteView(part, size_t(count)));
+        received(ByteView(part, size_t(count)));
     }
 }
 

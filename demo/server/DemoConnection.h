@@ -15,8 +15,7 @@ public:
 
     bool isOpen() const { return socket_ >= 0; }
     void send(ByteView bytes);
-    void close();         // silently
-    void closeWhenSent(); // what the client says from now on is not heard
+    void close(); // silently
 
 private:
     void serve();
@@ -27,5 +26,4 @@ private:
     int socket_;
     Bytes waiting_;   // to be sent,
     size_t sent_ = 0; // and so many of them are
-    bool closing_ = false;
 };

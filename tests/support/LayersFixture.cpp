@@ -27,11 +27,10 @@ LayersFixture::LayersFixture(int width, int height)
     MouseDispatcher::init();
     MouseDispatcher::p = {};
     KeyboardShortcuts::init();
-    KeyboardShortcuts::changeSetting("");
 }
 
 LayersFixture::~LayersFixture() {
-    MouseDispatcher::clearDragFocus();
+    MouseDispatcher::setDragFocus(nullptr);
     MouseDispatcher::gloalmove = nullptr;
     StageLayers::clear();
 }

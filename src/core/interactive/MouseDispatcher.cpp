@@ -148,7 +148,7 @@ void onMove(const PointerEvent& event) {
 }
 
 void onUp() {
-    MouseDispatcher::clearDragFocus();
+    MouseDispatcher::setDragFocus(nullptr);
     endLongPress();
 }
 

@@ -15,17 +15,16 @@ public:
 
     static void init();
     static void setDragFocus(IDraggable* draggable); // the one before is told that its drag has ended
-    static void clearDragFocus() { setDragFocus(nullptr); }
-    static void effectHandler(Point point); // the ring where the finger was
+    static void effectHandler(Point point);          // the ring where the finger was
 
     // Visits what lies under a point from the top down, each container after all that was hit in it, until the visitor
     // answers false.
     using Visitor = std::function<bool(const Ref<DisplayObject>&)>;
     static void searchDown(Point point, const Visitor& goesOn);
 
-    static Point p; // the last pointer position inside the window
-    static Ref<IDraggable> fcousObj;
-    static Ref<IDragScrollSurface> lastFcousObj;
+    static Point p;                              // the last pointer position inside the window
+    static Ref<IDraggable> fcousObj;             // what is dragged right now
+    static Ref<IDragScrollSurface> lastFcousObj; // what has been scrolled by the touch that ends now
     static bool hold; // set before each `onClick`; cleared there, it lets the tap go on to the next object down
-    static Callback<void()> gloalmove;
+    static Callback<void()> gloalmove; // the pointer has moved
 };

@@ -12,6 +12,7 @@ public:
     // Gives the log its stage. From then on it takes the runtime's lines too.
     static void init(Stage* parent, bool debug = false);
 
+    // A line made of all values. `info` keeps it only in debug mode; `ios` is for what concerns the device.
     template <class... Values> static void info(const Values&... values) {
         if (debugMode())
             append("INFO ", {Value(values)...});

@@ -45,8 +45,8 @@ public:
     // Calls `clear` of every pooled object that has one, then empties the frame list. The objects and subscriptions
     // stay.
     static void clear();
-    // Lets go of the views that do not outlast their player: whoever asks for one from now on gets a new one. One of them
-    // may have led here, so they last until the loop's next turn.
+    // Lets go of the views that do not outlast their player: whoever asks for one from now on gets a new one. One of
+    // them may have led here, so they last until the loop's next turn.
     static void endViews();
     static void forget();      // all of it, as a restart does; for tests
     static void relayoutAll(); // of every pooled view
@@ -59,9 +59,10 @@ public:
     static void subscribeNotification(uint32_t id, const Subscriber& subscriber);
     static void unsubscribeNotification(uint32_t id, const Subscriber& subscriber);
 
+    // A callback that is called with the new value whenever one property of the player changes.
     static void registBindFun(const BindCallback& callback, int key);
     static void desregistBindFun(const BindCallback& callback, int key);
-    static void runBindFun(int key, const Value& value);
+    static void runBindFun(int key, const Value& value); // the property of this key has changed
 
 private:
     using Clear = void (*)(Object&);

@@ -6,10 +6,11 @@ class ServerClock {
 public:
     static void start(); // pings at once and every 30 seconds; every answer sets the clock
     static void stop();
-    static void recive(int32_t serverSeconds);
-    static void updateTimeDelta(int32_t serverSeconds);
+    static void recive(int32_t serverSeconds);          // the server has answered a ping
+    static void updateTimeDelta(int32_t serverSeconds); // it has told its time with something else
 
     static int32_t getServerNowSec();
+    // In the device's time zone.
     static int getDay(double milliseconds); // Monday 0 to Sunday 6
     static int getCurrentDay();             // Monday 1 to Sunday 7
     static int getCurrentHour();

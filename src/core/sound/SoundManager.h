@@ -9,13 +9,13 @@ public:
 
     static double musicVolume();
     static void setMusicVolume(double volume);
-    static double audioVolume();
+    static double audioVolume(); // of effects
     static void setAudioVolume(double volume);
 
     static void playMusic(int id); // again and again; while sound is off it waits for its return
     static void stopMusic();
-    static void playAudio(int id);
+    static void playAudio(int id); // an effect
     static void stopAudio();
-    static void playEsAudio(int id);
+    static void playEsAudio(int id); // a voice
     static void stopEsAudio();
 };

@@ -18,11 +18,11 @@ public:
     // With `freeBitmaps` removed bitmaps forget their picture (the picture itself lives on). The borders that all views
     // share keep theirs.
     static void clearChildren(Sprite* container, bool freeBitmaps = true);
-    static void clearImgData(DisplayObject* bitmap);
+    static void clearImgData(DisplayObject* bitmap); // it forgets its picture; a shared border keeps it
     static Ref<Picture> clearTransparent(const Ref<Picture>& picture); // cropped to what can be seen
 
     static Point getLocal(const Stage* stage, const DisplayObject* object); // the pointer, as the object sees it
-    static Point getGlobal(const DisplayObject* object);
+    static Point getGlobal(const DisplayObject* object);                    // where it stands on the stage
 
     static void drawRect(Shape* target, const Rect& rect, double alpha = 1); // replaces its drawing by a black one
     // Invisible fills that take taps: `space` around the object, or a rectangle.
@@ -36,7 +36,7 @@ public:
     static void setStyle(DisplayObject* object, const std::string& styleName);
 };
 
-// Places objects against the window, halves kept.
+// Places objects against the window: in its middle (C), or at its left, right, top and bottom edges (L, R, T, B).
 class ScreenAlign {
 public:
     static void alginScreenCenter(DisplayObject* object);

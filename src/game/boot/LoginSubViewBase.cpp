@@ -26,7 +26,7 @@ Ref<Button> LoginSubViewBase::createButton(const std::string& label, const std::
                                            ButtonKind kind, Sprite* parent) {
     const Skins& skins = SKINS.at(kind);
     const Ref<Button> button =
-        make<Button>(label, skins.up, skins.down, "", "", skins.disabled, kind == NORMAL || kind == ALTERNATIVE);
+        make<Button>(label, skins.up, skins.down, "", skins.disabled, kind == NORMAL || kind == ALTERNATIVE);
     button->setStyleName(styleName);
     button->normalColor = 0xFFFFFF;
     button->labelField->setDefaultFormat(BaseTextField::getTextFormat(LABEL_SIZE));

@@ -7,9 +7,8 @@
 // the program's options.
 struct Device {
     std::string version = "IOS 1,0,0,0"; // system and runtime version, in the shape "NAME 1,2,3,4"
-    std::string language = "en";
-    double density = 200;  // pixels an inch
-    int screenWidth = 960; // in pixels, the longer side
+    double density = 200;                // pixels an inch
+    int screenWidth = 960;               // in pixels, the longer side
     int screenHeight = 640;
 
     static Device& instance();

@@ -6,12 +6,12 @@
 
 namespace {
 
-// A single line stands in the middle of its place, and the room above it belongs to the field too.
+// The line stands in the middle of its place, and the room above it belongs to the field too.
 class Field : public TextField {
 public:
     void layOut(const Rect& place) {
         const double line = 1.5 * defaultFormat().size;
-        above_ = multiline() ? 0 : std::max(0.0, (place.height - line) / 2);
+        above_ = std::max(0.0, (place.height - line) / 2);
         setPosition(place.x, place.y + above_);
         setSize(place.width, place.height - above_);
         resized();
@@ -33,12 +33,10 @@ struct NativeText::State {
     Rect place;
 };
 
-NativeText::NativeText(bool multiline) : state_(std::make_unique<State>()) {
+NativeText::NativeText() : state_(std::make_unique<State>()) {
     TextField& field = *state_->field;
     field.setEditable(true);
     field.setSelectable(true);
-    field.setMultiline(multiline);
-    field.setWordWrap(multiline);
     field.changed.add({this, [this] { changed(); }});
     field.focusGained.add({this, [this] { focusGained(); }});
     field.focusLost.add({this, [this] { focusLost(); }});
@@ -65,10 +63,6 @@ void NativeText::setFont(const std::string& font, int size, uint32_t color) {
     state_->field->setDefaultFormat(format);
     state_->field->setFormat(format);
     state_->field->layOut(state_->place);
-}
-
-void NativeText::setEditable(bool editable) {
-    state_->field->setEditable(editable);
 }
 
 void NativeText::setMasked(bool masked) {
@@ -104,13 +98,4 @@ void NativeText::detach() {
     if (stage && stage->focus() == state_->field)
         stage->setFocus(nullptr);
     FloatingLayer::remove(state_->field);
-}
-
-bool NativeText::attached() const {
-    return state_->field->parent() != nullptr;
-}
-
-void NativeText::focus() {
-    if (Stage* stage = state_->field->stage())
-        stage->setFocus(state_->field);
 }

@@ -9,25 +9,22 @@
 // attached, and keeps its text when it is not. On the desktop and in tests the runtime draws it.
 class NativeText : public Object {
 public:
-    explicit NativeText(bool multiline = false);
+    NativeText();
     ~NativeText() override;
 
     std::string text() const;
     void setText(const std::string& text); // raises no `changed`; may be longer than maxChars
     void setFont(const std::string& font, int size, uint32_t color);
-    void setEditable(bool editable);
     void setMasked(bool masked);
     void setMaxChars(int count); // for typing and pasting; 0 for no limit
     void setRestrict(const std::string& allowed);
-    enum class Keyboard { TEXT, NUMBER, EMAIL, URL };
+    enum class Keyboard { TEXT, EMAIL };
     void setKeyboard(Keyboard keyboard);
     void setPlace(const Rect& place); // on the stage
     void setSelection(int begin, int end);
 
     void attach(); // to the stage of the running application
     void detach();
-    bool attached() const;
-    void focus();
 
     Signal<> changed;
     Signal<> focusGained;

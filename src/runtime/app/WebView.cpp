@@ -79,7 +79,3 @@ void WebView::attach() {
 void WebView::detach() {
     FloatingLayer::remove(state_->page);
 }
-
-std::string WebView::location() const {
-    return state_->location;
-}

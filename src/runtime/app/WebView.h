@@ -18,7 +18,6 @@ public:
     void stop();
     void attach();
     void detach();
-    std::string location() const;
 
     // A link is about to be followed: setting `cancel` keeps that from happening.
     struct Navigation {

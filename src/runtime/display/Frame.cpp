@@ -23,13 +23,6 @@ void Frame::damageAll() {
     damage_.add(Area::around(picture_->area()));
 }
 
-void Frame::setBackground(uint32_t colour) {
-    if (colour == background_)
-        return;
-    background_ = colour;
-    damageAll();
-}
-
 const std::vector<Rect>& Frame::update() {
     painted_.clear();
     if (const uint32_t drawn = Picture::changes(); drawn != drawnPictures_) {
@@ -49,7 +42,7 @@ const std::vector<Rect>& Frame::update() {
 
     Painter painter(picture_->surface(), canvas, true);
     for (const Area& area : damage_.areas()) {
-        painter.fill(area, background_);
+        painter.clear(area);
         painter.paint(stage_, canvas.fromStage, area);
         painted_.push_back(area.rect());
     }

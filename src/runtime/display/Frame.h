@@ -14,7 +14,6 @@ public:
 
     const std::vector<Rect>& update();
     const Picture& picture() const { return *picture_; }
-    void setBackground(uint32_t colour);
     void add(const Area& damage) { damage_.add(damage); }
 
 private:
@@ -25,6 +24,5 @@ private:
     Damage damage_;
     MaskedObjects masked_;
     std::vector<Rect> painted_;
-    uint32_t background_ = 0;
     uint32_t drawnPictures_ = 0;
 };

@@ -94,13 +94,10 @@ double Painter::pixelsPerUnit() const {
     return std::sqrt(std::abs(matrix_.a * matrix_.d - matrix_.b * matrix_.c));
 }
 
-void Painter::fill(const Area& part, uint32_t colour) {
-    cairo_save(context_);
+void Painter::clear(const Area& part) {
     addRectangle(context_, part);
-    cairo_set_operator(context_, CAIRO_OPERATOR_SOURCE);
-    setSource(context_, colour, 1);
+    setSource(context_, 0, 1);
     cairo_fill(context_);
-    cairo_restore(context_);
 }
 
 void Painter::paint(DisplayObject& object, const Matrix& matrix, const Area& part) {

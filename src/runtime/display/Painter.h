@@ -26,7 +26,7 @@ public:
     Painter(const Painter&) = delete;
     Painter& operator=(const Painter&) = delete;
 
-    void fill(const Area& part, uint32_t colour);
+    void clear(const Area& part); // to black
     void paint(DisplayObject& object, const Matrix& matrix, const Area& part);
 
 private:

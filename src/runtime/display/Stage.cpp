@@ -204,10 +204,6 @@ const Picture& Stage::frame() const {
     return frame_->picture();
 }
 
-void Stage::setBackground(uint32_t colour) {
-    frame_->setBackground(colour);
-}
-
 bool Stage::savePng(const std::string& path) {
     paintFrame();
     return frame().savePng(path);

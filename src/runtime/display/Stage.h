@@ -60,8 +60,7 @@ public:
     // Brings the frame up to date and returns what changed in it, in pixels; nothing when nothing did. A mask, filter
     // or picture costs only what it covers.
     const std::vector<Rect>& paintFrame();
-    const Picture& frame() const; // in pixels
-    void setBackground(uint32_t colour);
+    const Picture& frame() const;          // in pixels
     bool savePng(const std::string& path); // paints first
 
 private:

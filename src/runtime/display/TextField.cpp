@@ -421,10 +421,6 @@ void TextField::setAutoSize(AutoSize autoSize) {
     state_->fit();
 }
 
-bool TextField::wordWrap() const {
-    return state_->wordWrap;
-}
-
 void TextField::setWordWrap(bool wrap) {
     state_->set(state_->wordWrap, wrap);
 }

@@ -46,7 +46,6 @@ public:
 
     enum class AutoSize { NONE, LEFT, CENTER }; // the box follows the text, its left side or its middle kept
     void setAutoSize(AutoSize autoSize);
-    bool wordWrap() const;
     void setWordWrap(bool wrap);
     bool multiline() const;
     void setMultiline(bool multiline);

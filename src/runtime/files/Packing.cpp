@@ -2,7 +2,6 @@
 
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
-#include "runtime/files/Files.h"
 
 #include <limits>
 #include <openssl/evp.h>
@@ -158,28 +157,19 @@ Bytes PackedReader::readBytes(size_t n) {
 }
 
 ZipArchive::ZipArchive(ByteView bytes) {
-    open(zip_source_buffer_create(bytes.data(), bytes.size(), 0, nullptr));
-}
-
-ZipArchive::ZipArchive(const std::string& path) {
-    open(zip_source_file_create(Files::fullPath(path).c_str(), 0, -1, nullptr));
-}
-
-void ZipArchive::open(void* source) {
-    zip_source_t* const bytes = static_cast<zip_source_t*>(source);
-    zip_stat_t whole;
-    const bool isEmpty = zip_source_stat(bytes, &whole) == 0 && whole.size == 0; // the library takes it for an archive
-    zip_ = isEmpty ? nullptr : zip_open_from_source(bytes, ZIP_RDONLY, nullptr);
+    zip_source_t* const source = zip_source_buffer_create(bytes.data(), bytes.size(), 0, nullptr);
+    zip_ =
+        bytes.empty() ? nullptr : zip_open_from_source(source, ZIP_RDONLY, nullptr); // it takes nothing for an archive
     if (!zip_) {
-        zip_source_free(bytes);
+        zip_source_free(source);
         throw DataError("no readable ZIP archive");
     }
     const zip_int64_t count = zip_get_num_entries(archive(zip_), 0);
     for (zip_int64_t i = 0; i < count; ++i) {
         zip_stat_t entry;
         zip_stat_index(archive(zip_), static_cast<zip_uint64_t>(i), 0, &entry);
-        const std::string name = entry.valid & ZIP_STAT_NAME ? entry.name : "";
-        entries_.push_back({name, entry.valid & ZIP_STAT_SIZE ? entry.size : 0, name.ends_with('/')});
+        entries_.push_back(
+            {entry.valid & ZIP_STAT_NAME ? entry.name : "", entry.valid & ZIP_STAT_SIZE ? entry.size : 0});
     }
 }
 

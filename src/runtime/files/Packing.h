@@ -38,17 +38,15 @@ private:
     std::unique_ptr<State> state_;
 };
 
-// A ZIP archive, read from a file or from memory. The bytes must outlive it.
+// A ZIP archive in memory. The bytes must outlive it.
 class ZipArchive {
 public:
     struct Entry {
         std::string name; // as it stands in the archive: whoever writes it to a disk checks it with `isSafeName`
-        uint64_t size;
-        bool isFolder;
+        uint64_t size;    // 0 for a folder
     };
 
     explicit ZipArchive(ByteView bytes);
-    explicit ZipArchive(const std::string& path);
     ~ZipArchive();
     ZipArchive(const ZipArchive&) = delete;
     ZipArchive& operator=(const ZipArchive&) = delete;
@@ -60,7 +58,6 @@ public:
     static bool isSafeName(std::string_view name);
 
 private:
-    void open(void* source);
     void* zip_ = nullptr;
     std::vector<Entry> entries_;
 };

@@ -115,10 +115,6 @@ bool TcpLink::isConnected() const {
     return connection_ && connection_->isUp();
 }
 
-bool TcpLink::isConnecting() const {
-    return connection_ && !connection_->isUp();
-}
-
 void TcpLink::send(ByteView bytes) {
     if (isConnected())
         connection_->send(bytes);

@@ -22,7 +22,6 @@ public:
     // Gives up any attempt or connection that there is.
     void connect(const std::string& host, int port, double timeoutMilliseconds = 10'000);
     bool isConnected() const;
-    bool isConnecting() const;
 
     // In order and whole; the loop sends what the network does not take at once. When more than MOST_WAITING bytes
     // would wait, the link fails. Without a connection nothing is sent.

@@ -61,8 +61,7 @@ struct Tween::State : Object {
     bool isStep = false;
     double length = 0; // of one run, in milliseconds
     double delay = 0;
-    int again = 0; // runs after the first, -1 for ever
-    bool yoyo = false;
+    int again = 0; // runs after the first, every other one backwards; -1 for ever
     Callback<double(double)> ease;
     Callback<void()> started;
     Callback<void()> updated;
@@ -77,7 +76,6 @@ struct Tween::State : Object {
     std::array<double, PROPERTIES> from{};
     unsigned held = 0; // the properties that no newer tween has taken over
     size_t step = 0;
-    int rounds = 0;
 
     // Everything that runs. What has ended stays until the end of the next frame, since callbacks reach in here while
     // the list is walked.
@@ -111,7 +109,6 @@ struct Tween::State : Object {
         phase = WAITING;
         begin = at + delay;
         step = 0;
-        rounds = 0;
     }
 
     void stop() {
@@ -184,14 +181,14 @@ struct Tween::State : Object {
         if (length <= 0 || (again >= 0 && now >= begin + length * (again + 1.0) - Clock::HAIR))
             return finish(begin + std::max(length, 0.0) * (again + 1.0));
         const double run = std::floor(runs);
-        const double part = yoyo && std::fmod(run, 2) == 1 ? 1 - (runs - run) : runs - run;
+        const double part = std::fmod(run, 2) == 1 ? 1 - (runs - run) : runs - run;
         place(ease ? ease(part) : Ease::out(part));
         call(updated);
         return false;
     }
 
     bool finish(double at) {
-        place(yoyo && again % 2 != 0 ? 0 : 1);
+        place(again % 2 != 0 ? 0 : 1);
         return call(updated) && conclude(at);
     }
 
@@ -217,12 +214,7 @@ struct Tween::State : Object {
             if (++step < steps.size())
                 steps[step]->play(end);
         }
-        if (again >= 0 && rounds >= again)
-            return conclude(end);
-        ++rounds;
-        step = 0;
-        steps.front()->play(std::max(end, now - Loop::FRAME)); // at most one round a frame, whatever it takes
-        return false;
+        return conclude(end);
     }
 
     void complete() {
@@ -329,15 +321,8 @@ Tween& Tween::ease(Callback<double(double)> ease) {
     return *this;
 }
 
-Tween& Tween::repeat(int times) {
-    state_->again = times;
-    state_->yoyo = false;
-    return *this;
-}
-
 Tween& Tween::yoyo(int times) {
     state_->again = times;
-    state_->yoyo = true;
     return *this;
 }
 

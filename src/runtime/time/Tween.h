@@ -35,7 +35,7 @@ public:
     static Tween to(DisplayObject* target, double seconds);
     static Tween call(double seconds, Callback<void()> callback);
     // Runs the given tweens one after the other; they belong to it from then on. The sequence can be restarted, also
-    // while it runs. It can repeat, but not go backwards.
+    // while it runs.
     static Tween sequence(const std::vector<Tween>& steps);
 
     // The end values. They and all that follows up to `done` are set before the tween begins.
@@ -50,9 +50,8 @@ public:
 
     Tween& delay(double seconds);
     Tween& ease(Callback<double(double)> ease);
-    // How often it runs again after the first time, -1 for ever; with `yoyo` each run goes the other way. An endless
-    // yoyo that is completed comes to rest where it started.
-    Tween& repeat(int times);
+    // How often it runs again after the first time, each time the other way; -1 for ever. When an endless one is
+    // completed, it comes to rest where it started. Not for sequences.
     Tween& yoyo(int times);
     Tween& started(Callback<void()> callback); // before the start values are read, so it may set them
     Tween& updated(Callback<void()> callback);

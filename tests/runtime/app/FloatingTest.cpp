@@ -58,13 +58,10 @@ TEST_F(FloatingTest, ANativeTextKeepsItsTextWhileItIsDetached) {
     name.setText("held");
     name.setPlace({0, 0, 100, 30});
     name.focusLost.add(say('l'));
-    EXPECT_FALSE(name.attached());
     name.attach();
-    name.focus();
-    EXPECT_TRUE(name.attached());
+    tap({50, 15});
     name.detach();
     EXPECT_EQ(calls, "l");
-    EXPECT_FALSE(name.attached());
     EXPECT_EQ(name.text(), "held");
     EXPECT_EQ(stage->childCount(), 0);
 }
@@ -72,8 +69,9 @@ TEST_F(FloatingTest, ANativeTextKeepsItsTextWhileItIsDetached) {
 TEST_F(FloatingTest, ANativeTextMayEndWithItsFocus) {
     Ref<NativeText> name = make<NativeText>();
     const Weak<NativeText> seen = name;
+    name->setPlace({0, 0, 100, 30});
     name->attach();
-    name->focus();
+    tap({50, 15});
     name->focusLost.add({owner.get(), [&] { name = nullptr; }});
     name->detach();
     EXPECT_FALSE(seen);
@@ -123,7 +121,7 @@ TEST_F(FloatingTest, AWebViewGoesWhereItIsSentUnlessItIsCancelled) {
     web->load("http://b");
     web->stop();
     Loop::advance(0);
-    EXPECT_EQ(web->location(), "http://a/?b='c'");
+    EXPECT_EQ(gone, "http://a/?b='c' ");
 
     const Callback<void(const WebView::Navigation&)> cancel(owner.get(), [&](const WebView::Navigation& navigation) {
         gone += '!' + navigation.url + ' ';

@@ -99,8 +99,8 @@ TEST_F(WindowTest, ShowsTheStageInThePixelsOfTheWindow) {
 }
 
 TEST_F(WindowTest, ShowsTheWholeStageAtAnySize) {
-    stage->setBackground(0x3366CC);
     stage->setOrigin({20, 10});
+    stage->drawing().fill(0x3366CC).rect({-20, -10, 200, 100});
     std::vector<Point> taps;
     stage->tapped.add({owner.get(), [&](const PointerEvent& event) { taps.push_back(event.position); }});
     SDL_SetWindowSize(shown(), 600, 500);

@@ -253,7 +253,7 @@ TEST_F(StageTest, CutsNoBorderOffWhatFillsItsMask) {
     list->setMask(mask);
     list->add(mask);
     stage.add(list);
-    stage.setBackground(BLUE);
+    stage.drawing().fill(BLUE).rect({0, 0, 100, 100});
     for (const double pixelsPerUnit : {1.0, 5 / 6.0, 1.37, 1.6875})
         for (double place = 0; place < 10; place += 0.5)
             for (DisplayObject* row : std::initializer_list<DisplayObject*>{bitmap, filled}) {
@@ -306,7 +306,7 @@ TEST_F(StageTest, BlendsGroupsAndLeavesApart) {
     EXPECT_EQ(colour(5, 5), 0x400080); // the red shines through the blue
     EXPECT_EQ(colour(25, 5), 0x000080);
 
-    stage.setBackground(0x004400);
+    stage.drawing().fill(0x004400).rect({0, 0, 100, 100});
     screen->setBlend(Blend::SCREEN);
     EXPECT_EQ(colour(45, 5), 0x0044FF);
 

@@ -123,12 +123,10 @@ TEST_F(TcpLinkTest, FailsOnceWhenNoConnectionComesAbout) {
     for (const auto& [host, port] : addresses) {
         SCOPED_TRACE(host + ":" + std::to_string(port));
         link->connect(host, port);
-        EXPECT_TRUE(link->isConnecting());
         EXPECT_THAT(events, IsEmpty());
         EXPECT_TRUE(waitFor([&] { return !events.empty(); })); // long before the time-out
         settle();
         EXPECT_THAT(events, ElementsAre("failed"));
-        EXPECT_FALSE(link->isConnecting());
         events.clear();
     }
 }

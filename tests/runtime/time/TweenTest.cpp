@@ -71,10 +71,10 @@ TEST_F(TweenTest, MovesFromWhereTheTargetIsWhenItBegins) {
 TEST_F(TweenTest, DurationZeroCompletesWithTheNextFrame) {
     Tween::to(panel, 0).x(7).done(say('d'));
     Tween::call(0, say('c'));
-    Tween::to(panel, 0).y(7).repeat(-1).done(say('e'));
+    Tween::to(panel, 0).y(7).yoyo(1).done(say('e'));
     EXPECT_EQ(panel->x(), 0);
     stall(1.0 / 30);
-    EXPECT_EQ(panel->position(), (Point{7, 7}));
+    EXPECT_EQ(panel->position(), (Point{7, 0}));
     EXPECT_EQ(calls, "dce");
 }
 
@@ -99,19 +99,16 @@ TEST_F(TweenTest, ANewerTweenTakesOneProperty) {
 TEST_F(TweenTest, CountsRunsRightAlsoAfterAStall) {
     struct Case {
         int times;
-        bool yoyo;
         double seconds;
         double x;
         bool running;
     };
     for (const Case& expected :
-         {Case{1, true, 1.25, 75, true}, Case{1, true, 2, 0, false}, Case{2, true, 2.25, 25, true},
-          Case{2, true, 9, 100, false}, Case{2, false, 2.25, 25, true}, Case{2, false, 9, 100, false},
-          Case{-1, true, 1001.25, 75, true}, Case{2'147'483'647, true, 1001.25, 75, true}}) {
+         {Case{1, 1.25, 75, true}, Case{1, 2, 0, false}, Case{2, 2.25, 25, true}, Case{2, 9, 100, false},
+          Case{-1, 1001.25, 75, true}, Case{2'147'483'647, 1001.25, 75, true}}) {
         for (const bool smoothly : {true, false}) {
             panel->setX(0);
-            Tween tween = Tween::to(panel, 1).x(100).ease(Ease::linear);
-            expected.yoyo ? tween.yoyo(expected.times) : tween.repeat(expected.times);
+            Tween tween = Tween::to(panel, 1).x(100).ease(Ease::linear).yoyo(expected.times);
             stall(1.0 / 30);
             smoothly ? pass(expected.seconds - 1.0 / 30) : stall(expected.seconds - 1.0 / 30);
             EXPECT_NEAR(panel->x(), expected.x, 1.7) << expected.times << ' ' << expected.seconds;
@@ -152,15 +149,15 @@ TEST_F(TweenTest, ASequenceRunsInTurnAndRestarts) {
     EXPECT_EQ(panel->alpha(), 0);
 }
 
-TEST_F(TweenTest, ASequenceRepeatsAndMayRestartItselfAtItsEnd) {
-    Tween pulse = Tween::sequence({Tween::call(0.1, say('a')), Tween::call(0.1, say('b'))}).repeat(1);
+TEST_F(TweenTest, ASequenceMayRestartItselfAtItsEnd) {
+    Tween pulse = Tween::sequence({Tween::call(0.1, say('a')), Tween::call(0.1, say('b'))});
     pulse.done([&] {
         calls += 'd';
         if (calls.size() < 8)
             pulse.restart();
     });
     pass(1.5);
-    EXPECT_EQ(calls, "ababdababd");
+    EXPECT_EQ(calls, "abdabdabd");
 }
 
 TEST_F(TweenTest, CallbacksStopAndStartOthers) {

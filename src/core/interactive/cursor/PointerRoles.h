@@ -13,8 +13,8 @@ public:
     virtual ~IMouseBlocker() = default;
 };
 
-// A blocker that lets the search go on below it while it answers true. What it shows belongs into a container of its own:
-// a direct child stops every tap, whatever `passThrough` answers.
+// A blocker that lets the search go on below it while it answers true. What it shows belongs into a container of its
+// own: a direct child stops every tap, whatever `passThrough` answers.
 class IPassThroughBlocker : public IMouseBlocker {
 public:
     virtual bool passThrough() = 0;
@@ -66,10 +66,4 @@ class IDisposable {
 public:
     virtual ~IDisposable() = default;
     virtual void destroy() = 0;
-};
-
-class IMousePassFilter {
-public:
-    virtual ~IMousePassFilter() = default;
-    virtual bool mousePass(DisplayObject* target) = 0;
 };

@@ -8,15 +8,10 @@
 
 bool KeyboardShortcuts::isCtrl = false;
 bool KeyboardShortcuts::isShift = false;
-bool KeyboardShortcuts::isSettingKey = false;
 
 namespace {
 
-using Table = std::map<int, KeyboardShortcuts::Action>;
-
-std::map<std::string, Table> castSetting;
-Table unnamed;
-Table* keyTable = &unnamed;
+std::map<int, KeyboardShortcuts::Action> actions;
 
 void onRelease(const KeyEvent& event) {
     KeyboardShortcuts::isCtrl = event.ctrl;
@@ -31,37 +26,24 @@ bool isTyped(int code) {
 
 void onPress(const KeyEvent& event) {
     onRelease(event);
-    if (KeyboardShortcuts::isSettingKey || isTyped(event.code))
+    if (isTyped(event.code))
         return;
     const int code = event.code + (event.shift ? KeyCode::SHIFT : 0) + (event.ctrl ? KeyCode::CTRL : 0);
-    if (const auto bound = keyTable->find(code); bound != keyTable->end())
+    if (const auto bound = actions.find(code); bound != actions.end())
         bound->second(code);
 }
 
 } // namespace
 
 void KeyboardShortcuts::init() {
+    actions.clear();
     StageLayers::stage->keyPressed.add(&onPress);
     StageLayers::stage->keyReleased.add(&onRelease);
 }
 
 void KeyboardShortcuts::setKey(int code, const Action& action) {
     if (action)
-        (*keyTable)[code] = action;
+        actions[code] = action;
     else
-        keyTable->erase(code);
-}
-
-void KeyboardShortcuts::createSetting(const std::string& key) {
-    keyTable = &castSetting[key];
-    keyTable->clear();
-}
-
-void KeyboardShortcuts::changeSetting(const std::string& key) {
-    if (const auto found = castSetting.find(key); found != castSetting.end()) {
-        keyTable = &found->second;
-        return;
-    }
-    unnamed.clear();
-    keyTable = &unnamed;
+        actions.erase(code);
 }

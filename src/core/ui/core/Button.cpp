@@ -13,11 +13,11 @@ constexpr double SMALLEST = 0.7; // of a label that is too long for the skin
 
 } // namespace
 
-Button::Button(const std::string& label, const std::string& up, const std::string& down, const std::string& highlight,
-               const std::string& chosen, const std::string& disabled, bool widen)
+Button::Button(const std::string& label, const std::string& up, const std::string& down, const std::string& chosen,
+               const std::string& disabled, bool widen)
     : image(make<Bitmap>()), pressOverlay(make<Bitmap>()) {
     setChildrenTakePointer(false); // a finger may slip from the label to the skin
-    setStyle(up, down, highlight, chosen, disabled);
+    setStyle(up, down, chosen, disabled);
     add(image);
     pressOverlay->setVisible(false);
     setText(label);
@@ -25,7 +25,7 @@ Button::Button(const std::string& label, const std::string& up, const std::strin
         DisplayUtil::drawHitBySpace(this, 20);
 }
 
-void Button::setStyle(const std::string& up, const std::string& down, const std::string&, const std::string& chosen,
+void Button::setStyle(const std::string& up, const std::string& down, const std::string& chosen,
                       const std::string& disabled) {
     upSkin = ResourceStore::getImgData(up);
     downSkin = ResourceStore::getImgData(down);
@@ -111,22 +111,12 @@ void Button::setLabelY(int y) {
     labelField->setY(y);
 }
 
-void Button::setTextSide(int side) {
-    textSide_ = side;
-    placeLabel();
-}
-
 void Button::placeLabel() {
     if (!labelField)
         return;
-    const bool liesOnSkin = textSide_ == TextSideMiddle && textY_ == -1 && image->picture();
+    const bool liesOnSkin = textY_ == -1 && image->picture();
     labelField->setScale(liesOnSkin ? std::clamp((image->width() - 4) / labelField->textWidth(), SMALLEST, 1.0) : 1);
-    if (textSide_ == TextSideLeft)
-        labelField->setX(2);
-    else if (textSide_ == TextSideMiddle)
-        labelField->setX((image->width() - labelField->width()) / 2);
-    else
-        labelField->setX(image->x() + image->width() + 2);
+    labelField->setX((image->width() - labelField->width()) / 2);
     labelField->setY(textY_ == -1 ? (image->height() - labelField->height()) / 2 : textY_);
 }
 

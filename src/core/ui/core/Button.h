@@ -18,18 +18,14 @@ class Button : public StyledSprite,
                public IDraggable,
                public IDragScrollSurface {
 public:
-    static constexpr int TextSideLeft = 1;
-    static constexpr int TextSideMiddle = 2;
-    static constexpr int TextSideRight = 3;
-
-    // `highlight` is not used; `widen` lets it take taps 20 px around itself.
+    // The pictures of its looks by name. `widen` lets it take taps 20 px around itself.
     explicit Button(const std::string& label = "", const std::string& up = "component_btn_up1",
-                    const std::string& down = "component_btn_down1", const std::string& highlight = "",
-                    const std::string& chosen = "", const std::string& disabled = "", bool widen = false);
+                    const std::string& down = "component_btn_down1", const std::string& chosen = "",
+                    const std::string& disabled = "", bool widen = false);
 
     // Other looks; `disabled` and `chosen` are to be set again afterwards.
-    void setStyle(const std::string& up, const std::string& down, const std::string& highlight = "",
-                  const std::string& chosen = "", const std::string& disabled = "");
+    void setStyle(const std::string& up, const std::string& down, const std::string& chosen = "",
+                  const std::string& disabled = "");
     void setTextImage(const std::string& name);
 
     std::string text() const;
@@ -37,7 +33,6 @@ public:
     virtual void setText(const std::string& text);
     void setHtmlText(const std::string& html);
     void setLabelY(int y);
-    void setTextSide(int side);
 
     virtual bool disabled() const { return isDisabled; }
     virtual void setDisabled(bool disabled);
@@ -87,6 +82,5 @@ private:
     void showHeld(bool held); // the overlay and the glow
     void showUp();
 
-    int textSide_ = TextSideMiddle;
     int textY_ = -1;
 };

@@ -6,7 +6,7 @@
 #include "core/utils/DisplayUtil.h"
 
 FramedClosablePanel::FramedClosablePanel()
-    : closeBtn(make<Button>("", "component_close_btn_down", "component_close_btn_up", "", "component_close_btn_light",
+    : closeBtn(make<Button>("", "component_close_btn_down", "component_close_btn_up", "component_close_btn_light",
                             "component_close_btn_disable")) {
     closeBtn->clickCallBack = {this, &FramedClosablePanel::onCloseClick};
     DisplayUtil::drawHitByRect(closeBtn, {-30, -5, 80, 80});

@@ -68,7 +68,7 @@ void SceneBackground::putOnTop(DisplayObject* item) {
 }
 
 Button& SceneBackground::addExitButton(const Callback<void()>& tapped) {
-    const auto button = make<Button>("", "component_close_btn_down", "component_close_btn_up", "",
+    const auto button = make<Button>("", "component_close_btn_down", "component_close_btn_up",
                                      "component_close_btn_light", "component_close_btn_disable");
     button->setPosition(StageLayers::WIN_WIDTH - button->width() - 5, 5);
     button->clickCallBack = tapped;

@@ -17,7 +17,7 @@ std::string skin(const std::string& ending) {
 } // namespace
 
 TabButton::TabButton(TabBar& bar, const std::string& up, const std::string& down, const std::string& chosen)
-    : Button("", up, down, "", chosen) {
+    : Button("", up, down, chosen) {
     clickCallBack = {&bar, [&bar](Button& tab) { bar.select(static_cast<TabButton*>(&tab)); }};
 }
 
@@ -50,8 +50,7 @@ void TabButton::showLongPressTip() {
         ToolTip::show(tipText);
 }
 
-TabBar::TabBar(const std::string& up, const std::string& chosen, const std::string& down, const std::string&,
-               bool vertical)
+TabBar::TabBar(const std::string& up, const std::string& chosen, const std::string& down, bool vertical)
     : isVertical(vertical), upSkin_(skin(up)), downSkin_(skin(down)), chosenSkin_(skin(chosen)) {}
 
 void TabBar::addItem(const std::string& key, const Callback<void()>& callback, const std::string& tip) {

@@ -28,9 +28,9 @@ public:
 class TabBar : public StyledSprite {
 public:
     // Endings of interface pictures ("component_tabbar_..."): a tab that lies still, the current one, and one that is
-    // touched. `light` is not used.
+    // touched.
     explicit TabBar(const std::string& up = "up", const std::string& chosen = "down", const std::string& down = "down",
-                    const std::string& light = "", bool vertical = false);
+                    bool vertical = false);
 
     void addItem(const std::string& key, const Callback<void()>& callback, const std::string& tip = "");
     // With a literal text. One that is too long is cut, and its tip shows it whole.

@@ -77,7 +77,7 @@ void CampBattleSceneView::addPanel() {
         log->setPosition(panel_->position());
         frontLayer->add(log);
     }
-    tabs_ = make<TabBar>("up2", "down2", "down2", "", true);
+    tabs_ = make<TabBar>("up2", "down2", "down2", true);
     tabs_->setStyleName("camp_tabs");
     tabs_->setPosition(panel_->position() + tabs_->position());
     tabs_->addItem("camp_allBattle", {this, [this] { showList(0); }});
@@ -287,7 +287,7 @@ void CampBattleSceneView::addFightResult(const CampFightRecord& fight, bool own)
 void CampBattleSceneView::setStarted(bool started) {
     isStarted_ = started;
     const std::string skin = started ? "campboss_stop" : "campboss_start";
-    startButton_->setStyle(skin, skin, "", "", skin);
+    startButton_->setStyle(skin, skin, "", skin);
 }
 
 // ---- What the player does

@@ -19,7 +19,7 @@ constexpr double BUTTON = 46; // its height
 ChatEmotePicker::ChatEmotePicker(const Callback<void(const std::string&)>& chosen) : chosen_(chosen) {}
 
 void ChatEmotePicker::addButton(Sprite& container, const std::string& styleName) {
-    const auto button = make<Button>("", "face_face_001_0", "face_face_001_0", "", "", "", true);
+    const auto button = make<Button>("", "face_face_001_0", "face_face_001_0", "", "", true);
     button->setStyleName(styleName);
     button->setScale(BUTTON / button->skinHeight());
     button->clickCallBack = {this, &ChatEmotePicker::toggle};

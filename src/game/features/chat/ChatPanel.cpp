@@ -46,7 +46,7 @@ ChatPanel::ChatPanel()
     sendBtn->setStyleName("ChatUI_sendBtn");
     sendBtn->clickCallBack = {this, &ChatPanel::send};
     add(sendBtn);
-    const auto closeBtn = make<Button>("", "component_close_btn_down", "component_close_btn_up", "", "", "", true);
+    const auto closeBtn = make<Button>("", "component_close_btn_down", "component_close_btn_up", "", "", true);
     closeBtn->setPosition(StageLayers::WIN_WIDTH_MIN - closeBtn->width() - 5, 5);
     closeBtn->clickCallBack = {this, [this] { closeCallBack(); }};
     add(closeBtn);

@@ -35,7 +35,7 @@ std::string numeral(int number) {
 } // namespace
 
 EudemonTalentView::EudemonTalentView()
-    : layers_(make<TabBar>("up3", "down3", "down3", "", true)), ladder_(make<Ladder>()),
+    : layers_(make<TabBar>("up3", "down3", "down3", true)), ladder_(make<Ladder>()),
       gains_(make<ScrollList>("EudemonIntelligenceUI_sContainer", this, false, false, true)),
       head_(make<IconHeadItem>()), itemIcon_(make<IconHeadItem>()),
       progress_(make<ProgressBar>("EudemonIntelligenceUI_Bar", true, FontSizes::FONT_SIZE_SMALLL_BEST)) {

@@ -34,7 +34,7 @@ TavernHireWindow::TavernHireWindow()
     : prestige_(make<BaseTextField>()), teamCount_(make<BaseTextField>()),
       head_(make<IconHeadItem>("component_grid_bg128", "", "component_grid_border128")), name_(make<BaseTextField>()),
       nullText_(make<BaseTextField>()), list_(make<ScrollList>("tavernUI_ScrollContainer", this, true, false, true)),
-      tabs_(make<TabBar>("up2", "down2", "down2", "", true)) {
+      tabs_(make<TabBar>("up2", "down2", "down2", true)) {
     panelId = PanelIds::TAVERN;
     for (const char* frame : {"tavernUI_up", "tavernUI_down"})
         add(SkinResources::getRectShape("component_bg_rect", frame));

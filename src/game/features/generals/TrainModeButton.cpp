@@ -7,7 +7,7 @@ constexpr int LABEL_HEIGHT = 35;
 } // namespace
 
 TrainModeButton::TrainModeButton(int mode)
-    : Button("", "train_d_" + std::to_string(mode), "train_d_" + std::to_string(mode), "",
+    : Button("", "train_d_" + std::to_string(mode), "train_d_" + std::to_string(mode),
              "train_" + std::to_string(mode)) {
     id = uint32_t(mode);
     glowOnPress = true;

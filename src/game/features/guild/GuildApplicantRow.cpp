@@ -16,7 +16,7 @@ constexpr double BUTTON_TOP = 5;
 
 GuildApplicantRow::GuildApplicantRow()
     : ColumnRow("guildUI_checkgrid", HEIGHT, 18, "Column_check"),
-      agreeBtn_(make<Button>("", "component_btn_agree", "component_btn_agree", "", "", "", true)) {
+      agreeBtn_(make<Button>("", "component_btn_agree", "component_btn_agree", "", "", true)) {
     agreeBtn_->setPosition(columns.width() + BUTTON_GAP, BUTTON_TOP);
     agreeBtn_->glowOnPress = true;
     agreeBtn_->clickCallBack = {this, &GuildApplicantRow::onAgree};

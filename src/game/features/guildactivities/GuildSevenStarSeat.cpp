@@ -41,7 +41,7 @@ GuildSevenStarSeat::GuildSevenStarSeat()
 
 Ref<Button> GuildSevenStarSeat::addButton(const char* key, const char* tip) {
     const auto button =
-        make<Button>(ResourceStore::getLang(key), "component_btn_80_up", "component_btn_80_light", "", "", "", true);
+        make<Button>(ResourceStore::getLang(key), "component_btn_80_up", "component_btn_80_light", "", "", true);
     button->setStyleName(key);
     button->setX((SIZE - (button->upSkin ? button->upSkin->width() : 0)) / 2); // it takes taps around itself, too
     button->tipText = ResourceStore::getLang(tip);

@@ -16,7 +16,7 @@ constexpr double ACTIVITY_TOP = 8;
 } // namespace
 
 NoticeBoardView::NoticeBoardView()
-    : tabs_(make<TabBar>("up2", "down2", "down2", "", true)), activityPage_(make<NoticeBoardActivityPage>()),
+    : tabs_(make<TabBar>("up2", "down2", "down2", true)), activityPage_(make<NoticeBoardActivityPage>()),
       loginPage_(make<NoticeBoardLoginBonusPage>()) {
     applyWindowStyle("NoticeBoard");
     add(SkinResources::getRectShape("component_bg_embed", "NoticeBoard_redBg"));

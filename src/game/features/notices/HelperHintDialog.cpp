@@ -23,7 +23,7 @@ HelperHintDialog::HelperHintDialog() : portrait_(make<LoadImage>()), text_(BaseT
         add(button);
     };
     addButton(LOOK, make<Button>(ResourceStore::getLang("open_func_topanel")), "helperui_lookBtn");
-    addButton(CLOSE, make<Button>("", "helper_closeBtn", "helper_closeBtnDown", "", "", "", true), "helperui_closeBtn");
+    addButton(CLOSE, make<Button>("", "helper_closeBtn", "helper_closeBtnDown", "", "", true), "helperui_closeBtn");
 }
 
 void HelperHintDialog::showHint(const Ref<PopupNoticeRecord>& hint) {

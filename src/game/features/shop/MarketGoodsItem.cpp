@@ -33,8 +33,8 @@ const char* iconOf(int moneyType) {
 MarketGoodsItem::MarketGoodsItem()
     : GridListItem(WIDTH, HEIGHT + GAP), name_(make<BaseTextField>()), cell_(make<BagItemCell>()),
       before_(addPrice("market_sellitem_primePriceText")), now_(addPrice("market_sellitem_nowPriceText")),
-      buyButton_(make<Button>(ResourceStore::getLang("market_searchArea_buyBtn"), "component_btn_up2",
-                              "component_btn_down2", "component_btn_down2")),
+      buyButton_(
+          make<Button>(ResourceStore::getLang("market_searchArea_buyBtn"), "component_btn_up2", "component_btn_down2")),
       discount_(make<SkinBitmap>("market_zhe", "market_sellitem_itemZheTM")),
       limit_(make<StyledLabel>("market_sellItem_limitLabel", "market_sellItem_limitLabel")) {
     addAt(make<SkinBitmap>("market_itembg"), 0);

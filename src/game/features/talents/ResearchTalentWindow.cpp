@@ -36,7 +36,7 @@ ResearchTalentWindow::ResearchTalentWindow()
     : yueli_(make<FlickerNumberText>()), icon_(make<IconHeadItem>()), descLeft_(textAt("ResearchViewUI.descLeft")),
       descRight_(textAt("ResearchViewUI.descRight")), nullText_(textAt("ResearchViewUI.nullText")),
       list_(make<ScrollList>("ResearchViewUI.content", this, true, false, true)),
-      tabs_(make<TabBar>("up2", "down2", "down2", "", true)) {
+      tabs_(make<TabBar>("up2", "down2", "down2", true)) {
     panelId = PanelIds::RESEARCH;
     tips->fitText(ResourceStore::getLang("research.tips"));
     for (const char* frame : {"ResearchViewUI.up", "ResearchViewUI.down"})

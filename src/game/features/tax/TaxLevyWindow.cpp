@@ -42,7 +42,7 @@ class TaxLevyWindow::Content : public Sprite, public IMouseBlocker {};
 
 TaxLevyWindow::TaxLevyWindow()
     : content_(make<Content>()), gradeGroup_(make<RadioGroup>()),
-      taxBtn_(make<Button>(ResourceStore::getLang("tax_title"), "component_btn_up6", "component_btn_down6", "", "",
+      taxBtn_(make<Button>(ResourceStore::getLang("tax_title"), "component_btn_up6", "component_btn_down6", "",
                            "component_btn_down6")),
       head_(make<IconHeadItem>("component_grid_bg88", "", "component_grid_border88")) {
     add(content_);

@@ -10,7 +10,7 @@ protected:
     ButtonTest() {
         for (const std::string name : {"up", "down", "chosen", "disabled", "word"})
             Resources::addPicture("button_" + name, 80, 30);
-        button = make<Button>("Go", "button_up", "button_down", "", "button_chosen");
+        button = make<Button>("Go", "button_up", "button_down", "button_chosen");
         button->preClickCallBack = {this, [this] { note("before"); }};
         button->clickCallBack = {this, [this] { note("click"); }};
         button->doubleClickCallBack = {this, [this] { note("double"); }};
@@ -88,7 +88,7 @@ TEST_F(ButtonTest, DisabledItOnlyExplainsItself) {
     EXPECT_TRUE(button->image->filters().empty());
     EXPECT_EQ(button->labelField->textColor(), 0xC5BA9Cu);
 
-    button->setStyle("button_up", "button_down", "", "", "button_disabled");
+    button->setStyle("button_up", "button_down", "", "button_disabled");
     button->setDisabled(true);
     EXPECT_EQ(look(), "disabled");
     EXPECT_TRUE(button->image->filters().empty());
@@ -116,8 +116,6 @@ TEST_F(ButtonTest, ItsLabelStandsInTheMiddle) {
     button->setText("A longer one");
     EXPECT_DOUBLE_EQ(label.x() + label.width() / 2, 40);
     EXPECT_LE(label.textWidth() * label.scaleX(), 80) << "it stays on the skin";
-    button->setTextSide(Button::TextSideRight);
-    EXPECT_EQ(label.x(), 82);
     button->setLabelY(60);
     button->onClick();
     button->setText("Go");
@@ -149,7 +147,7 @@ TEST_F(ButtonTest, ItsWordChangesInItsPlace) {
 }
 
 TEST_F(ButtonTest, TakesTapsAroundItself) {
-    button = make<Button>("", "button_up", "button_down", "", "", "", true);
+    button = make<Button>("", "button_up", "button_down", "", "", true);
     EXPECT_EQ(button->bounds(), (Rect{-20, -20, 120, 70}));
     button->setTextImage("button_word");
     EXPECT_EQ(button->childAt(1)->position(), Point()) << "its word stands on the skin all the same";

@@ -58,7 +58,7 @@ TEST_F(ChoicesTest, BoxInAListIsNotTickedByAScroll) {
 class TabBarTest : public ChoicesTest {
 protected:
     Ref<TabBar> bar(bool vertical = false, const std::string& chosen = "down") {
-        const Ref<TabBar> made = make<TabBar>("up", chosen, "down", "", vertical);
+        const Ref<TabBar> made = make<TabBar>("up", chosen, "down", vertical);
         for (const char* name : {"A", "B", "C"})
             made->addItem(name, {this, [this, name] { heard += name; }});
         stage->add(made);

@@ -10,7 +10,7 @@ EudemonQuickHuntPopup::EudemonQuickHuntPopup() : list_(make<DropDownList>()) {
     const auto label = make<StyledLabel>("EudemonQuickYouliUI_time", "EudemonQuickYouliUI_time");
     list_->setStyleName("EudemonQuickYouliUI_list");
     list_->setFaceSkin("deploy_label");
-    const auto button = make<Button>("", "eudemon_quickBtn", "eudemon_quickBtn", "eudemon_quickBtn");
+    const auto button = make<Button>("", "eudemon_quickBtn", "eudemon_quickBtn");
     button->setStyleName("EudemonQuickYouliUI_button");
     button->clickCallBack = {this, &EudemonQuickHuntPopup::start};
     for (const Ref<DisplayObject>& part : std::initializer_list<Ref<DisplayObject>>{label, button, list_}) {
