@@ -8,9 +8,12 @@
 #include "game/features/eudemon/EudemonPanel.h"
 #include "game/features/eudemon/EudemonShowPanel.h"
 #include "game/features/eudemon/EudemonTalentPanel.h"
-#include "game/features/eudemon/MergeCountDialog.h"
+#include "game/features/items/BagPackIds.h"
+#include "game/features/items/ItemBagController.h"
 #include "game/features/scene/HeroAvatar.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/ItemMergePopup.h"
 
 #include <algorithm>
 
@@ -92,5 +95,8 @@ void EudemonController::talentInfoReceived(const EudemonDetailRecord& detail) {
 }
 
 void EudemonController::mergeTalentInfoReceived(int slot, int merged) {
-    MergeCountDialog::open(slot, merged);
+    // else the book has been sold or moved meanwhile
+    if (const Ref<ItemInstanceRecord> book = ControllerRegistry::instance().item().getItem(BagPackIds::PRIM, slot))
+        make<ItemMergePopup>(book, 1, merged, "EudemonTalentMerge_infoText", &EudemonMessages::CG_CONFIRM_MERGE_TALENT)
+            ->show();
 }

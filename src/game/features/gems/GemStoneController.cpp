@@ -1,6 +1,5 @@
 #include "game/features/gems/GemStoneController.h"
 
-#include "game/features/gems/GemMergePopup.h"
 #include "game/features/gems/GemTransferPopup.h"
 #include "game/features/gems/JewelMessages.h"
 #include "game/features/gems/RoleGemInlayPage.h"
@@ -9,6 +8,7 @@
 #include "game/features/role/RolePanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/ItemMergePopup.h"
 
 namespace {
 
@@ -70,7 +70,9 @@ Ref<ItemInstanceRecord> GemStoneController::selectedIn(int bagIndex) const {
 
 void GemStoneController::showMergeJewel(int bagIndex, const JewelNameRecord& jewel) {
     if (const Ref<ItemInstanceRecord> gem = selectedIn(bagIndex))
-        make<GemMergePopup>(gem, jewel)->show();
+        make<ItemMergePopup>(gem, JewelNameRecord::GEMS_EACH, jewel.id, "GemStoneMerge_infoText",
+                             &JewelMessages::CG_CONFIRM_MERGE_JEWEL)
+            ->show();
 }
 
 void GemStoneController::showTransferJewel(int bagIndex, const std::vector<JewelNameRecord>& jewels) {

@@ -7,8 +7,8 @@ PetTemplateRecord PetTemplateRecord::read(ByteReader& body) {
     pet.tmplId = body.readInt();
     pet.name = StringUtil::getPlayerName(body.readUTF());
     pet.level = body.readInt();
-    pet.curHp = body.readInt();
-    pet.maxHp = body.readInt();
+    body.readInt(); // his health,
+    body.readInt(); // and the most that he can have
     pet.strength = body.readInt();
     pet.uniqueSkill = body.readInt(); // before the intellect, unlike in PetInfoRecord
     pet.intellect = body.readInt();

@@ -10,8 +10,6 @@ struct PetTemplateRecord {
     int tmplId = 0;
     std::string name;
     int level = 0;
-    int curHp = 0;
-    int maxHp = 0;
     int strength = 0;
     int uniqueSkill = 0;
     int intellect = 0;
