@@ -56,7 +56,9 @@ private:
 
     void write(ByteWriter& body, int kit) {
         const Kit& known = KITS[size_t(kit)];
-        body.writeInt(kit + 1).writeUTF(known.title).writeUTF(known.goal).writeUTF(known.story);
+        const std::string goal =
+            std::string("<font color='#ffedc4'>") + known.goal + "</font>"; // only its state is red
+        body.writeInt(kit + 1).writeUTF(known.title).writeUTF(goal).writeUTF(known.story);
         body.writeByte(kit == newest() ? status() : int(PAID)).writeShort(int(known.items.size()));
         for (const DemoItem& item : known.items)
             body.writeUTF(std::to_string(item.kind) + "=" + std::to_string(item.amount));
