@@ -24,6 +24,7 @@ constexpr double MARGIN = 20; // between a target and the edge of its light
 constexpr double ARROW = 95;  // how long it is
 constexpr double GAP = 10;    // between light and arrow, arrow and hint, hint and screen
 constexpr double PADDING = 14;
+constexpr double NOTICES_END = 164; // above it go important notices
 constexpr Point SKIP{252, 8}; // from the lower left corner: beside who talks
 constexpr Point UPPER_SKIP{44, 66};
 
@@ -225,9 +226,11 @@ void TutorGuideOverlay::placeHint(const Hint& hint, bool isArrowAbove) const {
                          : Point{(StageLayers::WIN_WIDTH - width) / 2, windowCorner().y + 2 * ARROW};
     else if (const Rect& light = lights_.front().place; isPlaced)
         place = {light.x + hint.data.x, light.y + hint.data.y};
-    else
-        place = {light.x + (light.width - width) / 2,
-                 isArrowAbove ? light.y - 2 * GAP - ARROW - height : light.bottom() + 2 * GAP + ARROW};
+    else {
+        const double above = light.y - 2 * GAP - ARROW - height, below = light.bottom() + GAP;
+        const bool isHighUp = above < NOTICES_END && below + height + GAP <= StageLayers::WIN_HEIGHT;
+        place = {light.x + (light.width - width) / 2, !isArrowAbove ? below + GAP + ARROW : isHighUp ? below : above};
+    }
     hint.box->setPosition(kept(place.x, width, StageLayers::WIN_WIDTH), kept(place.y, height, StageLayers::WIN_HEIGHT));
 }
 
