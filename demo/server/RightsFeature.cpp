@@ -95,4 +95,5 @@ void RightsFeature::learn(int experience) {
         role.change(GamePropertyKeys::CURRENT_EXP, -needed());
         rise();
     }
+    player.feature<GeneralsFeature>().tellAll(GeneralsFeature::HERO);
 }

@@ -13,10 +13,14 @@
 #include "game/frame/ControllerRegistry.h"
 #include "mobile/MobilePlatformUtils.h"
 
+#include <algorithm>
+#include <cmath>
+
 namespace {
 
 constexpr int LINE_HEIGHT = 80; // of effects with words
 constexpr int MOST_LINES = 4;
+constexpr Rect HOUSE{-90, -190, 180, 190}; // what one covers on the map, from its door
 
 } // namespace
 
@@ -75,6 +79,18 @@ void CitySceneLayer::show() {
         addAt(hero_, indexOf(itemLayer)); // he has been in the holy city
     hero_->play();
     showCallBack();
+}
+
+// Whoever wants to go into a house touches its walls or its roof, and not only its sign.
+void CitySceneLayer::onClick() {
+    SceneBackground::onClick();
+    const Point finger = itemLayer->pointer();
+    const auto distanceTo = [&](const Ref<CityBuildingSprite>& building) {
+        return HOUSE.moved(building->x(), building->y()).contains(finger) ? std::abs(building->x() - finger.x) : 1e9;
+    };
+    const auto nearest = std::ranges::min_element(buildings_, {}, distanceTo);
+    if (nearest != buildings_.end() && distanceTo(*nearest) < HOUSE.width)
+        Ref(*nearest)->onClick();
 }
 
 void CitySceneLayer::leave() {

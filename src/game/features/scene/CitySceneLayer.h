@@ -26,6 +26,7 @@ public:
     void show() override;
     void leave() override;
     void clear() override;
+    void onClick() override; // also on a house
     void forget(); // the next scene loads its map even if it is the same
 
 private:

@@ -11,7 +11,9 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/ColorStateFilters.h"
+#include "game/features/scene/SceneController.h"
 #include "game/features/tutor/TutorConstants.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/display/Stage.h"
 
@@ -87,6 +89,8 @@ void TutorGuideOverlay::close() {
 // ---- Where it stands
 
 void TutorGuideOverlay::follow() {
+    if (ControllerRegistry::instance().scene().findingWay())
+        return removeFromParent(); // the hero does it already
     bool hasMoved = !parent();
     for (Light& light : lights_) {
         const std::optional<Rect> place = placeOf(light);
@@ -157,7 +161,9 @@ void TutorGuideOverlay::layOut() {
     const Rect skip{SKIP.x, StageLayers::WIN_HEIGHT - skip_->height() - SKIP.y, skip_->width(), skip_->height()};
     const bool isInTheWay =
         std::ranges::any_of(lights_, [&](const Light& light) { return light.place.intersects(skip); });
-    skip_->setPosition(isInTheWay ? UPPER_SKIP : Point{skip.x, skip.y});
+    skip_->setPosition(skip.x, skip.y);
+    if (isInTheWay || !isInReach(*skip_))
+        skip_->setPosition(UPPER_SKIP);
 }
 
 // The arrow stands above or below, where there is room, or to the left. Returns whether it stands above.

@@ -57,6 +57,18 @@ TEST_F(CityMapViewTest, HeRunsToABuildingAndOpensItThere) {
     EXPECT_EQ(asked(), "1007(12)");
 }
 
+TEST_F(CityMapViewTest, ATapOnTheRoofLeadsIntoTheHouse) {
+    arrive();
+    asked();
+    tap({280, 140}); // between two of them
+    pass(3000);
+    EXPECT_EQ(hero(), (Point{600, 290}));
+    tap({100, 100}); // 136 above the tavern's door
+    pass(3000);
+    EXPECT_EQ(hero(), (Point{200, 290}));
+    EXPECT_EQ(asked(), "1007(12)");
+}
+
 TEST_F(CityMapViewTest, AnotherBuildingOnTheWayIsTheOneThatOpens) {
     arrive();
     asked();
