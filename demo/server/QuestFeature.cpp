@@ -492,9 +492,9 @@ void QuestFeature::sendList(State wanted) {
     player.send(wanted == TAKEN ? OpcodeTable::GC_DOING_QUEST_LIST : OpcodeTable::GC_ACCEPTABLE_QUEST_LIST, body);
 }
 
-// Where the player goes on: to a battle, to whom he has to talk, or to somebody who needs help and makes him stronger.
+// Where the player goes on: to the last of his battles, to whom he has to talk, or to somebody who needs help and makes him stronger.
 void QuestFeature::writeTask(ByteWriter& body, const DemoQuest& quest) const {
-    const Goal* goal = quest.goals.empty() ? nullptr : &quest.goals.front();
+    const Goal* goal = quest.goals.empty() ? nullptr : &quest.goals.back();
     if (goal && goal->what == Goal::STAGE) {
         const DemoPlace place = DemoPlace::ofMissions(cityOf(*goal));
         body.writeShort(2).writeInt(goal->which).writeInt(place.city).writeInt(place.building).writeInt(place.city);

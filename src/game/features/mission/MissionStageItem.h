@@ -21,6 +21,7 @@ public:
     void setData(int number, const Ref<StageRecord>& stage); // they count from 1
     int getStageId() const { return data_ ? data_->id : -1; }
     bool isEnterable() const { return data_ && data_->isEnterable(); }
+    bool isNext() const { return data_ && data_->state == MissionStageStates::STAGE_OPEN; } // to be won
     Callback<void(int stageId)> clickCallBack; // only of a stage that can be entered
 
     void onClick() override;

@@ -59,7 +59,12 @@ MissionStageWindow::MissionStageWindow()
     wipeout_->setVisible(false);
     add(wipeout_);
     tips->fitText(ResourceStore::getLang("panel_zhanyi"));
+    // A player may have won more or less than the guide thinks: it means the stage that he can win next.
     TutorTargets::offer(TutorTargets::STAGE, {this, [this](int index) -> DisplayObject* {
+                                                  const auto next =
+                                                      std::ranges::find_if(items_, &MissionStageItem::isNext);
+                                                  if (next != items_.end())
+                                                      return next->get();
                                                   return size_t(index) < items_.size() ? items_[index].get() : nullptr;
                                               }});
 }

@@ -28,7 +28,7 @@ constexpr double GAP = 10;    // between light and arrow, arrow and hint, hint a
 constexpr double PADDING = 14;
 constexpr double NOTICES_END = 164; // above it go important notices
 constexpr Point SKIP{252, 8}; // from the lower left corner: beside who talks
-constexpr Point UPPER_SKIP{44, 66};
+constexpr Point UPPER_SKIP{236, 57};
 
 // Where windows of the usual size begin.
 Point windowCorner() {

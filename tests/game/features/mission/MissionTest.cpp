@@ -76,7 +76,7 @@ protected:
     }
 
     static bool isOpen(int panel) { return StageLayers::panel().isPanelOpen(uint32_t(panel)); }
-    static Point placeOf(int stage) { return TutorTargets::find(TutorTargets::STAGE, stage)->toStage({50, 70}); }
+    static Point placeOf(int stage) { return {90.0 + stage * 176, 184}; } // of those in the first row
     void tapStage(int stage) { tap(placeOf(stage)); }
     void hold(int stage) {
         press(placeOf(stage));
@@ -109,6 +109,15 @@ TEST_F(MissionTest, OnlyStagesThatCanBeEnteredAskForMore) {
     for (int stage = 0; stage < 4; ++stage)
         tapStage(stage);
     EXPECT_EQ(server.asked(), "1024(52) 1024(53)");
+}
+
+TEST_F(MissionTest, GuidesPointAtTheStageThatIsNext) {
+    sayStages({{States::STAGE_PASS}, {States::STAGE_OPEN}, {States::STAGE_LOCK}});
+    const DisplayObject* next = TutorTargets::find(TutorTargets::STAGE, 1);
+    ASSERT_TRUE(next);
+    EXPECT_TRUE(next->bounds().contains(placeOf(1)));
+    for (const int expected : {0, 2})
+        EXPECT_EQ(TutorTargets::find(TutorTargets::STAGE, expected), next);
 }
 
 TEST_F(MissionTest, ABattleClosesTheStageAndCanBeFoughtAgain) {
