@@ -81,7 +81,30 @@ const Walk guide("guide", [](Walker& player) {
     follow(player, "Choose a piece", "River Sword", "forge");
     follow(player, "to strike", "River Sword", "strike");
     follow(player, "Close the window", "component_close_btn_light", "stronger");
-    player.see("always leads you on");
+    follow(player, "always leads you on", TRACKER);
+    follow(player, "Take the quest", "A blade that holds");
+    player.tap("I'll do it!");
+    player.tap(TRACKER);
+    player.tap("Please harden my sword");
+    player.tap("A blade that holds");
+    follow(player, "Your reward", "Gladly done!");
+
+    // A new level leads him out of the hills, and he finds back to the battle that is next.
+    follow(player, "Take the quest", "Embers in the hills");
+    player.tap("I'll do it!");
+    player.tap(TRACKER);
+    player.tap("misson_5");
+    player.tap("Fight");
+    player.tap("battle_txt_btn_skip_up");
+    player.leaveBattle();
+    player.see("toolbar_char");
+    player.tap(TRACKER);
+    player.see("misson_6");
+    player.pass(0.5);
+    player.picture("next-one");
+    player.tap("misson_6");
+    player.pass(0.5);
+    player.picture("next-battle");
 });
 
 // Later features have their guides when their buttons are touched for the first time.

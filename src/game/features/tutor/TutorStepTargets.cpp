@@ -2,6 +2,7 @@
 
 #include "game/config/FunctionRightIds.h"
 #include "game/features/tutor/TutorConstants.h"
+#include "runtime/display/DisplayObject.h"
 
 #include <algorithm>
 
@@ -111,6 +112,14 @@ const Row ROWS[] = {
 };
 
 } // namespace
+
+// On his way into a battle the player may be a window ahead of the guide, or behind it.
+DisplayObject* TutorPointer::find() const {
+    DisplayObject* found = TutorTargets::find(target, index);
+    if ((target != To::STAGE && target != To::START_BATTLE) || (found && found->stage()))
+        return found;
+    return TutorTargets::find(target == To::STAGE ? To::START_BATTLE : To::STAGE);
+}
 
 std::optional<TutorPointer> TutorStepTargets::of(int tutorId, int step) {
     const auto found =

@@ -11,7 +11,7 @@ struct TutorPointer {
     int index = 0;
     std::optional<Point> part{}; // of a target that is larger than the light: where in it that begins
 
-    DisplayObject* find() const { return TutorTargets::find(target, index); }
+    DisplayObject* find() const;
 };
 
 struct TutorStepTargets {
