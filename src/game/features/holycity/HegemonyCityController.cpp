@@ -1,5 +1,6 @@
 #include "game/features/holycity/HegemonyCityController.h"
 
+#include "core/config/SceneTypeIds.h"
 #include "game/features/guild/GuildListPanel.h"
 #include "game/features/holycity/HegemonyCityView.h"
 #include "game/frame/ViewManager.h"
@@ -13,8 +14,11 @@ HegemonyCityView& view() {
 } // namespace
 
 void HegemonyCityController::enterCity(int sceneId, const std::vector<HegemonyCityPointRecord>& people) {
-    if (!ViewManager::instance().isEnterGame())
-        ViewManager::instance().enterMainScene(); // he was here when he left the game
+    ViewManager& views = ViewManager::instance();
+    if (!views.isEnterGame())
+        views.enterMainScene(); // he was here when he left the game
+    else if (views.curSceneType == SceneTypeIds::CITY)
+        return; // he has turned back on the map meanwhile
     view().enter(sceneId, people);
 }
 

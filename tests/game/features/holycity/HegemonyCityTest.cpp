@@ -121,6 +121,9 @@ TEST_F(HegemonyCityTest, WhoeverTurnsBackOnTheWorldMapIsWhereHeWas) {
     NotificationBus::sendNotification(NotificationIds::EXIT_WORLDMAP);
     EXPECT_EQ(asked(), "1005(1,0)");
     EXPECT_EQ(shownScene(), SceneTypeIds::CITY);
+    enter(); // the answer comes too late
+    EXPECT_EQ(asked(), "");
+    EXPECT_EQ(shownScene(), SceneTypeIds::CITY);
 }
 
 TEST_F(HegemonyCityTest, EachPlayerHasOneFigureAsLongAsHeIsThere) {
