@@ -237,6 +237,23 @@ void MouseDispatcher::searchDown(Point point, const Visitor& goesOn) {
     }
 }
 
+bool MouseDispatcher::isInReach(const DisplayObject& object, const Sprite* besides) {
+    if (!object.stage())
+        return false;
+    const Rect bounds = object.bounds();
+    const Sprite* container = dynamic_cast<const Sprite*>(&object);
+    const Objects hits = StageLayers::stage->objectsAt({bounds.x + bounds.width / 2, bounds.y + bounds.height / 2});
+    for (auto hit = hits.rbegin(); hit != hits.rend(); ++hit) {
+        if (besides && besides->contains(*hit))
+            continue;
+        if (*hit == &object || (container && container->contains(*hit)))
+            return true;
+        if (isBlocker(*hit) || isBlocker((*hit)->parent()))
+            return false;
+    }
+    return false;
+}
+
 void MouseDispatcher::effectHandler(Point point) {
     endClickEffect();
     clickEffect = Effect::play(*StageLayers::stage, ResourcePaths::MOUSE_CLICK, point, [] { clickEffect = nullptr; });

@@ -5,6 +5,8 @@
 
 #include <functional>
 
+class Sprite;
+
 // Decides who gets a tap, a press, a long press or a drag: the top-most object under the finger that bears the role,
 // down to the first blocker.
 class MouseDispatcher {
@@ -21,6 +23,9 @@ public:
     // answers false.
     using Visitor = std::function<bool(const Ref<DisplayObject>&)>;
     static void searchDown(Point point, const Visitor& goesOn);
+
+    // Whether a finger could touch the object now. What belongs to `besides` is not in its way.
+    static bool isInReach(const DisplayObject& object, const Sprite* besides = nullptr);
 
     static Point p;                              // the last pointer position inside the window
     static Ref<IDraggable> fcousObj;             // what is dragged right now

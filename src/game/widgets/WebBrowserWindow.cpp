@@ -1,5 +1,7 @@
 #include "game/widgets/WebBrowserWindow.h"
 
+#include "core/interactive/MouseDispatcher.h"
+#include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/StageLayers.h"
 #include "game/config/PanelIds.h"
@@ -22,7 +24,15 @@ void WebBrowserWindow::openPage(const std::string& url, int tabIndex,
     web_->setPlace(
         {corner.x, corner.y, StageLayers::WIN_WIDTH_MIN - 2 * MARGIN, StageLayers::WIN_HEIGHT_MIN - TOP - MARGIN});
     web_->attach();
+    isCovered_ = false;
+    NotificationBus::addToFrameProcessList({this, &WebBrowserWindow::makeRoom});
     web_->load(url);
+}
+
+void WebBrowserWindow::makeRoom() {
+    const bool isCovered = !MouseDispatcher::isInReach(*this);
+    if (std::exchange(isCovered_, isCovered) != isCovered)
+        isCovered ? web_->detach() : web_->attach();
 }
 
 void WebBrowserWindow::setPageTitle(const std::string& title) {
@@ -31,6 +41,7 @@ void WebBrowserWindow::setPageTitle(const std::string& title) {
 
 void WebBrowserWindow::hide() {
     WindowPanel::hide();
+    NotificationBus::removeFromFrameProcessList({this, &WebBrowserWindow::makeRoom});
     web_->located.clear();
     web_->stop();
     web_->detach();

@@ -3,7 +3,8 @@
 #include "game/widgets/WebBrowserPanel.h"
 #include "runtime/app/WebView.h"
 
-// The window around the phone's own web view, which floats above everything as long as a page is open.
+// The window around the phone's own web view. As that floats above everything, it goes for as long as a question or
+// another window covers this one.
 class WebBrowserWindow : public WindowPanel {
 public:
     WebBrowserWindow();
@@ -13,8 +14,10 @@ public:
     void hide() override;
 
 private:
+    void makeRoom();
     void onNavigation(const WebView::Navigation& navigation);
 
     const Ref<WebView> web_ = make<WebView>();
     int tabIndex_ = 0;
+    bool isCovered_ = false;
 };

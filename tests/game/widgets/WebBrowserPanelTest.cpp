@@ -1,5 +1,6 @@
 #include "game/widgets/WebBrowserPanel.h"
 
+#include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/PanelLayer.h"
 #include "game/config/PanelIds.h"
 #include "runtime/app/Device.h"
@@ -17,6 +18,8 @@ namespace {
 class WebBrowserPanelTest : public LayersFixture {
 protected:
     WebBrowserPanelTest() {
+        Resources::addPicture("component_bg_panelBg", 960, 640);
+        browser = make<WebBrowserPanel>();
         Device::instance().urlOpener = {this, [this](const std::string& url) { opened.push_back(url); }};
     }
     ~WebBrowserPanelTest() override {
@@ -34,7 +37,7 @@ protected:
     }
 
     const Resources resources{"", "<WebBrowserUITitle text='Web'/>"};
-    const Ref<WebBrowserPanel> browser = make<WebBrowserPanel>();
+    Ref<WebBrowserPanel> browser;
     std::vector<std::string> located;
     std::vector<std::string> opened;
 };
@@ -58,6 +61,17 @@ TEST_F(WebBrowserPanelTest, WhoeverOpensAPageHearsOfItsLocationsUntilItCloses) {
     EXPECT_TRUE(reads(page("http://news?cookie=1")));
     EXPECT_EQ(located.size(), 2u);
     EXPECT_TRUE(opened.empty());
+}
+
+TEST_F(WebBrowserPanelTest, APageHidesNoQuestion) {
+    browser->openPage("http://news");
+    frames(2);
+    AlertDialog::confirm("The connection was lost.");
+    frames(2);
+    EXPECT_FALSE(reads(page("http://news")));
+    AlertDialog::close();
+    frames(2);
+    EXPECT_TRUE(reads(page("http://news")));
 }
 
 TEST_F(WebBrowserPanelTest, LinksAboutTheGameLeaveIt) {

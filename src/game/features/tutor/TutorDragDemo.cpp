@@ -1,13 +1,13 @@
 #include "game/features/tutor/TutorDragDemo.h"
 
 #include "core/config/NotificationIds.h"
+#include "core/interactive/MouseDispatcher.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/features/formation/DeployPetHead.h"
 #include "game/features/formation/DeploySlot.h"
 #include "game/features/tutor/TutorConstants.h"
-#include "game/features/tutor/TutorGuideOverlay.h"
 
 namespace {
 
@@ -44,7 +44,7 @@ void TutorDragDemo::stop() {
 
 void TutorDragDemo::await() {
     const DisplayObject* where = drag_.where.find();
-    if (!where || !TutorGuideOverlay::isInReach(*where))
+    if (!where || !MouseDispatcher::isInReach(*where))
         return;
     const Ref<DisplayObject> what = drag_.what.find();
     if (!what || what->width() < 1 || what->height() < 1)

@@ -4,6 +4,7 @@
 #include "core/config/FontSizes.h"
 #include "core/config/NotificationIds.h"
 #include "core/config/ResourcePaths.h"
+#include "core/interactive/MouseDispatcher.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
@@ -38,10 +39,6 @@ Point windowCorner() {
 
 double kept(double place, double size, double room) {
     return std::max(GAP, std::min(place, room - size - GAP));
-}
-
-bool isBlocker(const DisplayObject* object) {
-    return dynamic_cast<const IMouseBlocker*>(object) || dynamic_cast<const IPassThroughBlocker*>(object);
 }
 
 } // namespace
@@ -117,7 +114,7 @@ std::optional<Rect> TutorGuideOverlay::placeOf(const Light& light) const {
                                                                                           windowCorner().y);
     }
     const DisplayObject* target = light.pointer->find();
-    if (!target || !isInReach(*target, this))
+    if (!target || !MouseDispatcher::isInReach(*target, this))
         return {};
     const Rect bounds = target->bounds(StageLayers::rootLayout);
     if (!hasSize)
@@ -126,24 +123,6 @@ std::optional<Rect> TutorGuideOverlay::placeOf(const Light& light) const {
                              ? Point{bounds.x, bounds.y} + *light.pointer->part
                              : Point{bounds.x + (bounds.width - data.w) / 2, bounds.y + (bounds.height - data.h) / 2};
     return Rect{corner.x, corner.y, double(data.w), double(data.h)};
-}
-
-bool TutorGuideOverlay::isInReach(const DisplayObject& object, const Sprite* besides) {
-    if (!object.stage())
-        return false;
-    const Rect bounds = object.bounds();
-    const Sprite* container = dynamic_cast<const Sprite*>(&object);
-    const std::vector<Ref<DisplayObject>> hits =
-        StageLayers::stage->objectsAt({bounds.x + bounds.width / 2, bounds.y + bounds.height / 2});
-    for (auto hit = hits.rbegin(); hit != hits.rend(); ++hit) {
-        if (besides && besides->contains(*hit))
-            continue;
-        if (*hit == &object || (container && container->contains(*hit)))
-            return true;
-        if (isBlocker(*hit) || isBlocker((*hit)->parent()))
-            return false;
-    }
-    return false;
 }
 
 void TutorGuideOverlay::layOut() {
@@ -162,7 +141,7 @@ void TutorGuideOverlay::layOut() {
     const bool isInTheWay =
         std::ranges::any_of(lights_, [&](const Light& light) { return light.place.intersects(skip); });
     skip_->setPosition(skip.x, skip.y);
-    if (isInTheWay || !isInReach(*skip_))
+    if (isInTheWay || !MouseDispatcher::isInReach(*skip_))
         skip_->setPosition(UPPER_SKIP);
 }
 

@@ -19,9 +19,6 @@ public:
     void show(const TutorStep& step, const std::optional<TutorPointer>& pointer);
     void close(); // until the next step
 
-    // Whether a finger could touch the object now. What belongs to `besides` is not in its way.
-    static bool isInReach(const DisplayObject& object, const Sprite* besides = nullptr);
-
     bool passThrough() override;
 
 private:
