@@ -99,7 +99,8 @@ void TutorGuideOverlay::follow() {
         return removeFromParent();
     if (!parent())
         StageLayers::prompt().addAt(this, 0); // questions stay above it
-    if (hasMoved)
+    const bool isSkipHidden = skip_->position() != UPPER_SKIP && !MouseDispatcher::isInReach(*skip_);
+    if (hasMoved || isSkipHidden)
         layOut();
 }
 
