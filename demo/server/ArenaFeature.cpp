@@ -81,7 +81,7 @@ private:
     void writeState(ByteWriter& body) const {
         const PlayerFeature& role = player.feature<PlayerFeature>();
         const int own = rank();
-        body.writeInt(own).writeInt(wins_).writeInt(role.has(Keys::LEVEL) * 414);
+        body.writeInt(own).writeInt(wins_).writeInt(role.has(Keys::BATTLE_FORCE));
         body.writeInt(prestigeFor(own)).writeInt(coinsFor(own)).writeInt(prizeTime_).writeInt(0).writeInt(0);
         const int first = std::max(1, own - CHALLENGERS);
         body.writeShort(own - first);
