@@ -4,9 +4,8 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 
-HegemonyCityNamePlate::HegemonyCityNamePlate() : name_(make<BaseTextField>()) {
+HegemonyCityNamePlate::HegemonyCityNamePlate() : name_(BaseTextField::styled("OHero_name")) {
     setPosition(ResourceStore::getStyle("OHero_name").place());
-    name_->setStyleName("OHero_name");
     name_->setPosition(0, 0);
     add(name_);
 }

@@ -16,10 +16,9 @@ constexpr int HEIGHT = 40;
 } // namespace
 
 HegemonyCityPlayerRow::HegemonyCityPlayerRow()
-    : GridListItem(ResourceStore::getStyle(LIST_STYLE).w, HEIGHT), columns_(LIST_STYLE), name_(make<BaseTextField>()),
-      guild_(make<BaseTextField>()) {
-    name_->setStyleName("CityplayerRenderer_name");
-    guild_->setStyleName("CityplayerRenderer_guild");
+    : GridListItem(ResourceStore::getStyle(LIST_STYLE).w, HEIGHT), columns_(LIST_STYLE),
+      name_(BaseTextField::styled("CityplayerRenderer_name")),
+      guild_(BaseTextField::styled("CityplayerRenderer_guild")) {
     add(name_);
     add(guild_);
 }

@@ -7,11 +7,10 @@
 
 LoginBonusDayItem::LoginBonusDayItem()
     : coin_(make<SkinBitmap>("noticeboard_coin1_2")), border_(make<SkinBitmap>("component_grid_border128")),
-      text_(make<BaseTextField>()) {
+      text_(BaseTextField::styled("NoticeBoard_LoginBoundsItem_bounds")) {
     add(make<SkinBitmap>("component_grid_bg128"));
     add(coin_);
     add(border_);
-    text_->setStyleName("NoticeBoard_LoginBoundsItem_bounds");
     text_->setY(SIZE);
     add(text_);
 }

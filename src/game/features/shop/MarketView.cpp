@@ -34,7 +34,7 @@ MarketView::MarketView()
     : tree_(make<MarketCategoryTree>()),
       words_(make<InputBox>("market_SearchArea_inputText", "market_search_inputText")),
       goods_(addList("marketUI_middleSprite")), hotGoods_(addList("marketUI_rightSprite")),
-      points_(make<BaseTextField>()), news_(make<MarqueeText>("marketUI_logMarquee")) {
+      points_(BaseTextField::styled("MarketUI_jinfenTxt")), news_(make<MarqueeText>("marketUI_logMarquee")) {
     panelId = PanelIds::MARKET_UI;
     tips->fitText(ResourceStore::getLang("panel_shangcheng"));
     add(make<SkinBitmap>("market_bg", "marketUI_bg"));
@@ -66,7 +66,6 @@ MarketView::MarketView()
     add(hotGoods_);
     add(goods_);
     add(make<SkinBitmap>("market_jinfen", "MarketUI_jinfenIcon"));
-    points_->setStyleName("MarketUI_jinfenTxt");
     add(points_);
     news_->joinMessages = true;
     news_->clickCallBack = {this, [this](int goodsId) { newsCallBack(goodsId); }};

@@ -26,7 +26,8 @@ constexpr double COUNT_MARGIN = 3; // from the icon's right edge
 MysteryShopGoodsCell::MysteryShopGoodsCell()
     : card_(make<SkinBitmap>("fateslot_cardBg")),
       icon_(make<ClickableHeadItem>("component_grid_bg88", "", "component_grid_border88", true)),
-      count_(make<BaseTextField>()), name_(make<BaseTextField>()), price_(make<BaseTextField>()),
+      count_(make<BaseTextField>()), name_(BaseTextField::styled("MisteryGrid_name")),
+      price_(BaseTextField::styled("MisteryGrid_price")),
       boughtMark_(make<StyledLabel>("MisteryGrid_buyed", "MisteryGrid_buyed")) {
     add(card_);
     icon_->setPosition(ICON);
@@ -37,8 +38,6 @@ MysteryShopGoodsCell::MysteryShopGoodsCell()
     add(icon_);
     count_->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL, QualityColors::YELLOW));
     count_->setTakesPointer(false);
-    name_->setStyleName("MisteryGrid_name");
-    price_->setStyleName("MisteryGrid_price");
     boughtMark_->setTextColor(QualityColors::GREEN);
     boughtMark_->setVisible(false);
     for (const Ref<BaseTextField>& text : {count_, name_, price_, boughtMark_})

@@ -27,7 +27,8 @@ constexpr double RECORD_GAP = 2;
 } // namespace
 
 MysteryShopWindow::MysteryShopWindow()
-    : countdown_(make<BaseTextField>()), timer_(TICK, 0, {this, &MysteryShopWindow::tickCountdown}) {
+    : countdown_(BaseTextField::styled("MisteryShopUI_freshTime")),
+      timer_(TICK, 0, {this, &MysteryShopWindow::tickCountdown}) {
     panelId = PanelIds::MISTERY_SHOP;
     tips->fitText(ResourceStore::getLang("Mistery_tip"));
 
@@ -44,7 +45,6 @@ MysteryShopWindow::MysteryShopWindow()
     freshButton_ = addButton(*left, "freshMistery", "secritShot_vipBtn", {this, [this] { freshCallBack(); }});
     left->add(make<StyledLabel>("freshLabel", "secritShop_freshLabel"));
     left->add(make<StyledLabel>("secritShop_nextfreshLabel", "secritShop_nextfreshLabel"));
-    countdown_->setStyleName("MisteryShopUI_freshTime");
     left->add(countdown_);
 
     const Ref<Sprite> right = addArea("secritShop_rightBg", {"secritShop_rightline", "secritShop_rightdownline"});

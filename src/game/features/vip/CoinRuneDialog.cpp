@@ -21,7 +21,8 @@ std::string inYellow(int amount) {
 } // namespace
 
 CoinRuneDialog::CoinRuneDialog()
-    : times_(make<BaseTextField>()), cost_(make<BaseTextField>()), gain_(make<BaseTextField>()),
+    : times_(BaseTextField::styled("coinrune_times")), cost_(BaseTextField::styled("coinrune_cost")),
+      gain_(BaseTextField::styled("coinrune_get")),
       autoUse_(make<CheckBox>(ResourceStore::getLang("coinruneCheckBox1"))),
       use_(make<Button>(ResourceStore::getLang("coinruneuse"))), useBatch_(make<Button>()) {
     const Ref<Sprite> content = make<Sprite>();
@@ -30,9 +31,6 @@ CoinRuneDialog::CoinRuneDialog()
     const Ref<LoadImage> rune = make<LoadImage>();
     rune->setStyleName("coinrune_embed");
     rune->load(ResourcePaths::getTalentIcon("coinrune"));
-    times_->setStyleName("coinrune_times");
-    cost_->setStyleName("coinrune_cost");
-    gain_->setStyleName("coinrune_get");
     autoUse_->setStyleName("coinrune_check");
     use_->setStyleName("coinrune_use");
     use_->clickCallBack = {this, [this](Button&) { used(); }};
