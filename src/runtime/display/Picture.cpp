@@ -26,23 +26,33 @@ struct Surface {
 };
 using OwnedSurface = std::unique_ptr<cairo_surface_t, Surface>;
 
-OwnedSurface stretched(cairo_surface_t* source, bool opaque, int width, int height) {
-    OwnedSurface copy(cairo_image_surface_create(opaque ? CAIRO_FORMAT_RGB24 : CAIRO_FORMAT_ARGB32, width, height),
-                      {int64_t(width) * height});
-    pixelsOfCopies += copy.get_deleter().pixels;
-    if (cairo_surface_status(copy.get()) != CAIRO_STATUS_SUCCESS)
-        return nullptr;
+// Nothing is in it yet, not even zeros: to write it twice would take as long as to stretch the picture.
+OwnedSurface surfaceFor(bool opaque, int width, int height) {
+    static const cairo_user_data_key_t memory = {};
+    const auto free = [](void* pixels) { delete[] static_cast<uint32_t*>(pixels); };
+    auto pixels = std::make_unique_for_overwrite<uint32_t[]>(size_t(width) * size_t(height));
+    OwnedSurface surface(cairo_image_surface_create_for_data(reinterpret_cast<uint8_t*>(pixels.get()),
+                                                             opaque ? CAIRO_FORMAT_RGB24 : CAIRO_FORMAT_ARGB32, width,
+                                                             height, width * 4),
+                         {int64_t(width) * height});
+    pixelsOfCopies += surface.get_deleter().pixels;
+    cairo_surface_set_user_data(surface.get(), &memory, pixels.release(), free);
+    return surface;
+}
+
+void stretch(cairo_surface_t* source, cairo_surface_t* copy, int firstRow, int rows) {
+    const int width = cairo_image_surface_get_width(copy);
     const double across = double(width) / cairo_image_surface_get_width(source);
-    const double down = double(height) / cairo_image_surface_get_height(source);
-    cairo_t* context = cairo_create(copy.get());
+    const double down = double(cairo_image_surface_get_height(copy)) / cairo_image_surface_get_height(source);
+    cairo_t* context = cairo_create(copy);
+    cairo_rectangle(context, 0, firstRow, width, rows);
     cairo_scale(context, across, down);
     cairo_set_source_surface(context, source, 0, 0);
     cairo_pattern_set_extend(cairo_get_source(context), CAIRO_EXTEND_PAD); // or the edges would fade
     cairo_pattern_set_filter(cairo_get_source(context), smoothFilter(across, down));
     cairo_set_operator(context, CAIRO_OPERATOR_SOURCE);
-    cairo_paint(context);
+    cairo_fill(context);
     cairo_destroy(context);
-    return copy;
 }
 
 } // namespace
@@ -53,10 +63,16 @@ struct Picture::Copies {
         int height;
         int timesAsked;
         OwnedSurface surface{};
+        int rows = 0; // of the surface that are there already
     };
 
     Copies() : recent(all.insert(all.begin(), this)) {}
     ~Copies() { all.erase(recent); }
+
+    std::vector<Copy>::iterator find(int width, int height) {
+        return std::find_if(scaled.begin(), scaled.end(),
+                            [&](const Copy& copy) { return copy.width == width && copy.height == height; });
+    }
 
     void dropOld() {
         int64_t pixels = 0;
@@ -229,9 +245,7 @@ cairo_surface_t* Picture::scaled(int width, int height, bool fillsWindow) const 
     Copies::all.splice(Copies::all.begin(), Copies::all, copies_->recent);
 
     std::vector<Copies::Copy>& scaled = copies_->scaled;
-    const auto found = std::find_if(scaled.begin(), scaled.end(), [&](const Copies::Copy& copy) {
-        return copy.width == width && copy.height == height;
-    });
+    const auto found = copies_->find(width, height);
     if (found != scaled.end())
         std::rotate(scaled.begin(), found, found + 1);
     else
@@ -239,9 +253,23 @@ cairo_surface_t* Picture::scaled(int width, int height, bool fillsWindow) const 
                       Copies::Copy{width, height, fillsWindow && scaled.empty() ? TIMES_UNTIL_COPIED - 1 : 0});
     Copies::Copy& copy = scaled.front();
     if (!copy.surface && ++copy.timesAsked == TIMES_UNTIL_COPIED) {
-        copy.surface = stretched(surface_, opaque(), width, height);
+        copy.surface = surfaceFor(opaque(), width, height);
+        if (stretchNext(width, height).goesOn)
+            Piecework::add({this, [this, width, height] { return stretchNext(width, height); }});
         Copies::makeRoom();
     }
     copies_->dropOld();
-    return scaled.front().surface.get();
+    return scaled.front().rows == height ? scaled.front().surface.get() : nullptr;
+}
+
+Piecework::Piece Picture::stretchNext(int width, int height) const {
+    if (!copies_)
+        return {}; // the picture has changed
+    const auto copy = copies_->find(width, height);
+    if (copy == copies_->scaled.end() || !copy->surface)
+        return {};
+    const int rows = std::min(int(Piecework::PIECE) / (4 * width) + 1, height - copy->rows);
+    stretch(surface_, copy->surface.get(), copy->rows, rows);
+    copy->rows += rows;
+    return {size_t(rows) * size_t(width) * 4, copy->rows < height};
 }

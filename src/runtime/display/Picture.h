@@ -1,4 +1,5 @@
 #pragma once
+#include "runtime/app/Piecework.h"
 #include "runtime/base/Bytes.h"
 #include "runtime/base/Ref.h"
 #include "runtime/display/Geometry.h"
@@ -70,12 +71,13 @@ public:
     // in that size, so there is none before the size has been asked for a few times: while a picture's scale moves,
     // nothing is returned, and neither is for a size that is too large to keep. The last two copies of any size stay,
     // and up to sixteen small ones.
-    // A picture that fills much of the window gets the first copy at once: it is a landscape, which stays as it is, and
-    // the long frame comes while its scene opens instead of in the middle of it.
+    // A picture that fills much of the window gets its copy when it is first asked for: it is a landscape, which stays
+    // as it is. A large copy is made between the frames, and returned when it is ready.
     _cairo_surface* scaled(int width, int height, bool fillsWindow = false) const;
 
 private:
     struct Copies;
+    Piecework::Piece stretchNext(int width, int height) const;
 
     static uint32_t changes_;
 

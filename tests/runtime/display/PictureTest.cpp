@@ -267,12 +267,20 @@ TEST(Picture, KnowsWhetherItIsOpaque) {
     EXPECT_EQ(picture->source(), picture->surface());
 }
 
+// A large one is made between the frames.
+static cairo_surface_t* readyCopy(const Picture& picture, int width, int height) {
+    picture.scaled(width, height);
+    while (Piecework::busy())
+        Piecework::doPiece();
+    return picture.scaled(width, height);
+}
+
 TEST(Picture, KeepsScaledCopiesWithinBounds) {
     const Ref<Picture> picture = colourful(150, 110);
     const auto asked = [&](int width, int height) {
-        for (int i = 0; i < 2; ++i)
+        for (int i = 0; i < 3; ++i)
             picture->scaled(width, height);
-        return picture->scaled(width, height);
+        return readyCopy(*picture, width, height);
     };
     EXPECT_EQ(picture->scaled(150, 110), picture->source());
     EXPECT_EQ(picture->scaled(200, 150), nullptr); // its scale may be on the move
@@ -299,13 +307,14 @@ TEST(Picture, KeepsScaledCopiesWithinBounds) {
     EXPECT_EQ(asked(100000, 100000), nullptr);
 
     const Ref<Picture> landscape = colourful(150, 110);
-    EXPECT_TRUE(landscape->scaled(1200, 900, true));
+    EXPECT_FALSE(landscape->scaled(1200, 900, true)) << "it would take too long";
+    EXPECT_TRUE(readyCopy(*landscape, 1200, 900));
     EXPECT_FALSE(landscape->scaled(1201, 900, true)) << "its scale is on the move";
 }
 
 TEST(Picture, ScaledCopiesOfAllPicturesHaveALimit) {
     std::vector<Ref<Picture>> pictures;
-    const auto isCopied = [&](size_t index) { return pictures[index]->scaled(1500, 1200) != nullptr; };
+    const auto isCopied = [&](size_t index) { return readyCopy(*pictures[index], 1500, 1200) != nullptr; };
     for (size_t i = 0; i < 20; ++i) {
         pictures.push_back(make<Picture>(10, 10));
         for (int times = 0; times < 3; ++times)
