@@ -27,7 +27,7 @@ const std::vector<Tier> TIERS = {
      {{2050}, {2005}, {2003, 3}, {2061, 5}, {2060, 5}, {2011, 20}, {2020, 10}}},
     {3'000,
      "Songs will be sung of you. Take what the <font color='0xFF8400'>palace</font> has saved for a friend.",
-     {{2005, 5}, {2040}, {2003, 10}, {2061, 20}, {2060, 20}, {2002, 50}, {2070, 20}, {2022, 3}, {2021, 10}}}};
+     {{2005, 5}, {2051}, {2003, 10}, {2061, 20}, {2060, 20}, {2002, 50}, {2070, 20}, {2022, 3}, {2021, 10}}}};
 
 // Rewards for all that the player has paid so far: one tier after the other.
 class ChargeRewardFeature : public DemoFeature {

@@ -134,8 +134,7 @@ bool Loop::advanceUntil(const Callback<bool()>& condition, double mostMillisecon
         if (condition)
             Network::wait(hearsOthers ? 1 : 0);
         const double now = Clock::milliseconds();
-        const double nextDue = Piecework::busy() ? now : Timer::nextDue();
-        Clock::advance(std::min({end, nextFrame(), std::max(nextDue, now + 1)}) - now);
+        Clock::advance(std::min({end, nextFrame(), std::max(Timer::nextDue(), now + 1)}) - now);
         Piecework::doFor(Clock::milliseconds() - now);
         runTimersAndFrame();
     }

@@ -38,6 +38,7 @@ GuildChangeChairDialog::GuildChangeChairDialog()
     cancel->setX(COLUMN_STEP);
     buttons_->add(sure);
     buttons_->add(cancel);
+    updateList({});
 }
 
 void GuildChangeChairDialog::updateList(const std::vector<Ref<GuildMemberRecord>>& assistants) {

@@ -52,7 +52,7 @@ void StageInfoPanel::showBonus() {
 }
 
 void StageInfoPanel::startBattle() {
-    MissionMessages::CG_ENTER_STAGE(stage_->id);
+    fightAgain();
     close();
 }
 
