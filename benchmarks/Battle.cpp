@@ -34,12 +34,11 @@ struct Field : Object {
         Clock::hold();
         ResourceStore::LANGUAGE = "en_US";
         readResourcePack();
-        ViewManager& views = ViewManager::instance();
-        views.stageLayers = make<StageLayers>(&stage);
+        views().stageLayers = make<StageLayers>(&stage);
         GamePreloader::instance().loadConfigRes(stage); // there are none, but now it knows the stage
         Loop::advance(1000);
         GamePreloader::instance().hide();
-        views.changeScene(city);
+        views().changeScene(city);
     }
     ~Field() override {
         leave();
@@ -47,7 +46,7 @@ struct Field : Object {
     }
 
     void begin() {
-        ControllerRegistry::instance().battle().playReport(report, 0, 0);
+        controllers().battle().playReport(report, 0, 0);
         while (!scene() || scene()->numberLayer->childCount() == 0)
             frame();
     }
@@ -56,9 +55,7 @@ struct Field : Object {
         stage.paintFrame();
     }
     void leave() { NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE); }
-    BattleSceneView* scene() const {
-        return dynamic_cast<BattleSceneView*>(ViewManager::instance().stageLayers->currentScene());
-    }
+    BattleSceneView* scene() const { return dynamic_cast<BattleSceneView*>(views().stageLayers->currentScene()); }
 
     // A minute from the first blow on; how long each frame kept a core busy.
     std::vector<double> play() {

@@ -23,10 +23,9 @@ std::vector<Ref<GuildMemberRecord>> members(int count) {
 const Figure largeGuild("large-guild", "", atMost(2), [] {
     readResourcePack();
     Stage stage{960, 640};
-    ViewManager& views = ViewManager::instance();
-    views.stageLayers = make<StageLayers>(&stage);
+    views().stageLayers = make<StageLayers>(&stage);
     const auto show = [&](const std::vector<Ref<GuildMemberRecord>>& guild) {
-        views.guild().updateMembers(guild);
+        views().guild().updateMembers(guild);
         stage.paintFrame();
     };
     const std::vector<Ref<GuildMemberRecord>> large = members(1'000), small = members(10);

@@ -29,32 +29,30 @@ struct StandingCity : Object {
         ResourceStore::LANGUAGE = "en_US";
         readResourcePack();
 
-        ViewManager& views = ViewManager::instance();
-        views.stageLayers = make<StageLayers>(&stage);
-        views.mainHud().show();
-        views.changeScene(scene);
+        views().stageLayers = make<StageLayers>(&stage);
+        views().mainHud().show();
+        views().changeScene(scene);
         scene->loadBackground("10001");
         scene->loadHero("11001");
         scene->hero()->setPosition(600, 400);
         scene->hero()->setFollower("12001", FollowerTypes::BEAUTY_TYPE);
 
-        ControllerRegistry& controllers = ControllerRegistry::instance();
-        controllers.right().setRights(Bytes(15, 0xFF));
-        views.mainHud().setTopFuncHighlight(TopFunctionIds::ACTIVITY, true);
-        views.mainHud().setSceneName(1);
+        controllers().right().setRights(Bytes(15, 0xFF));
+        views().mainHud().setTopFuncHighlight(TopFunctionIds::ACTIVITY, true);
+        views().mainHud().setSceneName(1);
         PlayerBriefData brief;
         brief.roleId = Long64(0, 1);
         brief.name = "Zhao Yun";
-        controllers.playerProps().setPlayerInfo(brief, {}, {});
+        controllers().playerProps().setPlayerInfo(brief, {}, {});
         const auto buff = make<BuffRecord>();
         buff->iconId = 1;
-        controllers.buff().addBuff(buff);
+        controllers().buff().addBuff(buff);
         const auto queue = make<CdRecord>();
         queue->id = CdQueueTypes::TYPE_EQUIP;
         queue->showInBar = queue->opened = true;
         queue->endTime = ServerClock::getServerNowSec() + 1'000'000;
-        controllers.cd().updateCdRecord(queue);
-        views.mainHud().cdBar().slideToggle();
+        controllers().cd().updateCdRecord(queue);
+        views().mainHud().cdBar().slideToggle();
         runSeconds(10); // all pictures have come
     }
 

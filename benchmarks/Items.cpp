@@ -64,7 +64,7 @@ struct BagPage {
 
     Stage stage{960, 640};
     const Ref<StageLayers> layers = make<StageLayers>(&stage);
-    ItemBagController& items = ControllerRegistry::instance().item();
+    ItemBagController& items = controllers().item();
     std::vector<Ref<ItemInstanceRecord>> held;
     std::vector<Ref<BagItemCell>> cells;
     int turn = 0;

@@ -50,7 +50,7 @@ struct FullBag {
         hero->skillName = "Dragon's Breath";
         hero->skillDesc = "Burns whom it meets.";
         hero->props = {{Keys::PET_BATTLE_FORCE, "12960"}};
-        ControllerRegistry::instance().pet().setPetList({hero});
+        controllers().pet().setPetList({hero});
         items.setBagContent({}, {}, BagPackIds::PRIM, SLOTS, things(SLOTS));
         items.setBagContent({}, hero->petId, BagPackIds::PET_EQUIP, 6, things(6));
         window().show();
@@ -60,7 +60,7 @@ struct FullBag {
     ~FullBag() {
         window().close();
         items.clear();
-        ControllerRegistry::instance().pet().clear();
+        controllers().pet().clear();
         Clock::release();
     }
 
@@ -85,7 +85,7 @@ struct FullBag {
         Loop::advance(Loop::FRAME);
         stage.paintFrame();
     }
-    static RolePanel& window() { return ViewManager::instance().role(); } // made when the pack is there
+    static RolePanel& window() { return views().role(); } // made when the pack is there
     double open() {
         window().close();
         frame();
@@ -113,7 +113,7 @@ struct FullBag {
     static constexpr int SLOTS = 36;
     Stage stage{960, 640};
     const Ref<StageLayers> layers = make<StageLayers>(&stage);
-    ItemBagController& items = ControllerRegistry::instance().item();
+    ItemBagController& items = controllers().item();
 };
 
 // From the tap to the first frame, for the tenth time and later.

@@ -29,11 +29,10 @@ Flood flood() {
     Clock::hold();
     SkinResources::init();
     Stage stage{960, 640};
-    ViewManager& views = ViewManager::instance();
-    views.stageLayers = make<StageLayers>(&stage);
-    MainChatBox& box = views.mainHud().chatBox();
+    views().stageLayers = make<StageLayers>(&stage);
+    MainChatBox& box = views().mainHud().chatBox();
     box.togglePanel();
-    ChatController& chat = ControllerRegistry::instance().chat();
+    ChatController& chat = controllers().chat();
     const std::string faces = ":wx:se:ku:cy:dk:fn:hx:tu";
     const std::string texts[] = {"Who comes along to the river?", faces + faces + faces,
                                  "Look what I have won: [l 2;1014;4;Dragon Sword] from [l 1;00000000000000ab;Wang Yi]!",

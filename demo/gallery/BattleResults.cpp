@@ -56,7 +56,7 @@ void show(Sprite& page, int kind) {
     const auto hero = make<PetInfoRecord>();
     hero->leaderFlag = 1;
     hero->bodyImg = "12001";
-    ControllerRegistry::instance().pet().petList = {hero};
+    controllers().pet().petList = {hero};
     const Ref<Picture> field = Ornaments::landscape(int(GalleryPage::WIDTH), int(GalleryPage::HEIGHT), 2);
     for (int i = 0; i < 4; ++i) {
         const auto screen = make<Sprite>();

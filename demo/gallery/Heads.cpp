@@ -52,7 +52,7 @@ void headStripPage(Sprite& page) {
         pet->props = {{GamePropertyKeys::HERO_COLOR, std::to_string(pets.size())}};
         pets.push_back(pet);
     }
-    PetHeadStrip& strip = ViewManager::instance().petHeadStrip();
+    PetHeadStrip& strip = views().petHeadStrip();
     strip.show(pets);
     strip.selectById(pets[1]->petId);
 }

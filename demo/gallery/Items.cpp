@@ -27,7 +27,7 @@ using Props = std::vector<PropertyPair>;
 const Long64 HERO{0, 1};
 
 ItemBagController& items() {
-    return ControllerRegistry::instance().item();
+    return controllers().item();
 }
 
 Ref<ItemTemplateRecord> kind(int id, int type, const std::string& name, const std::string& icon, int color,
@@ -73,7 +73,7 @@ enum Kinds {
 
 // A player of level 24 whose hero wears a sword and an armour.
 void furnish() {
-    ControllerRegistry& game = ControllerRegistry::instance();
+    ControllerRegistry& game = controllers();
     NetworkFacade::instance().init();
     SkinResources::init();
     game.playerProps().playerPropMap[Keys::LEVEL] = 24;

@@ -25,7 +25,7 @@ const Walk& walkNamed(const std::string& name) {
 
 // What the client holds, and not the server beside it.
 double heldMegabytes(Walker& player) {
-    ViewManager::instance().show();
+    views().show();
     player.server.forget();
     player.pass(1);
     return double(MemoryUse::now().used) / 1e6;
@@ -44,7 +44,7 @@ void playAll(Walker& player, News& news) {
         for (const DemoServer::Said& said : player.server.talk)
             if (said.body.size() > news[said.opcode].size())
                 news[said.opcode] = said.body;
-        ViewManager::instance().show();
+        views().show();
         player.server.forget();
     }
 }
@@ -67,7 +67,7 @@ void repeatNews(Walker& player, const News& news) {
             player.pass(0.1);
         }
     }
-    ViewManager::instance().show();
+    views().show();
     player.tap("text_goon");
     player.seeCity();
 }

@@ -101,10 +101,6 @@
 
 namespace {
 
-ViewManager& views() {
-    return ViewManager::instance();
-}
-
 // A window or scene as the ViewManager calls it, how it is opened, and how it is left.
 struct Window {
     std::string name;
@@ -215,7 +211,7 @@ const std::vector<Window> WINDOWS = {
     WINDOW(singleBuy),
     {"fashionAddWear",
      [](Walker&) {
-         const auto bag = ControllerRegistry::instance().item().getBagItems(BagPackIds::PRIM);
+         const auto bag = controllers().item().getBagItems(BagPackIds::PRIM);
          const auto silk = std::ranges::find(bag, SILK, [](const auto& item) { return item->templateId; });
          views().role().lastGridIndex = (*silk)->index; // as if he had tapped it
          views().fashionAddWear().show();
@@ -246,7 +242,7 @@ const std::vector<Window> JOURNEYS = {
 };
 
 void expectNone(const std::string& after) {
-    const SceneBackground* scene = ViewManager::instance().stageLayers->currentScene();
+    const SceneBackground* scene = views().stageLayers->currentScene();
     if (StageLayers::panel().isAnyPanelOpen() || !scene || scene->id != SceneTypeIds::CITY)
         throw std::runtime_error(after + " has left something open");
 }

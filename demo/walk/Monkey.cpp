@@ -112,14 +112,14 @@ const Walk monkey("monkey", [](Walker& player) {
         child->play(MOVES);
         player.server.hangUp();
         child->play(MOVES / 5);
-        ViewManager::instance().show();
+        views().show();
         child->play(MOVES / 5);
-        ViewManager::instance().show();
+        views().show();
         player.wait("the start screen is not there", [&] { return player.sees("text_goon"); });
         NotificationBus::sendNotification(NotificationIds::QUICK_LOGIN_BTN); // of two such cards, the guest's
         player.wait("the game does not go on", [] {                          // wherever it had gone
-            const SceneBackground* scene = ViewManager::instance().stageLayers->currentScene();
-            return ViewManager::instance().isEnterGame() && scene && scene->stage();
+            const SceneBackground* scene = views().stageLayers->currentScene();
+            return views().isEnterGame() && scene && scene->stage();
         });
         if (round == 1)
             memory = MemoryUse::now().used;

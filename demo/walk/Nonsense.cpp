@@ -94,18 +94,18 @@ const Walk nonsense("nonsense", [](Walker& player) {
     const Ref<Madness> server = make<Madness>(player);
     server->rave();
     for (const double before : {0.0, 2.0}) {
-        ViewManager::instance().show();
+        views().show();
         player.wait("the start screen is not there",
                     [&] { return player.sees("text_start") || player.sees("text_goon"); });
         player.tap(player.sees("text_start") ? "text_start" : "text_goon");
         player.wait("nothing follows the login",
-                    [&] { return player.sees("selectchar_create") || ViewManager::instance().isEnterGame(); });
+                    [&] { return player.sees("selectchar_create") || views().isEnterGame(); });
         if (player.sees("selectchar_create"))
             player.tap("text_start_up");
         player.pass(before);
         server->rave();
     }
-    ViewManager::instance().show();
+    views().show();
     player.server.behave("1004", DemoManner::GARBLES);
     player.tap("text_goon");
     player.see("The connection to the server was lost."); // pings are answered all the time

@@ -8,16 +8,16 @@ namespace {
 const Walk patch("patch", [](Walker& player) {
     player.enterGame();
     player.server.behave("patch.zip", DemoManner::SLOW);
-    ViewManager::instance().patch().load();
+    views().patch().load();
     player.see("Downloading");
     player.picture("on-its-way");
     player.tap("component_close_btn_light");
     player.server.behave("patch.zip", DemoManner::GOOD);
-    ViewManager::instance().patch().load();
+    views().patch().load();
     player.see("Installed in");
     player.picture("installed");
     player.tap("component_close_btn_light");
-    ViewManager::instance().patch().load();
+    views().patch().load();
     player.see("This patch is installed already.");
 });
 

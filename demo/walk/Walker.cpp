@@ -139,7 +139,7 @@ void Walker::start() {
 void Walker::startAnew() {
     isHolding_ = false;
     LoginMemory::clear();
-    ViewManager::instance().show();
+    views().show();
 }
 
 void Walker::Stopwatch::go() {
@@ -184,8 +184,8 @@ void Walker::signUp() {
 
 void Walker::seeCity() {
     wait("the city is not there", [] {
-        const SceneBackground* scene = ViewManager::instance().stageLayers->currentScene();
-        return ViewManager::instance().isEnterGame() && scene && scene->id == SceneTypeIds::CITY && scene->stage();
+        const SceneBackground* scene = views().stageLayers->currentScene();
+        return views().isEnterGame() && scene && scene->id == SceneTypeIds::CITY && scene->stage();
     });
 }
 

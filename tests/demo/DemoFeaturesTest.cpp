@@ -59,9 +59,9 @@ protected:
     void forget() {
         store.clear();
         roster.clear();
-        controllers.dailyCounter().clear();
-        controllers.phyPrice().clear();
-        controllers.item().clear();
+        controllers().dailyCounter().clear();
+        controllers().phyPrice().clear();
+        controllers().item().clear();
     }
     void ask(int opcode, const ByteWriter& body = {}) {
         const ByteWriter frame = ByteWriter().writeShort(int(body.size() + 4)).writeShort(opcode).writeBytes(body);
@@ -69,9 +69,8 @@ protected:
         listen();
     }
 
-    ControllerRegistry& controllers = ControllerRegistry::instance();
-    PlayerPropertyController& store = controllers.playerProps();
-    PetRosterController& roster = controllers.pet();
+    PlayerPropertyController& store = controllers().playerProps();
+    PetRosterController& roster = controllers().pet();
     Ref<DemoPlayer> player;
 
 private:
@@ -118,13 +117,13 @@ TEST_F(DemoFeaturesTest, ThePlayerHasAHeroAndFourGenerals) {
 }
 
 TEST_F(DemoFeaturesTest, StaminaCostsGoldAndGetsDearer) {
-    const int gold = store.playerPropMap[Keys::YUANBAO].toInt(), cost = controllers.phyPrice().cost();
-    const int left = controllers.dailyCounter().times(DailyCounterTypes::BUY_STAMINA);
+    const int gold = store.playerPropMap[Keys::YUANBAO].toInt(), cost = controllers().phyPrice().cost();
+    const int left = controllers().dailyCounter().times(DailyCounterTypes::BUY_STAMINA);
     EXPECT_GT(cost, 0);
     ask(OpcodeTable::CG_BUY_STAMINA);
     EXPECT_EQ(store.playerPropMap[Keys::YUANBAO].toInt(), gold - cost);
-    EXPECT_GT(controllers.phyPrice().cost(), cost);
-    EXPECT_EQ(controllers.dailyCounter().times(DailyCounterTypes::BUY_STAMINA), left - 1);
+    EXPECT_GT(controllers().phyPrice().cost(), cost);
+    EXPECT_EQ(controllers().dailyCounter().times(DailyCounterTypes::BUY_STAMINA), left - 1);
 }
 
 TEST_F(DemoFeaturesTest, GeneralsAreHiredAndSentAway) {
@@ -145,7 +144,7 @@ TEST_F(DemoFeaturesTest, GeneralsAreHiredAndSentAway) {
 }
 
 TEST_F(DemoFeaturesTest, ItemsAreWornAndSold) {
-    ItemBagController& items = controllers.item();
+    ItemBagController& items = controllers().item();
     const Long64 hero = roster.petList[0]->petId;
     const auto request = [](int slot) {
         ByteWriter body;
@@ -171,7 +170,7 @@ TEST_F(DemoFeaturesTest, ItemsAreWornAndSold) {
 }
 
 TEST_F(DemoFeaturesTest, GeneralsWearEachThingInItsPlaceOnly) {
-    ItemBagController& items = controllers.item();
+    ItemBagController& items = controllers().item();
     const Long64 hero = roster.petList[0]->petId;
     const auto move = [&](int fromBag, int fromSlot, int toBag, int toSlot) {
         ByteWriter body;

@@ -9,7 +9,7 @@
 //   class MailTest : public PackFixture {};
 //
 //   TEST_F(MailTest, ...) {
-//       ViewManager::instance().mail().show();
+//       views().mail().show();
 //       tapOn("Write");
 //       type("Dear Ann");
 class PackFixture : public LayersFixture {

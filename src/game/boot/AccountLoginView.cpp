@@ -99,8 +99,8 @@ void AccountLoginView::onAutoLogin() {
 }
 
 void AccountLoginView::openSocialLogin() {
-    ViewManager::instance().webBrowser().openPage(MobileConfig::curRegion().child("web_fbLogin").text(), 0,
-                                                  {this, &AccountLoginView::onSocialPage});
+    views().webBrowser().openPage(MobileConfig::curRegion().child("web_fbLogin").text(), 0,
+                                  {this, &AccountLoginView::onSocialPage});
 }
 
 void AccountLoginView::onSocialPage(const std::string& url) {
@@ -111,12 +111,12 @@ void AccountLoginView::onSocialPage(const std::string& url) {
     if (!cookie.empty()) {
         cookie_ = cookie;
         AlertDialog::info(ResourceStore::getLang("login"));
-        const auto ready = [this] { ControllerRegistry::instance().player().cookieLogin(cookie_); };
+        const auto ready = [this] { controllers().player().cookieLogin(cookie_); };
         const auto failed = [this] {
             setServerLabel(ResourceStore::getLang("mobile_configFail"));
             AlertDialog::close();
         };
         GameServerConfig::load({this, ready}, {this, failed}, true);
     }
-    ViewManager::instance().webBrowser.close();
+    views().webBrowser.close();
 }

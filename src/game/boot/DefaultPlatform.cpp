@@ -18,7 +18,7 @@ void DefaultPlatform::quitApp() {
 }
 
 void DefaultPlatform::returnToLogin() {
-    ViewManager::instance().show();
+    views().show();
 }
 
 Ref<Bitmap> DefaultPlatform::platformLogo() const {
@@ -33,7 +33,7 @@ void DefaultPlatform::showLoginButton(const Ref<IOperatorKit>& kit, const std::s
         loginButtonScreen_->loginCallback = {this, &DefaultPlatform::onLoginButton};
     }
     if (!loginButtonScreen_->parent())
-        ViewManager::instance().stageLayers->ui().addAt(loginButtonScreen_, 0);
+        views().stageLayers->ui().addAt(loginButtonScreen_, 0);
 }
 
 void DefaultPlatform::hideLoginButton() {
@@ -42,7 +42,7 @@ void DefaultPlatform::hideLoginButton() {
 
 void DefaultPlatform::onLoginButton() {
     if (useGameLogin())
-        ViewManager::instance().login().show();
+        views().login().show();
     else if (kit_)
         kit_->doLogic(LOGIN, {platformName_});
 }

@@ -13,5 +13,5 @@ void GameBootstrap::init(Stage& stage) {
     Host::instance().hideItemTip = &ItemTipManager::hide;
     Host::instance().sendPing = &SystemMessages::CG_PING;
     NetworkFacade::instance().init();
-    ViewManager::instance().init(stage);
+    views().init(stage);
 }

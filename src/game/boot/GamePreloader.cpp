@@ -198,5 +198,5 @@ void GamePreloader::onError(LoadItem& item) {
 
 void GamePreloader::leaveGame() {
     giveWay();
-    AlertDialog::confirm(ResourceStore::getLang("loadingError"), [] { ViewManager::instance().show(); });
+    AlertDialog::confirm(ResourceStore::getLang("loadingError"), [] { views().show(); });
 }

@@ -61,7 +61,7 @@ void LoginFlowView::show() {
     if (LoginMemory::isFirstInstall())
         PlatformRegistry::curPlatform().call(PlatformChannelRegistry::FIRST_INSTALL);
     loginUi->refresh();
-    ViewManager::instance().stageLayers->ui().add(&loginUi->content());
+    views().stageLayers->ui().add(&loginUi->content());
 
     NotificationBus::subscribeNotification(NotificationIds::QUICK_LOGIN_BTN, {this, &LoginFlowView::quickLogin});
     NotificationBus::subscribeNotification(NotificationIds::ACCOUNT_LOGIN_BTN, {this, &LoginFlowView::accountLogin});
@@ -319,7 +319,7 @@ void LoginFlowView::logIn(const std::string& userName, const std::string& passwo
 }
 
 void LoginFlowView::connect(const std::string& userName, const std::string& password, int loginType) {
-    ControllerRegistry::instance().player().connectLogin(userName, password, loginType);
+    controllers().player().connectLogin(userName, password, loginType);
 }
 
 // ---- Choosing a server

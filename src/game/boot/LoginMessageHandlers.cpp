@@ -8,7 +8,7 @@
 namespace {
 
 LoginSessionController& session() {
-    return ControllerRegistry::instance().player();
+    return controllers().player();
 }
 
 } // namespace

@@ -48,6 +48,6 @@ void LoginMessages::CG_START_GAME(const std::string& token) {
 }
 
 void LoginMessages::CG_BIND_ACCOUNT(const std::string& account, const std::string& password) {
-    ControllerRegistry::instance().player().onBindAccountAsked();
+    controllers().player().onBindAccountAsked();
     send(OpcodeTable::CG_BIND_ACCOUNT, ByteWriter().writeUTF(account).writeUTF(password));
 }

@@ -29,14 +29,12 @@ namespace {
 
 // The player himself can open the world map, and from there a city, before the server has told him of any.
 bool isSomewhere() {
-    ViewManager& views = ViewManager::instance();
-    const SceneBackground* scene = views.stageLayers->currentScene();
+    const SceneBackground* scene = views().stageLayers->currentScene();
     if (!scene || !scene->parent())
         return false;
     const bool isMap = scene->id == SceneTypeIds::CITY || scene->id == SceneTypeIds::WORLDMAP;
-    const int current = views.city().currentSceneId();
-    return !isMap || current == SceneTypeIds::HEGEMONCITY ||
-           ControllerRegistry::instance().scene().getSceneInfo(current);
+    const int current = views().city().currentSceneId();
+    return !isMap || current == SceneTypeIds::HEGEMONCITY || controllers().scene().getSceneInfo(current);
 }
 
 } // namespace
@@ -68,10 +66,10 @@ void LoginSessionController::login() {
 void LoginSessionController::onLoginAlert(const std::string& text) {
     if (!isEntering_)
         sceneWatch_.stop();
-    if (!isEntering_ || ViewManager::instance().isEnterGame())
+    if (!isEntering_ || views().isEnterGame())
         return AlertDialog::confirm(text);
     GamePreloader::instance().giveWay(); // there is nothing behind it to go on with
-    AlertDialog::confirm(text, [] { ViewManager::instance().show(); });
+    AlertDialog::confirm(text, [] { views().show(); });
 }
 
 void LoginSessionController::onLoginCookie(const std::string& cookie) {
@@ -82,7 +80,7 @@ void LoginSessionController::onLoginToken(const std::string& token, int32_t serv
     token_ = token;
     isEntering_ = true;
     sceneWatch_.start();
-    ViewManager::instance().loadGame();
+    views().loadGame();
     ServerClock::updateTimeDelta(serverSeconds);
 }
 
@@ -105,8 +103,8 @@ void LoginSessionController::clear() {
 void LoginSessionController::onRoleList() {
     isNewRole = true;
     sceneWatch_.stop();
-    ViewManager::instance().login().close();
-    ViewManager::instance().createRole().show();
+    views().login().close();
+    views().createRole().show();
 }
 
 void LoginSessionController::startGame() {
@@ -144,8 +142,8 @@ void LoginSessionController::onBindAccountOk() {
     if (!std::exchange(isBindAsked_, false))
         return; // the start screen would no longer let the guest in, and he has nothing else
     isBound_ = true;
-    PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
-    SettingsPanel& settings = ViewManager::instance().settings();
+    PlayerPropertyController& player = controllers().playerProps();
+    SettingsPanel& settings = views().settings();
     settings.close();
     LoginMemory::setQuickShO(QuickLoginRecord::BOUND);
     LoginMemory::setUserShO(player.playerBrief.name, MobileConfig::curServerName, settings.userName(),

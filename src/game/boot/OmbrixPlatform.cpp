@@ -8,7 +8,7 @@
 
 void OmbrixPlatform::start() {
     MobilePlatformUtils::output("ombrix start");
-    ViewManager::instance().login().show();
+    views().login().show();
 }
 
 void OmbrixPlatform::login(const std::string& userName, const std::string& password) {

@@ -32,7 +32,7 @@ Xml patchFor(int level) {
 PatchDownloadPanel::PatchDownloadPanel() : popup_(make<PatchDownloadWindow>()) {}
 
 void PatchDownloadPanel::load() {
-    const Xml patch = patchFor(ControllerRegistry::instance().playerProps().level());
+    const Xml patch = patchFor(controllers().playerProps().level());
     if (!patch)
         return;
     const std::string mark = markOf(patch.text());

@@ -46,7 +46,7 @@ void RoleCreationView::show() {
         ui_->onRandomName({this, &RoleCreationView::setCharNameHandler});
         ResourceLoader::Instance().loadFile(ResourcePaths::getCharNamePath(), {this, &RoleCreationView::onNames});
     }
-    ViewManager::instance().stageLayers->ui().add(&ui_->content());
+    views().stageLayers->ui().add(&ui_->content());
 }
 
 void RoleCreationView::close() {

@@ -57,7 +57,7 @@ class WorldBossController;
 
 // The way to every feature's controller. Each is made when it is first asked for, and stays.
 //
-//   const int level = ControllerRegistry::instance().playerProps().level();
+//   const int level = controllers().playerProps().level();
 class ControllerRegistry : public Object {
 public:
     static ControllerRegistry& instance();
@@ -116,3 +116,8 @@ public:
     Single<OilBattleController> oil; // battles and their equipment
     Single<EudemonController> eudemon;
 };
+
+// Short for those who call one of them.
+inline ControllerRegistry& controllers() {
+    return ControllerRegistry::instance();
+}

@@ -6,7 +6,7 @@
 #include "game/frame/ControllerRegistry.h"
 
 bool FeatureGate::isVisable(int rightId) {
-    return ControllerRegistry::instance().right().rightFlags.get(rightId);
+    return controllers().right().rightFlags.get(rightId);
 }
 
 void FeatureGate::setVisable(int rightId, DisplayObject& object) {

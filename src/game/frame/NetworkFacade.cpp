@@ -155,7 +155,7 @@ void NetworkFacade::connectionLost() {
     SoundManager::stopMusic();
     ServerClock::stop();
     StageLayers::panel().closeAll();
-    ControllerRegistry::instance().tutor().clear();
+    controllers().tutor().clear();
     askToLeave(ResourceStore::getLang("closeLink"));
 }
 
@@ -163,7 +163,7 @@ void NetworkFacade::onLinkEvent(const std::string& kind, const std::string& deta
     const std::string event = kind + ":" + detail;
     if (kind == SocketConnection::CONNECT) {
         DebugLogConsole::info("connect server success");
-        ControllerRegistry::instance().player().login();
+        controllers().player().login();
     } else if (kind == SocketConnection::CLOSE) {
         connectionLost();
     } else if (kind == SocketConnection::MESSAGE) {
@@ -193,7 +193,7 @@ void NetworkFacade::askToLeave(const std::string& why) {
 void NetworkFacade::exitGame() {
     if (ResourceStore::IS_AUTOLOGIN && !SystemEnvironment::isMobile())
         WebPageBridge::openOmbrixLogin(ResourceStore::DOMAIN_URL + "&logout=1");
-    ViewManager::instance().show();
+    views().show();
     if (WebPageBridge::available())
         WebPageBridge::call("window.location.reload");
 }

@@ -8,9 +8,9 @@
 #include "game/frame/ControllerRegistry.h"
 
 int OperationAvailability::canOper(int functionId, int param) {
-    ControllerRegistry& controllers = ControllerRegistry::instance();
-    BuildingFunctionHandler* const handlers[] = {&controllers.mission(), &controllers.fateSlot(), &controllers.pet(),
-                                                 &controllers.item(), &controllers.carryShop()};
+    BuildingFunctionHandler* const handlers[] = {&controllers().mission(), &controllers().fateSlot(),
+                                                 &controllers().pet(), &controllers().item(),
+                                                 &controllers().carryShop()};
     for (BuildingFunctionHandler* handler : handlers)
         if (handler->functionId() == functionId)
             return handler->openFunction(param) ? OPENED : DECLINED;

@@ -75,7 +75,7 @@ void ViewManager::startLogin() {
 
 void ViewManager::loadGame() {
     login().close();
-    if (ControllerRegistry::instance().player().isNewRole)
+    if (controllers().player().isNewRole)
         createRole.close();
     isEnterGame_ = false;
     GamePreloader::instance().loadGameRes({this, &ViewManager::startGame});
@@ -83,7 +83,7 @@ void ViewManager::loadGame() {
 
 void ViewManager::startGame() {
     SystemEnvironment::GC();
-    ControllerRegistry::instance().player().startGame();
+    controllers().player().startGame();
     PlatformRegistry::curPlatform().enterGame();
     SkinResources::init();
     mainHud().show();

@@ -97,7 +97,7 @@ class WorldMapView;
 // The root of all that is shown: the start screen, the way from there into the game, the scene around the player, and
 // the one view of every window. A view is made when it is first asked for, and stays.
 //
-//   ViewManager::instance().guildList().show();
+//   views().guildList().show();
 class ViewManager : public Object {
 public:
     static ViewManager& instance();
@@ -151,10 +151,10 @@ public:
 
     // ---- Generals and formations
 
-    Single<PetHeadStrip> petHeadStrip;        // the heads of the player's generals
-    Single<GeneralRecruitPanel> tavern;       // generals to be hired
-    Single<TavernPanel> tavernVisit;          // the tavern itself
-    Single<DeployPanel> deploy;               // who stands where in a battle
+    Single<PetHeadStrip> petHeadStrip;  // the heads of the player's generals
+    Single<GeneralRecruitPanel> tavern; // generals to be hired
+    Single<TavernPanel> tavernVisit;    // the tavern itself
+    Single<DeployPanel> deploy;         // who stands where in a battle
     Single<TalentResearchPanel> talentResearch;
     Single<MatrixFormationMapView> formation; // the dungeon of formations
 
@@ -239,3 +239,8 @@ private:
     bool isEnterGame_ = false;
     std::vector<Ref<SceneBackground>> scenes_; // the row, from the bottom up
 };
+
+// Short for those who call one of them.
+inline ViewManager& views() {
+    return ViewManager::instance();
+}

@@ -44,7 +44,7 @@ void BagItemCell::onPress() {
 
 void BagItemCell::openMenu() {
     const Ref<ItemTemplateRecord> kind =
-        itemData ? ControllerRegistry::instance().item().getItemTemplate(itemData->templateId) : nullptr;
+        itemData ? controllers().item().getItemTemplate(itemData->templateId) : nullptr;
     const PopupMenu::Items choices =
         kind ? ItemMenu::choices(*itemData, *kind, packId, ItemMenu::openPage()) : PopupMenu::Items();
     PopupMenu::hide();
@@ -55,8 +55,6 @@ void BagItemCell::onChosen(int choice) {
     ItemTipManager::hide();
     if (!isAsPressed())
         return;
-    ControllerRegistry& controllers = ControllerRegistry::instance();
-    ViewManager& views = ViewManager::instance();
     switch (choice) {
     case ItemMenu::OPEN:
         return ItemMessages::CG_USE_ITEM(packId, slotIndex);
@@ -64,7 +62,7 @@ void BagItemCell::onChosen(int choice) {
         if (packId == BagPackIds::WEAPON_FALLDOWN)
             return askForExchange(itemData->price, &ItemMessages::CG_SELL_ITEM);
         if (packId == BagPackIds::WEAPON_SKILL)
-            views.skillStone().itemSoldHandler(itemData);
+            views().skillStone().itemSoldHandler(itemData);
         return ItemMessages::CG_SELL_ITEM(packId, slotIndex);
     case ItemMenu::EXCHANGE_ONE:
         return askForExchange(itemData->price / std::max(itemData->amount, 1), &ItemMessages::CG_SELL_ONE_ITEM);
@@ -72,15 +70,15 @@ void BagItemCell::onChosen(int choice) {
     case ItemMenu::BATCH_OPEN:
         return ItemMessages::CG_BATCH_USE_ITEM(packId, slotIndex);
     case ItemMenu::USE_GEM:
-        return views.role().showPage(PanelIds::ROLE_GEM_BOX);
+        return views().role().showPage(PanelIds::ROLE_GEM_BOX);
     case ItemMenu::MERGE_GEM:
-        controllers.jewel().selectedGem = itemData;
+        controllers().jewel().selectedGem = itemData;
         return JewelMessages::CG_MERGE_JEWEL(slotIndex);
     case ItemMenu::TRANSFER_GEM:
-        controllers.jewel().selectedGem = itemData;
+        controllers().jewel().selectedGem = itemData;
         return JewelMessages::CG_TRANSFER_JEWEL(slotIndex);
     case ItemMenu::MERGE_TALENT:
-        return controllers.eudemon().mergeTalent(slotIndex);
+        return controllers().eudemon().mergeTalent(slotIndex);
     default:
         return doubleClickFun(*this); // the owner knows what it means here
     }

@@ -56,7 +56,7 @@ void ItemCell::setData(ItemInstanceRecord* item) {
     itemData = item;
     itemType_ = -1;
     setCount(item ? item->amount : 0);
-    ItemBagController& items = ControllerRegistry::instance().item();
+    ItemBagController& items = controllers().item();
     if (item && items.getItemTemplate(item->templateId, {this, &ItemCell::templateArrived}))
         return;
     iconImage->destroy(); // what was here before
@@ -81,7 +81,7 @@ void ItemCell::onTemplateLoaded(const Ref<ItemTemplateRecord>& kind) {
 
     const bool isOwn = packId == BagPackIds::PRIM || packId == BagPackIds::STORE;
     needLevel_ = isOwn ? toInt(ItemTemplateRecord::getSpecProByKey(kind, Keys::EQUIP_NEED_LEVEL)) : 0;
-    setLocked(ControllerRegistry::instance().playerProps().level() < needLevel_);
+    setLocked(controllers().playerProps().level() < needLevel_);
 }
 
 void ItemCell::setLocked(bool locked) {
@@ -93,7 +93,7 @@ void ItemCell::setLocked(bool locked) {
 }
 
 void ItemCell::updateLevel() {
-    if (ControllerRegistry::instance().playerProps().level() >= needLevel_)
+    if (controllers().playerProps().level() >= needLevel_)
         setLocked(false);
 }
 

@@ -20,7 +20,7 @@ constexpr int MOST_DIGITS = 3;
 Weak<ItemCountPopup> shown;
 
 ItemBagController& items() {
-    return ControllerRegistry::instance().item();
+    return controllers().item();
 }
 
 } // namespace

@@ -110,5 +110,5 @@ PopupMenu::Items ItemMenu::choices(const ItemInstanceRecord& item, const ItemTem
 
 int ItemMenu::openPage() {
     const bool isOpen = StageLayers::panel().isPanelOpen(PanelIds::ROLEINFO);
-    return isOpen ? ViewManager::instance().role().leftPageId() : 0;
+    return isOpen ? views().role().leftPageId() : 0;
 }

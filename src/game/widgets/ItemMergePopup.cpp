@@ -11,7 +11,7 @@ ItemMergePopup::ItemMergePopup(const Ref<ItemInstanceRecord>& item, int each, in
     : ItemCountPopup(item, "GemStoneMerge", "GemStoneMerge_mergeBtn", each), answer_(answer) {
     content->add(make<StyledLabel>("itemMenu_merge", "GemStoneMerge_txt"));
     addLine(make<StyledLabel>(infoKey, "GemStoneMerge_infoText"));
-    ControllerRegistry::instance().item().getItemTemplate(merged, {this, &ItemMergePopup::onTemplate});
+    controllers().item().getItemTemplate(merged, {this, &ItemMergePopup::onTemplate});
 }
 
 void ItemMergePopup::onTemplate(const Ref<ItemTemplateRecord>& kind) {

@@ -37,13 +37,12 @@ int positionOf(const ItemTemplateRecord& kind) {
 }
 
 Ref<ItemInstanceRecord> wornInPlaceOf(const ItemInstanceRecord& item) {
-    ControllerRegistry& controllers = ControllerRegistry::instance();
-    const Ref<ItemTemplateRecord> kind = controllers.item().getItemTemplate(item.templateId);
+    const Ref<ItemTemplateRecord> kind = controllers().item().getItemTemplate(item.templateId);
     if (!kind || kind->type != ItemTypes::EQUIP)
         return nullptr;
     for (const Ref<ItemInstanceRecord>& worn :
-         controllers.item().getBagItems(BagPackIds::PET_EQUIP, controllers.pet().selectedPetId)) {
-        const Ref<ItemTemplateRecord> wornKind = controllers.item().getItemTemplate(worn->templateId);
+         controllers().item().getBagItems(BagPackIds::PET_EQUIP, controllers().pet().selectedPetId)) {
+        const Ref<ItemTemplateRecord> wornKind = controllers().item().getItemTemplate(worn->templateId);
         if (wornKind && positionOf(*wornKind) == positionOf(*kind))
             return worn;
     }

@@ -132,7 +132,7 @@ std::string materials(const ItemTemplateRecord& kind) {
         return "";
     std::vector<std::string> lines{lang("needmetial")};
     for (const MaterialNeedRecord& need : kind.needMaterials) {
-        const int held = ControllerRegistry::instance().item().getItemCount(need.templateId, need.needCount);
+        const int held = controllers().item().getItemCount(need.templateId, need.needCount);
         const std::string count = std::to_string(held) + "/" + std::to_string(need.needCount);
         lines.push_back(
             coloured(need.name + ":" + count, held < need.needCount ? QualityColors::WHITE : QualityColors::GREEN));

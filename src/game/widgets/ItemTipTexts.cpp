@@ -55,7 +55,7 @@ template <class ValueOf> std::string lines(const ItemTipView::Props& props, std:
 }
 
 std::string jobNames(const std::string& ids, const PetInfoRecord* general) {
-    const Ref<PetInfoRecord> selected = general ? nullptr : ControllerRegistry::instance().pet().getSelectedPet();
+    const Ref<PetInfoRecord> selected = general ? nullptr : controllers().pet().getSelectedPet();
     const int job = general ? general->job : selected ? selected->job : 0;
     std::string names;
     bool isMet = false;
@@ -74,7 +74,7 @@ std::string enhanceLevel(int level, int bagId) {
 }
 
 std::string needLevel(const std::string& level) {
-    const bool isMet = ControllerRegistry::instance().playerProps().level() >= toInt(level);
+    const bool isMet = controllers().playerProps().level() >= toInt(level);
     return Html::coloured(level, isMet ? QualityColors::WHITE : QualityColors::RED);
 }
 
@@ -115,7 +115,7 @@ std::string addedValue(const PropertyPair& prop) {
         return enchantment(prop.value);
     default:
         const int value = toInt(prop.value);
-        const bool isPercent = ControllerRegistry::instance().draug().isPercentProp(std::to_string(prop.key));
+        const bool isPercent = controllers().draug().isPercentProp(std::to_string(prop.key));
         return "+" + (isPercent ? hundredths(value) + "%" : std::to_string(value));
     }
 }
@@ -163,7 +163,7 @@ std::string ItemTipView::getAddonAttrs(const Props& props, const Keys& keys) {
 std::string ItemTipView::getDraugBaseAttStr(const ItemInstanceRecord* item, int index, bool percent) {
     if (!item || index < 0 || index >= static_cast<int>(item->baseProps.size()))
         return "";
-    const Ref<ItemTemplateRecord> kind = ControllerRegistry::instance().item().getItemTemplate(item->templateId);
+    const Ref<ItemTemplateRecord> kind = controllers().item().getItemTemplate(item->templateId);
     const std::string type = ItemTemplateRecord::getSpecProByKey(kind, GamePropertyKeys::DRAUG_TYPE);
     const std::vector<std::string> grades =
         split(ItemInstanceRecord::getAddonProByKey(item, GamePropertyKeys::DRAUG_COLOR), ",");
@@ -179,7 +179,7 @@ std::string ItemTipView::getDraugAttrByAttInfoData(const PropertyPair& prop, con
     line = replaceAll(replaceAll(replaceAll(line, ":", ": +"), "<br>", ""), "<br/>", "");
     if (percent)
         line += "%";
-    const DraugRefreshValueRecord* range = ControllerRegistry::instance().draug().getRefreshValue(draugType, prop.key);
+    const DraugRefreshValueRecord* range = controllers().draug().getRefreshValue(draugType, prop.key);
     if (range && toInt(range->maxValue) == value)
         line += ResourceStore::getLang("draugSuccintItem_full");
     return Html::coloured(line, colour);

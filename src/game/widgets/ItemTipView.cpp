@@ -91,7 +91,7 @@ void ItemTipView::show(ItemInstanceRecord* item, int bagId, const std::string& o
     bagId_ = bagId;
     ownerName_ = ownerName;
     StageLayers::tip().add(this);
-    ControllerRegistry::instance().item().getItemTemplate(item->templateId, {this, &ItemTipView::render});
+    controllers().item().getItemTemplate(item->templateId, {this, &ItemTipView::render});
 }
 
 void ItemTipView::hide() {
@@ -181,7 +181,7 @@ void ItemTipView::addSockets(const std::string& row, const std::string& sockets)
         if (gemId <= 1)
             continue;
         const Ref<ItemTemplateRecord> gem =
-            ControllerRegistry::instance().item().getItemTemplate(gemId, {this, &ItemTipView::gemArrived});
+            controllers().item().getItemTemplate(gemId, {this, &ItemTipView::gemArrived});
         if (!gem)
             awaitedGems_.insert(gemId);
         addRow(*section, "gem_gemStone" + row, lang("skillStone_weaponTipWithStone", {gem ? gem->name : ""}),
@@ -196,7 +196,7 @@ void ItemTipView::addSockets(const std::string& row, const std::string& sockets)
 
 void ItemTipView::gemArrived(const Ref<ItemTemplateRecord>& gem) {
     if (awaitedGems_.erase(gem->templateId) && awaitedGems_.empty())
-        ControllerRegistry::instance().item().getItemTemplate(item_->templateId, {this, &ItemTipView::render});
+        controllers().item().getItemTemplate(item_->templateId, {this, &ItemTipView::render});
 }
 
 void ItemTipView::layoutContent() {

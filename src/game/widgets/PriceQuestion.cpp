@@ -24,7 +24,7 @@ void withdraw() {
 }
 
 void watch() {
-    if (!place || !place->stage() || ViewManager::instance().curSceneType != scene)
+    if (!place || !place->stage() || views().curSceneType != scene)
         withdraw();
 }
 
@@ -34,7 +34,7 @@ void PriceQuestion::ask(DisplayObject& asker, const std::string& html, const Cal
                         const std::string& neverAskKey, const std::string& yes) {
     withdraw();
     place = StageLayers::placeOf(asker); // a row or button may be gone before the answer
-    scene = ViewManager::instance().curSceneType;
+    scene = views().curSceneType;
     question = [pay](int, uint32_t button) {
         forget();
         if (button == AlertType::YESBTN)

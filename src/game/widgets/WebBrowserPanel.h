@@ -8,8 +8,8 @@ class WebBrowserWindow;
 
 // Pages of the operator's web site, shown inside the game.
 //
-//   ViewManager::instance().webBrowser().openPage(MobileConfig::curRegion().child("web_help").text());
-//   ViewManager::instance().webBrowser().setPageTitle(ResourceStore::getLang("url_help"));
+//   views().webBrowser().openPage(MobileConfig::curRegion().child("web_help").text());
+//   views().webBrowser().setPageTitle(ResourceStore::getLang("url_help"));
 class WebBrowserPanel : public IView {
 public:
     WebBrowserPanel();

@@ -46,7 +46,7 @@ LoginFixture::LoginFixture() {
     answerWithLists();
     forgetRegions();
     NetworkFacade::instance().init();
-    ViewManager::instance().stageLayers = layers;
+    views().stageLayers = layers;
     NotificationBus::repalceObject(make<LoginFlowView>(screen));
 
     // The preloader finds its settings, but nothing of the start screen, so that it leaves that to the test.
@@ -65,8 +65,8 @@ LoginFixture::LoginFixture() {
 
 LoginFixture::~LoginFixture() {
     NetworkFacade::instance().close();
-    ViewManager::instance().login().close();
-    ViewManager::instance().createRole().close();
+    views().login().close();
+    views().createRole().close();
     NotificationBus::repalceObject(make<LoginFlowView>());
     forgetRegions();
     Secrets::useKeyring(nullptr);

@@ -40,12 +40,12 @@ protected:
         choose(LoginTypes::CALLBACK_CONFIRMSERVER);
     }
     void comeBack() { // from a game
-        ViewManager::instance().login().close();
-        ViewManager::instance().show();
+        views().login().close();
+        views().show();
         pass(500);
     }
     void restart() {
-        ViewManager::instance().login().close();
+        views().login().close();
         forgetRegions();
         NotificationBus::repalceObject(make<LoginFlowView>(screen));
         start();
@@ -56,7 +56,7 @@ protected:
         TcpServer::Peer peer = game.accept();
         return receive(peer);
     }
-    LoginSessionController& session = ControllerRegistry::instance().player();
+    LoginSessionController& session = controllers().player();
 };
 
 } // namespace
@@ -111,7 +111,7 @@ TEST_F(LoginFlowTest, AfterARefusalTheNextAttemptAsksAgain) {
 TEST_F(LoginFlowTest, ALoginThatWaitsForItsServerEndsWithTheWayBackToTheStartScreen) {
     start();
     quickLogin();
-    ViewManager::instance().show();
+    views().show();
     pass(2'000);
     EXPECT_THAT(DebugLogConsole::getLog(), Not(HasSubstr("Port:link:: " + std::to_string(game.port()))));
     quickLogin();
@@ -143,7 +143,7 @@ TEST_F(LoginFlowTest, APlayerGetsInThoughAListFailedAtFirst) {
         ASSERT_TRUE(until([&] { return screen->view == PanelIds::MOBILE_QUICK; }));
         quickLogin();
         EXPECT_EQ(loggedIn().opcode, OpcodeTable::CG_PLAYER_QUICK_LOGIN);
-        ViewManager::instance().login().close();
+        views().login().close();
     }
 }
 
@@ -186,7 +186,7 @@ TEST_F(LoginFlowTest, OkWithoutAChoiceKeepsRegionAndServer) {
     EXPECT_EQ(region(), "East");
 
     // He leaves without an answer and comes back later.
-    ViewManager::instance().login().close();
+    views().login().close();
     start();
     choose(LoginTypes::CALLBACK_CONFIRMSERVER);
     EXPECT_EQ(screen->label, "East - E1");
@@ -249,9 +249,9 @@ TEST_F(LoginFlowTest, EachCardLeadsToTheServerThatItNames) {
     };
     start();
     EXPECT_EQ(serverAfter(NotificationIds::QUICK_LOGIN_BTN), "E2");
-    ViewManager::instance().show();
+    views().show();
     EXPECT_EQ(serverAfter(NotificationIds::ACCOUNT_LOGIN_BTN), "E1");
-    ViewManager::instance().show();
+    views().show();
     EXPECT_EQ(screen->chosen, "/");
     switchTo(PanelIds::MOBILE_SERVER);
     EXPECT_EQ(screen->servers, "E1*,E2");
@@ -320,7 +320,7 @@ TEST_F(LoginFlowTest, ACardWhoseRegionCannotBeReachedLeadsNowhereElse) {
     EXPECT_FALSE(reads("login"));
     answerWithLists();
     quickLogin();
-    ViewManager::instance().show(); // he does not wait for it
+    views().show(); // he does not wait for it
     pass(2'000);
     EXPECT_EQ(where(), "West/W2");
     EXPECT_EQ(LoginTypes::LOGIN_TYPE, 0);
@@ -342,7 +342,7 @@ TEST_F(LoginFlowTest, TheFormComesUpWithTheAccountOfTheLastGame) {
     start();
     EXPECT_EQ(screen->account, "zhang@fei.example/wine");
     LoginMemory::setUserShO("Liu Bei", "E1", "liu@bei.example", "peach garden");
-    ViewManager::instance().show();
+    views().show();
     EXPECT_EQ(screen->account, "liu@bei.example/peach garden");
 }
 

@@ -57,7 +57,7 @@ protected:
                            [](const auto& child) { return child.template as<LoadingScreen>(); });
     }
 
-    LoginSessionController& session = ControllerRegistry::instance().player();
+    LoginSessionController& session = controllers().player();
 };
 
 } // namespace
@@ -73,9 +73,9 @@ TEST_F(LoginSessionTest, ATokenOpensTheGameAndTheSecondTimeAtOnce) {
         EXPECT_FALSE(screen->parent());
         EXPECT_EQ(LoginMemory::quick().state, QuickLoginRecord::GUEST);
         EXPECT_EQ(LoginMemory::quick().server, "E1");
-        ViewManager::instance().enterMainScene();
+        views().enterMainScene();
         EXPECT_FALSE(isLoading());
-        ViewManager::instance().show();
+        views().show();
     }
 }
 
@@ -217,7 +217,7 @@ TEST_F(LoginSessionTest, APlayerWithoutARoleMakesOne) {
 }
 
 TEST_F(LoginSessionTest, TheRoleOfTheLastPlayerIsNotWrittenIntoTheNextAccount) {
-    PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
+    PlayerPropertyController& player = controllers().playerProps();
     player.playerBrief.name = "Lu Bu";
     start();
     enterGame("diao@chan.example", "moonlight");

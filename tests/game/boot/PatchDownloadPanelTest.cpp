@@ -33,9 +33,7 @@ protected:
             "</a><b min='10' max='20'>" + server.url("/high.zip") + "</b><c min='20' max='30' cover='1'>" +
             server.url("/cover.zip") + "</c><d min='1' max='99'>" + server.url("/late.zip") + "</d></patch></config>");
     }
-    static void setLevel(int level) {
-        ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::LEVEL] = level;
-    }
+    static void setLevel(int level) { controllers().playerProps().playerPropMap[GamePropertyKeys::LEVEL] = level; }
     bool shows() const { return StageLayers::prompt().childCount() > 0; }
     // What was downloaded for a player of this level, to its end.
     std::string installed(int level) {

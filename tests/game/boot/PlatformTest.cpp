@@ -38,7 +38,7 @@ struct OtherPlatform : DefaultPlatform {
 class PlatformTest : public LayersFixture {
 protected:
     PlatformTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         pass(100); // another test may still be looking for the channel
         MobilePlatformUtils::isF = true;
         ResourceStore::F.clear();

@@ -106,7 +106,7 @@ TEST_F(RoleCreationTest, ANamelessHeroStaysAtHome) {
 
 TEST_F(RoleCreationTest, NamesAreDrawnForMenAndWomen) {
     const std::string path = ResourcePaths::getCharNamePath();
-    RoleCreationView& creation = ViewManager::instance().createRole();
+    RoleCreationView& creation = views().createRole();
     for (const std::string wrong : {R"([["Lin"],["Bo"]])", R"([["Lin"],[],["Mei"]])", "no list"}) {
         package.add(path, bytesOf(wrong));
         creation.show();

@@ -33,7 +33,7 @@ TEST_F(SocialLoginTest, ACookieInThePagesAddressLogsIn) {
 
     openPage("http://social/welcome");
     EXPECT_TRUE(isPageOpen());
-    ViewManager::instance().webBrowser().close();
+    views().webBrowser().close();
     openPage("http://social/?cookie=");
     EXPECT_FALSE(isPageOpen());
     EXPECT_EQ(LoginTypes::LOGIN_TYPE, 0);

@@ -22,7 +22,7 @@ using testing::IsEmpty;
 namespace {
 
 struct SharedMessages : LayersFixture {
-    SharedMessages() { ViewManager::instance().stageLayers = layers; } // some of them open a scene
+    SharedMessages() { views().stageLayers = layers; } // some of them open a scene
 };
 using Pairs = std::vector<PropertyPair>;
 
@@ -60,7 +60,7 @@ TEST_F(SharedMessages, OfActivities) {
             list.writeByte(1).writeByte(0).writeList(Pairs{{1, "1"}});
         }));
     std::vector<int> ids;
-    for (const Ref<ActivityRecord>& activity : ControllerRegistry::instance().activity().activityList)
+    for (const Ref<ActivityRecord>& activity : controllers().activity().activityList)
         ids.push_back(activity->id);
     EXPECT_THAT(ids, ElementsAre(1, 6, 2)); // the client does not know the 4th
 
@@ -118,9 +118,9 @@ TEST_F(SharedMessages, OfEudemons) {
     say(OpcodeTable::GC_EUDEMON_HUNT_LOCK, ints({3}));
     say(OpcodeTable::GC_EUDEMON_TEMPLATE, oneKind);
     say(OpcodeTable::GC_EUDEMON_TEMPLATES, listOf(3, kind));
-    EXPECT_EQ(ControllerRegistry::instance().eudemon().eudemonList.size(), 3u);
+    EXPECT_EQ(controllers().eudemon().eudemonList.size(), 3u);
     say(OpcodeTable::GC_EUDEMON_QUICK_HUNT_PANEL, ints({10, 50}).writeInt(20));
-    EXPECT_THAT(ControllerRegistry::instance().eudemon().quickHuntTimes, ElementsAre(10, 50));
+    EXPECT_THAT(controllers().eudemon().quickHuntTimes, ElementsAre(10, 50));
     say(OpcodeTable::GC_EUDEMON_QUICK_HUNT_RESULT, ByteWriter().writeByte(1).writeInt(6000).writeInt(1));
     ByteWriter talent;
     talent.write(ANN).writeBytes(ByteView(ints({1, 2, 3, 4, 5, 6}).bytes()).subspan(2)).writeUTF("t");
@@ -160,7 +160,7 @@ TEST_F(SharedMessages, OfLandlords) {
         ByteWriter().write(ANN).writeUTF("Ann").writeUTF("f").writeUTF("g").writeInt(30).writeList(Pairs{{8048, "1"}}));
     say(OpcodeTable::GC_LANDOWNER_EXTRACT_EXP_DONE, {});
     say(OpcodeTable::GC_LANDOWNER_IDENTITY, ByteWriter().writeByte(LandlordConstants::MOIL));
-    LandownerController& landowner = ControllerRegistry::instance().landowner();
+    LandownerController& landowner = controllers().landowner();
     EXPECT_EQ(landowner.identity(), LandlordConstants::MOIL);
 
     GameServer server;

@@ -13,7 +13,7 @@ class FeatureGateTest : public testing::Test {
 protected:
     ~FeatureGateTest() override { rights = BitSet(FunctionRightIds::_SIZE); }
 
-    BitSet& rights = ControllerRegistry::instance().right().rightFlags;
+    BitSet& rights = controllers().right().rightFlags;
 };
 
 } // namespace

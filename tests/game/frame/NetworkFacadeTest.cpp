@@ -35,13 +35,13 @@ class NetworkFacadeTest : public LayersFixture {
 protected:
     NetworkFacadeTest() {
         Resources::addPicture("component_btn_up1", 120, 40);
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         ResourceStore::USE_REGIONLIST_VERION = true; // nothing is loaded on the way to the start screen
         link.init();
     }
     ~NetworkFacadeTest() override {
         link.close();
-        ViewManager::instance().login().close();
+        views().login().close();
     }
 
     TcpServer::Peer connect() {
@@ -112,7 +112,7 @@ TEST_F(NetworkFacadeTest, TheWayBackEndsAnAttemptToConnect) {
     const TcpServer silent(TcpServer::IGNORES);
     link.connect("127.0.0.1", std::to_string(silent.port()) + "," + std::to_string(server.port()));
     pass(1'000);
-    ViewManager::instance().show();
+    views().show();
     pass(30'000);
     EXPECT_THAT(DebugLogConsole::getLog(), Not(HasSubstr("Port:link:: " + std::to_string(server.port()))));
 }

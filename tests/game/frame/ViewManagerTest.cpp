@@ -21,7 +21,7 @@ struct Scene : SceneBackground {
 
 class SceneChangeTest : public LayersFixture {
 protected:
-    SceneChangeTest() { views.stageLayers = layers; }
+    SceneChangeTest() { views().stageLayers = layers; }
 
     // The scene that the player sees at the middle of the window.
     DisplayObject* seen() {
@@ -29,7 +29,6 @@ protected:
         return objects.empty() ? nullptr : objects.back().get();
     }
 
-    ViewManager& views = ViewManager::instance();
     const Ref<Scene> city = make<Scene>(SceneTypeIds::CITY, SceneTypeIds::BOTTOM);
     const Ref<Scene> boss = make<Scene>(SceneTypeIds::BOSS, SceneTypeIds::MIDDLE);
     const Ref<Scene> battle = make<Scene>(SceneTypeIds::BATTLE, SceneTypeIds::TOP);
@@ -38,18 +37,18 @@ protected:
 } // namespace
 
 TEST(ViewManager, HasOneViewOfEachKind) {
-    EXPECT_EQ(&ViewManager::instance().guild(), &ViewManager::instance().guild());
+    EXPECT_EQ(&views().guild(), &views().guild());
 }
 
 TEST_F(SceneChangeTest, ABattleLeavesTheCityInItsPlace) {
-    views.changeScene(city);
-    views.changeScene(battle);
-    EXPECT_EQ(views.curSceneType, SceneTypeIds::BATTLE);
+    views().changeScene(city);
+    views().changeScene(battle);
+    EXPECT_EQ(views().curSceneType, SceneTypeIds::BATTLE);
     EXPECT_EQ(layers->currentScene(), battle);
     EXPECT_TRUE(city->parent());
     EXPECT_EQ(city->clears, 0);
 
-    views.changeScene(city);
+    views().changeScene(city);
     EXPECT_EQ(layers->currentScene(), city);
     EXPECT_TRUE(city->parent());
     EXPECT_FALSE(battle->parent());
@@ -59,67 +58,67 @@ TEST_F(SceneChangeTest, ABattleLeavesTheCityInItsPlace) {
 TEST_F(SceneChangeTest, TheWorldMapAndTheHolyCityReplaceTheCity) {
     for (const int other : {SceneTypeIds::WORLDMAP, SceneTypeIds::HEGEMONCITY}) {
         const int before = city->clears;
-        views.changeScene(city);
-        views.changeScene(make<Scene>(other, SceneTypeIds::BOTTOM));
+        views().changeScene(city);
+        views().changeScene(make<Scene>(other, SceneTypeIds::BOTTOM));
         EXPECT_EQ(city->clears, before + 1);
         EXPECT_FALSE(city->parent());
     }
 }
 
 TEST_F(SceneChangeTest, ASceneOfAnUnknownKindIsNotShown) {
-    views.changeScene(city);
+    views().changeScene(city);
     const auto mission = make<Scene>(SceneTypeIds::MISSION, SceneTypeIds::TOP);
-    views.changeScene(mission);
-    EXPECT_EQ(views.curSceneType, SceneTypeIds::MISSION);
+    views().changeScene(mission);
+    EXPECT_EQ(views().curSceneType, SceneTypeIds::MISSION);
     EXPECT_EQ(layers->currentScene(), city);
     EXPECT_FALSE(mission->parent());
 }
 
 TEST_F(SceneChangeTest, WhoeverLeavesASceneIsBackInTheOneBelow) {
     for (Scene* scene : {city.get(), boss.get(), battle.get()})
-        views.changeScene(scene);
+        views().changeScene(scene);
     EXPECT_EQ(seen(), battle);
-    views.leaveScene(battle);
+    views().leaveScene(battle);
     EXPECT_EQ(seen(), boss);
-    EXPECT_EQ(views.curSceneType, SceneTypeIds::BOSS);
+    EXPECT_EQ(views().curSceneType, SceneTypeIds::BOSS);
     EXPECT_FALSE(battle->parent());
-    views.leaveScene(battle); // again
+    views().leaveScene(battle); // again
     EXPECT_EQ(seen(), boss);
-    views.leaveScene(boss);
+    views().leaveScene(boss);
     EXPECT_EQ(seen(), city);
     EXPECT_EQ(city->clears, 0);
 }
 
 TEST_F(SceneChangeTest, ASceneThatEndsDuringABattleIsNotReturnedTo) {
     for (Scene* scene : {city.get(), boss.get(), battle.get()})
-        views.changeScene(scene);
-    views.leaveScene(boss);
+        views().changeScene(scene);
+    views().leaveScene(boss);
     EXPECT_EQ(seen(), battle);
     EXPECT_EQ(battle->clears, 0);
-    views.leaveScene(battle);
+    views().leaveScene(battle);
     EXPECT_EQ(seen(), city);
 }
 
 TEST_F(SceneChangeTest, ASceneThatIsOpenedAgainStandsInTheRowOnce) {
     for (Scene* scene : {city.get(), boss.get(), boss.get(), battle.get(), boss.get()})
-        views.changeScene(scene);
+        views().changeScene(scene);
     EXPECT_EQ(seen(), boss);
     EXPECT_FALSE(battle->parent());
-    views.leaveScene(boss);
+    views().leaveScene(boss);
     EXPECT_EQ(seen(), city);
 }
 
 TEST_F(SceneChangeTest, ASceneOfALowerLayerIsSeenAboveABattle) {
     for (Scene* scene : {city.get(), battle.get(), boss.get()})
-        views.changeScene(scene);
+        views().changeScene(scene);
     EXPECT_EQ(seen(), boss);
-    views.leaveScene(boss);
+    views().leaveScene(boss);
     EXPECT_EQ(seen(), battle);
 }
 
 TEST_F(SceneChangeTest, TheCityComesInPlaceOfAllOthers) {
     for (Scene* scene : {city.get(), boss.get(), battle.get(), city.get()})
-        views.changeScene(scene);
+        views().changeScene(scene);
     EXPECT_EQ(seen(), city);
     EXPECT_FALSE(boss->parent() || battle->parent());
 }

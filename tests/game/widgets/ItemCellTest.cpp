@@ -35,7 +35,7 @@ protected:
         StageLayers::panel().add(cell);
         return cell;
     }
-    static void setLevel(int level) { ControllerRegistry::instance().playerProps().playerPropMap[Keys::LEVEL] = level; }
+    static void setLevel(int level) { controllers().playerProps().playerPropMap[Keys::LEVEL] = level; }
 
     const Ref<Cell> cell = cellAt(100, 100);
 };
@@ -95,7 +95,7 @@ TEST_F(ItemCellTest, WeaponsShowWhetherTheyHaveASkillStone) {
     weapon->bagId = BagPackIds::PRIM;
     cell->setData(weapon);
     EXPECT_FALSE(cell->hasTag());
-    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::SKILL_STONE);
+    controllers().right().rightFlags.set(FunctionRightIds::SKILL_STONE);
     cell->setData(weapon);
     EXPECT_TRUE(cell->hasTag());
     know(2, ItemTypes::EQUIP, {{Keys::EQUIP_POSITION, "3"}});

@@ -11,7 +11,7 @@ ItemFixture::ItemFixture(const std::string& texts)
     : resources("<ItemTipUI.name w='180' size='28'/><ItemTipUI.text w='240' size='20'/><Menu.text size='20'/>"
                 "<alertui.content w='600' h='30'/><alertui.yesBtn x='300' y='150'/><alertui.noBtn x='500' y='150'/>",
                 "<alertyes text='Yes'/><alertno text='No'/>" + texts),
-      items(ControllerRegistry::instance().item()) {
+      items(controllers().item()) {
     Resources::addPicture("component_grid_bg", 88, 88);
     Resources::addPicture("component_grid_lock", 88, 88);
     Resources::addPicture("component_grid_depress", 88, 88);
@@ -26,11 +26,10 @@ ItemFixture::ItemFixture(const std::string& texts)
 }
 
 ItemFixture::~ItemFixture() {
-    ControllerRegistry& controllers = ControllerRegistry::instance();
-    controllers.item().clear();
-    controllers.pet().clear();
-    controllers.playerProps().playerPropMap.clear();
-    controllers.right().rightFlags = BitSet(FunctionRightIds::_SIZE);
+    controllers().item().clear();
+    controllers().pet().clear();
+    controllers().playerProps().playerPropMap.clear();
+    controllers().right().rightFlags = BitSet(FunctionRightIds::_SIZE);
     BagPackIds::NEED_LEVEL_ITEM.clear();
 }
 

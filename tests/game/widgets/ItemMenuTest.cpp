@@ -75,7 +75,7 @@ TEST_F(ItemMenuTest, OffersWhatFitsTheItemAndItsPlace) {
 
     const Props level3 = {{Keys::ITEM_LEVEL, "3"}};
     EXPECT_EQ(menu(ItemTypes::GEMSTONE, Bags::PRIM, 1, level3), "16 17 ");
-    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::GEMSTONE);
+    controllers().right().rightFlags.set(FunctionRightIds::GEMSTONE);
     EXPECT_EQ(menu(ItemTypes::GEMSTONE, Bags::PRIM, 1, level3), "15 16 17 ");
     EXPECT_EQ(menu(ItemTypes::GEMSTONE, Bags::PRIM, PanelIds::ROLE_GEM_BOX, level3), "16 17 ");
     EXPECT_EQ(menu(ItemTypes::GEMSTONE, Bags::PRIM), "16 17 ");
@@ -97,7 +97,7 @@ TEST_F(ItemMenuTest, AChoiceAsksTheServer) {
                                            {OpcodeTable::CG_USE_ITEM, {1, 0, 7, 0, 0, 0, 0, 0, 0, 0, 0}},
                                            {OpcodeTable::CG_BATCH_USE_ITEM, {1, 0, 7}},
                                            {OpcodeTable::CG_MERGE_JEWEL, {0, 7}}}));
-    EXPECT_EQ(ControllerRegistry::instance().jewel().selectedGem, cell->data());
+    EXPECT_EQ(controllers().jewel().selectedGem, cell->data());
 }
 
 TEST_F(ItemMenuTest, WhatHasTakenTheItemsPlaceIsLeftAlone) {

@@ -177,7 +177,7 @@ TEST_F(ItemTipTest, StandsInTheOtherHalfBesideWhatIsWorn) {
     know(2, ItemTypes::EQUIP, {{Keys::EQUIP_POSITION, "3"}});
     know(3, ItemTypes::EQUIP, {{Keys::EQUIP_POSITION, "2"}});
     const Long64 hero{0, 9};
-    ControllerRegistry::instance().pet().selectedPetId = hero;
+    controllers().pet().selectedPetId = hero;
     items.setBagContent({}, hero, Bags::PET_EQUIP, 6, {item(2), item(3)});
     const auto held = item(1);
 
@@ -197,7 +197,7 @@ TEST_F(ItemTipTest, StandsInTheOtherHalfBesideWhatIsWorn) {
 }
 
 TEST_F(ItemTipTest, NamesOfGemsComeLater) {
-    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::GEMSTONE);
+    controllers().right().rightFlags.set(FunctionRightIds::GEMSTONE);
     know(1, ItemTypes::EQUIP);
     const auto sword = item(1, 1, {{Keys::SKY_JEWEL, "1,0"}, {Keys::LAND_JEWEL, "512,512"}});
     ItemTipManager::show(sword, Bags::STORE);

@@ -20,17 +20,16 @@ using Keys = GamePropertyKeys;
 
 class ItemTipTextsTest : public testing::Test {
 protected:
-    ItemTipTextsTest() { controllers.playerProps().playerPropMap[Keys::LEVEL] = 29; }
+    ItemTipTextsTest() { controllers().playerProps().playerPropMap[Keys::LEVEL] = 29; }
     ~ItemTipTextsTest() override {
-        controllers.playerProps().playerPropMap.clear();
-        controllers.draug().updateRefreshValues({});
+        controllers().playerProps().playerPropMap.clear();
+        controllers().draug().updateRefreshValues({});
     }
 
     static std::string enhanced(const char* level, int bagId = -1) {
         return ItemTipView::getPropertyText({{Keys::ENHANCE_LEVEL, level}}, {}, nullptr, bagId);
     }
 
-    ControllerRegistry& controllers = ControllerRegistry::instance();
     const Resources resources{"", R"(
         <prop_4000 text="Life"/> <prop_4001 text="Attack"/> <prop_4014 text="First strike"/>
         <prop_short_4014 text="First"/> <prop_8000 text="Grade"/> <prop_8005 text="Level"/> <prop_8006 text="Job"/>
@@ -89,7 +88,7 @@ TEST_F(ItemTipTextsTest, TemplatesTellWhatEachLevelAdds) {
 }
 
 TEST_F(ItemTipTextsTest, AddedPropertiesArePlainOrPercent) {
-    controllers.draug().updateRefreshValues({{2, 40'001, 500, 100}});
+    controllers().draug().updateRefreshValues({{2, 40'001, 500, 100}});
     EXPECT_EQ(ItemTipView::getAddonAttrs({{Keys::HP_MAX, "120"},
                                           {Keys::PHY_ATTACK, "1250"},
                                           {Keys::ITEM_BATTLE_FORCE, "9000"},
@@ -104,8 +103,8 @@ TEST_F(ItemTipTextsTest, DraugLinesHaveTheColourOfTheirGrade) {
     const auto kind = make<ItemTemplateRecord>();
     kind->templateId = 900;
     kind->specProps = {{Keys::DRAUG_TYPE, "3"}};
-    controllers.item().itemTmplMap[900] = kind;
-    controllers.draug().updateRefreshValues({{3, 40'142, 1'550, 0}});
+    controllers().item().itemTmplMap[900] = kind;
+    controllers().draug().updateRefreshValues({{3, 40'142, 1'550, 0}});
 
     const auto draug = make<ItemInstanceRecord>();
     draug->templateId = 900;
@@ -114,9 +113,8 @@ TEST_F(ItemTipTextsTest, DraugLinesHaveTheColourOfTheirGrade) {
     const std::string full = Html::coloured("Firststrike: +15.5% top", QualityColors::PURPLE);
     EXPECT_EQ(ItemTipView::getDraugBaseAttStr(draug, 0, true), full);
     EXPECT_EQ(ItemTipView::getDraugBaseAttStr(draug, 0, true), full); // showing it changes nothing
-    EXPECT_EQ(ItemTipView::getDraugBaseAttStr(draug, 1, false),
-              Html::coloured("Life: +20", QualityColors::WHITE));
+    EXPECT_EQ(ItemTipView::getDraugBaseAttStr(draug, 1, false), Html::coloured("Life: +20", QualityColors::WHITE));
     EXPECT_EQ(ItemTipView::getDraugBaseAttStr(draug, 2, false), "");
     EXPECT_EQ(ItemTipView::getDraugBaseAttStr(nullptr, 0, false), "");
-    controllers.item().itemTmplMap.clear();
+    controllers().item().itemTmplMap.clear();
 }

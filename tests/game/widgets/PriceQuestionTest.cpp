@@ -72,11 +72,11 @@ TEST_F(PriceQuestionTest, GoesWithItsWindow) {
 }
 
 TEST_F(PriceQuestionTest, DoesNotHideTheBattleThatComes) {
-    ViewManager::instance().curSceneType = SceneTypeIds::ARENA;
+    views().curSceneType = SceneTypeIds::ARENA;
     ask("Sword");
     pass(100);
     EXPECT_TRUE(reads("Sword?"));
-    ViewManager::instance().curSceneType = SceneTypeIds::BATTLE;
+    views().curSceneType = SceneTypeIds::BATTLE;
     pass(100);
     EXPECT_FALSE(reads("Sword?"));
     EXPECT_EQ(paid, "");

@@ -16,7 +16,7 @@ class LoadImage;
 //       ArenaScene() {
 //           id = SceneTypeIds::ARENA;
 //           layerType = SceneTypeIds::MIDDLE;
-//           addExitButton({this, [this] { ViewManager::instance().leaveScene(this); }});
+//           addExitButton({this, [this] { views().leaveScene(this); }});
 //       }
 //       void show() override {
 //           loadBackground("arena");
@@ -26,7 +26,7 @@ class LoadImage;
 //           addItem(guard);
 //       }
 //   };
-//   ViewManager::instance().changeScene(arena_); // the view keeps it in a `const Ref<ArenaScene>`
+//   views().changeScene(arena_); // the view keeps it in a `const Ref<ArenaScene>`
 class SceneBackground : public Sprite, public IMouseBlocker, public IClickable {
 public:
     SceneBackground();
@@ -52,7 +52,7 @@ public:
 protected:
     // On top of the items. What has to stay when the scene is cleared is no item.
     template <std::derived_from<IDisposable> Item> void addItem(const Ref<Item>& item) { putOnTop(item); }
-    void loadPicture(const std::string& path); // the same for a landscape that is no map
+    void loadPicture(const std::string& path);             // the same for a landscape that is no map
     Button& addExitButton(const Callback<void()>& tapped); // in the window's upper right corner
     void adjustLayout();
     void setMapSaturation(double amount); // -100 is grey, 0 as it was painted

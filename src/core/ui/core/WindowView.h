@@ -15,7 +15,7 @@
 //           heard.add(NotificationIds::NEW_MAIL, {this, &MailPanel::fill});
 //           fill();
 //       }
-//       void fill() { window_->setLetters(ControllerRegistry::instance().mail().letters()); }
+//       void fill() { window_->setLetters(controllers().mail().letters()); }
 //
 //       const Ref<MailWindow> window_;
 //   };

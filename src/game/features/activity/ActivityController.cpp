@@ -15,7 +15,7 @@
 namespace {
 
 DebateMapView& debate() {
-    return ViewManager::instance().debate();
+    return views().debate();
 }
 
 } // namespace
@@ -25,21 +25,21 @@ void ActivityController::setActivityList(std::vector<Ref<ActivityRecord>> activi
         return std::ranges::find(ACTIVITYLIST, activity->id) == ACTIVITYLIST.end();
     });
     activityList = activities;
-    ViewManager::instance().active().updateList(activities);
+    views().active().updateList(activities);
 }
 
 void ActivityController::setDollList(const std::vector<int>& activityIds) {
-    ViewManager::instance().active().applyDollList(activityIds);
+    views().active().applyDollList(activityIds);
 }
 
 void ActivityController::onBoardEventList(const std::vector<Ref<NoticeBoardActivityRecord>>& events) {
     for (const Ref<NoticeBoardActivityRecord>& event : events)
         event->type = NoticeBoardTypes::EVENT;
-    ViewManager::instance().noticeBoard().setBoardActivities(events);
+    views().noticeBoard().setBoardActivities(events);
 }
 
 void ActivityController::onBonusStatus(int bonusId, int status) {
-    ControllerRegistry::instance().activityBonus().onBonusStatus(bonusId, status, NoticeBoardTypes::EVENT);
+    controllers().activityBonus().onBonusStatus(bonusId, status, NoticeBoardTypes::EVENT);
 }
 
 void ActivityController::requestGiftRank() {
@@ -47,7 +47,7 @@ void ActivityController::requestGiftRank() {
 }
 
 void ActivityController::updateWaitTime(int seconds) {
-    ViewManager::instance().debateWait().updateWaitTime(seconds);
+    views().debateWait().updateWaitTime(seconds);
 }
 
 void ActivityController::showQuestion(const DebateQuestionRecord& question) {
@@ -77,6 +77,6 @@ void ActivityController::debateEnd() {
 }
 
 void ActivityController::showGiftRank(const std::vector<GiftRankRecord>& players) {
-    ViewManager::instance().debateRank().show();
-    ViewManager::instance().debateRank().setRankList(players);
+    views().debateRank().show();
+    views().debateRank().setRankList(players);
 }

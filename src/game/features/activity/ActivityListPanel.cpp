@@ -30,7 +30,7 @@ void ActivityListPanel::clear() {
 }
 
 void ActivityListPanel::applyRight(int) {
-    updateList(ControllerRegistry::instance().activity().activityList);
+    updateList(controllers().activity().activityList);
 }
 
 void ActivityListPanel::updateList(const std::vector<Ref<ActivityRecord>>& activities) {
@@ -45,8 +45,8 @@ void ActivityListPanel::updateList(const std::vector<Ref<ActivityRecord>>& activ
         activity->dollRegistered = (*known)->dollRegistered; // the list does not tell
         *known = activity;
     }
-    ViewManager::instance().mainHud().setTopFuncHighlight(TopFunctionIds::ACTIVITY,
-                                                          std::ranges::any_of(activities_, &ActivityRecord::isRunning));
+    views().mainHud().setTopFuncHighlight(TopFunctionIds::ACTIVITY,
+                                          std::ranges::any_of(activities_, &ActivityRecord::isRunning));
     fill();
 }
 

@@ -7,7 +7,7 @@
 namespace {
 
 ActivityController& activity() {
-    return ControllerRegistry::instance().activity();
+    return controllers().activity();
 }
 
 } // namespace

@@ -14,7 +14,7 @@ constexpr size_t MOST_BATTLES = 5; // that can be seen
 
 void show(const ArenaInfoRecord& info, const std::vector<ArenaRankRecord>& challengers,
           const std::vector<ArenaLogRecord>& log) {
-    ArenaMapView& arena = ViewManager::instance().arena();
+    ArenaMapView& arena = views().arena();
     arena.setMyInfo(info);
     arena.setChallengers(challengers);
     arena.setLogs(log);
@@ -36,7 +36,7 @@ void ArenaController::onChallengeResult(const ArenaInfoRecord& info, const std::
 }
 
 void ArenaController::onHeroList(const std::vector<ArenaOpponentRecord>& players) {
-    ViewManager::instance().arenaPlayerList().update(players);
+    views().arenaPlayerList().update(players);
 }
 
 void ArenaController::onBuyResult(bool success) {
@@ -45,12 +45,12 @@ void ArenaController::onBuyResult(bool success) {
 }
 
 void ArenaController::onBonusInfo(int rank, int copper, int prestige) {
-    MainHudView& hud = ViewManager::instance().mainHud();
+    MainHudView& hud = views().mainHud();
     hud.showTopFunc(TopFunctionIds::ARENA_BONUS);
     hud.setTopFuncDesc(TopFunctionIds::ARENA_BONUS,
                        ResourceStore::getLang("top_arena_bonus_tip", {rank, copper, prestige}));
 }
 
 void ArenaController::onBonusClear() {
-    ViewManager::instance().mainHud().hideTopFunc(TopFunctionIds::ARENA_BONUS);
+    views().mainHud().hideTopFunc(TopFunctionIds::ARENA_BONUS);
 }

@@ -45,7 +45,7 @@ void ArenaHeroListRow::setData(const ArenaOpponentRecord& player) {
 }
 
 void ArenaHeroListRow::showLongPressTip() {
-    if (Long64::compare(playerId_, ControllerRegistry::instance().playerProps().playerBrief.roleId))
+    if (Long64::compare(playerId_, controllers().playerProps().playerBrief.roleId))
         return;
     PopupMenu::showBeside({{ResourceStore::getLang("other_hero_option_0"), LOOK},
                            {ResourceStore::getLang("other_hero_option_1"), BEFRIEND}},

@@ -27,7 +27,7 @@ namespace {
 constexpr int QUEUE = 1; // the arena's only one
 
 int times(int counter) {
-    return ControllerRegistry::instance().dailyCounter().times(counter);
+    return controllers().dailyCounter().times(counter);
 }
 
 int challengesLeft() {
@@ -45,7 +45,7 @@ ArenaMapView::ArenaMapView() : scene_(make<ArenaSceneView>()) {
     scene_->goneCallBack = {this, [this] { heard_.clear(); }};
     scene_->landlordsCallBack = {this, [this] {
                                      close();
-                                     ViewManager::instance().landlords().toggle();
+                                     views().landlords().toggle();
                                  }};
 }
 
@@ -53,19 +53,18 @@ ArenaMapView::~ArenaMapView() = default;
 
 void ArenaMapView::show() {
     ArenaMessages::CG_ENTER_ARENA();
-    ViewManager& views = ViewManager::instance();
-    const Ref<SceneBackground> below = views.stageLayers->currentScene();
-    views.changeScene(scene_);
+    const Ref<SceneBackground> below = views().stageLayers->currentScene();
+    views().changeScene(scene_);
     if (below && below->id == SceneTypeIds::FATESLOT) // nobody comes back to the hunt for fates from here
-        views.leaveScene(below);
+        views().leaveScene(below);
     refreshChallengeTimes();
-    updateCd(ControllerRegistry::instance().cd().getCdRecord(CdQueueTypes::ARENA, QUEUE));
+    updateCd(controllers().cd().getCdRecord(CdQueueTypes::ARENA, QUEUE));
     heard_.clear();
     heard_.add(NotificationIds::DAILY_UPDATE, {this, &ArenaMapView::refreshChallengeTimes});
 }
 
 void ArenaMapView::close() {
-    ViewManager::instance().leaveScene(scene_);
+    views().leaveScene(scene_);
 }
 
 void ArenaMapView::clear() {
@@ -101,7 +100,7 @@ void ArenaMapView::challenge(int rank) {
     NotificationBus::sendNotification(NotificationIds::TUTOR_STOP);
     if (challengesLeft() == 0)
         return FloatingNotice::showFailTip(ResourceStore::getLang("arena_challenge_fail"));
-    if (ControllerRegistry::instance().cd().isCdBusy(CdQueueTypes::ARENA))
+    if (controllers().cd().isCdBusy(CdQueueTypes::ARENA))
         return endWait();
     ArenaMessages::CG_START_CHALLENGE(rank);
 }
@@ -113,7 +112,7 @@ void ArenaMapView::buyChallenge() {
 }
 
 void ArenaMapView::endWait() {
-    const CooldownQueueController& queues = ControllerRegistry::instance().cd();
+    const CooldownQueueController& queues = controllers().cd();
     const int cost = scene_->quickCdCost();
     if (!queues.isCdBusy(CdQueueTypes::ARENA) || cost <= 0)
         return;

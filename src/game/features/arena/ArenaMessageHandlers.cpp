@@ -7,7 +7,7 @@
 namespace {
 
 ArenaController& arena() {
-    return ControllerRegistry::instance().arena();
+    return controllers().arena();
 }
 
 void readNotice(ByteReader& body) { // of a famous victory; nobody shows it

@@ -193,7 +193,7 @@ void ArenaSceneView::tick() {
 
 void ArenaSceneView::setMyInfo(const ArenaInfoRecord& info) {
     info_ = info;
-    const PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
+    const PlayerPropertyController& player = controllers().playerProps();
     const std::string name = Html::plain(player.playerBrief.name);
     name_->singleLineHtml("<b>" + Html::coloured(name, QualityColors::WHITE, NAME_SIZE) + "</b>");
     const auto line = [](const char* key, const Value& value) { return ResourceStore::getHtmlLang(key, {value}); };

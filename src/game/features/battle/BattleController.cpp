@@ -38,7 +38,7 @@ Ref<BattleReportParser> BattleController::decode(const std::string& reportText, 
 }
 
 void BattleController::load(const Ref<BattleReportParser>& report) {
-    const auto begin = [report] { ViewManager::instance().battle().beginBattle(report); };
+    const auto begin = [report] { views().battle().beginBattle(report); };
     GamePreloader::instance().loadBattleRes({this, begin}, report->resList());
     NotificationBus::sendNotification(NotificationIds::TUTOR_PAUSE);
 }

@@ -15,7 +15,7 @@ void BattleMessageHandlers::GC_BATTLE_REPORT(ByteReader& body) {
     const int replayFlag = body.readByte();
     const int skipFlag = body.readInt();
     body.readInt();
-    ControllerRegistry::instance().battle().playReport(report, replayFlag, skipFlag);
+    controllers().battle().playReport(report, replayFlag, skipFlag);
 }
 
 void BattleMessageHandlers::GC_PVP_BATTLE_REPORT(ByteReader& body) {
@@ -36,5 +36,5 @@ void BattleMessageHandlers::GC_PVP_BATTLE_REPORT(ByteReader& body) {
     const int outcome = body.readByte();
     const int coins = body.readInt();
     const int prestige = body.readInt();
-    ControllerRegistry::instance().battle().playPvpReport(report, sides, outcome, coins, prestige);
+    controllers().battle().playPvpReport(report, sides, outcome, coins, prestige);
 }

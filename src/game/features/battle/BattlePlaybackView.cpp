@@ -21,7 +21,7 @@ BattlePlaybackView::BattlePlaybackView() : scene_(make<BattleSceneView>()) {
 
 void BattlePlaybackView::beginBattle(const Ref<BattleReportParser>& report) {
     battle_ = nullptr;
-    ViewManager::instance().changeScene(scene_);
+    views().changeScene(scene_);
     scene_->open(*report, {this, &BattlePlaybackView::startBattle});
     battle_ = make<Battle>(report, *scene_);
     if (report->isWatchedAgain) {
@@ -33,7 +33,7 @@ void BattlePlaybackView::beginBattle(const Ref<BattleReportParser>& report) {
 }
 
 void BattlePlaybackView::startBattle() {
-    ViewManager::instance().mainHud().attachChatBox(*scene_->frontLayer, true);
+    views().mainHud().attachChatBox(*scene_->frontLayer, true);
     battle_->start({this, &BattlePlaybackView::endBattle});
 }
 
@@ -56,15 +56,14 @@ void BattlePlaybackView::exitBattle(const Notification& wish) {
     clear();
     if (!result.id.empty() && !again)
         BattleMessages::CG_BATTLE_PLAY_FINISH(result.id);
-    ViewManager::instance().leaveScene(scene_);
+    views().leaveScene(scene_);
     NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE_END, result.battleType);
-    const ControllerRegistry& controllers = ControllerRegistry::instance();
     if (result.battleType == BattleConstants::CAMP_PVP)
-        controllers.camp().exitCampIfPending();
+        controllers().camp().exitCampIfPending();
     if (result.battleType == BattleConstants::BOSS_PVE)
-        controllers.boss().closeBossIfPending();
+        controllers().boss().closeBossIfPending();
     if (again)
-        controllers.battle().replay();
+        controllers().battle().replay();
     else
         GamePreloader::instance().releaseScene();
 }

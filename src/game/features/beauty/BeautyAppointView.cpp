@@ -34,7 +34,7 @@ void askSkill(int beautyId) {
 }
 
 BeautyController& beauties() {
-    return ControllerRegistry::instance().beauty();
+    return controllers().beauty();
 }
 
 } // namespace

@@ -35,14 +35,6 @@ namespace {
 
 constexpr int LINE_SIZE = 20;
 
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
-}
-
-ViewManager& views() {
-    return ViewManager::instance();
-}
-
 const Value& ownValue(int key) {
     return controllers().playerProps().playerPropMap[key];
 }

@@ -15,7 +15,7 @@ constexpr double LINE = 23, HEADING = 30;
 constexpr double LEFT = 15, WIDTH = 250;
 
 BeautyController& beauties() {
-    return ControllerRegistry::instance().beauty();
+    return controllers().beauty();
 }
 
 } // namespace

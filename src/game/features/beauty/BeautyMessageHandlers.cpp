@@ -7,7 +7,7 @@
 namespace {
 
 BeautyController& beauties() {
-    return ControllerRegistry::instance().beauty();
+    return controllers().beauty();
 }
 
 } // namespace

@@ -14,7 +14,7 @@ BeautyPanel::BeautyPanel() : window_(own<BeautyAppointView>()) {}
 void BeautyPanel::onShow() {
     window_->setData();
     heard.add(NotificationIds::BEAUTY_SKILL_BUTTON, {this, &BeautyPanel::skillOptionHandler});
-    ControllerRegistry::instance().beauty().requestPanelInfo();
+    controllers().beauty().requestPanelInfo();
 }
 
 void BeautyPanel::onClose() {

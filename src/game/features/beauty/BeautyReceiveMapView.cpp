@@ -12,21 +12,20 @@
 BeautyReceiveMapView::~BeautyReceiveMapView() = default;
 
 void BeautyReceiveMapView::show() {
-    ViewManager& views = ViewManager::instance();
     if (!scene_) {
         scene_ = make<BeautyReceiveScene>();
         scene_->closeCallBack = {this, &BeautyReceiveMapView::close};
         setStateInfo();
     }
-    if (views.stageLayers->currentScene() == scene_)
+    if (views().stageLayers->currentScene() == scene_)
         return;
-    ControllerRegistry::instance().beauty().requestActPanel();
-    views.changeScene(scene_);
+    controllers().beauty().requestActPanel();
+    views().changeScene(scene_);
     NotificationBus::sendNotification(NotificationIds::TUTOR_STEP, TutorConstants::BEAUTY);
 }
 
 void BeautyReceiveMapView::close() {
-    ViewManager::instance().leaveScene(scene_);
+    views().leaveScene(scene_);
 }
 
 void BeautyReceiveMapView::clear() {

@@ -21,7 +21,7 @@ namespace {
 constexpr double CARD_HEIGHT = 535;
 
 BeautyController& beauties() {
-    return ControllerRegistry::instance().beauty();
+    return controllers().beauty();
 }
 
 } // namespace

@@ -30,7 +30,7 @@ BeautyRechargeReceiveView::BeautyRechargeReceiveView(int type)
     addText("PrizeLayout_nameTxt")->fitText(ResourceStore::getLang("beautyOne_prizeTitle"));
     const Ref<Button> charge = make<Button>("", "beauty_chargeUp", "beauty_chargeDown");
     charge->setStyleName("beautyOne_confirmBtn");
-    charge->clickCallBack = [] { ViewManager::instance().recharge().toggle(); };
+    charge->clickCallBack = [] { views().recharge().toggle(); };
     add(charge);
 }
 
@@ -47,7 +47,7 @@ void BeautyRechargeReceiveView::setData(const BeautyActionResultRecord& act, con
     BeautyClaimViewBase::setData(act, beauty);
     prizeButton_->setDisabled(act.result == 0);
     gift_.picture->loadIcon(ResourcePaths::getItemIcon(GIFT_ICON));
-    gift_.area->tip = ControllerRegistry::instance().beauty().actTemplates().front().actText;
+    gift_.area->tip = controllers().beauty().actTemplates().front().actText;
     lady_.picture->loadIcon(ResourcePaths::getNpcSmallHeadIcon(beauty.head));
     lady_.area->tip = ResourceStore::getLang("beautyOne_beautyName");
 }

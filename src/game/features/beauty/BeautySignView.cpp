@@ -29,8 +29,7 @@ BeautySignView::BeautySignView(int type, const std::string& name)
 void BeautySignView::setData(const BeautyActionResultRecord& act, const BeautyRecord& beauty) {
     BeautyClaimViewBase::setData(act, beauty);
     days_->fitText(ResourceStore::getLang("beautyTwo_prizeText", {act.result}));
-    button_->setDisabled(ControllerRegistry::instance().dailyCounter().times(DailyCounterTypes::BEAUTY_SIGN_TIMES) ==
-                         0);
+    button_->setDisabled(controllers().dailyCounter().times(DailyCounterTypes::BEAUTY_SIGN_TIMES) == 0);
 }
 
 void BeautySignView::signIn() {

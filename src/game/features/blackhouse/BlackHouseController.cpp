@@ -6,7 +6,7 @@
 namespace {
 
 BlackHouseMapView& view() {
-    return ViewManager::instance().blackhouseMap();
+    return views().blackhouseMap();
 }
 
 } // namespace

@@ -48,7 +48,7 @@ void BlackHouseDiceView::start() {
                        ground_->setWidth(StageLayers::WIN_WIDTH);
                        ground_->setY(StageLayers::WIN_HEIGHT - ground_->height());
                    }});
-    const std::string figure = ControllerRegistry::instance().playerProps().playerBrief.bodyImg;
+    const std::string figure = controllers().playerProps().playerBrief.bodyImg;
     body->load(ResourcePaths::getNpcBodyHeadIcon(figure + "0"));
     add(diceBtn_);
 }

@@ -22,17 +22,16 @@ BlackHouseMapView::BlackHouseMapView() : blackHouseUI_(make<BlackHouseScene>()) 
 BlackHouseMapView::~BlackHouseMapView() = default;
 
 void BlackHouseMapView::show() {
-    ViewManager& views = ViewManager::instance();
-    if (views.stageLayers->currentScene() == blackHouseUI_)
+    if (views().stageLayers->currentScene() == blackHouseUI_)
         return;
-    views.changeScene(blackHouseUI_);
+    views().changeScene(blackHouseUI_);
     updateResetTimes();
     listen();
 }
 
 void BlackHouseMapView::close() {
     heard_.clear();
-    ViewManager::instance().leaveScene(blackHouseUI_);
+    views().leaveScene(blackHouseUI_);
 }
 
 void BlackHouseMapView::clear() {
@@ -65,7 +64,7 @@ void BlackHouseMapView::listen() {
 }
 
 void BlackHouseMapView::updateResetTimes() {
-    blackHouseUI_->updateResetTimes(ControllerRegistry::instance().dailyCounter().times(DailyCounterTypes::BLACKHOUSE));
+    blackHouseUI_->updateResetTimes(controllers().dailyCounter().times(DailyCounterTypes::BLACKHOUSE));
 }
 
 // ---- The run

@@ -7,7 +7,7 @@
 namespace {
 
 BlackHouseController& blackhouse() {
-    return ControllerRegistry::instance().blackhouse();
+    return controllers().blackhouse();
 }
 
 } // namespace

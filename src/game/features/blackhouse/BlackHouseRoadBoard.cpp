@@ -98,7 +98,7 @@ void BlackHouseRoadBoard::placeHero() {
     hero_->setPosition(placeOf(current_) + MIDDLE);
     hero_->setDir(directionAt(current_));
     hero_->setActionType(HeroAvatar::STAND);
-    if (!hero_->load(ControllerRegistry::instance().playerProps().playerBrief.bodyImg))
+    if (!hero_->load(controllers().playerProps().playerBrief.bodyImg))
         hero_->play();
     add(hero_);
 }

@@ -20,7 +20,7 @@ BlackHouseRoleInfoPanel::BlackHouseRoleInfoPanel()
 }
 
 void BlackHouseRoleInfoPanel::setInfo(const BlackHouseRoleRecord& role) {
-    setHouseName(ControllerRegistry::instance().playerProps().playerBrief.name);
+    setHouseName(controllers().playerProps().playerBrief.name);
     setHp(role.hp);
     setCount(Keys::ROLE_DICE, role.diceNum);
     setOmen(role.omenNum);

@@ -233,7 +233,7 @@ void BlackHouseScene::removeCard() {
 }
 
 void BlackHouseScene::showBar(const Ref<PromptPopup>& bar) {
-    if (ViewManager::instance().stageLayers->currentScene() == this)
+    if (views().stageLayers->currentScene() == this)
         bar->show();
     else
         waitingBar_ = bar; // it would lie above whatever the player does now

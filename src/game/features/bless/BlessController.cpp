@@ -8,13 +8,13 @@
 namespace {
 
 BlessMapView& view() {
-    return ViewManager::instance().bless();
+    return views().bless();
 }
 
 } // namespace
 
 int BlessController::incenseCount() const {
-    return ControllerRegistry::instance().item().getItemCount(blessItemId_);
+    return controllers().item().getItemCount(blessItemId_);
 }
 
 void BlessController::setBlessInfo(int incenseId, const BlessGifts& gifts) {

@@ -19,11 +19,10 @@ BlessMapView::BlessMapView() : scene_(make<BlessSceneView>()) {
 BlessMapView::~BlessMapView() = default;
 
 void BlessMapView::show() {
-    ViewManager& views = ViewManager::instance();
-    if (views.stageLayers->currentScene() == scene_.get())
+    if (views().stageLayers->currentScene() == scene_.get())
         return;
     BlessMessages::CG_OPEN_BLESS_PANEL(!hasGifts_);
-    views.changeScene(scene_);
+    views().changeScene(scene_);
     scene_->applyRights();
     updateTimes();
     updateIncenseCount();
@@ -33,7 +32,7 @@ void BlessMapView::show() {
 }
 
 void BlessMapView::close() {
-    ViewManager::instance().leaveScene(scene_);
+    views().leaveScene(scene_);
 }
 
 void BlessMapView::clear() {
@@ -43,11 +42,11 @@ void BlessMapView::clear() {
 }
 
 void BlessMapView::updateIncenseCount() {
-    scene_->setIncense(ControllerRegistry::instance().bless().incenseCount());
+    scene_->setIncense(controllers().bless().incenseCount());
 }
 
 void BlessMapView::updateTimes() {
-    scene_->setTimes(ControllerRegistry::instance().dailyCounter().times(DailyCounterTypes::BLESS));
+    scene_->setTimes(controllers().dailyCounter().times(DailyCounterTypes::BLESS));
 }
 
 void BlessMapView::setGifts(const BlessGifts& gifts) {

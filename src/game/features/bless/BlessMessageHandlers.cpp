@@ -7,7 +7,7 @@
 namespace {
 
 BlessController& bless() {
-    return ControllerRegistry::instance().bless();
+    return controllers().bless();
 }
 
 } // namespace

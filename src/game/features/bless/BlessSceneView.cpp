@@ -92,9 +92,8 @@ void BlessSceneView::addState() {
     content_->add(make<SkinBitmap>("bless_bg2", "bless_bg2"));
     notice_ = addText("bless_notice");
     notice_->setPosition(noticeGround->position() + IN_NOTICE);
-    notice_->linkTapped.add({this, [](TextField&, const std::string& link) {
-                                 ControllerRegistry::instance().chat().linkClickHandler(link);
-                             }});
+    notice_->linkTapped.add(
+        {this, [](TextField&, const std::string& link) { controllers().chat().linkClickHandler(link); }});
 
     const auto icon = make<SkinBitmap>("main_coin_4", "bless_xiangIcon");
     content_->add(icon);
@@ -212,7 +211,7 @@ void BlessSceneView::setGifts(const BlessGifts& gifts) {
 }
 
 size_t BlessSceneView::selectVipTab() {
-    const int level = ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::VIP_LEVEL].toInt();
+    const int level = controllers().playerProps().playerPropMap[GamePropertyKeys::VIP_LEVEL].toInt();
     const int tab = level < 4 ? 0 : level < 6 ? 1 : 2;
     tabs_->selectIndex(tab);
     return size_t(tab);

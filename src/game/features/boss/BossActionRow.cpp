@@ -28,7 +28,7 @@ BossActionRow::BossActionRow()
     endWait_->setVisible(false);
     ingot_->tipText = ResourceStore::getLang("boss_ingot");
     experience_->tipShowCallBack = [] {
-        const PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
+        const PlayerPropertyController& player = controllers().playerProps();
         ToolTip::show(ResourceStore::getLang("boss_experience", {player.playerPropMap[GamePropertyKeys::YUELI]}));
     };
     experience_->tipHideCallBack = &ToolTip::hide;

@@ -11,7 +11,7 @@
 namespace {
 
 WorldBossMapView& view() {
-    return ViewManager::instance().boss();
+    return views().boss();
 }
 
 } // namespace
@@ -66,7 +66,7 @@ void WorldBossController::onRebirthInfo(int times, int cost) {
 }
 
 void WorldBossController::onBossActEnd() {
-    ViewManager::instance().mainHud().setTopFuncHighlight(TopFunctionIds::ACTIVITY, false);
+    views().mainHud().setTopFuncHighlight(TopFunctionIds::ACTIVITY, false);
     close();
 }
 
@@ -75,7 +75,7 @@ void WorldBossController::onBossExit() {
 }
 
 void WorldBossController::close() {
-    if (ViewManager::instance().curSceneType == SceneTypeIds::BATTLE)
+    if (views().curSceneType == SceneTypeIds::BATTLE)
         exitPending_ = true;
     else
         view().close();

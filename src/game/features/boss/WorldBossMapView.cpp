@@ -27,10 +27,6 @@ constexpr double PATIENCE = 5;    // seconds for the server to let the player go
 constexpr int CHOICES = 10;       // of a place for another player
 constexpr double ALL_HITS = 5;    // seconds in which those of one message are shown
 
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
-}
-
 bool contains(const std::vector<int>& buildings, int id) {
     return std::ranges::find(buildings, id) != buildings.end();
 }
@@ -59,7 +55,7 @@ void WorldBossMapView::enterScene(const SceneInfoData& scene) {
     scene_->ground->setBuildings(scene.buildings);
     buildingId_ = scene.defaultBuildingId;
     if (!std::exchange(isOpen_, true))
-        ViewManager::instance().changeScene(scene_);
+        views().changeScene(scene_);
 }
 
 // The server closes the scene. Should it not answer, nobody has to stay.
@@ -72,7 +68,7 @@ void WorldBossMapView::askToLeave() {
 
 void WorldBossMapView::close() {
     if (isOpen_)
-        ViewManager::instance().leaveScene(scene_);
+        views().leaveScene(scene_);
 }
 
 void WorldBossMapView::clear() {
@@ -236,6 +232,6 @@ void WorldBossMapView::inspire(int kind) {
                                &WorldBossMessages::CG_BOSS_REVIVE);
         return;
     case BossInspireTypes::BOSSINSPIRE_DEPLOY:
-        return ViewManager::instance().deploy().toggle();
+        return views().deploy().toggle();
     }
 }

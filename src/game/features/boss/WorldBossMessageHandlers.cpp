@@ -9,7 +9,7 @@
 namespace {
 
 WorldBossController& boss() {
-    return ControllerRegistry::instance().boss();
+    return controllers().boss();
 }
 
 } // namespace

@@ -66,10 +66,10 @@ void WorldBossSceneView::addBoards() {
 
 void WorldBossSceneView::showDetail(bool show) {
     if (show) {
-        ViewManager::instance().mainHud().hideMoneyBar();
+        views().mainHud().hideMoneyBar();
         frontLayer->add(detail_);
     } else {
-        ViewManager::instance().mainHud().raiseMoneyBar();
+        views().mainHud().raiseMoneyBar();
         detail_->removeFromParent();
     }
 }

@@ -14,11 +14,11 @@ namespace {
 constexpr int BY_ITSELF_AGAIN = 2;
 
 CampBattleMapView& view() {
-    return ViewManager::instance().camp();
+    return views().camp();
 }
 
 void highlight(bool on) {
-    ViewManager::instance().mainHud().setTopFuncHighlight(TopFunctionIds::ACTIVITY, on);
+    views().mainHud().setTopFuncHighlight(TopFunctionIds::ACTIVITY, on);
 }
 
 } // namespace
@@ -75,7 +75,7 @@ void CampBattleController::onHeartenFail() {
 }
 
 void CampBattleController::onSelfFight(int amount1, int amount2) {
-    const PlayerBriefData& player = ControllerRegistry::instance().playerProps().playerBrief;
+    const PlayerBriefData& player = controllers().playerProps().playerBrief;
     CampFightRecord fight;
     fight.loserId = player.roleId;
     fight.loserName = player.name;
@@ -86,7 +86,7 @@ void CampBattleController::onSelfFight(int amount1, int amount2) {
 
 void CampBattleController::onCampClose() {
     highlight(false);
-    if (ViewManager::instance().curSceneType == SceneTypeIds::BATTLE)
+    if (views().curSceneType == SceneTypeIds::BATTLE)
         exitPending_ = true;
     else
         view().leave();

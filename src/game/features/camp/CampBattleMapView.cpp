@@ -16,7 +16,7 @@ constexpr int GOLD = 20;
 enum Mode { ONCE = 0, BY_ITSELF = 1 };
 
 const PlayerPropertyController& player() {
-    return ControllerRegistry::instance().playerProps();
+    return controllers().playerProps();
 }
 
 int experience() {
@@ -44,12 +44,12 @@ CampBattleSceneView& CampBattleMapView::scene() {
 
 void CampBattleMapView::show() {
     if (!std::exchange(isOpen_, true))
-        ViewManager::instance().changeScene(&scene());
+        views().changeScene(&scene());
 }
 
 void CampBattleMapView::close() {
     if (isOpen_)
-        ViewManager::instance().leaveScene(scene_);
+        views().leaveScene(scene_);
 }
 
 void CampBattleMapView::leave() {

@@ -7,7 +7,7 @@
 namespace {
 
 CampBattleController& camp() {
-    return ControllerRegistry::instance().camp();
+    return controllers().camp();
 }
 
 } // namespace

@@ -19,7 +19,7 @@ namespace {
 enum MenuAction { BEFRIEND = 1, TALK = 3, COPY = 5 };
 
 const PlayerBriefData& player() {
-    return ControllerRegistry::instance().playerProps().playerBrief;
+    return controllers().playerProps().playerBrief;
 }
 
 uint32_t colourOf(int side) {
@@ -30,7 +30,7 @@ void choose(const Long64& roleId, const std::string& name, int action) {
     if (action == BEFRIEND && !roleId.isZero())
         FriendMessages::CG_FRIEND_ADD(roleId, ChatConfig::FRINEND_LIST);
     if (action == TALK)
-        ControllerRegistry::instance().chat().openPrivateChat(roleId);
+        controllers().chat().openPrivateChat(roleId);
     if (action == COPY && !name.empty())
         Device::instance().copyText(name);
 }

@@ -20,9 +20,9 @@ void ChargeRewardController::onTierInfo(int count, const ChargeRewardTier& tier)
                                         ResourceStore::getLang("prechargeaward_tips"));
         data->rightOpen = data->shown = data->highlight = true;
         icon_->setData(data);
-        ViewManager::instance().mainHud().rightStack().push(icon_);
+        views().mainHud().rightStack().push(icon_);
     }
-    ViewManager::instance().chargeReward.tell(&ChargeRewardPanel::onTierInfo, tier.page);
+    views().chargeReward.tell(&ChargeRewardPanel::onTierInfo, tier.page);
 }
 
 void ChargeRewardController::tierClaimed(int page) {
@@ -30,7 +30,7 @@ void ChargeRewardController::tierClaimed(int page) {
 }
 
 void ChargeRewardController::closeReward() {
-    ViewManager::instance().chargeReward.close();
+    views().chargeReward.close();
     hideIcon();
 }
 
@@ -40,7 +40,7 @@ void ChargeRewardController::removeEffect() {
 
 void ChargeRewardController::hideIcon() {
     icon_->stopGlow();
-    ViewManager::instance().mainHud().rightStack().pop(icon_);
+    views().mainHud().rightStack().pop(icon_);
 }
 
 void ChargeRewardController::clear() {

@@ -12,13 +12,13 @@ ChargeRewardMessageHandlers::ChargeRewardMessageHandlers() {
 
 void ChargeRewardMessageHandlers::GC_CHARGE_REWARD_INFO(ByteReader& body) {
     const int count = body.readShort();
-    ControllerRegistry::instance().prechargeAward().onTierInfo(count, ChargeRewardTier::read(body));
+    controllers().prechargeAward().onTierInfo(count, ChargeRewardTier::read(body));
 }
 
 void ChargeRewardMessageHandlers::GC_CHARGE_REWARD_GOT(ByteReader& body) {
-    ControllerRegistry::instance().prechargeAward().tierClaimed(body.readShort());
+    controllers().prechargeAward().tierClaimed(body.readShort());
 }
 
 void ChargeRewardMessageHandlers::GC_CHARGE_REWARD_CLOSE(ByteReader&) {
-    ControllerRegistry::instance().prechargeAward().closeReward();
+    controllers().prechargeAward().closeReward();
 }

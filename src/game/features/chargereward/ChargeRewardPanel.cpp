@@ -14,18 +14,18 @@
 namespace {
 
 ChargeRewardController& rewards() {
-    return ControllerRegistry::instance().prechargeAward();
+    return controllers().prechargeAward();
 }
 
 int myCharge() {
-    return ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::RECHARGE_CHANGE].toInt();
+    return controllers().playerProps().playerPropMap[GamePropertyKeys::RECHARGE_CHANGE].toInt();
 }
 
 } // namespace
 
 ChargeRewardPanel::ChargeRewardPanel() : window_(own<ChargeRewardWindow>()) {
     window_->claimCallBack = {this, &ChargeRewardPanel::claim};
-    window_->chargeCallBack = [] { ViewManager::instance().recharge().show(); };
+    window_->chargeCallBack = [] { views().recharge().show(); };
     window_->stepCallBack = {this, &ChargeRewardPanel::step};
 }
 
@@ -73,7 +73,7 @@ void ChargeRewardPanel::showTier(int page) {
 }
 
 void ChargeRewardPanel::showCharge() {
-    if (ControllerRegistry::instance().playerProps().hasChanged(GamePropertyKeys::RECHARGE_CHANGE))
+    if (controllers().playerProps().hasChanged(GamePropertyKeys::RECHARGE_CHANGE))
         window_->setMyCharge(myCharge());
 }
 

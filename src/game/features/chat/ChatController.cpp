@@ -37,19 +37,19 @@ constexpr double CALL_PAUSE = 5'000;  // between two questions to open the talk 
 enum MenuAction { TALK = 1, ADD_FRIEND = 2, REPORT = 3, INVITE = 7 };
 
 MainChatBox& chatBox() {
-    return ViewManager::instance().mainHud().chatBox();
+    return views().mainHud().chatBox();
 }
 
 PrivateChatPanel& privateChat() {
-    return ViewManager::instance().privateChat();
+    return views().privateChat();
 }
 
 const PlayerBriefData& player() {
-    return ControllerRegistry::instance().playerProps().playerBrief;
+    return controllers().playerProps().playerBrief;
 }
 
 bool isInBattle() {
-    return ViewManager::instance().curSceneType == SceneTypeIds::BATTLE;
+    return views().curSceneType == SceneTypeIds::BATTLE;
 }
 
 const ChatConfig::Channel& channelOf(int channel) {
@@ -105,7 +105,7 @@ void ChatController::linkClickHandler(const std::string& payload, int channel, c
     if (link.type == ChatConfig::CHAR_INFO) {
         PopupMenu::Items menu = {{ResourceStore::getLang("chatMenu_privateChat"), TALK},
                                  {ResourceStore::getLang("FriendItem_menu3"), ADD_FRIEND}};
-        if (ControllerRegistry::instance().guild().isGuildManager())
+        if (controllers().guild().isGuildManager())
             menu.emplace_back(ResourceStore::getLang("guild_invite_option_6"), INVITE);
         if (hasSaid(payload, channel, line))
             menu.emplace_back(ResourceStore::getLang("FriendItem_menu4"), REPORT);
@@ -152,7 +152,7 @@ void ChatController::openPrivateChat(const Long64& roleId) {
 }
 
 bool ChatController::openHeldPrivateChats() {
-    ViewManager::instance().mainHud().showFriendNotice(false);
+    views().mainHud().showFriendNotice(false);
     const std::vector<Long64> waiting = std::exchange(waiting_, {});
     for (const Long64& roleId : waiting)
         openPrivateChat(roleId);
@@ -160,7 +160,7 @@ bool ChatController::openHeldPrivateChats() {
 }
 
 void ChatController::holdPrivateChat(const Long64& roleId) {
-    ViewManager::instance().mainHud().showFriendNotice(true);
+    views().mainHud().showFriendNotice(true);
     if (std::ranges::find(waiting_, roleId) == waiting_.end())
         waiting_.push_back(roleId);
 }
@@ -181,7 +181,7 @@ void ChatController::receivePrivateMessage(const Long64& partnerId, const std::s
 }
 
 void ChatController::callPartner(const Long64& partnerId) {
-    if (ControllerRegistry::instance().friends().showFriendNotice(partnerId))
+    if (controllers().friends().showFriendNotice(partnerId))
         return;
     if (isInBattle() || privateChat().isPartner(partnerId)) { // the player has closed that talk himself
         holdPrivateChat(partnerId);
@@ -195,7 +195,7 @@ void ChatController::onPrivateChatOpened(const ChatPartnerRecord& partner) {
     const bool isWanted = Long64::compare(partner.roleId, wanted_);
     wanted_ = {};
     privateChat().openPartner(partner, isWanted);
-    ControllerRegistry::instance().friends().addRecentContact(partner);
+    controllers().friends().addRecentContact(partner);
     deliver(partner.roleId);
 }
 

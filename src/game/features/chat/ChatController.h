@@ -12,7 +12,7 @@ struct ChatPartnerRecord;
 // with a link in a text is decided here, wherever the text stands.
 //
 //   text->linkTapped.add({this, [](TextField&, const std::string& link) {
-//                            ControllerRegistry::instance().chat().linkClickHandler(link);
+//                            controllers().chat().linkClickHandler(link);
 //                        }});
 class ChatController : public IController {
 public:

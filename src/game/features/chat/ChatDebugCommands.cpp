@@ -36,7 +36,7 @@ const std::map<std::string, void (*)(const Words&)> COMMANDS = {
     {"debug", [](const Words&) { ResourceStore::DEBUG_STATE = 1; }},
     {"dir", [](const Words& words) { LocalFileCache::setDir(toInt(second(words))); }},
     {"clearquick", [](const Words&) { LoginMemory::clear(); }},
-    {"p", [](const Words&) { ViewManager::instance().patch().load(); }},
+    {"p", [](const Words&) { views().patch().load(); }},
     {"n",
      [](const Words& words) {
          if (words.size() != 6) // a whole reminder is taken, but no phone shows it
@@ -55,8 +55,8 @@ const std::map<std::string, void (*)(const Words&)> COMMANDS = {
      }},
     {"msg19",
      [](const Words&) {
-         ControllerRegistry::instance().tutor().startMsgBoxTutor(19);
-         ViewManager::instance().mainHud().chatBox().close();
+         controllers().tutor().startMsgBoxTutor(19);
+         views().mainHud().chatBox().close();
      }},
 };
 

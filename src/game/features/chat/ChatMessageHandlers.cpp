@@ -8,7 +8,7 @@
 namespace {
 
 ChatController& chat() {
-    return ControllerRegistry::instance().chat();
+    return controllers().chat();
 }
 
 } // namespace

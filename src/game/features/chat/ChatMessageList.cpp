@@ -88,5 +88,5 @@ void ChatMessageList::clear() {
 void ChatMessageList::onLink(const TextField& field, const std::string& payload) {
     for (const Line& line : lines_)
         if (line.row && &line.row->field() == &field)
-            return ControllerRegistry::instance().chat().linkClickHandler(payload, line.channel, line.html);
+            return controllers().chat().linkClickHandler(payload, line.channel, line.html);
 }

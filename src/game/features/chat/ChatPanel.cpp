@@ -99,7 +99,7 @@ void ChatPanel::send() {
         return;
     input_->setValue("");
     input_->setFocus(); // there may be more to say
-    ControllerRegistry::instance().chat().sendMsg(inputChannel_, text);
+    controllers().chat().sendMsg(inputChannel_, text);
 }
 
 void ChatPanel::insertEmote(const std::string& code) {

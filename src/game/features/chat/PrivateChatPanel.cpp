@@ -19,8 +19,7 @@ PrivateChatPanel::PrivateChatPanel() : window_(own<PrivateChatWindow>()) {
     window_->selectCallBack = {this, &PrivateChatPanel::select};
     window_->removeCallBack = {this, &PrivateChatPanel::remove};
     window_->sendCallBack = {this, &PrivateChatPanel::send};
-    window_->addFriendCallBack = {
-        this, [this] { ControllerRegistry::instance().friends().search(talks_.at(current_).partner.name); }};
+    window_->addFriendCallBack = {this, [this] { controllers().friends().search(talks_.at(current_).partner.name); }};
     window_->blackListCallBack = {this, &PrivateChatPanel::askToBlackList};
 }
 
@@ -95,8 +94,8 @@ void PrivateChatPanel::onShow() {
 }
 
 void PrivateChatPanel::onClose() {
-    if (ViewManager::instance().curSceneType == SceneTypeIds::BATTLE) // the talk goes on after it
-        ControllerRegistry::instance().chat().holdPrivateChat(current_);
+    if (views().curSceneType == SceneTypeIds::BATTLE) // the talk goes on after it
+        controllers().chat().holdPrivateChat(current_);
     leave();
     window_->clear();
 }

@@ -28,7 +28,7 @@ constexpr double WAVE = 520; // ms for a radian
 Weak<ConvoyBoatItem> explained; // the boat whose tip shows
 
 const PlayerBriefData& player() {
-    return ControllerRegistry::instance().playerProps().playerBrief;
+    return controllers().playerProps().playerBrief;
 }
 
 } // namespace

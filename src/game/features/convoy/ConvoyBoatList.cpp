@@ -16,7 +16,7 @@ constexpr double COLUMN_WIDTH = 338;
 constexpr double ROW_HEIGHT = 100;
 
 const Long64& ownId() {
-    return ControllerRegistry::instance().playerProps().playerBrief.roleId;
+    return controllers().playerProps().playerBrief.roleId;
 }
 
 } // namespace

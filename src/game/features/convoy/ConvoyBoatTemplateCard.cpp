@@ -30,7 +30,7 @@ ConvoyBoatTemplateCard::ConvoyBoatTemplateCard()
 }
 
 void ConvoyBoatTemplateCard::setData(const ConvoyBoatTemplateRecord& grade) {
-    const int level = ControllerRegistry::instance().playerProps().playerBrief.level;
+    const int level = controllers().playerProps().playerBrief.level;
     picture_->load(ResourcePaths::getTextIcon(grade.icon, "convoy"));
     name_->fitHtml(Html::coloured(Html::plain(grade.name), QualityColors::getColorByType(grade.color)));
     copper_->fitHtml(

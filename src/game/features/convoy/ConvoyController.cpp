@@ -20,7 +20,7 @@
 namespace {
 
 ConvoyMapView& view() {
-    return ViewManager::instance().convoy();
+    return views().convoy();
 }
 
 ConvoySceneView& river() {
@@ -47,7 +47,7 @@ void ConvoyController::onBoatTemplates(const std::vector<ConvoyBoatTemplateRecor
 }
 
 void ConvoyController::onBoatUpdate(const ConvoyBoatRecord& boat) {
-    if (Long64::compare(boat.ownerId, ControllerRegistry::instance().playerProps().playerBrief.roleId))
+    if (Long64::compare(boat.ownerId, controllers().playerProps().playerBrief.roleId))
         preparation().closePanel();
     river().updateBoats({boat});
 }
@@ -107,7 +107,7 @@ void ConvoyController::onInviteClear() {
 
 // Nobody is disturbed in a fight.
 void ConvoyController::onAttackReport(const std::string& reportId, const std::string& attackerName) {
-    const SceneBackground* scene = ViewManager::instance().stageLayers->currentScene();
+    const SceneBackground* scene = views().stageLayers->currentScene();
     const int id = scene ? scene->id : -1;
     if (id == SceneTypeIds::BATTLE || id == SceneTypeIds::BOSS || id == SceneTypeIds::CAMP || reportQuestion_)
         return;
@@ -121,9 +121,9 @@ void ConvoyController::onAttackReport(const std::string& reportId, const std::st
 }
 
 void ConvoyController::onConvoyActStart() {
-    ViewManager::instance().mainHud().setTopFuncHighlight(TopFunctionIds::CONVOY, true);
+    views().mainHud().setTopFuncHighlight(TopFunctionIds::CONVOY, true);
 }
 
 void ConvoyController::onConvoyActEnd() {
-    ViewManager::instance().mainHud().setTopFuncHighlight(TopFunctionIds::CONVOY, false);
+    views().mainHud().setTopFuncHighlight(TopFunctionIds::CONVOY, false);
 }

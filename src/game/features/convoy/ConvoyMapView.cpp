@@ -22,10 +22,6 @@ namespace {
 
 using Counters = DailyCounterTypes;
 
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
-}
-
 int times(int counter) {
     return controllers().dailyCounter().times(counter);
 }
@@ -55,13 +51,12 @@ void ConvoyMapView::enterConvoy() {
 }
 
 void ConvoyMapView::show() {
-    ViewManager& views = ViewManager::instance();
-    const SceneBackground* current = views.stageLayers->currentScene();
+    const SceneBackground* current = views().stageLayers->currentScene();
     if (current && (current == scene_.get() ? isOpen_ : current->id == SceneTypeIds::BATTLE))
         return;
     if (!std::exchange(isOpen_, true))
         scene_->removeAllBoats(); // some may have come while nobody looked
-    views.changeScene(scene_);
+    views().changeScene(scene_);
     updateDailyCounts();
     heard_.clear();
     heard_.add(NotificationIds::DAILY_UPDATE, {this, &ConvoyMapView::updateDailyCounts});
@@ -76,7 +71,7 @@ void ConvoyMapView::leave() {
 void ConvoyMapView::close() {
     if (!isOpen_)
         return;
-    ViewManager::instance().leaveScene(scene_);
+    views().leaveScene(scene_);
     scene_->modifiedBoatArea().closePanel();
 }
 

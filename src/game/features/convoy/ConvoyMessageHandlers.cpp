@@ -7,7 +7,7 @@
 namespace {
 
 ConvoyController& convoy() {
-    return ControllerRegistry::instance().convoy();
+    return controllers().convoy();
 }
 
 } // namespace

@@ -167,13 +167,13 @@ void ConvoyStatusBar::askSpeed(int kind) {
 }
 
 void ConvoyStatusBar::askBuy() {
-    const int bought = ControllerRegistry::instance().dailyCounter().times(DailyCounterTypes::CONVOY_BUY_COUNT);
+    const int bought = controllers().dailyCounter().times(DailyCounterTypes::CONVOY_BUY_COUNT);
     PriceQuestion::ask(*this, ResourceStore::getLang("convoypanel_buyTimesInfo", {PRICE * (bought + 1)}),
                        &ConvoyMessages::CG_BUY_CONVOY_COUNT);
 }
 
 void ConvoyStatusBar::showBuyTip() const {
-    const int vip = ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::VIP_LEVEL].toInt();
+    const int vip = controllers().playerProps().playerPropMap[GamePropertyKeys::VIP_LEVEL].toInt();
     if (vip >= 5)
         return ToolTip::show(ResourceStore::getLang("convoypanel_buyTimesBtnTipForV5"));
     const bool isHigher = vip >= 3;

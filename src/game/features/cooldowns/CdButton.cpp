@@ -23,7 +23,7 @@ CdButton::CdButton(const std::string& key, int type, const std::string& up, cons
 
 Ref<CdRecord> CdButton::wait() const {
     Ref<CdRecord> busy;
-    for (const Ref<CdRecord>& record : ControllerRegistry::instance().cd().cdList()) {
+    for (const Ref<CdRecord>& record : controllers().cd().cdList()) {
         if (record->id != type_)
             continue;
         if (record->isFree())

@@ -87,7 +87,7 @@ std::string CdQueueItem::timeLeftText() const {
 }
 
 int CdQueueItem::quickCdCost() const {
-    const int price = ControllerRegistry::instance().cd().getClearPrice(getTypeId()), left = secondsLeft();
+    const int price = controllers().cd().getClearPrice(getTypeId()), left = secondsLeft();
     return price < 0 || left <= 0 ? 0 : price * (left / 60 + 1); // each minute that has begun
 }
 
@@ -120,7 +120,7 @@ void CdQueueItem::onClick() {
     if (isCooling())
         return askQuickCd();
     if (getTypeId() == CdQueueTypes::TYPE_EQUIP)
-        ViewManager::instance().upgrade().show();
+        views().upgrade().show();
     else if (getTypeId() == CdQueueTypes::TYPE_TALENT)
-        ViewManager::instance().talentResearch().show();
+        views().talentResearch().show();
 }

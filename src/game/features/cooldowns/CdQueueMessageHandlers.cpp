@@ -11,14 +11,14 @@ CdQueueMessageHandlers::CdQueueMessageHandlers() {
 }
 
 void CdQueueMessageHandlers::GC_CD_LIST(ByteReader& body) {
-    ControllerRegistry::instance().cd().setCdList(body.readList(CdRecord::read));
+    controllers().cd().setCdList(body.readList(CdRecord::read));
 }
 
 void CdQueueMessageHandlers::GC_CD_UPDATE(ByteReader& body) {
-    ControllerRegistry::instance().cd().updateCdRecord(CdRecord::read(body));
+    controllers().cd().updateCdRecord(CdRecord::read(body));
 }
 
 void CdQueueMessageHandlers::GC_CD_CLEAR_COST(ByteReader& body) {
     const int type = body.readByte();
-    ControllerRegistry::instance().cd().setClearPrice(type, body.readShort());
+    controllers().cd().setClearPrice(type, body.readShort());
 }

@@ -44,7 +44,7 @@ int CooldownQueueController::getClearPrice(int type) const {
 
 void CooldownQueueController::setCdList(const std::vector<Ref<CdRecord>>& list) {
     cdList_ = list;
-    ViewManager::instance().mainHud().cdBar().showCdList(list);
+    views().mainHud().cdBar().showCdList(list);
 }
 
 void CooldownQueueController::updateCdRecord(const Ref<CdRecord>& record) {
@@ -54,30 +54,29 @@ void CooldownQueueController::updateCdRecord(const Ref<CdRecord>& record) {
     else
         *found = record;
     if (record->showInBar)
-        ViewManager::instance().mainHud().cdBar().updateCd(record);
+        views().mainHud().cdBar().updateCd(record);
     tellFeature(record);
 }
 
 void CooldownQueueController::tellFeature(const Ref<CdRecord>& record) const {
-    ViewManager& views = ViewManager::instance();
     switch (record->id) {
     case CdQueueTypes::TYPE_EQUIP:
-        return views.upgrade.tell(&EquipEnhancePanel::updateCd);
+        return views().upgrade.tell(&EquipEnhancePanel::updateCd);
     case CdQueueTypes::TYPE_TALENT:
-        return views.talentResearch.tell(&TalentResearchPanel::onCdChange, record->isCooling());
+        return views().talentResearch.tell(&TalentResearchPanel::onCdChange, record->isCooling());
     case CdQueueTypes::ARENA:
-        return views.arena.tell(&ArenaMapView::updateCd, record);
+        return views().arena.tell(&ArenaMapView::updateCd, record);
     case CdQueueTypes::BOSS:
-        return views.boss.tell(&WorldBossMapView::updateCd, record);
+        return views().boss.tell(&WorldBossMapView::updateCd, record);
     case CdQueueTypes::RAIDS:
-        return views.stageInfo.tell(&StageInfoPanel::updateCd, record);
+        return views().stageInfo.tell(&StageInfoPanel::updateCd, record);
     case CdQueueTypes::TAX:
-        return views.tax.tell(&TaxPanel::onCdChange, record);
+        return views().tax.tell(&TaxPanel::onCdChange, record);
     case CdQueueTypes::CONVOY:
-        return views.convoy.tell(&ConvoyMapView::updateConvoyCd);
+        return views().convoy.tell(&ConvoyMapView::updateConvoyCd);
     case CdQueueTypes::CONVOY_ATTAKER:
-        return views.convoy.tell(&ConvoyMapView::updateInterceptCd);
+        return views().convoy.tell(&ConvoyMapView::updateInterceptCd);
     case CdQueueTypes::MISSION_WIPEOUT:
-        return views.stageMap.tell(&StageMapPanel::updateWipeoutCd);
+        return views().stageMap.tell(&StageMapPanel::updateWipeoutCd);
     }
 }

@@ -77,11 +77,11 @@ int LeftQueueBar::getStrengthenState() const {
 void LeftQueueBar::onLink(const Notification& tap) {
     switch (tap.body.toInt()) {
     case FunctionRightIds::LANDOWNER:
-        return ViewManager::instance().landlords().toggle();
+        return views().landlords().toggle();
     case FunctionRightIds::BEAUTY:
-        return ViewManager::instance().beautyAppoint().toggle();
+        return views().beautyAppoint().toggle();
     case FunctionRightIds::TALENT:
-        return ViewManager::instance().talentResearch().toggle();
+        return views().talentResearch().toggle();
     case FunctionRightIds::STRENTHEN:
         return cdBar_->slideToggle();
     }

@@ -31,10 +31,6 @@ using Constants = DailyQuestConstants;
 
 namespace {
 
-ViewManager& views() {
-    return ViewManager::instance();
-}
-
 // "dqui_title_" and the kind's name, for example.
 std::string textOf(const std::string& what, int kind, const Value::List& args = {}) {
     static constexpr const char* KINDS[] = {"arena", "mission", "enhance", "fate", "yuanbao", "train"};
@@ -136,12 +132,11 @@ void DailyQuestController::onChange() const {
 }
 
 void DailyQuestController::checkDailyQuestFinish() const {
-    const ControllerRegistry& controllers = ControllerRegistry::instance();
-    const auto button = controllers.right().getTopFuncTemplate(TopFunctionIds::DAILYQUEST);
+    const auto button = controllers().right().getTopFuncTemplate(TopFunctionIds::DAILYQUEST);
     if (!button || button->highlight == hasFinishedTarget())
         return;
     button->highlight = hasFinishedTarget(); // for the day on which it shows again
-    if (controllers.dailyCounter().times(DailyCounterTypes::DAILY_QUEST_TIMES) > 0)
+    if (controllers().dailyCounter().times(DailyCounterTypes::DAILY_QUEST_TIMES) > 0)
         views().mainHud().setTopFuncHighlight(button->id, button->highlight);
 }
 

@@ -21,7 +21,7 @@ namespace {
 constexpr double SPACE = 20; // between two rewards
 
 const DailyQuestController& controller() {
-    return ControllerRegistry::instance().dailyTask();
+    return controllers().dailyTask();
 }
 
 void showReward(BaseTextField& text, const DailyQuestRewardRecord& reward) {

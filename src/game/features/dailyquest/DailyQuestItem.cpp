@@ -20,7 +20,7 @@ DailyQuestItem::DailyQuestItem(const Callback<void()>& clicked) : clicked_(click
 }
 
 void DailyQuestItem::setData(const DailyQuestTargetRecord& quest) {
-    const int status = ControllerRegistry::instance().dailyTask().getTargetStatus(quest);
+    const int status = controllers().dailyTask().getTargetStatus(quest);
     const std::string title = DailyQuestController::getQuestTitle(quest.subType);
     if (status == DailyQuestConstants::STATUS_ING) {
         content_->setStyleName("DailyQuestUI_dqItem_name_ing");

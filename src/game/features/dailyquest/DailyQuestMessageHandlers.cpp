@@ -9,7 +9,7 @@ using Handlers = DailyQuestMessageHandlers;
 namespace {
 
 DailyQuestController& controller() {
-    return ControllerRegistry::instance().dailyTask();
+    return controllers().dailyTask();
 }
 
 } // namespace

@@ -20,7 +20,7 @@ namespace {
 constexpr int MANY_STARS = 7; // of which the player may not want to lose any by mistake
 
 const DailyQuestController& controller() {
-    return ControllerRegistry::instance().dailyTask();
+    return controllers().dailyTask();
 }
 
 } // namespace
@@ -46,8 +46,7 @@ void DailyQuestPanel::showInfo() {
 }
 
 void DailyQuestPanel::updateQuestTimes() {
-    const Ref<DailyCounterRecord> counter =
-        ControllerRegistry::instance().dailyCounter().get(DailyCounterTypes::DAILY_QUEST_TIMES);
+    const Ref<DailyCounterRecord> counter = controllers().dailyCounter().get(DailyCounterTypes::DAILY_QUEST_TIMES);
     if (counter)
         window_->setTimes(counter->maxTimes - counter->times, counter->maxTimes);
 }

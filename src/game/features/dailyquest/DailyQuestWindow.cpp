@@ -130,7 +130,7 @@ bool DailyQuestWindow::warnsOfManyStars() const {
 }
 
 void DailyQuestWindow::showRefreshTip() {
-    const int cost = ControllerRegistry::instance().dailyTask().refreshCost();
+    const int cost = controllers().dailyTask().refreshCost();
     ToolTip::show(ResourceStore::getLang(isSenior_ ? "dqui_refresh_tip" : "dqui_refresh_tip70", {cost}));
 }
 

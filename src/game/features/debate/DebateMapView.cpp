@@ -32,9 +32,8 @@ DebateMapView::~DebateMapView() = default;
 // ---- On and off the screen
 
 void DebateMapView::show() {
-    ViewManager& views = ViewManager::instance();
-    views.changeScene(scene_);
-    views.debateWait.tell(&DebateWaitView::hide);
+    views().changeScene(scene_);
+    views().debateWait.tell(&DebateWaitView::hide);
     scene_->setScore(state_.correct, state_.wrong);
     showTalent();
     heard_.clear();
@@ -42,9 +41,8 @@ void DebateMapView::show() {
 }
 
 void DebateMapView::close() {
-    ViewManager& views = ViewManager::instance();
-    views.debateWait.tell(&DebateWaitView::hide); // it may have ended before the first question
-    views.leaveScene(scene_);
+    views().debateWait.tell(&DebateWaitView::hide); // it may have ended before the first question
+    views().leaveScene(scene_);
     state_ = {};
     ActivityMessages::CG_QUIT_DEBATE_ACTIVITY();
 }
@@ -54,7 +52,7 @@ void DebateMapView::clear() {
 }
 
 void DebateMapView::showTalent() {
-    scene_->setTalent(ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::GIFT_VAL].toInt());
+    scene_->setTalent(controllers().playerProps().playerPropMap[GamePropertyKeys::GIFT_VAL].toInt());
 }
 
 // ---- One question

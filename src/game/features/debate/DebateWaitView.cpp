@@ -12,7 +12,7 @@
 
 DebateWaitView::DebateWaitView() : scene_(make<DebateWaitScene>()) {
     scene_->exitCallBack = {this, &DebateWaitView::close};
-    scene_->rankingCallBack = [] { ControllerRegistry::instance().activity().requestGiftRank(); };
+    scene_->rankingCallBack = [] { controllers().activity().requestGiftRank(); };
 }
 
 DebateWaitView::~DebateWaitView() = default;
@@ -25,7 +25,7 @@ void DebateWaitView::updateWaitTime(int seconds) {
 }
 
 void DebateWaitView::show() {
-    ViewManager::instance().changeScene(scene_);
+    views().changeScene(scene_);
 }
 
 void DebateWaitView::close() {
@@ -34,7 +34,7 @@ void DebateWaitView::close() {
 }
 
 void DebateWaitView::hide() {
-    ViewManager::instance().leaveScene(scene_);
+    views().leaveScene(scene_);
 }
 
 void DebateWaitView::countDown() {

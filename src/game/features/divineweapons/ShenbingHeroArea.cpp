@@ -36,7 +36,7 @@ const std::map<int, const char*> GLOWS = {{1, ResourcePaths::SHENBING_COLOR1},
 constexpr double SCALE = 1.5; // of the general: here he is what one looks at
 
 void chooseGeneral() {
-    ViewManager::instance().petHeadStrip().toggle();
+    views().petHeadStrip().toggle();
 }
 
 } // namespace
@@ -75,7 +75,7 @@ void ShenbingHeroArea::addSlots() {
 
 void ShenbingHeroArea::show(const Long64& petId) {
     petId_ = petId;
-    if (const std::string body = ControllerRegistry::instance().pet().getBodyImage(petId); !body.empty())
+    if (const std::string body = controllers().pet().getBodyImage(petId); !body.empty())
         hero_->load(body);
     hero_->play();
     showSlots();
@@ -89,11 +89,10 @@ void ShenbingHeroArea::hide() {
 }
 
 void ShenbingHeroArea::showSlots() {
-    ControllerRegistry& controllers = ControllerRegistry::instance();
-    const int petLevel = controllers.playerProps().getPetLevel(petId_);
+    const int petLevel = controllers().playerProps().getPetLevel(petId_);
     for (const auto& [cell, lock] : slots_) {
         const int slot = cell->slotIndex, limit = SLOTS[slot].level;
-        const Ref<ItemInstanceRecord> worn = controllers.item().getItem(cell->packId, slot, petId_);
+        const Ref<ItemInstanceRecord> worn = controllers().item().getItem(cell->packId, slot, petId_);
         const std::string place = ResourceStore::getLang("weaponFallDown_levelTip_job" + std::to_string(slot + 1));
         const bool isLocked = !worn && petLevel < limit;
         cell->setData(worn.get());
@@ -106,7 +105,7 @@ void ShenbingHeroArea::showSlots() {
 void ShenbingHeroArea::showGlow() {
     if (!stage())
         return;
-    ItemBagController& items = ControllerRegistry::instance().item();
+    ItemBagController& items = controllers().item();
     int best = 0;
     for (const Ref<ItemInstanceRecord>& worn : items.getBagItems(BagPackIds::WEAPON_FALLDOWN_PET, petId_)) {
         const auto kind = items.itemTmplMap.find(worn->templateId);

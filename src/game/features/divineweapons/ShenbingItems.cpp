@@ -17,7 +17,7 @@
 namespace {
 
 ItemBagController& items() {
-    return ControllerRegistry::instance().item();
+    return controllers().item();
 }
 
 } // namespace
@@ -55,7 +55,7 @@ ShenbingItems::Items ShenbingItems::sortedBag(const Callback<void(const Ref<Item
 
 std::vector<ShenbingItems::Weapon> ShenbingItems::weapons() {
     std::vector<Weapon> all;
-    for (const Ref<PetInfoRecord>& pet : ControllerRegistry::instance().pet().petList)
+    for (const Ref<PetInfoRecord>& pet : controllers().pet().petList)
         for (const Ref<ItemInstanceRecord>& worn : items().getBagItems(BagPackIds::WEAPON_FALLDOWN_PET, pet->petId)) {
             const Ref<ItemTemplateRecord> kind = kindOf(*worn);
             const std::string name =
@@ -78,7 +78,7 @@ ShenbingItems::Items ShenbingItems::pieces() {
 }
 
 int ShenbingItems::universalPieces() {
-    return ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::SHENBINGDEBRIS].toInt();
+    return controllers().playerProps().playerPropMap[GamePropertyKeys::SHENBINGDEBRIS].toInt();
 }
 
 int ShenbingItems::universalCost(int colour) {

@@ -23,10 +23,6 @@ constexpr int CELLS = 36;
 constexpr Rect GRID_FRAME{542, 58, 401, 533};
 const ItemGrid::Look LOOK{"WeaponFallDownGridArea_cells", "WeaponFallDownGridArea_scroll", ""};
 
-ViewManager& views() {
-    return ViewManager::instance();
-}
-
 } // namespace
 
 ShenbingMainView::ShenbingMainView()

@@ -17,10 +17,6 @@ namespace {
 
 constexpr int ANY_SLOT = -1;
 
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
-}
-
 } // namespace
 
 WeaponFallDownPanel::WeaponFallDownPanel() : window_(own<ShenbingMainView>()) {}
@@ -34,7 +30,7 @@ void WeaponFallDownPanel::onShow() {
 }
 
 void WeaponFallDownPanel::onClose() {
-    ViewManager::instance().petHeadStrip().hide();
+    views().petHeadStrip().hide();
     window_->close();
 }
 
@@ -54,7 +50,7 @@ void WeaponFallDownPanel::onProps() {
 }
 
 void WeaponFallDownPanel::onPetChosen(const Notification& note) {
-    ViewManager::instance().petHeadStrip().hide();
+    views().petHeadStrip().hide();
     if (const Ref<PetInfoRecord> pet = note.body.object<PetInfoRecord>()) {
         petId_ = pet->petId;
         refresh();

@@ -35,7 +35,7 @@ void DraugBatchResultRow::setData(const Ref<DataGridRowBase>& data) {
         return;
     for (size_t i = 0; i < std::min(grades.size(), texts_.size()); ++i) {
         const PropertyPair& prop = result->props[i];
-        const bool isPercent = ControllerRegistry::instance().draug().isPercentProp(std::to_string(prop.key));
+        const bool isPercent = controllers().draug().isPercentProp(std::to_string(prop.key));
         texts_[i]->singleLineHtml(ItemTipView::getDraugAttrByAttInfoData(
             prop, result->draugType, QualityColors::getColorByType(toInt(grades[i])), isPercent));
     }

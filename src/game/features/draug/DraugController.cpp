@@ -36,10 +36,10 @@ bool DraugController::isPercentProp(const std::string& key) const {
 
 void DraugController::showBatchResults(int bagId, int index, const std::vector<Ref<DraugColorPropsRecord>>& results) {
     const bool isDraugBag = bagId == BagPackIds::FENGLING || bagId == BagPackIds::PET_FENGLING;
-    const Ref<ItemInstanceRecord> draug = ControllerRegistry::instance().item().getItem(bagId, index);
+    const Ref<ItemInstanceRecord> draug = controllers().item().getItem(bagId, index);
     if (!draug || !isDraugBag)
         return;
     for (const Ref<DraugColorPropsRecord>& result : results)
         result->draugType = DraugInfo::typeOf(draug);
-    ViewManager::instance().draug().showBatchResults(*draug, results);
+    views().draug().showBatchResults(*draug, results);
 }

@@ -118,7 +118,7 @@ void DraugEquipBoard::refreshSelectable() {
 }
 
 DraugEquipSlot* DraugEquipBoard::slotFor(const ItemInstanceRecord& draug) const {
-    const Ref<ItemTemplateRecord> kind = ControllerRegistry::instance().item().getItemTemplate(draug.templateId);
+    const Ref<ItemTemplateRecord> kind = controllers().item().getItemTemplate(draug.templateId);
     const int position = toInt(ItemTemplateRecord::getSpecProByKey(kind, GamePropertyKeys::EQUIP_POSITION));
     return position >= 1 && position <= TOTALPOSITION ? slots_[size_t(position - 1)].get() : nullptr;
 }

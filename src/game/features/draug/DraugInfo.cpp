@@ -17,18 +17,17 @@ using Keys = GamePropertyKeys;
 namespace {
 
 Ref<ItemTemplateRecord> kindOf(const ItemInstanceRecord* draug) {
-    return draug ? ControllerRegistry::instance().item().getItemTemplate(draug->templateId) : nullptr;
+    return draug ? controllers().item().getItemTemplate(draug->templateId) : nullptr;
 }
 
 bool isPercent(const ItemInstanceRecord& draug, int line) {
-    return ControllerRegistry::instance().draug().isPercentProp("type" + DraugInfo::typeOf(&draug) + "prop" +
-                                                                std::to_string(draug.baseProps[size_t(line)].key));
+    return controllers().draug().isPercentProp("type" + DraugInfo::typeOf(&draug) + "prop" +
+                                               std::to_string(draug.baseProps[size_t(line)].key));
 }
 
 std::string rangeOf(const ItemInstanceRecord& draug, int line) {
     const PropertyPair& prop = draug.baseProps[size_t(line)];
-    const DraugRefreshValueRecord* range =
-        ControllerRegistry::instance().draug().getRefreshValue(DraugInfo::typeOf(&draug), prop.key);
+    const DraugRefreshValueRecord* range = controllers().draug().getRefreshValue(DraugInfo::typeOf(&draug), prop.key);
     if (!range || toInt(prop.value) == range->maxValue)
         return "";
     return isPercent(draug, line)

@@ -48,7 +48,7 @@ public:
         for (BaseTextField* text :
              {name_.get(), force_.get(), lines_[0].get(), lines_[1].get(), lines_[2].get(), job_.get(), price_.get()})
             text->setText("");
-        ControllerRegistry::instance().item().getItemTemplate(item->templateId, {this, &Card::onTemplate});
+        controllers().item().getItemTemplate(item->templateId, {this, &Card::onTemplate});
         StageLayers::tip().add(this);
         setPosition((StageLayers::WIN_WIDTH - ground_->width()) / 2, (StageLayers::WIN_HEIGHT - ground_->height()) / 2);
     }
@@ -76,8 +76,8 @@ private:
                                                               QualityColors::YELLOW));
         for (int i = 0; i < DraugInfo::MOST; ++i)
             lines_[i]->singleLineHtml(DraugInfo::text(draug_, i));
-        job_->singleLineHtml(ItemTipView::getPropertyText(kind->specProps, {Keys::EQUIP_NEED_JOB},
-                                                          ControllerRegistry::instance().pet().draugPet));
+        job_->singleLineHtml(
+            ItemTipView::getPropertyText(kind->specProps, {Keys::EQUIP_NEED_JOB}, controllers().pet().draugPet));
         price_->fitText(ResourceStore::getLang("draugPrice", {draug_->price}));
     }
 

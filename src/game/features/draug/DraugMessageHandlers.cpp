@@ -16,9 +16,9 @@ void DraugMessageHandlers::GC_DRAUG_ITEM_PROPS(ByteReader& body) {
     const std::vector<Ref<DraugColorPropsRecord>> results = body.readList(DraugColorPropsRecord::read);
     for (size_t i = 0; i < results.size(); ++i)
         results[i]->index = int(i);
-    ControllerRegistry::instance().draug().showBatchResults(bagId, index, results);
+    controllers().draug().showBatchResults(bagId, index, results);
 }
 
 void DraugMessageHandlers::GC_DRAUG_REFRESH_VALUES(ByteReader& body) {
-    ControllerRegistry::instance().draug().updateRefreshValues(body.readList(DraugRefreshValueRecord::read));
+    controllers().draug().updateRefreshValues(body.readList(DraugRefreshValueRecord::read));
 }

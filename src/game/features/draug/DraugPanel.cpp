@@ -29,10 +29,6 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
-}
-
 bool livesIn(const ItemInstanceRecord& weapon, const ItemInstanceRecord& draug) {
     const std::string id = ItemInstanceRecord::getSpecProByKey(&weapon, Keys::ITEM_UUID);
     return !id.empty() && ItemInstanceRecord::getAddonProByKey(&draug, Keys::DRAUG_BIND_WEAPON_ID) == id;

@@ -28,7 +28,7 @@ DraugSiftCost DraugSiftCost::of(const ItemInstanceRecord* draug, int siftType, i
     const int times = siftType == DraugSiftTypes::BATCHSIFT ? BATCH : 1;
     const bool isRare = type == DraugColorTypes::PURPLETYPE || type == DraugColorTypes::YELLOWTYPE;
     const int needed = (locks + 1) * (isRare ? 3 : 1) * times;
-    const int owned = ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::STONE].toInt();
+    const int owned = controllers().playerProps().playerPropMap[GamePropertyKeys::STONE].toInt();
     const int paid = std::min(owned, needed);
     return {paid, (needed - paid) * GOLD_FOR_STONE, (locks + 1) * COINS * times};
 }

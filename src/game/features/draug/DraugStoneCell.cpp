@@ -24,7 +24,7 @@ void closeMenus() {
 }
 
 DraugPanel& window() {
-    return ViewManager::instance().draug();
+    return views().draug();
 }
 
 } // namespace
@@ -76,7 +76,7 @@ void DraugStoneCell::menuCallBack(int action) {
 }
 
 void DraugStoneCell::sell() {
-    const Ref<ItemTemplateRecord> kind = ControllerRegistry::instance().item().getItemTemplate(itemData->templateId);
+    const Ref<ItemTemplateRecord> kind = controllers().item().getItemTemplate(itemData->templateId);
     if (!window().noRefinePanelOpen())
         return;
     const int stones = toInt(ItemTemplateRecord::getSpecProByKey(kind, GamePropertyKeys::DRAUG_SELL_STONE));

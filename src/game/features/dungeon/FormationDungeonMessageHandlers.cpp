@@ -9,7 +9,7 @@ using Handlers = FormationDungeonMessageHandlers;
 namespace {
 
 MatrixFormationController& controller() {
-    return ControllerRegistry::instance().formation();
+    return controllers().formation();
 }
 
 } // namespace

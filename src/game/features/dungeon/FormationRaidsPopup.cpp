@@ -143,12 +143,12 @@ void FormationRaidsPopup::addRaidsReward(int experience, int itemTemplateId) {
     rewards_.push_back({experience, itemTemplateId});
     if (!itemTemplateId)
         return showRewards();
-    ControllerRegistry::instance().item().getItemTemplate(itemTemplateId, {this, &FormationRaidsPopup::showRewards});
+    controllers().item().getItemTemplate(itemTemplateId, {this, &FormationRaidsPopup::showRewards});
 }
 
 // Each item is named as soon as its template is known.
 void FormationRaidsPopup::showRewards() {
-    const auto& templates = ControllerRegistry::instance().item().itemTmplMap;
+    const auto& templates = controllers().item().itemTmplMap;
     std::string lines;
     for (const Reward& reward : rewards_) {
         const auto item = templates.find(reward.itemTemplateId);

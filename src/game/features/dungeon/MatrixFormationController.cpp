@@ -8,7 +8,7 @@
 namespace {
 
 MatrixFormationMapView& view() {
-    return ViewManager::instance().formation();
+    return views().formation();
 }
 
 } // namespace

@@ -15,7 +15,7 @@ namespace {
 constexpr int RESET_PRICE = 100;
 
 int resetsLeft(int counter) {
-    return ControllerRegistry::instance().dailyCounter().times(counter);
+    return controllers().dailyCounter().times(counter);
 }
 
 } // namespace
@@ -30,7 +30,7 @@ MatrixFormationMapView::~MatrixFormationMapView() = default;
 void MatrixFormationMapView::show() {
     if (formationUI_->isEmpty())
         FormationDungeonMessages::CG_OPEN_FORMATION();
-    ViewManager::instance().changeScene(formationUI_);
+    views().changeScene(formationUI_);
     refreshResetButton();
     heard_.clear();
     heard_.add(NotificationIds::FORMATION_RESET, {this, &MatrixFormationMapView::freeResetHandler});
@@ -38,7 +38,7 @@ void MatrixFormationMapView::show() {
 }
 
 void MatrixFormationMapView::close() {
-    ViewManager::instance().leaveScene(formationUI_);
+    views().leaveScene(formationUI_);
 }
 
 void MatrixFormationMapView::clear() {

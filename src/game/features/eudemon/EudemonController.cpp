@@ -20,11 +20,11 @@
 namespace {
 
 EudemonMapView& map() {
-    return ViewManager::instance().eudemonMap();
+    return views().eudemonMap();
 }
 
 EudemonPanel& huntWindow() {
-    return ViewManager::instance().eudemon();
+    return views().eudemon();
 }
 
 } // namespace
@@ -76,7 +76,7 @@ void EudemonController::exchangeTemplateReceived(const Ref<EudemonTemplateRecord
 
 void EudemonController::templatesReceived(const std::vector<Ref<EudemonTemplateRecord>>& kinds) {
     eudemonList = kinds;
-    ViewManager::instance().eudemonShow().showList(kinds);
+    views().eudemonShow().showList(kinds);
 }
 
 void EudemonController::quickHuntPanelReceived(const std::vector<int>& times, int most) {
@@ -91,12 +91,12 @@ void EudemonController::quickHuntResult(bool goesOn, int coins, int times) {
 }
 
 void EudemonController::talentInfoReceived(const EudemonDetailRecord& detail) {
-    ViewManager::instance().eudemonTalent().showInfo(detail);
+    views().eudemonTalent().showInfo(detail);
 }
 
 void EudemonController::mergeTalentInfoReceived(int slot, int merged) {
     // else the book has been sold or moved meanwhile
-    if (const Ref<ItemInstanceRecord> book = ControllerRegistry::instance().item().getItem(BagPackIds::PRIM, slot))
+    if (const Ref<ItemInstanceRecord> book = controllers().item().getItem(BagPackIds::PRIM, slot))
         make<ItemMergePopup>(book, 1, merged, "EudemonTalentMerge_infoText", &EudemonMessages::CG_CONFIRM_MERGE_TALENT)
             ->show();
 }

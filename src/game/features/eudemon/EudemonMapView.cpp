@@ -28,11 +28,11 @@ using Keys = GamePropertyKeys;
 namespace {
 
 int has(int key) {
-    return ControllerRegistry::instance().playerProps().playerPropMap[key].toInt();
+    return controllers().playerProps().playerPropMap[key].toInt();
 }
 
 MainHudView& hud() {
-    return ViewManager::instance().mainHud();
+    return views().mainHud();
 }
 
 } // namespace
@@ -55,10 +55,10 @@ EudemonMapView::EudemonMapView() : scene_(make<EudemonHomeScene>()), levelUp_(ma
 EudemonMapView::~EudemonMapView() = default;
 
 void EudemonMapView::show() {
-    if (ViewManager::instance().stageLayers->currentScene() == scene_)
+    if (views().stageLayers->currentScene() == scene_)
         return;
     refresh();
-    ViewManager::instance().changeScene(scene_);
+    views().changeScene(scene_);
     heard_.clear();
     heard_.add(NotificationIds::PROP_CHANGE, {this, &EudemonMapView::onPropChanged});
     heard_.add(NotificationIds::RIGHT_UPDATE, {levelUp_, &EudemonLevelUpWindow::applyAllRights});
@@ -67,7 +67,7 @@ void EudemonMapView::show() {
 }
 
 void EudemonMapView::close() {
-    ViewManager::instance().leaveScene(scene_);
+    views().leaveScene(scene_);
 }
 
 void EudemonMapView::clear() {
@@ -81,7 +81,7 @@ void EudemonMapView::refresh() {
 }
 
 void EudemonMapView::onPropChanged() {
-    const PlayerPropertyController& props = ControllerRegistry::instance().playerProps();
+    const PlayerPropertyController& props = controllers().playerProps();
     for (const int key :
          {Keys::EUDEMON_BAG_SIZE, Keys::EUDEMON_GREEN_SPRIT, Keys::EUDEMON_BLUD_SPRIT, Keys::EUDEMON_PURPLE_SPRIT})
         if (props.hasChanged(key))
@@ -120,11 +120,11 @@ void EudemonMapView::hideLevelUp() {
 }
 
 void EudemonMapView::openCatalogue() {
-    const auto& kinds = ControllerRegistry::instance().eudemon().eudemonList;
+    const auto& kinds = controllers().eudemon().eudemonList;
     if (kinds.empty())
         EudemonMessages::CG_EUDEMON_SUPER_STAR(); // the answer opens it
     else
-        ViewManager::instance().eudemonShow().showList(kinds);
+        views().eudemonShow().showList(kinds);
 }
 
 // Places open from the left to the right.
@@ -142,7 +142,7 @@ void EudemonMapView::askForPlace(int place) {
 void EudemonMapView::raise(int kind) {
     const Ref<EudemonRecord> eudemon = levelUp_->data();
     if (kind == Constants::TALENT) {
-        ViewManager::instance().eudemonTalent().setEudemon(eudemon);
+        views().eudemonTalent().setEudemon(eudemon);
         return EudemonMessages::CG_EUDEMON_TALENT_OPEN(eudemon->eudemonId);
     }
     if (eudemon->isOpen(kind) || kind == Constants::JINGHUN)

@@ -8,7 +8,7 @@
 namespace {
 
 EudemonController& eudemon() {
-    return ControllerRegistry::instance().eudemon();
+    return controllers().eudemon();
 }
 
 } // namespace

@@ -27,7 +27,7 @@ constexpr double FIRST_FLIGHT = 0.05; // seconds until it leaves, and at most so
 constexpr double NEXT_FLIGHT = 0.2;
 
 EudemonController& eudemons() {
-    return ControllerRegistry::instance().eudemon();
+    return controllers().eudemon();
 }
 
 size_t anyOf(const std::vector<int>& cells) {
@@ -57,7 +57,7 @@ void EudemonPanel::onShow() {
     heard.add(NotificationIds::PROP_CHANGE, {this, &EudemonPanel::onPropChanged});
     heard.add(NotificationIds::RIGHT_UPDATE, {window_, &EudemonHuntView::applyAllRights});
     window_->applyAllRights();
-    window_->updateProps(ControllerRegistry::instance().playerProps().playerPropMap);
+    window_->updateProps(controllers().playerProps().playerPropMap);
 }
 
 void EudemonPanel::onClose() {
@@ -73,7 +73,7 @@ void EudemonPanel::clear() {
 }
 
 void EudemonPanel::onPropChanged() {
-    const PlayerPropertyController& props = ControllerRegistry::instance().playerProps();
+    const PlayerPropertyController& props = controllers().playerProps();
     for (const int key :
          {Keys::EUDEMON_GREEN_SPRIT, Keys::EUDEMON_BLUD_SPRIT, Keys::EUDEMON_PURPLE_SPRIT, Keys::COIN, Keys::YUANBAO})
         if (props.hasChanged(key))

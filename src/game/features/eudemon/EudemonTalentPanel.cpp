@@ -22,7 +22,7 @@ void EudemonTalentPanel::setEudemon(const Ref<EudemonRecord>& eudemon) {
 void EudemonTalentPanel::showInfo(const EudemonDetailRecord& detail) {
     if (detail.eudemonId != eudemonId_)
         return; // a late answer: the books of this one would go to that
-    ViewManager::instance().eudemonMap().hideLevelUp();
+    views().eudemonMap().hideLevelUp();
     window_->updateInfo(detail);
     show();
 }

@@ -24,7 +24,7 @@ using Ladder = EudemonTalentStepLadder;
 namespace {
 
 ItemBagController& items() {
-    return ControllerRegistry::instance().item();
+    return controllers().item();
 }
 
 // "one" of 1

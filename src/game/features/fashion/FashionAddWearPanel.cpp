@@ -14,7 +14,7 @@
 namespace {
 
 int itemSlot() {
-    return ViewManager::instance().role().lastGridIndex;
+    return views().role().lastGridIndex;
 }
 
 } // namespace
@@ -25,7 +25,7 @@ FashionAddWearPanel::FashionAddWearPanel() : window_(own<FashionAddWearView>()) 
 }
 
 void FashionAddWearPanel::onShow() {
-    fashions_ = ControllerRegistry::instance().fashion().getFashionList();
+    fashions_ = controllers().fashion().getFashionList();
     chosen_ = -1;
     window_->clearDetails();
     std::vector<std::string> labels;
@@ -39,7 +39,7 @@ void FashionAddWearPanel::onFashionChosen(int index) {
         return;
     chosen_ = index;
     const FashionItemData& fashion = fashions_[size_t(index)];
-    ControllerRegistry::instance().item().getItemTemplate(fashion.templateId, {this, &FashionAddWearPanel::onTemplate});
+    controllers().item().getItemTemplate(fashion.templateId, {this, &FashionAddWearPanel::onTemplate});
     FashionMessages::CG_WEAR_DETAILS(itemSlot(), fashion.generalId, fashion.fashionBagId, fashion.fashionSlot);
 }
 

@@ -21,18 +21,14 @@ namespace {
 constexpr int LABEL_SIZE = 24;
 
 ItemBagController& items() {
-    return ControllerRegistry::instance().item();
-}
-
-ViewManager& views() {
-    return ViewManager::instance();
+    return controllers().item();
 }
 
 } // namespace
 
 std::vector<FashionItemData> FashionController::getFashionList() const {
     std::vector<FashionItemData> fashions;
-    for (const Ref<PetInfoRecord>& general : ControllerRegistry::instance().pet().petList)
+    for (const Ref<PetInfoRecord>& general : controllers().pet().petList)
         for (const Ref<ItemInstanceRecord>& item : items().getBagItems(BagPackIds::FASHION, general->petId))
             fashions.push_back(getDDLInfoData(general, *item));
     for (const int bagId : {BagPackIds::PRIM, BagPackIds::STORE})

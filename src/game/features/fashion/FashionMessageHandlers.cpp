@@ -9,7 +9,7 @@
 namespace {
 
 FashionController& fashions() {
-    return ControllerRegistry::instance().fashion();
+    return controllers().fashion();
 }
 
 } // namespace

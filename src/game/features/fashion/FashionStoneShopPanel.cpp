@@ -11,6 +11,6 @@ void FashionStoneShopPanel::show() {
 
 void FashionStoneShopPanel::showStoneGoods(const std::vector<Ref<ShopGoodsRecord>>& goods) {
     for (const Ref<ShopGoodsRecord>& offered : goods)
-        ControllerRegistry::instance().item().getItemTemplate(offered->templateId); // asked for if it is not known
+        controllers().item().getItemTemplate(offered->templateId); // asked for if it is not known
     show();
 }

@@ -23,7 +23,7 @@ constexpr double BUTTON_BOTTOM = 200; // a little below it
 constexpr double CARD_WIDTH = 130;
 
 PlayerPropertyController& player() {
-    return ControllerRegistry::instance().playerProps();
+    return controllers().playerProps();
 }
 
 } // namespace

@@ -15,7 +15,7 @@
 namespace {
 
 FateSlotController& fates() {
-    return ControllerRegistry::instance().fateSlot();
+    return controllers().fateSlot();
 }
 
 } // namespace
@@ -27,7 +27,7 @@ FateDebrisExchangePanel::FateDebrisExchangePanel() : debrisUI_(own<FateDebrisExc
 FateDebrisExchangePanel::~FateDebrisExchangePanel() = default;
 
 void FateDebrisExchangePanel::updateDebrisNum() {
-    const PropertyMap& props = ControllerRegistry::instance().playerProps().playerPropMap;
+    const PropertyMap& props = controllers().playerProps().playerPropMap;
     debrisUI_->updateDebrisNum(props[GamePropertyKeys::FATESLOT_DEBRIS].toInt());
     debrisUI_->fillTemplates(fates().debrisTemplates);
 }

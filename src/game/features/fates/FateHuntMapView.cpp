@@ -27,10 +27,6 @@ namespace {
 
 constexpr double NOTICE_SECONDS = 0.5; // from one to the next
 
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
-}
-
 } // namespace
 
 FateHuntMapView::FateHuntMapView() : scene_(make<FateHuntSceneView>()) {
@@ -50,7 +46,7 @@ FateHuntMapView::~FateHuntMapView() = default;
 
 void FateHuntMapView::show() {
     start();
-    ViewManager::instance().changeScene(scene_);
+    views().changeScene(scene_);
     heard_.clear();
     heard_.add(NotificationIds::RIGHT_UPDATE, {scene_, &FateHuntSceneView::applyRights});
     heard_.add(NotificationIds::DAILY_UPDATE, {this, &FateHuntMapView::refreshCallTimes});
@@ -69,7 +65,7 @@ void FateHuntMapView::start() {
 }
 
 void FateHuntMapView::close() {
-    ViewManager::instance().leaveScene(scene_);
+    views().leaveScene(scene_);
 }
 
 void FateHuntMapView::clear() {
@@ -121,7 +117,7 @@ void FateHuntMapView::updateCell(int slot, const Ref<ItemInstanceRecord>& fate) 
 void FateHuntMapView::refreshProps() {
     scene_->setDebrisCount(controllers().playerProps().playerPropMap[GamePropertyKeys::FATESLOT_DEBRIS].toInt());
     if (StageLayers::panel().isPanelOpen(PanelIds::DEBRIS))
-        ViewManager::instance().fateDebrisExchange().updateDebrisNum();
+        views().fateDebrisExchange().updateDebrisNum();
 }
 
 void FateHuntMapView::refreshCallTimes() {
@@ -144,7 +140,7 @@ void FateHuntMapView::onCardTapped(FateSlotCard& card) {
 
 void FateHuntMapView::openBag() {
     if (!StageLayers::panel().isPanelOpen(PanelIds::FATSLOT))
-        ViewManager::instance().fateSlot().show();
+        views().fateSlot().show();
     NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
 }
 

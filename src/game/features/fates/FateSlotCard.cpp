@@ -28,7 +28,7 @@ double FateSlotCard::cellWidth() const {
 void FateSlotCard::setData(const Ref<ItemInstanceRecord>& record) {
     record_ = record;
     isGray_ = false;
-    ControllerRegistry::instance().item().getItemTemplate(record->templateId, {this, &FateSlotCard::onTemplateLoaded});
+    controllers().item().getItemTemplate(record->templateId, {this, &FateSlotCard::onTemplateLoaded});
 }
 
 void FateSlotCard::onTemplateLoaded(const Ref<ItemTemplateRecord>& kind) {

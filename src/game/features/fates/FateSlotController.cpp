@@ -14,7 +14,7 @@
 namespace {
 
 FateHuntMapView& hunt() {
-    return ViewManager::instance().fateHunt();
+    return views().fateHunt();
 }
 
 // Where it stands in the list of the exchange; 0 keeps it out.
@@ -55,13 +55,13 @@ void FateSlotController::showDebrisTemplates(const std::vector<Ref<ItemTemplateR
     debrisTemplates = templates;
     std::erase_if(debrisTemplates, [](const auto& kind) { return placeInExchange(kind) == 0; });
     std::ranges::stable_sort(debrisTemplates, std::greater(), placeInExchange);
-    ViewManager::instance().fateDebrisExchange().show();
+    views().fateDebrisExchange().show();
 }
 
 void FateSlotController::openDebrisExchange() {
     if (debrisTemplates.empty())
         return FateSlotMessages::CG_FATESLOT_DEBRIS_PANEL(); // the answer opens the window
-    ViewManager::instance().fateDebrisExchange().show();
+    views().fateDebrisExchange().show();
 }
 
 void FateSlotController::exchangeDebris(int templateId) {

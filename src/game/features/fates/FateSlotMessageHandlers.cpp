@@ -9,7 +9,7 @@ using Handlers = FateSlotMessageHandlers;
 namespace {
 
 FateSlotController& controller() {
-    return ControllerRegistry::instance().fateSlot();
+    return controllers().fateSlot();
 }
 
 } // namespace

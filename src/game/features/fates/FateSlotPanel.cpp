@@ -32,15 +32,15 @@ using Keys = GamePropertyKeys;
 constexpr int FREE_CELLS = 4; // of the bag
 
 ItemBagController& items() {
-    return ControllerRegistry::instance().item();
+    return controllers().item();
 }
 
 PetRosterController& roster() {
-    return ControllerRegistry::instance().pet();
+    return controllers().pet();
 }
 
 PetHeadStrip& heads() {
-    return ViewManager::instance().petHeadStrip();
+    return views().petHeadStrip();
 }
 
 int expOf(const ItemInstanceRecord* fate) {
@@ -74,7 +74,7 @@ std::optional<Meal> checkEat(const Cell& dragged, const Cell& target) {
     const auto rank = [](const Cell& cell) { return std::pair(cell.color(), cell.level()); };
     const bool isTargetBetter = rank(target) > rank(dragged);
     const Cell &eater = isTargetBetter ? target : dragged, &eaten = isTargetBetter ? dragged : target;
-    const int worth = ControllerRegistry::instance().fateSlot().getSwallowExp(eaten.color());
+    const int worth = controllers().fateSlot().getSwallowExp(eaten.color());
     return Meal{eater, eaten, expOf(eaten.data()) + worth};
 }
 
@@ -85,7 +85,7 @@ FateSlotPanel::FateSlotPanel() : window_(own<FateSlotEquipWindow>()) {
     window_->clickCallBack = {this, &FateSlotPanel::onBagCellTapped};
     window_->doubleClickCallBack = {this, &FateSlotPanel::onDoubleTap};
     window_->chooseCallBack = {this, [] { heads().toggle(); }};
-    window_->huntCallBack = {this, [] { ViewManager::instance().fateHunt().show(); }};
+    window_->huntCallBack = {this, [] { views().fateHunt().show(); }};
     window_->swallowCallBack = {this, &FateSlotPanel::askToSwallowAll};
 }
 
@@ -120,10 +120,9 @@ void FateSlotPanel::updataPetFatslot(const Ref<PetInfoRecord>& pet) {
 
 void FateSlotPanel::updatePetInfo() {
     if (const Ref<PetInfoRecord> pet = roster().getPetById(curPetId_))
-        window_->updatePetInfo(
-            ResourceStore::getLang("fatSlotUI.petName",
-                                   {pet->name, ControllerRegistry::instance().playerProps().getPetLevel(curPetId_)}),
-            std::to_string(getFateSlot(curPetId_)));
+        window_->updatePetInfo(ResourceStore::getLang("fatSlotUI.petName",
+                                                      {pet->name, controllers().playerProps().getPetLevel(curPetId_)}),
+                               std::to_string(getFateSlot(curPetId_)));
 }
 
 int FateSlotPanel::getFateSlot(const Long64& petId) {
@@ -167,7 +166,7 @@ void FateSlotPanel::askToSwallow(Cell& target, Cell& dragged) {
     const std::optional<Meal> meal = checkEat(dragged, target);
     if (!meal)
         return;
-    const FateSlotController& fates = ControllerRegistry::instance().fateSlot();
+    const FateSlotController& fates = controllers().fateSlot();
     const Cell& eater = meal->eater;
     if (eater.level() >= fates.getMaxLevel(eater.color()))
         return FloatingNotice::showFailTip(ResourceStore::getLang("fateslot_maxlevel"));

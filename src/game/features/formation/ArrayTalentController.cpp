@@ -16,12 +16,8 @@ namespace {
 
 constexpr int NOWHERE = -1;
 
-ViewManager& views() {
-    return ViewManager::instance();
-}
-
 PetRosterController& roster() {
-    return ControllerRegistry::instance().pet();
+    return controllers().pet();
 }
 
 } // namespace

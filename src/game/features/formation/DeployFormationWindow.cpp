@@ -133,7 +133,7 @@ void DeployFormationWindow::showArray(const ArrayRecord& array) {
         DeploySlot* slot = slotAt(member.position);
         if (slot)
             slot->open(member.petUid);
-        if (!ControllerRegistry::instance().pet().getPetById(member.petUid))
+        if (!controllers().pet().getPetById(member.petUid))
             continue;
         if (slot)
             slot->setOrderIndex(turn);

@@ -10,7 +10,7 @@
 namespace {
 
 ArrayTalentController& controller() {
-    return ControllerRegistry::instance().arrayTalent();
+    return controllers().arrayTalent();
 }
 
 } // namespace
@@ -31,7 +31,7 @@ void DeployPanel::onShow() {
 
 void DeployPanel::refreshHeads() {
     std::vector<Ref<PetInfoRecord>> pets;
-    for (const Ref<PetInfoRecord>& pet : ControllerRegistry::instance().pet().petList)
+    for (const Ref<PetInfoRecord>& pet : controllers().pet().petList)
         if (!pet->leaderFlag)
             pets.push_back(pet);
     window_->setPets(pets);

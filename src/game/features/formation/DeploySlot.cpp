@@ -39,7 +39,7 @@ DeploySlot::DeploySlot(int position)
 }
 
 void DeploySlot::open(const Long64& petId) {
-    const Ref<PetInfoRecord> pet = ControllerRegistry::instance().pet().getPetById(petId);
+    const Ref<PetInfoRecord> pet = controllers().pet().getPetById(petId);
     isOpen_ = true;
     bg_->setBg("deploy_open");
     head_->setData(pet);

@@ -9,7 +9,7 @@ using Handlers = FormationArrayMessageHandlers;
 namespace {
 
 ArrayTalentController& controller() {
-    return ControllerRegistry::instance().arrayTalent();
+    return controllers().arrayTalent();
 }
 
 } // namespace

@@ -29,7 +29,7 @@ bool isWindowOpen() {
 
 void refreshWindow() {
     if (isWindowOpen())
-        ViewManager::instance().friends().refreshList();
+        views().friends().refreshList();
 }
 
 // The server keeps all but the list of who is near.
@@ -101,7 +101,7 @@ void FriendController::setScenePlayers(const std::vector<Ref<PlayerListRowRecord
     List& near = lists_[ChatConfig::SCENE_LIST];
     near.clear();
     for (const Ref<PlayerListRowRecord>& row : players) {
-        if (Long64::compare(row->roleId, ControllerRegistry::instance().playerProps().playerBrief.roleId))
+        if (Long64::compare(row->roleId, controllers().playerProps().playerBrief.roleId))
             continue;
         const auto player = make<FriendRecord>();
         player->roleId = row->roleId;
@@ -143,13 +143,13 @@ void FriendController::search(const std::string& typed) {
 
 bool FriendController::showFriendNotice(const Long64& roleId) {
     FriendRecord* player = find(ChatConfig::FRINEND_LIST, roleId);
-    if (!player || !ControllerRegistry::instance().right().rightFlags.get(FunctionRightIds::FRIEND))
+    if (!player || !controllers().right().rightFlags.get(FunctionRightIds::FRIEND))
         return false;
     player->unread = true;
     if (isWindowOpen())
         refreshWindow();
     else
-        ViewManager::instance().mainHud().showFriendNotice(true);
+        views().mainHud().showFriendNotice(true);
     return true;
 }
 

@@ -30,7 +30,7 @@ constexpr uint32_t WOMAN = 0xFF85FA;
 enum MenuAction { REMOVE = 0, TALK = 1, BLACK_LIST = 2, ADD = 3, INVITE = 7 };
 
 void talkTo(const FriendRecord& player) {
-    ControllerRegistry::instance().chat().openPrivateChat(player.roleId);
+    controllers().chat().openPrivateChat(player.roleId);
 }
 
 PopupMenu::Items menuOf(int group) {
@@ -44,7 +44,7 @@ PopupMenu::Items menuOf(int group) {
     } else {
         menu.push_back(entry("FriendItem_menu3", ADD));
     }
-    if (group != ChatConfig::BLACK_LIST && ControllerRegistry::instance().guild().isGuildManager())
+    if (group != ChatConfig::BLACK_LIST && controllers().guild().isGuildManager())
         menu.push_back(entry("guild_invite_option_6", INVITE));
     return menu;
 }
@@ -142,7 +142,7 @@ void FriendListItem::doubleClick() {
 }
 
 void FriendListItem::readMessage() {
-    ControllerRegistry::instance().friends().clearFriendNotice(player_->roleId);
+    controllers().friends().clearFriendNotice(player_->roleId);
     showLook();
     talkTo(*player_);
 }

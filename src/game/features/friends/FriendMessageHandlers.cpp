@@ -11,7 +11,7 @@
 namespace {
 
 FriendController& friends() {
-    return ControllerRegistry::instance().friends();
+    return controllers().friends();
 }
 
 std::string readName(ByteReader& body) {

@@ -17,7 +17,7 @@ namespace {
 constexpr double CHECKTIME = 10 * 60 * 1000; // milliseconds that the player knows who is near, unless he asks
 
 FriendController& friends() {
-    return ControllerRegistry::instance().friends();
+    return controllers().friends();
 }
 
 } // namespace
@@ -29,22 +29,22 @@ FriendPanel::FriendPanel() : window_(own<FriendListWindow>()) {
 }
 
 void FriendPanel::toggle() {
-    if (!ControllerRegistry::instance().chat().openHeldPrivateChats())
+    if (!controllers().chat().openHeldPrivateChats())
         WindowView::toggle();
 }
 
 void FriendPanel::onShow() {
-    const PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
+    const PlayerPropertyController& player = controllers().playerProps();
     window_->setPlayer(player.playerBrief.headImg, player.playerBrief.name, player.level());
     const bool isAlone = friends().list(ChatConfig::FRINEND_LIST).empty();
     window_->selectList(isAlone ? ChatConfig::SCENE_LIST : ChatConfig::FRINEND_LIST);
     showList();
-    ViewManager::instance().mainHud().showFriendNotice(false);
+    views().mainHud().showFriendNotice(false);
 }
 
 void FriendPanel::onClose() {
     window_->clear();
-    ViewManager::instance().mainHud().showFriendNotice(false);
+    views().mainHud().showFriendNotice(false);
 }
 
 void FriendPanel::showList() {

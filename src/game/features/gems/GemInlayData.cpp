@@ -19,7 +19,7 @@ GemInlayData GemInlayData::of(const ItemInstanceRecord* item) {
     const Sockets sockets = getInlayIds(item);
     for (size_t i = 0; i < sockets.size(); ++i) {
         const std::optional<int> color =
-            isTmplID(sockets[i]) ? ControllerRegistry::instance().jewel().colorOf(sockets[i]) : std::nullopt;
+            isTmplID(sockets[i]) ? controllers().jewel().colorOf(sockets[i]) : std::nullopt;
         if (color)
             (i < 2 ? data.skyColors : data.landColors).push_back(*color);
     }

@@ -14,7 +14,7 @@ namespace {
 
 // Does something with the page while the player sees it. When it opens, it shows by itself what has changed.
 template <class Work> void onPage(const Work& work) {
-    RolePanel& role = ViewManager::instance().role();
+    RolePanel& role = views().role();
     if (role.isOpen() && role.leftPageId() == RoleGemInlayPage::ID)
         work(role.page<RoleGemInlayPage>());
 }
@@ -37,7 +37,7 @@ bool GemStoneController::openJewels(const Long64& petId) {
 std::optional<int> GemStoneController::colorOf(int templateId) {
     if (const auto told = gemColors_.find(templateId); told != gemColors_.end())
         return told->second;
-    ItemBagController& items = ControllerRegistry::instance().item();
+    ItemBagController& items = controllers().item();
     if (const auto known = items.itemTmplMap.find(templateId); known != items.itemTmplMap.end())
         return known->second->color;
     if (awaitedGems_.insert(templateId).second)
@@ -64,7 +64,7 @@ void GemStoneController::setPetJewels(const std::vector<JewelSlotRecord>& jewels
 
 // The gem in this slot of the bag, as long as it is the one that the player has chosen last.
 Ref<ItemInstanceRecord> GemStoneController::selectedIn(int bagIndex) const {
-    const Ref<ItemInstanceRecord> gem = ControllerRegistry::instance().item().getItem(BagPackIds::PRIM, bagIndex);
+    const Ref<ItemInstanceRecord> gem = controllers().item().getItem(BagPackIds::PRIM, bagIndex);
     return ItemInstanceRecord::isSame(gem, selectedGem) ? gem : nullptr;
 }
 

@@ -11,7 +11,7 @@
 GemTransferPopup::GemTransferPopup(const Ref<ItemInstanceRecord>& gem, const std::vector<JewelNameRecord>& jewels)
     : ItemCountPopup(gem, "GemStoneTransfer", "GemStoneTransfer_transferBtn", JewelNameRecord::GEMS_EACH),
       targets_(jewels), choice_(make<DropDownList>()) {
-    if (const Ref<ItemTemplateRecord> kind = ControllerRegistry::instance().item().getItemTemplate(gem->templateId))
+    if (const Ref<ItemTemplateRecord> kind = controllers().item().getItemTemplate(gem->templateId))
         source_ = kind->name; // the bag shows it, so it is known
     std::erase_if(targets_, [this](const JewelNameRecord& jewel) { return jewel.name == source_; });
 

@@ -7,7 +7,7 @@
 namespace {
 
 GemStoneController& jewel() {
-    return ControllerRegistry::instance().jewel();
+    return controllers().jewel();
 }
 
 } // namespace

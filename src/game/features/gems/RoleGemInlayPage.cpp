@@ -44,11 +44,11 @@ constexpr double FLIGHT_SECONDS = 1;
 constexpr double FLIGHT_ALPHA = 0.2; // in the end
 
 GemStoneController& jewel() {
-    return ControllerRegistry::instance().jewel();
+    return controllers().jewel();
 }
 
 ItemBagController& items() {
-    return ControllerRegistry::instance().item();
+    return controllers().item();
 }
 
 template <class Cell> Ref<Cell> makeCell(int packId, int slot, Point place) {
@@ -125,7 +125,7 @@ void RoleGemInlayPage::addMarks() {
 }
 
 void RoleGemInlayPage::onShow() {
-    const std::vector<Ref<PetInfoRecord>>& pets = ControllerRegistry::instance().pet().petList;
+    const std::vector<Ref<PetInfoRecord>>& pets = controllers().pet().petList;
     if (pets.empty())
         return;
     updatePet(*pets.front());
@@ -142,7 +142,7 @@ void RoleGemInlayPage::onClose() {
 // ---- The general
 
 void RoleGemInlayPage::choosePet() {
-    role().choosePet(ControllerRegistry::instance().pet().petList, {this, &RoleGemInlayPage::selectPet});
+    role().choosePet(controllers().pet().petList, {this, &RoleGemInlayPage::selectPet});
 }
 
 void RoleGemInlayPage::selectPet(const Ref<PetInfoRecord>& pet) {
@@ -168,7 +168,7 @@ void RoleGemInlayPage::selectPet(const Ref<PetInfoRecord>& pet) {
 
 // The stones that open sockets belong to the player, and change with all that he has.
 void RoleGemInlayPage::updatePet(const PetInfoRecord&) {
-    const PropertyMap& player = ControllerRegistry::instance().playerProps().playerPropMap;
+    const PropertyMap& player = controllers().playerProps().playerPropMap;
     openStones_->fitText(
         ResourceStore::getLang("GemStone_openStone", {player[GamePropertyKeys::JEWEL_SLOT_STONE].toInt()}));
 }

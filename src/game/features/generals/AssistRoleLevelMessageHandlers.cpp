@@ -9,5 +9,5 @@ AssistRoleLevelMessageHandlers::AssistRoleLevelMessageHandlers() {
 }
 
 void AssistRoleLevelMessageHandlers::GC_ASSIST_ROLE_LEVELS(ByteReader& body) {
-    ControllerRegistry::instance().assistRole().levels = body.readList(AssistRoleLevelRecord::read);
+    controllers().assistRole().levels = body.readList(AssistRoleLevelRecord::read);
 }

@@ -10,14 +10,6 @@
 #include "game/features/tutor/TutorialController.h"
 #include "game/frame/ControllerRegistry.h"
 
-namespace {
-
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
-}
-
-} // namespace
-
 GeneralRecruitPanel::GeneralRecruitPanel() : window_(own<TavernHireWindow>()) {
     window_->hireCallBack = {this, &GeneralRecruitPanel::hire};
 }

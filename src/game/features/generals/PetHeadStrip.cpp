@@ -20,7 +20,7 @@ public:
 
 protected:
     // As he is now: he may have got a new level, or have left, while the strip was open.
-    Ref<PetInfoRecord> pet() const { return ControllerRegistry::instance().pet().getPetById(petId); }
+    Ref<PetInfoRecord> pet() const { return controllers().pet().getPetById(petId); }
     Ref<Object> choice() const override { return pet(); }
     std::string tip() const override { return petTipText(pet()); }
 };
@@ -35,7 +35,7 @@ std::vector<Ref<StripHead>> headsOf(const PetHeadStrip::Pets& pets) {
 } // namespace
 
 void PetHeadStrip::show() {
-    show(ControllerRegistry::instance().pet().petList);
+    show(controllers().pet().petList);
 }
 
 void PetHeadStrip::show(const Pets& pets) {
@@ -43,7 +43,7 @@ void PetHeadStrip::show(const Pets& pets) {
 }
 
 void PetHeadStrip::toggle() {
-    toggle(ControllerRegistry::instance().pet().petList);
+    toggle(controllers().pet().petList);
 }
 
 void PetHeadStrip::toggle(const Pets& pets) {

@@ -6,7 +6,7 @@
 
 // The heads of the player's generals, beside a window in which he chooses one of them:
 //
-//   PetHeadStrip& heads = ViewManager::instance().petHeadStrip();
+//   PetHeadStrip& heads = views().petHeadStrip();
 //   heads.toggle();                                                              // at a button
 //   heard.add(NotificationIds::SELECT_PET, {this, &FateSlotPanel::onPetChosen}); // body: a PetInfoRecord
 //   heads.hide();                                                                // there, and when the window closes

@@ -8,7 +8,7 @@
 namespace {
 
 PetRosterController& roster() {
-    return ControllerRegistry::instance().pet();
+    return controllers().pet();
 }
 
 } // namespace

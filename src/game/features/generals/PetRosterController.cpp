@@ -27,7 +27,7 @@ using Keys = GamePropertyKeys;
 namespace {
 
 PlayerPropertyController& store() {
-    return ControllerRegistry::instance().playerProps();
+    return controllers().playerProps();
 }
 
 template <class List, class Test> auto firstOf(const List& list, const Test& test) {
@@ -112,13 +112,13 @@ void PetRosterController::setPetList(const std::vector<Ref<PetInfoRecord>>& list
         pet->name = StringUtil::getSelfName(pet->name);
         storeProps(*pet);
     }
-    ViewManager::instance().mainHud().refreshPlayerInfo();
+    views().mainHud().refreshPlayerInfo();
     updatePetListView();
 }
 
 void PetRosterController::updatePetInfo(const Ref<PetInfoRecord>& pet) {
     storeProps(*pet);
-    ViewManager::instance().mainHud().refreshPlayerInfo();
+    views().mainHud().refreshPlayerInfo();
     const auto known = std::ranges::find_if(petList, isPet(pet->petId));
     if (known != petList.end()) {
         *known = pet;
@@ -172,10 +172,9 @@ void PetRosterController::updatePetListView() {
     if (petList.empty())
         return;
     selectedPetId = petList.front()->petId;
-    ViewManager& views = ViewManager::instance();
-    views.role.tell(&RolePanel::selectPet, petList.front());
-    views.draug.tell(&DraugPanel::setHeadInfo, petList);
-    views.weaponFallDown.tell(&WeaponFallDownPanel::refresh);
+    views().role.tell(&RolePanel::selectPet, petList.front());
+    views().draug.tell(&DraugPanel::setHeadInfo, petList);
+    views().weaponFallDown.tell(&WeaponFallDownPanel::refresh);
 }
 
 Ref<HireablePetRecord> PetRosterController::getHireablePet(int tmplId) const {
@@ -192,16 +191,15 @@ void PetRosterController::setHireablePets(int maxCount, const std::vector<Ref<Hi
         return std::tuple(pet->needPrestige, pet->petTemplate.tmplId);
     });
     maxPetCount = maxCount;
-    ViewManager& views = ViewManager::instance();
     if (StageLayers::panel().isPanelOpen(PanelIds::NEWTAVERN))
-        views.tavernVisit().onHireableList(); // shows the offer within its own window, when it has asked for it
+        views().tavernVisit().onHireableList(); // shows the offer within its own window, when it has asked for it
     else
-        views.tavern().show();
+        views().tavern().show();
 }
 
 void PetRosterController::hirePetSuccess(int tmplId) {
     if (const auto hired = std::ranges::find_if(hireablePets, isTemplate(tmplId)); hired != hireablePets.end())
         hireablePets.erase(hired);
-    ViewManager::instance().tavern.tell(&GeneralRecruitPanel::update);
+    views().tavern.tell(&GeneralRecruitPanel::update);
     FloatingNotice::showFailTip(ResourceStore::getLang("tavern_invite_ok"));
 }

@@ -32,7 +32,7 @@ void showPetName(BaseTextField& field, const std::string& name, const std::vecto
 }
 
 std::string petTipText(const PetInfoRecord* pet) {
-    const PropertyMap* props = pet ? ControllerRegistry::instance().pet().getPetProps(pet->petId) : nullptr;
+    const PropertyMap* props = pet ? controllers().pet().getPetProps(pet->petId) : nullptr;
     if (!props)
         return "";
     std::string text = petNameText(*pet, FontSizes::FONT_SIZE_SMALLL);

@@ -7,7 +7,7 @@
 namespace {
 
 RoleTrainPage& page() {
-    return ViewManager::instance().role().page<RoleTrainPage>();
+    return views().role().page<RoleTrainPage>();
 }
 
 } // namespace

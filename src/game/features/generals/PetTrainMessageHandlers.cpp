@@ -7,7 +7,7 @@
 namespace {
 
 PetTrainController& controller() {
-    return ControllerRegistry::instance().train();
+    return controllers().train();
 }
 
 PetTrainController::Values readValues(ByteReader& body) {

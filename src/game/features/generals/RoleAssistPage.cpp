@@ -28,10 +28,6 @@ namespace {
 
 constexpr int HIGH_LEVEL = 70; // from here on, a general who is too weak is told so in other words
 
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
-}
-
 } // namespace
 
 RoleAssistPage::RoleAssistPage()

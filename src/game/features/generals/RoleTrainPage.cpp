@@ -95,7 +95,7 @@ void RoleTrainPage::applyRights() {
 }
 
 void RoleTrainPage::showInfo(const Long64& petId, const Values& base, const Values& trained, int price) {
-    const PropertyMap* props = ControllerRegistry::instance().pet().getPetProps(petId);
+    const PropertyMap* props = controllers().pet().getPetProps(petId);
     const int most = mostOf(props ? (*props)[Keys::LEVEL].toInt() : 0);
     title_->singleLineHtml(
         ResourceStore::getHtmlLang("train_for", {props ? Html::plain((*props)[Keys::NAME].toText()) : ""}));

@@ -27,7 +27,7 @@ TavernHeroItem::TavernHeroItem(const Ref<HireablePetRecord>& pet)
 }
 
 void TavernHeroItem::showButton() {
-    const PropertyMap& player = ControllerRegistry::instance().playerProps().playerPropMap;
+    const PropertyMap& player = controllers().playerProps().playerPropMap;
     const bool returns = pet_->returnFlag == 1; // for nothing
     isAffordable_ = returns || (pet_->needPrestige <= player[Keys::PRESTIGE].toInt() &&
                                 pet_->needCoin <= player[Keys::COIN].toInt());

@@ -16,7 +16,7 @@ namespace {
 constexpr int PATIENCE = 5; // seconds
 
 GodDartMapView& view() {
-    return ViewManager::instance().godDartMap();
+    return views().godDartMap();
 }
 
 } // namespace
@@ -25,8 +25,8 @@ void GodDartController::dartInfoReceived(const GodDartStateRecord& info) {
     state = READY;
     data = info;
     if (std::exchange(isFirst_, false))
-        return ViewManager::instance().mainHud().topBar().addTopFunc(
-            TopFunctionIds::GOD_DART, TopFunctionIds::IMG_GOD_DART, ResourceStore::getLang("goddart_title"));
+        return views().mainHud().topBar().addTopFunc(TopFunctionIds::GOD_DART, TopFunctionIds::IMG_GOD_DART,
+                                                     ResourceStore::getLang("goddart_title"));
     view().update();
 }
 
@@ -55,13 +55,13 @@ void GodDartController::throwResultReceived(int prize, int finished) {
     const int sector = found == data.prizeList.end() ? 0 : int(found - data.prizeList.begin()) + 1;
     state = finished == 1 ? FINISHED : HIT;
     if (state == FINISHED)
-        ViewManager::instance().mainHud().hideTopFunc(TopFunctionIds::GOD_DART);
+        views().mainHud().hideTopFunc(TopFunctionIds::GOD_DART);
     view().showResult(sector);
 }
 
 void GodDartController::dartEnded() {
     state = FINISHED;
-    ViewManager::instance().mainHud().hideTopFunc(TopFunctionIds::GOD_DART);
+    views().mainHud().hideTopFunc(TopFunctionIds::GOD_DART);
     view().applyState();
     view().close();
 }

@@ -12,7 +12,7 @@
 namespace {
 
 GodDartController& godDart() {
-    return ControllerRegistry::instance().godDart();
+    return controllers().godDart();
 }
 
 } // namespace
@@ -31,12 +31,12 @@ GodDartMapView::GodDartMapView() : scene_(make<GodDartGameView>()) {
 GodDartMapView::~GodDartMapView() = default;
 
 void GodDartMapView::show() {
-    ViewManager::instance().changeScene(scene_);
+    views().changeScene(scene_);
     update();
 }
 
 void GodDartMapView::close() {
-    ViewManager::instance().leaveScene(scene_);
+    views().leaveScene(scene_);
 }
 
 void GodDartMapView::clear() {

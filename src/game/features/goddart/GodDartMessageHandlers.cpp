@@ -7,7 +7,7 @@
 namespace {
 
 GodDartController& godDart() {
-    return ControllerRegistry::instance().godDart();
+    return controllers().godDart();
 }
 
 } // namespace

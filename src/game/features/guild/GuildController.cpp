@@ -27,12 +27,8 @@
 
 namespace {
 
-ViewManager& views() {
-    return ViewManager::instance();
-}
-
 const Value& playerProp(int key) {
-    return std::as_const(ControllerRegistry::instance().playerProps().playerPropMap)[key];
+    return std::as_const(controllers().playerProps().playerPropMap)[key];
 }
 
 bool isOpen(uint32_t panelId) {

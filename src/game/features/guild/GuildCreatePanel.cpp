@@ -9,6 +9,6 @@ GuildCreatePanel::GuildCreatePanel() : window_(own<GuildCreateWindow>()) {
 }
 
 void GuildCreatePanel::onSure(const std::string& name) {
-    if (ControllerRegistry::instance().guild().createGuild(name))
+    if (controllers().guild().createGuild(name))
         close();
 }

@@ -10,7 +10,7 @@
 namespace {
 
 GuildController& guild() {
-    return ControllerRegistry::instance().guild();
+    return controllers().guild();
 }
 
 } // namespace

@@ -17,7 +17,7 @@ constexpr uint32_t NORMAL = QualityColors::WHITE2;
 constexpr uint32_t APPLIED = QualityColors::ORANGE;
 
 GuildController& own() {
-    return ControllerRegistry::instance().guild();
+    return controllers().guild();
 }
 
 } // namespace

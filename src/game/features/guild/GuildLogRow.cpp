@@ -23,9 +23,8 @@ GuildLogRow::GuildLogRow()
         text->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL, QualityColors::WHITE2));
         add(text);
     }
-    line_->linkTapped.add({this, [](TextField&, const std::string& payload) {
-                               ControllerRegistry::instance().chat().linkClickHandler(payload);
-                           }});
+    line_->linkTapped.add(
+        {this, [](TextField&, const std::string& payload) { controllers().chat().linkClickHandler(payload); }});
 }
 
 void GuildLogRow::setData(const Ref<DataGridRowBase>& data) {

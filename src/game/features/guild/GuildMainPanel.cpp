@@ -25,10 +25,6 @@ namespace {
 
 constexpr int LONG_AWAY = 12; // days, the first one counted; then a chair can be impeached for nothing
 
-ViewManager& views() {
-    return ViewManager::instance();
-}
-
 void ask(const char* key, const std::string& yes, const std::string& no, const Callback<void()>& agreed) {
     AlertDialog::askshow(
         ResourceStore::getLang(key),
@@ -65,7 +61,7 @@ void GuildMainPanel::updateMembers(const std::vector<Ref<GuildMemberRecord>>& me
     if (chair != members.end())
         curGuildChair_ = *chair;
     window_->updateMembers(members);
-    const PropertyMap& player = ControllerRegistry::instance().playerProps().playerPropMap;
+    const PropertyMap& player = controllers().playerProps().playerPropMap;
     window_->applyPrivilege(player[GamePropertyKeys::GUILDPRIV].toInt());
     if (!isOpen())
         show();
@@ -99,7 +95,7 @@ void GuildMainPanel::onTab(int tab) {
         GuildMessages::CG_QUERY_GUILD_APPLYS();
         break;
     case GuildConstants::TAB_ACTIVE:
-        ControllerRegistry::instance().guild().requestActivities();
+        controllers().guild().requestActivities();
         break;
     }
     GuildMessages::CG_QUERY_GUILD_INFO();
@@ -108,7 +104,7 @@ void GuildMainPanel::onTab(int tab) {
 void GuildMainPanel::onButton(int button) {
     switch (button) {
     case GuildConstants::CHANGECHAIR:
-        return views().guildChangeChair().updateList(ControllerRegistry::instance().guild().assistants);
+        return views().guildChangeChair().updateList(controllers().guild().assistants);
     case GuildConstants::DISMISS_GUILD:
         return ask("guild_ask_dismiss", ResourceStore::getLang("guild_dismiss"),
                    ResourceStore::getLang("guildinfo_cancel"), [] { GuildMessages::CG_DISMISS_GUILD(); });
@@ -124,7 +120,7 @@ void GuildMainPanel::onButton(int button) {
 void GuildMainPanel::onMember(const Long64& memberId, int operation) {
     switch (operation) {
     case GuildMemberRow::TALK:
-        return ControllerRegistry::instance().chat().openPrivateChat(memberId);
+        return controllers().chat().openPrivateChat(memberId);
     case GuildMemberRow::BEFRIEND:
         return FriendMessages::CG_FRIEND_ADD(memberId, ChatConfig::FRINEND_LIST);
     case GuildMemberRow::IMPEACH:

@@ -19,7 +19,7 @@ constexpr uint32_t OFFLINE = QualityColors::WHITE2;
 constexpr uint32_t OWN = QualityColors::GREEN;
 
 PlayerPropertyController& player() {
-    return ControllerRegistry::instance().playerProps();
+    return controllers().playerProps();
 }
 
 // By what the player is in the guild, and what the other one is.

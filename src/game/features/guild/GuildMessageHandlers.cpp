@@ -9,7 +9,7 @@
 namespace {
 
 GuildController& guild() {
-    return ControllerRegistry::instance().guild();
+    return controllers().guild();
 }
 
 std::string readName(ByteReader& body) {

@@ -22,7 +22,7 @@ void choose(const Long64& memberId, int action) {
     if (action == BEFRIEND)
         FriendMessages::CG_FRIEND_ADD(memberId, ChatConfig::FRINEND_LIST);
     else
-        ControllerRegistry::instance().chat().openPrivateChat(memberId);
+        controllers().chat().openPrivateChat(memberId);
 }
 
 } // namespace

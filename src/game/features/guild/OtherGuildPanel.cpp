@@ -15,5 +15,5 @@ void OtherGuildPanel::showOtherGuild(const Ref<GuildInfoRecord>& guild) {
 
 void OtherGuildPanel::goBack() {
     close();
-    ViewManager::instance().guildList().refreshList();
+    views().guildList().refreshList();
 }

@@ -55,7 +55,7 @@ void GuildFunctionPanel::clearActivityStarted(int activityId) {
 }
 
 void GuildFunctionPanel::updateHighlight() const {
-    MainHudView& hud = ViewManager::instance().mainHud();
+    MainHudView& hud = views().mainHud();
     if (!started_.empty())
         hud.topBar().setTopFuncLabel(TopFunctionIds::GUILDACTIVITY, started_.begin()->second);
     hud.setTopFuncHighlight(TopFunctionIds::GUILDACTIVITY, !started_.empty());

@@ -22,9 +22,8 @@ GuildIncenseLogRow::GuildIncenseLogRow() : time_(make<BaseTextField>()), line_(m
         text->setStyleName("guildincense_logRow");
         add(text);
     }
-    line_->linkTapped.add({this, [](TextField&, const std::string& payload) {
-                               ControllerRegistry::instance().chat().linkClickHandler(payload);
-                           }});
+    line_->linkTapped.add(
+        {this, [](TextField&, const std::string& payload) { controllers().chat().linkClickHandler(payload); }});
 }
 
 void GuildIncenseLogRow::setData(const Ref<DataGridRowBase>& data) {

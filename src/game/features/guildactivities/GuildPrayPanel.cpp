@@ -26,7 +26,7 @@ void GuildPrayPanel::setIncenseInfo(int level, int exp, int expMax, const std::v
 }
 
 void GuildPrayPanel::updatePrayTimes() {
-    window_->updatePrayTimes(ControllerRegistry::instance().dailyCounter().times(DailyCounterTypes::GUILD_PRAY_TIME));
+    window_->updatePrayTimes(controllers().dailyCounter().times(DailyCounterTypes::GUILD_PRAY_TIME));
 }
 
 void GuildPrayPanel::onShow() {
@@ -55,7 +55,7 @@ void GuildPrayPanel::burn(int offer) {
                                         else
                                             PriceQuestion::ask(*window_, ResourceStore::getHtmlLang(alert), send);
                                     }};
-    if (ControllerRegistry::instance().buff().getBuff(BUFFEXTROCOIN))
+    if (controllers().buff().getBuff(BUFFEXTROCOIN))
         PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("guildincenseextrabounds"), askPrice);
     else
         askPrice();

@@ -17,7 +17,7 @@ namespace {
 
 // The player's own seat. They are known by their names only, and the leader of his generals has his.
 const SevenStarMemberRecord* findOwn(const std::vector<SevenStarMemberRecord>& seats) {
-    const std::vector<Ref<PetInfoRecord>>& generals = ControllerRegistry::instance().pet().petList;
+    const std::vector<Ref<PetInfoRecord>>& generals = controllers().pet().petList;
     if (generals.empty())
         return nullptr;
     const auto found = std::ranges::find(seats, generals.front()->name, &SevenStarMemberRecord::roleName);

@@ -8,16 +8,15 @@
 namespace {
 
 HegemonyCityView& view() {
-    return ViewManager::instance().hegemonyCity();
+    return views().hegemonyCity();
 }
 
 } // namespace
 
 void HegemonyCityController::enterCity(int sceneId, const std::vector<HegemonyCityPointRecord>& people) {
-    ViewManager& views = ViewManager::instance();
-    if (!views.isEnterGame())
-        views.enterMainScene(); // he was here when he left the game
-    else if (views.curSceneType == SceneTypeIds::CITY)
+    if (!views().isEnterGame())
+        views().enterMainScene(); // he was here when he left the game
+    else if (views().curSceneType == SceneTypeIds::CITY)
         return; // he has turned back on the map meanwhile
     view().enter(sceneId, people);
 }
@@ -35,5 +34,5 @@ void HegemonyCityController::removeCityPlayer(const Long64& roleId) {
 }
 
 void HegemonyCityController::closeGuildList() {
-    ViewManager::instance().guildList.close();
+    views().guildList.close();
 }

@@ -43,6 +43,5 @@ void HegemonyCityPlayerRow::onClick() {
     const Ref<PlayerListRowRecord> player = Ref<DataGridRowBase>(data()).as<PlayerListRowRecord>();
     GridListItem::onClick();
     if (player)
-        ControllerRegistry::instance().chat().linkClickHandler(
-            ChatConfig::playerLink(player->roleId, player->roleName));
+        controllers().chat().linkClickHandler(ChatConfig::playerLink(player->roleId, player->roleName));
 }

@@ -42,7 +42,7 @@ void HegemonyCityRoleAvatar::setPlayer(const PlayerListRowRecord& player) {
     setFollower(property(player, GamePropertyKeys::BEAUTY), FollowerTypes::BEAUTY_TYPE);
     setPosition(StringUtil::randRange(100, 899), StringUtil::randRange(300, 559));
     clickCallBack = {this, [link = ChatConfig::playerLink(player.roleId, player.roleName)] {
-                         ControllerRegistry::instance().chat().linkClickHandler(link);
+                         controllers().chat().linkClickHandler(link);
                      }};
 }
 

@@ -25,7 +25,7 @@ HegemonyCityView::HegemonyCityView() : scene_(make<HegemonyCitySceneLayer>()) {
     scene_->shownCallBack = {this, &HegemonyCityView::onShown};
     scene_->leftCallBack = {this, &HegemonyCityView::onLeft};
     scene_->npcCallBack = {this, &HegemonyCityView::talkTo};
-    scene_->walkCallBack = [] { ControllerRegistry::instance().practice().stopPractice(); };
+    scene_->walkCallBack = [] { controllers().practice().stopPractice(); };
 }
 
 HegemonyCityView::~HegemonyCityView() = default;
@@ -37,15 +37,14 @@ void HegemonyCityView::enter(int sceneId, const std::vector<HegemonyCityPointRec
 }
 
 void HegemonyCityView::show() {
-    ViewManager& views = ViewManager::instance();
-    views.city().showPathTip(false);
-    views.mainHud().setSceneName(NAME_PLATE);
+    views().city().showPathTip(false);
+    views().mainHud().setSceneName(NAME_PLATE);
     scene_->loadBackground(ResourcePaths::HEGEMONCITYMAP);
-    if (views.stageLayers->currentScene() == scene_ && scene_->parent())
+    if (views().stageLayers->currentScene() == scene_ && scene_->parent())
         return; // showing it again would leave it first
-    scene_->placeHero(ControllerRegistry::instance().playerProps().hero());
-    views.city().moveTo(SceneTypeIds::HEGEMONCITY);
-    views.changeScene(scene_);
+    scene_->placeHero(controllers().playerProps().hero());
+    views().city().moveTo(SceneTypeIds::HEGEMONCITY);
+    views().changeScene(scene_);
 }
 
 void HegemonyCityView::refreshScene() {
@@ -57,9 +56,8 @@ void HegemonyCityView::refreshScene() {
 }
 
 void HegemonyCityView::onShown() {
-    ViewManager& views = ViewManager::instance();
-    views.city().refreshFollowers();
-    views.mainHud().attachChatBox(views.stageLayers->ui());
+    views().city().refreshFollowers();
+    views().mainHud().attachChatBox(views().stageLayers->ui());
 }
 
 void HegemonyCityView::onLeft() {

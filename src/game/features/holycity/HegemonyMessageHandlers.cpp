@@ -8,7 +8,7 @@
 namespace {
 
 HegemonyCityController& city() {
-    return ControllerRegistry::instance().hegemony();
+    return controllers().hegemony();
 }
 
 } // namespace

@@ -64,14 +64,6 @@
 
 namespace {
 
-ViewManager& views() {
-    return ViewManager::instance();
-}
-
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
-}
-
 void toggleRole() {
     views().role().toggle();
     if (StageLayers::panel().isPanelOpen(PanelIds::ROLEINFO))

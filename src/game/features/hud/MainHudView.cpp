@@ -40,7 +40,7 @@ constexpr int PLATE_OVERLAP = 27; // it hangs from behind the board's handle
 constexpr int PLATE_HEIGHT = 70;
 
 Sprite& hudLayer() {
-    return ViewManager::instance().stageLayers->ui();
+    return views().stageLayers->ui();
 }
 
 } // namespace
@@ -163,7 +163,7 @@ void MainHudView::setTopFuncDesc(int id, const std::string& text) {
 }
 
 void MainHudView::refreshPlayerInfo() {
-    const PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
+    const PlayerPropertyController& player = controllers().playerProps();
     if (player.playerBrief.roleId == Long64())
         return;
     const PropertyMap& props = player.playerPropMap;
@@ -177,7 +177,7 @@ void MainHudView::refreshPlayerInfo() {
 void MainHudView::buyPhyHandler(const Notification& wish) {
     if (wish.body.toInt() != PlayerMoneyBar::BUYPHY)
         return;
-    const StaminaPurchaseController& price = ControllerRegistry::instance().phyPrice();
+    const StaminaPurchaseController& price = controllers().phyPrice();
     AlertDialog::askCheckShow(ResourceStore::getLang("buyphyalert", {price.cost(), price.get()}),
                               LocalSettingKeys::ADDPHY, {this, &MainHudView::onBuyPhy});
 }
@@ -200,5 +200,5 @@ void MainHudView::watchOtherPlayer(const Notification& wish) {
 
 // What the player does with the HUD closes the notice board.
 void MainHudView::menuHandler() {
-    ViewManager::instance().noticeBoard.close();
+    views().noticeBoard.close();
 }

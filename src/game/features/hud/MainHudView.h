@@ -21,8 +21,8 @@ struct Notification;
 //
 // A feature that puts something there reaches the part by name:
 //
-//   ViewManager::instance().mainHud().rightStack().push(giftIcon_);
-//   ViewManager::instance().mainHud().setTopFuncHighlight(TopFunctionIds::CONVOY, true);
+//   views().mainHud().rightStack().push(giftIcon_);
+//   views().mainHud().setTopFuncHighlight(TopFunctionIds::CONVOY, true);
 class MainHudView : public IView {
 public:
     MainHudView();

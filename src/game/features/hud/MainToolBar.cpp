@@ -187,9 +187,9 @@ void MainToolBar::showFriendNotice(bool on) {
 Button* MainToolBar::getToolButton(int key) const {
     switch (key) {
     case PanelIds::CHARBTN:
-        return ViewManager::instance().role().trainBtn();
+        return views().role().trainBtn();
     case PanelIds::ASSISTROLE_BTN:
-        return ViewManager::instance().role().assistRoleBtn();
+        return views().role().assistRoleBtn();
     case FunctionRightIds::TRAIN:
     case FunctionRightIds::ASSISTROLE:
         return tools_.front().button;

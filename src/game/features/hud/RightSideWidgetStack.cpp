@@ -53,7 +53,7 @@ void RightSideWidgetStack::setViewHeight(int height) {
 }
 
 void RightSideWidgetStack::show() {
-    DisplayUtil::addBottom(&ViewManager::instance().stageLayers->ui(), this);
+    DisplayUtil::addBottom(&views().stageLayers->ui(), this);
 }
 
 void RightSideWidgetStack::close() {

@@ -26,5 +26,5 @@ void SceneNamePlate::placeName() {
 }
 
 void SceneNamePlate::onClick() {
-    ControllerRegistry::instance().scene().openWorldMap();
+    controllers().scene().openWorldMap();
 }

@@ -85,7 +85,7 @@ void TopFunctionPanel::showTopFunc(int id, bool highlight) {
         return;
     Ref<TopFunctionButtonData> data = getTopFuncData(id);
     if (!data)
-        data = ControllerRegistry::instance().right().getTopFuncTemplate(id);
+        data = controllers().right().getTopFuncTemplate(id);
     if (!data)
         return;
     data->highlight = highlight;
@@ -166,7 +166,7 @@ void TopFunctionPanel::applyRight(int rightId) {
 void TopFunctionPanel::openFunction(int id) {
     Ref<TopFunctionButtonData> data = getTopFuncData(id);
     if (!data)
-        data = ControllerRegistry::instance().right().getTopFuncTemplate(id);
+        data = controllers().right().getTopFuncTemplate(id);
     if (!data || isHidden(id))
         return;
     data->rightOpen = true;

@@ -38,12 +38,8 @@ int rankOf(const Ref<ItemInstanceRecord>& item) {
     return found == std::end(ORDER) ? -1 : int(found - std::begin(ORDER));
 }
 
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
-}
-
 PetHeadStrip& heads() {
-    return ViewManager::instance().petHeadStrip();
+    return views().petHeadStrip();
 }
 
 // Asks whether to pay for the end of a wait. By the answer, it may have ended by itself.
@@ -127,7 +123,7 @@ void EquipEnhancePanel::showPetEquips(const PetInfoRecord& pet) {
 // ---- The next level
 
 void EquipEnhancePanel::upgradeArmHandler(const Ref<ItemInstanceRecord>& item) {
-    if (const CdQueueItem* queue = ViewManager::instance().mainHud().cdBar().soonestEquipItem())
+    if (const CdQueueItem* queue = views().mainHud().cdBar().soonestEquipItem())
         return askQuickCd(*window_, *queue);
     ItemMessages::CG_EQUIP_ENHANCE(item->bagId, item->index, item->ownerPetId, window_->quickCdSelected());
     sendStep();

@@ -43,8 +43,7 @@ void EquipUpgradeListItem::setData(const Ref<ItemInstanceRecord>& item) {
     item_ = item;
     setVisible(bool(item));
     if (item)
-        ControllerRegistry::instance().item().getItemTemplate(item->templateId,
-                                                              {this, &EquipUpgradeListItem::onTemplate});
+        controllers().item().getItemTemplate(item->templateId, {this, &EquipUpgradeListItem::onTemplate});
     else
         head().destroy();
 }

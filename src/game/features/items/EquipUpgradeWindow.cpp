@@ -140,8 +140,7 @@ void EquipUpgradeWindow::selectArmHandle(Row& row) {
 
 void EquipUpgradeWindow::showSelected() {
     updateState();
-    ControllerRegistry::instance().item().getItemTemplate(selected_->data()->templateId,
-                                                          {this, &EquipUpgradeWindow::updateSelectInfo});
+    controllers().item().getItemTemplate(selected_->data()->templateId, {this, &EquipUpgradeWindow::updateSelectInfo});
 }
 
 void EquipUpgradeWindow::updateSelectInfo(const Ref<ItemTemplateRecord>& kind) {
@@ -169,8 +168,8 @@ void EquipUpgradeWindow::updateState() {
     if (!selected_)
         return;
     const ItemInstanceRecord* item = selected_->data();
-    const PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
-    const CdQueueItem* queue = ViewManager::instance().mainHud().cdBar().soonestEquipItem();
+    const PlayerPropertyController& player = controllers().playerProps();
+    const CdQueueItem* queue = views().mainHud().cdBar().soonestEquipItem();
     const auto show = [this](Row::State state, const std::string& text) {
         selected_->setState(state);
         say(text, state == Row::DISABLE ? QualityColors::RED : QualityColors::WHITE);

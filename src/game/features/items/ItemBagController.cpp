@@ -31,12 +31,8 @@ using Items = ItemBagController::Items;
 
 constexpr int MERGE_SOURCES = 6; // that the window has room for
 
-ViewManager& views() {
-    return ViewManager::instance();
-}
-
 PetRosterController& roster() {
-    return ControllerRegistry::instance().pet();
+    return controllers().pet();
 }
 
 auto slot(auto& items, int index) {
@@ -185,7 +181,7 @@ void ItemBagController::setBagContent(const Long64& roleId, const Long64& ownerI
     }
     const Items former = std::exchange(bags_[placeOf(bagId, ownerId)], items);
 
-    const Long64& ownRole = ControllerRegistry::instance().playerProps().playerBrief.roleId;
+    const Long64& ownRole = controllers().playerProps().playerBrief.roleId;
     if (bagId == BagPackIds::PET_EQUIP && Long64::compare(roleId, ownRole) && !isSelected(ownerId))
         return; // the role window shows another general
     if (bagId == BagPackIds::WEAPON_SKILL)

@@ -80,8 +80,7 @@ void ItemMergeWindow::setResult(const Ref<ItemInstanceRecord>& item) {
         text->setText("");
     result_->setData(item);
     if (item)
-        ControllerRegistry::instance().item().getItemTemplate(item->templateId,
-                                                              {this, &ItemMergeWindow::resultHandler});
+        controllers().item().getItemTemplate(item->templateId, {this, &ItemMergeWindow::resultHandler});
 }
 
 void ItemMergeWindow::resultHandler(const Ref<ItemTemplateRecord>& kind) {

@@ -7,7 +7,7 @@
 namespace {
 
 ItemBagController& items() {
-    return ControllerRegistry::instance().item();
+    return controllers().item();
 }
 
 } // namespace

@@ -16,7 +16,7 @@ void MergeMaterialCell::setMaterial(const Ref<ItemSourceRecord>& source, const L
     const auto item = make<ItemInstanceRecord>();
     item->templateId = source->templateId;
     setData(item);
-    const int has = ControllerRegistry::instance().item().getItemCount(source->templateId, source->needCount, ownerId);
+    const int has = controllers().item().getItemCount(source->templateId, source->needCount, ownerId);
     showCountText(Html::coloured(std::to_string(has) + "/" + std::to_string(source->needCount),
                                  has < source->needCount ? QualityColors::WHITE : QualityColors::GREEN,
                                  FontSizes::FONT_SIZE_SMALLL));

@@ -18,13 +18,12 @@ constexpr double MIDDLE = 44;
 
 // Whether the player has the blueprint, and the general whom he looks at may use it.
 bool canUsePrescription(const ItemTemplateRecord& kind) {
-    ControllerRegistry& controllers = ControllerRegistry::instance();
-    const PetRosterController& roster = controllers.pet();
+    const PetRosterController& roster = controllers().pet();
     const PropertyMap* pet = roster.getPetProps(roster.selectedPetId);
     const int blueprint = toInt(ItemTemplateRecord::getSpecProByKey(&kind, Keys::UPGRADE_TUZHI));
     const int level = toInt(ItemTemplateRecord::getSpecProByKey(&kind, Keys::UPGRADE_NEED_LEVEL));
     return pet && blueprint != 0 && (*pet)[Keys::LEVEL].toInt() >= level &&
-           controllers.item().findBagItemByTemplate(blueprint);
+           controllers().item().findBagItemByTemplate(blueprint);
 }
 
 } // namespace

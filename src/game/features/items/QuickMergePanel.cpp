@@ -51,5 +51,5 @@ void QuickMergePanel::merge(int mergeType) {
 void QuickMergePanel::findMaterial(const ItemSourceRecord& source) {
     const FindPathTargetRecord target = source.pathTarget;
     close();
-    ControllerRegistry::instance().scene().findway(target);
+    controllers().scene().findway(target);
 }

@@ -12,7 +12,7 @@
 namespace {
 
 void showNewest() {
-    ViewManager::instance().kits.tell(&KitsPanel::showNewest);
+    views().kits.tell(&KitsPanel::showNewest);
 }
 
 } // namespace
@@ -40,7 +40,7 @@ void KitBonusController::onKitStatus(int goalId, int status) {
     if (kit != kits.rend())
         (*kit)->status = status;
     showNewest();
-    ViewManager::instance().kits.tell(&KitsPanel::setAwardBtnState, status);
+    views().kits.tell(&KitsPanel::setAwardBtnState, status);
     if (kit != kits.rbegin() || kits.empty()) {
         DebugLogConsole::error("锦囊goalID不对应");
         return showIcon(false);
@@ -51,6 +51,6 @@ void KitBonusController::onKitStatus(int goalId, int status) {
 }
 
 void KitBonusController::showIcon(bool show) {
-    RightSideWidgetStack& stack = ViewManager::instance().mainHud().rightStack();
+    RightSideWidgetStack& stack = views().mainHud().rightStack();
     show ? stack.push(icon_) : stack.pop(icon_);
 }

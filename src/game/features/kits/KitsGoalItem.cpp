@@ -20,5 +20,5 @@ void KitsGoalItem::showStatus(int status) {
 }
 
 void KitsGoalItem::onClick() {
-    ViewManager::instance().kits().toggle();
+    views().kits().toggle();
 }

@@ -11,14 +11,14 @@ KitsMessageHandlers::KitsMessageHandlers() {
 }
 
 void KitsMessageHandlers::GC_KITS_INFO(ByteReader& body) {
-    ControllerRegistry::instance().kits().onKitInfo(KitsRecord::read(body));
+    controllers().kits().onKitInfo(KitsRecord::read(body));
 }
 
 void KitsMessageHandlers::GC_KITS_STATUS(ByteReader& body) {
     const int goalId = body.readInt();
-    ControllerRegistry::instance().kits().onKitStatus(goalId, body.readByte());
+    controllers().kits().onKitStatus(goalId, body.readByte());
 }
 
 void KitsMessageHandlers::GC_KITS_LIST(ByteReader& body) {
-    ControllerRegistry::instance().kits().onKitsList(body.readList(KitsRecord::read));
+    controllers().kits().onKitsList(body.readList(KitsRecord::read));
 }

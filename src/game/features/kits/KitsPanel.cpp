@@ -10,7 +10,7 @@ KitsPanel::KitsPanel() : window_(own<KitsView>()) {
 }
 
 void KitsPanel::onShow() {
-    window_->setKitsList(ControllerRegistry::instance().kits().kits);
+    window_->setKitsList(controllers().kits().kits);
 }
 
 void KitsPanel::showNewest() {

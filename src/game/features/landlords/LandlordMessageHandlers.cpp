@@ -10,7 +10,7 @@
 namespace {
 
 LandownerController& landowner() {
-    return ControllerRegistry::instance().landowner();
+    return controllers().landowner();
 }
 
 } // namespace

@@ -55,7 +55,7 @@ void LandlordsActionButtonBar::showButtons(int identity) {
 }
 
 void LandlordsActionButtonBar::choose(int button) {
-    const LandownerController& landowner = ControllerRegistry::instance().landowner();
+    const LandownerController& landowner = controllers().landowner();
     const Long64 owner = landowner.ownerId();
     const auto act = [&landowner, owner, button] {
         if (owner == landowner.ownerId()) // not after somebody else has caught him

@@ -64,7 +64,7 @@ void LandlordsExpDrawPopup::hide() {
 void LandlordsExpDrawPopup::fillGenerals() {
     generals_.clear();
     std::vector<std::string> labels;
-    for (const Ref<PetInfoRecord>& general : ControllerRegistry::instance().pet().petList)
+    for (const Ref<PetInfoRecord>& general : controllers().pet().petList)
         if (general->leaderFlag != GamePropertyKeys::LEADER) {
             generals_.push_back(general);
             labels.push_back(Html::coloured("LV:" + std::to_string(general->level) + " " + Html::plain(general->name),

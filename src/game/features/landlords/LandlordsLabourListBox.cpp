@@ -22,7 +22,7 @@ namespace {
 constexpr int PLACES = 3; // for labourers, that a landlord always sees
 
 bool hasGuild() {
-    return !ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::GUILD_NAME].isNone();
+    return !controllers().playerProps().playerPropMap[GamePropertyKeys::GUILD_NAME].isNone();
 }
 
 } // namespace
@@ -61,7 +61,7 @@ GridList& LandlordsLabourListBox::listOf(int kind) {
 
 void LandlordsLabourListBox::showPlayers(int listKind, const std::vector<Ref<LandlordPlayerRecord>>& players) {
     clear();
-    const bool isLandlord = ControllerRegistry::instance().landowner().identity() == Constants::LANDLORD;
+    const bool isLandlord = controllers().landowner().identity() == Constants::LANDLORD;
     switch (listKind) {
     case Constants::HELPBTN:
         if (players.empty())

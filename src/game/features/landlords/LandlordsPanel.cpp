@@ -22,13 +22,13 @@ constexpr int COUNTERS[] = {DailyCounterTypes::LANDOWNER_CAPTURE, DailyCounterTy
                             DailyCounterTypes::LANDOWNER_AGAINST};
 
 int identity() {
-    return ControllerRegistry::instance().landowner().identity();
+    return controllers().landowner().identity();
 }
 
 } // namespace
 
 LandlordsPanel::LandlordsPanel() : window_(own<LandlordsView>()) {
-    window_->arenaCallBack = [] { ViewManager::instance().arena().show(); };
+    window_->arenaCallBack = [] { views().arena().show(); };
     window_->setIdentity(identity());
 }
 
@@ -56,7 +56,7 @@ void LandlordsPanel::onCounter(const Notification& news) {
 }
 
 void LandlordsPanel::showCounter(int type) {
-    window_->setCounter(type, std::max(0, ControllerRegistry::instance().dailyCounter().times(type)));
+    window_->setCounter(type, std::max(0, controllers().dailyCounter().times(type)));
 }
 
 void LandlordsPanel::tick() {

@@ -17,7 +17,7 @@ namespace {
 
 // None until the player has opened it once: it asks for everything then.
 LandlordsPanel* view() {
-    return ViewManager::instance().landlords.ifMade();
+    return views().landlords.ifMade();
 }
 
 std::string iconOf(int identity) {
@@ -68,10 +68,9 @@ void LandownerController::expExtracted() {
 void LandownerController::updateIdentity(int identity) {
     identity_ = identity;
     ownerId_ = {}; // perhaps somebody else has caught him
-    ViewManager::instance().mainHud().leftBar().updateInfo(
-        ResourceStore::getLang("landlords_leftqueue") +
-            ResourceStore::getLang("landlords_identity_" + std::to_string(identity)),
-        FunctionRightIds::LANDOWNER, 1, iconOf(identity));
+    views().mainHud().leftBar().updateInfo(ResourceStore::getLang("landlords_leftqueue") +
+                                               ResourceStore::getLang("landlords_identity_" + std::to_string(identity)),
+                                           FunctionRightIds::LANDOWNER, 1, iconOf(identity));
     if (LandlordsPanel* panel = view())
         panel->updateIdentity(identity);
 }

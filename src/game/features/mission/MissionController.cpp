@@ -16,7 +16,7 @@
 namespace {
 
 SceneController& scene() {
-    return ControllerRegistry::instance().scene();
+    return controllers().scene();
 }
 
 template <class Record> Ref<Record> findById(const std::vector<Ref<Record>>& records, int id) {
@@ -74,7 +74,7 @@ void MissionController::setMissionList(int sceneId, const Missions& missions) {
 }
 
 void MissionController::updateView(const Missions& missions) {
-    MissionListPanel& list = ViewManager::instance().mission();
+    MissionListPanel& list = views().mission();
     list.update(missions, MissionStageStates::MISSION_NORMAL);
     if (!scene().findingWay())
         list.show();
@@ -83,7 +83,7 @@ void MissionController::updateView(const Missions& missions) {
 
 void MissionController::setEliteMissionList(const Missions& missions) {
     eliteMissionList_ = missions;
-    ViewManager::instance().mission().update(missions, MissionStageStates::MISSION_BEST);
+    views().mission().update(missions, MissionStageStates::MISSION_BEST);
     scene().continueFindWay();
 }
 
@@ -93,7 +93,7 @@ void MissionController::updateMissionState(int missionId, int state, int starTot
         return;
     mission->state = state;
     mission->starTotal = starTotal;
-    ViewManager::instance().mission().updateCell(*mission);
+    views().mission().updateCell(*mission);
 }
 
 void MissionController::showMissionNotice(const std::string& text) {
@@ -147,20 +147,20 @@ bool MissionController::hasNoPassedStage(int missionId) const {
 }
 
 bool MissionController::isInMission() const {
-    return ViewManager::instance().stageMap().isOpen();
+    return views().stageMap().isOpen();
 }
 
 void MissionController::setStageList(int missionId, const std::string& titleImage, int missionKind,
                                      const Stages& stages) {
     stageList_[missionId] = {stages, titleImage};
-    ViewManager::instance().stageMap().showMap(missionId, missionKind);
+    views().stageMap().showMap(missionId, missionKind);
     scene().finishFindWay();
-    ControllerRegistry::instance().practice().stopPractice();
+    controllers().practice().stopPractice();
 }
 
 void MissionController::showStageDetail(const StageDetailRecord& detail) {
     if (const Ref<StageRecord> stage = getStage(detail.missionId, detail.stageId))
-        ViewManager::instance().stageInfo().showStage(detail, stage, !getNormalMission(detail.missionId));
+        views().stageInfo().showStage(detail, stage, !getNormalMission(detail.missionId));
 }
 
 void MissionController::updateStageState(int stageId, int missionId, int state, int stars, int missionStarCount,
@@ -184,7 +184,7 @@ void MissionController::setLimitedStages(int missionId, const std::vector<int>& 
     for (const Ref<StageRecord>& stage : getStageList(missionId))
         if (std::ranges::find(stageIds, stage->id) != stageIds.end())
             stage->state = MissionStageStates::STAGE_LIMITED;
-    ViewManager::instance().stageMap().refreshStages();
+    views().stageMap().refreshStages();
 }
 
 std::vector<MissionDropLabel> MissionController::sumMosnterNum(const std::vector<MissionMonsterRecord>& monsters) {

@@ -66,13 +66,12 @@ void MissionEntryItem::onClick() {
 void MissionEntryItem::showLongPressTip() {
     if (mission_->type != MissionStageStates::MISSION_BEST)
         return ToolTip::hide();
-    const ControllerRegistry& controllers = ControllerRegistry::instance();
     const std::string &general = mission_->needPetName, &quest = mission_->needQuestName;
     std::string tip = ResourceStore::getHtmlLang("enter_cond") + "<br>" +
                       condition("needlevel", mission_->entryLevel,
-                                colourOf(controllers.playerProps().level() >= mission_->entryLevel));
+                                colourOf(controllers().playerProps().level() >= mission_->entryLevel));
     if (!general.empty())
-        tip += "<br>" + condition("needpet", general, colourOf(bool(controllers.pet().getPetByName(general))));
+        tip += "<br>" + condition("needpet", general, colourOf(bool(controllers().pet().getPetByName(general))));
     if (!quest.empty())
         tip += "<br>" + condition("needquest", quest, QualityColors::ORANGE);
     ToolTip::showPos(tip, this);

@@ -34,17 +34,16 @@ void MissionListPanel::onShow() {
 }
 
 void MissionListPanel::onClose() {
-    ControllerRegistry::instance().tutor().showLastTutorStep(TutorConstants::TAX);
+    controllers().tutor().showLastTutorStep(TutorConstants::TAX);
 }
 
 void MissionListPanel::showKind(int kind) {
     curType_ = kind;
     showTax();
-    const MissionController& missions = ControllerRegistry::instance().mission();
-    const MissionController::Missions* known =
-        kind == MissionStageStates::MISSION_NORMAL
-            ? missions.getMissionList(ViewManager::instance().city().currentSceneId())
-            : missions.requestEliteMissions();
+    const MissionController& missions = controllers().mission();
+    const MissionController::Missions* known = kind == MissionStageStates::MISSION_NORMAL
+                                                   ? missions.getMissionList(views().city().currentSceneId())
+                                                   : missions.requestEliteMissions();
     if (known)
         update(*known, kind);
 }

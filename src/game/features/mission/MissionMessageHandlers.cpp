@@ -7,7 +7,7 @@
 namespace {
 
 MissionController& missions() {
-    return ControllerRegistry::instance().mission();
+    return controllers().mission();
 }
 
 } // namespace

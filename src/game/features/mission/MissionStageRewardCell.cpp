@@ -28,7 +28,6 @@ void MissionStageRewardCell::showLongPressTip() {
     add(SkinResources::selectBorder88);
     if (!itemData)
         return;
-    if (const Ref<ItemTemplateRecord> kind =
-            ControllerRegistry::instance().item().getItemTemplate(itemData->templateId))
+    if (const Ref<ItemTemplateRecord> kind = controllers().item().getItemTemplate(itemData->templateId))
         ToolTip::showPos(Html::coloured(Html::plain(kind->name), QualityColors::getColorByType(kind->color)), this);
 }

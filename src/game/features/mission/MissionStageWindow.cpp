@@ -90,8 +90,7 @@ void MissionStageWindow::setMissionKind(int kind) {
     ground_->load(ResourcePaths::getMissionIcon("map" + std::to_string(kind)), {}, 0, "",
                   {ground_.get(), [this] { ground_->clear(); }}); // the frame will do
     wipeout_->setVisible(isElite);
-    refresh_->setVisible(isElite &&
-                         ControllerRegistry::instance().dailyCounter().times(DailyCounterTypes::REFRESH_RAID) > 0);
+    refresh_->setVisible(isElite && controllers().dailyCounter().times(DailyCounterTypes::REFRESH_RAID) > 0);
 }
 
 void MissionStageWindow::updateWipeout(bool disabled) {

@@ -13,13 +13,13 @@
 namespace {
 
 const PropertyMap& player() {
-    return ControllerRegistry::instance().playerProps().playerPropMap;
+    return controllers().playerProps().playerPropMap;
 }
 
 } // namespace
 
 StageInfoPanel::StageInfoPanel() : window_(own<StageInfoWindow>()) {
-    window_->backCallback = {this, [] { ViewManager::instance().stageMap().show(); }};
+    window_->backCallback = {this, [] { views().stageMap().show(); }};
     window_->battleCallback = {this, &StageInfoPanel::startBattle};
     window_->sweepCallback = {this, [this](int times) { MissionMessages::CG_STAGE_WIPEOUT(stage_->id, times); }};
     window_->reportCallback = {this, &BattleMessages::CG_PLAY_BATTLE_REPORT};

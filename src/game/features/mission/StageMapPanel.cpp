@@ -19,7 +19,7 @@
 namespace {
 
 MissionController& missions() {
-    return ControllerRegistry::instance().mission();
+    return controllers().mission();
 }
 
 } // namespace
@@ -29,7 +29,7 @@ StageMapPanel::StageMapPanel() : window_(own<MissionStageWindow>()) {
                                   MissionMessages::CG_GET_STAGE_DETAIL(stageId);
                                   NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
                               }};
-    window_->backCallback = {this, [] { ViewManager::instance().mission().show(); }};
+    window_->backCallback = {this, [] { views().mission().show(); }};
     window_->exitCallback = {this, &StageMapPanel::exitStage};
     window_->wipeoutCallback = {this, &StageMapPanel::askWipeout};
     window_->refreshCallback = {this, &StageMapPanel::askRefresh};
@@ -55,7 +55,7 @@ void StageMapPanel::onShow() {
 }
 
 void StageMapPanel::onClose() {
-    ControllerRegistry::instance().practice().resetIdleTimer();
+    controllers().practice().resetIdleTimer();
 }
 
 void StageMapPanel::refreshStages() {
@@ -78,14 +78,14 @@ void StageMapPanel::clear() {
 }
 
 void StageMapPanel::exitStage() {
-    if (ViewManager::instance().curSceneType != SceneTypeIds::HEGEMONCITY)
-        ViewManager::instance().city().refresh();
+    if (views().curSceneType != SceneTypeIds::HEGEMONCITY)
+        views().city().refresh();
 }
 
 // The stage may have been won meanwhile. A player whose quest that was goes to fetch his reward.
 void StageMapPanel::onBattleEnd(const Notification& left) {
     if (left.body.toInt() == BattleConstants::STAGE_PVE && missionId_ != 0 &&
-        !ControllerRegistry::instance().quest().isMoveQuestAccomplished())
+        !controllers().quest().isMoveQuestAccomplished())
         showMap();
 }
 
@@ -100,8 +100,7 @@ void StageMapPanel::askWipeout() {
     for (const Ref<StageRecord>& stage : missions().getStageList(missionId_))
         if (stage->state == MissionStageStates::STAGE_PASS)
             cost += stage->costPhy;
-    const int stamina =
-        ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::CURRENT_PHY].toInt();
+    const int stamina = controllers().playerProps().playerPropMap[GamePropertyKeys::CURRENT_PHY].toInt();
     const Callback<void()> wipeOut = [id = missionId_] { MissionMessages::CG_ELITE_STAGE_WIPEOUT(id); };
     if (cost > stamina)
         PriceQuestion::ask(*window_, ResourceStore::getLang("elite_wipeoutTili"), wipeOut);

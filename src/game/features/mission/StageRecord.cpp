@@ -11,7 +11,7 @@
 namespace {
 
 const std::map<int, Ref<ItemTemplateRecord>>& kinds() {
-    return ControllerRegistry::instance().item().itemTmplMap;
+    return controllers().item().itemTmplMap;
 }
 
 } // namespace
@@ -38,7 +38,7 @@ bool StageRecord::knowsBonus() const {
 void StageRecord::askForBonus(const ItemBagController::TemplateAnswer& later) const {
     for (const int id : bonusItemIds)
         if (!kinds().contains(id))
-            ControllerRegistry::instance().item().getItemTemplate(id, later);
+            controllers().item().getItemTemplate(id, later);
 }
 
 std::vector<std::string> StageRecord::bonusNames(int size) const {

@@ -11,7 +11,7 @@ CycleActivityPanel::CycleActivityPanel() : window_(own<NewActivityWindow>()) {
 }
 
 void CycleActivityPanel::onShow() {
-    window_->updateList(ControllerRegistry::instance().cycleActivity().activities);
+    window_->updateList(controllers().cycleActivity().activities);
 }
 
 void CycleActivityPanel::showActivityInfo(const NewActivityRecord& activity) {

@@ -5,13 +5,13 @@
 
 void NewActivityController::onActivityList(const std::vector<Ref<NewActivityRecord>>& list) {
     activities = list;
-    ViewManager::instance().newactivity().show();
+    views().newactivity().show();
 }
 
 void NewActivityController::onActivityInfo(const Ref<NewActivityRecord>& activity) {
-    ViewManager::instance().newactivity().showActivityInfo(*activity);
+    views().newactivity().showActivityInfo(*activity);
 }
 
 void NewActivityController::onBonusClaimed(int, int entryId) {
-    ViewManager::instance().newactivity().markClaimed(entryId);
+    views().newactivity().markClaimed(entryId);
 }

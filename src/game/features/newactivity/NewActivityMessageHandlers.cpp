@@ -11,14 +11,14 @@ NewActivityMessageHandlers::NewActivityMessageHandlers() {
 }
 
 void NewActivityMessageHandlers::GC_CYCLE_ACTIVITY_PANEL(ByteReader& body) {
-    ControllerRegistry::instance().cycleActivity().onActivityList(body.readList(NewActivityRecord::readTitle));
+    controllers().cycleActivity().onActivityList(body.readList(NewActivityRecord::readTitle));
 }
 
 void NewActivityMessageHandlers::GC_CYCLE_ACTIVITY_INFO(ByteReader& body) {
-    ControllerRegistry::instance().cycleActivity().onActivityInfo(NewActivityRecord::read(body));
+    controllers().cycleActivity().onActivityInfo(NewActivityRecord::read(body));
 }
 
 void NewActivityMessageHandlers::GC_CYCLE_ACTIVITY_BONUS(ByteReader& body) {
     const int activityId = body.readInt();
-    ControllerRegistry::instance().cycleActivity().onBonusClaimed(activityId, body.readInt());
+    controllers().cycleActivity().onBonusClaimed(activityId, body.readInt());
 }

@@ -7,7 +7,7 @@
 namespace {
 
 NoticeBoardPanel& board() {
-    return ViewManager::instance().noticeBoard();
+    return views().noticeBoard();
 }
 
 } // namespace

@@ -7,7 +7,7 @@
 namespace {
 
 ActivityBonusController& bonus() {
-    return ControllerRegistry::instance().activityBonus();
+    return controllers().activityBonus();
 }
 
 } // namespace

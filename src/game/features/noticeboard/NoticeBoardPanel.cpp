@@ -22,10 +22,6 @@ using States = NoticeBoardStates;
 
 constexpr int BEGINNER = 1; // his level; he is left alone
 
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
-}
-
 int loginBonusTimes() {
     return controllers().dailyCounter().times(DailyCounterTypes::LOGINBONUS);
 }
@@ -35,7 +31,7 @@ void tellOfReward(const std::string& name) {
 }
 
 void showLight(bool on) {
-    MainHudView& hud = ViewManager::instance().mainHud();
+    MainHudView& hud = views().mainHud();
     hud.setTopFuncHighlight(TopFunctionIds::ACTIVITY_BOUNDS, on);
     hud.setTopFuncDesc(TopFunctionIds::ACTIVITY_BOUNDS,
                        ResourceStore::getLang(on ? "topActiveBound_tip_getAward" : "topActiveBound_tip_null"));

@@ -23,9 +23,8 @@ public:
         words->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL, 0xFFFF00));
         words->singleLineHtml(text);
         words->setHeight(words->textHeight() + 4); // the lines stand close
-        words->linkTapped.add({this, [](TextField&, const std::string& link) {
-                                   ControllerRegistry::instance().chat().linkClickHandler(link);
-                               }});
+        words->linkTapped.add(
+            {this, [](TextField&, const std::string& link) { controllers().chat().linkClickHandler(link); }});
         const double width = std::max(background->width(), words->width());
         background->setX((width - background->width()) / 2);
         words->setX((width - words->width()) / 2);

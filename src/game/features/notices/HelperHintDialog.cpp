@@ -36,6 +36,6 @@ void HelperHintDialog::showHint(const Ref<PopupNoticeRecord>& hint) {
 }
 
 void HelperHintDialog::appear() {
-    DisplayUtil::addChild(&ViewManager::instance().stageLayers->ui(), this);
+    DisplayUtil::addChild(&views().stageLayers->ui(), this);
     setPosition(StageLayers::WIN_WIDTH - width(), (StageLayers::WIN_HEIGHT - height()) / 2);
 }

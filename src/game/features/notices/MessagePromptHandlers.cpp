@@ -19,5 +19,5 @@ MessagePromptHandlers::MessagePromptHandlers() {
 }
 
 void MessagePromptHandlers::GC_MESSAGE_PROMPTS(ByteReader& body) {
-    ControllerRegistry::instance().requestMail().receivePrompts(body.readList(MessagePromptRecord::read));
+    controllers().requestMail().receivePrompts(body.readList(MessagePromptRecord::read));
 }

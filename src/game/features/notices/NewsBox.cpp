@@ -69,7 +69,7 @@ private:
                                                  : ResourcePaths::getItemIcon(notice->icon));
         actionBtn_->setText(notice->buttonText);
         actionBtn_->setVisible(!notice->buttonText.empty());
-        DisplayUtil::bringToFront(&ViewManager::instance().stageLayers->ui(), this);
+        DisplayUtil::bringToFront(&views().stageLayers->ui(), this);
         setPosition(StageLayers::WIN_WIDTH - width() - 10, StageLayers::WIN_HEIGHT);
         Tween::to(this, 0.7).y(StageLayers::WIN_HEIGHT - height() - QUEST_BUTTON);
     }

@@ -27,14 +27,6 @@
 
 namespace {
 
-ViewManager& views() {
-    return ViewManager::instance();
-}
-
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
-}
-
 // The parameter holds the target's five numbers; missing ones are 0. A guide leads there better, where there is one.
 void findPath(const PopupNoticeRecord& notice) {
     if (controllers().tutor().startMsgBoxTutor(notice.id))

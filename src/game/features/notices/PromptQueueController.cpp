@@ -12,7 +12,7 @@ void PromptQueueController::receivePrompts(const std::vector<Ref<MessagePromptRe
         if (prompt->promptType != MessagePromptRecord::FRIEND_REQUEST ||
             FeatureGate::isVisable(FunctionRightIds::FRIEND))
             waiting_.push_back(prompt);
-    ViewManager::instance().requestMail().show();
+    views().requestMail().show();
     SoundManager::playAudio(SoundEffectIds::GET_MESSAGE);
 }
 

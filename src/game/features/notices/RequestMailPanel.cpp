@@ -56,10 +56,10 @@ void RequestMailPanel::relayout() {
 
 void RequestMailPanel::show() {
     if (!prompt_)
-        prompt_ = ControllerRegistry::instance().requestMail().takeNext();
+        prompt_ = controllers().requestMail().takeNext();
     if (!prompt_)
         return;
-    Sprite& layer = ViewManager::instance().stageLayers->ui();
+    Sprite& layer = views().stageLayers->ui();
     if (icon_->prompt() != prompt_) {
         icon_->setPrompt(prompt_);
         icon_->setPosition(-50, StageLayers::WIN_HEIGHT - ABOVE_EDGE + 100);

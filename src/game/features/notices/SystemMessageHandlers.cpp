@@ -10,7 +10,7 @@
 namespace {
 
 SystemNoticeController& notices() {
-    return ControllerRegistry::instance().common();
+    return controllers().common();
 }
 
 } // namespace

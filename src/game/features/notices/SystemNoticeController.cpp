@@ -30,11 +30,11 @@ enum TipKind {
 };
 
 bool isStoryShown() {
-    return ViewManager::instance().curSceneType == SceneTypeIds::STROY;
+    return views().curSceneType == SceneTypeIds::STROY;
 }
 
 void showInChat(const std::string& line) {
-    ControllerRegistry::instance().chat().appendMessage(line, ChatConfig::CHANNEL_ALL, true);
+    controllers().chat().appendMessage(line, ChatConfig::CHANNEL_ALL, true);
 }
 
 void showInChat(const std::string& titleKey, const std::string& text) {
@@ -57,7 +57,7 @@ void SystemNoticeController::showSystemTip(const std::string& tip, int kind) {
     const std::string text = ChatConfig::formatLinkForClient(tip);
     switch (kind) {
     case TIP_SYS_COMMON:
-        return showInChat(ControllerRegistry::instance().chat().formatChannelLine(ChatConfig::CHANNEL_ALL, text));
+        return showInChat(controllers().chat().formatChannelLine(ChatConfig::CHANNEL_ALL, text));
     case TIP_NOTICE:
         return showInChat("notice_tong", text);
     case TIP_SYS_IMPORTANT:
@@ -89,11 +89,11 @@ void SystemNoticeController::showPopupNotice(const Ref<PopupNoticeRecord>& notic
     if (notice->displayMode == PopupNoticeRecord::NEWS_BOX)
         NewsBox::show(notice);
     if (notice->displayMode == PopupNoticeRecord::HELPER_HINT)
-        ViewManager::instance().mainHud().helperHint().showHint(notice);
+        views().mainHud().helperHint().showHint(notice);
 }
 
 void SystemNoticeController::showAssistantChecks(const std::vector<AssistantCheckRecord>& options) {
-    SettingsPanel& settings = ViewManager::instance().settings();
+    SettingsPanel& settings = views().settings();
     if (!settings.assistantChecks.empty())
         return settings.updateAssistantChecks(options);
     settings.assistantChecks = options;
@@ -102,7 +102,7 @@ void SystemNoticeController::showAssistantChecks(const std::vector<AssistantChec
 }
 
 void SystemNoticeController::setAssistantCheckState(int checkId, int state) {
-    ViewManager::instance().settings.tell(&SettingsPanel::setAssistantCheck, checkId, state);
+    views().settings.tell(&SettingsPanel::setAssistantCheck, checkId, state);
 }
 
 void SystemNoticeController::clear() {

@@ -10,23 +10,22 @@
 #include "game/frame/ViewManager.h"
 
 void OilBattleController::onOilBattlePanel(int requiredLevel, const std::vector<int>& steps) {
-    const PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
+    const PlayerPropertyController& player = controllers().playerProps();
     const int passed = player.playerPropMap[GamePropertyKeys::OIL_BATTLE_LEVEL].toInt();
     const bool isTop = !steps.empty() && steps.back() == passed;
-    ViewManager::instance().oilTwelveHero().showStep(passed + 1, isTop, player.level() < requiredLevel);
+    views().oilTwelveHero().showStep(passed + 1, isTop, player.level() < requiredLevel);
 }
 
 void OilBattleController::onOilEquipPanel(int oilId) {
-    ViewManager::instance().oilEquip().showForOil(oilId);
+    views().oilEquip().showForOil(oilId);
 }
 
 void OilBattleController::onOilEquipItem(const Ref<ItemInstanceRecord>& oiled) {
-    ViewManager::instance().oilEquip().showOilPreview(oiled);
+    views().oilEquip().showOilPreview(oiled);
 }
 
 void OilBattleController::onOilEquipSuccess() {
-    ViewManager& views = ViewManager::instance();
-    views.oilEquip.close();
-    views.role.close();
+    views().oilEquip.close();
+    views().role.close();
     FloatingNotice::showImportantTip(ResourceStore::getLang("addMonster_success"));
 }

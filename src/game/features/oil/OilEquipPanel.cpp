@@ -26,7 +26,7 @@ using Lines = std::vector<OilEquipSelectWindow::Line>;
 constexpr const char* PLACES[] = {"bag_hun", "bag_weapon", "bag_hu", "bag_head", "bag_clothes", "bag_shoes"};
 
 ItemBagController& items() {
-    return ControllerRegistry::instance().item();
+    return controllers().item();
 }
 
 std::string placeName(int position) {
@@ -85,7 +85,7 @@ void OilEquipPanel::showForOil(int oilId) {
 // What takes the oil, with who wears it.
 std::vector<std::pair<Ref<PetInfoRecord>, Ref<ItemInstanceRecord>>> OilEquipPanel::worn() const {
     std::vector<std::pair<Ref<PetInfoRecord>, Ref<ItemInstanceRecord>>> found;
-    for (const Ref<PetInfoRecord>& general : ControllerRegistry::instance().pet().petList)
+    for (const Ref<PetInfoRecord>& general : controllers().pet().petList)
         for (const Ref<ItemInstanceRecord>& item : items().getBagItems(BagPackIds::PET_EQUIP, general->petId))
             if (toInt(ItemInstanceRecord::getAddonProByKey(item, Keys::UPDATE_OIL_ID)) == awaitedOil_)
                 found.emplace_back(general, item);
@@ -126,7 +126,7 @@ void OilEquipPanel::onShow() {
 }
 
 void OilEquipPanel::onClose() {
-    ViewManager::instance().petHeadStrip().hide();
+    views().petHeadStrip().hide();
 }
 
 // ---- What the player chooses
@@ -135,11 +135,11 @@ void OilEquipPanel::toggleGenerals() {
     PetHeadStrip::Pets generals;
     for (const Group& group : groups_)
         generals.push_back(group.general);
-    ViewManager::instance().petHeadStrip().toggle(generals);
+    views().petHeadStrip().toggle(generals);
 }
 
 void OilEquipPanel::onGeneral(const Notification& choice) {
-    ViewManager::instance().petHeadStrip().hide();
+    views().petHeadStrip().hide();
     const PetInfoRecord* chosen = choice.body.as<PetInfoRecord>();
     for (const Group& group : groups_)
         if (chosen && Long64::compare(group.general->petId, chosen->petId))

@@ -7,7 +7,7 @@
 namespace {
 
 OilBattleController& oil() {
-    return ControllerRegistry::instance().oil();
+    return controllers().oil();
 }
 
 int readStep(ByteReader& body) {

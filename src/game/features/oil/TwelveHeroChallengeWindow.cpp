@@ -87,7 +87,7 @@ void TwelveHeroChallengeWindow::showStep(int step, bool isTop, bool isTooStrong)
     for (LoadImage* image : {previous_.get(), next_.get(), static_cast<LoadImage*>(hero_.get())})
         ColorStateFilters::setColorState(image, isTooStrong ? ColorStateFilters::DISABLE : ColorStateFilters::DEFAULT);
 
-    const int more = isTop ? levelOfMore(ControllerRegistry::instance().playerProps().level()) : 0;
+    const int more = isTop ? levelOfMore(controllers().playerProps().level()) : 0;
     const std::string comment = more ? ResourceStore::getHtmlLang("twelveHero_topLabel", {more})
                                      : ResourceStore::getHtmlLang("twelveHero_commantLabel");
     comment_->fitHtml("<p align='center'>" + Html::coloured(comment, QualityColors::WHITE) + "</p>");

@@ -28,51 +28,50 @@ namespace {
 
 // Opens what an entry advises. Returns the window that tells whether it has been opened or closed.
 int openFeature(int funcId) {
-    ViewManager& views = ViewManager::instance();
     switch (funcId) {
     case 1:
-        views.upgrade().toggle();
+        views().upgrade().toggle();
         return PanelIds::UPGRADE;
     case 2:
-        views.talentResearch().toggle();
+        views().talentResearch().toggle();
         return PanelIds::RESEARCH;
     case 3:
-        views.draug().toggle();
+        views().draug().toggle();
         break;
     case 4:
-        views.tavernVisit().toggle();
+        views().tavernVisit().toggle();
         break;
     case 5:
-        views.skillStone().toggle();
+        views().skillStone().toggle();
         break;
     case 6:
-        views.eudemonMap().show();
+        views().eudemonMap().show();
         break;
     case 7:
-        views.weaponFallDown().toggle();
+        views().weaponFallDown().toggle();
         break;
     case 8:
         if (!StageLayers::panel().isPanelOpen(PanelIds::TWELVEHERO))
             OilMessages::CG_OPEN_OIL_BATTLE_PANEL();
         break;
     case 9:
-        views.fateSlot().toggle();
+        views().fateSlot().toggle();
         return PanelIds::FATSLOT;
     case 10:
-        views.beautyAppoint().toggle();
+        views().beautyAppoint().toggle();
         break;
     case 11:
-        views.sixArts().toggle();
+        views().sixArts().toggle();
         break;
     case 12:
-        views.role().showPage(PanelIds::ROLE_GEM_BOX);
+        views().role().showPage(PanelIds::ROLE_GEM_BOX);
         break;
     case 13:
     case 14:
-        views.role().showPage(PanelIds::ROLE_INFO_BOX);
+        views().role().showPage(PanelIds::ROLE_INFO_BOX);
         return PanelIds::ROLEINFO;
     case 15:
-        views.market().toggle();
+        views().market().toggle();
         break;
     }
     return 0;
@@ -91,7 +90,7 @@ void BattlePowerGuidePanel::onShow() {
 }
 
 void BattlePowerGuidePanel::showBattleForce() {
-    const PropertyMap& player = ControllerRegistry::instance().playerProps().playerPropMap;
+    const PropertyMap& player = controllers().playerProps().playerPropMap;
     window_->setBattleForce(player[GamePropertyKeys::BATTLE_FORCE].toInt());
 }
 

@@ -12,18 +12,18 @@ BuffMessageHandlers::BuffMessageHandlers() {
 }
 
 void BuffMessageHandlers::GC_BUFF_LIST(ByteReader& body) {
-    ControllerRegistry::instance().buff().setBuffs(body.readList(BuffRecord::read));
+    controllers().buff().setBuffs(body.readList(BuffRecord::read));
 }
 
 void BuffMessageHandlers::GC_BUFF_ADD(ByteReader& body) {
-    ControllerRegistry::instance().buff().addBuff(BuffRecord::read(body));
+    controllers().buff().addBuff(BuffRecord::read(body));
 }
 
 void BuffMessageHandlers::GC_BUFF_REMOVE(ByteReader& body) {
-    ControllerRegistry::instance().buff().removeBuff(body.readInt());
+    controllers().buff().removeBuff(body.readInt());
 }
 
 void BuffMessageHandlers::GC_BUFF_UPDATE(ByteReader& body) {
     const int id = body.readInt();
-    ControllerRegistry::instance().buff().updateBuffText(id, body.readUTF());
+    controllers().buff().updateBuffText(id, body.readUTF());
 }

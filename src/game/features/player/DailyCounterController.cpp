@@ -40,40 +40,38 @@ void DailyCounterController::updateCounter(const Ref<DailyCounterRecord>& record
 }
 
 void DailyCounterController::showInfo(int type) const {
-    ControllerRegistry& controllers = ControllerRegistry::instance();
-    ViewManager& views = ViewManager::instance();
     const int left = times(type);
 
     switch (type) {
     case DailyCounterTypes::COIN_RUNE:
         if (left > 0)
-            views.mainHud().showTopFunc(TopFunctionIds::COIN_RUNE);
+            views().mainHud().showTopFunc(TopFunctionIds::COIN_RUNE);
         else
-            views.mainHud().hideTopFunc(TopFunctionIds::COIN_RUNE);
+            views().mainHud().hideTopFunc(TopFunctionIds::COIN_RUNE);
         break;
     case DailyCounterTypes::LOGINBONUS:
         if (left <= 0)
-            views.mainHud().hideTopFunc(TopFunctionIds::LOGINBONUS);
+            views().mainHud().hideTopFunc(TopFunctionIds::LOGINBONUS);
         break;
     case DailyCounterTypes::DAILY_QUEST_TIMES:
         if (StageLayers::panel().isPanelOpen(PanelIds::DAILYQUEST))
-            views.dailyQuest().updateQuestTimes();
+            views().dailyQuest().updateQuestTimes();
         if (left > 0)
-            views.mainHud().showTopFunc(TopFunctionIds::DAILYQUEST, controllers.dailyTask().hasFinishedTarget());
+            views().mainHud().showTopFunc(TopFunctionIds::DAILYQUEST, controllers().dailyTask().hasFinishedTarget());
         else
-            views.mainHud().hideTopFunc(TopFunctionIds::DAILYQUEST);
+            views().mainHud().hideTopFunc(TopFunctionIds::DAILYQUEST);
         break;
     case DailyCounterTypes::TAX_CAN_DO_NUMBER:
     case DailyCounterTypes::TAX_INCREASE_NUM:
-        views.tax.tell(&TaxPanel::onTaxCounterChange);
+        views().tax.tell(&TaxPanel::onTaxCounterChange);
         break;
     case DailyCounterTypes::GUILD_PRAY_TIME:
         if (StageLayers::panel().isPanelOpen(PanelIds::GUILD_INCENSE))
-            views.guildPray().updatePrayTimes();
+            views().guildPray().updatePrayTimes();
         break;
     case DailyCounterTypes::BEAUTY_SIGN_TIMES:
-        views.beautyReceive.tell(&BeautyReceiveMapView::setStateInfo);
-        controllers.beauty().updateReceiveIcon();
+        views().beautyReceive.tell(&BeautyReceiveMapView::setStateInfo);
+        controllers().beauty().updateReceiveIcon();
         break;
     }
 }

@@ -10,9 +10,9 @@ DailyCounterMessageHandlers::DailyCounterMessageHandlers() {
 }
 
 void DailyCounterMessageHandlers::GC_DAILY_COUNTER_LIST(ByteReader& body) {
-    ControllerRegistry::instance().dailyCounter().setCounters(body.readList(DailyCounterRecord::read));
+    controllers().dailyCounter().setCounters(body.readList(DailyCounterRecord::read));
 }
 
 void DailyCounterMessageHandlers::GC_DAILY_COUNTER_UPDATE(ByteReader& body) {
-    ControllerRegistry::instance().dailyCounter().updateCounter(DailyCounterRecord::read(body));
+    controllers().dailyCounter().updateCounter(DailyCounterRecord::read(body));
 }

@@ -68,10 +68,10 @@ void MoneyBarItem::clear() {
 void MoneyBarItem::onClick() {
     switch (kind_) {
     case COINS:
-        return ControllerRegistry::instance().dailyTask().requestCoinRuneDetail();
+        return controllers().dailyTask().requestCoinRuneDetail();
     case GOLD:
         if (!MobilePlatformUtils::VIP_CLOSE())
-            ViewManager::instance().recharge().toggle();
+            views().recharge().toggle();
         return;
     case STAMINA:
         return buyStamina();
@@ -83,14 +83,14 @@ void MoneyBarItem::onClick() {
 void MoneyBarItem::buyStamina() {
     if (!FeatureGate::isVisable(FunctionRightIds::BUY_STAMINA))
         return FloatingNotice::showImportantTip("No Permission");
-    if (ControllerRegistry::instance().dailyCounter().times(DailyCounterTypes::BUY_STAMINA) <= 0)
+    if (controllers().dailyCounter().times(DailyCounterTypes::BUY_STAMINA) <= 0)
         return FloatingNotice::showImportantTip("You have reached the limit");
     NotificationBus::sendNotification(NotificationIds::CLICK_BUYPHY, PlayerMoneyBar::BUYPHY);
 }
 
 std::string MoneyBarItem::tip() const {
     std::string key = LOOKS[kind_].textKey;
-    if (kind_ == COINS && ControllerRegistry::instance().dailyCounter().times(DailyCounterTypes::COIN_RUNE) > 0)
+    if (kind_ == COINS && controllers().dailyCounter().times(DailyCounterTypes::COIN_RUNE) > 0)
         key = "currency_3"; // and that more can be had
     return ResourceStore::getHtmlLang(key) + ":" +
            (amountText_ ? std::to_string(amountText_->num()) : valueText_->text());

@@ -31,5 +31,5 @@ void MoneyBarNameItem::clear() {
 }
 
 void MoneyBarNameItem::onClick() {
-    ViewManager::instance().role().showPage(PanelIds::ROLE_INFO_BOX);
+    views().role().showPage(PanelIds::ROLE_INFO_BOX);
 }

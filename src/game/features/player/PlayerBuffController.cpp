@@ -13,23 +13,23 @@ Ref<BuffRecord> PlayerBuffController::getBuff(int id) const {
 
 void PlayerBuffController::setBuffs(const std::vector<Ref<BuffRecord>>& list) {
     buffList_ = list;
-    ViewManager::instance().mainHud().setBuffList(buffList_);
+    views().mainHud().setBuffList(buffList_);
 }
 
 void PlayerBuffController::addBuff(const Ref<BuffRecord>& buff) {
     buffList_.push_back(buff);
-    ViewManager::instance().mainHud().setBuffList(buffList_);
-    ViewManager::instance().mainHud().buffBar().show();
+    views().mainHud().setBuffList(buffList_);
+    views().mainHud().buffBar().show();
 }
 
 void PlayerBuffController::removeBuff(int id) {
     if (const Ref<BuffRecord> buff = getBuff(id))
         buffList_.erase(std::ranges::find(buffList_, buff));
-    ViewManager::instance().mainHud().setBuffList(buffList_);
+    views().mainHud().setBuffList(buffList_);
 }
 
 void PlayerBuffController::updateBuffText(int id, const std::string& text) {
     if (const Ref<BuffRecord> buff = getBuff(id))
         buff->effectText = text;
-    ViewManager::instance().mainHud().setBuffList(buffList_);
+    views().mainHud().setBuffList(buffList_);
 }

@@ -56,12 +56,12 @@ bool PlayerPropertyController::hasChanged(int key) const {
 }
 
 Value PlayerPropertyController::getRoleProp(const Long64& petId, int key) const {
-    const PropertyMap* props = ControllerRegistry::instance().pet().getPetProps(petId);
+    const PropertyMap* props = controllers().pet().getPetProps(petId);
     return props ? (*props)[key] : Value();
 }
 
 HeroAvatar* PlayerPropertyController::hero() const {
-    return ViewManager::instance().city().hero();
+    return views().city().hero();
 }
 
 void PlayerPropertyController::reportLogin() const {
@@ -91,15 +91,14 @@ void PlayerPropertyController::setPlayerInfo(const PlayerBriefData& brief,
     if (const std::string name = playerPropMap[Keys::NAME].toText(); !name.empty())
         playerPropMap[Keys::NAME] = StringUtil::getPlayerName(name);
 
-    ViewManager& views = ViewManager::instance();
-    views.mainHud().refreshPlayerInfo();
-    LoginSessionController& session = ControllerRegistry::instance().player();
+    views().mainHud().refreshPlayerInfo();
+    LoginSessionController& session = controllers().player();
     session.showRoleOnLogin(brief.name);
     session.checkBindReminder(brief.level);
     SoundManager::initSound(false, GameSettingsData::isMusicOn(), GameSettingsData::isAudioOn());
     if (playerPropMap[Keys::GUILDID].toNumber() > 0)
-        views.mainHud().topBar().addTopFunc(TopFunctionIds::GUILDACTIVITY, TopFunctionIds::IMG_GUILD,
-                                            ResourceStore::getLang("top_guildactive"));
+        views().mainHud().topBar().addTopFunc(TopFunctionIds::GUILDACTIVITY, TopFunctionIds::IMG_GUILD,
+                                              ResourceStore::getLang("top_guildactive"));
     reportLogin();
 }
 
@@ -115,7 +114,7 @@ void PlayerPropertyController::updateTextProps(int ownerKind, const Long64& owne
     store(ownerKind, ownerId, props, &asText);
     tellFeatures(ownerKind, ownerId);
     if (hasChanged(Keys::GUILDID))
-        ControllerRegistry::instance().guild().updateGuildIcon();
+        controllers().guild().updateGuildIcon();
     rememberServers();
     NotificationBus::sendNotification(NotificationIds::PROP_CHANGE);
 }
@@ -126,7 +125,7 @@ void PlayerPropertyController::rememberServers() {
 }
 
 bool PlayerPropertyController::isPlayers(int ownerKind, const Long64& ownerId) const {
-    return ownerKind == Keys::PLAYER || Long64::compare(ownerId, ControllerRegistry::instance().pet().leaderPetId);
+    return ownerKind == Keys::PLAYER || Long64::compare(ownerId, controllers().pet().leaderPetId);
 }
 
 void PlayerPropertyController::store(int ownerKind, const Long64& ownerId, const std::vector<PropertyValuePair>& props,
@@ -144,40 +143,38 @@ void PlayerPropertyController::store(int ownerKind, const Long64& ownerId, const
 }
 
 void PlayerPropertyController::tellFeatures(int ownerKind, const Long64& ownerId) {
-    ControllerRegistry& controllers = ControllerRegistry::instance();
-    ViewManager& views = ViewManager::instance();
 
-    controllers.pet().clearPetBPropsRequest(ownerId);
-    views.mainHud().refreshPlayerInfo();
+    controllers().pet().clearPetBPropsRequest(ownerId);
+    views().mainHud().refreshPlayerInfo();
     if (hasChanged(Keys::VIP_EXP))
         onVipExp();
     if (hasChanged(Keys::LEVEL) && isPlayers(ownerKind, ownerId))
         onLevel();
     if (hasChanged(Keys::SIX_ART_BUFF_INDEX))
-        views.sixArts.tell(&SixArtsPanel::updateBuff);
+        views().sixArts.tell(&SixArtsPanel::updateBuff);
     if (ownerKind != Keys::PET)
-        views.draug.tell(&DraugPanel::updateStoneNum);
+        views().draug.tell(&DraugPanel::updateStoneNum);
     if (hasChanged(Keys::FATESLOT_DEBRIS))
-        views.fateHunt.tell(&FateHuntMapView::refreshProps);
+        views().fateHunt.tell(&FateHuntMapView::refreshProps);
     if (hasChanged(Keys::REFINE_STONE) && StageLayers::panel().isPanelOpen(PanelIds::SKILLSTONEPANEL))
-        views.skillStone().refreshQuench();
+        views().skillStone().refreshQuench();
     if (hasChanged(Keys::BEAUTY_ACT_UNFINISHED_NUM))
-        controllers.beauty().updateReceiveIcon();
-    views.tavernVisit.tell(&TavernPanel::refreshView);
+        controllers().beauty().updateReceiveIcon();
+    views().tavernVisit.tell(&TavernPanel::refreshView);
 }
 
 void PlayerPropertyController::onVipExp() {
     if (MobilePlatformUtils::VIP_CLOSE())
         return;
     if (!std::exchange(firstVipChange_, false)) // the first one tells what the player has, not that he has paid
-        ViewManager::instance().recharge().show();
+        views().recharge().show();
 }
 
 void PlayerPropertyController::onLevel() {
     playerBrief.level = level();
-    ViewManager::instance().city().playEffect(ResourcePaths::PLAYER_UPLEVEL);
+    views().city().playEffect(ResourcePaths::PLAYER_UPLEVEL);
     SoundManager::playAudio(SoundEffectIds::PLAYER_LEVELUP);
-    ControllerRegistry::instance().quest().refreshAcceptQuests();
+    controllers().quest().refreshAcceptQuests();
     NotificationBus::sendNotification(NotificationIds::HUMAN_LEVELUP);
     BagPackIds::updateLevel();
 }
@@ -187,7 +184,7 @@ void PlayerPropertyController::setConstants(const std::vector<int>& values) {
 }
 
 void PlayerPropertyController::showBattleForceGuide(const std::vector<PlayerGuideEntryRecord>& entries) {
-    BattlePowerGuidePanel& guide = ViewManager::instance().battlePowerGuide();
+    BattlePowerGuidePanel& guide = views().battlePowerGuide();
     guide.guideList = entries;
     guide.show();
 }

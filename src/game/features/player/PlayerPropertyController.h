@@ -16,7 +16,7 @@ struct PlayerGuideEntryRecord;
 // A view that shows one property of the player binds a callback to its key (NotificationBus::registBindFun), which is
 // called whenever the server mentions it. Any other learns of changes from PROP_CHANGE, and asks then:
 //
-//   if (ControllerRegistry::instance().playerProps().hasChanged(GamePropertyKeys::PRESTIGE))
+//   if (controllers().playerProps().hasChanged(GamePropertyKeys::PRESTIGE))
 class PlayerPropertyController : public IController {
 public:
     PlayerBriefData playerBrief;            // its id is zero until the server has told who plays

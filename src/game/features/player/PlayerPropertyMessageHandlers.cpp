@@ -9,7 +9,7 @@
 namespace {
 
 PlayerPropertyController& store() {
-    return ControllerRegistry::instance().playerProps();
+    return controllers().playerProps();
 }
 
 } // namespace

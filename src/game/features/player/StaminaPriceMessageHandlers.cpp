@@ -11,5 +11,5 @@ StaminaPriceMessageHandlers::StaminaPriceMessageHandlers() {
 void StaminaPriceMessageHandlers::GC_STAMINA_PRICE(ByteReader& body) {
     const int cost = body.readShort();
     const int get = body.readShort();
-    ControllerRegistry::instance().phyPrice().setPrice(cost, get);
+    controllers().phyPrice().setPrice(cost, get);
 }

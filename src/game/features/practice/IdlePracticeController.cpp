@@ -28,7 +28,7 @@ void IdlePracticeController::init() {
 
 void IdlePracticeController::clear() {
     setPractising(false);
-    ViewManager::instance().practiceState.close();
+    views().practiceState.close();
 }
 
 bool IdlePracticeController::canPractice() const {
@@ -37,12 +37,12 @@ bool IdlePracticeController::canPractice() const {
 
 void IdlePracticeController::startPractice(bool warn) {
     if (canPractice()) {
-        if (ControllerRegistry::instance().mission().isInMission())
+        if (controllers().mission().isInMission())
             NotificationBus::sendNotification(NotificationIds::EXIT_STAGE);
         PracticeMessages::CG_PRACTICE_START();
     } else if (warn) {
         FloatingNotice::showFailTip(ResourceStore::getLang("practise_fail_start"));
-        ViewManager::instance().practiceState.close();
+        views().practiceState.close();
     }
 }
 
@@ -51,7 +51,7 @@ void IdlePracticeController::stopPractice() {
         resetIdleTimer();
         PracticeMessages::CG_PRACTICE_STOP();
     } else if (stopResult_ == UNTIL_HE_MOVES) {
-        ViewManager::instance().practiceState.close();
+        views().practiceState.close();
     }
 }
 
@@ -64,7 +64,7 @@ void IdlePracticeController::resetIdleTimer() {
 }
 
 void IdlePracticeController::onSecond() {
-    const bool isBattle = ViewManager::instance().curSceneType == SceneTypeIds::BATTLE;
+    const bool isBattle = views().curSceneType == SceneTypeIds::BATTLE;
     if (isBattle || !canPractice())
         return resetIdleTimer();
     if (!Clock::reached(idleSince_ + IDLE))
@@ -75,17 +75,17 @@ void IdlePracticeController::onSecond() {
 
 void IdlePracticeController::practiceStarted(const PracticeFigures& figures) {
     setPractising(true);
-    ViewManager::instance().practiceState().showStarted(figures);
+    views().practiceState().showStarted(figures);
 }
 
 void IdlePracticeController::practiceStopped(int result) {
     stopResult_ = result;
     setPractising(false);
     resetIdleTimer();
-    ViewManager::instance().practiceState().showStopped(result);
+    views().practiceState().showStopped(result);
 }
 
 void IdlePracticeController::setPractising(bool practising) {
     practising_ = practising;
-    ViewManager::instance().city().setPracticeState(practising);
+    views().city().setPracticeState(practising);
 }

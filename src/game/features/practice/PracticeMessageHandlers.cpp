@@ -16,11 +16,11 @@ void PracticeMessageHandlers::GC_PRACTICE_START(ByteReader& body) {
     body.readInt(); // nobody shows it
     figures.expInterval = body.readInt();
     figures.expPerInterval = body.readInt();
-    ControllerRegistry::instance().practice().practiceStarted(figures);
+    controllers().practice().practiceStarted(figures);
 }
 
 void PracticeMessageHandlers::GC_PRACTICE_STOP(ByteReader& body) {
     const int result = body.readByte();
     body.readInt(); // nobody shows it
-    ControllerRegistry::instance().practice().practiceStopped(result);
+    controllers().practice().practiceStopped(result);
 }

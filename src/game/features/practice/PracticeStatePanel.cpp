@@ -24,13 +24,13 @@ void PracticeStatePanel::showStopped(int result) {
 }
 
 void PracticeStatePanel::toggle() {
-    ControllerRegistry::instance().practice().togglePractice();
+    controllers().practice().togglePractice();
 }
 
 void PracticeStatePanel::show() {
-    if (ControllerRegistry::instance().tutor().isTutoring())
-        return ControllerRegistry::instance().practice().stopPractice();
-    if (HeroAvatar* hero = ViewManager::instance().city().hero())
+    if (controllers().tutor().isTutoring())
+        return controllers().practice().stopPractice();
+    if (HeroAvatar* hero = views().city().hero())
         hero->add(overlay_);
 }
 

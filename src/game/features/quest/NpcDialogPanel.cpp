@@ -55,7 +55,7 @@ int rankOf(int status) {
 Options arranged(const Options& options) {
     Options functions, quests;
     std::ranges::partition_copy(options, std::back_inserter(functions), std::back_inserter(quests), isFunction);
-    const QuestController& known = ControllerRegistry::instance().quest();
+    const QuestController& known = controllers().quest();
     std::ranges::stable_sort(quests, {}, [&](const NpcFunctionRecord& quest) {
         return std::tuple(rankOf(quest.status), quest.label, -known.getAcceptQuestLevel(quest.id));
     });
@@ -68,7 +68,7 @@ Options arranged(const Options& options) {
 
 // To the top of another layer, unless the HUD is not shown at all.
 void raiseTracker(Sprite& layer) {
-    QuestTrackBar& tracker = ViewManager::instance().mainHud().questTrack();
+    QuestTrackBar& tracker = views().mainHud().questTrack();
     if (tracker.parent())
         DisplayUtil::bringToFront(&layer, &tracker);
 }
@@ -86,8 +86,8 @@ std::string titleOf(const NpcFunctionRecord& option) {
 NpcDialogPanel::NpcDialogPanel() : window_(own<NpcDialogWindow>()) {}
 
 void NpcDialogPanel::showDialog(const SceneNpcRecord& npc, const std::string& text, const Options& options) {
-    const int scene = ViewManager::instance().curSceneType;
-    const bool isNewsShown = std::exchange(ControllerRegistry::instance().tutor().flyInPending, false);
+    const int scene = views().curSceneType;
+    const bool isNewsShown = std::exchange(controllers().tutor().flyInPending, false);
     if (!isNewsShown && (scene == SceneTypeIds::CITY || scene == SceneTypeIds::HEGEMONCITY)) {
         show();
         npcId_ = npc.id;
@@ -103,7 +103,7 @@ void NpcDialogPanel::showOptions(const std::string& text, const Options& options
         answers.push_back({titleOf(option), {this, [this, option] { choose(option); }}});
     window_->setTalk(text, answers);
 
-    const Ref<QuestRecord> quest = ViewManager::instance().mainHud().questTrack().data();
+    const Ref<QuestRecord> quest = views().mainHud().questTrack().data();
     questRow_ = nullptr;
     for (size_t i = 0; i < options.size(); ++i)
         if (quest && !isFunction(options[i]) && options[i].id == quest->id)
@@ -165,5 +165,5 @@ void NpcDialogPanel::onShow() {
 void NpcDialogPanel::onClose() {
     questRow_ = nullptr;
     window_->clear();
-    raiseTracker(ViewManager::instance().stageLayers->ui());
+    raiseTracker(views().stageLayers->ui());
 }

@@ -28,12 +28,8 @@ namespace {
 
 using Quests = QuestController::Quests;
 
-ViewManager& views() {
-    return ViewManager::instance();
-}
-
 int playerLevel() {
-    return ControllerRegistry::instance().playerProps().level();
+    return controllers().playerProps().level();
 }
 
 Ref<QuestRecord> findIn(const Quests& quests, int questId) {
@@ -79,9 +75,9 @@ bool QuestController::followQuest(const Ref<QuestRecord>& quest) {
     if (isTooHigh(*quest))
         return false;
     const bool isToBeDone = quest->isTaken && !quest->isAccomplished;
-    ControllerRegistry::instance().scene().findway(!quest->isTaken ? quest->acceptTarget
-                                                   : isToBeDone    ? quest->doingTarget
-                                                                   : quest->submitTarget);
+    controllers().scene().findway(!quest->isTaken ? quest->acceptTarget
+                                  : isToBeDone    ? quest->doingTarget
+                                                  : quest->submitTarget);
     if (isToBeDone)
         NotificationBus::sendNotification(NotificationIds::TUTOR_PAUSE);
     return true;
@@ -237,10 +233,10 @@ void QuestController::updateQuestProgress(int questId, bool accomplished, int go
 
 void QuestController::showAcceptDialog(const std::string& text, int exp, int coin, int questId) {
     views().npcDialog().setAcceptDialog(text, exp, coin, questId);
-    ControllerRegistry::instance().scene().endWay();
+    controllers().scene().endWay();
 }
 
 void QuestController::showFinishDialog(const std::string& text, int questId) {
     views().npcDialog().setFinishDialog(text, questId);
-    ControllerRegistry::instance().scene().endWay();
+    controllers().scene().endWay();
 }

@@ -42,7 +42,7 @@ constexpr Guide GUIDES[] = {
 };
 
 TutorialController& tutor() {
-    return ControllerRegistry::instance().tutor();
+    return controllers().tutor();
 }
 
 } // namespace
@@ -63,7 +63,7 @@ void QuestGuides::onQuest(const QuestRecord& quest, Moment moment) {
 }
 
 void QuestGuides::onNoQuest() {
-    const PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
+    const PlayerPropertyController& player = controllers().playerProps();
     if (player.level() == 1 && player.playerPropMap[GamePropertyKeys::CURRENT_EXP].toInt() == 0)
         tutor().startTutor(Tutor::FRIST_QUEST_DIALOG);
 }

@@ -11,7 +11,7 @@
 namespace {
 
 QuestController& quests() {
-    return ControllerRegistry::instance().quest();
+    return controllers().quest();
 }
 
 } // namespace
@@ -60,6 +60,6 @@ void QuestLogPanel::followLink(const std::string& link) {
                                                                : nullptr;
     if (!target)
         return;
-    ControllerRegistry::instance().scene().findway(*target);
+    controllers().scene().findway(*target);
     close();
 }

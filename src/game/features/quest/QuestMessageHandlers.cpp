@@ -7,7 +7,7 @@
 namespace {
 
 QuestController& quests() {
-    return ControllerRegistry::instance().quest();
+    return controllers().quest();
 }
 
 } // namespace

@@ -45,12 +45,11 @@ void QuestTrackBar::setQuest(const Ref<QuestRecord>& quest) {
 
 // The next step is an answer in the talk that is open, or a way.
 void QuestTrackBar::onQuestButton() {
-    ViewManager& views = ViewManager::instance();
-    if (views.npcDialog().answerForQuest())
+    if (views().npcDialog().answerForQuest())
         return;
     NotificationBus::sendNotification(NotificationIds::MAIN_MENU, PanelIds::MENU_QUEST);
-    if (quest_ && !ControllerRegistry::instance().quest().followQuest(quest_))
-        views.quest().show();
+    if (quest_ && !controllers().quest().followQuest(quest_))
+        views().quest().show();
 }
 
 void QuestTrackBar::showTip() {

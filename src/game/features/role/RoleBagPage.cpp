@@ -43,7 +43,7 @@ Ref<Button> RoleBagPage::addTab(const char* skin, const char* styleName, void (R
 }
 
 void RoleBagPage::onShow() {
-    const ItemBagController& items = ControllerRegistry::instance().item();
+    const ItemBagController& items = controllers().item();
     grid_->setCapacity(items.getCapacity(BagPackIds::PRIM));
     grid_->fill(items.getBagItems(BagPackIds::PRIM));
 }
@@ -75,7 +75,7 @@ void RoleBagPage::showRole() {
 void RoleBagPage::openShop() {
     if (role().leftPageId() == PanelIds::ROLE_MALL_BOX && role().page<RoleMallPage>().hasGoods())
         return;
-    const Callback<void()> open{this, [] { ControllerRegistry::instance().carryShop().openCarryShop(); }};
+    const Callback<void()> open{this, [] { controllers().carryShop().openCarryShop(); }};
     isShopFree() ? open() : PriceQuestion::ask(*this, ResourceStore::getLang("quick_shop"), open);
 }
 
@@ -88,5 +88,5 @@ void RoleBagPage::openStore() {
 }
 
 void RoleBagPage::openSecretShop() {
-    ControllerRegistry::instance().carryShop().openMisteryShop();
+    controllers().carryShop().openMisteryShop();
 }

@@ -41,11 +41,11 @@ constexpr int IN_ROW = 3;
 constexpr int CELL = 88;
 
 PetRosterController& roster() {
-    return ControllerRegistry::instance().pet();
+    return controllers().pet();
 }
 
 ItemBagController& items() {
-    return ControllerRegistry::instance().item();
+    return controllers().item();
 }
 
 uint32_t colourOfPower(int power) {

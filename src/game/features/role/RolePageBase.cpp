@@ -27,7 +27,7 @@ void RolePageBase::close() {
 }
 
 RolePanel& RolePageBase::role() {
-    return ViewManager::instance().role();
+    return views().role();
 }
 
 Ref<BaseTextField> RolePageBase::addText(const std::string& styleName, const std::string& key) {

@@ -21,15 +21,15 @@ namespace {
 constexpr int FREE_SLOTS = 18; // of a new player; each further one costs more than the one before
 
 PetRosterController& roster() {
-    return ControllerRegistry::instance().pet();
+    return controllers().pet();
 }
 
 ItemBagController& items() {
-    return ControllerRegistry::instance().item();
+    return controllers().item();
 }
 
 PetHeadStrip& heads() {
-    return ViewManager::instance().petHeadStrip();
+    return views().petHeadStrip();
 }
 
 // The first one costs 2, the next one 4, and so on.

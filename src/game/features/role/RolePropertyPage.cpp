@@ -40,7 +40,7 @@ std::string textOf(int property, const Value& value) {
 }
 
 PetRosterController& roster() {
-    return ControllerRegistry::instance().pet();
+    return controllers().pet();
 }
 
 bool canSee() {

@@ -17,7 +17,7 @@ constexpr int IN_ROW = 3;
 const ItemGrid::Look LOOK{"storeGrid", "store_grids_scroll", "store_usedNumText"};
 
 ItemBagController& items() {
-    return ControllerRegistry::instance().item();
+    return controllers().item();
 }
 
 } // namespace

@@ -85,7 +85,7 @@ void CityBuildingSprite::refreshQuestMark() {
     questMark_ = nullptr;
     if (!data_)
         return;
-    QuestController& quests = ControllerRegistry::instance().quest();
+    QuestController& quests = controllers().quest();
     int shown = 0; // the smallest state is the most urgent one
     for (const SceneNpcRecord& npc : data_->npcs)
         if (const int state = quests.getNpcQuestState(npc.id); state && (!shown || state < shown))
@@ -102,7 +102,7 @@ void CityBuildingSprite::refreshQuestMark() {
 void CityBuildingSprite::onClick() {
     if (clickCallBack)
         return clickCallBack(*data_);
-    ControllerRegistry::instance().scene().endWay();
+    controllers().scene().endWay();
     NotificationBus::sendNotification(NotificationIds::MOVE_BUILDING, data_);
 }
 

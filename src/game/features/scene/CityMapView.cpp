@@ -33,11 +33,11 @@ Point placeAt(const SceneBuildingRecord& building) {
 }
 
 std::string ownProperty(int key) {
-    return ControllerRegistry::instance().playerProps().playerPropMap[key].toText();
+    return controllers().playerProps().playerPropMap[key].toText();
 }
 
 std::string heroBody() {
-    return ControllerRegistry::instance().pet().getBodyImage();
+    return controllers().pet().getBodyImage();
 }
 
 } // namespace
@@ -60,7 +60,7 @@ void CityMapView::setCurrentSceneId(int sceneId) {
 
 void CityMapView::moveTo(int otherScene) {
     if (currentSceneId_ != -1 && currentSceneId_ != otherScene)
-        ControllerRegistry::instance().practice().stopPractice();
+        controllers().practice().stopPractice();
     currentSceneId_ = otherScene;
     currBuilding_ = -1;
 }
@@ -71,9 +71,9 @@ bool CityMapView::isInHolyCity() const {
 
 void CityMapView::refresh() {
     if (isInHolyCity())
-        return ViewManager::instance().hegemonyCity().refreshScene();
+        return views().hegemonyCity().refreshScene();
     SceneMessages::CG_ENTER_SCENE(currentSceneId_, 0);
-    showScene(ControllerRegistry::instance().scene().getSceneInfo(currentSceneId_));
+    showScene(controllers().scene().getSceneInfo(currentSceneId_));
 }
 
 void CityMapView::showScene(const Ref<SceneInfoData>& scene) {
@@ -82,7 +82,7 @@ void CityMapView::showScene(const Ref<SceneInfoData>& scene) {
         return;
     buildings_ = scene->buildings;
     map_->loadBackground(scene->mapImg);
-    ViewManager::instance().mainHud().setSceneName(currentSceneId_);
+    views().mainHud().setSceneName(currentSceneId_);
     if (currBuilding_ == -1)
         currBuilding_ = scene->defaultBuildingId;
     map_->layoutBuildings(buildings_, currBuilding_);
@@ -92,8 +92,8 @@ void CityMapView::showScene(const Ref<SceneInfoData>& scene) {
 
 void CityMapView::show() {
     if (isInHolyCity())
-        return ViewManager::instance().hegemonyCity().refreshScene();
-    ViewManager::instance().changeScene(map_);
+        return views().hegemonyCity().refreshScene();
+    views().changeScene(map_);
 }
 
 void CityMapView::clear() {
@@ -104,7 +104,7 @@ void CityMapView::clear() {
 }
 
 void CityMapView::refreshBuildings() {
-    if (const SceneInfoData* scene = ControllerRegistry::instance().scene().getSceneInfo(currentSceneId_))
+    if (const SceneInfoData* scene = controllers().scene().getSceneInfo(currentSceneId_))
         map_->layoutBuildings(scene->buildings, currBuilding_);
 }
 
@@ -118,9 +118,9 @@ void CityMapView::moveToBuilding(const Notification& move) {
     const Ref<SceneBuildingRecord> building = move.body.object<SceneBuildingRecord>();
     if (!building)
         return;
-    ControllerRegistry::instance().practice().stopPractice();
+    controllers().practice().stopPractice();
     curData_ = building;
-    ViewManager::instance().npcDialog.close();
+    views().npcDialog.close();
     HeroAvatar* hero = map_->hero();
     if (!hero || building->id == currBuilding_)
         return onArrive(building);
@@ -131,10 +131,10 @@ void CityMapView::moveToBuilding(const Notification& move) {
 
 void CityMapView::onArrive(const Ref<SceneBuildingRecord>& building) {
     currBuilding_ = building->id;
-    ControllerRegistry::instance().scene().way().buildingReached();
+    controllers().scene().way().buildingReached();
     switch (OperationAvailability::canOper(building->functionId, building->funcParam)) {
     case OperationAvailability::UNKNOWN:
-        ViewManager::instance().npcGroup().setNpcs(building->npcs);
+        views().npcGroup().setNpcs(building->npcs);
         break;
     case OperationAvailability::DECLINED:
         SceneMessages::CG_CLICK_BUILDING(building->id);
@@ -144,12 +144,12 @@ void CityMapView::onArrive(const Ref<SceneBuildingRecord>& building) {
 }
 
 void CityMapView::walkToTarget(int targetId, int buildingId, int kind) {
-    SceneController& scenes = ControllerRegistry::instance().scene();
+    SceneController& scenes = controllers().scene();
     if (!scenes.findingWay())
         return;
-    if (buildingId == currBuilding_ && ViewManager::instance().curSceneType == SceneTypeIds::CITY) {
+    if (buildingId == currBuilding_ && views().curSceneType == SceneTypeIds::CITY) {
         if (kind == SceneTypeIds::FIND_PATH_MISSION)
-            ControllerRegistry::instance().mission().loadMissionList(currentSceneId_);
+            controllers().mission().loadMissionList(currentSceneId_);
         else
             NotificationBus::sendNotification(NotificationIds::CLICK_NPC, targetId);
         return showPathTip(false);
@@ -162,8 +162,8 @@ void CityMapView::walkToTarget(int targetId, int buildingId, int kind) {
 }
 
 void CityMapView::clickNpcHandler(const Notification& click) {
-    ControllerRegistry::instance().scene().endWay(); // else he would go there again with the next missions
-    ViewManager::instance().npcGroup.close();
+    controllers().scene().endWay(); // else he would go there again with the next missions
+    views().npcGroup.close();
     SceneMessages::CG_CLICK_NPC(click.body.toInt());
 }
 
@@ -173,7 +173,7 @@ void CityMapView::exitCity() {
 }
 
 void CityMapView::propChangeHandler() {
-    const PlayerPropertyController& props = ControllerRegistry::instance().playerProps();
+    const PlayerPropertyController& props = controllers().playerProps();
     HeroAvatar* hero = map_->hero();
     if (hero && (props.hasChanged(GamePropertyKeys::BODY_IMG) || props.hasChanged(GamePropertyKeys::FASHION_BODY)))
         hero->load(heroBody());
@@ -199,13 +199,11 @@ void CityMapView::refreshFollowers() {
 }
 
 void CityMapView::refreshBeautyFollower() {
-    ControllerRegistry::instance().beauty().updateBeautyFollower(map_->hero(),
-                                                                 ownProperty(GamePropertyKeys::BEAUTY_BODY));
+    controllers().beauty().updateBeautyFollower(map_->hero(), ownProperty(GamePropertyKeys::BEAUTY_BODY));
 }
 
 void CityMapView::refreshEudemonFollower() {
-    ControllerRegistry::instance().eudemon().updateEudemonFollower(map_->hero(),
-                                                                   ownProperty(GamePropertyKeys::EUDEMON_IMG));
+    controllers().eudemon().updateEudemonFollower(map_->hero(), ownProperty(GamePropertyKeys::EUDEMON_IMG));
 }
 
 void CityMapView::refreshQuestMarks() {

@@ -41,5 +41,5 @@ void CityNpcHeadIcon::clear() {
 
 void CityNpcHeadIcon::onClick() {
     if (id_ != -1)
-        ControllerRegistry::instance().scene().way().beginInCity(id_, buildingId_);
+        controllers().scene().way().beginInCity(id_, buildingId_);
 }

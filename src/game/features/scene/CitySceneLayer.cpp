@@ -95,7 +95,7 @@ void CitySceneLayer::onClick() {
 
 void CitySceneLayer::leave() {
     if (hero_ && hero_->stopRunning())
-        ControllerRegistry::instance().scene().way().heroStopped();
+        controllers().scene().way().heroStopped();
 }
 
 void CitySceneLayer::clear() {

@@ -13,9 +13,9 @@ FunctionOpenMessageHandlers::FunctionOpenMessageHandlers() {
 
 void FunctionOpenMessageHandlers::GC_FUNCTION_RIGHTS(ByteReader& body) {
     const int count = std::max(0, body.readShort());
-    ControllerRegistry::instance().right().setRights(body.readBytes(size_t(count)));
+    controllers().right().setRights(body.readBytes(size_t(count)));
 }
 
 void FunctionOpenMessageHandlers::GC_FUNCTION_OPEN(ByteReader& body) {
-    ControllerRegistry::instance().right().openRight(body.readShort());
+    controllers().right().openRight(body.readShort());
 }

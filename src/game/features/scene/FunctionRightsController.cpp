@@ -67,7 +67,7 @@ Ref<TopFunctionButtonData> FunctionRightsController::getTopFuncTemplate(int topF
 
 void FunctionRightsController::setRights(ByteView bytes) {
     rightFlags.setBytes(bytes);
-    MainHudView& hud = ViewManager::instance().mainHud();
+    MainHudView& hud = views().mainHud();
     hud.toolBar().applyAllRights();
     hud.leftBar().applyAllRights();
     hud.topBar().applyAllRights();
@@ -75,10 +75,9 @@ void FunctionRightsController::setRights(ByteView bytes) {
 
 void FunctionRightsController::openRight(int rightId) {
     rightFlags.set(rightId);
-    ViewManager& views = ViewManager::instance();
-    views.mainHud().toolBar().applyRight(rightId);
-    views.mainHud().topBar().applyRight(rightId);
+    views().mainHud().toolBar().applyRight(rightId);
+    views().mainHud().topBar().applyRight(rightId);
     NotificationBus::sendNotification(NotificationIds::RIGHT_UPDATE, rightId);
-    views.active().applyRight(rightId);
-    ControllerRegistry::instance().tutor().showFunctionOpen(rightId);
+    views().active().applyRight(rightId);
+    controllers().tutor().showFunctionOpen(rightId);
 }

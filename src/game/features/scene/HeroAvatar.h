@@ -10,7 +10,7 @@ class FollowerClip;
 
 // A player's figure, with a beauty and an eudemon beside it and its name above, where those are wanted.
 //
-//   hero->load(ControllerRegistry::instance().pet().getBodyImage());
+//   hero->load(controllers().pet().getBodyImage());
 //   hero->setFollower(eudemonImage, FollowerTypes::EUDEMON_TYPE);
 class HeroAvatar : public CharacterClip, public ILongPressTip {
 public:

@@ -25,16 +25,16 @@ constexpr double STEP_DELAY = 0.5;   // seconds between two steps of a way
 constexpr double MOST_PATIENCE = 20; // for the server, who may pass over a request
 
 CityMapView& city() {
-    return ViewManager::instance().city();
+    return views().city();
 }
 
 bool isShown(int sceneType) {
-    return ViewManager::instance().curSceneType == sceneType;
+    return views().curSceneType == sceneType;
 }
 
 // A battle or a story is not left for a way; the world map is.
 bool isBusy() {
-    const SceneBackground* scene = ViewManager::instance().stageLayers->currentScene();
+    const SceneBackground* scene = views().stageLayers->currentScene();
     return scene && scene->layerType == SceneTypeIds::TOP && !isShown(SceneTypeIds::WORLDMAP);
 }
 
@@ -51,12 +51,12 @@ void HeroWay::begin(const FindPathTargetRecord& target) {
     city().showPathTip(true);
     const bool isFunction = target.targetType == SceneTypeIds::FIND_PATH_FUNCTION; // always of the city he is in
     if (isFunction)
-        ViewManager::instance().stageInfo.close();
+        views().stageInfo.close();
     if (target.targetType == SceneTypeIds::FIND_PATH_NPC && !isShown(SceneTypeIds::CITY))
         NotificationBus::sendNotification(NotificationIds::EXIT_STAGE);
     if (!isFunction && target.sceneId != city().currentSceneId()) {
         wait(State::NEEDS_MAP, MOST_PATIENCE, &HeroWay::end);
-        return ControllerRegistry::instance().scene().openWorldMap();
+        return controllers().scene().openWorldMap();
     }
     if (!isShown(SceneTypeIds::CITY))
         city().refresh(); // he must not run underneath another scene
@@ -114,7 +114,7 @@ void HeroWay::cityEntered() {
     if (state_ != State::ON_MAP)
         return;
     wait(State::NEEDS_CITY, MOST_PATIENCE, &HeroWay::end);
-    if (ControllerRegistry::instance().scene().getSceneInfo(target_->sceneId))
+    if (controllers().scene().getSceneInfo(target_->sceneId))
         depart();
 }
 
@@ -149,17 +149,17 @@ void HeroWay::missionsReceived() {
     if (!isUnderWay())
         return;
     if (StageLayers::panel().isPanelOpen(PanelIds::MISSION))
-        ViewManager::instance().mission.close();
+        views().mission.close();
     if (state_ != State::DEPARTS && state_ != State::IN_CITY) // they are of a city on the way
         return;
     target_->targetType == SceneTypeIds::FIND_PATH_MISSION ? openMission() : walk();
 }
 
 void HeroWay::openMission() {
-    const Ref<MissionRecord> mission = ControllerRegistry::instance().mission().getMission(target_->missionId);
+    const Ref<MissionRecord> mission = controllers().mission().getMission(target_->missionId);
     if (mission && !mission->isEnterable()) { // the player sees that it is locked
         end();
-        return ViewManager::instance().mission().show();
+        return views().mission().show();
     }
     if (mission)
         NotificationBus::sendNotification(NotificationIds::GOTO_STAGEMAP, mission);
@@ -169,16 +169,15 @@ void HeroWay::openMission() {
 void HeroWay::stagesReceived() {
     if (!isUnderWay() || !pointFindStage())
         return;
-    ViewManager::instance().mission.close();
+    views().mission.close();
     end();
 }
 
 bool HeroWay::pointFindStage() {
     if (!target_)
         return false;
-    const Ref<StageRecord> stage =
-        ControllerRegistry::instance().mission().getReachableStage(target_->missionId, target_->targetId);
-    StageMapPanel& stageMap = ViewManager::instance().stageMap();
+    const Ref<StageRecord> stage = controllers().mission().getReachableStage(target_->missionId, target_->targetId);
+    StageMapPanel& stageMap = views().stageMap();
     const bool found = stage && stageMap.missionId() == target_->missionId;
     stageMap.selectStage(found ? stage->id : -1, found);
     return found;

@@ -27,7 +27,7 @@ void NpcGroupHeadButton::showInfo(const SceneNpcRecord& npc, int questState) {
     head_->load(ResourcePaths::getNpcSmallHeadIcon(npc.groupHeadImg));
     name_->fitText(npc.name);
     name_->setX((DEFAULT_WIDTH - name_->width()) / 2);
-    showMark(ControllerRegistry::instance().quest().getNpcStateIcon(questState));
+    showMark(controllers().quest().getNpcStateIcon(questState));
 }
 
 DisplayObject* NpcGroupHeadButton::head() const {

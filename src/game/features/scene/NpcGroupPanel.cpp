@@ -18,7 +18,7 @@ Sprite& NpcGroupPanel::displayRoot() const {
 }
 
 void NpcGroupPanel::autoFindWay() {
-    SceneController& scenes = ControllerRegistry::instance().scene();
+    SceneController& scenes = controllers().scene();
     const std::optional<int> wanted = scenes.way().npcId();
     scenes.endWay(); // from here the player chooses himself
     for (const Ref<NpcGroupHeadButton>& button : window_->buttonsById)

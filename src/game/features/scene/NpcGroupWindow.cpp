@@ -46,7 +46,7 @@ void NpcGroupWindow::showInfo(const std::vector<SceneNpcRecord>& npcs) {
     const int count = int(npcs.size());
     for (int i = 0; i < ITEMMAX; ++i)
         if (i < count)
-            buttonsById[i]->showInfo(npcs[i], ControllerRegistry::instance().quest().getNpcQuestState(npcs[i].id));
+            buttonsById[i]->showInfo(npcs[i], controllers().quest().getNpcQuestState(npcs[i].id));
         else
             buttonsById[i]->clear();
     const int width = std::max(LEAST, count) * ITEMWIDTH + MARGINS;

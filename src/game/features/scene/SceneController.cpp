@@ -23,7 +23,7 @@
 namespace {
 
 CityMapView& city() {
-    return ViewManager::instance().city();
+    return views().city();
 }
 
 } // namespace
@@ -45,7 +45,7 @@ void SceneController::clear() {
 void SceneController::mapBgLoadComplete(const Notification& ready) {
     DebugLogConsole::info("mapBgLoadComplete", ready.body);
     if (ready.body == SceneTypeIds::CITY)
-        ViewManager::instance().enterMainScene();
+        views().enterMainScene();
 }
 
 SceneInfoData* SceneController::getSceneInfo(int sceneId) const {
@@ -57,7 +57,7 @@ void SceneController::sceneInfoReceived(const Ref<SceneInfoData>& scene,
                                         const std::vector<SceneObjectPropsRecord>& objects) {
     if (getSceneInfo(scene->sceneId)) {
         DebugLogConsole::error("scene Error", scene->sceneId);
-        ViewManager::instance().enterMainScene();
+        views().enterMainScene();
     } else {
         scene->setLooks(objects);
         sceneInfoMap_[scene->sceneId] = scene;
@@ -76,7 +76,7 @@ void SceneController::enterScene(int sceneId) {
 
 void SceneController::openWorldMap() {
     if (isGetWorldMap_ && isWorldMapOpen_ && hasSceneList_)
-        return ViewManager::instance().worldMap().show(); // with what it holds
+        return views().worldMap().show(); // with what it holds
     isGetWorldMap_ = true;
     isWorldMapOpen_ = FeatureGate::isVisable(FunctionRightIds::WORLD_MAP); // else the server may not answer
     SceneMessages::CG_OPEN_WORLDMAP();
@@ -91,24 +91,23 @@ void SceneController::worldMapReceived(int currentSceneId, const std::vector<Ref
     isGetWorldMap_ = false;
     hasSceneList_ = true;
     way_->mapReceived(scenes);
-    ViewManager::instance().worldMap().showInfo(currentSceneId, scenes);
+    views().worldMap().showInfo(currentSceneId, scenes);
 }
 
 void SceneController::npcDialogReceived(int npcId, const std::string& text,
                                         const std::vector<NpcFunctionRecord>& options) {
-    ViewManager& views = ViewManager::instance();
     const SceneNpcRecord* npc = nullptr;
     const Ref<SceneBuildingRecord> building = city().curBuildingData();
-    if (views.curSceneType == SceneTypeIds::HEGEMONCITY)
-        npc = views.hegemonyCity().lastNpc();
+    if (views().curSceneType == SceneTypeIds::HEGEMONCITY)
+        npc = views().hegemonyCity().lastNpc();
     else if (building)
         npc = building->getNpc(npcId);
     if (npc)
-        views.npcDialog().showDialog(*npc, text, options);
+        views().npcDialog().showDialog(*npc, text, options);
 }
 
 void SceneController::onScenePlayers(const std::vector<Ref<PlayerListRowRecord>>& players) {
-    ControllerRegistry::instance().friends().setScenePlayers(players);
+    controllers().friends().setScenePlayers(players);
 }
 
 void SceneController::mysteriousNpcsAdded(const std::vector<SceneNpcLocatedRecord>& npcs) {

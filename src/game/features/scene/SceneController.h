@@ -19,7 +19,7 @@ struct SceneObjectPropsRecord;
 // What the server has told of the world's places, and the way through them: the hero walks by himself to an NPC, a
 // stage of a mission or a function.
 //
-//   ControllerRegistry::instance().scene().findway(quest->submitTarget);
+//   controllers().scene().findway(quest->submitTarget);
 class SceneController : public IController {
 public:
     SceneController();

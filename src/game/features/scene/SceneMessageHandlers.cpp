@@ -12,7 +12,7 @@
 namespace {
 
 SceneController& scenes() {
-    return ControllerRegistry::instance().scene();
+    return controllers().scene();
 }
 
 } // namespace

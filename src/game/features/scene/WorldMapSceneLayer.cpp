@@ -47,7 +47,7 @@ void WorldMapSceneLayer::show() {
 
 void WorldMapSceneLayer::leave() {
     if (hero_ && hero_->stopRunning())
-        ControllerRegistry::instance().scene().way().heroStopped();
+        controllers().scene().way().heroStopped();
 }
 
 void WorldMapSceneLayer::clear() {

@@ -37,20 +37,19 @@ void WorldMapView::showInfo(int currentSceneId, const std::vector<Ref<SceneIconP
     currScene_ = currentSceneId;
     worldMap_->leave();
     worldMap_->layoutScenes(currentSceneId, scenes);
-    worldMap_->loadHero(ControllerRegistry::instance().pet().getBodyImage());
+    worldMap_->loadHero(controllers().pet().getBodyImage());
     show();
 }
 
 void WorldMapView::show() {
     worldMap_->loadBackground(ResourcePaths::WORLDMAP);
-    ViewManager::instance().changeScene(worldMap_);
-    ControllerRegistry& controllers = ControllerRegistry::instance();
-    controllers.eudemon().updateEudemonFollower(
-        worldMap_->hero(), controllers.playerProps().playerPropMap[GamePropertyKeys::EUDEMON_IMG].toText());
+    views().changeScene(worldMap_);
+    controllers().eudemon().updateEudemonFollower(
+        worldMap_->hero(), controllers().playerProps().playerPropMap[GamePropertyKeys::EUDEMON_IMG].toText());
 }
 
 void WorldMapView::close() {
-    ViewManager::instance().leaveScene(worldMap_);
+    views().leaveScene(worldMap_);
 }
 
 void WorldMapView::clear() {
@@ -70,8 +69,8 @@ void WorldMapView::moveHeroToScene(const Notification& move) {
     const auto* arrival = move.args.empty() ? nullptr : move.args[0].as<Callback<void()>>();
     const Callback<void()> arrived = arrival ? *arrival : nullptr;
     if (move.args.size() < 2 || !(move.args[1] == "auto"))
-        ControllerRegistry::instance().scene().leaveWorldMap();
-    ViewManager::instance().npcGroup.close();
+        controllers().scene().leaveWorldMap();
+    views().npcGroup.close();
 
     HeroAvatar* hero = worldMap_->hero();
     if (!hero || scene->id == currScene_)
@@ -81,9 +80,9 @@ void WorldMapView::moveHeroToScene(const Notification& move) {
 }
 
 void WorldMapView::enter(const Ref<SceneIconPointRecord>& scene, const Callback<void()>& arrived) {
-    SceneController& scenes = ControllerRegistry::instance().scene();
+    SceneController& scenes = controllers().scene();
     if (scene->id == currScene_) {
-        ViewManager::instance().city().refresh();
+        views().city().refresh();
         return scenes.way().heroStopped();
     }
     currScene_ = scene->id;
@@ -93,6 +92,6 @@ void WorldMapView::enter(const Ref<SceneIconPointRecord>& scene, const Callback<
 
 void WorldMapView::onExitWorldMap() {
     worldMap_->leave();
-    ViewManager::instance().city().refresh(); // where he stands, wherever he was on the way to
-    ControllerRegistry::instance().scene().leaveWorldMap();
+    views().city().refresh(); // where he stands, wherever he was on the way to
+    controllers().scene().leaveWorldMap();
 }

@@ -13,7 +13,7 @@ constexpr const char* MUSIC = "2";
 constexpr const char* AUDIO = "3";
 
 std::string ofRole(const std::string& key) {
-    return ControllerRegistry::instance().playerProps().playerBrief.roleId.toHexString() + key;
+    return controllers().playerProps().playerBrief.roleId.toHexString() + key;
 }
 
 } // namespace

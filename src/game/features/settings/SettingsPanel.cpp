@@ -58,7 +58,7 @@ void SettingsPanel::onShow() {
     window_->options->showSettings();
     window_->showForm(nullptr);
     if (const Xml& region = MobileConfig::curRegion())
-        window_->account->setAccountInfo(ControllerRegistry::instance().playerProps().playerBrief.name,
+        window_->account->setAccountInfo(controllers().playerProps().playerBrief.name,
                                          region.attribute("name") + " - " + MobileConfig::curServerName,
                                          !LoginTypes::bindType());
     if (ResourceStore::OPERATION_COM == PlatformRegistry::DROVANE)
@@ -90,8 +90,8 @@ void SettingsPanel::bindAccount(const std::string& userName, const std::string& 
 
 void SettingsPanel::openWebPage(const std::string& page, const std::string& titleKey) {
     close();
-    ViewManager::instance().webBrowser().openPage(MobileConfig::curRegion().child(page).text());
-    ViewManager::instance().webBrowser().setPageTitle(ResourceStore::getLang(titleKey));
+    views().webBrowser().openPage(MobileConfig::curRegion().child(page).text());
+    views().webBrowser().setPageTitle(ResourceStore::getLang(titleKey));
 }
 
 void SettingsPanel::leaveGame() {

@@ -16,11 +16,11 @@ void MallController::updateMall(int type, const std::vector<MarketMenuRecord>& a
     allGoods_ = goods;
     std::ranges::stable_sort(allGoods_, {}, &MarketGoodsRecord::id);
     refreshMall();
-    ViewManager::instance().market.tell(&MallPanel::updateMall);
+    views().market.tell(&MallPanel::updateMall);
 }
 
 void MallController::refreshMall() {
-    const int level = ControllerRegistry::instance().playerProps().level();
+    const int level = controllers().playerProps().level();
     const int now = ServerClock::getServerNowSec();
     mallItems.clear();
     hotItems.clear();

@@ -22,7 +22,7 @@ constexpr int ALL = 0;             // the category that has everything
 constexpr int FIRST_CATEGORY = 11; // of a mall that names none
 
 MallController& mall() {
-    return ControllerRegistry::instance().mall();
+    return controllers().mall();
 }
 
 void sayThereIsNone() {
@@ -44,7 +44,7 @@ MallPanel::~MallPanel() = default;
 void MallPanel::onShow() {
     heard.add(NotificationIds::PROP_CHANGE,
               {this, [this] {
-                   if (ControllerRegistry::instance().playerProps().hasChanged(GamePropertyKeys::INTEGRATION))
+                   if (controllers().playerProps().hasChanged(GamePropertyKeys::INTEGRATION))
                        updatePoints();
                }});
     updatePoints();
@@ -66,7 +66,7 @@ void MallPanel::clear() {
 }
 
 void MallPanel::updatePoints() {
-    const PropertyMap& props = ControllerRegistry::instance().playerProps().playerPropMap;
+    const PropertyMap& props = controllers().playerProps().playerPropMap;
     window_->updatePoints(props[GamePropertyKeys::INTEGRATION].toInt());
 }
 

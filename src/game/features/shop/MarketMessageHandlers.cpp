@@ -13,5 +13,5 @@ void MarketMessageHandlers::GC_MALL_GOODS(ByteReader& body) {
     const std::vector<MarketMenuRecord> menus = body.readList(MarketMenuRecord::read);
     const std::vector<std::string> texts = body.readList(&ByteReader::readUTF);
     const std::vector<Ref<MarketGoodsRecord>> goods = body.readList(MarketGoodsRecord::read);
-    ControllerRegistry::instance().mall().updateMall(mallType, menus, texts, goods);
+    controllers().mall().updateMall(mallType, menus, texts, goods);
 }

@@ -72,8 +72,7 @@ void MysteryShopGoodsCell::setGoods(const Ref<ShopGoodsRecord>& goods) {
         count_->fitText(std::to_string(goods->count));
         count_->setPosition(ICON + Point{ICON_SIZE - COUNT_MARGIN - count_->width(), ICON_SIZE - count_->height()});
     }
-    ControllerRegistry::instance().item().getItemTemplate(goods->templateId,
-                                                          {this, &MysteryShopGoodsCell::onTemplateLoaded});
+    controllers().item().getItemTemplate(goods->templateId, {this, &MysteryShopGoodsCell::onTemplateLoaded});
 }
 
 void MysteryShopGoodsCell::onTemplateLoaded(const Ref<ItemTemplateRecord>& kind) {

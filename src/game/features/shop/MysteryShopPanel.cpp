@@ -20,7 +20,7 @@ namespace {
 constexpr int SOON = 600; // seconds; whoever cannot wait so long is asked once more
 
 const MysteryShopRecord& shop() {
-    return ControllerRegistry::instance().carryShop().misteryShop();
+    return controllers().carryShop().misteryShop();
 }
 
 } // namespace
@@ -28,8 +28,8 @@ const MysteryShopRecord& shop() {
 MysteryShopPanel::MysteryShopPanel() : window_(own<MysteryShopWindow>()) {
     window_->buyCallBack = &ShopMessages::CG_BUY_MISTERYSHOP_GOODS;
     window_->freshCallBack = {this, &MysteryShopPanel::freshHandler};
-    window_->endedCallBack = {this, [] { ControllerRegistry::instance().carryShop().openMisteryShop(); }};
-    window_->backCallBack = [] { ViewManager::instance().role().showPage(PanelIds::ROLE_INFO_BOX); };
+    window_->endedCallBack = {this, [] { controllers().carryShop().openMisteryShop(); }};
+    window_->backCallBack = [] { views().role().showPage(PanelIds::ROLE_INFO_BOX); };
 }
 
 MysteryShopPanel::~MysteryShopPanel() = default;

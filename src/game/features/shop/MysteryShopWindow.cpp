@@ -144,9 +144,8 @@ void MysteryShopWindow::setRecords(const std::vector<std::string>& lines) {
     double y = 0;
     for (const std::string& line : lines) {
         const auto row = BaseTextField::styled("Record_text");
-        row->linkTapped.add([](TextField&, const std::string& payload) {
-            ControllerRegistry::instance().chat().linkClickHandler(payload);
-        });
+        row->linkTapped.add(
+            [](TextField&, const std::string& payload) { controllers().chat().linkClickHandler(payload); });
         row->fitHtml(ChatConfig::formatLinkForClient(line));
         row->setY(y);
         records_->add(row);

@@ -19,10 +19,6 @@ namespace {
 
 constexpr int ASK_AGAIN = 300; // seconds
 
-ViewManager& views() {
-    return ViewManager::instance();
-}
-
 } // namespace
 
 // ---- The carry shop
@@ -40,7 +36,7 @@ void PortableShopController::showCarryShopGoods(const std::vector<Ref<ShopGoodsR
 // ---- The mystery shop
 
 MysteryShopRecord& PortableShopController::misteryShop() {
-    const Long64& role = ControllerRegistry::instance().playerProps().playerBrief.roleId;
+    const Long64& role = controllers().playerProps().playerBrief.roleId;
     const std::string player = role.toHexString() + MobileConfig::curServerName; // servers may have the same ids
     if (player != misteryShop_.player)
         misteryShop_ = {player};

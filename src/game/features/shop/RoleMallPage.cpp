@@ -18,7 +18,7 @@
 namespace {
 
 ItemBagController& items() {
-    return ControllerRegistry::instance().item();
+    return controllers().item();
 }
 
 std::string priceOf(const MallGoodsCell& cell) {

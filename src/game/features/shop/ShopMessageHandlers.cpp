@@ -7,7 +7,7 @@
 namespace {
 
 PortableShopController& shops() {
-    return ControllerRegistry::instance().carryShop();
+    return controllers().carryShop();
 }
 
 } // namespace

@@ -56,8 +56,7 @@ SingleGoodsBuyDialog::SingleGoodsBuyDialog(const Ref<ShopGoodsRecord>& goods)
     buyButton->setStyleName("SingleGoodsUI_buy");
     buyButton->clickCallBack = {this, &SingleGoodsBuyDialog::buy};
     content_->add(buyButton);
-    ControllerRegistry::instance().item().getItemTemplate(goods->templateId,
-                                                          {this, &SingleGoodsBuyDialog::onTemplateLoaded});
+    controllers().item().getItemTemplate(goods->templateId, {this, &SingleGoodsBuyDialog::onTemplateLoaded});
 }
 
 Ref<BaseTextField> SingleGoodsBuyDialog::addText(const std::string& styleName, const std::string& key) {
@@ -83,7 +82,7 @@ void SingleGoodsBuyDialog::hide() {
 // ---- How many
 
 int SingleGoodsBuyDialog::getMaxNum() const {
-    const PropertyMap& props = ControllerRegistry::instance().playerProps().playerPropMap;
+    const PropertyMap& props = controllers().playerProps().playerPropMap;
     return goods_->price > 0 ? props[GamePropertyKeys::YUANBAO].toInt() / goods_->price : 0;
 }
 

@@ -13,7 +13,7 @@ void SixArtsController::showDice(int newMode, int successes, int recultures) {
     mode = newMode == IDLE ? IDLE : PENDING;
     dice = successes;
     recultureCount = recultures;
-    ViewManager::instance().sixArts.tell(&SixArtsPanel::updateValues);
+    views().sixArts.tell(&SixArtsPanel::updateValues);
 }
 
 void SixArtsController::showInfo(int newCulture, int newGas, const std::vector<SixArtsLevelRecord>& levels) {
@@ -21,12 +21,12 @@ void SixArtsController::showInfo(int newCulture, int newGas, const std::vector<S
     culture = newCulture;
     gas = newGas;
     arts = levels;
-    ViewManager::instance().sixArts.tell(&SixArtsPanel::updateArts, isUsedUp);
+    views().sixArts.tell(&SixArtsPanel::updateArts, isUsedUp);
 }
 
 void SixArtsController::showBuffValues(const std::vector<SixArtsValueRecord>& values) {
     buffs = values;
-    ViewManager::instance().sixArts.tell(&SixArtsPanel::updateBuff);
+    views().sixArts.tell(&SixArtsPanel::updateBuff);
 }
 
 void SixArtsController::clear() {

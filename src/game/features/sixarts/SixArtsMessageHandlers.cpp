@@ -12,14 +12,14 @@ SixArtsMessageHandlers::SixArtsMessageHandlers() {
 
 void SixArtsMessageHandlers::GC_SIX_ARTS_DICE(ByteReader& body) {
     const int mode = body.readByte(), dice = body.readByte(), recultureCount = body.readByte();
-    ControllerRegistry::instance().sixarts().showDice(mode, dice, recultureCount);
+    controllers().sixarts().showDice(mode, dice, recultureCount);
 }
 
 void SixArtsMessageHandlers::GC_SIX_ARTS_INFO(ByteReader& body) {
     const int culture = body.readInt(), gas = body.readByte();
-    ControllerRegistry::instance().sixarts().showInfo(culture, gas, body.readList(SixArtsLevelRecord::read));
+    controllers().sixarts().showInfo(culture, gas, body.readList(SixArtsLevelRecord::read));
 }
 
 void SixArtsMessageHandlers::GC_SIX_ARTS_VALUES(ByteReader& body) {
-    ControllerRegistry::instance().sixarts().showBuffValues(body.readList(SixArtsValueRecord::read));
+    controllers().sixarts().showBuffValues(body.readList(SixArtsValueRecord::read));
 }

@@ -22,11 +22,11 @@ constexpr int NO_FREE_CULTURE = 5, CULTURE_PRICE = 10; // the last throws of a d
 enum Operation { THROW = 0, THROW_AGAIN = 1, TAKE = 2 };
 
 SixArtsController& game() {
-    return ControllerRegistry::instance().sixarts();
+    return controllers().sixarts();
 }
 
 int left(int counter) {
-    return ControllerRegistry::instance().dailyCounter().times(counter);
+    return controllers().dailyCounter().times(counter);
 }
 
 } // namespace

@@ -47,15 +47,15 @@ constexpr double GAS_RISE = 190;  // until it is full
 constexpr Point BURST = {225, 200};
 
 SixArtsController& game() {
-    return ControllerRegistry::instance().sixarts();
+    return controllers().sixarts();
 }
 
 int left(int counter) {
-    return ControllerRegistry::instance().dailyCounter().times(counter);
+    return controllers().dailyCounter().times(counter);
 }
 
 int own(int property) {
-    return ControllerRegistry::instance().playerProps().playerPropMap[property].toInt();
+    return controllers().playerProps().playerPropMap[property].toInt();
 }
 
 } // namespace
@@ -154,7 +154,7 @@ void SixArtsView::updateArts() {
     refreshAssistPoints();
     if (gas_)
         gas_->setY(GAS.y - GAS_RISE * game().gas / SixArtsController::MAXGAS);
-    arts_->updateValues(game().arts, ControllerRegistry::instance().playerProps().level());
+    arts_->updateValues(game().arts, controllers().playerProps().level());
     refreshButtons();
 }
 

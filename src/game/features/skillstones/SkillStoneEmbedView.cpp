@@ -61,13 +61,13 @@ void SkillStoneEmbedView::takeStone(const Ref<ItemInstanceRecord>& fromTheBag) {
     if (!choice_->weapon())
         return FloatingNotice::showFailTip(ResourceStore::getLang("skillStone_noWeaponTip"));
     if (fromTheBag && fromTheBag->bagId == BagPackIds::WEAPON_SKILL)
-        ControllerRegistry::instance().item().moveItem(BagPackIds::WEAPON_SKILL, fromTheBag->index,
-                                                       BagPackIds::PET_WEAPON_SKILL, ANY_SLOT, choice_->pet()->petId);
+        controllers().item().moveItem(BagPackIds::WEAPON_SKILL, fromTheBag->index, BagPackIds::PET_WEAPON_SKILL,
+                                      ANY_SLOT, choice_->pet()->petId);
 }
 
 void SkillStoneEmbedView::takeOff() {
     PopupMenu::hide();
     if (const Ref<ItemInstanceRecord> stone = choice_->stone())
-        ControllerRegistry::instance().item().moveItem(BagPackIds::PET_WEAPON_SKILL, stone->index,
-                                                       BagPackIds::WEAPON_SKILL, ANY_SLOT, choice_->pet()->petId);
+        controllers().item().moveItem(BagPackIds::PET_WEAPON_SKILL, stone->index, BagPackIds::WEAPON_SKILL, ANY_SLOT,
+                                      choice_->pet()->petId);
 }

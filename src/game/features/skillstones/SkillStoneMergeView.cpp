@@ -87,8 +87,7 @@ void SkillStoneMergeView::refresh() {
     const ItemInstanceRecord* shown = stackCell_->data();
     if (!shown)
         return;
-    const Ref<ItemInstanceRecord> now =
-        ControllerRegistry::instance().item().getItem(BagPackIds::WEAPON_SKILL, shown->index);
+    const Ref<ItemInstanceRecord> now = controllers().item().getItem(BagPackIds::WEAPON_SKILL, shown->index);
     showStack(now && now->templateId == shown->templateId ? now.get() : nullptr);
 }
 

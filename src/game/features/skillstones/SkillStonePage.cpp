@@ -27,7 +27,7 @@ void SkillStonePage::close() {
 }
 
 SkillStonePanel& SkillStonePage::panel() {
-    return ViewManager::instance().skillStone();
+    return views().skillStone();
 }
 
 Ref<BaseTextField> SkillStonePage::addText(const std::string& styleName, const std::string& key) {

@@ -28,12 +28,12 @@ public:
         const auto tag = make<SkinBitmap>(hasStone ? "weaponskill_tagWithStone" : "weaponskill_tag");
         tag->setPosition(ICON);
         add(tag);
-        ControllerRegistry::instance().item().getItemTemplate(weapon.templateId, {this, &WeaponHead::onTemplate});
+        controllers().item().getItemTemplate(weapon.templateId, {this, &WeaponHead::onTemplate});
     }
 
 private:
     void onTemplate(const Ref<ItemTemplateRecord>& kind) { image->load(ResourcePaths::getItemIcon(kind->icon)); }
-    Ref<Object> choice() const override { return ControllerRegistry::instance().pet().getPetById(petId_); }
+    Ref<Object> choice() const override { return controllers().pet().getPetById(petId_); }
 
     const Long64 petId_;
 };
@@ -44,7 +44,7 @@ void SkillStonePetHeadStrip::toggle() {
     if (isShown())
         return hide();
     std::vector<Ref<StripHead>> heads;
-    for (const Ref<PetInfoRecord>& pet : ControllerRegistry::instance().pet().petList)
+    for (const Ref<PetInfoRecord>& pet : controllers().pet().petList)
         if (const Ref<ItemInstanceRecord> weapon = SkillStoneWeaponUtil::getPetWeapon(pet->petId))
             heads.push_back(make<WeaponHead>(*pet, *weapon));
     showHeads(heads);

@@ -153,8 +153,7 @@ void SkillStoneQuenchView::showInfo() {
 }
 
 void SkillStoneQuenchView::updatePoints() {
-    const int owned =
-        ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::REFINE_STONE].toInt();
+    const int owned = controllers().playerProps().playerPropMap[GamePropertyKeys::REFINE_STONE].toInt();
     const int cost = record() ? record()->refineCost : 0;
     const uint32_t colour = cost > owned ? QualityColors::RED : QualityColors::GREEN;
     points_->singleLineHtml(ResourceStore::getHtmlLang("SkillStoneQuenchInfo_quenchPointText",
@@ -163,8 +162,7 @@ void SkillStoneQuenchView::updatePoints() {
 }
 
 void SkillStoneQuenchView::updateTimes() {
-    const Ref<DailyCounterRecord> counter =
-        ControllerRegistry::instance().dailyCounter().get(DailyCounterTypes::WEAPON_REFINE);
+    const Ref<DailyCounterRecord> counter = controllers().dailyCounter().get(DailyCounterTypes::WEAPON_REFINE);
     const int left = counter ? counter->times : TIMES_A_DAY;
     times_->fitHtml(ResourceStore::getHtmlLang("SkillStoneQuenchInfo_dailyText", {left}));
     for (const Ref<Button>& way : ways_)

@@ -122,7 +122,7 @@ void SkillStoneView::setJob(int job) {
 void SkillStoneView::showStones() {
     if (!parent())
         return; // a template has come late
-    const size_t owned = ControllerRegistry::instance().item().getBagItems(BagPackIds::WEAPON_SKILL).size();
+    const size_t owned = controllers().item().getBagItems(BagPackIds::WEAPON_SKILL).size();
     count_->fitText(ResourceStore::getLang("grid_usedNum", {int(owned), PAGE}));
     count_->setX(countEnd_ - count_->textWidth());
 
@@ -138,7 +138,7 @@ void SkillStoneView::showStones() {
 }
 
 std::vector<Ref<ItemInstanceRecord>> SkillStoneView::stonesForJob() {
-    ItemBagController& items = ControllerRegistry::instance().item();
+    ItemBagController& items = controllers().item();
     std::vector<Ref<ItemInstanceRecord>> stones = items.getBagItems(BagPackIds::WEAPON_SKILL);
     if (job_ == 0)
         return stones;

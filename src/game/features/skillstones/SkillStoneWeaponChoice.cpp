@@ -27,7 +27,7 @@ SkillStoneWeaponChoice::SkillStoneWeaponChoice()
       name_(BaseTextField::styled("skillStone_curSelectWeaponText")) {
     button_->setStyleName("skillStone_selectWeaponTip");
     button_->setLabelY(LABEL_Y);
-    button_->clickCallBack = {this, [] { ViewManager::instance().skillStone().showWeapons(); }};
+    button_->clickCallBack = {this, [] { views().skillStone().showWeapons(); }};
     add(button_);
     add(make<SkinBitmap>("weaponskill_quenchGridBg", "skillStone_weaponGridFrame"));
     add(name_);
@@ -38,8 +38,7 @@ void SkillStoneWeaponChoice::choose(const Ref<PetInfoRecord>& pet) {
     button_->setAlpha(pet ? 0 : 1); // what lies below it can be seen then, and it is tapped all the same
     name_->fitText("");
     if (const Ref<ItemInstanceRecord> held = weapon())
-        ControllerRegistry::instance().item().getItemTemplate(held->templateId,
-                                                              {this, &SkillStoneWeaponChoice::showName});
+        controllers().item().getItemTemplate(held->templateId, {this, &SkillStoneWeaponChoice::showName});
 }
 
 Ref<ItemInstanceRecord> SkillStoneWeaponChoice::weapon() const {

@@ -12,7 +12,7 @@
 namespace {
 
 const ItemBagController& items() {
-    return ControllerRegistry::instance().item();
+    return controllers().item();
 }
 
 } // namespace

@@ -9,5 +9,5 @@ StoryMessageHandlers::StoryMessageHandlers() {
 }
 
 void StoryMessageHandlers::GC_PLAY_STORY(ByteReader& body) {
-    ControllerRegistry::instance().story().loadStory(body.readInt());
+    controllers().story().loadStory(body.readInt());
 }

@@ -32,7 +32,7 @@ void StoryPlayerView::playSteps(const Ref<StoryScript>& story) {
 
 void StoryPlayerView::show() {
     isShown_ = true;
-    ViewManager::instance().changeScene(scene_);
+    views().changeScene(scene_);
     NotificationBus::sendNotification(NotificationIds::TUTOR_PAUSE);
 }
 
@@ -46,10 +46,9 @@ void StoryPlayerView::close() {
     GamePreloader::instance().releaseScene();
     if (!wasShown)
         return;
-    ViewManager& views = ViewManager::instance();
-    views.leaveScene(scene_);
-    if (views.curSceneType == SceneTypeIds::HEGEMONCITY)
-        views.hegemonyCity().refreshScene();
+    views().leaveScene(scene_);
+    if (views().curSceneType == SceneTypeIds::HEGEMONCITY)
+        views().hegemonyCity().refreshScene();
     NotificationBus::sendNotification(NotificationIds::TUTOR_GOON);
 }
 

@@ -22,7 +22,7 @@ void StoryScriptController::loadStory(int storyId) {
 void StoryScriptController::onFile(LoadItem& item) {
     if (item.realUrl != ResourcePaths::getStory(storyId_))
         return;
-    const PlayerBriefData& hero = ControllerRegistry::instance().playerProps().playerBrief;
+    const PlayerBriefData& hero = controllers().playerProps().playerBrief;
     const Ref<StoryScript> story = make<StoryScript>(storyId_, item.xml, hero);
     GamePreloader::instance().loadStoryRes({this, [this, story] { playStory(story); }}, story->files);
 }
@@ -34,5 +34,5 @@ void StoryScriptController::onError(LoadItem& item) {
 
 void StoryScriptController::playStory(const Ref<StoryScript>& story) {
     if (story->id == storyId_)
-        ViewManager::instance().story().playSteps(story);
+        views().story().playSteps(story);
 }

@@ -29,7 +29,7 @@ TalentResearchItem::TalentResearchItem()
 }
 
 void TalentResearchItem::setData(const Ref<ArrayTalentRecord>& talent) {
-    const PropertyMap& player = ControllerRegistry::instance().playerProps().playerPropMap;
+    const PropertyMap& player = controllers().playerProps().playerPropMap;
     talent_ = talent;
     canUp_ = !talent->levelFull && talent->needLevel <= player[GamePropertyKeys::LEVEL].toInt() &&
              talent->needYueli <= player[GamePropertyKeys::YUELI].toInt();

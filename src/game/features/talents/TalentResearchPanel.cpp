@@ -17,10 +17,6 @@ namespace {
 
 using Keys = GamePropertyKeys;
 
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
-}
-
 std::string needLine(const char* key, int need, int property) {
     const int has = controllers().playerProps().playerPropMap[property].toInt();
     return "<br>" +

@@ -31,17 +31,16 @@ Ref<TavernCollectionHeroRecord> heroOf(const TavernController::Heroes& heroes, i
 
 // The player has him, or can call him back.
 bool isHeld(int templateId) {
-    ControllerRegistry& controllers = ControllerRegistry::instance();
-    if (controllers.pet().getPetByTemplateId(templateId))
+    if (controllers().pet().getPetByTemplateId(templateId))
         return true;
-    const Ref<HireablePetRecord> pet = controllers.pet().getHireablePet(templateId);
+    const Ref<HireablePetRecord> pet = controllers().pet().getHireablePet(templateId);
     return pet && pet->returnFlag == 1 &&
-           controllers.playerProps().playerPropMap[GamePropertyKeys::PRESTIGE].toInt() >= pet->needPrestige;
+           controllers().playerProps().playerPropMap[GamePropertyKeys::PRESTIGE].toInt() >= pet->needPrestige;
 }
 
 // He is with the player, or in the offer of the tavern.
 bool isKnown(int templateId) {
-    const PetRosterController& roster = ControllerRegistry::instance().pet();
+    const PetRosterController& roster = controllers().pet();
     return roster.getPetByTemplateId(templateId) || roster.getHireablePet(templateId);
 }
 

@@ -28,7 +28,7 @@ TavernCollectionView::TavernCollectionView()
 }
 
 void TavernCollectionView::updateView() {
-    const TavernController& tavern = ControllerRegistry::instance().tavern();
+    const TavernController& tavern = controllers().tavern();
     list_->removeAll();
     double y = FIRST.y;
     for (const TavernCollectionRecord& set : tavern.collections) {

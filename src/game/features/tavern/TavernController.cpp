@@ -8,7 +8,7 @@
 namespace {
 
 TavernPanel& view() {
-    return ViewManager::instance().tavernVisit();
+    return views().tavernVisit();
 }
 
 } // namespace

@@ -43,7 +43,7 @@ TavernFeedTargetItem::TavernFeedTargetItem()
     : head_(make<TavernGeneralHeadCell>()), list_(make<ScrollList>("TavernSelectPetItem_Sb", this, false, true, true)),
       name_(addField(*list_, "TavernSelectPetItem_name")), level_(addField(*list_, "TavernSelectPetItem_level")) {
     head_->setStyleName("TavernSelectPetItem_head");
-    head_->clickHandler = [] { ViewManager::instance().petHeadStrip().toggle(); };
+    head_->clickHandler = [] { views().petHeadStrip().toggle(); };
     add(head_);
     addField(*this, "TavernSelectPetItem_headClickDesc")
         ->fitHtml(ResourceStore::getHtmlLang("TavernSelectPetItem_headClickDesc"));

@@ -21,10 +21,6 @@
 
 namespace {
 
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
-}
-
 void close(BasePanel& popup) {
     if (popup.parent())
         popup.hide();
@@ -67,7 +63,7 @@ void TavernFeedView::hide() {
     close(*sendPopup_);
     close(*dismissPopup_);
     WindowPanel::hide();
-    ViewManager::instance().petHeadStrip().hide();
+    views().petHeadStrip().hide();
 }
 
 void TavernFeedView::setFoodHeroes() {

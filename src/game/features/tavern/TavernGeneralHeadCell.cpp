@@ -17,7 +17,7 @@ void TavernGeneralHeadCell::setData(const PetInfoRecord* pet) {
 
 void TavernGeneralHeadCell::showLongPressTip() {
     ColorStateFilters::setGlow(this);
-    ToolTip::show(petTipText(ControllerRegistry::instance().pet().getPetById(petId_)));
+    ToolTip::show(petTipText(controllers().pet().getPetById(petId_)));
 }
 
 void TavernGeneralHeadCell::hideLongPressTip() {

@@ -31,7 +31,7 @@ TavernHeroData::TavernHeroData(const PetInfoRecord& pet)
       teamSkillDesc(PropertyPair::getProByKey(pet.props, Keys::TEAM_SKILL_DESC)),
       teamSkillId(toInt(PropertyPair::getProByKey(pet.props, Keys::TEAM_SKILL_ID))) {
     static const PropertyMap unknown;
-    const PropertyMap* known = ControllerRegistry::instance().pet().getPetProps(pet.petId);
+    const PropertyMap* known = controllers().pet().getPetProps(pet.petId);
     const PropertyMap& props = known ? *known : unknown;
     petName =
         petNameText(pet.name, {{Keys::HERO_COLOR, props[Keys::HERO_COLOR].toText()}}, FontSizes::FONT_SIZE_NORMAL);

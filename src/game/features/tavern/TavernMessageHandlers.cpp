@@ -9,7 +9,7 @@ using Handlers = TavernMessageHandlers;
 namespace {
 
 TavernController& controller() {
-    return ControllerRegistry::instance().tavern();
+    return controllers().tavern();
 }
 
 } // namespace

@@ -66,7 +66,7 @@ void TavernOneKeySendPopup::onChange() {
         gains_[i]->fitText(!isTicked(i) ? ""
                                         : "+" + std::to_string(gained[i]) +
                                               (isFull[i] ? ResourceStore::getLang("oneKeySend_propLimitDesc") : ""));
-    const bool isTooDear = ControllerRegistry::instance().playerProps().coin() < cost;
+    const bool isTooDear = controllers().playerProps().coin() < cost;
     const std::string coins = std::to_string(cost);
     payCostText_->singleLineHtml(ResourceStore::getHtmlLang(
         "oneKeySend_payCostText", {isTooDear ? Html::coloured(coins, QualityColors::RED) : coins}));

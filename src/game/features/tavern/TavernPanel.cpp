@@ -54,7 +54,7 @@ bool TavernPanel::isWaiting() const {
 
 void TavernPanel::visiteTavern(const Notification& note) {
     const int operType = note.body.toInt();
-    const TavernStateRecord* price = ControllerRegistry::instance().tavern().getTavernOperData(operType);
+    const TavernStateRecord* price = controllers().tavern().getTavernOperData(operType);
     if (!price)
         return; // not known yet
     if (price->costType != TavernStateRecord::COSTS_GOLD)
@@ -99,13 +99,13 @@ void TavernPanel::hireHero(const Notification& note) {
 }
 
 void TavernPanel::getHeros() {
-    ControllerRegistry::instance().pet().requestHireablePets();
+    controllers().pet().requestHireablePets();
 }
 
 void TavernPanel::onSelectPet(const Notification& note) {
     if (const Ref<PetInfoRecord> pet = note.body.object<PetInfoRecord>())
         window_->setFeedTarget(pet->petId);
-    ViewManager::instance().petHeadStrip().hide();
+    views().petHeadStrip().hide();
 }
 
 void TavernPanel::oneKeySendHander(const Notification& note) {

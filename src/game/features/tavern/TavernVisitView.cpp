@@ -33,7 +33,7 @@ constexpr double FLIGHT = 0.6; // seconds, longer for the first cards
 constexpr double FLIGHT_DELAY = 0.2;
 
 TavernController& controller() {
-    return ControllerRegistry::instance().tavern();
+    return controllers().tavern();
 }
 
 } // namespace
@@ -98,9 +98,9 @@ void TavernVisitView::refreshVisit() {
                                                            ? "tavernPanel_cost1"
                                                            : "tavernPanel_cost2",
                                                        {price->costNum}));
-    const int left = ControllerRegistry::instance().dailyCounter().times(curOperType_ == TavernStateRecord::FREE
-                                                                             ? DailyCounterTypes::TAVERN_FREE_TIME
-                                                                             : DailyCounterTypes::TAVERN_YUANBAO_TIME);
+    const int left = controllers().dailyCounter().times(curOperType_ == TavernStateRecord::FREE
+                                                            ? DailyCounterTypes::TAVERN_FREE_TIME
+                                                            : DailyCounterTypes::TAVERN_YUANBAO_TIME);
     leftTimes_->fitHtml(ResourceStore::getHtmlLang("tavernPanel_leftTimes", {left}));
 
     const bool hasCards = !controller().drawnCards.empty();
@@ -156,7 +156,7 @@ void TavernVisitView::openHireList() {
 
 void TavernVisitView::onHireableList() {
     if (std::exchange(wantsHireList_, false))
-        ViewManager::instance().tavern().showIn(*this);
+        views().tavern().showIn(*this);
     else
         updateCollections();
 }

@@ -7,15 +7,15 @@
 #include "game/frame/ViewManager.h"
 
 void TaxLevyController::showLevyPanel(int chancePrice, const std::vector<TaxFactorRecord>& grades) {
-    const PetRosterController& roster = ControllerRegistry::instance().pet();
-    const auto& known = ControllerRegistry::instance().playerProps().petProps; // the leader is not among them
+    const PetRosterController& roster = controllers().pet();
+    const auto& known = controllers().playerProps().petProps; // the leader is not among them
     std::vector<Ref<PetInfoRecord>> generals;
     for (const Ref<PetInfoRecord>& pet : roster.petList)
         if (!Long64::compare(pet->petId, roster.leaderPetId) && known.contains(pet->petId))
             generals.push_back(pet);
-    ViewManager::instance().tax().showLevy(chancePrice, grades, std::move(generals));
+    views().tax().showLevy(chancePrice, grades, std::move(generals));
 }
 
 void TaxLevyController::onLevySuccess() {
-    ViewManager::instance().tax().playLevyEffect();
+    views().tax().playLevyEffect();
 }

@@ -125,7 +125,7 @@ void TaxLevyWindow::hide() {
 
 void TaxLevyWindow::layout() {
     DisplayUtil::drawRect(this, StageLayers::window(), 0.5);
-    const double heads = ViewManager::instance().petHeadStrip().height();
+    const double heads = views().petHeadStrip().height();
     content_->setPosition((StageLayers::WIN_WIDTH - content_->width()) / 2,
                           StageLayers::WIN_HEIGHT - heads - content_->height() + OVERLAP);
 }

@@ -16,9 +16,9 @@ void TaxMessageHandlers::GC_TAX_PANEL_INFO(ByteReader& body) {
     std::vector<TaxFactorRecord> grades;
     for (int count = body.readShort(); count > 0; --count)
         grades.push_back(TaxFactorRecord::read(body));
-    ControllerRegistry::instance().tax().showLevyPanel(chancePrice, grades);
+    controllers().tax().showLevyPanel(chancePrice, grades);
 }
 
 void TaxMessageHandlers::GC_TAX_SUCCESS(ByteReader&) {
-    ControllerRegistry::instance().tax().onLevySuccess();
+    controllers().tax().onLevySuccess();
 }

@@ -25,11 +25,11 @@ using Keys = GamePropertyKeys;
 namespace {
 
 int timesLeft(int counter) {
-    return ControllerRegistry::instance().dailyCounter().times(counter);
+    return controllers().dailyCounter().times(counter);
 }
 
 const PropertyMap* propsOf(const Long64& petId) {
-    const auto& props = ControllerRegistry::instance().playerProps().petProps;
+    const auto& props = controllers().playerProps().petProps;
     const auto found = props.find(petId);
     return found == props.end() ? nullptr : &found->second;
 }
@@ -61,7 +61,7 @@ void TaxPanel::close() {
     if (!window_->parent())
         return;
     window_->hide();
-    ViewManager::instance().petHeadStrip().hide();
+    views().petHeadStrip().hide();
 }
 
 void TaxPanel::showLevy(int chancePrice, const std::vector<TaxFactorRecord>& grades,
@@ -71,10 +71,10 @@ void TaxPanel::showLevy(int chancePrice, const std::vector<TaxFactorRecord>& gra
     std::ranges::stable_sort(generals, std::greater(), [](const auto& pet) { return pet->level; });
     if (!window_->parent())
         show();
-    ViewManager::instance().petHeadStrip().show(generals);
+    views().petHeadStrip().show(generals);
     window_->showGrades(grades_);
     if (!generals.empty())
-        ViewManager::instance().petHeadStrip().selectById(generals.front()->petId);
+        views().petHeadStrip().selectById(generals.front()->petId);
     selectPet(generals.empty() ? Long64() : generals.front()->petId);
 }
 
@@ -98,7 +98,7 @@ void TaxPanel::refreshYields() {
     const TaxFactorRecord* grade = chosenGrade();
     if (!props || !grade)
         return;
-    const int level = ControllerRegistry::instance().playerProps().level();
+    const int level = controllers().playerProps().level();
     window_->setYields(toInt(std::ceil(grade->cropFactor * (*props)[Keys::LEVEL].toInt())),
                        toInt(std::ceil(grade->expFactor * level)));
 }
@@ -109,7 +109,7 @@ const TaxFactorRecord* TaxPanel::chosenGrade() const {
 }
 
 Ref<CdRecord> TaxPanel::findTaxCd(const Long64& petId) const {
-    for (const Ref<CdRecord>& queue : ControllerRegistry::instance().cd().cdList())
+    for (const Ref<CdRecord>& queue : controllers().cd().cdList())
         if (queue->id == CdQueueTypes::TAX && !queue->propList.empty() &&
             Long64::compare(Long64::hexToLong(queue->propList.front().value), petId))
             return queue;
@@ -148,7 +148,7 @@ void TaxPanel::refreshState() {
 }
 
 void TaxPanel::showAction() {
-    const auto counter = ControllerRegistry::instance().dailyCounter().get(DailyCounterTypes::TAX_CAN_DO_NUMBER);
+    const auto counter = controllers().dailyCounter().get(DailyCounterTypes::TAX_CAN_DO_NUMBER);
     const int left = counter ? counter->times : 0, ofAll = counter ? counter->maxTimes : 0;
     if (action_ == Action::BUY_CHANCE || (action_ == Action::END_WAIT && left <= 0))
         window_->setCount(ResourceStore::getLang("tax_extCount", {timesLeft(DailyCounterTypes::TAX_INCREASE_NUM)}));

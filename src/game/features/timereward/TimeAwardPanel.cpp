@@ -11,7 +11,7 @@ TimeAwardPanel::TimeAwardPanel() : popup_(own<TimeAwardPopup>()) {
 }
 
 void TimeAwardPanel::onShow() {
-    popup_->setAwards(ControllerRegistry::instance().timeReward().awards);
+    popup_->setAwards(controllers().timeReward().awards);
     updateButton();
     ScreenAlign::alginScreenCenter(popup_);
 }
@@ -19,7 +19,7 @@ void TimeAwardPanel::onShow() {
 void TimeAwardPanel::updateButton() {
     if (!isOpen())
         return;
-    const TimeRewardController& reward = ControllerRegistry::instance().timeReward();
+    const TimeRewardController& reward = controllers().timeReward();
     popup_->updateButton(!reward.canClaim,
                          reward.canClaim ? ResourceStore::getLang("timeAward_boundsBtn") : reward.countdownText);
 }

@@ -26,7 +26,7 @@ void TimeRewardController::getAward() {
 }
 
 void TimeRewardController::setRewardInfo(int dueTime, const std::vector<Ref<ItemInstanceRecord>>& items) {
-    ViewManager::instance().timeAward.close();
+    views().timeAward.close();
     if (items.empty())
         return;
     DebugLogConsole::error("items of the time reward:", int(items.size()));
@@ -58,18 +58,18 @@ void TimeRewardController::setCanClaim(bool can) {
         showButton(ResourceStore::getLang("timeAward_boundsBtn"), QualityColors::GREEN);
     }
     button_->showGlow(can);
-    ViewManager::instance().timeAward.tell(&TimeAwardPanel::updateButton);
+    views().timeAward.tell(&TimeAwardPanel::updateButton);
 }
 
 void TimeRewardController::showButton(const std::string& caption, uint32_t colour) {
     button_->setCaption(caption, colour);
-    ViewManager::instance().mainHud().rightStack().push(button_);
+    views().mainHud().rightStack().push(button_);
 }
 
 void TimeRewardController::onRewardGot() {
-    ViewManager::instance().timeAward.close();
+    views().timeAward.close();
     NotificationBus::removeFromFrameProcessList({this, &TimeRewardController::frameTick});
-    ViewManager::instance().mainHud().rightStack().pop(button_);
+    views().mainHud().rightStack().pop(button_);
     button_->showGlow(false);
     isShown_ = false;
 }

@@ -11,10 +11,10 @@ TimeRewardMessageHandlers::TimeRewardMessageHandlers() {
 
 void TimeRewardMessageHandlers::GC_TIMEREWARD_INFO(ByteReader& body) {
     const int dueTime = body.readInt();
-    ControllerRegistry::instance().timeReward().setRewardInfo(dueTime, body.readList(ItemInstanceRecord::read));
+    controllers().timeReward().setRewardInfo(dueTime, body.readList(ItemInstanceRecord::read));
 }
 
 void TimeRewardMessageHandlers::GC_TIMEREWARD_GOT(ByteReader& body) {
     body.readByte(); // always the same
-    ControllerRegistry::instance().timeReward().onRewardGot();
+    controllers().timeReward().onRewardGot();
 }

@@ -53,16 +53,12 @@ const FunctionUnlock UNLOCKS[] = {
 };
 
 int barOf(const FunctionUnlock& unlock) {
-    if (ViewManager::instance().mainHud().toolBar().getToolButton(unlock.rightId))
+    if (views().mainHud().toolBar().getToolButton(unlock.rightId))
         return Tutor::TOOLBAR;
     const bool isOnBoard = std::ranges::any_of(TopFunctionIds::ALL_TOPFUNC, [&](const TopFunctionIds::Opened& opened) {
         return opened.rightId == unlock.rightId || opened.rightId == unlock.iconId;
     });
     return isOnBoard ? Tutor::TOPBAR : FunctionUnlock::NO_BAR;
-}
-
-ControllerRegistry& controllers() {
-    return ControllerRegistry::instance();
 }
 
 } // namespace
@@ -109,8 +105,8 @@ void FunctionOpenPanel::begin(int id) {
     case Rights::ARENA:
         return tutor.startTutor(Tutor::ARENA);
     case Rights::TAX_GENERAL:
-        ViewManager::instance().city().clickFunctionBuilding();
-        ViewManager::instance().mission().showTaxEntry();
+        views().city().clickFunctionBuilding();
+        views().mission().showTaxEntry();
         return tutor.startTutor(Tutor::TAX);
     case Rights::BEAUTY:
         return tutor.startTutor(Tutor::BEAUTY);

@@ -34,7 +34,7 @@ Point placeOfNews() {
 }
 
 MainHudView& hud() {
-    return ViewManager::instance().mainHud();
+    return views().mainHud();
 }
 
 Point middleOf(const DisplayObject& object) {
@@ -54,7 +54,7 @@ void FunctionUnlockEffect::play(const FunctionUnlock& unlock) {
 
 void FunctionUnlockEffect::next() {
     isBusy_ = !waiting_.empty();
-    ControllerRegistry::instance().tutor().flyInPending = isBusy_ && StageLayers::panel().visible();
+    controllers().tutor().flyInPending = isBusy_ && StageLayers::panel().visible();
     if (!isBusy_)
         return;
     calmFrames_ = 0;

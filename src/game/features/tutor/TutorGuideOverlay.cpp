@@ -28,7 +28,7 @@ constexpr double ARROW = 95;  // how long it is
 constexpr double GAP = 10;    // between light and arrow, arrow and hint, hint and screen
 constexpr double PADDING = 14;
 constexpr double NOTICES_END = 164; // above it go important notices
-constexpr Point SKIP{252, 8}; // from the lower left corner: beside who talks
+constexpr Point SKIP{252, 8};       // from the lower left corner: beside who talks
 constexpr Point UPPER_SKIP{236, 57};
 
 // Where windows of the usual size begin.
@@ -68,7 +68,7 @@ void TutorGuideOverlay::show(const TutorStep& step, const std::optional<TutorPoi
         layer_->add(light.arrow);
         lights_.push_back(light);
     }
-    scene_ = ViewManager::instance().curSceneType;
+    scene_ = views().curSceneType;
     NotificationBus::addToFrameProcessList({this, &TutorGuideOverlay::follow});
     follow();
 }
@@ -86,7 +86,7 @@ void TutorGuideOverlay::close() {
 // ---- Where it stands
 
 void TutorGuideOverlay::follow() {
-    if (ControllerRegistry::instance().scene().findingWay())
+    if (controllers().scene().findingWay())
         return removeFromParent(); // the hero does it already
     bool hasMoved = !parent();
     for (Light& light : lights_) {
@@ -95,7 +95,7 @@ void TutorGuideOverlay::follow() {
             return removeFromParent();
         hasMoved |= std::exchange(light.place, *place) != *place;
     }
-    if (lights_.empty() && (hints_.empty() || ViewManager::instance().curSceneType != scene_))
+    if (lights_.empty() && (hints_.empty() || views().curSceneType != scene_))
         return removeFromParent();
     if (!parent())
         StageLayers::prompt().addAt(this, 0); // questions stay above it

@@ -56,21 +56,21 @@ void TutorialController::clear() {
     stopTutor();
     passed_.clear();
     curTutorId_ = 0;
-    ViewManager::instance().functionOpen.tell(&FunctionOpenPanel::clear);
+    views().functionOpen.tell(&FunctionOpenPanel::clear);
     flyInPending = false;
 }
 
 void TutorialController::startTutor(int tutorId) {
-    ViewManager::instance().noticeBoard.close();
+    views().noticeBoard.close();
     if (!passed_.insert(tutorId).second)
         return;
-    ControllerRegistry::instance().practice().stopPractice();
+    controllers().practice().stopPractice();
     curTutorId_ = tutorId;
     step_ = 0;
     steps_ = TutorScript::stepsOf(tutorId);
     if (steps_.empty())
         return stopTutor();
-    ViewManager::instance().npcDialog.close();
+    views().npcDialog.close();
     showStep();
 }
 
@@ -139,12 +139,12 @@ void TutorialController::showLastTutorStep(int tutorId) {
 bool TutorialController::startMsgBoxTutor(int id) {
     if (id != MSG_HIRE)
         return false;
-    ViewManager::instance().tavern().show();
-    ControllerRegistry::instance().pet().requestHireablePets();
+    views().tavern().show();
+    controllers().pet().requestHireablePets();
     startTutor(Tutor::Msg19);
     return true;
 }
 
 void TutorialController::showFunctionOpen(int rightId) {
-    ViewManager::instance().functionOpen().announce(rightId);
+    views().functionOpen().announce(rightId);
 }

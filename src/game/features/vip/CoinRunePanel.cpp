@@ -35,8 +35,7 @@ void CoinRunePanel::setRuneInfo(int cost, int coinsPerUse) {
 }
 
 void CoinRunePanel::show() {
-    const Ref<DailyCounterRecord> counter =
-        ControllerRegistry::instance().dailyCounter().get(DailyCounterTypes::COIN_RUNE);
+    const Ref<DailyCounterRecord> counter = controllers().dailyCounter().get(DailyCounterTypes::COIN_RUNE);
     curTime_ = counter ? counter->times : 0;
     totalTimes_ = counter ? counter->maxTimes : 0;
     dialog_->setTimes(curTime_, totalTimes_, batchCount());
@@ -60,7 +59,7 @@ bool CoinRunePanel::autoUseChecked() const {
 
 void CoinRunePanel::use() {
     DailyQuestMessages::CG_USE_CR();
-    ControllerRegistry::instance().dailyTask().autoUseCoinRune();
+    controllers().dailyTask().autoUseCoinRune();
     close();
 }
 
@@ -77,7 +76,7 @@ void CoinRunePanel::askForBatch() {
 
 void CoinRunePanel::useBatch() {
     DailyQuestMessages::CG_BATCH_USE_CR();
-    ControllerRegistry::instance().dailyTask().autoUseCoinRune();
+    controllers().dailyTask().autoUseCoinRune();
     close();
 }
 

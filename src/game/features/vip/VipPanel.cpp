@@ -15,7 +15,7 @@ void VipPanel::show() {
 }
 
 void VipPanel::onShow() {
-    const PropertyMap& player = ControllerRegistry::instance().playerProps().playerPropMap;
+    const PropertyMap& player = controllers().playerProps().playerPropMap;
     window_->setVipInfo(player[Keys::VIP_EXP].toInt(), player[Keys::VIP_LEVELUP_EXP].toInt(),
                         player[Keys::VIP_LEVEL].toInt());
 }

@@ -17,7 +17,7 @@ constexpr int RIGHT = FunctionRightIds::BOSS;
 class ActivityListPanelTest : public PackFixture {
 protected:
     ActivityListPanelTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         rights.rightFlags.set(RIGHT);
         rights.rightFlags.set(FunctionRightIds::VIP_DOLL);
     }
@@ -35,8 +35,8 @@ protected:
                                                  ByteWriter().writeShort(1).writeInt(BEAST));
     }
 
-    FunctionRightsController& rights = ControllerRegistry::instance().right();
-    ActivityListPanel& panel = ViewManager::instance().active();
+    FunctionRightsController& rights = controllers().right();
+    ActivityListPanel& panel = views().active();
     GameServer server;
 };
 

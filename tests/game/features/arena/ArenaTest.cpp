@@ -31,12 +31,12 @@ struct Boat : SceneBackground {
 class ArenaTest : public PackFixture {
 protected:
     ArenaTest() {
-        views.stageLayers = layers;
-        controllers.right().rightFlags.set(FunctionRightIds::BUY_ARENA_TIMES);
+        views().stageLayers = layers;
+        controllers().right().rightFlags.set(FunctionRightIds::BUY_ARENA_TIMES);
         count(Counters::LEFT_CHALLENGE_COUNT, 3);
         rest(0);
-        controllers.cd().setClearPrice(CdQueueTypes::ARENA, 2);
-        views.arena().show();
+        controllers().cd().setClearPrice(CdQueueTypes::ARENA, 2);
+        views().arena().show();
         EXPECT_EQ(server.asked(), "1057()");
     }
 
@@ -44,7 +44,7 @@ protected:
         const auto record = make<DailyCounterRecord>();
         record->dataType = counter;
         record->times = times;
-        controllers.dailyCounter().updateCounter(record);
+        controllers().dailyCounter().updateCounter(record);
     }
     void rest(int seconds) {
         const auto queue = make<CdRecord>();
@@ -52,7 +52,7 @@ protected:
         queue->index = 1;
         queue->opened = true;
         queue->endTime = seconds ? ServerClock::getServerNowSec() + seconds : 0;
-        controllers.cd().updateCdRecord(queue);
+        controllers().cd().updateCdRecord(queue);
     }
 
     static ByteWriter state(const std::vector<int>& challengers, int prizeIn = -1) {
@@ -78,8 +78,6 @@ protected:
         GameServer::say<ArenaMessageHandlers>(OpcodeTable::GC_ARENA_INFO, body);
     }
 
-    ViewManager& views = ViewManager::instance();
-    ControllerRegistry& controllers = ControllerRegistry::instance();
     GameServer server;
 };
 
@@ -157,11 +155,11 @@ TEST_F(ArenaTest, ThePrizeComesNearer) {
 }
 
 TEST_F(ArenaTest, WhoeverEntersTwiceLeavesOnce) {
-    views.arena().close();
+    views().arena().close();
     const auto boat = make<Boat>();
-    views.changeScene(boat);
-    views.arena().show();
-    views.arena().show();
-    views.arena().close();
+    views().changeScene(boat);
+    views().arena().show();
+    views().arena().show();
+    views().arena().close();
     EXPECT_EQ(layers->currentScene(), boat.get());
 }

@@ -22,7 +22,7 @@ using Kinds = BattleConstants;
 class BattleResultsTest : public PackFixture {
 protected:
     BattleResultsTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         stage->add(layer);
         NotificationBus::subscribeNotification(NotificationIds::EXIT_BATTLE, {this, &BattleResultsTest::onExit});
         NotificationBus::subscribeNotification(NotificationIds::BATTLE_AGAIN, {this, &BattleResultsTest::onAgain});

@@ -26,9 +26,9 @@ protected:
         GamePreloader::instance().loadConfigRes(*stage); // in vain, but now it knows the stage
         pass(500);
         GamePreloader::instance().hide();
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         city->id = SceneTypeIds::CITY;
-        ViewManager::instance().changeScene(city);
+        views().changeScene(city);
     }
 
     ~BattleTest() override {
@@ -50,7 +50,7 @@ protected:
     }
     Ref<BattleReportParser> play(const std::string& text) {
         const Ref<BattleReportParser> battle = BattleReportParser::decode(text, 0, 0);
-        ViewManager::instance().battle().beginBattle(battle);
+        views().battle().beginBattle(battle);
         return battle;
     }
     bool passUntilRead(const std::string& text, int seconds = 20) {
@@ -188,7 +188,7 @@ TEST_F(BattleTest, OnlyWhoMaySkipSkips) {
         return endsSoon;
     };
     EXPECT_FALSE(isSkipped());
-    ControllerRegistry::instance().right().setRights(Bytes(20, 0xFF));
+    controllers().right().setRights(Bytes(20, 0xFF));
     EXPECT_TRUE(isSkipped());
 }
 

@@ -22,7 +22,7 @@ using Keys = GamePropertyKeys;
 
 class BeautyControllerTest : public PackFixture {
 protected:
-    BeautyControllerTest() { ViewManager::instance().stageLayers = layers; }
+    BeautyControllerTest() { views().stageLayers = layers; }
 
     static BeautyRecord lady(int id) {
         BeautyRecord beauty;
@@ -37,15 +37,14 @@ protected:
         return all;
     }
 
-    ControllerRegistry& controllers = ControllerRegistry::instance();
-    BeautyController& beauties = controllers.beauty();
+    BeautyController& beauties = controllers().beauty();
     GameServer server;
 };
 
 } // namespace
 
 TEST_F(BeautyControllerTest, SheComesAlongWithWhoeverHasAllThatSheAsksFor) {
-    PropertyMap& own = controllers.playerProps().playerPropMap;
+    PropertyMap& own = controllers().playerProps().playerPropMap;
     own[Keys::LEVEL] = own[Keys::PRESTIGE] = own[Keys::COIN] = own[Keys::YUANBAO] = 30;
     beauties.receivePanelInfo({{2, Constants::STATE_RELAX}}, {{5, 7}});
     beauties.receiveActTemplateInfo({{5, Constants::EXTRA_SIGN, 7, ""}, {6, Constants::EXTRA_SIGN, 7, ""}});
@@ -127,11 +126,11 @@ TEST_F(BeautyControllerTest, TheHudTellsOfThoseWhoCanBeWon) {
     const auto isShown = [] { return TutorTargets::find(TutorTargets::BEAUTY_ICON) != nullptr; };
     beauties.updateReceiveIcon();
     EXPECT_FALSE(isShown());
-    controllers.right().rightFlags.set(FunctionRightIds::BEAUTY);
+    controllers().right().rightFlags.set(FunctionRightIds::BEAUTY);
     beauties.updateReceiveIcon(); // nobody has said yet that all have been won
     ASSERT_TRUE(isShown());
     EXPECT_TRUE(TutorTargets::find(TutorTargets::BEAUTY_ICON)->parent());
-    controllers.playerProps().playerPropMap[Keys::BEAUTY_ACT_UNFINISHED_NUM] = 0;
+    controllers().playerProps().playerPropMap[Keys::BEAUTY_ACT_UNFINISHED_NUM] = 0;
     beauties.updateReceiveIcon();
     EXPECT_FALSE(TutorTargets::find(TutorTargets::BEAUTY_ICON)->parent());
 }

@@ -19,7 +19,7 @@ using Constants = BeautyConstants;
 class BeautyPanelTest : public PackFixture {
 protected:
     BeautyPanelTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         frames(); // the clock has begun
         beauties.receiveTemplateInfo({lady(1, "Ann"), lady(2, "Bea"), lady(3, "Cho")});
         server.requests();
@@ -49,8 +49,8 @@ protected:
         return "1306(" + std::to_string(beautyId) + ",0,0,0," + std::to_string(action) + "," + pairs + ")";
     }
 
-    BeautyController& beauties = ControllerRegistry::instance().beauty();
-    BeautyPanel& panel = ViewManager::instance().beautyAppoint();
+    BeautyController& beauties = controllers().beauty();
+    BeautyPanel& panel = views().beautyAppoint();
     GameServer server;
 };
 

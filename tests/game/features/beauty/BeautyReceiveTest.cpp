@@ -21,7 +21,7 @@ using Constants = BeautyConstants;
 class BeautyReceiveTest : public PackFixture {
 protected:
     BeautyReceiveTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         enter({0, 3, 3, 0});
         pass(300); // until the pictures are there
     }
@@ -30,7 +30,7 @@ protected:
         const auto today = make<DailyCounterRecord>();
         today->dataType = DailyCounterTypes::BEAUTY_SIGN_TIMES;
         today->times = 1;
-        ControllerRegistry::instance().dailyCounter().updateCounter(today);
+        controllers().dailyCounter().updateCounter(today);
         std::vector<BeautyRecord> ladies(4);
         std::vector<BeautySignRecord> conditions;
         for (int i = 0; i < 4; ++i) {
@@ -40,7 +40,7 @@ protected:
         beauties().receiveTemplateInfo(ladies);
         beauties().receiveActTemplateInfo(conditions);
         tell(results);
-        ViewManager::instance().beautyReceive().show();
+        views().beautyReceive().show();
         server.requests();
     }
     void tell(const std::vector<int>& results) {
@@ -49,7 +49,7 @@ protected:
             acts.push_back({11 + i, results[size_t(i)], {}});
         beauties().receiveActPanel(acts);
     }
-    static BeautyController& beauties() { return ControllerRegistry::instance().beauty(); }
+    static BeautyController& beauties() { return controllers().beauty(); }
 
     enum Card { PHONE, SIGN_7, SIGN_25, RECHARGE }; // from the left
     void tapCard(Card card) { tap({122 + 238.0 * int(card), 400}); }
@@ -115,9 +115,9 @@ TEST_F(BeautyReceiveTest, TheNextPlayerAnswersALetterOfHisOwn) {
 }
 
 TEST_F(BeautyReceiveTest, AsLongAsNotAllAreKnownNothingIsPromised) {
-    ViewManager::instance().beautyReceive().clear();
+    views().beautyReceive().clear();
     beauties().clear();
-    ViewManager::instance().beautyReceive().show();
+    views().beautyReceive().show();
     beauties().receiveActPanel({{11, 1, {}}, {12, 9, {}}});
     server.requests();
     tapCard(SIGN_7);

@@ -27,7 +27,7 @@ using Values = std::map<int, int>;
 class BlackHouseTest : public PackFixture {
 protected:
     BlackHouseTest() {
-        views.stageLayers = layers;
+        views().stageLayers = layers;
         enter();
     }
 
@@ -73,7 +73,7 @@ protected:
         const auto runs = make<DailyCounterRecord>();
         runs->dataType = DailyCounterTypes::BLACKHOUSE;
         runs->times = times;
-        ControllerRegistry::instance().dailyCounter().updateCounter(runs);
+        controllers().dailyCounter().updateCounter(runs);
     }
     static void startFight(const std::string& boss) {
         say(OpcodeTable::GC_BLACK_HOUSE_BOSS_INFO,
@@ -138,7 +138,6 @@ protected:
 
     static constexpr const char *WHITE_DIE = "blackhouse_btn1", *BLACK_DIE = "blackhouse_btn2",
                                 *CLOSE = "blackhouse_close";
-    ViewManager& views = ViewManager::instance();
     GameServer server;
 };
 
@@ -301,7 +300,7 @@ TEST_F(BlackHouseTest, NoRunIsGivenUpUnasked) {
 }
 
 TEST_F(BlackHouseTest, ASteadyHandIsPaidForUntilItIsSwitchedOff) {
-    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::BLACK_HOUSE_FULL_DICE);
+    controllers().right().rightFlags.set(FunctionRightIds::BLACK_HOUSE_FULL_DICE);
     enter();
     tapOn("Steady hand");
     tapOn("Yes");
@@ -359,7 +358,7 @@ TEST_F(BlackHouseTest, NothingFollowsFromAFightThatWasLeft) {
 }
 
 TEST_F(BlackHouseTest, MoreChestsArePaidForByThoseWhoMay) {
-    BitSet& rights = ControllerRegistry::instance().right().rightFlags;
+    BitSet& rights = controllers().right().rightFlags;
     endRun();
     closeCard();
     EXPECT_TRUE(reads("One chest"));

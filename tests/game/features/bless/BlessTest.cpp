@@ -20,9 +20,9 @@ constexpr int INCENSE = 7;
 class BlessTest : public PackFixture {
 protected:
     BlessTest() {
-        views.stageLayers = layers;
-        controllers.right().rightFlags.set(FunctionRightIds::BLESS_10TIMES);
-        views.bless().show();
+        views().stageLayers = layers;
+        controllers().right().rightFlags.set(FunctionRightIds::BLESS_10TIMES);
+        views().bless().show();
         EXPECT_EQ(server.asked(), "1200(,1)");
         say(OpcodeTable::GC_BLESS_INFO, ByteWriter().writeInt(INCENSE).writeShort(0).writeShort(0).writeShort(0));
     }
@@ -33,7 +33,7 @@ protected:
         const auto stack = make<ItemInstanceRecord>();
         stack->templateId = INCENSE;
         stack->amount = sticks;
-        controllers.item().updateBagItem({}, BagPackIds::PRIM, stack);
+        controllers().item().updateBagItem({}, BagPackIds::PRIM, stack);
         bring("Nothing", 1);
     }
     static void bring(const std::string& item, int kind) {
@@ -47,8 +47,6 @@ protected:
         tap(place + Point{(960 - 675) / 2.0 + 60, 640 - 510 + 60});
     }
 
-    ViewManager& views = ViewManager::instance();
-    ControllerRegistry& controllers = ControllerRegistry::instance();
     GameServer server;
 };
 
@@ -77,7 +75,7 @@ TEST_F(BlessTest, TheQuestionNamesThePrice) {
 TEST_F(BlessTest, ABurnerWaitsForItsRight) {
     tapBurner(3);
     EXPECT_FALSE(reads("Yes"));
-    controllers.right().rightFlags.set(FunctionRightIds::BLESS_30TIMES);
+    controllers().right().rightFlags.set(FunctionRightIds::BLESS_30TIMES);
     NotificationBus::sendNotification(NotificationIds::RIGHT_UPDATE, FunctionRightIds::BLESS_30TIMES);
     tapBurner(3);
     EXPECT_TRUE(reads("You have no incense. Be blessed for 300 gold?"));
@@ -87,10 +85,10 @@ TEST_F(BlessTest, WhatHasBeenWonStandsInOrderUntilThePlayerLeaves) {
     bring("Tea <b>", 1);
     bring("Rice", 2);
     EXPECT_TRUE(reads("Blessings: 1\n【Tea <b>】x2\nBlessings: 10\n【Rice】x2\n"));
-    views.bless().show(); // he is here already
+    views().bless().show(); // he is here already
     EXPECT_EQ(server.asked(), "");
-    views.bless().close();
-    views.bless().show();
+    views().bless().close();
+    views().bless().show();
     EXPECT_EQ(server.asked(), "1200(,1)"); // there were no gifts yet
     bring("Silk", 1);
     EXPECT_TRUE(reads("Blessings: 1\n【Silk】x2\n"));
@@ -100,12 +98,12 @@ TEST_F(BlessTest, TheNextPlayerAsksForHisOwnGifts) {
     ByteWriter gifts;
     gifts.writeInt(INCENSE).writeShort(1).writeShort(0).writeInt(9).writeShort(1).writeInt(0);
     say(OpcodeTable::GC_BLESS_INFO, gifts.writeShort(0).writeShort(0).writeShort(0).writeShort(0).writeShort(0));
-    views.bless().close();
+    views().bless().close();
     server.asked();
-    views.bless().show();
+    views().bless().show();
     EXPECT_EQ(server.asked(), "1200(,0)");
-    views.bless().close();
-    views.bless().clear();
-    views.bless().show();
+    views().bless().close();
+    views().bless().clear();
+    views().bless().show();
     EXPECT_EQ(server.asked(), "1200(,1)");
 }

@@ -33,11 +33,11 @@ struct Scene : SceneBackground {
 class WorldBossTest : public PackFixture {
 protected:
     WorldBossTest() {
-        views.stageLayers = layers;
-        views.changeScene(city);
-        controllers.playerProps().playerBrief.roleId = {0, 1};
+        views().stageLayers = layers;
+        views().changeScene(city);
+        controllers().playerProps().playerBrief.roleId = {0, 1};
         for (const int right : {FunctionRightIds::BOSS_HEARTEN, FunctionRightIds::BOSS_REVIVE, FunctionRightIds::ARRAY})
-            controllers.right().rightFlags.set(right);
+            controllers().right().rightFlags.set(right);
     }
 
     static void say(int opcode, const ByteWriter& body = {}) {
@@ -78,14 +78,12 @@ protected:
         queue->index = 1;
         queue->opened = true;
         queue->endTime = seconds ? ServerClock::getServerNowSec() + seconds : 0;
-        controllers.cd().updateCdRecord(queue);
+        controllers().cd().updateCdRecord(queue);
     }
 
     void tapMap(double x, double y) { tap({x - 120, y - 64}); }
     bool isInCity() const { return layers->currentScene() == city.get(); }
 
-    ViewManager& views = ViewManager::instance();
-    ControllerRegistry& controllers = ControllerRegistry::instance();
     GameServer server;
     const Ref<Scene> city = make<Scene>(SceneTypeIds::CITY, SceneTypeIds::BOTTOM);
     const Ref<Scene> battle = make<Scene>(SceneTypeIds::BATTLE, SceneTypeIds::TOP);
@@ -125,9 +123,9 @@ TEST_F(WorldBossTest, ABattleThatBeginsMeanwhileStopsTheHero) {
     sayBoss(-5, 900);
     tapMap(900, 400);
     pass(500);
-    views.changeScene(battle);
+    views().changeScene(battle);
     pass(10'000);
-    views.leaveScene(battle);
+    views().leaveScene(battle);
     pass(5'000);
     EXPECT_EQ(server.asked(), "");
     tapMap(900, 400);
@@ -155,21 +153,21 @@ TEST_F(WorldBossTest, AtItsEndThePlayerIsLetGo) {
 TEST_F(WorldBossTest, AnEndDuringABattleWaitsForItAndNotForTheNextOne) {
     sayScene();
     sayBoss(-5, 900);
-    views.changeScene(battle);
+    views().changeScene(battle);
     say(OpcodeTable::GC_BOSS_ACT_END);
     EXPECT_EQ(layers->currentScene(), battle.get());
-    views.leaveScene(battle);
-    controllers.boss().closeBossIfPending();
+    views().leaveScene(battle);
+    controllers().boss().closeBossIfPending();
     EXPECT_TRUE(isInCity());
 
-    views.changeScene(battle); // some other one
+    views().changeScene(battle); // some other one
     say(OpcodeTable::GC_BOSS_ACT_END);
-    views.leaveScene(battle);
+    views().leaveScene(battle);
     sayScene();
     sayBoss(-5, 900);
-    views.changeScene(battle);
-    views.leaveScene(battle);
-    controllers.boss().closeBossIfPending();
+    views().changeScene(battle);
+    views().leaveScene(battle);
+    controllers().boss().closeBossIfPending();
     EXPECT_FALSE(isInCity());
 }
 
@@ -195,7 +193,7 @@ TEST_F(WorldBossTest, NothingOfItIsLeftForTheNextPlayer) {
     rest(60);
     StageLayers::clear();
     NotificationBus::clear();
-    views.changeScene(city);
+    views().changeScene(city);
     say(OpcodeTable::GC_BOSS_RANK_LIST, ByteWriter().writeShort(0)); // still on its way
     say(OpcodeTable::GC_BOSS_EXIT);
     sayBoss(-5, 900);

@@ -25,10 +25,10 @@ struct Scene : SceneBackground {
 class CampBattleTest : public PackFixture {
 protected:
     CampBattleTest() {
-        views.stageLayers = layers;
-        views.changeScene(city);
-        controllers.playerProps().playerBrief.roleId = {0, 1};
-        controllers.playerProps().playerBrief.name = "Ann";
+        views().stageLayers = layers;
+        views().changeScene(city);
+        controllers().playerProps().playerBrief.roleId = {0, 1};
+        controllers().playerProps().playerBrief.name = "Ann";
         sayInfo();
     }
 
@@ -71,8 +71,6 @@ protected:
         tap({place.x + place.width / 2, place.y + place.height / 2});
     }
 
-    ViewManager& views = ViewManager::instance();
-    ControllerRegistry& controllers = ControllerRegistry::instance();
     GameServer server;
     const Ref<Scene> city = make<Scene>(SceneTypeIds::CITY, SceneTypeIds::BOTTOM);
     const Ref<Scene> battle = make<Scene>(SceneTypeIds::BATTLE, SceneTypeIds::TOP);
@@ -116,29 +114,29 @@ TEST_F(CampBattleTest, InspirationForGoldIsAskedForOnce) {
 
 TEST_F(CampBattleTest, NewsFromTheServerDoNotBarTheWayBack) {
     sayInfo(20);
-    views.changeScene(battle);
+    views().changeScene(battle);
     sayInfo(30);
     EXPECT_EQ(layers->currentScene(), battle.get());
-    views.leaveScene(battle);
+    views().leaveScene(battle);
     tapPicture("component_close_btn_down");
     EXPECT_TRUE(isInCity());
     EXPECT_EQ(server.asked(), "1091()");
 }
 
 TEST_F(CampBattleTest, AnEndDuringAFightWaitsForItAndNotForTheNextOne) {
-    views.changeScene(battle);
+    views().changeScene(battle);
     say(OpcodeTable::GC_CAMP_BATTLE_CLOSE);
     EXPECT_EQ(layers->currentScene(), battle.get());
-    views.leaveScene(battle);
-    controllers.camp().exitCampIfPending();
+    views().leaveScene(battle);
+    controllers().camp().exitCampIfPending();
     EXPECT_TRUE(isInCity());
     EXPECT_EQ(server.asked(), "1091()");
 
-    views.changeScene(battle); // some other one
+    views().changeScene(battle); // some other one
     say(OpcodeTable::GC_CAMP_BATTLE_CLOSE);
-    views.leaveScene(battle);
+    views().leaveScene(battle);
     sayInfo();
-    controllers.camp().exitCampIfPending();
+    controllers().camp().exitCampIfPending();
     EXPECT_FALSE(isInCity());
 }
 
@@ -149,8 +147,8 @@ TEST_F(CampBattleTest, NothingOfItIsLeftForTheNextPlayer) {
     server.requests();
     StageLayers::clear();
     NotificationBus::clear();
-    views.changeScene(city);
-    EXPECT_FALSE(controllers.camp().autoStart());
+    views().changeScene(city);
+    EXPECT_FALSE(controllers().camp().autoStart());
     say(OpcodeTable::GC_CAMP_STOPPED);
     say(OpcodeTable::GC_CAMP_BATTLE_CLOSE);
     EXPECT_TRUE(isInCity());

@@ -14,8 +14,8 @@ namespace {
 class ChargeRewardTest : public PackFixture {
 protected:
     ChargeRewardTest() {
-        ViewManager::instance().stageLayers = layers;
-        ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::RECHARGE_CHANGE] = 350;
+        views().stageLayers = layers;
+        controllers().playerProps().playerPropMap[GamePropertyKeys::RECHARGE_CHANGE] = 350;
     }
 
     // A tier costs its number times 100.
@@ -29,7 +29,7 @@ protected:
         drag({600, 360}, {600 + way, 360});
     }
 
-    ChargeRewardPanel& panel = ViewManager::instance().chargeReward();
+    ChargeRewardPanel& panel = views().chargeReward();
     GameServer server;
 };
 
@@ -61,7 +61,7 @@ TEST_F(ChargeRewardTest, WhatIsSeenIsClaimed) {
     GameServer::say<ChargeRewardMessageHandlers>(OpcodeTable::GC_CHARGE_REWARD_GOT, ByteWriter().writeShort(3));
     tellTier(4);
     EXPECT_TRUE(reads("Not yet"));
-    ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::RECHARGE_CHANGE] = 400;
+    controllers().playerProps().playerPropMap[GamePropertyKeys::RECHARGE_CHANGE] = 400;
     swipe(100);
     EXPECT_TRUE(reads("Claimed"));
     swipe(-100);

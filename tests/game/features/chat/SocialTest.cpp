@@ -48,7 +48,7 @@ Request request(int opcode, const ByteWriter& body) {
 class SocialTest : public PackFixture {
 protected:
     SocialTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         BitSet rights(FunctionRightIds::_SIZE);
         rights.set(FunctionRightIds::FRIEND);
         GameServer::say<FunctionOpenMessageHandlers>(
@@ -57,7 +57,7 @@ protected:
         GameServer::say<PlayerPropertyMessageHandlers>(
             Op::GC_PLAYER_INFO,
             with(ME).writeInt(45).writeInt(1).writeUTF("Me").writeUTF("").writeUTF("").writeShort(0).writeShort(0));
-        ViewManager::instance().mainHud().attachChatBox(layers->ui());
+        views().mainHud().attachChatBox(layers->ui());
         server.requests();
     }
 
@@ -87,7 +87,7 @@ protected:
                                                                            .writeUTF(ANN.toHexString())
                                                                            .writeUTF(BOB.toHexString()));
     }
-    void openChat() { ViewManager::instance().mainHud().chatBox().togglePanel(); }
+    void openChat() { views().mainHud().chatBox().togglePanel(); }
     void choose(const std::string& text) { // in a menu, which comes a moment after the tap
         pass(500);
         tapOn(text);
@@ -211,20 +211,20 @@ TEST_F(SocialTest, PrivateLinesWaitInTheirOrderUntilTheTalkIsOpen) {
 
 TEST_F(SocialTest, WhoeverWritesAfterAClosedTalkWaitsBehindTheFriends) {
     openTalk(ANN, "Ann");
-    ViewManager::instance().privateChat().close();
+    views().privateChat().close();
     server.requests();
     whisper(ANN, "Ann", "one more thing");
     EXPECT_EQ(server.requests(), GameServer::Requests()) << "no talk opens that the player has closed";
-    EXPECT_TRUE(ControllerRegistry::instance().chat().openHeldPrivateChats());
+    EXPECT_TRUE(controllers().chat().openHeldPrivateChats());
     EXPECT_EQ(server.requests(), GameServer::Requests{request(Op::CG_PRIVATECHAT_PANEL, with(ANN))});
     openTalk(ANN, "Ann");
     EXPECT_TRUE(reads("Ann: one more thing"));
 
-    ViewManager::instance().curSceneType = SceneTypeIds::BATTLE; // which closes all windows
-    ViewManager::instance().privateChat().close();
-    ViewManager::instance().curSceneType = SceneTypeIds::CITY;
-    EXPECT_TRUE(ControllerRegistry::instance().chat().openHeldPrivateChats());
-    EXPECT_FALSE(ControllerRegistry::instance().chat().openHeldPrivateChats());
+    views().curSceneType = SceneTypeIds::BATTLE; // which closes all windows
+    views().privateChat().close();
+    views().curSceneType = SceneTypeIds::CITY;
+    EXPECT_TRUE(controllers().chat().openHeldPrivateChats());
+    EXPECT_FALSE(controllers().chat().openHeldPrivateChats());
 }
 
 TEST_F(SocialTest, WhatIsTypedGoesToWhomItIsForWhoeverWritesMeanwhile) {
@@ -256,7 +256,7 @@ TEST_F(SocialTest, WhatIsTypedGoesToWhomItIsForWhoeverWritesMeanwhile) {
 
 TEST_F(SocialTest, AMenuAndAQuestionHoldForTheFriendThatWasTapped) {
     befriend(ANN, "Ann");
-    ViewManager::instance().friends().show();
+    views().friends().show();
     server.requests();
     tapOn("Ann");
     pass(100);
@@ -335,12 +335,12 @@ TEST_F(SocialTest, TheNextPlayerFindsNothingOfTheLastOne) {
     NotificationBus::clear();
     StageLayers::clear();
 
-    ViewManager::instance().mainHud().attachChatBox(layers->ui());
+    views().mainHud().attachChatBox(layers->ui());
     openChat();
     EXPECT_FALSE(reads("[World]Ann: hello"));
     openTalk(BOB, "Bob");
     EXPECT_FALSE(reads("Bob: psst"));
-    ViewManager::instance().friends().show();
+    views().friends().show();
     EXPECT_FALSE(reads("Ann"));
     pass(500);
     tap({40, 500});

@@ -44,15 +44,15 @@ struct Boat {
 class ConvoyTest : public PackFixture {
 protected:
     ConvoyTest() {
-        views.stageLayers = layers;
-        controllers.playerProps().playerBrief.roleId = ME;
-        controllers.playerProps().playerBrief.level = 60;
+        views().stageLayers = layers;
+        controllers().playerProps().playerBrief.roleId = ME;
+        controllers().playerProps().playerBrief.level = 60;
         for (const int right :
              {FunctionRightIds::CONVOY_SPEED, FunctionRightIds::CONVOY_FINISH, FunctionRightIds::CONVOY_SUPER_REPAIR})
-            controllers.right().rightFlags.set(right);
+            controllers().right().rightFlags.set(right);
         count(Counters::CONVOY_COUNT, 1);
         count(Counters::CONVOY_ATTACK_COUNT, 1);
-        views.changeScene(home);
+        views().changeScene(home);
         tellGrades();
         tellBoats({{BOB, "Bob"}});
     }
@@ -61,7 +61,7 @@ protected:
         const auto record = make<DailyCounterRecord>();
         record->dataType = counter;
         record->times = times;
-        controllers.dailyCounter().updateCounter(record);
+        controllers().dailyCounter().updateCounter(record);
     }
     void wait(int type, int seconds) {
         const auto queue = make<CdRecord>();
@@ -69,7 +69,7 @@ protected:
         queue->index = 1;
         queue->opened = true;
         queue->endTime = seconds ? ServerClock::getServerNowSec() + seconds : 0;
-        controllers.cd().updateCdRecord(queue);
+        controllers().cd().updateCdRecord(queue);
     }
 
     static void say(int opcode, const ByteWriter& body = {}) { GameServer::say<ConvoyMessageHandlers>(opcode, body); }
@@ -97,10 +97,8 @@ protected:
     static void prepare() {
         say(Op::GC_CONVOY_PREPARE_INFO, ByteWriter().writeInt(1).writeInt(1).writeInt(0).writeInt(0).writeInt(4));
     }
-    bool isAtRiver() const { return layers->currentScene() == &views.convoy().scene(); }
+    bool isAtRiver() const { return layers->currentScene() == &views().convoy().scene(); }
 
-    ViewManager& views = ViewManager::instance();
-    ControllerRegistry& controllers = ControllerRegistry::instance();
     const Ref<Scene> home = make<Scene>(SceneTypeIds::ARENA);
     GameServer server;
 };
@@ -124,7 +122,7 @@ TEST_F(ConvoyTest, ABoatIsStoppedOnlyByWhoeverMay) {
     EXPECT_EQ(server.asked(), "1136(0,0,0,0,2)");
 
     wait(CdQueueTypes::CONVOY_ATTAKER, 90);
-    controllers.cd().setClearPrice(CdQueueTypes::CONVOY_ATTAKER, 2);
+    controllers().cd().setClearPrice(CdQueueTypes::CONVOY_ATTAKER, 2);
     pass(500);
     tapOn("Stop it");
     EXPECT_TRUE(reads("End the wait for 4 gold?"));
@@ -224,12 +222,12 @@ TEST_F(ConvoyTest, ASilentServerKeepsNobodyAtTheRiver) {
 
 TEST_F(ConvoyTest, ARiverThatIsClosedDuringABattleIsGoneAfterIt) {
     const auto battle = make<Scene>(SceneTypeIds::BATTLE);
-    views.changeScene(battle);
+    views().changeScene(battle);
     tellBoats({{ANN, "Ann"}}); // opens nothing now
     EXPECT_EQ(layers->currentScene(), battle.get());
     say(Op::GC_CONVOY_PANEL_CLOSE);
     EXPECT_EQ(layers->currentScene(), battle.get());
-    views.leaveScene(battle);
+    views().leaveScene(battle);
     EXPECT_EQ(layers->currentScene(), home.get());
 }
 
@@ -242,9 +240,9 @@ TEST_F(ConvoyTest, NothingOfItIsLeftForTheNextPlayer) {
                                        .writeUTF("Ann")
                                        .writeUTF("11001")
                                        .writeInt(0));
-    views.convoy().clear();
-    controllers.cd().clear();
-    views.leaveScene(&views.convoy().scene());
+    views().convoy().clear();
+    controllers().cd().clear();
+    views().leaveScene(&views().convoy().scene());
     tellBoats({{ANN, "Ann"}});
     EXPECT_TRUE(isAtRiver());
     EXPECT_TRUE(reads("Send a boat"));

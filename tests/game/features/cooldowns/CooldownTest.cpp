@@ -59,7 +59,7 @@ protected:
     static Point queue(int place) { return {75 + place * 75 + 36.0, 176}; }
 
     const FreshFolders device;
-    CooldownQueueController& queues = ControllerRegistry::instance().cd();
+    CooldownQueueController& queues = controllers().cd();
 };
 
 } // namespace

@@ -21,7 +21,7 @@ class DailyQuestTest : public PackFixture {
 protected:
     DailyQuestTest() {
         SkinResources::init();
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         for (const int right : {Rights::DQ_REFRESH, Rights::DQ_DIRECT})
             rights.set(right);
     }
@@ -47,8 +47,8 @@ protected:
     }
 
     GameServer server;
-    BitSet& rights = ControllerRegistry::instance().right().rightFlags;
-    DailyQuestPanel& view = ViewManager::instance().dailyQuest();
+    BitSet& rights = controllers().right().rightFlags;
+    DailyQuestPanel& view = views().dailyQuest();
 };
 
 } // namespace

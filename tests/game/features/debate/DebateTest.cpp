@@ -24,8 +24,8 @@ const std::string QUIT = "1356()";
 class DebateTest : public PackFixture {
 protected:
     DebateTest() {
-        views.stageLayers = layers;
-        views.changeScene(boat);
+        views().stageLayers = layers;
+        views().changeScene(boat);
     }
 
     static void say(int opcode, const ByteWriter& body = {}) { GameServer::say<ActivityMessageHandlers>(opcode, body); }
@@ -45,7 +45,6 @@ protected:
     }
     bool isOnBoat() const { return layers->currentScene() == boat.get(); }
 
-    ViewManager& views = ViewManager::instance();
     const Ref<Boat> boat = make<Boat>();
     GameServer server;
 };
@@ -64,7 +63,7 @@ TEST_F(DebateTest, TheWaitIsCountedDown) {
     EXPECT_TRUE(reads("The scholars take their seats ..."));
     tapOn("Ranking");
     EXPECT_EQ(server.asked(), "1358()");
-    views.debateWait().close();
+    views().debateWait().close();
     EXPECT_EQ(server.asked(), QUIT);
     EXPECT_TRUE(isOnBoat());
 }
@@ -113,9 +112,9 @@ TEST_F(DebateTest, TheEndIsToldOnceAndLeadsBack) {
 
 TEST_F(DebateTest, WhoeverIsElsewhereAtTheEndStaysThere) {
     ask("The last?");
-    views.debate().close();
+    views().debate().close();
     const auto other = make<Boat>();
-    views.changeScene(other);
+    views().changeScene(other);
     say(OpcodeTable::GC_DEBATE_END);
     tapOn("OK");
     EXPECT_EQ(layers->currentScene(), other.get());

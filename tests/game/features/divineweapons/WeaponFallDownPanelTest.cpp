@@ -39,7 +39,7 @@ protected:
             pets.back()->petId = id;
             pets.back()->name = id == ZHAO ? "Zhao Yun" : "Guan Yu";
         }
-        ControllerRegistry::instance().pet().setPetList(pets);
+        controllers().pet().setPetList(pets);
     }
     // Kinds are named after their colour: 104 is an orange weapon, 4 its pieces.
     void tell(int id) const {
@@ -78,8 +78,8 @@ protected:
     }
 
     GameServer server;
-    ItemBagController& items = ControllerRegistry::instance().item();
-    WeaponFallDownPanel& panel = ViewManager::instance().weaponFallDown();
+    ItemBagController& items = controllers().item();
+    WeaponFallDownPanel& panel = views().weaponFallDown();
     const Requests nothing;
 };
 
@@ -88,7 +88,7 @@ protected:
 TEST_F(WeaponFallDownPanelTest, TheWeaponThatIsShownIsStrengthenedWithThePiecesThatAreShown) {
     for (const int kind : {103, 104, 4})
         tell(kind);
-    ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::SHENBINGDEBRIS] = 30;
+    controllers().playerProps().playerPropMap[GamePropertyKeys::SHENBINGDEBRIS] = 30;
     items.setWeaponFallDownValues({{3, 6}, {4, 10}});
     put(Bags::WEAPON_FALLDOWN, 2, 103);
     put(Bags::WEAPON_FALLDOWN, 5, 4, {}, 8);
@@ -173,8 +173,7 @@ TEST_F(WeaponFallDownPanelTest, WeaponsMoveBetweenTheBagAndTheGeneralWhoIsShown)
         return server.requests();
     };
     const int bag = Bags::WEAPON_FALLDOWN, worn = Bags::WEAPON_FALLDOWN_PET;
-    NotificationBus::sendNotification(NotificationIds::SELECT_PET,
-                                      ControllerRegistry::instance().pet().getPetById(GUAN));
+    NotificationBus::sendNotification(NotificationIds::SELECT_PET, controllers().pet().getPetById(GUAN));
     EXPECT_EQ(doubleTap(cell(bag, 4)), moved(bag, 4, worn, -1, GUAN));
     EXPECT_EQ(doubleTap(cell(worn, 2)), moved(worn, 2, bag, -1, GUAN));
     EXPECT_EQ(doubleTap(cell(bag, 4, false)), nothing);

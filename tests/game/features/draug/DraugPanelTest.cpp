@@ -34,7 +34,7 @@ constexpr int SWORD = 1, CRANE = 2; // kinds; a rare crane is the next one
 class DraugPanelTest : public PackFixture {
 protected:
     DraugPanelTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         std::vector<Ref<PetInfoRecord>> pets;
         for (const auto& [id, name] : {std::pair(ZHAO, "Zhao"), std::pair(GUAN, "Guan")}) {
             pets.push_back(make<PetInfoRecord>());
@@ -51,9 +51,9 @@ protected:
             sword->specProps = {{Keys::ITEM_UUID, owner.toHexString()}};
             items.updateBagItem(owner, Bags::PET_EQUIP, sword);
         }
-        ControllerRegistry::instance().draug().updateRefreshValues({{2, Keys::HP_MAX * 10 + 1, 1'000, 10}});
+        controllers().draug().updateRefreshValues({{2, Keys::HP_MAX * 10 + 1, 1'000, 10}});
         player[Keys::STONE] = 4;
-        ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::DRAUG_BATCH_SIFT);
+        controllers().right().rightFlags.set(FunctionRightIds::DRAUG_BATCH_SIFT);
     }
 
     static Ref<ItemTemplateRecord> kind(int id, const char* name, const char* type) {
@@ -110,10 +110,10 @@ protected:
     static ByteWriter place() { return ByteWriter().writeByte(Bags::FENGLING).writeShort(0); }
 
     GameServer server;
-    PetRosterController& roster = ControllerRegistry::instance().pet();
-    ItemBagController& items = ControllerRegistry::instance().item();
-    PropertyMap& player = ControllerRegistry::instance().playerProps().playerPropMap;
-    DraugPanel& panel = ViewManager::instance().draug();
+    PetRosterController& roster = controllers().pet();
+    ItemBagController& items = controllers().item();
+    PropertyMap& player = controllers().playerProps().playerPropMap;
+    DraugPanel& panel = views().draug();
     const Requests nothing;
 };
 
@@ -176,7 +176,7 @@ TEST_F(DraugPanelTest, FreeRefinesAskNothing) {
     const auto free = make<DailyCounterRecord>();
     free->dataType = DailyCounterTypes::DRAUG_FREE_SIFT;
     free->times = 1;
-    ControllerRegistry::instance().dailyCounter().updateCounter(free);
+    controllers().dailyCounter().updateCounter(free);
     tap(refine);
     tap(refine);
     pass(500);

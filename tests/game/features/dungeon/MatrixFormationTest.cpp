@@ -28,7 +28,7 @@ protected:
     using States = std::vector<std::pair<int, int>>;
 
     MatrixFormationTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         view.show();
         server.requests();
     }
@@ -78,7 +78,7 @@ protected:
     void tapWipeOut() { tap({870, 520}); }
 
     GameServer server;
-    MatrixFormationMapView& view = ViewManager::instance().formation();
+    MatrixFormationMapView& view = views().formation();
 };
 
 } // namespace
@@ -159,7 +159,7 @@ TEST_F(MatrixFormationTest, AResetCostsWhatTheQuestionSays) {
         const auto counter = make<DailyCounterRecord>();
         counter->dataType = type;
         counter->times = left;
-        ControllerRegistry::instance().dailyCounter().updateCounter(counter);
+        controllers().dailyCounter().updateCounter(counter);
     };
     const auto reset = [&](const std::string& answer) {
         pass(500);

@@ -22,12 +22,12 @@ using Counts = std::vector<int>;
 class EudemonHuntTest : public PackFixture {
 protected:
     EudemonHuntTest() {
-        ViewManager::instance().stageLayers = layers;
-        ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::VIP_LEVEL] = 2;
+        views().stageLayers = layers;
+        controllers().playerProps().playerPropMap[GamePropertyKeys::VIP_LEVEL] = 2;
         EudemonConstants::lockCost = {10, 10, 20, 40};
         EudemonConstants::spritExchange = {6, 4, 2, 1};
     }
-    ~EudemonHuntTest() override { ViewManager::instance().eudemon().clear(); }
+    ~EudemonHuntTest() override { views().eudemon().clear(); }
 
     static void writeList(ByteWriter& body, const Counts& numbers) {
         body.writeShort(int(numbers.size()));
@@ -93,7 +93,7 @@ TEST_F(EudemonHuntTest, TheBoardsChangeWhenTheFirstTokenArrives) {
     say({5, 5, 5}, 15, true);
     EXPECT_TRUE(reads("100000"));
     say({6, 5, 5}, 0);
-    ViewManager::instance().eudemon().close(); // on the way
+    views().eudemon().close(); // on the way
     pass(1500);
     EXPECT_FALSE(reads("6000"));
     say({6, 5, 5}, 0);
@@ -147,7 +147,7 @@ TEST_F(EudemonHuntTest, TheQuickHuntIsAsLongAsThePlayerHasRead) {
     BitSet rights(FunctionRightIds::_SIZE);
     EXPECT_FALSE(reads("Long trip"));
     rights.set(FunctionRightIds::EUDEMON_FAST_HUNT);
-    ControllerRegistry::instance().right().setRights(rights.getBytes());
+    controllers().right().setRights(rights.getBytes());
     NotificationBus::sendNotification(NotificationIds::RIGHT_UPDATE, FunctionRightIds::EUDEMON_FAST_HUNT);
     offer({10, 50});
     tapOn("Long trip");

@@ -33,23 +33,23 @@ Ref<EudemonRecord> eudemon(uint32_t id, const std::string& name) {
 class EudemonTest : public PackFixture {
 protected:
     EudemonTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         BitSet rights(FunctionRightIds::_SIZE);
         for (int right = 0; right < FunctionRightIds::_SIZE; ++right)
             rights.set(right);
-        ControllerRegistry::instance().right().setRights(rights.getBytes());
+        controllers().right().setRights(rights.getBytes());
     }
-    ~EudemonTest() override { ViewManager::instance().eudemonMap().clear(); }
+    ~EudemonTest() override { views().eudemonMap().clear(); }
 
     void visit(int places) {
-        ControllerRegistry::instance().playerProps().playerPropMap[Keys::EUDEMON_BAG_SIZE] = places;
+        controllers().playerProps().playerPropMap[Keys::EUDEMON_BAG_SIZE] = places;
         home.show();
         home.eudemonList({}, {eudemon(3, "Qilin"), eudemon(5, "Fox")});
         server.requests();
     }
 
     GameServer server;
-    EudemonMapView& home = ViewManager::instance().eudemonMap();
+    EudemonMapView& home = views().eudemonMap();
 };
 
 TEST_F(EudemonTest, IsNeverSoldWithoutAQuestion) {
@@ -84,7 +84,7 @@ TEST_F(EudemonTest, ALateAnswerGivesNobodyTheBooksOfAnother) {
         EudemonDetailRecord detail;
         detail.eudemonId = {0, id};
         detail.skyLayer = detail.step = 1;
-        ControllerRegistry::instance().eudemon().talentInfoReceived(detail);
+        controllers().eudemon().talentInfoReceived(detail);
     };
     for (const char* name : {"Qilin", "Fox"}) {
         tapOn(name);

@@ -29,7 +29,7 @@ protected:
         hero->petId = ZHAO;
         hero->name = "Zhao Yun";
         hero->leaderFlag = 1;
-        ControllerRegistry::instance().pet().setPetList({hero});
+        controllers().pet().setPetList({hero});
         for (const auto& [kind, name] : {std::pair(1, "Robe"), std::pair(2, "Cloak"), std::pair(3, "Silk")}) {
             const auto known = make<ItemTemplateRecord>();
             known->templateId = kind;
@@ -39,7 +39,7 @@ protected:
         put(ZHAO, Bags::FASHION, 0, 1, "60");
         put({}, Bags::PRIM, 2, 2, "0");
         put({}, Bags::PRIM, 5, 3, "");
-        ViewManager::instance().role().lastGridIndex = 5;
+        views().role().lastGridIndex = 5;
         server.requests();
     }
 
@@ -59,7 +59,7 @@ protected:
     }
 
     GameServer server;
-    ItemBagController& items = ControllerRegistry::instance().item();
+    ItemBagController& items = controllers().item();
     const Bytes robe{0, 5, 0, 0, 0, 0, 0, 0, 0, 7, 14, 0, 0}; // silk, whose, the bag and the slot in it
     const Bytes cloak{0, 5, 0, 0, 0, 0, 0, 0, 0, 0, 1, 0, 2};
     const Requests nothing;
@@ -81,12 +81,12 @@ TEST_F(FashionAddWearPanelTest, OnlyAYesUsesTheItemThatWasTappedTwice) {
     answer("Mend it");
     EXPECT_EQ(answer("Yes"), (Requests{{OpcodeTable::CG_USE_ADDWEAR, cloak}}));
     say(OpcodeTable::GC_USE_ADDWEAR_RESULT, ByteWriter().writeByte(0));
-    EXPECT_FALSE(ViewManager::instance().fashionAddWear().isOpen());
+    EXPECT_FALSE(views().fashionAddWear().isOpen());
 }
 
 TEST_F(FashionAddWearPanelTest, WithoutFashionsThereIsNothingToMend) {
     say(OpcodeTable::GC_ADDWEAR_PANEL_OPEN);
-    ViewManager::instance().fashionAddWear().close();
+    views().fashionAddWear().close();
     NotificationBus::clear(); // another player
     server.requests();
     say(OpcodeTable::GC_ADDWEAR_PANEL_OPEN);

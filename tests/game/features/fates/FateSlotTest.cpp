@@ -32,7 +32,7 @@ protected:
     enum Kind { ASH = 1, WILLOW, WALL, BOW, DUST };
 
     FateSlotTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         for (const auto& [id, name, color] : std::vector<std::tuple<int, std::string, int>>{
                  {ASH, "Ash", 0}, {WILLOW, "Willow", 1}, {WALL, "Wall", 2}, {BOW, "Bow", 3}, {DUST, "Dust", 3}})
             items.itemTmplMap[id] = kind(id, name, color);
@@ -40,7 +40,7 @@ protected:
         const auto guan = make<PetInfoRecord>();
         guan->petId = GUAN;
         guan->name = "Guan Yu";
-        ControllerRegistry::instance().pet().petList = {guan};
+        controllers().pet().petList = {guan};
         fates.setExpInfos({{1, 10, {100, 300}}, {2, 20, {100, 300, 600}}, {3, 40, {100}}, {3, 999, {}}});
         items.setBagCapacity(Bags::PET_FATESLOT, 7, GUAN);
         items.setBagCapacity(Bags::FATESLOT, 6, {});
@@ -78,8 +78,8 @@ protected:
     }
 
     GameServer server;
-    ItemBagController& items = ControllerRegistry::instance().item();
-    FateSlotController& fates = ControllerRegistry::instance().fateSlot();
+    ItemBagController& items = controllers().item();
+    FateSlotController& fates = controllers().fateSlot();
 
 private:
     int lastId_ = 0;
@@ -108,7 +108,7 @@ TEST_F(FateSlotTest, TheBetterFateSwallowsTheOther) {
                  {WILLOW, 1, DUST, 0, "Willow swallows Dust and gains 90 experience."},
                  {DUST, 0, DUST, 0, nullptr},
                  {BOW, 2, WALL, 1, nullptr}}; // it cannot grow any further
-    ViewManager::instance().fateSlot().show();
+    views().fateSlot().show();
     for (const auto& test : cases) {
         put(Bags::FATESLOT, 0, test.dragged, test.draggedLevel, test.dragged == DUST ? 0 : 7);
         put(Bags::FATESLOT, 1, test.target, test.targetLevel, test.target == DUST ? 0 : 7);
@@ -125,7 +125,7 @@ TEST_F(FateSlotTest, TheBetterFateSwallowsTheOther) {
 }
 
 TEST_F(FateSlotTest, OnlyWhatWasAskedAboutIsSwallowed) {
-    ViewManager::instance().fateSlot().show();
+    views().fateSlot().show();
     put(Bags::FATESLOT, 0, WILLOW);
     put(Bags::PET_FATESLOT, 0, WALL);
     drag(cell(0), GUANS);
@@ -137,7 +137,7 @@ TEST_F(FateSlotTest, OnlyWhatWasAskedAboutIsSwallowed) {
 }
 
 TEST_F(FateSlotTest, FatesAreWornAndTakenOffWithTwoTaps) {
-    ViewManager::instance().fateSlot().show();
+    views().fateSlot().show();
     put(Bags::FATESLOT, 2, WILLOW);
     put(Bags::PET_FATESLOT, 0, WALL);
     server.requests();
@@ -152,13 +152,13 @@ TEST_F(FateSlotTest, FatesAreWornAndTakenOffWithTwoTaps) {
 }
 
 TEST_F(FateSlotTest, TheNextPlayerFindsHisOwnCellsLocked) {
-    ViewManager::instance().fateSlot().show();
+    views().fateSlot().show();
     tap(cell(4)); // open already
     EXPECT_FALSE(reads("Yes"));
-    ViewManager::instance().fateSlot().close();
+    views().fateSlot().close();
     items.clear();
     items.setBagCapacity(Bags::FATESLOT, 4, {});
-    ViewManager::instance().fateSlot().show();
+    views().fateSlot().show();
     tap(cell(5));
     EXPECT_TRUE(reads("Open the slots up to here for 6 gold?"));
     server.requests();
@@ -179,7 +179,7 @@ TEST_F(FateSlotTest, ABuildingOpensTheHuntForThoseWhoMay) {
     const auto tapBuilding = [](int functionId) { return OperationAvailability::canOper(functionId, 1); };
     EXPECT_EQ(tapBuilding(SceneTypeIds::FUNC_NONE), OperationAvailability::UNKNOWN);
     EXPECT_EQ(tapBuilding(SceneTypeIds::FUNC_HUNT_FATE), OperationAvailability::DECLINED);
-    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::FATE);
+    controllers().right().rightFlags.set(FunctionRightIds::FATE);
     EXPECT_EQ(tapBuilding(SceneTypeIds::FUNC_HUNT_FATE), OperationAvailability::OPENED);
     EXPECT_EQ(server.asked(), "1038() 1010(,7)");
 }
@@ -192,7 +192,7 @@ protected:
         fates.setHunterState(1 << 1);
     }
 
-    FateHuntMapView& hunt = ViewManager::instance().fateHunt();
+    FateHuntMapView& hunt = views().fateHunt();
 };
 
 TEST_F(FateHuntTest, OnlyMastersWhoAreHereHunt) {
@@ -250,7 +250,7 @@ TEST_F(FateHuntTest, CardsComeBackWithTheSceneButNotForTheNextPlayer) {
 // ---- Debris
 
 TEST_F(FateSlotTest, DebrisBuysWhatItIsEnoughFor) {
-    PropertyMap& player = ControllerRegistry::instance().playerProps().playerPropMap;
+    PropertyMap& player = controllers().playerProps().playerPropMap;
     player.change(Keys::LEVEL, 40);
     player.change(Keys::FATESLOT_DEBRIS, 500);
     const auto offer = [](const std::string& name, const std::string& cost, const std::string& level,
@@ -283,7 +283,7 @@ TEST_F(FateSlotTest, DebrisBuysWhatItIsEnoughFor) {
     EXPECT_EQ(server.requests(), (GameServer::Requests{{Opcodes::CG_FATESLOT_DEBRIS_EXCHAGE, {0, 0, 0, 103}}}));
 
     player.change(Keys::FATESLOT_DEBRIS, 200);
-    ViewManager::instance().fateDebrisExchange().updateDebrisNum();
+    views().fateDebrisExchange().updateDebrisNum();
     tapOn("Trade"); // still offered, but out of reach now
     EXPECT_FALSE(reads("Yes"));
 }

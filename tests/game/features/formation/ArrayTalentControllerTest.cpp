@@ -33,7 +33,7 @@ protected:
         GameServer::say<FormationArrayMessageHandlers>(Opcodes::GC_USE_ARRAY_RESULT, ByteWriter().writeByte(result));
     }
 
-    ArrayTalentController& arrays = ControllerRegistry::instance().arrayTalent();
+    ArrayTalentController& arrays = controllers().arrayTalent();
     GameServer server;
 };
 
@@ -70,7 +70,7 @@ TEST_F(ArrayTalentControllerTest, ADragAsksForAllThatChanges) {
 }
 
 TEST_F(ArrayTalentControllerTest, WhatWasAskedForIsInUseThen) {
-    PetRosterController& roster = ControllerRegistry::instance().pet();
+    PetRosterController& roster = controllers().pet();
     for (const Long64& id : {ZHAO, GUAN, ZHUGE}) {
         const auto pet = make<PetInfoRecord>();
         pet->petId = id;

@@ -35,7 +35,7 @@ protected:
             pets.back()->name = id == ZHAO ? "Zhao Yun" : "Guan Yu";
             pets.back()->bodyImg = "21001";
         }
-        ControllerRegistry::instance().pet().setPetList(pets);
+        controllers().pet().setPetList(pets);
         for (int quality = 0; quality < 5; ++quality) {
             know(PIECE + quality, ItemTypes::EQUIP, quality, "Piece");
             know(GEM + quality, ItemTypes::GEMSTONE, quality, "Gem " + std::to_string(quality));
@@ -112,9 +112,9 @@ protected:
     }
 
     GameServer server;
-    ItemBagController& items = ControllerRegistry::instance().item();
-    GemStoneController& jewel = ControllerRegistry::instance().jewel();
-    RolePanel& panel = ViewManager::instance().role();
+    ItemBagController& items = controllers().item();
+    GemStoneController& jewel = controllers().jewel();
+    RolePanel& panel = views().role();
     const Requests nothing;
 };
 
@@ -135,7 +135,7 @@ TEST_F(GemsTest, ASocketIsOpenedInThePieceThatIsShownAndForItsPrice) {
 
     // Another general wears something else at the same place.
     wear(HORSE, 2, "0,", "", GUAN);
-    panel.page<RoleGemInlayPage>().selectPet(ControllerRegistry::instance().pet().getPetById(GUAN));
+    panel.page<RoleGemInlayPage>().selectPet(controllers().pet().getPetById(GUAN));
     server.requests();
     tap(socket(0));
     EXPECT_FALSE(reads("Yes")) << "blue pieces have no further sockets";

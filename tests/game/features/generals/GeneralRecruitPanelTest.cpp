@@ -31,8 +31,8 @@ protected:
         return pet;
     }
 
-    PropertyMap& player = ControllerRegistry::instance().playerProps().playerPropMap;
-    PetRosterController& roster = ControllerRegistry::instance().pet();
+    PropertyMap& player = controllers().playerProps().playerPropMap;
+    PetRosterController& roster = controllers().pet();
     GameServer server;
 };
 
@@ -64,7 +64,7 @@ TEST_F(GeneralRecruitPanelTest, OnlyTheSecondTapHires) {
 
 // The tavern shows the offer in its own window, and the player closes only that.
 TEST_F(GeneralRecruitPanelTest, ItOpensWithinAnotherWindowToo) {
-    GeneralRecruitPanel& offer = ViewManager::instance().tavern();
+    GeneralRecruitPanel& offer = views().tavern();
     const auto tavern = make<WindowPanel>();
     tavern->panelId = 1;
     tavern->show();

@@ -32,8 +32,8 @@ protected:
     ~PetHeadStripTest() override { roster.clear(); }
 
     const Resources resources{"<PetHeadListContent x='37' y='11' h='128'/>"};
-    PetRosterController& roster = ControllerRegistry::instance().pet();
-    static PetHeadStrip& strip() { return ViewManager::instance().petHeadStrip(); }
+    PetRosterController& roster = controllers().pet();
+    static PetHeadStrip& strip() { return views().petHeadStrip(); }
     std::string chosen;
     Subscriptions heard;
 };

@@ -32,7 +32,7 @@ protected:
 
     void forget() {
         roster.clear();
-        ControllerRegistry::instance().playerProps().clear();
+        controllers().playerProps().clear();
     }
     void fill() {
         roster.setPetList({general(GUAN, "Guan", 20), general(ZHANG, "Zhang", 30), general(ZHAO, "Zhao.s1", 9, true)});
@@ -44,7 +44,7 @@ protected:
         return text;
     }
 
-    PetRosterController& roster = ControllerRegistry::instance().pet();
+    PetRosterController& roster = controllers().pet();
 };
 
 } // namespace
@@ -54,7 +54,7 @@ TEST_F(PetRosterControllerTest, TheHeroLeadsAndIsSelected) {
     EXPECT_EQ(names(), "Zhao Zhang Guan ");
     EXPECT_EQ(roster.leaderPetId, ZHAO);
     EXPECT_EQ(roster.getSelectedPet()->name, "Zhao");
-    EXPECT_EQ(ControllerRegistry::instance().playerProps().level(), 9);
+    EXPECT_EQ(controllers().playerProps().level(), 9);
     EXPECT_EQ((*roster.getPetProps(GUAN))[Keys::LEVEL], 20);
 }
 
@@ -120,7 +120,7 @@ TEST_F(PetRosterControllerTest, HisFashionShows) {
     dressed->props = {{Keys::FASHION_BODY, "green robe"}};
     roster.updatePetInfo(dressed);
     EXPECT_EQ(roster.getBodyImage(GUAN), "green robe");
-    PropertyMap& hero = ControllerRegistry::instance().playerProps().playerPropMap;
+    PropertyMap& hero = controllers().playerProps().playerPropMap;
     hero[Keys::FASHION_BODY] = "0";
     EXPECT_EQ(roster.getBodyImage(ZHAO), "Zhao.s1's body");
     hero[Keys::FASHION_BODY] = "silk";
@@ -133,7 +133,7 @@ TEST_F(PetRosterControllerTest, AsksForPropertiesOnceUntilTheyCome) {
     roster.requestPetBProps(GUAN);
     roster.requestPetBProps(GUAN);
     EXPECT_EQ(server.requests(), GameServer::Requests{asked});
-    ControllerRegistry::instance().playerProps().updateIntProps(Keys::PET, GUAN, {});
+    controllers().playerProps().updateIntProps(Keys::PET, GUAN, {});
     roster.requestPetBProps(GUAN);
     EXPECT_EQ(server.requests(), GameServer::Requests{asked});
 }

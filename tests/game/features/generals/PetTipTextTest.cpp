@@ -25,7 +25,7 @@ TEST_F(PetTipTextTest, TellsWhatAGeneralCanDoNow) {
     EXPECT_EQ(petTipText(nullptr), "");
     EXPECT_EQ(petTipText(&pet), "") << "nobody has told of him";
 
-    PropertyMap& now = ControllerRegistry::instance().playerProps().petProps[pet.petId];
+    PropertyMap& now = controllers().playerProps().petProps[pet.petId];
     now[GamePropertyKeys::LEVEL] = 4;
     now[GamePropertyKeys::HP_MAX] = 900;
     EXPECT_EQ(Html::textOf(petTipText(&pet)),

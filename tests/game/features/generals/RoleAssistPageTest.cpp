@@ -37,11 +37,11 @@ protected:
                 .writeInt(0)
                 .writeShort(0);
         GameServer::say<AssistRoleLevelMessageHandlers>(OpcodeTable::GC_ASSIST_ROLE_LEVELS, ranks);
-        ControllerRegistry::instance().pet().setPetList(
+        controllers().pet().setPetList(
             {general(ZHAO, "Zhao Yun"), general(GUAN, "Guan Yu"), general(ZHANG, "Zhang Fei")});
     }
 
-    PropertyMap& zhao = ControllerRegistry::instance().playerProps().playerPropMap;
+    PropertyMap& zhao = controllers().playerProps().playerPropMap;
     GameServer server;
 };
 
@@ -62,13 +62,13 @@ TEST_F(RoleAssistPageTest, ABattleNeedsLevelAndMerits) {
         zhao[Keys::ROLEBASE_CULTILEVEL] = tried.rank;
         zhao[Keys::LEVEL] = tried.level;
         zhao[Keys::ROLEBASE_XIUWEI] = tried.merits;
-        ViewManager::instance().role().showPage(PanelIds::ROLE_ASSIST_BOX);
+        views().role().showPage(PanelIds::ROLE_ASSIST_BOX);
         server.requests();
         tapOn("Fight");
         const GameServer::Requests battle = {
             {OpcodeTable::CG_CULTIVATE_BATTLE, {0, 0, 0, 7, 0, 0, 0, 1, 0, 0, 0, 7, 0, 0, 0, 2, 1}}};
         EXPECT_EQ(server.requests(), tried.fights ? battle : GameServer::Requests()) << tried.what;
-        ViewManager::instance().role().close();
+        views().role().close();
     }
 }
 
@@ -76,24 +76,24 @@ TEST_F(RoleAssistPageTest, ABattleNeedsLevelAndMerits) {
 TEST_F(RoleAssistPageTest, TheHeadsGoWithASecondTapAndWithThePage) {
     zhao[Keys::LEVEL] = 40;
     zhao[Keys::ROLEBASE_XIUWEI] = 100;
-    RolePanel& role = ViewManager::instance().role();
+    RolePanel& role = views().role();
     role.showPage(PanelIds::ROLE_ASSIST_BOX);
     const auto tapHead = [&] {
         pass(500);
         tap({550, 285});
-        return ViewManager::instance().petHeadStrip().isShown();
+        return views().petHeadStrip().isShown();
     };
     EXPECT_TRUE(tapHead());
     EXPECT_FALSE(tapHead());
     EXPECT_TRUE(tapHead());
     role.turnTo(PanelIds::ROLE_BAG_BOX);
-    EXPECT_FALSE(ViewManager::instance().petHeadStrip().isShown());
+    EXPECT_FALSE(views().petHeadStrip().isShown());
 }
 
 TEST_F(RoleAssistPageTest, WhoWasChosenStandsWhereHeIsTold) {
     zhao[Keys::LEVEL] = 40;
     zhao[Keys::ROLEBASE_XIUWEI] = 100;
-    ViewManager::instance().role().showPage(PanelIds::ROLE_ASSIST_BOX);
+    views().role().showPage(PanelIds::ROLE_ASSIST_BOX);
     tap({550, 285});
     tapOn("Zhang Fei");
     tapOn("Behind");

@@ -28,8 +28,8 @@ protected:
         const auto guan = make<PetInfoRecord>();
         guan->petId = GUAN;
         guan->name = "Guan Yu";
-        ControllerRegistry::instance().pet().setPetList({zhao, guan});
-        ViewManager::instance().role().showPage(PanelIds::ROLE_TRAIN_BOX);
+        controllers().pet().setPetList({zhao, guan});
+        views().role().showPage(PanelIds::ROLE_TRAIN_BOX);
         sayInfo({20, 20, 20});
         server.requests();
     }
@@ -76,7 +76,7 @@ TEST_F(RoleTrainPageTest, ABadResultIsKeptOnlyAfterAQuestion) {
 TEST_F(RoleTrainPageTest, AYesKeepsNothingForAnotherGeneral) {
     sayResult({1, 1, 1});
     tapOn("Keep");
-    ViewManager::instance().role().selectPet(ControllerRegistry::instance().pet().getPetById(GUAN));
+    views().role().selectPet(controllers().pet().getPetById(GUAN));
     sayResult({1, 1, 1}); // an old one of his
     server.requests();
     pass(500);

@@ -18,9 +18,9 @@ const std::vector<int> PRIZES = {1, 2, 3, 4, 5, 6};
 class GodDartTest : public PackFixture {
 protected:
     GodDartTest() {
-        views.stageLayers = layers;
+        views().stageLayers = layers;
         tellInfo(); // the button of the HUD comes first
-        views.godDartMap().show();
+        views().godDartMap().show();
         middle = findPicture("goddart_1")->parent()->parent()->toStage({});
     }
 
@@ -56,7 +56,6 @@ protected:
         return middle + Point{130 * std::cos(angle), 130 * std::sin(angle)};
     }
 
-    ViewManager& views = ViewManager::instance();
     Point middle;
     GameServer server;
 };
@@ -102,7 +101,7 @@ TEST_F(GodDartTest, NobodyLeavesATurningWheel) {
     EXPECT_FALSE(reads("Throws"));
     EXPECT_EQ(server.asked(), "1370()");
 
-    views.godDartMap().show();
+    views().godDartMap().show();
     start();
     say(OpcodeTable::GC_GOD_DART_END);
     EXPECT_FALSE(reads("Throws"));

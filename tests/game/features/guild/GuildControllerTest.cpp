@@ -13,7 +13,7 @@ namespace {
 class GuildControllerTest : public LayersFixture {
 protected:
     void belongTo(const std::string& guildId, int privilege = GuildConstants::PRIV_MEMBER) {
-        PropertyMap& props = ControllerRegistry::instance().playerProps().playerPropMap;
+        PropertyMap& props = controllers().playerProps().playerPropMap;
         props[GamePropertyKeys::GUILDID] = guildId;
         props[GamePropertyKeys::GUILDPRIV] = privilege;
     }
@@ -26,7 +26,7 @@ protected:
     }
 
     GameServer server;
-    GuildController& guild = ControllerRegistry::instance().guild();
+    GuildController& guild = controllers().guild();
 };
 
 using Opcodes = std::vector<int>;

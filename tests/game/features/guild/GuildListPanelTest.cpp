@@ -34,11 +34,11 @@ protected:
         return guilds;
     }
     void belongTo(const std::string& guildId) {
-        ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::GUILDID] = guildId;
+        controllers().playerProps().playerPropMap[GamePropertyKeys::GUILDID] = guildId;
     }
 
     GameServer server;
-    GuildListPanel& list = ViewManager::instance().guildList();
+    GuildListPanel& list = views().guildList();
 };
 
 TEST_F(GuildListPanelTest, PagesFollowEachOther) {
@@ -103,12 +103,12 @@ TEST_F(GuildListPanelTest, WhoIsTakenInMeanwhileFoundsAndWithdrawsNothing) {
     say(1, 1, {1, 2}, true);
     tapOn("New guild");
     belongTo(std::to_string(Long64(9, 2).bits));
-    ControllerRegistry::instance().guild().updateGuildIcon();
+    controllers().guild().updateGuildIcon();
     for (const char* offer : {"Confirm", "Withdraw", "Applied", "New guild", "Only my applications"})
         EXPECT_FALSE(reads(offer)) << offer;
     EXPECT_TRUE(reads("Look"));
     belongTo("0");
-    ControllerRegistry::instance().guild().updateGuildIcon();
+    controllers().guild().updateGuildIcon();
     EXPECT_TRUE(reads("New guild"));
 }
 
@@ -134,7 +134,7 @@ TEST_F(GuildListPanelTest, OneGuildIsFoundedForOneName) {
 }
 
 TEST_F(GuildListPanelTest, TheWindowForANewGuildStaysUntilThereIsAName) {
-    ViewManager::instance().guildCreate().show();
+    views().guildCreate().show();
     pass(400);
     tapOn("Confirm");
     EXPECT_TRUE(reads("A guild needs a name."));

@@ -68,7 +68,7 @@ protected:
     }
 
     GameServer server;
-    PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
+    PlayerPropertyController& player = controllers().playerProps();
 };
 
 TEST_F(GuildMainPanelTest, TheMenuGoesWithWhatBothAreInTheGuild) {
@@ -149,7 +149,7 @@ TEST_F(GuildMainPanelTest, TheChairIsHandedToWhoWasChosen) {
     EXPECT_EQ(server.asked(), "1121(100663296,7,0,0,0,3)");
     EXPECT_FALSE(reads("Confirm"));
     choose("Hand over");
-    ViewManager::instance().guild().close();
+    views().guild().close();
     EXPECT_FALSE(reads("Confirm")) << "it stands above a window that has gone";
 }
 
@@ -219,7 +219,7 @@ TEST_F(GuildMainPanelTest, NothingIsLeftOfAGuildThatThePlayerHasLeft) {
                                                                             .writeInt(0));
     EXPECT_TRUE(reads("Guest"));
     player.playerPropMap[GamePropertyKeys::GUILDID] = "0";
-    ControllerRegistry::instance().guild().updateGuildIcon();
+    controllers().guild().updateGuildIcon();
     openAs(MEMBER);
     EXPECT_FALSE(reads("Guest"));
     EXPECT_TRUE(reads("Assistant"));
@@ -230,13 +230,13 @@ TEST_F(GuildMainPanelTest, IncenseIsBurntForAPriceThatWasAgreedTo) {
         const Ref<DailyCounterRecord> record = make<DailyCounterRecord>();
         record->dataType = 19;
         record->times = times;
-        ControllerRegistry::instance().dailyCounter().updateCounter(record);
+        controllers().dailyCounter().updateCounter(record);
     };
     const auto burn = [&](int offer) {
         tap({20 + 300 + 204.0 * offer + 95, 50 + 124 + 320});
         pass(500);
     };
-    ControllerRegistry::instance().right().setRights(Bytes(20, 0xFF));
+    controllers().right().setRights(Bytes(20, 0xFF));
     GameServer::say<GuildMessageHandlers>(OpcodeTable::GC_GUILD_PRAY_INFO,
                                           ByteWriter().writeByte(7).writeInt(10).writeInt(100).writeShort(0));
     EXPECT_TRUE(reads("+70%"));
@@ -256,7 +256,7 @@ TEST_F(GuildMainPanelTest, IncenseIsBurntForAPriceThatWasAgreedTo) {
 
     const Ref<BuffRecord> luck = make<BuffRecord>();
     luck->id = 3001;
-    ControllerRegistry::instance().buff().addBuff(luck);
+    controllers().buff().addBuff(luck);
     burn(0);
     choose("No");
     EXPECT_EQ(server.asked(), "");

@@ -36,7 +36,7 @@ protected:
     SevenStarsTest() {
         const auto hero = make<PetInfoRecord>();
         hero->name = "Self";
-        ControllerRegistry::instance().pet().petList = {hero};
+        controllers().pet().petList = {hero};
     }
     // Others have taken so many seats; the player may have the next one.
     void saySeats(bool opens, int others, int ownState = 0) {
@@ -67,7 +67,7 @@ protected:
 class BossTimesTest : public GuildActivitiesTest {
 protected:
     void sayTimes(int first, int second, int weekFlag, int privilege = GuildConstants::PRIV_CHAIR) {
-        ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::GUILDPRIV] = privilege;
+        controllers().playerProps().playerPropMap[GamePropertyKeys::GUILDPRIV] = privilege;
         say(OpcodeTable::GC_GUILD_BOSS_TIME, ByteWriter().writeByte(first).writeByte(second).writeByte(weekFlag));
     }
     static void setTime(int weekday, int hour) {        // of the device's zone

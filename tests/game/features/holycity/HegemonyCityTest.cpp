@@ -75,7 +75,7 @@ protected:
     void tapOnMap(int place) {
         Ref<DisplayObject>(layers->currentScene()->itemLayer->childAt(place)).as<IClickable>()->onClick();
     }
-    int shownScene() const { return ViewManager::instance().curSceneType; }
+    int shownScene() const { return views().curSceneType; }
 };
 
 } // namespace
@@ -87,7 +87,7 @@ TEST_F(HegemonyCityTest, ThePlayerIsNeverToldToHaveLeftWhereHeStands) {
 
     openMap(4);
     EXPECT_EQ(asked(), "1102(4)");
-    ViewManager::instance().worldMap().close();
+    views().worldMap().close();
     EXPECT_EQ(asked(), "1005(4,0)");
     EXPECT_EQ(shownScene(), SceneTypeIds::HEGEMONCITY);
 
@@ -96,7 +96,7 @@ TEST_F(HegemonyCityTest, ThePlayerIsNeverToldToHaveLeftWhereHeStands) {
     tapOnMap(2); // the icon of the city itself
     EXPECT_EQ(asked(), "1005(4,0)");
     openBattle();
-    ViewManager::instance().leaveScene(layers->currentScene());
+    views().leaveScene(layers->currentScene());
     EXPECT_EQ(shownScene(), SceneTypeIds::HEGEMONCITY);
     EXPECT_EQ(asked(), "");
 }
@@ -139,7 +139,7 @@ TEST_F(HegemonyCityTest, EachPlayerHasOneFigureAsLongAsHeIsThere) {
 
     openMap(4);
     sayGone(3); // his figure may be somebody else's by now
-    ViewManager::instance().city().refresh();
+    views().city().refresh();
     EXPECT_EQ(figures(), 6); // 1, 4 and those of the second page
     sayPlayers(1, 1, 40);
     EXPECT_EQ(figures(), 31);
@@ -147,9 +147,9 @@ TEST_F(HegemonyCityTest, EachPlayerHasOneFigureAsLongAsHeIsThere) {
 
 TEST_F(HegemonyCityTest, TheNextPlayerMeetsNobodyOfTheFormerOnes) {
     sayPlayers(1, 1, 3);
-    ViewManager::instance().hegemonyCity().clear();
+    views().hegemonyCity().clear();
     asked();
-    ViewManager::instance().hegemonyCity().refreshScene();
+    views().hegemonyCity().refreshScene();
     EXPECT_EQ(asked(), "");
     enter();
     sayPlayers(1, 7, 7);

@@ -31,10 +31,10 @@ MainHudView& newHud(StageLayers& layers) {
     Resources::addPicture("alert_bg", 960, 200);
     Resources::addPicture("alert_notice", 460, 64);
     Resources::addPicture("component_btn_up1", 120, 40);
-    ViewManager::instance().stageLayers = &layers;
-    ControllerRegistry::instance().right().clear();
+    views().stageLayers = &layers;
+    controllers().right().clear();
     NotificationBus::repalceObject(make<MainHudView>());
-    return ViewManager::instance().mainHud();
+    return views().mainHud();
 }
 
 } // namespace
@@ -57,8 +57,8 @@ HudFixture::~HudFixture() {
 
 void HudFixture::leave() {
     hud.clear();
-    ControllerRegistry::instance().right().clear();
-    ControllerRegistry::instance().playerProps().clear();
+    controllers().right().clear();
+    controllers().playerProps().clear();
 }
 
 void HudFixture::sayRights(std::initializer_list<int> rights) {

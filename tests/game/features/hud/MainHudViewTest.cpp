@@ -68,7 +68,7 @@ TEST_F(MainHudViewTest, StaminaIsBoughtAfterAQuestion) {
         tapOn("0/200");
         pass(600);
     };
-    ControllerRegistry::instance().phyPrice().setPrice(20, 10);
+    controllers().phyPrice().setPrice(20, 10);
     sayLevel(12);
     tapStamina();
     EXPECT_TRUE(reads("No Permission"));
@@ -79,7 +79,7 @@ TEST_F(MainHudViewTest, StaminaIsBoughtAfterAQuestion) {
     const auto left = make<DailyCounterRecord>();
     left->dataType = DailyCounterTypes::BUY_STAMINA;
     left->times = 1;
-    ControllerRegistry::instance().dailyCounter().setCounters({left});
+    controllers().dailyCounter().setCounters({left});
     tapStamina();
     EXPECT_TRUE(reads("10 for 20?"));
     server.requests();
@@ -89,7 +89,7 @@ TEST_F(MainHudViewTest, StaminaIsBoughtAfterAQuestion) {
     tapStamina();
     tapOn("Yes");
     EXPECT_EQ(server.requests(), (Requests{{OpcodeTable::CG_BUY_STAMINA, {}}}));
-    ControllerRegistry::instance().dailyCounter().clear();
+    controllers().dailyCounter().clear();
 }
 
 TEST_F(MainHudViewTest, ButtonsOfTheBoardAskTheServer) {

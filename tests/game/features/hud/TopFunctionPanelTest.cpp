@@ -69,7 +69,7 @@ TEST_F(TopFunctionPanelTest, WhatCanBeDoneSoOftenADayIsThereUntilItIsDone) {
                                                          ByteWriter().writeShort(counter).writeInt(left).writeInt(9));
             EXPECT_EQ(button(id) != nullptr, left > 0) << id;
         }
-    ControllerRegistry::instance().dailyCounter().clear();
+    controllers().dailyCounter().clear();
 }
 
 TEST_F(TopFunctionPanelTest, ARightWithoutAFunctionIsAnnounced) {

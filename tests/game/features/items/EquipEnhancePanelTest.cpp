@@ -31,7 +31,7 @@ constexpr int SWORD = 1;
 class EquipEnhancePanelTest : public PackFixture {
 protected:
     EquipEnhancePanelTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         std::vector<Ref<PetInfoRecord>> pets;
         for (const auto& [id, name] : {std::pair(ZHAO, "Zhao Yun"), std::pair(GUAN, "Guan Yu")}) {
             pets.push_back(make<PetInfoRecord>());
@@ -94,10 +94,10 @@ protected:
     }
 
     GameServer server;
-    PetRosterController& roster = ControllerRegistry::instance().pet();
-    ItemBagController& items = ControllerRegistry::instance().item();
-    PropertyMap& player = ControllerRegistry::instance().playerProps().playerPropMap;
-    EquipEnhancePanel& panel = ViewManager::instance().upgrade();
+    PetRosterController& roster = controllers().pet();
+    ItemBagController& items = controllers().item();
+    PropertyMap& player = controllers().playerProps().playerPropMap;
+    EquipEnhancePanel& panel = views().upgrade();
     const Requests nothing;
 };
 

@@ -49,7 +49,7 @@ protected:
         return text;
     }
 
-    ItemBagController& items = ControllerRegistry::instance().item();
+    ItemBagController& items = controllers().item();
     GameServer server;
 };
 
@@ -201,7 +201,7 @@ TEST_F(ItemBagControllerTest, MessagesFillTheBags) {
 }
 
 TEST_F(ItemBagControllerTest, AGeneralsPlacesForFatesOnlyBecomeMore) {
-    PetRosterController& roster = ControllerRegistry::instance().pet();
+    PetRosterController& roster = controllers().pet();
     for (const auto& [count, held] : {std::pair(3, 3), std::pair(5, 5), std::pair(4, 5)}) {
         ByteWriter capacity;
         capacity.writeByte(Bags::PET_FATESLOT).writeShort(count);

@@ -19,7 +19,7 @@ using Requests = GameServer::Requests;
 class QuickMergePanelTest : public PackFixture {
 protected:
     QuickMergePanelTest() {
-        ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::SCROLL_DIRECT);
+        controllers().right().rightFlags.set(FunctionRightIds::SCROLL_DIRECT);
         for (const int kind : {1, 2}) {
             const auto known = make<ItemTemplateRecord>();
             known->templateId = kind;
@@ -27,7 +27,7 @@ protected:
             items.addItemTemplates({known});
         }
     }
-    ~QuickMergePanelTest() override { ControllerRegistry::instance().right().clear(); }
+    ~QuickMergePanelTest() override { controllers().right().clear(); }
 
     static Ref<ItemInstanceRecord> item(int kind, int slot, int amount) {
         const auto made = make<ItemInstanceRecord>();
@@ -55,8 +55,8 @@ protected:
     }
 
     GameServer server;
-    ItemBagController& items = ControllerRegistry::instance().item();
-    QuickMergePanel& panel = ViewManager::instance().merge();
+    ItemBagController& items = controllers().item();
+    QuickMergePanel& panel = views().merge();
     const Requests nothing;
 };
 

@@ -14,8 +14,8 @@ namespace {
 class KitsPanelTest : public PackFixture {
 protected:
     KitsPanelTest() {
-        ViewManager::instance().stageLayers = layers;
-        ViewManager::instance().mainHud().rightStack().show();
+        views().stageLayers = layers;
+        views().mainHud().rightStack().show();
     }
 
     static void write(ByteWriter& body, int id, int status) {
@@ -34,11 +34,11 @@ protected:
     }
     bool isOpenedByItsButton() {
         panel.close();
-        tap({905, ViewManager::instance().mainHud().rightStack().y() + 40});
+        tap({905, views().mainHud().rightStack().y() + 40});
         return panel.isOpen();
     }
 
-    KitsPanel& panel = ViewManager::instance().kits();
+    KitsPanel& panel = views().kits();
     GameServer server;
 };
 

@@ -31,11 +31,11 @@ struct Person {
 // The player has his window open.
 class LandlordsTest : public PackFixture {
 protected:
-    LandlordsTest() { views.stageLayers = layers; }
+    LandlordsTest() { views().stageLayers = layers; }
 
     void openAs(int identity) {
         become(identity);
-        views.landlords().show();
+        views().landlords().show();
         server.requests();
     }
 
@@ -67,7 +67,6 @@ protected:
     }
 
     GameServer server;
-    ViewManager& views = ViewManager::instance();
 };
 
 } // namespace
@@ -155,8 +154,8 @@ TEST_F(LandlordsTest, ShowsTheListThatWasAskedForLast) {
     tell(Constants::RESCUEBTN, {{ANN, "Ann"}});
     EXPECT_TRUE(reads("Ann"));
 
-    views.landlords().close();
-    views.landlords().show();
+    views().landlords().close();
+    views().landlords().show();
     tell(Constants::CATCHBTN, {{BOB, "Bob"}});
     EXPECT_TRUE(reads("Bob"));
 }
@@ -166,7 +165,7 @@ TEST_F(LandlordsTest, CountsAlsoWhileTheApplicationSleeps) {
     const auto general = make<PetInfoRecord>();
     general->petId = BOB;
     general->name = "Guan Yu";
-    ControllerRegistry::instance().pet().petList = {general};
+    controllers().pet().petList = {general};
     openAs(Constants::LANDLORD);
     choose(3);
     tell(Constants::BLEEDBTN, {{ANN, "Ann", {endsIn(900), {Keys::EXP, "100"}, {Keys::LANDOWNER_DAILY_EXP, "86400"}}}});
@@ -196,7 +195,7 @@ TEST_F(LandlordsTest, CountsAlsoWhileTheApplicationSleeps) {
 }
 
 TEST_F(LandlordsTest, TheChosenGeneralLearns) {
-    std::vector<Ref<PetInfoRecord>>& roster = ControllerRegistry::instance().pet().petList;
+    std::vector<Ref<PetInfoRecord>>& roster = controllers().pet().petList;
     for (const auto& [name, id] : {std::pair("Hero", 1u), {"Guan Yu", 2u}, {"Zhang Fei", 3u}}) {
         roster.push_back(make<PetInfoRecord>());
         roster.back()->name = name;
@@ -231,7 +230,7 @@ TEST_F(LandlordsTest, AnotherPlayerSeesNothingOfIt) {
     openAs(Constants::LANDLORD);
     tell(Constants::CATCHBTN, {{ANN, "Ann"}});
     say(Op::GC_LANDOWNER_LOG, ByteWriter().writeByte(6).writeShort(1).write(BOB).writeUTF("Bob"));
-    views.landlords().close();
+    views().landlords().close();
     NotificationBus::clear();
     openAs(Constants::FREEDOM);
     EXPECT_TRUE(reads("You are: Free"));

@@ -34,7 +34,7 @@ protected:
         std::vector<int> bonus{};
     };
 
-    MissionTest() { ViewManager::instance().stageLayers = layers; }
+    MissionTest() { views().stageLayers = layers; }
 
     static void say(int opcode, ByteView body) { GameServer::say<MissionMessageHandlers>(opcode, body); }
     static void sayStages(const std::vector<Told>& stages, int kind = States::MISSION_NORMAL) {
@@ -84,7 +84,7 @@ protected:
         release(placeOf(stage));
     }
 
-    MissionController& missions = ControllerRegistry::instance().mission();
+    MissionController& missions = controllers().mission();
     GameServer server;
 };
 
@@ -135,7 +135,7 @@ TEST_F(MissionTest, ABattleClosesTheStageAndCanBeFoughtAgain) {
 TEST_F(MissionTest, AfterTheBattleOfAStageTheMapIsBackAsItIsNow) {
     sayMissions();
     sayStages({{States::STAGE_OPEN}, {States::STAGE_LOCK}});
-    ViewManager::instance().stageMap().close();
+    views().stageMap().close();
     const auto sayState = [](int stage, int state, int stars) {
         ByteWriter body;
         body.writeInt(stage).writeInt(5).writeInt(state).writeInt(stars).writeInt(4).writeInt(50);
@@ -226,7 +226,7 @@ TEST_F(MissionTest, TheRestAfterSweepsEndsForGoldOnlyAfterAYes) {
 TEST_F(MissionTest, WhoIsTooTiredForAllStagesIsAsked) {
     sayStages({{States::STAGE_PASS}, {States::STAGE_PASS, 8}, {States::STAGE_OPEN}}, States::MISSION_BEST);
     server.asked();
-    PropertyMap& player = ControllerRegistry::instance().playerProps().playerPropMap;
+    PropertyMap& player = controllers().playerProps().playerPropMap;
     player[GamePropertyKeys::CURRENT_PHY] = 13;
     tapOn("Sweep all");
     EXPECT_EQ(server.asked(), "");
@@ -239,7 +239,7 @@ TEST_F(MissionTest, WhoIsTooTiredForAllStagesIsAsked) {
 }
 
 TEST_F(MissionTest, ATipWaitsForAllNamesOfItsOwnStage) {
-    ItemBagController& items = ControllerRegistry::instance().item();
+    ItemBagController& items = controllers().item();
     sayStages({{States::STAGE_LOCK, 6, {7, 8}}});
     hold(0);
     hold(0);

@@ -8,7 +8,7 @@ namespace {
 
 class NewActivitiesTest : public PackFixture {
 protected:
-    NewActivitiesTest() { ViewManager::instance().stageLayers = layers; }
+    NewActivitiesTest() { views().stageLayers = layers; }
 
     static void tellList() {
         ByteWriter body;

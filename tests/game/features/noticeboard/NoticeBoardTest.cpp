@@ -26,7 +26,7 @@ struct Reward {
 class NoticeBoardTest : public PackFixture {
 protected:
     NoticeBoardTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         props.playerBrief.level = 2;
         tellActivities({});
     }
@@ -72,8 +72,8 @@ protected:
         return names;
     }
 
-    PlayerPropertyController& props = ControllerRegistry::instance().playerProps();
-    NoticeBoardPanel& board = ViewManager::instance().noticeBoard();
+    PlayerPropertyController& props = controllers().playerProps();
+    NoticeBoardPanel& board = views().noticeBoard();
     GameServer server;
 };
 
@@ -146,7 +146,7 @@ TEST_F(NoticeBoardTest, ADayThatIsCountedCanBeTakenWhileTheCountLasts) {
     count->dataType = DailyCounterTypes::LOGINBONUS;
     for (const int times : {0, 1}) {
         count->times = times;
-        ControllerRegistry::instance().dailyCounter().setCounters({count});
+        controllers().dailyCounter().setCounters({count});
         tellDays({States::WHILE_COUNTED});
         board.show();
         tapOn("Days");

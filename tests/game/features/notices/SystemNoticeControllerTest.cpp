@@ -24,8 +24,8 @@ protected:
         Resources::addPicture("component_btn_up1", 120, 40);
     }
     ~SystemNoticeControllerTest() override {
-        ControllerRegistry::instance().common().clear();
-        ViewManager::instance().curSceneType = -1;
+        controllers().common().clear();
+        views().curSceneType = -1;
     }
 
     static void tell(const std::string& text, int kind) {
@@ -55,7 +55,7 @@ TEST_F(SystemNoticeControllerTest, EachKindHasItsPlace) {
     EXPECT_TRUE(reads("What is this?"));
     EXPECT_TRUE(reads("OK"));
 
-    ViewManager::instance().curSceneType = SceneTypeIds::STROY;
+    views().curSceneType = SceneTypeIds::STROY;
     for (const int kind : {IMPORTANT, ACTIVITY, GM}) {
         tell("Do not disturb", kind);
         EXPECT_FALSE(reads("Do not disturb")) << kind;
@@ -114,7 +114,7 @@ TEST_F(SystemNoticeControllerTest, LinesOfTheSystemWaitForEachOtherAndEndWithThe
     tell("Restart in 3 minutes", GM);
     pass(4'500); // it fades
 
-    ControllerRegistry::instance().common().clear();
+    controllers().common().clear();
     pass(10'000);
     EXPECT_FALSE(reads("Restart in 3 minutes"));
     tell("Welcome back", GM);

@@ -23,13 +23,13 @@ constexpr int OIL = 3;
 
 class OilTest : public PackFixture {
 protected:
-    OilTest() { ViewManager::instance().stageLayers = layers; }
+    OilTest() { views().stageLayers = layers; }
 
     static void say(int opcode, const ByteWriter& body = {}) { GameServer::say<OilMessageHandlers>(opcode, body); }
 
     void showLadder(int level, int passed, const std::vector<int>& steps) {
-        controllers.playerProps().playerPropMap[Keys::LEVEL] = level;
-        controllers.playerProps().playerPropMap[Keys::OIL_BATTLE_LEVEL] = passed;
+        controllers().playerProps().playerPropMap[Keys::LEVEL] = level;
+        controllers().playerProps().playerPropMap[Keys::OIL_BATTLE_LEVEL] = passed;
         ByteWriter body;
         body.writeInt(50).writeShort(int(steps.size()));
         for (const int step : steps)
@@ -42,7 +42,7 @@ protected:
         const auto general = make<PetInfoRecord>();
         general->petId = {0, id};
         general->name = name;
-        controllers.pet().petList.push_back(general);
+        controllers().pet().petList.push_back(general);
         ItemBagController::Items worn;
         for (const int position : {2, 4, 6}) {
             const auto item = make<ItemInstanceRecord>();
@@ -53,18 +53,17 @@ protected:
             item->addonProps = {{Keys::UPDATE_OIL_ID, position == 6 ? "4" : "3"}};
             worn.push_back(item);
         }
-        controllers.item().setBagContent({}, general->petId, BagPackIds::PET_EQUIP, 6, worn);
+        controllers().item().setBagContent({}, general->petId, BagPackIds::PET_EQUIP, 6, worn);
     }
     void tellKind(int position, const std::string& name) {
         const auto kind = make<ItemTemplateRecord>();
         kind->templateId = position;
         kind->name = name;
         kind->specProps = {{Keys::EQUIP_POSITION, std::to_string(position)}};
-        controllers.item().addItemTemplates({kind});
+        controllers().item().addItemTemplates({kind});
     }
     static bool isOpen(uint32_t panel) { return StageLayers::panel().isPanelOpen(panel); }
 
-    ControllerRegistry& controllers = ControllerRegistry::instance();
     GameServer server;
 };
 

@@ -18,7 +18,7 @@ protected:
     DailyCounterControllerTest() { counters.clear(); }
     ~DailyCounterControllerTest() override { counters.clear(); }
 
-    DailyCounterController& counters = ControllerRegistry::instance().dailyCounter();
+    DailyCounterController& counters = controllers().dailyCounter();
 };
 
 } // namespace

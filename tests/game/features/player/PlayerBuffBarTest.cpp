@@ -24,7 +24,7 @@ protected:
     }
     static void say(int opcode, const ByteWriter& body) { GameServer::say<BuffMessageHandlers>(opcode, body); }
 
-    PlayerBuffController& buffs = ControllerRegistry::instance().buff();
+    PlayerBuffController& buffs = controllers().buff();
     PlayerBuffBar& bar = hud.buffBar();
 };
 

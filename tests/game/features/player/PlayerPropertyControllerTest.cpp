@@ -62,8 +62,8 @@ protected:
         GameServer::say<PlayerPropertyMessageHandlers>(OpcodeTable::GC_PLAYER_INFO, message);
     }
 
-    PlayerPropertyController& store = ControllerRegistry::instance().playerProps();
-    PetRosterController& roster = ControllerRegistry::instance().pet();
+    PlayerPropertyController& store = controllers().playerProps();
+    PetRosterController& roster = controllers().pet();
     int changes = 0;
     int levelUps = 0;
     std::string shown;

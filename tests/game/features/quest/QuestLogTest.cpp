@@ -11,7 +11,7 @@ namespace {
 class QuestLogTest : public PackFixture {
 protected:
     QuestLogTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         SkinResources::init();
     }
 
@@ -23,7 +23,7 @@ protected:
         return quest;
     }
 
-    QuestController& quests = ControllerRegistry::instance().quest();
+    QuestController& quests = controllers().quest();
     GameServer server;
 };
 
@@ -31,7 +31,7 @@ protected:
 
 TEST_F(QuestLogTest, OnlyTheQuestThatIsReadIsGivenUpAlsoByWhoTapsTwice) {
     quests.setDoingQuests({quest(5, "Wolves"), quest(6, "Bears"), quest(7, "Geese")});
-    ViewManager::instance().quest().show();
+    views().quest().show();
     tapOn("Bears");
     server.asked();
     tapOn("Give up");

@@ -35,9 +35,9 @@ protected:
         Resources::addPicture("main_questPanelUp", 40, 40);
         Resources::addPicture("component_btn_up7", 330, 48);
         SkinResources::init();
-        ControllerRegistry::instance().playerProps().playerPropMap[GamePropertyKeys::LEVEL] = 10;
+        controllers().playerProps().playerPropMap[GamePropertyKeys::LEVEL] = 10;
         quests.clear();
-        ViewManager::instance().mainHud().show();
+        views().mainHud().show();
         arrive();
         asked();
     }
@@ -84,10 +84,10 @@ protected:
         GameServer::say<SceneMessageHandlers>(OpcodeTable::GC_NPC_DIALOG, talk);
     }
     static bool isTalking() { return StageLayers::panel().isPanelOpen(PanelIds::NPCDIALOG); }
-    static QuestTrackBar& tracker() { return ViewManager::instance().mainHud().questTrack(); }
+    static QuestTrackBar& tracker() { return views().mainHud().questTrack(); }
     void tapTracker() { tap(tracker().toStage({20, 100})); }
 
-    QuestController& quests = ControllerRegistry::instance().quest();
+    QuestController& quests = controllers().quest();
     const Resources resources{"<npcGroupUI w='460' h='150'/><npcDialogUI w='960' h='300'/><funLayer x='522'/>"
                               "<questTrack_button x='8' y='60'/><NpcFunItemName x='20' y='10' w='300' h='30'/>",
                               "<questShortType1>{0}</questShortType1><npcFun0>{0}</npcFun0><npcFun1>{0}</npcFun1>"

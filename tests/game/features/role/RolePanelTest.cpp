@@ -35,7 +35,7 @@ Ref<ItemInstanceRecord> item(int kind, int slot = 0) {
 class RolePanelTest : public PackFixture {
 protected:
     RolePanelTest() {
-        PetRosterController& roster = ControllerRegistry::instance().pet();
+        PetRosterController& roster = controllers().pet();
         std::vector<Ref<PetInfoRecord>> pets;
         for (const auto& [id, name] : {std::pair(ZHAO, "Zhao Yun"), std::pair(GUAN, "Guan Yu")}) {
             pets.push_back(make<PetInfoRecord>());
@@ -92,8 +92,8 @@ protected:
     }
 
     GameServer server;
-    ItemBagController& items = ControllerRegistry::instance().item();
-    RolePanel& panel = ViewManager::instance().role();
+    ItemBagController& items = controllers().item();
+    RolePanel& panel = views().role();
     const Requests nothing;
     const Requests use{{OpcodeTable::CG_USE_ITEM, {1, 0, 5, 0, 0, 0, 0, 0, 0, 0, 7}}};
     const Requests sell{{OpcodeTable::CG_SELL_ITEM, {1, 0, 5}}};
@@ -128,7 +128,7 @@ TEST_F(RolePanelTest, ADoubleTapDoesWhatThePageBesideTheBagIsFor) {
 
 TEST_F(RolePanelTest, ADropGoesWhereItFalls) {
     panel.showPage(PanelIds::ROLE_INFO_BOX);
-    panel.selectPet(ControllerRegistry::instance().pet().getPetById(GUAN));
+    panel.selectPet(controllers().pet().getPetById(GUAN));
     EXPECT_EQ(drop(cell(Bags::PET_EQUIP, 1), cell(Bags::PRIM, 5)), move(Bags::PRIM, 5, Bags::PET_EQUIP, 1, GUAN));
     EXPECT_EQ(drop(cell(Bags::PRIM, 8), cell(Bags::FASHION, 0)), move(Bags::FASHION, 0, Bags::PRIM, 8, GUAN));
     const Ref<BagItemCell> same = cell(Bags::PRIM, 5);
@@ -149,7 +149,7 @@ TEST_F(RolePanelTest, ABlueprintMakesThePieceBetterOnWhichItLies) {
     items.updateBagItem({}, Bags::PRIM, item(3));
     items.updateBagItem(GUAN, Bags::PET_EQUIP, item(4, 1));
     panel.showPage(PanelIds::ROLE_INFO_BOX);
-    panel.selectPet(ControllerRegistry::instance().pet().getPetById(GUAN));
+    panel.selectPet(controllers().pet().getPetById(GUAN));
     server.requests();
     LayersFixture::tap({12 + 15 + 94 + 66, 62 + 336 + 16}); // on the weapon's upper right corner
     EXPECT_EQ(server.requests(),
@@ -200,7 +200,7 @@ TEST_F(RolePanelTest, WhoHasToPayForTheStoreIsAskedFirst) {
     PackFixture::tap(storeTab);
     answer("Yes");
     EXPECT_EQ(server.requests(), (Requests{{OpcodeTable::CG_QUICK_STORE, {}}}));
-    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::FREE_QUICK_SHOP);
+    controllers().right().rightFlags.set(FunctionRightIds::FREE_QUICK_SHOP);
     PackFixture::tap(storeTab);
     EXPECT_EQ(server.requests(), nothing);
     EXPECT_EQ(panel.leftPageId(), PanelIds::ROLE_STORE_BOX);

@@ -115,10 +115,10 @@ TEST_F(CityMapViewTest, AMapIsReadyAlsoWhenItCannotBeLoadedAndAgainAfterTheNextL
     const auto becomesReady = [&](int times) {
         return Loop::advanceUntil({this, [&ready, times] { return ready == times; }}, 60'000);
     };
-    EXPECT_FALSE(ViewManager::instance().isEnterGame());
+    EXPECT_FALSE(views().isEnterGame());
     sayScene(1, "a map that nobody has");
     EXPECT_TRUE(becomesReady(1));
-    EXPECT_TRUE(ViewManager::instance().isEnterGame()); // the loading screen has gone
+    EXPECT_TRUE(views().isEnterGame()); // the loading screen has gone
     scenes.clear();
     city().clear();
     sayScene(1, "a map that nobody has");

@@ -50,7 +50,7 @@ TEST_F(FunctionRightsControllerTest, OnlyASingleRightIsAnnounced) {
 }
 
 TEST_F(FunctionRightsControllerTest, TheBoardSharesItsRecords) {
-    FunctionRightsController& rights = ControllerRegistry::instance().right();
+    FunctionRightsController& rights = controllers().right();
     const Ref<TopFunctionButtonData> before = rights.getTopFuncTemplate(TopFunctionIds::COIN_RUNE);
     sayRight(FunctionRightIds::COIN_RUNE);
     hud.showTopFunc(TopFunctionIds::COIN_RUNE);

@@ -15,7 +15,7 @@ protected:
         panel.setNpcs(npcs);
         return dynamic_cast<NpcGroupWindow&>(panel.displayRoot());
     }
-    NpcGroupPanel& panel = ViewManager::instance().npcGroup();
+    NpcGroupPanel& panel = views().npcGroup();
 };
 
 TEST_F(NpcGroupPanelTest, TheHeadsStandInTheMiddleOfAWindowThatGrowsWithThem) {

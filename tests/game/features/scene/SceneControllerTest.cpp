@@ -136,9 +136,9 @@ TEST_F(FindWayTest, ABattleThatBeginsBeforeHeSetsOffEndsIt) {
 TEST_F(FindWayTest, FromAnotherSceneHeGoesBackToTheCityFirst) {
     const auto holy = make<SceneBackground>();
     holy->id = SceneTypeIds::HEGEMONCITY;
-    ViewManager::instance().changeScene(holy);
+    views().changeScene(holy);
     findNpc(8, 1, INN);
-    EXPECT_EQ(ViewManager::instance().curSceneType, SceneTypeIds::CITY);
+    EXPECT_EQ(views().curSceneType, SceneTypeIds::CITY);
     asked();
     pass(5000);
     EXPECT_EQ(asked(), "1008(8)");
@@ -154,7 +154,7 @@ TEST_F(FindWayTest, ABattleIsNotLeftForAWay) {
 }
 
 TEST_F(FindWayTest, TheWayToAnotherCityOutlivesWhatItPassesThrough) {
-    BitSet& rights = ControllerRegistry::instance().right().rightFlags;
+    BitSet& rights = controllers().right().rightFlags;
     const BitSet before = rights;
     rights.set(FunctionRightIds::WORLD_MAP);
     sayWorldMap(1, {1, 2});
@@ -178,7 +178,7 @@ TEST_F(FindWayTest, TheWayToAnotherCityOutlivesWhatItPassesThrough) {
 TEST_F(FindWayTest, ItEndsWhereThePlayerHasToChoose) {
     scenes.way().beginInCity(8, INN);
     pass(2500);
-    ViewManager::instance().npcGroup().close();
+    views().npcGroup().close();
     asked();
     scenes.continueFindWay(); // missions of somebody else
     EXPECT_EQ(asked(), "");
@@ -189,12 +189,12 @@ TEST_F(FindWayTest, ItEndsAtTheListWhereTheMissionIsLocked) {
     mission->id = 77;
     mission->type = MissionStageStates::MISSION_NORMAL;
     mission->state = MissionStageStates::STAGE_LOCK;
-    ControllerRegistry::instance().mission().setMissionList(1, {mission});
-    ViewManager::instance().mission().close();
+    controllers().mission().setMissionList(1, {mission});
+    views().mission().close();
     scenes.findway({SceneTypeIds::FIND_PATH_MISSION, 5, 1, HALL, 77});
     pass(2500);
     EXPECT_FALSE(scenes.findingWay());
-    EXPECT_TRUE(ViewManager::instance().mission().isOpen());
+    EXPECT_TRUE(views().mission().isOpen());
 }
 
 TEST_F(FindWayTest, ItEndsWhereTheFunctionOpens) {
@@ -209,13 +209,13 @@ TEST_F(FindWayTest, TheWorldMapIsAskedForOnceWhileItsAnswerIsAwaited) {
     scenes.openWorldMap(); // not open to the player: the server decides
     EXPECT_EQ(asked(), "1006() 1006()");
 
-    BitSet& rights = ControllerRegistry::instance().right().rightFlags;
+    BitSet& rights = controllers().right().rightFlags;
     const BitSet before = rights;
     rights.set(FunctionRightIds::WORLD_MAP);
     scenes.openWorldMap(); // the server may have passed over the others
     scenes.openWorldMap(); // there is nothing to show yet
     EXPECT_EQ(asked(), "1006() 1006()");
-    EXPECT_EQ(ViewManager::instance().curSceneType, SceneTypeIds::CITY);
+    EXPECT_EQ(views().curSceneType, SceneTypeIds::CITY);
     sayWorldMap(1, {1});
     city().refresh();
     asked();

@@ -10,7 +10,7 @@
 SceneFixture::SceneFixture() {
     Resources::addPicture("city_headBg", 52, 52);
     NotificationBus::repalceObject(make<ViewManager>());
-    ViewManager::instance().stageLayers = layers;
+    views().stageLayers = layers;
     NotificationBus::repalceObject(make<CityMapView>());
     NotificationBus::repalceObject(make<WorldMapView>());
     NotificationBus::repalceObject(make<NpcGroupPanel>());
@@ -61,7 +61,7 @@ void SceneFixture::openBattle() {
     const auto battle = make<SceneBackground>();
     battle->id = SceneTypeIds::BATTLE;
     battle->layerType = SceneTypeIds::TOP;
-    ViewManager::instance().changeScene(battle);
+    views().changeScene(battle);
 }
 
 std::string SceneFixture::asked() {

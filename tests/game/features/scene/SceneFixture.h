@@ -29,8 +29,8 @@ protected:
     // What the client has asked since the last time, as "1007(12) 1005(1,0)".
     std::string asked();
 
-    CityMapView& city() { return ViewManager::instance().city(); }
-    SceneController& scenes = ControllerRegistry::instance().scene();
+    CityMapView& city() { return views().city(); }
+    SceneController& scenes = controllers().scene();
     const PackageFiles package; // which has no files
     GameServer server;
     const Resources resources{"<npcGroupUI x='250' y='230' w='460' h='150'/><npcGroupGrid x='35' y='20'/>"};

@@ -41,7 +41,7 @@ TEST_F(WorldMapViewTest, TheHeroRunsToTheCityThatThePlayerChoseLast) {
     EXPECT_EQ(asked(), "");
     pass(2000);
     EXPECT_EQ(asked(), "1005(2,0)"); // he knows it
-    EXPECT_EQ(ViewManager::instance().curSceneType, SceneTypeIds::CITY);
+    EXPECT_EQ(views().curSceneType, SceneTypeIds::CITY);
     EXPECT_EQ(city().currentSceneId(), 2);
 }
 
@@ -49,15 +49,15 @@ TEST_F(WorldMapViewTest, ANewCityIsAskedForFirst) {
     tapCity(2);
     pass(5000);
     EXPECT_EQ(asked(), "1005(3,1)");
-    EXPECT_EQ(ViewManager::instance().curSceneType, SceneTypeIds::WORLDMAP);
+    EXPECT_EQ(views().curSceneType, SceneTypeIds::WORLDMAP);
     sayScene(3);
     EXPECT_EQ(asked(), "1005(3,0)");
-    EXPECT_EQ(ViewManager::instance().curSceneType, SceneTypeIds::CITY);
+    EXPECT_EQ(views().curSceneType, SceneTypeIds::CITY);
 }
 
 TEST_F(WorldMapViewTest, TheNextPlayerDoesNotSeeWhereTheFormerOneWas) {
-    ViewManager::instance().worldMap().clear();
-    ViewManager::instance().worldMap().show();
+    views().worldMap().clear();
+    views().worldMap().show();
     EXPECT_EQ(layers->currentScene()->itemLayer->childCount(), 0);
     EXPECT_FALSE(hero().visible());
     sayWorldMap(2, {1, 2});

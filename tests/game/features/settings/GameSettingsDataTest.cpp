@@ -9,7 +9,7 @@
 
 TEST(GameSettingsData, EveryRoleHasItsOwn) {
     const FreshFolders device;
-    Long64& role = ControllerRegistry::instance().playerProps().playerBrief.roleId;
+    Long64& role = controllers().playerProps().playerBrief.roleId;
     const Long64 zhao{1, 1}, guan{1, 2};
 
     role = zhao;

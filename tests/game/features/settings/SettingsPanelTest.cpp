@@ -21,7 +21,7 @@ protected:
         pass(500);
     }
     static constexpr int ALL = int(LocalSettingKeys::checkBoxArr.size());
-    SettingsPanel& settings = ViewManager::instance().settings();
+    SettingsPanel& settings = views().settings();
 };
 
 } // namespace
@@ -50,7 +50,7 @@ TEST_F(SettingsPanelTest, WhatWasChosenInAQuestionShowsWhenTheSettingsOpen) {
 }
 
 TEST_F(SettingsPanelTest, TheAssistantHasOtherOptionsForTheNextPlayer) {
-    SystemNoticeController& server = ControllerRegistry::instance().common();
+    SystemNoticeController& server = controllers().common();
     server.showAssistantChecks({{1, "Levy taxes", 1}});
     choose("Assistant");
     settings.close();

@@ -32,12 +32,12 @@ constexpr int TEA = 1, SWORD = 2; // kinds of items
 class ShopsTest : public PackFixture {
 protected:
     ShopsTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         for (const auto& [id, name] : {std::pair(TEA, "Tea"), {SWORD, "Sword"}}) {
             const auto kind = make<ItemTemplateRecord>();
             kind->templateId = id;
             kind->name = name;
-            ControllerRegistry::instance().item().addItemTemplates({kind});
+            controllers().item().addItemTemplates({kind});
         }
         player.playerBrief.roleId = {7, 1};
     }
@@ -57,7 +57,7 @@ protected:
     }
 
     GameServer server;
-    PlayerPropertyController& player = ControllerRegistry::instance().playerProps();
+    PlayerPropertyController& player = controllers().playerProps();
     const Requests nothing;
 };
 
@@ -90,7 +90,7 @@ protected:
         GameServer::say<MarketMessageHandlers>(Opcodes::GC_MALL_GOODS, body);
     }
     void open(const std::vector<Offer>& offers) {
-        ViewManager::instance().market().show();
+        views().market().show();
         sell(offers);
         pass(100);
         server.requests();
@@ -142,7 +142,7 @@ TEST_F(MallTest, GoodsAreSoldForTheirLevelsAndTimes) {
           {4, 1, {{Keys::MALL_ITEM_START_TIME, now + 50}}}, // without an end it counts for nothing
           {5, 1, {{Keys::MALL_ITEM_START_TIME, now - 50}, {Keys::MALL_ITEM_STOP_TIME, now}}},
           {6, 1, {{Keys::MALL_ITEM_START_TIME, now + 50}, {Keys::MALL_ITEM_STOP_TIME, now + 99}}}});
-    const MallController& mall = ControllerRegistry::instance().mall();
+    const MallController& mall = controllers().mall();
     std::vector<int> seen;
     for (const Ref<MarketGoodsRecord>& goods : mall.mallItems)
         seen.push_back(goods->id);
@@ -155,7 +155,7 @@ namespace {
 
 class MysteryShopTest : public ShopsTest {
 protected:
-    MysteryShopTest() { ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::MISTERY_SHOP); }
+    MysteryShopTest() { controllers().right().rightFlags.set(FunctionRightIds::MISTERY_SHOP); }
 
     static void bring(const std::vector<int>& prices) {
         ByteWriter body;
@@ -170,7 +170,7 @@ protected:
     static Point card(int number) { return {90 + number % 3 * 145.0, 192 + number / 3 * 191.0}; }
     static GameServer::Request bought(uint8_t number) { return {Opcodes::CG_BUY_MISTERYSHOP_GOODS, {0, 0, 0, number}}; }
 
-    PortableShopController& shops = ControllerRegistry::instance().carryShop();
+    PortableShopController& shops = controllers().carryShop();
     const Requests asked{{Opcodes::CG_OPEN_MISTERYSHOP, {}}};
 };
 
@@ -198,7 +198,7 @@ TEST_F(MysteryShopTest, TheSecondTapBuysWhatTheFirstOneHasTurned) {
 }
 
 TEST_F(MysteryShopTest, WhatIsThereIsAskedForOnlyWhenItMayHaveChanged) {
-    MysteryShopPanel& window = ViewManager::instance().mysteryShop();
+    MysteryShopPanel& window = views().mysteryShop();
     shops.openMisteryShop();
     EXPECT_EQ(server.requests(), asked);
     bring({1, 2, 3});
@@ -233,7 +233,7 @@ TEST_F(MysteryShopTest, WhoeverStaysSeesTheNextGoodsBeforeHeBuysThem) {
 }
 
 TEST_F(MysteryShopTest, NewGoodsThatHaveComeByThemselvesAreNotPaidAway) {
-    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::MISTERY_SHOP_REFRESH);
+    controllers().right().rightFlags.set(FunctionRightIds::MISTERY_SHOP_REFRESH);
     const Requests refreshed{{Opcodes::CG_REFRESH_MISTERYSHOP, {}}};
     bring({1, 2, 3});
     tapOn("New goods");
@@ -299,12 +299,12 @@ TEST_F(ShopsTest, TheCarryShopSellsForThePriceThatWasTapped) {
 }
 
 TEST_F(ShopsTest, WhatWasSoldComesBackFromItsOwnSlot) {
-    ViewManager::instance().role().showPage(RoleMallPage::ID);
+    views().role().showPage(RoleMallPage::ID);
     for (const int slot : {3, 8}) { // the last one stands first
         const auto sold = make<ItemInstanceRecord>();
         sold->templateId = SWORD;
         sold->index = slot;
-        ControllerRegistry::instance().item().updateBagItem({}, BagPackIds::BUYBACK, sold);
+        controllers().item().updateBagItem({}, BagPackIds::BUYBACK, sold);
     }
     pass(100);
     server.requests();
@@ -318,12 +318,12 @@ TEST_F(ShopsTest, WhatWasSoldComesBackFromItsOwnSlot) {
 }
 
 TEST_F(ShopsTest, WhoeverSellsSeesWhereHeCanHaveItBackAndCanStillCallTheShop) {
-    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::FREE_QUICK_SHOP);
-    RolePanel& window = ViewManager::instance().role();
+    controllers().right().rightFlags.set(FunctionRightIds::FREE_QUICK_SHOP);
+    RolePanel& window = views().role();
     window.showPage(PanelIds::ROLE_INFO_BOX);
     const auto sold = make<ItemInstanceRecord>();
     sold->templateId = SWORD;
-    ControllerRegistry::instance().item().updateBagItem({}, BagPackIds::BUYBACK, sold);
+    controllers().item().updateBagItem({}, BagPackIds::BUYBACK, sold);
     pass(100);
     EXPECT_TRUE(reads("Buy back"));
     server.requests();

@@ -23,9 +23,9 @@ using Keys = GamePropertyKeys;
 class SixArtsPanelTest : public PackFixture {
 protected:
     SixArtsPanelTest() {
-        ViewManager::instance().stageLayers = layers;
-        ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::SIXARTS_CHOOSEN);
-        ControllerRegistry::instance().playerProps().playerPropMap[Keys::LEVEL] = 40;
+        views().stageLayers = layers;
+        controllers().right().rightFlags.set(FunctionRightIds::SIXARTS_CHOOSEN);
+        controllers().playerProps().playerPropMap[Keys::LEVEL] = 40;
         count(Counters::SIXART_CULTURE, 10);
         panel.show();
         pass(100);
@@ -37,7 +37,7 @@ protected:
         const auto record = make<DailyCounterRecord>();
         record->dataType = counter;
         record->times = times;
-        ControllerRegistry::instance().dailyCounter().updateCounter(record);
+        controllers().dailyCounter().updateCounter(record);
     }
     static void sayDice(int mode, int successes, int again = 0) {
         GameServer::say<SixArtsMessageHandlers>(OpcodeTable::GC_SIX_ARTS_DICE,
@@ -57,7 +57,7 @@ protected:
     }
 
     GameServer server;
-    SixArtsPanel& panel = ViewManager::instance().sixArts();
+    SixArtsPanel& panel = views().sixArts();
 };
 
 } // namespace

@@ -34,7 +34,7 @@ protected:
             pets.back()->name = id == ZHAO ? "Zhao Yun" : "Guan Yu";
             pets.back()->job = 2;
         }
-        ControllerRegistry::instance().pet().setPetList(pets);
+        controllers().pet().setPetList(pets);
         tell(LAKE, "Still lake", "3");
         tell(STAR, "Falling star", "0");
         tell(9, "Sword", "0");
@@ -42,13 +42,13 @@ protected:
         put(Bags::PET_EQUIP, 1, 9, 1, GUAN, Keys::ITEM_UUID, "g");
         put(Bags::WEAPON_SKILL, 0, LAKE, 4);
         put(Bags::WEAPON_SKILL, 5, STAR, 6);
-        ControllerRegistry::instance().right().setRights(Bytes(20, 0xFF)); // all
+        controllers().right().setRights(Bytes(20, 0xFF)); // all
         panel().show();
         server.requests();
     }
 
-    static SkillStonePanel& panel() { return ViewManager::instance().skillStone(); }
-    static ItemBagController& items() { return ControllerRegistry::instance().item(); }
+    static SkillStonePanel& panel() { return views().skillStone(); }
+    static ItemBagController& items() { return controllers().item(); }
 
     static Ref<ItemTemplateRecord> kindOf(int id, const std::string& name, const std::string& job) {
         const auto kind = make<ItemTemplateRecord>();

@@ -21,7 +21,7 @@ protected:
             "</movie></s>";
         return make<StoryScript>(id, Xml::parse(text), PlayerBriefData{{}, 1, "Zhao Yun", "", "a"});
     }
-    static void play(int id, const std::string& steps) { ViewManager::instance().story().playSteps(story(id, steps)); }
+    static void play(int id, const std::string& steps) { views().story().playSteps(story(id, steps)); }
     static std::string talk(int step, const std::string& words) {
         return "<a step='" + std::to_string(step) + "' type='21' target='2' dir='1' msg='" + words + "'/>";
     }
@@ -68,7 +68,7 @@ TEST_F(StoryPlayerTest, WhateverHappensThePlayerComesBackToHisScene) {
     const auto elsewhere = make<SceneBackground>();
     for (const int scene : {SceneTypeIds::ARENA, SceneTypeIds::HEGEMONCITY}) {
         elsewhere->id = scene;
-        ViewManager::instance().changeScene(elsewhere);
+        views().changeScene(elsewhere);
         asked();
         play(1, "<a step='0' type='4' time='1000' msg='Long ago'/>");
         play(2, "<a step='0' type='4' time='1000' msg='Long ago'/>");

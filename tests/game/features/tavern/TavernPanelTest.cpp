@@ -26,17 +26,17 @@ constexpr uint8_t LEADER = 1, SECOND = 2;
 class TavernPanelTest : public PackFixture {
 protected:
     TavernPanelTest() {
-        controllers.pet().setPetList({pet(LEADER, "Zhao Yun", 1), pet(SECOND, "Guan Yu", 0)});
+        controllers().pet().setPetList({pet(LEADER, "Zhao Yun", 1), pet(SECOND, "Guan Yu", 0)});
         const auto left = [](int type) {
             const auto counter = make<DailyCounterRecord>();
             counter->dataType = type;
             counter->times = 3;
             return counter;
         };
-        controllers.dailyCounter().setCounters(
+        controllers().dailyCounter().setCounters(
             {left(DailyCounterTypes::TAVERN_FREE_TIME), left(DailyCounterTypes::TAVERN_YUANBAO_TIME)});
         props(LEADER)[Keys::COIN] = 25'000;
-        ViewManager::instance().tavernVisit().show();
+        views().tavernVisit().show();
         tavern.onOperStates({{1, 0, 0}, {2, 1, 50}});
         server.requests();
     }
@@ -50,7 +50,7 @@ protected:
         return made;
     }
     PropertyMap& props(uint32_t pet) {
-        PlayerPropertyController& store = controllers.playerProps();
+        PlayerPropertyController& store = controllers().playerProps();
         return pet == LEADER ? store.playerPropMap : store.petProps[{0, pet}];
     }
     template <class Record = Hero>
@@ -77,8 +77,7 @@ protected:
         return after(button);
     }
 
-    ControllerRegistry& controllers = ControllerRegistry::instance();
-    TavernController& tavern = controllers.tavern();
+    TavernController& tavern = controllers().tavern();
     GameServer server;
     const GameServer::Requests nothing;
     const Point start{812, 433}, food{363, 570}, well{597, 570}, friends{831, 570}, feast{872, 162};
@@ -153,7 +152,7 @@ TEST_F(TavernPanelTest, OnlyATapOnTheOpenCardFeeds) {
     tavern.onFoodHeroEaten(7);
     EXPECT_TRUE(reads("Gan Ning")) << "he has moved into the second place";
     EXPECT_EQ(server.requests(), nothing);
-    NotificationBus::sendNotification(NotificationIds::SELECT_PET, controllers.pet().petList[1]);
+    NotificationBus::sendNotification(NotificationIds::SELECT_PET, controllers().pet().petList[1]);
     EXPECT_TRUE(reads("Guan Yu"));
     tap({404, 148});
     tap({404, 148});
@@ -165,7 +164,7 @@ TEST_F(TavernPanelTest, OnlyATapOnTheOpenCardFeeds) {
 }
 
 TEST_F(TavernPanelTest, LessonsCostMoreEachTime) {
-    const Ref<PetInfoRecord> general = controllers.pet().petList[1];
+    const Ref<PetInfoRecord> general = controllers().pet().petList[1];
     PropertyMap& known = props(SECOND);
     const auto cost = [&](const Ref<Hero>& who) { return TavernHeroData(*general).costOf(*who); };
     known[Keys::FED_STRENGTH] = 2;
@@ -228,7 +227,7 @@ TEST_F(TavernPanelTest, OnlyWhoeverHasTheWholeSetCanInvite) {
     former->returnFlag = 1;
     former->needPrestige = 100;
     const auto invites = [&] {
-        controllers.pet().setHireablePets(9, {former});
+        controllers().pet().setHireablePets(9, {former});
         tapOn("Invite");
         return server.requests();
     };
@@ -238,7 +237,7 @@ TEST_F(TavernPanelTest, OnlyWhoeverHasTheWholeSetCanInvite) {
     EXPECT_EQ(invites(), nothing) << "too little prestige to call him back";
     props(LEADER)[Keys::PRESTIGE] = 100;
     EXPECT_EQ(invites(), (GameServer::Requests{{Ops::CG_HIRE_COLLECT_HERO, {0, 0, 0, 7, 0, 0, 0, 4}}}));
-    controllers.pet().updatePetInfo(pet(4, "Liu Bei", 0));
+    controllers().pet().updatePetInfo(pet(4, "Liu Bei", 0));
     EXPECT_EQ(invites(), nothing) << "he is here already";
 }
 

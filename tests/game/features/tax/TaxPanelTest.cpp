@@ -26,7 +26,7 @@ protected:
     static constexpr uint32_t LEADER = 1, ELDER = 2, YOUNGER = 3;
 
     TaxPanelTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         std::vector<Ref<PetInfoRecord>> pets;
         for (const auto& [id, name, level] :
              {std::tuple{LEADER, "Zhao Yun", 50}, {YOUNGER, "Wei Yan", 10}, {ELDER, "Ma Chao", 33}}) {
@@ -37,9 +37,9 @@ protected:
             pet->leaderFlag = id == LEADER ? GamePropertyKeys::LEADER : 0;
             pets.push_back(pet);
         }
-        controllers.pet().setPetList(pets);
+        controllers().pet().setPetList(pets);
         for (int right = FunctionRightIds::TAX_GENERAL; right <= FunctionRightIds::TAX_DIAMOND; ++right)
-            controllers.right().rightFlags.set(right);
+            controllers().right().rightFlags.set(right);
     }
 
     void count(int left, int toBuy) {
@@ -51,7 +51,7 @@ protected:
             counters.back()->times = times;
             counters.back()->maxTimes = 9;
         }
-        controllers.dailyCounter().setCounters(counters);
+        controllers().dailyCounter().setCounters(counters);
     }
     void send(uint32_t general, int seconds) { // away for so long
         const auto queue = make<CdRecord>();
@@ -60,7 +60,7 @@ protected:
         queue->opened = true;
         queue->endTime = ServerClock::getServerNowSec() + seconds;
         queue->propList = {{1, Long64(0, general).toHexString()}};
-        controllers.cd().setCdList({queue});
+        controllers().cd().setCdList({queue});
     }
     // The dearer one comes first.
     static void open(float crops = 1.5f) {
@@ -83,7 +83,6 @@ protected:
         return {OpcodeTable::CG_TAX_BEGIN, body.bytes()};
     }
 
-    ControllerRegistry& controllers = ControllerRegistry::instance();
     GameServer server;
 };
 
@@ -109,8 +108,8 @@ TEST_F(TaxPanelTest, TheChosenGeneralLeviesInTheChosenGradeForWhatThatCosts) {
     tapOn("Yes");
     EXPECT_EQ(server.requests(), GameServer::Requests{levy(YOUNGER, FunctionRightIds::TAX_DIAMOND)});
 
-    ViewManager::instance().tax().clear();
-    controllers.right().rightFlags = BitSet(FunctionRightIds::_SIZE);
+    views().tax().clear();
+    controllers().right().rightFlags = BitSet(FunctionRightIds::_SIZE);
     open();
     pass(500);
     tapOn("Levy taxes");
@@ -140,7 +139,7 @@ TEST_F(TaxPanelTest, AWaitEndsForAPriceThatIsKnownOrByItself) {
     open();
     tapOn("Back in 01:30");
     EXPECT_FALSE(reads("Yes"));
-    controllers.cd().setClearPrice(CdQueueTypes::TAX, 2);
+    controllers().cd().setClearPrice(CdQueueTypes::TAX, 2);
     pass(500);
     tapOn("Back in 01:30");
     EXPECT_TRUE(reads("Pay 4 gold for a fresh horse?"));

@@ -13,8 +13,8 @@ namespace {
 class TimeRewardTest : public PackFixture {
 protected:
     TimeRewardTest() {
-        ViewManager::instance().stageLayers = layers;
-        ViewManager::instance().mainHud().rightStack().show();
+        views().stageLayers = layers;
+        views().mainHud().rightStack().show();
         frames(); // the clock has begun
     }
 

@@ -22,7 +22,7 @@ using Tutor = TutorConstants;
 class TutorialTest : public PackFixture {
 protected:
     TutorialTest() {
-        ViewManager::instance().stageLayers = layers;
+        views().stageLayers = layers;
         std::string script = "<tutor>";
         for (const int id :
              {Tutor::TASK2_UNDONE, Tutor::UPGRADE, Tutor::UPGRADE_LIST, Tutor::DEPLOY, Tutor::TASK2_DONE}) {
@@ -45,7 +45,7 @@ protected:
         NotificationBus::sendNotification(NotificationIds::TUTOR_STEP, body, type, args);
     }
     void tapGround() { tap({700, 500}); }
-    TutorialController& tutor = ControllerRegistry::instance().tutor();
+    TutorialController& tutor = controllers().tutor();
     const Ref<TappedGround> ground = addGround();
     const Ref<Button> button = make<Button>("Here");
     int buttonTaps = 0;
@@ -164,10 +164,10 @@ TEST_F(TutorialTest, RunsAGuideOnceForEachPlayer) {
 
 // The link is lost while a button is on its way.
 TEST_F(TutorialTest, GivesBackAllButtonsWhenANewFeatureIsInterrupted) {
-    MainHudView& hud = ViewManager::instance().mainHud();
+    MainHudView& hud = views().mainHud();
     hud.show();
     const Button* forge = hud.toolBar().getToolButton(FunctionRightIds::STRENTHEN);
-    FunctionRightsController& rights = ControllerRegistry::instance().right();
+    FunctionRightsController& rights = controllers().right();
     rights.openRight(FunctionRightIds::STRENTHEN);
     rights.openRight(FunctionRightIds::ARRAY);
     EXPECT_TRUE(tutor.flyInPending);

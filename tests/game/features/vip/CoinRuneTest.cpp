@@ -14,16 +14,16 @@ class CoinRuneTest : public PackFixture {
 protected:
     CoinRuneTest() {
         for (const int right : {FunctionRightIds::COIN_RUNE, FunctionRightIds::COIN_RUNE_BATCH_USE})
-            ControllerRegistry::instance().right().rightFlags.set(right);
+            controllers().right().rightFlags.set(right);
     }
     static void offer(int left, int total) {
         const auto counter = make<DailyCounterRecord>();
         counter->dataType = DailyCounterTypes::COIN_RUNE;
         counter->times = left;
         counter->maxTimes = total;
-        ControllerRegistry::instance().dailyCounter().setCounters({counter});
-        ViewManager::instance().coinRune().setRuneInfo(2, 1000);
-        ViewManager::instance().coinRune().show();
+        controllers().dailyCounter().setCounters({counter});
+        views().coinRune().setRuneInfo(2, 1000);
+        views().coinRune().show();
     }
     GameServer server;
 };
@@ -53,7 +53,7 @@ TEST_F(CoinRuneTest, SeveralCostWhatEachOfThemCosts) {
 }
 
 TEST_F(CoinRuneTest, AllOthersAreUsedOnlyWhenThatWasTickedThisTime) {
-    ControllerRegistry::instance().right().rightFlags.set(FunctionRightIds::COIN_RUNE_AUTO_USE);
+    controllers().right().rightFlags.set(FunctionRightIds::COIN_RUNE_AUTO_USE);
     for (const size_t requests : {2, 1}) {
         offer(20, 20);
         if (requests == 2)
@@ -66,7 +66,7 @@ TEST_F(CoinRuneTest, AllOthersAreUsedOnlyWhenThatWasTickedThisTime) {
 }
 
 TEST_F(CoinRuneTest, NoneAreOfferedWhenNoneAreLeft) {
-    ViewManager::instance().coinRune().show(); // the server has not told of any yet
+    views().coinRune().show(); // the server has not told of any yet
     offer(0, 20);
     EXPECT_FALSE(reads("Use one"));
 }

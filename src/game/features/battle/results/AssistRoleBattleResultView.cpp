@@ -40,5 +40,5 @@ AssistRoleBattleResultView::AssistRoleBattleResultView(const BattleResultData& r
 }
 
 void AssistRoleBattleResultView::onLeft() {
-    ViewManager::instance().role().show();
+    views().role().show();
 }

@@ -38,7 +38,7 @@ Ref<BattleResultWindow> windowFor(const BattleReportParser& report) {
     case BattleConstants::GUILD_BOSS_PVE:
         return make<BossBattleResultView>(result);
     case BattleConstants::CAMP_PVP:
-        return make<CampBattleResultView>(result, ControllerRegistry::instance().camp().autoStart());
+        return make<CampBattleResultView>(result, controllers().camp().autoStart());
     case BattleConstants::ASSISTROLE_PVE:
         return make<AssistRoleBattleResultView>(result);
     case BattleConstants::TWELVEHERO_PVE:

@@ -43,7 +43,7 @@ void FormationBattleResultView::addLine(BaseTextField* line, double x, double ga
 }
 
 void FormationBattleResultView::showHero(const std::string& pose) {
-    const std::vector<Ref<PetInfoRecord>>& generals = ControllerRegistry::instance().pet().petList;
+    const std::vector<Ref<PetInfoRecord>>& generals = controllers().pet().petList;
     if (generals.empty())
         return;
     const auto leader = std::find_if(generals.begin(), generals.end(),
