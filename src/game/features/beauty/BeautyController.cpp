@@ -127,6 +127,8 @@ void BeautyController::receiveActTemplateInfo(const std::vector<BeautySignRecord
     actTemplates_ = conditions;
     if (acts_.empty())
         BeautyMessages::CG_BEAUTY_ACT_PANEL();
+    else
+        views().beautyReceive.tell(&BeautyReceiveMapView::setStateInfo);
 }
 
 void BeautyController::receivePanelInfo(const std::vector<BeautyStateRecord>& states,

@@ -7,7 +7,6 @@
 #include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/txt/BaseTextField.h"
-#include "core/utils/Html.h"
 #include "core/utils/StringUtil.h"
 #include "game/features/blackhouse/BlackHouseConstants.h"
 #include "game/features/blackhouse/BlackHouseRecords.h"
@@ -48,7 +47,7 @@ Ref<Button> BlackHouseGhostCard::addButton(const std::string& label, int choice)
 void BlackHouseGhostCard::setData(const BlackHouseEncounterRecord& encounter) {
     clear();
     setTexts(encounter.ghostTitle, encounter.ghostDesc);
-    condition_->fitHtml(StringUtil::styleStr(Html::plain(encounter.ghostCondition), QualityColors::GREEN));
+    condition_->fitHtml(StringUtil::styleStr(encounter.ghostCondition, QualityColors::GREEN));
     const double both = delayBtn_->width() + BUTTON_GAP + startBtn_->width();
     delayBtn_->setVisible(encounter.canDelay);
     delayBtn_->setX((size().x - both) / 2);

@@ -33,15 +33,15 @@ EudemonCatalogueCard::EudemonCatalogueCard(const Ref<EudemonTemplateRecord>& kin
     const std::string name = Html::plain(kind->name);
     for (const std::string& html :
          {line("eudemonName", Html::coloured(name, QualityColors::getColorByType(kind->color))),
-          line("desc", Html::plain(kind->desc))}) {
+          line("desc", kind->desc)}) {
         const auto text = BaseTextField::styled("EudemonItem_itemcolor");
         text->fitHtml(html);
         text->setPosition(place.x, y);
         add(text);
         y += text->height();
     }
-    tip = line("eudemonName", name) + "<br>" + line("jingHun", Html::plain(kind->jingSoul)) + "<br>" +
-          line("qiHun", Html::plain(kind->qiSoul)) + "<br>" + line("shenHun", Html::plain(kind->shenSoul));
+    tip = line("eudemonName", name) + "<br>" + line("jingHun", kind->jingSoul) + "<br>" + line("qiHun", kind->qiSoul) +
+          "<br>" + line("shenHun", kind->shenSoul);
 }
 
 EudemonCatalogueCard::~EudemonCatalogueCard() {

@@ -121,10 +121,10 @@ void EudemonTalentView::updateInfo(const EudemonDetailRecord& detail) {
     progress_->setData(detail.stepProgress, detail.stepProgressMax);
 
     totalTalent_->fitHtml(ResourceStore::getHtmlLang("EudemonIntelligenceUI_totaltalent", {detail.talent}));
-    totalProp_->fitHtml(ResourceStore::getHtmlLang("EudemonIntelligenceUI_totalprop", {Html::plain(detail.totalProp)}));
+    totalProp_->fitHtml(ResourceStore::getHtmlLang("EudemonIntelligenceUI_totalprop", {detail.totalProp}));
     std::string added = "<br>";
     for (const PropertyPair& prop : detail.addProps)
-        added += ResourceStore::getLang("prop_" + std::to_string(prop.key)) + ":" + Html::plain(prop.value) + "<br>";
+        added += ResourceStore::getLang("prop_" + std::to_string(prop.key)) + ":" + prop.value + "<br>";
     addedProps_->fitHtml(ResourceStore::getHtmlLang("EudemonIntelligenceUI_addprop", {added}));
     gains_->layoutRows();
     gains_->reset();
