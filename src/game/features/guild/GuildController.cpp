@@ -104,7 +104,10 @@ void GuildController::updateGuildIcon() {
         if (window)
             window->close();
     };
-    close(views().guildFunction.ifMade());
+    if (GuildFunctionPanel* activities = views().guildFunction.ifMade()) {
+        activities->close();
+        activities->clear(); // nobody tells him any more how they end
+    }
     close(views().guildBossTime.ifMade());
     close(views().guildPray.ifMade());
     close(views().guildSevenStar.ifMade());

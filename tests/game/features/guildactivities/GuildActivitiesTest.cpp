@@ -5,10 +5,16 @@
 #include "game/config/PanelIds.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/guild/GuildConstants.h"
+#include "game/features/guild/GuildController.h"
 #include "game/features/guild/GuildMessageHandlers.h"
 #include "game/features/guildactivities/SevenStarConstants.h"
+#include "game/features/hud/MainHudView.h"
+#include "game/features/hud/TopFunctionButtonData.h"
+#include "game/features/hud/TopFunctionIds.h"
+#include "game/features/hud/TopFunctionPanel.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
 
@@ -167,4 +173,23 @@ TEST_F(GuildActivitiesTest, TheMoneyTreeIsJoinedWhileItGrowsAndGivesToThoseWhoHa
     }
     choose("Who?");
     EXPECT_EQ(server.asked(), "1250()");
+}
+
+TEST_F(GuildActivitiesTest, WhatHasBegunInAGuildIsNoNewsInTheNextOne) {
+    const auto belongTo = [](const char* guild) {
+        controllers().playerProps().playerPropMap[GamePropertyKeys::GUILDID] = guild;
+        controllers().guild().updateGuildIcon();
+    };
+    const auto shines = [] {
+        return views().mainHud().topBar().getTopFuncData(TopFunctionIds::GUILDACTIVITY)->highlight;
+    };
+    belongTo("77");
+    say(OpcodeTable::GC_GUILD_ACTIVITY_START, ByteWriter().writeShort(2).writeUTF("The boss is here"));
+    EXPECT_TRUE(shines());
+    belongTo("0");
+    belongTo("78");
+    say(OpcodeTable::GC_GUILD_ACTIVITY_START, ByteWriter().writeShort(5).writeUTF("The stars shine"));
+    EXPECT_TRUE(shines());
+    say(OpcodeTable::GC_GUILD_ACTIVITY_END, ByteWriter().writeShort(5));
+    EXPECT_FALSE(shines());
 }
