@@ -22,15 +22,16 @@ ItemBagController& items() {
 
 } // namespace
 
-Ref<ItemTemplateRecord> ShenbingItems::kindOf(const ItemInstanceRecord& item) {
-    return items().getItemTemplate(item.templateId);
+Ref<ItemTemplateRecord> ShenbingItems::kindOf(const ItemInstanceRecord& item, const Known& known) {
+    const auto kind = items().itemTmplMap.find(item.templateId);
+    return kind == items().itemTmplMap.end() ? items().getItemTemplate(item.templateId, known) : kind->second;
 }
 
 std::string ShenbingItems::nameOf(const ItemTemplateRecord& kind) {
     return Html::coloured(Html::plain(kind.name), QualityColors::getColorByType(kind.color));
 }
 
-ShenbingItems::Items ShenbingItems::sortedBag(const Callback<void(const Ref<ItemTemplateRecord>&)>& known) {
+ShenbingItems::Items ShenbingItems::sortedBag(const Known& known) {
     struct Rank {
         int color = -1;
         bool isWeapon = false;
@@ -38,13 +39,8 @@ ShenbingItems::Items ShenbingItems::sortedBag(const Callback<void(const Ref<Item
     };
     std::vector<std::pair<Rank, Ref<ItemInstanceRecord>>> ranked;
     for (const Ref<ItemInstanceRecord>& item : items().getBagItems(BagPackIds::WEAPON_FALLDOWN)) {
-        const auto kind = items().itemTmplMap.find(item->templateId);
-        if (kind == items().itemTmplMap.end()) {
-            items().getItemTemplate(item->templateId, known);
-            ranked.emplace_back(Rank(), item);
-        } else {
-            ranked.emplace_back(Rank{kind->second->color, kind->second->type == ItemTypes::SHENBING}, item);
-        }
+        const Ref<ItemTemplateRecord> kind = kindOf(*item, known);
+        ranked.emplace_back(kind ? Rank{kind->color, kind->type == ItemTypes::SHENBING} : Rank(), item);
     }
     std::ranges::stable_sort(ranked, std::greater(), &std::pair<Rank, Ref<ItemInstanceRecord>>::first);
     Items sorted;
@@ -53,11 +49,11 @@ ShenbingItems::Items ShenbingItems::sortedBag(const Callback<void(const Ref<Item
     return sorted;
 }
 
-std::vector<ShenbingItems::Weapon> ShenbingItems::weapons() {
+std::vector<ShenbingItems::Weapon> ShenbingItems::weapons(const Known& known) {
     std::vector<Weapon> all;
     for (const Ref<PetInfoRecord>& pet : controllers().pet().petList)
         for (const Ref<ItemInstanceRecord>& worn : items().getBagItems(BagPackIds::WEAPON_FALLDOWN_PET, pet->petId)) {
-            const Ref<ItemTemplateRecord> kind = kindOf(*worn);
+            const Ref<ItemTemplateRecord> kind = kindOf(*worn, known);
             const std::string name =
                 kind ? nameOf(*kind) : ResourceStore::getLang("weaponFallDownUpgrade_noTmpinfoData") + " ";
             all.push_back({worn, name + Html::coloured("(" + Html::plain(StringUtil::getPlayerName(pet->name)) + ")",

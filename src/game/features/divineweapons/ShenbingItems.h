@@ -11,20 +11,21 @@ struct ItemTemplateRecord;
 // asked for.
 struct ShenbingItems {
     using Items = std::vector<Ref<ItemInstanceRecord>>;
+    using Known = Callback<void(const Ref<ItemTemplateRecord>&)>; // the server has told about an unknown kind
 
-    // The bag, the best colours first, and within a colour weapons before pieces. Things of an unknown kind come last;
-    // `known` is called when the server has told about one.
-    static Items sortedBag(const Callback<void(const Ref<ItemTemplateRecord>&)>& known);
+    // The bag, the best colours first, and within a colour weapons before pieces. Things of an unknown kind come last.
+    static Items sortedBag(const Known& known);
 
     struct Weapon {
         Ref<ItemInstanceRecord> item;
         std::string label; // its name in its colour, and who wears it
     };
-    static std::vector<Weapon> weapons(); // those of the generals first, then those in the bag
+    // Those of the generals first, then those in the bag.
+    static std::vector<Weapon> weapons(const Known& known = {});
     static Items pieces();
     static int universalPieces();         // that fit any weapon; they lie in no bag
     static int universalCost(int colour); // how many of them a weapon takes for a level
 
     static std::string nameOf(const ItemTemplateRecord& kind); // in its colour
-    static Ref<ItemTemplateRecord> kindOf(const ItemInstanceRecord& item);
+    static Ref<ItemTemplateRecord> kindOf(const ItemInstanceRecord& item, const Known& known = {});
 };

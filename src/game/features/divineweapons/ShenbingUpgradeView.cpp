@@ -97,7 +97,7 @@ void ShenbingUpgradeView::refresh() {
 }
 
 void ShenbingUpgradeView::fillWeapons(int chosen) {
-    weapons_ = ShenbingItems::weapons();
+    weapons_ = ShenbingItems::weapons({this, &ShenbingUpgradeView::refresh});
     std::vector<std::string> labels;
     for (const ShenbingItems::Weapon& weapon : weapons_)
         labels.push_back(weapon.label);

@@ -183,7 +183,7 @@ void ItemBagController::setBagContent(const Long64& roleId, const Long64& ownerI
 
     const Long64& ownRole = controllers().playerProps().playerBrief.roleId;
     if (bagId == BagPackIds::PET_EQUIP && Long64::compare(roleId, ownRole) && !isSelected(ownerId))
-        return; // the role window shows another general
+        return refresh(views().skillStone); // the role window shows another general
     if (bagId == BagPackIds::WEAPON_SKILL)
         return refresh(views().skillStone);
     if (bagId == BagPackIds::BUYBACK) // in the server's order
@@ -224,9 +224,11 @@ void ItemBagController::clear() {
 
 void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRecord>& item, const Long64& ownerId) {
     switch (bagId) {
+    case BagPackIds::PET_EQUIP:
+        refresh(views().skillStone); // a weapon tells which stone is in it
+        [[fallthrough]];
     case BagPackIds::PRIM:
     case BagPackIds::STORE:
-    case BagPackIds::PET_EQUIP:
     case BagPackIds::FASHION:
         return showInRole(bagId, index, item, ownerId);
     case BagPackIds::BUYBACK: // what was sold last comes first

@@ -129,6 +129,15 @@ TEST_F(SkillStonePanelTest, OnlyTheStoneInTheChosenWeaponIsTakenOut) {
     EXPECT_EQ(doubleTap(), nothing);
 }
 
+TEST_F(SkillStonePanelTest, AStoneShowsAlsoWhenTheServerTellsOfItsWeaponLast) {
+    put(Bags::PET_EQUIP, 1, 9, 1, ZHAO);
+    choose("Zhao Yun");
+    put(Bags::PET_WEAPON_SKILL, 0, STAR, 7, {}, Keys::WEAPON_SKILL_ID, "new");
+    EXPECT_FALSE(reads("7"));
+    put(Bags::PET_EQUIP, 1, 9, 1, ZHAO, Keys::ITEM_UUID, "new");
+    EXPECT_TRUE(reads("7"));
+}
+
 // The server is asked about a kind of stone that the client has not met.
 TEST_F(SkillStonePanelTest, AStoneOfAnUnknownKindIsShownAsSoonAsItIsKnown) {
     put(Bags::WEAPON_SKILL, 7, 3, 1);
