@@ -197,6 +197,16 @@ void ChatController::onPrivateChatOpened(const ChatPartnerRecord& partner) {
     privateChat().openPartner(partner, isWanted);
     controllers().friends().addRecentContact(partner);
     deliver(partner.roleId);
+    forgetNotice(partner.roleId);
+}
+
+// Whatever has led to him, what he has written is read now.
+void ChatController::forgetNotice(const Long64& partnerId) {
+    FriendController& friends = controllers().friends();
+    std::erase(waiting_, partnerId);
+    friends.clearFriendNotice(partnerId);
+    if (waiting_.empty() && !friends.hasUnread())
+        views().mainHud().showFriendNotice(false);
 }
 
 // What has been held, in its order.

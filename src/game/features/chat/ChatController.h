@@ -50,6 +50,7 @@ private:
     void clickMenu(int action, const Long64& roleId, int channel, const std::string& line);
     void callPartner(const Long64& partnerId); // he has written, and the player does not see it yet
     void deliver(const Long64& partnerId);
+    void forgetNotice(const Long64& partnerId);
 
     double stripTime_ = -1e9; // of its last line
     std::map<Long64, Held> held_;

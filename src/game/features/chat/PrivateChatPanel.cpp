@@ -94,8 +94,10 @@ void PrivateChatPanel::onShow() {
 }
 
 void PrivateChatPanel::onClose() {
-    if (views().curSceneType == SceneTypeIds::BATTLE) // the talk goes on after it
-        controllers().chat().holdPrivateChat(current_);
+    const bool goesOn = views().curSceneType == SceneTypeIds::BATTLE; // after it
+    for (const auto& [roleId, talk] : talks_)
+        if (talk.hasNews || (goesOn && roleId == current_))
+            controllers().chat().holdPrivateChat(roleId);
     leave();
     window_->clear();
 }

@@ -158,6 +158,11 @@ void FriendController::clearFriendNotice(const Long64& roleId) {
         player->unread = false;
 }
 
+bool FriendController::hasUnread() const {
+    return std::ranges::any_of(list(ChatConfig::FRINEND_LIST),
+                               [](const auto& entry) { return entry.second->unread; });
+}
+
 void FriendController::clear() {
     for (List& list : lists_)
         list.clear();

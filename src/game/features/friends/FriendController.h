@@ -23,6 +23,7 @@ public:
     void addRecentContact(const ChatPartnerRecord& player); // who talks with the player in private
     bool showFriendNotice(const Long64& roleId);            // marks a friend who has written. False when he is none
     void clearFriendNotice(const Long64& roleId);
+    bool hasUnread() const; // of any friend
 
     // ---- What the server says
 

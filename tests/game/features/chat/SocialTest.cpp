@@ -8,6 +8,7 @@
 #include "game/features/chat/ChatMessageHandlers.h"
 #include "game/features/chat/MainChatBox.h"
 #include "game/features/chat/PrivateChatPanel.h"
+#include "game/features/friends/FriendController.h"
 #include "game/features/friends/FriendMessageHandlers.h"
 #include "game/features/friends/FriendPanel.h"
 #include "game/features/hud/MainHudView.h"
@@ -225,6 +226,33 @@ TEST_F(SocialTest, WhoeverWritesAfterAClosedTalkWaitsBehindTheFriends) {
     views().curSceneType = SceneTypeIds::CITY;
     EXPECT_TRUE(controllers().chat().openHeldPrivateChats());
     EXPECT_FALSE(controllers().chat().openHeldPrivateChats());
+
+    whisper(ANN, "Ann", "are you there?");
+    openTalk(ANN, "Ann"); // through a link in the chat
+    EXPECT_FALSE(controllers().chat().openHeldPrivateChats()) << "it has been read";
+}
+
+TEST_F(SocialTest, ATalkThatWasNeverLookedAtWaitsBehindTheFriends) {
+    openTalk(ANN, "Ann");
+    tapOn("Say something");
+    type("a long story");
+    whisper(BOB, "Bob", "hello");
+    openTalk(BOB, "Bob");
+    views().privateChat().close();
+    server.requests();
+    EXPECT_TRUE(controllers().chat().openHeldPrivateChats());
+    EXPECT_EQ(server.requests(), GameServer::Requests{request(Op::CG_PRIVATECHAT_PANEL, with(BOB))});
+    openTalk(BOB, "Bob");
+    EXPECT_TRUE(reads("Bob: hello"));
+}
+
+TEST_F(SocialTest, AFriendWhoseLinesHaveBeenReadIsNotMarkedAnyMore) {
+    befriend(ANN, "Ann");
+    whisper(ANN, "Ann", "hello");
+    const FriendRecord* ann = controllers().friends().find(ChatConfig::FRINEND_LIST, ANN);
+    ASSERT_TRUE(ann->unread);
+    openTalk(ANN, "Ann"); // not through the list of friends
+    EXPECT_FALSE(ann->unread);
 }
 
 TEST_F(SocialTest, WhatIsTypedGoesToWhomItIsForWhoeverWritesMeanwhile) {
