@@ -197,6 +197,8 @@ void FateHuntSceneView::addHuntedCard(const Ref<ItemInstanceRecord>& fate) {
     const auto card = make<FateSlotCard>();
     card->setData(fate);
     card->clickCallBack = {this, [this](FateSlotCard& tapped) { cardCallBack(tapped); }};
+    card->setPosition(endOfCards_->x() + CARD_GAP, CARD_TOP); // if the others cannot close up yet
+    endOfCards_->setX(card->x() + card->cellWidth());
     cardList_->add(card);
     fateSlotList_.push_back(card);
     layoutCards();
@@ -224,6 +226,7 @@ void FateHuntSceneView::removeHuntedCard(int slot) {
 void FateHuntSceneView::pickUp(const Ref<FateSlotCard>& card) {
     const Point place = card->toObject(*itemLayer, {card->cellWidth() / 2, card->height()});
     const bool isDebris = card->record().templateId == FateSlotCard::DEBRIS;
+    card->clickCallBack = nullptr; // another fate may have its place by now
     ++leaving_;
     Effect::play(*itemLayer, ResourcePaths::FATESLOT_DEBRIS, place, {this, [this, card, place, isDebris] {
                                                                          card->removeFromParent();

@@ -15,6 +15,7 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/OperationAvailability.h"
 #include "game/frame/ViewManager.h"
+#include "runtime/display/TextField.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
 
@@ -223,6 +224,12 @@ TEST_F(FateHuntTest, GreyFatesAreSoldAndOthersKept) {
     EXPECT_TRUE(reads("+200 coins"));
     items.removeBagItem(Bags::HUNTFATE, 5, {});
     EXPECT_TRUE(reads("Bow")) << "until its light has gone out";
+    server.requests();
+    tapOn("Bow");
+    EXPECT_TRUE(server.requests().empty());
+    put(Bags::HUNTFATE, 5, WALL); // meanwhile
+    EXPECT_EQ(find("Wall")->toStage({}).y, find("Ash")->toStage({}).y);
+    EXPECT_GT(find("Wall")->toStage({}).x, find("Ash")->toStage({}).x + 100);
     pass(3'000);
     EXPECT_FALSE(reads("Bow"));
     EXPECT_TRUE(reads("Ash"));
