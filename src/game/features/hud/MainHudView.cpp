@@ -80,6 +80,7 @@ void MainHudView::show() {
     DisplayUtil::addBottom(&layer, namePlate_);
     DisplayUtil::addBottom(&layer, buffBar_);
     NewsBox::raise();
+    DisplayUtil::bringTop(helperHint_); // who may have spoken before the city was there
     topBar_->show();
     relayout();
 }
