@@ -38,10 +38,17 @@ void CdButton::updateCd() {
     const Ref<CdRecord> busy = wait();
     setText(busy ? ResourceStore::getLang("upgradeBtnCd", {itemOf(busy)->timeLeftText()})
                  : ResourceStore::getLang(key_));
+    if (const bool isOff = isPointless_ && !busy; isOff != disabled())
+        setDisabled(isOff);
     if (busy && stage())
         NotificationBus::addToFrameProcessList({this, &CdButton::tick});
     else
         NotificationBus::removeFromFrameProcessList({this, &CdButton::tick});
+}
+
+void CdButton::setPointless(bool pointless) {
+    isPointless_ = pointless;
+    updateCd();
 }
 
 void CdButton::tick(int now) {

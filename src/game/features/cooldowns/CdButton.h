@@ -17,6 +17,7 @@ public:
              const std::string& down = "component_btn_down1");
 
     void updateCd();
+    void setPointless(bool pointless); // there is nothing to do with it but to end a wait
     void onClick() override;
 
 private:
@@ -26,4 +27,5 @@ private:
     const std::string key_;
     const int type_;
     int lastTime_ = 0;
+    bool isPointless_ = false;
 };

@@ -140,8 +140,8 @@ Ref<StageRecord> MissionController::getReachableStage(int missionId, int stageId
     return *stage;
 }
 
-bool MissionController::hasNoPassedStage(int missionId) const {
-    return std::ranges::none_of(getStageList(missionId), [](const Ref<StageRecord>& stage) {
+bool MissionController::hasPassedStage(int missionId) const {
+    return std::ranges::any_of(getStageList(missionId), [](const Ref<StageRecord>& stage) {
         return stage->state == MissionStageStates::STAGE_PASS;
     });
 }

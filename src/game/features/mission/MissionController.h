@@ -33,7 +33,7 @@ public:
 
     const Stages& getStageList(int missionId) const; // in their order; empty until the mission has been opened
     std::string getStageTitle(int missionId) const;  // a picture, see ResourcePaths::getSceneTextIcon
-    bool hasNoPassedStage(int missionId) const;
+    bool hasPassedStage(int missionId) const;
     bool isInMission() const; // the player looks at the stages of one
 
     // ---- What the server says

@@ -93,9 +93,8 @@ void MissionStageWindow::setMissionKind(int kind) {
     refresh_->setVisible(isElite && controllers().dailyCounter().times(DailyCounterTypes::REFRESH_RAID) > 0);
 }
 
-void MissionStageWindow::updateWipeout(bool disabled) {
-    wipeout_->setDisabled(disabled);
-    wipeout_->updateCd();
+void MissionStageWindow::updateWipeout(bool hasPassedStage) {
+    wipeout_->setPointless(!hasPassedStage);
 }
 
 // ---- The stages

@@ -17,7 +17,7 @@ public:
     void setStages(const MissionController::Stages& stages);
     void setTitleImage(const std::string& name); // an empty name shows none
     void setMissionKind(int kind);               // MissionStageStates; only elite missions have buttons below the map
-    void updateWipeout(bool disabled);
+    void updateWipeout(bool hasPassedStage);
     // Marks a stage, also in lists that are set later. Without `select`, or for -1, no stage is marked.
     void selectStage(int stageId, bool select);
     void scrollToLastOpen(); // if no stage is selected

@@ -92,7 +92,7 @@ void StageMapPanel::onBattleEnd(const Notification& left) {
 // ---- Elite missions: all stages that have been won, in one go
 
 void StageMapPanel::updateWipeoutCd() {
-    window_->updateWipeout(missions().hasNoPassedStage(missionId_));
+    window_->updateWipeout(missions().hasPassedStage(missionId_));
 }
 
 void StageMapPanel::askWipeout() {

@@ -238,6 +238,21 @@ TEST_F(MissionTest, WhoIsTooTiredForAllStagesIsAsked) {
     EXPECT_EQ(server.asked(), "1208(5)");
 }
 
+// Another mission may be swept then.
+TEST_F(MissionTest, TheRestAfterSweepingAllStagesCanBeEndedAlsoWhereNoneIsLeft) {
+    sayStages({{States::STAGE_PASS}}, States::MISSION_BEST);
+    sayWait(CdQueueTypes::MISSION_WIPEOUT, 9);
+    say(OpcodeTable::GC_STAGE_LIMITED_LIST, ByteWriter().writeInt(5).writeShort(1).writeInt(51));
+    server.asked();
+    tapOn("Wait 00:09");
+    pass(1'000);
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "1048(,11,1)");
+    pass(9'000);
+    tapOn("Sweep all");
+    EXPECT_EQ(server.asked(), "");
+}
+
 TEST_F(MissionTest, ATipWaitsForAllNamesOfItsOwnStage) {
     ItemBagController& items = controllers().item();
     sayStages({{States::STAGE_LOCK, 6, {7, 8}}});
