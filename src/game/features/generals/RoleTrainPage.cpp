@@ -36,6 +36,7 @@ constexpr RowStyles ROWS[] = {
     {Keys::INTELLECT, "TrainUI.juexue_label", "TrainUI.juexue", "TrainUI.n_juexue", "TrainUI_uniqueSkillImg"}};
 
 constexpr int VALUE_SIZE = 24;
+constexpr double PATIENCE = 5; // seconds; a refusal is no answer
 
 int mostOf(int level) { // that training can add to a value
     return level * 2 + 20;
@@ -133,6 +134,9 @@ void RoleTrainPage::setState(State state) {
         button->setVisible(hasResult);
         button->setDisabled(state == SAVING);
     }
+    patience_.stop();
+    if (state == ROLLING || state == SAVING)
+        patience_ = Tween::call(PATIENCE, {this, [this, state] { setState(state == SAVING ? ROLLED : READY); }});
 }
 
 void RoleTrainPage::chooseMode(int mode) {

@@ -2,6 +2,7 @@
 #include "game/config/PanelIds.h"
 #include "game/features/generals/PetTrainController.h"
 #include "game/features/role/RolePageBase.h"
+#include "runtime/time/Tween.h"
 
 class SkinBitmap;
 class TrainModeButton;
@@ -41,6 +42,7 @@ private:
     int upCount_ = 0; // how many values have not fallen
     bool isFull_ = false;
     Values trained_{};
+    Tween patience_;
     const Ref<BaseTextField> title_;
     const Ref<BaseTextField> fullText_;
     std::array<Row, 3> rows_;

@@ -1,8 +1,6 @@
 #include "game/features/notices/NoticeActions.h"
 
-#include "core/config/NotificationIds.h"
 #include "core/config/SceneTypeIds.h"
-#include "core/mvc/NotificationBus.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/PanelIds.h"
@@ -14,6 +12,7 @@
 #include "game/features/notices/PopupNoticeRecord.h"
 #include "game/features/practice/IdlePracticeController.h"
 #include "game/features/role/RolePanel.h"
+#include "game/features/scene/CityMapView.h"
 #include "game/features/scene/SceneController.h"
 #include "game/features/settings/SettingsPanel.h"
 #include "game/features/shop/PortableShopController.h"
@@ -44,8 +43,8 @@ void openFunction(int rightId) {
     case FunctionRightIds::FREE_QUICK_SHOP:
         return controllers().carryShop().openCarryShop();
     case FunctionRightIds::PRACTICE:
-        if (views().curSceneType != SceneTypeIds::CITY)
-            NotificationBus::sendNotification(NotificationIds::EXIT_STAGE);
+        if (views().curSceneType != SceneTypeIds::CITY && views().curSceneType != SceneTypeIds::HEGEMONCITY)
+            views().city().refresh(); // he practises there
         return controllers().practice().startPractice(true);
     case FunctionRightIds::HIRE_PET:
         return views().tavern().toggle();

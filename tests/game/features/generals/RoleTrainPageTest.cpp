@@ -94,6 +94,18 @@ TEST_F(RoleTrainPageTest, ARefusedResultIsForgotten) {
     EXPECT_FALSE(reads("Keep"));
 }
 
+// The server only says so, when the player lacks the gold.
+TEST_F(RoleTrainPageTest, WhoWasNotTrainedCanAskAgain) {
+    const GameServer::Requests nothing, trained = {{Opcodes::CG_TRAIN, {0, 0, 0, 7, 0, 0, 0, 1, 1}}};
+    tapOn("Ask the shell");
+    EXPECT_EQ(server.requests(), trained);
+    tapOn("Ask the shell");
+    EXPECT_EQ(server.requests(), nothing);
+    pass(6'000);
+    tapOn("Ask the shell");
+    EXPECT_EQ(server.requests(), trained);
+}
+
 // The better ways cost gold.
 TEST_F(RoleTrainPageTest, HeIsTrainedInTheWayThatIsChosen) {
     tap({600, 170}); // the second shell
