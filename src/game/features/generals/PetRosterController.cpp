@@ -126,6 +126,7 @@ void PetRosterController::updatePetInfo(const Ref<PetInfoRecord>& pet) {
     }
     petList.push_back(pet);
     sort();
+    views().tavernVisit.tell(&TavernPanel::updateCollections);
 }
 
 void PetRosterController::removePet(const Long64& petId) {

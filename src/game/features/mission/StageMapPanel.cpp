@@ -51,6 +51,7 @@ void StageMapPanel::showMap() {
 }
 
 void StageMapPanel::onShow() {
+    heard.add(NotificationIds::DAILY_UPDATE, {this, [this] { window_->setMissionKind(missionType_); }}); // refreshes
     updateWipeoutCd();
 }
 

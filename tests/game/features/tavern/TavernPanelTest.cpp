@@ -238,7 +238,7 @@ TEST_F(TavernPanelTest, OnlyWhoeverHasTheWholeSetCanInvite) {
     props(LEADER)[Keys::PRESTIGE] = 100;
     EXPECT_EQ(invites(), (GameServer::Requests{{Ops::CG_HIRE_COLLECT_HERO, {0, 0, 0, 7, 0, 0, 0, 4}}}));
     controllers().pet().updatePetInfo(pet(4, "Liu Bei", 0));
-    EXPECT_EQ(invites(), nothing) << "he is here already";
+    EXPECT_EQ(after("Invite"), nothing) << "he is here already";
 }
 
 // A message that ends too early leaves everything as it was.
