@@ -87,6 +87,8 @@ void MarketView::setMenus(const std::vector<MarketMenuRecord>& menus) {
 
 void MarketView::setCategory(int menuId) {
     tree_->setChosen(menuId);
+    if (menuId >= 0)
+        words_->setValue(""); // else they would seem to have found these goods
 }
 
 void MarketView::showGoods(const Goods& goods) {
