@@ -27,9 +27,10 @@ void AccountRegistration::checkUserName(const std::string& name) {
     const std::string typed = trim(name);
     name_ = USR_LENGTH_ERROR;
     checkedName_.clear();
-    if (!hasPart(typed, "@") || textLength(typed) < 6)
+    const int length = textLength(typed);
+    if (form_->wantsAddress() && (!hasPart(typed, "@") || length < 6))
         return showError("moblie_n12", NAME);
-    if (textLength(typed) > 50)
+    if (length < 6 || length > 50)
         return showError("moblie_n4", NAME);
 
     showRight("moblie_n1", NAME);
@@ -93,9 +94,9 @@ void AccountRegistration::checkPassword(const std::string& password, const std::
 }
 
 std::string AccountRegistration::refusal(const std::string& password, const std::string& again) const {
-    if (name_ == USR_LENGTH_ERROR)
+    if (name_ == USR_LENGTH_ERROR && form_->wantsAddress())
         return "moblie_e1_tip";
-    if (name_ == USR_CHECK_ERROR)
+    if (name_ == USR_LENGTH_ERROR || name_ == USR_CHECK_ERROR)
         return "moblie_n4_tip";
     if (name_ == USR_NET_ERROR)
         return "moblie_e2_tip";

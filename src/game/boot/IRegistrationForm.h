@@ -14,4 +14,5 @@ public:
     virtual void setNotice(const std::string& languageKey, int line, uint32_t colour) = 0; // one of those above
     virtual void submitRegister() = 0; // as if the player had pressed its button
     virtual void resetRegister() = 0;  // as it was at first
+    virtual bool wantsAddress() const { return true; } // for a name; else the account service alone decides
 };

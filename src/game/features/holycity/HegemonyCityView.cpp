@@ -1,7 +1,6 @@
 #include "game/features/holycity/HegemonyCityView.h"
 
 #include "core/config/ResourcePaths.h"
-#include "core/config/SceneTypeIds.h"
 #include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/StageLayers.h"
 #include "game/features/holycity/HegemonyCitySceneLayer.h"
@@ -43,7 +42,7 @@ void HegemonyCityView::show() {
     if (views().stageLayers->currentScene() == scene_ && scene_->parent())
         return; // showing it again would leave it first
     scene_->placeHero(controllers().playerProps().hero());
-    views().city().moveTo(SceneTypeIds::HEGEMONCITY);
+    views().city().moveToHolyCity();
     views().changeScene(scene_);
 }
 

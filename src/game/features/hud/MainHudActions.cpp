@@ -65,8 +65,9 @@
 namespace {
 
 void toggleRole() {
-    views().role().toggle();
-    if (StageLayers::panel().isPanelOpen(PanelIds::ROLEINFO))
+    if (views().role().isOpen())
+        views().role().close();
+    else // without the pages of last time, which would ask the server
         views().role().showPage(PanelIds::ROLE_INFO_BOX);
 }
 

@@ -3,8 +3,6 @@
 #include "core/config/NotificationIds.h"
 #include "core/config/SceneTypeIds.h"
 #include "core/mvc/NotificationBus.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
 #include "game/config/PanelIds.h"
 #include "game/features/divineweapons/WeaponFallDownPanel.h"
 #include "game/features/draug/DraugPanel.h"
@@ -344,8 +342,6 @@ int ItemBagController::functionId() const {
 }
 
 bool ItemBagController::openFunction(int) {
-    if (!StageLayers::panel().isPanelOpen(PanelIds::ROLEINFO))
-        views().role().show();
     openStorePage();
     return true;
 }

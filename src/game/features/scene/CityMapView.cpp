@@ -54,23 +54,24 @@ CityMapView::CityMapView() : map_(make<CitySceneLayer>()), pathTip_(make<AutoPat
 CityMapView::~CityMapView() = default;
 
 void CityMapView::setCurrentSceneId(int sceneId) {
-    moveTo(sceneId);
+    moveTo(sceneId, false);
     refresh();
 }
 
-void CityMapView::moveTo(int otherScene) {
-    if (currentSceneId_ != -1 && currentSceneId_ != otherScene)
+void CityMapView::moveToHolyCity() {
+    moveTo(SceneTypeIds::HEGEMONCITY, true);
+}
+
+void CityMapView::moveTo(int sceneId, bool isHolyCity) {
+    if (currentSceneId_ != -1 && currentSceneId_ != sceneId)
         controllers().practice().stopPractice();
-    currentSceneId_ = otherScene;
+    currentSceneId_ = sceneId;
+    isInHolyCity_ = isHolyCity;
     currBuilding_ = -1;
 }
 
-bool CityMapView::isInHolyCity() const {
-    return currentSceneId_ == SceneTypeIds::HEGEMONCITY;
-}
-
 void CityMapView::refresh() {
-    if (isInHolyCity())
+    if (isInHolyCity_)
         return views().hegemonyCity().refreshScene();
     SceneMessages::CG_ENTER_SCENE(currentSceneId_, 0);
     showScene(controllers().scene().getSceneInfo(currentSceneId_));
@@ -91,7 +92,7 @@ void CityMapView::showScene(const Ref<SceneInfoData>& scene) {
 }
 
 void CityMapView::show() {
-    if (isInHolyCity())
+    if (isInHolyCity_)
         return views().hegemonyCity().refreshScene();
     views().changeScene(map_);
 }
@@ -104,7 +105,8 @@ void CityMapView::clear() {
 }
 
 void CityMapView::refreshBuildings() {
-    if (const SceneInfoData* scene = controllers().scene().getSceneInfo(currentSceneId_))
+    const SceneInfoData* scene = isInHolyCity_ ? nullptr : controllers().scene().getSceneInfo(currentSceneId_);
+    if (scene)
         map_->layoutBuildings(scene->buildings, currBuilding_);
 }
 

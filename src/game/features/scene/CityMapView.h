@@ -17,7 +17,7 @@ public:
 
     int currentSceneId() const { return currentSceneId_; } // also while another scene is shown; -1 before the first
     void setCurrentSceneId(int sceneId);                   // enters it
-    void moveTo(int otherScene); // the player is in none of the cities any more, see SceneTypeIds::HEGEMONCITY
+    void moveToHolyCity();       // the player is in none of the others any more
     void refresh();              // back into the current scene, whichever it is
     void show() override;
     CitySceneLayer& displayRoot() const { return *map_; }
@@ -43,7 +43,7 @@ public:
     void clear() override;
 
 private:
-    bool isInHolyCity() const;
+    void moveTo(int sceneId, bool isHolyCity);
     void showScene(const Ref<SceneInfoData>& scene);
     void placeHero(SceneBuildingRecord& building);
     void onArrive(const Ref<SceneBuildingRecord>& building);
@@ -54,7 +54,8 @@ private:
     const Ref<CitySceneLayer> map_;
     const Ref<AutoPathTipIndicator> pathTip_;
     int currentSceneId_ = -1;
-    int currBuilding_ = -1; // none while the hero runs
+    bool isInHolyCity_ = false; // another city may have the same id
+    int currBuilding_ = -1;     // none while the hero runs
     Ref<SceneBuildingRecord> curData_;
     std::vector<Ref<SceneBuildingRecord>> buildings_; // of the scene that was shown last
     bool isHeroInit_ = false;

@@ -36,6 +36,7 @@ public:
     void setNotice(const std::string& languageKey, int line, uint32_t colour) override;
     void submitRegister() override;
     void resetRegister() override;
+    bool wantsAddress() const override { return false; }
 
 private:
     Ref<InputBox> userName_, password_, again_;

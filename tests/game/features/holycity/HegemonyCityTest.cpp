@@ -101,6 +101,17 @@ TEST_F(HegemonyCityTest, ThePlayerIsNeverToldToHaveLeftWhereHeStands) {
     EXPECT_EQ(asked(), "");
 }
 
+TEST_F(HegemonyCityTest, ACityMayHaveTheNumberOfTheHolyScene) {
+    sayScene(SceneTypeIds::HEGEMONCITY);
+    EXPECT_EQ(asked(), "1005(20,0) 1102(4)");
+    EXPECT_EQ(shownScene(), SceneTypeIds::CITY);
+    openMap(SceneTypeIds::HEGEMONCITY);
+    enter();
+    city().refreshBuildings(); // somebody has come to the other one
+    EXPECT_EQ(shownScene(), SceneTypeIds::HEGEMONCITY);
+    EXPECT_NE(city().hero()->x(), 600);
+}
+
 TEST_F(HegemonyCityTest, WhoeverTurnsBackOnTheWorldMapIsWhereHeWas) {
     openMap(4);
     tapOnMap(0);

@@ -1,8 +1,12 @@
 #include "game/features/settings/SettingsPanel.h"
 
+#include "core/ui/core/PanelLayer.h"
+#include "core/ui/core/StageLayers.h"
+#include "game/boot/AccountRegistration.h"
 #include "game/features/notices/SystemNoticeController.h"
 #include "game/features/settings/GameSettingsData.h"
 #include "game/features/settings/LocalSettingKeys.h"
+#include "game/features/settings/SettingsBindForm.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "tests/support/PackFixture.h"
@@ -57,4 +61,14 @@ TEST_F(SettingsPanelTest, TheAssistantHasOtherOptionsForTheNextPlayer) {
     settings.clear();
     server.showAssistantChecks({{1, "Levy taxes", 0}, {2, "Burn incense", 0}});
     EXPECT_TRUE(reads("Burn incense"));
+}
+
+TEST_F(SettingsPanelTest, AGuestMayAskForANameThatIsNoAddress) {
+    const Ref<BindNewForm> form = make<BindNewForm>();
+    StageLayers::panel().add(form);
+    const Ref<AccountRegistration> registration = make<AccountRegistration>(Ref<IRegistrationForm>(form));
+    registration->checkUserName("zhuge");
+    EXPECT_TRUE(reads("Please choose another one."));
+    registration->checkUserName("zhuge1");
+    EXPECT_FALSE(reads("Please choose another one."));
 }
