@@ -143,7 +143,7 @@ void FateSlotEquipWindow::offerTargets() {
 // ---- The general
 
 void FateSlotEquipWindow::loadFigure(const std::string& path) {
-    figure_->clear();
+    figure_->destroy();
     figure_->load(path, {this, &FateSlotEquipWindow::placeFigure});
 }
 
