@@ -111,6 +111,8 @@ const Walk worn("fates-worn", [](Walker& player) {
     player.pass(1);
     player.tap("Hunt");
     player.seeNoMore("Merge all");
+    player.tap("fateslot_bag"); // a second time
+    player.see("npcHead/body/120020");
 });
 
 // What falls to pieces becomes the fate of one's choice.
