@@ -1,7 +1,9 @@
 #include "game/features/noticeboard/NoticeBoardPanel.h"
 
+#include "core/config/NotificationIds.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
+#include "core/ui/core/StageLayers.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/hud/TopFunctionIds.h"
@@ -58,10 +60,12 @@ void NoticeBoardPanel::onClose() {
 
 void NoticeBoardPanel::clear() {
     autoOpenPending_ = firstLoginList_ = true;
+    opensOnArrival_ = false;
     rewards_.clear();
     days_.clear();
     claimedDays_.clear();
     litTabs_.clear();
+    arrival_.clear();
 }
 
 void NoticeBoardPanel::onTab() {
@@ -195,5 +199,15 @@ void NoticeBoardPanel::openByItself() {
     if (controllers().tutor().isTutoring())
         return;
     openTabIndex_ = NoticeBoardView::LOGIN_TAB;
-    show();
+    if (views().stageLayers->currentScene())
+        return show();
+    opensOnArrival_ = true;
+    arrival_.clear();
+    arrival_.add(NotificationIds::BG_READY, {this, &NoticeBoardPanel::onArrival});
+}
+
+// The first scene closes whatever has opened before it, so the board waits for that.
+void NoticeBoardPanel::onArrival() {
+    if (std::exchange(opensOnArrival_, false) && !controllers().tutor().isTutoring())
+        show();
 }

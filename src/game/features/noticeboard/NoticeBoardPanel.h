@@ -36,6 +36,7 @@ private:
     void light(int tab); // something can be taken there
     void unlight(int tab);
     void openByItself();
+    void onArrival();
 
     Ref<NoticeBoardView> window_;
     std::vector<Ref<NoticeBoardActivityRecord>> rewards_; // from the top
@@ -45,5 +46,7 @@ private:
     int openTabIndex_ = 0; // when it opens next
     bool hasLoginTab_ = false;
     bool autoOpenPending_ = true;
-    bool firstLoginList_ = true; // none has come since the login
+    bool firstLoginList_ = true;  // none has come since the login
+    bool opensOnArrival_ = false; // in the player's first scene
+    Subscriptions arrival_;
 };

@@ -1,3 +1,5 @@
+#include "core/config/NotificationIds.h"
+#include "core/config/SceneTypeIds.h"
 #include "core/ui/core/SceneBackground.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/OpcodeTable.h"
@@ -115,6 +117,8 @@ TEST_F(NoticeBoardTest, EachLoginShowsItsOwnDays) {
         NotificationBus::clear();
         props.playerBrief.level = 2;
         tellDays({States::GETED, States::GETING, States::UNGETED});
+        EXPECT_FALSE(board.isOpen()); // the first scene would close it
+        NotificationBus::sendNotification(NotificationIds::BG_READY, SceneTypeIds::CITY);
         EXPECT_TRUE(board.isOpen()); // by itself
         EXPECT_TRUE(reads("Day 3"));
         server.requests();
