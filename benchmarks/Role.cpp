@@ -51,8 +51,8 @@ struct FullBag {
         hero->skillDesc = "Burns whom it meets.";
         hero->props = {{Keys::PET_BATTLE_FORCE, "12960"}};
         controllers().pet().setPetList({hero});
-        items.setBagContent({}, {}, BagPackIds::PRIM, SLOTS, things(SLOTS));
-        items.setBagContent({}, hero->petId, BagPackIds::PET_EQUIP, 6, things(6));
+        items.setBagContent({}, BagPackIds::PRIM, SLOTS, things(SLOTS));
+        items.setBagContent(hero->petId, BagPackIds::PET_EQUIP, 6, things(6));
         window().show();
         Loop::advanceUntil(&never, 3'000); // the pictures come
         stage.paintFrame();

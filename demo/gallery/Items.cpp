@@ -190,13 +190,13 @@ void itemsPage(Sprite& page) {
 // A finger rests on a sword: the menu stands above it, and its tip beside that of the sword which the hero wears.
 void itemHeldPage(Sprite& page) {
     openBag(page);
-    items().setBagContent({}, HERO, BagPackIds::PET_EQUIP, 6, {forged(SWORD + 2, "7")});
+    items().setBagContent(HERO, BagPackIds::PET_EQUIP, 6, {forged(SWORD + 2, "7")});
     hold({576, 140});
 }
 
 void itemTipsPage(Sprite& page) {
     openBag(page);
-    items().setBagContent({}, {}, BagPackIds::PRIM, 36, {item(ORE, 7)});
+    items().setBagContent({}, BagPackIds::PRIM, 36, {item(ORE, 7)});
     const Ref<ItemInstanceRecord> shown[] = {
         forged(SWORD + 3, "14"), item(BLUEPRINT, 1, 300),
         item(SHARD, 5, 100, {}, {{Keys::PHY_ATTACK, "60"}, {Keys::FIRST_ATTACK, "12"}})};

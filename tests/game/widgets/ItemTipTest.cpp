@@ -85,8 +85,8 @@ TEST_F(ItemTipTest, SaysWhatAnItemHas) {
 
 TEST_F(ItemTipTest, BlueprintsCountTheirMaterials) {
     know(1, ItemTypes::TUZHI)->needMaterials = {{7, "Ore", 5}, {8, "Silk", 5}};
-    items.setBagContent({}, {}, Bags::PRIM, 0, {item(7, 9)});
-    items.setBagContent({}, {}, Bags::STORE, 0, {item(8, 3)});
+    items.setBagContent({}, Bags::PRIM, 0, {item(7, 9)});
+    items.setBagContent({}, Bags::STORE, 0, {item(8, 3)});
     EXPECT_THAT(sections(item(1)), ElementsAre("Needs<br>Ore:5/5<br>Silk:3/5"));
 }
 
@@ -178,7 +178,7 @@ TEST_F(ItemTipTest, StandsInTheOtherHalfBesideWhatIsWorn) {
     know(3, ItemTypes::EQUIP, {{Keys::EQUIP_POSITION, "2"}});
     const Long64 hero{0, 9};
     controllers().pet().selectedPetId = hero;
-    items.setBagContent({}, hero, Bags::PET_EQUIP, 6, {item(2), item(3)});
+    items.setBagContent(hero, Bags::PET_EQUIP, 6, {item(2), item(3)});
     const auto held = item(1);
 
     stage->move({700, 300});

@@ -13,7 +13,6 @@
 #include "game/features/items/ItemMessages.h"
 #include "game/features/items/ItemTypes.h"
 #include "game/features/items/QuickMergePanel.h"
-#include "game/features/player/PlayerPropertyController.h"
 #include "game/features/role/RolePanel.h"
 #include "game/features/skillstones/SkillStonePanel.h"
 #include "game/frame/ControllerRegistry.h"
@@ -35,10 +34,6 @@ PetRosterController& roster() {
 
 auto slot(auto& items, int index) {
     return std::ranges::find_if(items, [index](const auto& item) { return item->index == index; });
-}
-
-bool isSelected(const Long64& ownerId) {
-    return Long64::compare(ownerId, roster().selectedPetId);
 }
 
 // Such a window looks itself what has changed, when it is open. One that has never been open is not made for that.
@@ -168,8 +163,7 @@ Ref<ItemInstanceRecord> ItemBagController::take(int bagId, int index, const Long
     return item;
 }
 
-void ItemBagController::setBagContent(const Long64& roleId, const Long64& ownerId, int bagId, int capacity,
-                                      const Items& items) {
+void ItemBagController::setBagContent(const Long64& ownerId, int bagId, int capacity, const Items& items) {
     setBagCapacity(bagId, capacity, ownerId);
     if (!isBag(bagId))
         return;
@@ -179,9 +173,6 @@ void ItemBagController::setBagContent(const Long64& roleId, const Long64& ownerI
     }
     const Items former = std::exchange(bags_[placeOf(bagId, ownerId)], items);
 
-    const Long64& ownRole = controllers().playerProps().playerBrief.roleId;
-    if (bagId == BagPackIds::PET_EQUIP && Long64::compare(roleId, ownRole) && !isSelected(ownerId))
-        return refresh(views().skillStone); // the role window shows another general
     if (bagId == BagPackIds::WEAPON_SKILL)
         return refresh(views().skillStone);
     if (bagId == BagPackIds::BUYBACK) // in the server's order
@@ -232,7 +223,7 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
     case BagPackIds::BUYBACK: // what was sold last comes first
         std::ranges::stable_sort(bags_[placeOf(bagId, ownerId)], std::greater(), &ItemInstanceRecord::index);
         if (item)
-            views().role().turnTo(PanelIds::ROLE_MALL_BOX); // there he can have it back
+            views().role.tell(&RolePanel::turnTo, PanelIds::ROLE_MALL_BOX); // there he can have it back
         return showInRole(bagId, index, item, ownerId);
     case BagPackIds::PET_FATESLOT:
         showInRole(bagId, index, item, ownerId);

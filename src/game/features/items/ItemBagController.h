@@ -53,7 +53,7 @@ public:
 
     void addItemTemplates(const std::vector<Ref<ItemTemplateRecord>>& templates);
     void setBagCapacity(int bagId, int count, const Long64& ownerId);
-    void setBagContent(const Long64& roleId, const Long64& ownerId, int bagId, int capacity, const Items& items);
+    void setBagContent(const Long64& ownerId, int bagId, int capacity, const Items& items);
     void updateBagItem(const Long64& ownerId, int bagId, const Ref<ItemInstanceRecord>& item);
     void removeBagItem(int bagId, int index, const Long64& ownerId);
     void swapBagItems(int fromBag, int fromIndex, int toBag, int toIndex, const Long64& ownerId);

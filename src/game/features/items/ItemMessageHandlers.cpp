@@ -38,12 +38,12 @@ void ItemMessageHandlers::GC_BAG_CAPACITY(ByteReader& body) {
 }
 
 void ItemMessageHandlers::GC_BAG_CONTENT(ByteReader& body) {
-    const Long64 roleId = Long64::read(body);
+    Long64::read(body); // the player; a general's id says whose he is
     const Long64 ownerId = Long64::read(body);
     const int bagId = body.readByte();
     const int capacity = body.readShort();
     const ItemBagController::Items content = body.readList(ItemInstanceRecord::read);
-    items().setBagContent(roleId, ownerId, bagId, capacity, content);
+    items().setBagContent(ownerId, bagId, capacity, content);
 }
 
 void ItemMessageHandlers::GC_BAG_ITEM_UPDATE(ByteReader& body) {

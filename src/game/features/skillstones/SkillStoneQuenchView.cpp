@@ -124,8 +124,8 @@ void SkillStoneQuenchView::updateData(int kind, const std::vector<SkillStoneReco
                 held != records_.end())
                 *held = quenched;
         Effect::play(*this, ResourcePaths::QUENCH_EFFECT, Point{width() / 2, height() / 2} + FLASH);
-        showInfo();
     }
+    showInfo(); // the player may have chosen a weapon before the first records came
     updateTimes();
 }
 

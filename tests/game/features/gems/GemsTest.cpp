@@ -225,3 +225,15 @@ TEST_F(GemsTest, GemsBecomeTheKindThatWasChosen) {
     EXPECT_EQ(answer("Transfer"),
               (Requests{{OpcodeTable::CG_CONFIRM_TRANSFER_JEWEL, {0, 0, 0, 2, 0, 0, 0, uint8_t(GEM + 4)}}}));
 }
+
+TEST_F(GemsTest, ShowsAllThatTheServerSaysOfAGeneralWhoIsChosenNowhereElse) {
+    controllers().pet().selectedPetId = GUAN;
+    const auto sword = make<ItemInstanceRecord>();
+    sword->index = WEAPON;
+    sword->templateId = PIECE + 3;
+    sword->specProps = {{Keys::SKY_JEWEL, "1,0"}};
+    items.setBagContent(ZHAO, Bags::PET_EQUIP, 6, {sword});
+    choose(WEAPON);
+    tap(socket(1));
+    EXPECT_EQ(answer("Yes"), ask(OpcodeTable::CG_OPEN_JEWEL_SLOT, {WEAPON, 1, 1}));
+}

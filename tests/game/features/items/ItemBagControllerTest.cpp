@@ -39,7 +39,7 @@ protected:
     ~ItemBagControllerTest() override { items.clear(); }
 
     void fill(int bagId, const Items& content, const Long64& owner = {}) {
-        items.setBagContent({}, owner, bagId, 0, content);
+        items.setBagContent(owner, bagId, 0, content);
     }
     // "slot:template" of everything in a bag.
     std::string in(int bagId, const Long64& owner = {}) const {

@@ -53,7 +53,7 @@ protected:
             item->addonProps = {{Keys::UPDATE_OIL_ID, position == 6 ? "4" : "3"}};
             worn.push_back(item);
         }
-        controllers().item().setBagContent({}, general->petId, BagPackIds::PET_EQUIP, 6, worn);
+        controllers().item().setBagContent(general->petId, BagPackIds::PET_EQUIP, 6, worn);
     }
     void tellKind(int position, const std::string& name) {
         const auto kind = make<ItemTemplateRecord>();

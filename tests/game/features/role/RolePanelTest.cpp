@@ -226,18 +226,18 @@ TEST_F(RolePanelTest, AFashionIsSeenUnlessItIsHiddenAndGreyWhenItIsWornOut) {
 }
 
 TEST_F(RolePanelTest, WhileItIsClosedItAsksForNothing) {
-    items.setBagContent({}, {}, Bags::PRIM, 30, {item(100, 0), item(101, 1)});
-    items.setBagContent({}, ZHAO, Bags::PET_EQUIP, 6, {item(102, 1)});
+    items.setBagContent({}, Bags::PRIM, 30, {item(100, 0), item(101, 1)});
+    items.setBagContent(ZHAO, Bags::PET_EQUIP, 6, {item(102, 1)});
     EXPECT_EQ(server.requests(), nothing);
     panel.show();
     EXPECT_TRUE(reads("2 of 30"));
     EXPECT_EQ(server.requests().size(), 3u) << "one for each kind of item";
-    items.setBagContent({}, {}, Bags::PRIM, 30, {item(100, 1)});
+    items.setBagContent({}, Bags::PRIM, 30, {item(100, 1)});
     EXPECT_TRUE(reads("1 of 30")) << "the other one has gone";
 }
 
 TEST_F(RolePanelTest, TheNextPlayerFindsNothingOfTheLastOne) {
-    items.setBagContent({}, {}, Bags::PRIM, 30, {item(1, 0), item(1, 1)});
+    items.setBagContent({}, Bags::PRIM, 30, {item(1, 0), item(1, 1)});
     panel.showPage(PanelIds::ROLE_STORE_BOX);
     panel.close();
     NotificationBus::clear();
