@@ -16,6 +16,9 @@
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
 
+#include <algorithm>
+#include <cmath>
+
 namespace {
 
 constexpr int STARS = 3;
@@ -47,8 +50,8 @@ MissionEntryItem::MissionEntryItem(const Ref<MissionRecord>& mission)
 }
 
 void MissionEntryItem::refresh() {
-    const int total = mission_->starTotal;
-    star_->update(total > 0 ? (mission_->starCount * STARS + total - 1) / total : 0, STARS);
+    const double part = mission_->starTotal > 0 ? double(mission_->starCount) / mission_->starTotal : 0;
+    star_->update(int(std::ceil(std::clamp(part, 0.0, 1.0) * STARS)), STARS);
     name_->fitText(mission_->name, ground_->width());
     name_->setX((ground_->width() - name_->width()) / 2);
     const bool isLocked = mission_->state == MissionStageStates::STAGE_LOCK;
