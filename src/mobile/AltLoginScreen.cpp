@@ -10,3 +10,9 @@ Ref<NativeText> AltLoginScreen::getIosPasswordText(const std::string& styleName,
     field->setPlace(MobilePlatformUtils::placeOfInput(styleName));
     return field;
 }
+
+void AltLoginScreen::disposeStateText(Ref<NativeText>& field) {
+    if (field)
+        field->detach();
+    field = nullptr;
+}

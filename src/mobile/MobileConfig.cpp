@@ -120,6 +120,7 @@ void MobileConfig::setCurServer(const std::string& name) {
         curServerPath.clear();
         return;
     }
+    lastServerName = curServerName;
     const Xml found = searchItem(name, serverlist);
     const Xml& server = found ? found : serverlist.front();
     curServerName = server.attribute("name");

@@ -60,7 +60,8 @@ public:
     static void setCurRegion(const Xml& region); // all resources come from there from now on
 
     static inline std::string curServerName;
-    static inline std::string curServerPath; // with a "/" at its end
+    static inline std::string curServerPath;  // with a "/" at its end
+    static inline std::string lastServerName; // the one before
     // The server of that name, or else the one that new players get. Without a list, none.
     static void setCurServer(const std::string& name);
 

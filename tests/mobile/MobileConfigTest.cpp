@@ -53,6 +53,7 @@ TEST_F(MobileConfigTest, AServerIsFoundByItsNameOrChosenForThePlayer) {
     EXPECT_EQ(serverOf("Shu"), "Shu");
     EXPECT_EQ(MobileConfig::getGameServerConfigPath(), "http://s/config.xml");
     EXPECT_EQ(serverOf("closed"), "Wu");
+    EXPECT_EQ(MobileConfig::lastServerName, "Shu");
     MobileConfig::initSeverList(Xml::parse("<l><s name='Wei' url='http://w'/><s name='Shu' url='http://s'/></l>"));
     EXPECT_EQ(serverOf("closed"), "Wei"); // nobody has said which
     EXPECT_FALSE(MobileConfig::searchItem("", MobileConfig::serverlist));

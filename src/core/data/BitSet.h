@@ -20,6 +20,11 @@ public:
 
     const Bytes& getBytes() const { return bytes_; }
     void setBytes(ByteView bytes) { bytes_.assign(bytes.begin(), bytes.end()); }
+    // Adds the numbers of another set, as far as there is room for them.
+    void merge(const BitSet& other) {
+        for (size_t i = 0; i < bytes_.size() && i < other.bytes_.size(); ++i)
+            bytes_[i] |= other.bytes_[i];
+    }
 
 private:
     bool holds(int number) const { return number >= 0 && number < size(); }

@@ -148,7 +148,7 @@ void onMove(const PointerEvent& event) {
 }
 
 void onUp() {
-    MouseDispatcher::setDragFocus(nullptr);
+    MouseDispatcher::clearDragFocus();
     endLongPress();
 }
 

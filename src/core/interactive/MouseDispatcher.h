@@ -17,7 +17,8 @@ public:
 
     static void init();
     static void setDragFocus(IDraggable* draggable); // the one before is told that its drag has ended
-    static void effectHandler(Point point);          // the ring where the finger was
+    static void clearDragFocus() { setDragFocus(nullptr); }
+    static void effectHandler(Point point); // the ring where the finger was
 
     // Visits what lies under a point from the top down, each container after all that was hit in it, until the visitor
     // answers false.

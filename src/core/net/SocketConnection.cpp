@@ -77,6 +77,16 @@ void SocketConnection::send(int opcode, ByteView body) {
         patience_.start();
 }
 
+void SocketConnection::sendBodyOnly(ByteView bytes) {
+    if (!connected())
+        return report(SENDERROR, "bodyonly");
+    link_.send(bytes);
+}
+
+void SocketConnection::setMessageHandler(int opcode, MessageHandlerBase::Handler handler) {
+    dispatchTable_[opcode] = std::move(handler);
+}
+
 void SocketConnection::receive(ByteView bytes) {
     // Handlers read from the batch, so it must outlast them, even one that closes the link.
     struct Batch {

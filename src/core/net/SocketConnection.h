@@ -16,17 +16,15 @@
 // request, the link counts as closed.
 class SocketConnection : public Object {
 public:
-    // What `infoCallBack` hears of.
-    static constexpr const char* PORT = "link:"; // the next port is tried
+    static constexpr const char* PORT = "link:";
     static constexpr const char* TRYEND = "try Port End";
     static constexpr const char* CONNECT = "connect";
     static constexpr const char* CLOSE = "close";
     static constexpr const char* IO_ERROR = "ioError";
     static constexpr const char* SECURITY_ERROR = "securityError";
-    static constexpr const char* MESSAGE = "message";      // one has come
-    static constexpr const char* EXCUTEERROR = "cmdError"; // one has come that nobody reads
+    static constexpr const char* MESSAGE = "message";
+    static constexpr const char* EXCUTEERROR = "cmdError";
     static constexpr const char* SENDERROR = "sendError";
-
     static constexpr size_t MAX_BODY = 65'531;
     static constexpr double PATIENCE = 45'000; // ms; in the game there is a ping every 30 seconds
 
@@ -39,7 +37,8 @@ public:
     bool isWaiting() const { return patience_.running(); } // no answer of any kind yet to what was sent
     // Without a link, or with more than MAX_BODY bytes, nothing is sent, and the report says so.
     void send(int opcode, ByteView body);
-    void close(); // silent; ends an attempt too
+    void sendBodyOnly(ByteView bytes); // without a header
+    void close();                      // silent; ends an attempt too
 
     // Makes the handlers of a class known. For a message that two classes claim, the later one wins.
     template <class T> Ref<T> addMessageHandler() {
@@ -48,6 +47,7 @@ public:
         handlers_.push_back(handlers);
         return handlers;
     }
+    void setMessageHandler(int opcode, MessageHandlerBase::Handler handler);
 
     // Bytes from the link, in any pieces. Public for tests and benchmarks. When a handler fails, what follows its frame
     // waits for the next arrival.

@@ -27,4 +27,5 @@ struct StyleRecord {
     std::string text(const std::string& attribute) const { return value(attribute).toText(); } // "" when it is missing
     int number(const std::string& attribute) const { return value(attribute).toInt(); }        // 0 when it is no number
     const ImageStyle* image(const std::string& attribute) const { return value(attribute).as<ImageStyle>(); }
+    StyleRecord clone() const { return *this; }
 };

@@ -32,3 +32,14 @@ void LocalSharedStore::addData(const std::string& key, const Value& value) {
     else
         DebugLogConsole::error("sharedObject error!");
 }
+
+void LocalSharedStore::delData(const std::string& key) {
+    store().remove(key);
+}
+
+std::string LocalSharedStore::toString() {
+    std::string text;
+    for (const auto& [key, value] : store().all())
+        text += key + ":" + value.toText() + ";";
+    return text;
+}

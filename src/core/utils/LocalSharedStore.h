@@ -9,5 +9,7 @@ class LocalSharedStore {
 public:
     static Value getData(const std::string& key);
     static uint32_t getNumber(const std::string& key); // 1 where nothing was stored: sound is on, a patch is missing
-    static void addData(const std::string& key, const Value& value); // kept at once; none removes the key
+    static void addData(const std::string& key, const Value& value); // kept at once
+    static void delData(const std::string& key);
+    static std::string toString();
 };

@@ -158,3 +158,28 @@ std::string StringUtil::getYearAndMonthAndDateAndHour(double milliseconds) {
            ResourceStore::getLang("mouth") + std::to_string(time.day) + ResourceStore::getLang("date") +
            std::to_string(time.hour) + ResourceStore::getLang("nolittlehours");
 }
+
+std::string StringUtil::getServerIDByDomain(const std::string& domain) {
+    const size_t scheme = domain.find("://");
+    const std::string host = scheme == std::string::npos ? domain : domain.substr(scheme + 3);
+    for (const std::string& piece : split(host, "."))
+        if (piece.starts_with('s') && toInt(std::string_view(piece).substr(1)) != 0)
+            return piece;
+    return {};
+}
+
+std::string StringUtil::fileExt(const std::string& path) {
+    const size_t point = path.rfind('.');
+    return point == std::string::npos ? "" : path.substr(point + 1);
+}
+
+std::string StringUtil::secondToString(double milliseconds) {
+    const int64_t days = static_cast<int64_t>(std::max(0.0, milliseconds)) / 86'400'000;
+    const Clock::Fields time = Clock::utc(static_cast<int64_t>(std::max(0.0, milliseconds)) / 1000);
+    return std::to_string(days) + ":" + twoDigits(time.hour) + ":" + twoDigits(time.minute) + ":" +
+           twoDigits(time.second);
+}
+
+std::string StringUtil::addEscaping(const std::string& text) {
+    return replaceAll(text, "'", "\\'");
+}

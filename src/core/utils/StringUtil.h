@@ -21,13 +21,18 @@ public:
     static std::string getSelfName(const std::string& name);   // without any server suffix
     static std::string getPlayerName(const std::string& name); // without the suffix of the player's own server
 
-    static int byteNums(const std::string& text);                        // display width: a Chinese character counts 2
-    static std::string getSpliteStr(const std::string& text, int width); // its beginning, as much as fits
-    static std::string addDot(const std::string& text, int width = 8);   // cut, with "..." where it was
+    static int byteNums(const std::string& text); // display width: a Chinese character counts 2
+    static std::string getSpliteStr(const std::string& text, int width);
+    static std::string addDot(const std::string& text, int width = 8); // cut, with "..." where it was
 
     static std::string secondToString2(double milliseconds); // "01:02:05", "01:05"
     static std::string secondtoDelayTime(int seconds);       // how long ago
     static int secondToDelayTimeNum(int seconds);            // how many days ago, today being 1
     static std::string formatMoney(int amount);
     static std::string getYearAndMonthAndDateAndHour(double milliseconds);
+
+    static std::string getServerIDByDomain(const std::string& domain); // "s12" of "http://s12.game.example"
+    static std::string fileExt(const std::string& path);               // "jpg" of "map/city.jpg"
+    static std::string secondToString(double milliseconds);            // "3:01:02:05", with the days
+    static std::string addEscaping(const std::string& text);           // a backslash before every apostrophe
 };

@@ -25,6 +25,10 @@ Ref<Bitmap> DefaultPlatform::platformLogo() const {
     return nullptr;
 }
 
+std::string DefaultPlatform::platformButtonName() const {
+    return ResourceStore::getLang("platform_openBtnName");
+}
+
 void DefaultPlatform::showLoginButton(const Ref<IOperatorKit>& kit, const std::string& platformName) {
     kit_ = kit;
     platformName_ = platformName;

@@ -34,6 +34,9 @@ public:
     void quitApp() override;
     void returnToLogin() override;
     Ref<Bitmap> platformLogo() const override;
+    bool showPlatformButton() const override { return false; }
+    std::string platformButtonName() const override;
+    void openPlatform() override {}
     bool hideWebLinks() const override { return false; }
     void call(int, const Value::List&) override {}
     void setChannelEntry(const PlatformChannel* entry) override { channelEntry = entry; }

@@ -25,6 +25,9 @@ public:
     // ---- What windows show of him
 
     virtual Ref<Bitmap> platformLogo() const = 0; // there may be none
+    virtual bool showPlatformButton() const = 0;  // in the window of VIPs
+    virtual std::string platformButtonName() const = 0;
+    virtual void openPlatform() = 0; // that button was pressed
     virtual bool hideWebLinks() const = 0;
 
     // ---- What he is told

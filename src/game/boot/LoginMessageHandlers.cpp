@@ -1,6 +1,7 @@
 #include "game/boot/LoginMessageHandlers.h"
 
 #include "core/data/Long64.h"
+#include "game/boot/LoginRoleRecord.h"
 #include "game/boot/LoginSessionController.h"
 #include "game/config/OpcodeTable.h"
 #include "game/frame/ControllerRegistry.h"
@@ -35,8 +36,8 @@ void LoginMessageHandlers::GC_LOGIN_TOKEN(ByteReader& body) {
     session().onLoginToken(token, serverSeconds);
 }
 
-void LoginMessageHandlers::GC_ROLE_LIST(ByteReader&) { // it comes when there is none to play
-    session().onRoleList();
+void LoginMessageHandlers::GC_ROLE_LIST(ByteReader& body) {
+    session().onRoleList(body.readList(LoginRoleRecord::read));
 }
 
 void LoginMessageHandlers::GC_BIND_ACCOUNT_OK(ByteReader& body) {

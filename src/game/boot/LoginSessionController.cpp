@@ -11,6 +11,7 @@
 #include "game/boot/LoginFlowView.h"
 #include "game/boot/LoginMemory.h"
 #include "game/boot/LoginMessages.h"
+#include "game/boot/LoginRoleRecord.h"
 #include "game/boot/LoginTypes.h"
 #include "game/boot/PlatformRegistry.h"
 #include "game/boot/RoleCreationView.h"
@@ -100,7 +101,7 @@ void LoginSessionController::clear() {
     sceneWatch_.stop();
 }
 
-void LoginSessionController::onRoleList() {
+void LoginSessionController::onRoleList(const std::vector<LoginRoleRecord>&) {
     isNewRole = true;
     sceneWatch_.stop();
     views().login().close();

@@ -4,6 +4,9 @@
 
 #include <cstdint>
 #include <string>
+#include <vector>
+
+struct LoginRoleRecord;
 
 // Carries one login from the connect to the start of the game. The login flow says with what; when the link is up, the
 // operator's platform sends the request; the server answers with a token, which opens the game, or with a list of
@@ -23,7 +26,7 @@ public:
 
     void onLoginAlert(const std::string& text);
     void onLoginToken(const std::string& token, int32_t serverSeconds);
-    void onRoleList(); // there is no role to play, so the player creates one
+    void onRoleList(const std::vector<LoginRoleRecord>& roles);
     void onLoginCookie(const std::string& cookie);
     void onBindAccountOk(); // the guest has an account now, if he has asked for one
 

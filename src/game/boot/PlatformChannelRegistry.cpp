@@ -11,3 +11,8 @@ const PlatformChannel* PlatformChannelRegistry::find(const std::string& code) {
                                     [&](const auto& channel) { return channel.code == code; });
     return found == std::end(CHANNELS) ? nullptr : found;
 }
+
+int PlatformChannelRegistry::getPlatformID(const std::string& code) {
+    const PlatformChannel* channel = find(code);
+    return channel ? channel->id : 0;
+}

@@ -13,6 +13,7 @@ struct PlatformChannel {
 // All operators that have a platform of their own.
 struct PlatformChannelRegistry {
     static const PlatformChannel* find(const std::string& code);
+    static int getPlatformID(const std::string& code); // 0 for an unknown one
 
     // What an operator may want to know.
     static constexpr int FIRST_INSTALL = 0;

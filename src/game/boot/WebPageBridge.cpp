@@ -52,6 +52,14 @@ std::string WebPageBridge::getWebURL(const std::string& key) {
     return key == "game_shortcut" ? shortcut(entry.text()) : entry.text();
 }
 
+void WebPageBridge::openURL(const std::string& url) {
+    const Ref<NativeExtension> around = page();
+    if (around && around->call("isChrome").toText() == "false")
+        around->call("openWin", {url});
+    else
+        Device::instance().openUrl(url);
+}
+
 void WebPageBridge::openOmbrixLogin(const std::string& returnUrl) {
     if (!returnUrl.empty())
         Device::instance().openUrl(std::string(BuildSettings::PORTAL_LOGIN) +

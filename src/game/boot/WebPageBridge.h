@@ -1,7 +1,8 @@
 #pragma once
 #include <string>
 
-// The page around the client, in its web edition. Everywhere else there is none, and its links are empty.
+// The page around the client, in its web edition. Everywhere else there is none: its links are empty, and addresses
+// open in the system's browser.
 class WebPageBridge {
 public:
     static void initJS(); // lets the page ask for links
@@ -12,6 +13,7 @@ public:
     static std::string getWebURL(const std::string& key);
     static inline std::string qaURL; // the publisher's own customer service
 
+    static void openURL(const std::string& url); // in a window of its own
     // The publisher's login page, which leads back to an address.
     static void openOmbrixLogin(const std::string& returnUrl);
 };

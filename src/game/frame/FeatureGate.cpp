@@ -24,3 +24,11 @@ void FeatureGate::setAddChild(int rightId, DisplayObject* child, Sprite* parent)
     else
         DisplayUtil::removeFromParent(child);
 }
+
+PopupMenu::Items FeatureGate::getMenu(const std::vector<MenuEntry>& menuList) {
+    PopupMenu::Items items;
+    for (const MenuEntry& entry : menuList)
+        if (!entry.rightId || isVisable(entry.rightId))
+            items.emplace_back(entry.text, entry.action);
+    return items;
+}

@@ -1,5 +1,6 @@
 #include "game/frame/OperationAvailability.h"
 
+#include "core/mvc/NotificationBus.h"
 #include "game/features/fates/FateSlotController.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/items/ItemBagController.h"
@@ -7,12 +8,37 @@
 #include "game/features/shop/PortableShopController.h"
 #include "game/frame/ControllerRegistry.h"
 
+#include <map>
+
+namespace {
+
+struct Handlers : Object {
+    Handlers() {
+        add(controllers().mission());
+        add(controllers().fateSlot());
+        add(controllers().pet());
+        add(controllers().item());
+        add(controllers().carryShop());
+    }
+    void add(BuildingFunctionHandler& handler) { byFunction[handler.functionId()] = &handler; }
+
+    std::map<int, Ref<BuildingFunctionHandler>> byFunction;
+};
+
+Handlers& handlers() {
+    return NotificationBus::createObject<Handlers>();
+}
+
+} // namespace
+
 int OperationAvailability::canOper(int functionId, int param) {
-    BuildingFunctionHandler* const handlers[] = {&controllers().mission(), &controllers().fateSlot(),
-                                                 &controllers().pet(), &controllers().item(),
-                                                 &controllers().carryShop()};
-    for (BuildingFunctionHandler* handler : handlers)
-        if (handler->functionId() == functionId)
-            return handler->openFunction(param) ? OPENED : DECLINED;
-    return UNKNOWN;
+    const auto& known = handlers().byFunction;
+    const auto handler = known.find(functionId);
+    if (handler == known.end())
+        return UNKNOWN;
+    return handler->second->openFunction(param) ? OPENED : DECLINED;
+}
+
+void OperationAvailability::registerHandler(BuildingFunctionHandler& handler) {
+    handlers().add(handler);
 }

@@ -21,7 +21,12 @@ TEST(BitSet, HoldsWhatFitsIn) {
     rights.setBytes(Bytes{5, uint8_t(-128)});
     EXPECT_EQ(rights.size(), 16);
     EXPECT_TRUE(rights.get(0) && !rights.get(1) && rights.get(2) && rights.get(15));
-    EXPECT_EQ(BitSet(1).size(), 8);
+    BitSet small(1);
+    EXPECT_EQ(small.size(), 8);
+    small.merge(rights);
+    EXPECT_EQ(small.getBytes(), Bytes{5});
+    rights.merge(BitSet(1000));
+    EXPECT_EQ(rights.size(), 16);
 }
 
 TEST(DistanceUtil, CutsToWholeUnits) {

@@ -60,3 +60,19 @@ TEST_F(KeyboardShortcutsTest, TypingReachesNoShortcutButTabAndEnter) {
     stage->key({.down = false, .code = Key::SPACE});
     EXPECT_FALSE(KeyboardShortcuts::isShift);
 }
+
+TEST_F(KeyboardShortcutsTest, TablesAreKeptByName) {
+    KeyboardShortcuts::createSetting("story");
+    bind(Key::SPACE);
+    KeyboardShortcuts::changeSetting("unknown");
+    bind(Key::ENTER);
+    type(Key::SPACE);
+    type(Key::ENTER);
+    EXPECT_EQ(codes(), Codes{13});
+
+    KeyboardShortcuts::changeSetting("story");
+    type(Key::SPACE);
+    KeyboardShortcuts::changeSetting("unknown");
+    type(Key::ENTER);
+    EXPECT_EQ(codes(), Codes{32});
+}

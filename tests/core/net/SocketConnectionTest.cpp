@@ -30,21 +30,14 @@ struct TalkHandlers : MessageHandlerBase {
         on(SAY, &TalkHandlers::GC_SAY);
         on(PEEK, &TalkHandlers::GC_PEEK);
         on(GREEDY, &TalkHandlers::GC_GREEDY);
-        on(LEAVE, &TalkHandlers::GC_LEAVE);
     }
     void GC_SAY(ByteReader& body) { heard.push_back(body.readUTFBytes(body.remaining())); }
     void GC_PEEK(ByteReader& body) { heard.push_back(body.readUTFBytes(1)); }
     void GC_GREEDY(ByteReader& body) { body.readBytes(body.remaining() + 1); }
-    void GC_LEAVE(ByteReader& body) {
-        leave();
-        GC_SAY(body);
-    }
 
     static constexpr int SAY = 5001;
     static constexpr int PEEK = 5002;
     static constexpr int GREEDY = -5003;
-    static constexpr int LEAVE = 7;
-    Callback<void()> leave;
     std::vector<std::string> heard;
 };
 
@@ -139,19 +132,24 @@ TEST_F(SocketConnectionTest, ANewLinkBeginsWithANewFrame) {
 TEST_F(SocketConnectionTest, AHandlerMayCloseTheLinkOfItsOwnMessage) {
     TcpServer server;
     TcpServer::Peer peer = connectTo(server);
-    talk->leave = {this, [this] { socket.close(); }};
-    peer.send(frame(TalkHandlers::LEAVE, "leave") + frame(TalkHandlers::SAY, "too late") +
-              frame(TalkHandlers::SAY, "much too late"));
-    EXPECT_TRUE(hears(1));
+    std::string read;
+    socket.setMessageHandler(7, {this, [&](ByteReader& body) {
+                                     socket.close();
+                                     read = body.readUTFBytes(5);
+                                 }});
+    peer.send(frame(7, "leave") + frame(TalkHandlers::SAY, "too late") + frame(TalkHandlers::SAY, "much too late"));
+    EXPECT_TRUE(waitFor([&] { return !read.empty(); }));
+    EXPECT_EQ(read, "leave");
     EXPECT_THAT(peer.receiveToEnd(), IsEmpty());
-    EXPECT_THAT(talk->heard, ElementsAre("leave"));
+    EXPECT_THAT(talk->heard, IsEmpty());
     EXPECT_THAT(reports, IsEmpty()) << "closing it oneself is silent";
 }
 
 TEST_F(SocketConnectionTest, SendsWholeFramesOrNothing) {
     const Bytes largest(SocketConnection::MAX_BODY, 'x');
     socket.send(3, largest);
-    EXPECT_THAT(reports, ElementsAre("sendError3"));
+    socket.sendBodyOnly(largest);
+    EXPECT_THAT(reports, ElementsAre("sendError3", "sendErrorbodyonly"));
 
     TcpServer server;
     TcpServer::Peer peer = connectTo(server);
@@ -162,6 +160,8 @@ TEST_F(SocketConnectionTest, SendsWholeFramesOrNothing) {
     EXPECT_THAT(reports, IsEmpty());
     socket.send(5, Bytes(SocketConnection::MAX_BODY + 1));
     EXPECT_THAT(reports, ElementsAre("sendError5"));
+    socket.sendBodyOnly(Bytes{1, 2});
+    EXPECT_THAT(peer.receive(2), ElementsAre(1, 2));
 }
 
 TEST_F(SocketConnectionTest, TriesOnePortAfterTheOther) {

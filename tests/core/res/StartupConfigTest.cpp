@@ -76,7 +76,7 @@ TEST_F(StartupConfigTest, ListsTheVersionsOfFiles) {
     EXPECT_EQ(LoadPaths::RESOURCE_LIST,
               (std::map<std::string, int>{{"assets/x.png", 3}, {"assets/resource/x/y.png", 0}}));
     EXPECT_EQ(LoadPaths::MODIFIED, (Value::Map{{"name", 5}}));
-    LocalSharedStore::addData("_modified", {});
+    LocalSharedStore::delData("_modified");
 }
 
 TEST(ChannelValue, IsNeverEmpty) {

@@ -60,6 +60,15 @@ TEST(ColorMatrixUtil, AdjustsFromTheOriginalColoursEachTime) {
     EXPECT_EQ(seen(icon, {100, 0, 0}), (std::array{31, 31, 31}));
     ColorMatrixUtil::adjustSaturation(&icon, 50); // 2.5 times as colourful
     EXPECT_EQ(seen(icon, {100, 0, 0}), (std::array{204, -46, -46}));
-    ColorMatrixUtil::adjustSaturation(&icon, 50, false);
+    ColorMatrixUtil::adjustBrightness(&icon, -30);
+    EXPECT_EQ(seen(icon, {100, 50, 0}), (std::array{70, 20, -30}));
+    ColorMatrixUtil::adjustContrast(&icon, -50);
+    EXPECT_EQ(seen(icon, {100, 127, 0}), (std::array{82, 95, 32}));
+    ColorMatrixUtil::adjustContrast(&icon, 50);
+    EXPECT_EQ(seen(icon, {100, 127, 0}), (std::array{137, 191, -64}));
+    ColorMatrixUtil::adjustHue(&icon, 180);
+    EXPECT_EQ(seen(icon, {100, 100, 100}), (std::array{100, 100, 100}));
+    EXPECT_EQ(seen(icon, {100, 0, 0}), (std::array{-57, 43, 43}));
+    ColorMatrixUtil::adjustHue(&icon, 1, false);
     EXPECT_TRUE(icon.filters().empty());
 }

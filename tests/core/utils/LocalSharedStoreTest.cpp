@@ -16,7 +16,7 @@ TEST(LocalSharedStore, AbsentNumbersAreOne) {
         LocalSharedStore::addData("volume", value);
         EXPECT_EQ(LocalSharedStore::getNumber("volume"), number);
     }
-    LocalSharedStore::addData("volume", {});
+    LocalSharedStore::delData("volume");
     EXPECT_TRUE(LocalSharedStore::getData("volume").isNone());
 }
 

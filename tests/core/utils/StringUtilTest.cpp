@@ -17,13 +17,18 @@ TEST(StringUtil, FillsTemplates) {
     EXPECT_EQ(StringUtil::styleStr(), "<font color=\"#ffffff\" size=\"24\"></font>");
 }
 
-TEST(StringUtil, TrimsAndReplaces) {
+TEST(StringUtil, TrimsReplacesAndEscapes) {
     EXPECT_EQ(StringUtil::trim(" \t\f\r\n a b\n "), "a b");
     EXPECT_EQ(StringUtil::trim(" \t "), "");
     EXPECT_EQ(StringUtil::trim(""), "");
     EXPECT_EQ(StringUtil::replace("aaa.b", "aa", "c"), "ca.b");
     EXPECT_EQ(StringUtil::replace("a.b", ".", ""), "ab");
     EXPECT_EQ(StringUtil::replace("玄德!", "", "-"), "玄-德-!");
+    EXPECT_EQ(StringUtil::addEscaping("Guan's"), "Guan\\'s");
+    EXPECT_EQ(StringUtil::fileExt("map.v2/city.jpg"), "jpg");
+    EXPECT_EQ(StringUtil::fileExt("city"), "");
+    EXPECT_EQ(StringUtil::getServerIDByDomain("http://s12.game.example/"), "s12");
+    EXPECT_EQ(StringUtil::getServerIDByDomain("http://shop.s0.game.example"), "");
 }
 
 TEST(StringUtil, RandomNumbersIncludeBothEnds) {
@@ -63,6 +68,7 @@ TEST(StringUtil, Countdowns) {
     EXPECT_EQ(StringUtil::secondToString2(65'999), "01:05");
     EXPECT_EQ(StringUtil::secondToString2(3'725'000), "01:02:05");
     EXPECT_EQ(StringUtil::secondToString2(25 * 3'600'000.0), "01:00:00");
+    EXPECT_EQ(StringUtil::secondToString(49 * 3'600'000.0), "2:01:00:00");
 }
 
 TEST(StringUtil, Ages) {

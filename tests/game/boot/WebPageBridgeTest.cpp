@@ -47,8 +47,14 @@ TEST_F(WebPageBridgeTest, ThePageAsksForTheLinksOfTheOperator) {
     EXPECT_EQ(link("game_shortcut"), "http://go?url=http://a.b/?c=d&game=%E4%B8%89&server=s1");
 }
 
-TEST_F(WebPageBridgeTest, TheLoginPageLeadsBackToTheGame) {
+TEST_F(WebPageBridgeTest, AddressesOpenInThePageOrInTheBrowser) {
+    WebPageBridge::openURL("http://a");
     WebPageBridge::openOmbrixLogin("");
     WebPageBridge::openOmbrixLogin("http://game&logout=1");
-    EXPECT_THAT(opened, ElementsAre(EndsWith("/login/?gc=jx&url=http://game&logout=1")));
+    FakePhone page;
+    WebPageBridge::openURL("http://b");
+    page.answers["isChrome"] = false;
+    WebPageBridge::openURL("http://c");
+    EXPECT_THAT(opened, ElementsAre("http://a", EndsWith("/login/?gc=jx&url=http://game&logout=1"), "http://b"));
+    EXPECT_EQ(page.calls.back(), "openWin:http://c");
 }

@@ -1,8 +1,11 @@
 #include "game/frame/FeatureGate.h"
 
+#include "core/config/SceneTypeIds.h"
 #include "game/config/FunctionRightIds.h"
+#include "game/features/scene/BuildingFunctionHandler.h"
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/frame/OperationAvailability.h"
 #include "runtime/display/Sprite.h"
 
 #include <gtest/gtest.h>
@@ -39,4 +42,25 @@ TEST_F(FeatureGateTest, AddsAndRemovesPiecesOfWindows) {
     EXPECT_EQ(piece->parent(), nullptr);
     FeatureGate::setVisable(FunctionRightIds::BOSS, *piece);
     EXPECT_FALSE(piece->visible());
+}
+
+TEST_F(FeatureGateTest, MenusLeaveOutWhatIsClosed) {
+    rights.set(FunctionRightIds::FRIEND);
+    const PopupMenu::Items items = FeatureGate::getMenu(
+        {{"talk", 1}, {"befriend", 2, FunctionRightIds::FRIEND}, {"hire", 3, FunctionRightIds::HIRE_PET}});
+    EXPECT_EQ(items, (PopupMenu::Items{{"talk", 1}, {"befriend", 2}}));
+}
+
+TEST(OperationAvailability, AsksTheHandlerOfAFunction) {
+    EXPECT_EQ(OperationAvailability::canOper(SceneTypeIds::FUNC_NONE, 1), OperationAvailability::UNKNOWN);
+    EXPECT_EQ(OperationAvailability::canOper(SceneTypeIds::FUNC_HIRE_PET, 1), OperationAvailability::DECLINED);
+
+    struct Forge : Object, BuildingFunctionHandler {
+        bool openFunction(int param) override { return param == 7; }
+        int functionId() const override { return 1'000; }
+    };
+    const auto forge = make<Forge>();
+    OperationAvailability::registerHandler(*forge);
+    EXPECT_EQ(OperationAvailability::canOper(1'000, 7), OperationAvailability::OPENED);
+    EXPECT_EQ(OperationAvailability::canOper(1'000, 8), OperationAvailability::DECLINED);
 }

@@ -67,3 +67,9 @@ public:
     virtual ~IDisposable() = default;
     virtual void destroy() = 0;
 };
+
+class IMousePassFilter {
+public:
+    virtual ~IMousePassFilter() = default;
+    virtual bool mousePass(DisplayObject* target) = 0;
+};

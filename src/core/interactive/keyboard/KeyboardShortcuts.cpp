@@ -8,10 +8,15 @@
 
 bool KeyboardShortcuts::isCtrl = false;
 bool KeyboardShortcuts::isShift = false;
+bool KeyboardShortcuts::isSettingKey = false;
 
 namespace {
 
-std::map<int, KeyboardShortcuts::Action> actions;
+using Table = std::map<int, KeyboardShortcuts::Action>;
+
+std::map<std::string, Table> castSetting;
+Table unnamed;
+Table* keyTable = &unnamed;
 
 void onRelease(const KeyEvent& event) {
     KeyboardShortcuts::isCtrl = event.ctrl;
@@ -26,24 +31,37 @@ bool isTyped(int code) {
 
 void onPress(const KeyEvent& event) {
     onRelease(event);
-    if (isTyped(event.code))
+    if (KeyboardShortcuts::isSettingKey || isTyped(event.code))
         return;
     const int code = event.code + (event.shift ? KeyCode::SHIFT : 0) + (event.ctrl ? KeyCode::CTRL : 0);
-    if (const auto bound = actions.find(code); bound != actions.end())
+    if (const auto bound = keyTable->find(code); bound != keyTable->end())
         bound->second(code);
 }
 
 } // namespace
 
 void KeyboardShortcuts::init() {
-    actions.clear();
     StageLayers::stage->keyPressed.add(&onPress);
     StageLayers::stage->keyReleased.add(&onRelease);
 }
 
 void KeyboardShortcuts::setKey(int code, const Action& action) {
     if (action)
-        actions[code] = action;
+        (*keyTable)[code] = action;
     else
-        actions.erase(code);
+        keyTable->erase(code);
+}
+
+void KeyboardShortcuts::createSetting(const std::string& key) {
+    keyTable = &castSetting[key];
+    keyTable->clear();
+}
+
+void KeyboardShortcuts::changeSetting(const std::string& key) {
+    if (const auto found = castSetting.find(key); found != castSetting.end()) {
+        keyTable = &found->second;
+        return;
+    }
+    unnamed.clear();
+    keyTable = &unnamed;
 }

@@ -18,8 +18,10 @@ class KeyboardShortcuts {
 public:
     using Action = Callback<void(int code)>;
 
-    static void init();                                 // listens on the stage; nothing is bound yet
+    static void init();
     static void setKey(int code, const Action& action); // none removes it
+    static void createSetting(const std::string& key);
+    static void changeSetting(const std::string& key);
 
-    static bool isCtrl, isShift; // held right now
+    static bool isCtrl, isShift, isSettingKey;
 };

@@ -111,12 +111,22 @@ void Button::setLabelY(int y) {
     labelField->setY(y);
 }
 
+void Button::setTextSide(int side) {
+    textSide_ = side;
+    placeLabel();
+}
+
 void Button::placeLabel() {
     if (!labelField)
         return;
-    const bool liesOnSkin = textY_ == -1 && image->picture();
+    const bool liesOnSkin = textSide_ == TextSideMiddle && textY_ == -1 && image->picture();
     labelField->setScale(liesOnSkin ? std::clamp((image->width() - 4) / labelField->textWidth(), SMALLEST, 1.0) : 1);
-    labelField->setX((image->width() - labelField->width()) / 2);
+    if (textSide_ == TextSideLeft)
+        labelField->setX(2);
+    else if (textSide_ == TextSideMiddle)
+        labelField->setX((image->width() - labelField->width()) / 2);
+    else
+        labelField->setX(image->x() + image->width() + 2);
     labelField->setY(textY_ == -1 ? (image->height() - labelField->height()) / 2 : textY_);
 }
 

@@ -18,6 +18,11 @@ class Button : public StyledSprite,
                public IDraggable,
                public IDragScrollSurface {
 public:
+    // Where the label stands on the skin.
+    static constexpr int TextSideLeft = 1;
+    static constexpr int TextSideMiddle = 2;
+    static constexpr int TextSideRight = 3;
+
     // The pictures of its looks by name. `widen` lets it take taps 20 px around itself.
     explicit Button(const std::string& label = "", const std::string& up = "component_btn_up1",
                     const std::string& down = "component_btn_down1", const std::string& chosen = "",
@@ -33,6 +38,7 @@ public:
     virtual void setText(const std::string& text);
     void setHtmlText(const std::string& html);
     void setLabelY(int y);
+    void setTextSide(int side);
 
     virtual bool disabled() const { return isDisabled; }
     virtual void setDisabled(bool disabled);
@@ -83,4 +89,5 @@ private:
     void showUp();
 
     int textY_ = -1;
+    int textSide_ = TextSideMiddle;
 };

@@ -239,6 +239,14 @@ bool BattleReportParser::skippable() const {
     return result.battleType != BattleConstants::BOSS_PVE && result.battleType != BattleConstants::GUILD_BOSS_PVE;
 }
 
+std::vector<Ref<BattleFighterData>> BattleReportParser::getAttackerFighters() const {
+    std::vector<Ref<BattleFighterData>> attackers;
+    for (const Ref<BattleFighterData>& fighter : fighters)
+        if (fighter->isAttacker)
+            attackers.push_back(fighter);
+    return attackers;
+}
+
 Ref<BattleFighterData> BattleReportParser::getWinnerLeader() const {
     return result.attackWin == 1 || result.attackWin == 2 ? leaderOf(result.attackWin == 1) : nullptr;
 }

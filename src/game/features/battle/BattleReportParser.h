@@ -33,7 +33,8 @@ public:
     const std::vector<std::string>& resList() const { return resList_; }
     void addRes(const std::string& path);
 
-    bool skippable() const;                         // else the player has to watch
+    bool skippable() const; // else the player has to watch
+    std::vector<Ref<BattleFighterData>> getAttackerFighters() const;
     Ref<BattleFighterData> getWinnerLeader() const; // nobody when there is none
     Ref<BattleFighterData> getLoserLeader() const;
 

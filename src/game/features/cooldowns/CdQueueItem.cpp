@@ -35,6 +35,7 @@ CdQueueItem::CdQueueItem()
 void CdQueueItem::setData(const Ref<CdRecord>& record) {
     data_ = record;
     hasCounted_ = false;
+    hasEnded_ = false;
     const int type = getTypeId();
     if (type != CdQueueTypes::TYPE_EQUIP && type != CdQueueTypes::TYPE_TALENT)
         return; // whoever shows it has a look of his own
@@ -65,6 +66,8 @@ void CdQueueItem::updateCountdown() {
     const bool cooling = isCooling();
     updateTint(cooling);
     updateTimeText(cooling);
+    if (!cooling && !std::exchange(hasEnded_, true))
+        onCdEnd();
 }
 
 void CdQueueItem::updateTint(bool cooling) {

@@ -20,7 +20,8 @@ public:
     void clear();
     void updateCountdown();
 
-    std::string confirmKey; // LocalSettingKeys: lets the player choose not to be asked again
+    Callback<void()> onCdEnd; // once for each record, when there is nothing to wait for any more
+    std::string confirmKey;   // LocalSettingKeys: lets the player choose not to be asked again
 
     bool isEmpty() const { return !data_; }
     bool isLocked() const { return data_ && !data_->opened; }
@@ -49,4 +50,5 @@ private:
     Ref<CdRecord> data_;
     int totalSecs_ = 0;
     bool hasCounted_ = false;
+    bool hasEnded_ = false; // `onCdEnd` has been called
 };

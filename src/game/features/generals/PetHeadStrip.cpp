@@ -50,6 +50,10 @@ void PetHeadStrip::toggle(const Pets& pets) {
     isShown() ? hide() : show(pets);
 }
 
+void PetHeadStrip::setPetData(const Pets& pets) {
+    fill(headsOf(pets));
+}
+
 void PetHeadStrip::selectById(const Long64& petId) {
     select([petId](const StripHead& head) { return Long64::compare(static_cast<const PetHead&>(head).petId, petId); });
 }

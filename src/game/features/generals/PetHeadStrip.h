@@ -20,6 +20,7 @@ public:
     void show(const Pets& pets);
     void toggle(); // hides the strip, or shows it
     void toggle(const Pets& pets);
+    void setPetData(const Pets& pets); // others, where the strip is shown already
 
     void selectById(const Long64& petId); // marks a head; without a tap, none is marked
 };

@@ -182,6 +182,14 @@ Ref<HireablePetRecord> PetRosterController::getHireablePet(int tmplId) const {
     return firstOf(hireablePets, isTemplate(tmplId));
 }
 
+std::vector<int> PetRosterController::hireableJobs() const {
+    std::vector<int> jobs;
+    for (const Ref<HireablePetRecord>& pet : hireablePets)
+        if (std::ranges::find(jobs, pet->petTemplate.job) == jobs.end())
+            jobs.push_back(pet->petTemplate.job);
+    return jobs;
+}
+
 void PetRosterController::requestHireablePets() {
     PetMessages::CG_HIREABLE_PET_LIST();
 }

@@ -26,6 +26,7 @@ public:
     // Nothing, where there is none such.
     Ref<PetInfoRecord> getPetById(const Long64& petId) const;
     Ref<PetInfoRecord> getPetByName(const std::string& name) const;
+    Ref<PetInfoRecord> getPetByHexId(const std::string& hex) const { return getPetById(Long64::hexToLong(hex)); }
     Ref<PetInfoRecord> getPetByTemplateId(int tmplId) const;
     Ref<PetInfoRecord> getSelectedPet() const { return getPetById(selectedPetId); }
     const PropertyMap* getPetProps(const Long64& petId) const; // nothing until the server has told of him
@@ -44,6 +45,7 @@ public:
 
     std::vector<Ref<HireablePetRecord>> hireablePets; // those who need little prestige first
     int maxPetCount = 0;                              // whom the player can have with him, the hero among them
+    std::vector<int> hireableJobs() const;            // each once, in their order
     Ref<HireablePetRecord> getHireablePet(int tmplId) const;
     void requestHireablePets(); // the answer opens the window
 

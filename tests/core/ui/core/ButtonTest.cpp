@@ -116,6 +116,8 @@ TEST_F(ButtonTest, ItsLabelStandsInTheMiddle) {
     button->setText("A longer one");
     EXPECT_DOUBLE_EQ(label.x() + label.width() / 2, 40);
     EXPECT_LE(label.textWidth() * label.scaleX(), 80) << "it stays on the skin";
+    button->setTextSide(Button::TextSideRight);
+    EXPECT_EQ(label.x(), 82);
     button->setLabelY(60);
     button->onClick();
     button->setText("Go");

@@ -104,6 +104,17 @@ TEST_F(CooldownTest, TellsTheTimeThatIsLeft) {
     EXPECT_FALSE(item({.type = Types::TYPE_TALENT, .seconds = 50})->isCooling());
 }
 
+TEST_F(CooldownTest, SaysOnceThatTheWaitIsOver) {
+    int ended = 0;
+    const Ref<CdQueueItem> arena = item({Types::ARENA, 1, 2});
+    arena->onCdEnd = {this, [&] { ++ended; }};
+    for (int i = 0; i < 4; ++i) {
+        pass(1'000);
+        arena->updateCountdown();
+    }
+    EXPECT_EQ(ended, 1);
+}
+
 TEST_F(CooldownTest, TheQueuesOfTheForgeSlideOutBesideItsSign) {
     sayRights({FunctionRightIds::STRENTHEN});
     sayPrice(Types::TYPE_EQUIP, 5);

@@ -27,7 +27,10 @@ protected:
         EudemonConstants::lockCost = {10, 10, 20, 40};
         EudemonConstants::spritExchange = {6, 4, 2, 1};
     }
-    ~EudemonHuntTest() override { views().eudemon().clear(); }
+    ~EudemonHuntTest() override {
+        views().eudemon().clear();
+        EudemonConstants::lockCost.clear(); // what the server has said stays
+    }
 
     static void writeList(ByteWriter& body, const Counts& numbers) {
         body.writeShort(int(numbers.size()));
