@@ -108,6 +108,10 @@ struct Features {
     std::map<std::string, std::string> clips; // descriptions, by the path of the clip below assets/resource/
 
     explicit Features(const fs::path& resources) {
+        constexpr const char* SYMBOLS = "symbols.pictures.txt"; // come first, so that all features can borrow from them
+        for (const fs::path& file : sorted(resources, true))
+            if (file.string().ends_with(SYMBOLS))
+                recipes.read(read(file), fs::relative(file, resources).string());
         for (const fs::path& feature : sorted(resources, false)) {
             if (!fs::is_directory(feature))
                 continue;
@@ -118,14 +122,14 @@ struct Features {
                     files[inside.substr(6)] = *Files::read(fs::absolute(file).string());
                 else if (inside.starts_with("clips/"))
                     clips[inside.substr(6, inside.rfind('.') - 6) + ".swf"] = read(file);
-                else if (inside.ends_with("pictures.txt"))
+                else if (inside.ends_with("pictures.txt") && !inside.ends_with(SYMBOLS))
                     recipes.read(read(file), place);
                 else if (inside.ends_with("sounds.txt"))
                     for (const Recipe& sound : soundsOf(read(file), place))
                         sounds.push_back(sound);
-                else if (inside == "texts.txt")
+                else if (inside.ends_with("texts.txt"))
                     joining.readTexts(read(file), place);
-                else if (inside == "layout.xml")
+                else if (inside.ends_with("layout.xml"))
                     joining.readLayout(read(file), place);
                 else if (inside == "tutor.xml")
                     joining.readTutorial(read(file), place);
