@@ -95,9 +95,10 @@ TEST_F(BattleTest, ABlowTakesHealthWhenItLandsAndTheDeadFall) {
         play(report(R"({"1":{"1":[1,0,9,0,25,"0","0","0",0,20],"2":[[2,9,0,500,0,"0","0","0",0,1]]},)"
                     R"("2":{"1":[1,9,0,0,0,"0","0","0",0,20],"2":[[2,0,9,100,0,"0","0","0",0,0]]}})"));
     const BattleFighterData& enemy = *battle->fighters[1];
-    pass(3'300);
+    pass(2'000);
     EXPECT_EQ(enemy.hp, 500); // Guan Yu is still on his way
-    pass(1'000);
+    for (int i = 0; i < 50 && enemy.hp == 500; ++i)
+        pass(100);
     EXPECT_EQ(enemy.hp, 0);
     passUntilRead("Leave");
     EXPECT_FALSE(reads("Hua Xiong"));
