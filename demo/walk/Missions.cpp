@@ -67,6 +67,7 @@ const Walk sweep("sweep", [](Walker& player) {
     player.tap("Wait 03:5");
     player.see("End the wait for 8 gold?");
     player.picture("question");
+    player.pass(0.5);
     player.tap("Yes");
     player.seeNoMore("Wait");
     player.tap("Guan Ping"); // how he has won there

@@ -315,8 +315,13 @@ Point Walker::at(double x, double y) {
         {x < 0 ? StageLayers::WIN_WIDTH + x : x, y < 0 ? StageLayers::WIN_HEIGHT + y : y});
 }
 
+// Whoever reads before he taps does not tap twice within a moment on one spot.
 void Walker::tap(const std::string& what) {
-    tapAt(middleOf(*awaitRest(what), what));
+    constexpr double NEAR = 60, READING = 0.4;
+    const Point place = middleOf(*awaitRest(what), what);
+    if (distance(place, stage_->pointerPosition()) < NEAR)
+        pass(READING);
+    tapAt(place);
 }
 
 void Walker::doubleTap(const std::string& what) {

@@ -4,10 +4,12 @@
 #include "core/config/ResourcePaths.h"
 #include "core/interactive/keyboard/KeyboardShortcuts.h"
 #include "core/mvc/NotificationBus.h"
+#include "core/ui/core/Button.h"
 #include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TapVeil.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/datagrid/GridListItem.h"
 #include "runtime/app/Loop.h"
 #include "runtime/display/Stage.h"
 #include "runtime/time/Clock.h"
@@ -22,8 +24,6 @@ bool MouseDispatcher::hold = false;
 Callback<void()> MouseDispatcher::gloalmove;
 
 namespace {
-
-constexpr double SAME_SPOT = 24; // px: so far apart may two taps of an impatient finger be
 
 using Objects = std::vector<Ref<DisplayObject>>;
 
@@ -41,12 +41,66 @@ struct Touch {
     }
 } touch;
 
-// The last tap that somebody got.
-struct LastTap {
+// What a tap is for: an object, what a button says on it, and whom its row shows.
+struct Aim {
+    Weak<DisplayObject> object;
+    Rect place;
+    Point origin; // stays where it is when the place grows, as that of a row does under its light
+    std::string label; // without its digits: how many are left, or for how long
+    Ref<Picture> skin;
+    Ref<DataGridRowBase> record;
+    bool isAnswer = false;
+
+    static Aim at(DisplayObject& target) {
+        Aim aim;
+        aim.object = &target;
+        aim.place = target.bounds();
+        aim.origin = target.toStage({});
+        aim.isAnswer = dynamic_cast<ITalkAnswer*>(&target);
+        if (const Button* button = dynamic_cast<Button*>(&target)) {
+            aim.label = button->text();
+            std::erase_if(aim.label, [](char letter) { return letter >= '0' && letter <= '9'; });
+            aim.skin = button->upSkin;
+        }
+        for (DisplayObject* around = &target; around && !aim.record; around = around->parent())
+            if (const GridListItem* row = dynamic_cast<GridListItem*>(around))
+                aim.record = row->data();
+        return aim;
+    }
+    bool operator==(const Aim& other) const {
+        const bool isSameRecord = record == other.record || (record && other.record && record->isSame(*other.record));
+        return (isAnswer && other.isAnswer) ||
+               (object.get() == other.object.get() && label == other.label && skin == other.skin && isSameRecord);
+    }
+};
+
+// Taps of one finger on one spot, each within a moment of the one before. They all mean what the first one has found:
+// whatever comes there meanwhile has to wait for a pause. A small neighbour that was there before does not.
+struct TapSeries {
     Point at;
-    double time = -TapVeil::SECOND_TAP;
-    Weak<DisplayObject> place; // the window or scene that it was for
-} lastTap;
+    double time = -TapVeil::SECOND_TAP; // of the last one
+    Aim aim;                            // of the first one
+
+    bool isMeantFor(DisplayObject& target) {
+        const bool goesOn =
+            touch.downTime < time + TapVeil::SECOND_TAP && distance(MouseDispatcher::p, at) <= TapVeil::SAME_SPOT;
+        const Aim found = Aim::at(target);
+        time = Clock::milliseconds();
+        if (goesOn && !(found == aim) && !isBesideAim())
+            return false;
+        at = MouseDispatcher::p;
+        aim = found;
+        return true;
+    }
+
+private:
+    // Whether the finger has gone on to something else: what it found first still stands where it did.
+    bool isBesideAim() const {
+        const Ref<DisplayObject> first = aim.object.get();
+        return first && first->toStage({}) == aim.origin && !aim.place.contains(MouseDispatcher::p) &&
+               MouseDispatcher::isInReach(*first);
+    }
+} series;
 
 Ref<Effect> clickEffect; // the ring where the last tap was
 
@@ -152,27 +206,19 @@ void onUp() {
     endLongPress();
 }
 
-// Whoever taps twice means one tap: what has come under the finger in between does not get the second one.
-bool isSecondOf(const LastTap& first, DisplayObject* place) {
-    return touch.downTime < first.time + TapVeil::SECOND_TAP && first.place.get() != place &&
-           distance(MouseDispatcher::p, first.at) <= SAME_SPOT;
-}
-
 void onTap(const PointerEvent& event) {
     updatePosition(event.position);
     MouseDispatcher::effectHandler(MouseDispatcher::p);
     endLongPress();
 
-    LastTap before = lastTap;
+    bool isTopMost = true;
     const Objects hits = StageLayers::stage->objectsAt(MouseDispatcher::p);
     for (auto hit = hits.rbegin(); hit != hits.rend(); ++hit) {
         if (const Ref<IClickable> clickable = bearer<IClickable>(*hit)) {
             if (MouseDispatcher::lastFcousObj && surfaceUnder(clickable.as<DisplayObject>()))
                 break;
-            const Ref<DisplayObject> place = StageLayers::placeOf(*clickable.as<DisplayObject>());
-            if (isSecondOf(std::exchange(before, {}), place))
+            if (std::exchange(isTopMost, false) && !series.isMeantFor(*clickable.as<DisplayObject>()))
                 break;
-            lastTap = {MouseDispatcher::p, Clock::milliseconds(), place};
             MouseDispatcher::hold = true;
             if (!touch.hasLastedLongerThan(MouseDispatcher::DOWNMOUSE_STALL))
                 clickable->onClick();
@@ -190,7 +236,7 @@ void onDoubleTap(const PointerEvent& event) {
     const Objects hits = StageLayers::stage->objectsAt(MouseDispatcher::p);
     for (auto hit = hits.rbegin(); hit != hits.rend(); ++hit)
         if (const Ref<IDoubleClickable> clicked = bearer<IDoubleClickable>(*hit)) {
-            if (!isSecondOf(lastTap, StageLayers::placeOf(*clicked.as<DisplayObject>())))
+            if (series.isMeantFor(*clicked.as<DisplayObject>()))
                 clicked->doubleClick();
             return;
         }
@@ -200,7 +246,7 @@ void onDoubleTap(const PointerEvent& event) {
 } // namespace
 
 void MouseDispatcher::init() {
-    lastTap = {};
+    series = {};
     Stage& stage = *StageLayers::stage;
     stage.setTakesDoubleTap(true);
     stage.pointerDown.add(&onDown);

@@ -5,6 +5,7 @@
 #include "core/config/ResourcePaths.h"
 #include "core/interactive/keyboard/KeyboardShortcuts.h"
 #include "core/load/ResourceLoader.h"
+#include "core/ui/core/Button.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/WaitFor.h"
 
@@ -130,13 +131,48 @@ TEST_F(MouseDispatcherTest, TheSecondOfTwoTapsIsNotForWhatHasComeMeanwhile) {
     pass(100);
     tap(SPOT, 50);
     EXPECT_EQ(heard(), Heard{"icon click"});
-    pass(300);
+    pass(400);
     tap(SPOT, 50);
     window->removeFromParent();
     tap(SPOT, 50);
     EXPECT_EQ(heard(), Heard{"window click"});
     tap(SPOT + Point{40, 0}, 50); // another finger, another wish
     EXPECT_EQ(heard(), Heard{"icon click"});
+}
+
+TEST_F(MouseDispatcherTest, QuickTapsOnOneSpotAreForWhatTheFirstOneFound) {
+    std::string tapped;
+    const Ref<Button> button = make<Button>("Buy 3");
+    button->clickCallBack = [&](Button& it) { tapped += it.text() + "; "; };
+    button->drawing().fill(0).rect({100, 100, 100, 100});
+    StageLayers::prompt().add(button);
+    const auto tapTimes = [&](int times) {
+        for (int i = 0; i < times; ++i) {
+            tap(SPOT, 50);
+            pass(250);
+        }
+        return std::exchange(tapped, "");
+    };
+    EXPECT_EQ(tapTimes(1), "Buy 3; ");
+    button->setText("Buy 2"); // still the same button
+    EXPECT_EQ(tapTimes(2), "Buy 2; Buy 2; ");
+    button->setText("Sell");
+    EXPECT_EQ(tapTimes(5), "") << "as long as the finger goes on";
+    pass(200);
+    EXPECT_EQ(tapTimes(1), "Sell; ");
+}
+
+TEST_F(MouseDispatcherTest, ASmallNeighbourIsTappedAsQuicklyAsOneLikes) {
+    const Ref<Plate> one = put<Plate>("one"), two = put<Plate>("two");
+    one->setPosition(0, 0);
+    two->setPosition(0, 100); // right below
+    tap({150, 195}, 50);
+    tap({150, 205}, 50);
+    EXPECT_EQ(heard(), (Heard{"one click", "two click"}));
+    one->setPosition(0, 100); // they change places
+    two->setPosition(0, 0);
+    tap({150, 205}, 50);
+    EXPECT_EQ(heard(), Heard{}) << "it has come there by itself";
 }
 
 TEST_F(MouseDispatcherTest, ATapReachesTheTopMostClickableOnly) {

@@ -26,6 +26,13 @@ public:
     virtual void onClick() = 0; // a tap of at most 300 ms
 };
 
+// A marker for the answers of a talk. Quick taps on one spot all mean what the first one has found, but whoever taps
+// his way through a talk means each answer that comes there.
+class ITalkAnswer {
+public:
+    virtual ~ITalkAnswer() = default;
+};
+
 class IDoubleClickable {
 public:
     virtual ~IDoubleClickable() = default;

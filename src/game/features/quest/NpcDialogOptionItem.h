@@ -8,7 +8,7 @@
 class BaseTextField;
 
 // An answer that the player can give to an NPC.
-class NpcDialogOptionItem : public Sprite, public IClickable, public ILongPressTip {
+class NpcDialogOptionItem : public Sprite, public IClickable, public ILongPressTip, public ITalkAnswer {
 public:
     NpcDialogOptionItem();
 

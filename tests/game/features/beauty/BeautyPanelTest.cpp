@@ -89,6 +89,7 @@ TEST_F(BeautyPanelTest, WhatSheMayDoIsOfferedToWhoeverTouchesHer) {
     const auto tapState = [this] { tap({18 + 214 + 33, 98 + 9 + 33}); }; // in the first row
     tapState();                                                          // only touches the row
     EXPECT_EQ(server.asked(), op(1, Constants::SHOW_SKILL));
+    pass(500);
     tapState();
     EXPECT_EQ(server.asked(), op(1, Constants::BE_WITH));
     beauties.receiveOpResult(1, Constants::BE_WITH);

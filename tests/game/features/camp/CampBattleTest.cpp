@@ -82,6 +82,7 @@ TEST_F(CampBattleTest, EachButtonAsksForWhatItSays) {
     tapPicture("campboss_start");
     EXPECT_EQ(server.requests(), (GameServer::Requests{{OpcodeTable::CG_ENTER_CAMP, {0, 0}}}));
     say(OpcodeTable::GC_CAMP_STARTED);
+    pass(500); // two quick taps would mean one
     tapPicture("campboss_stop");
     EXPECT_EQ(server.asked(), "1090()");
     say(OpcodeTable::GC_CAMP_STOPPED);
@@ -93,6 +94,7 @@ TEST_F(CampBattleTest, EachButtonAsksForWhatItSays) {
     say(OpcodeTable::GC_CAMP_STOPPED);
     EXPECT_EQ(server.requests(), (GameServer::Requests{{OpcodeTable::CG_ENTER_CAMP, {0, 2}}}));
     say(OpcodeTable::GC_CAMP_STARTED);
+    pass(500);
     tapOn("Rest now");
     EXPECT_EQ(server.asked(), "1090()");
 }

@@ -228,6 +228,7 @@ TEST_F(TavernPanelTest, OnlyWhoeverHasTheWholeSetCanInvite) {
     former->needPrestige = 100;
     const auto invites = [&] {
         controllers().pet().setHireablePets(9, {former});
+        pass(500); // the button is a new one
         tapOn("Invite");
         return server.requests();
     };
