@@ -1,11 +1,25 @@
 #include "game/widgets/PriceQuestion.h"
 
+#include "core/interactive/MouseDispatcher.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/AlertDialog.h"
-#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/FloatingNotice.h"
+#include "core/ui/core/OnePerStage.h"
+#include "core/ui/core/TapVeil.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/features/settings/GameSettingsData.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "runtime/time/Clock.h"
+
+#include <algorithm>
+#include <array>
+#include <vector>
 
 namespace {
+
+constexpr double PATIENCE = 5'000; // milliseconds; a refusal takes nothing, so no answer can be seen
 
 AlertDialog::Answer question; // the one that has no answer yet
 Weak<DisplayObject> place;    // where it was asked
@@ -28,17 +42,92 @@ void watch() {
         withdraw();
 }
 
+// What the player has to pay with. When it is another one than before, the server has answered a payment.
+std::array<int, 3> purse() {
+    using Keys = GamePropertyKeys;
+    const PropertyMap& player = controllers().playerProps().playerPropMap;
+    return {player[Keys::YUANBAO].toInt(), player[Keys::PRIZE_YUANBAO].toInt(), player[Keys::COIN].toInt()};
+}
+
+struct Payment {
+    Offer offer;
+    std::array<int, 3> purse;
+    double time;
+    Point tappedAt;
+};
+
+// Those that the server may not have answered yet.
+struct Payments : Object {
+    std::vector<Payment> list;
+};
+OnePerStage<Payments> payments;
+
+bool isSame(const Offer& a, const Offer& b) {
+    return a.subject == b.subject && (a.question == b.question || (a.getsCheaper && b.getsCheaper));
+}
+
+bool isUnderWay(const Offer& offer) {
+    std::erase_if(payments->list, [](const Payment& paid) { return Clock::reached(paid.time + PATIENCE); });
+    return std::ranges::any_of(payments->list,
+                               [&](const Payment& paid) { return isSame(paid.offer, offer) && paid.purse == purse(); });
+}
+
+// Whether the last payment came from the tap before this one. After a quick answer the button has another price
+// already.
+bool isSecondTap() {
+    const auto& list = payments->list;
+    return !list.empty() && !Clock::reached(list.back().time + TapVeil::SECOND_TAP) &&
+           distance(list.back().tappedAt, MouseDispatcher::p) <= TapVeil::SAME_SPOT;
+}
+
+void settle(const Offer& offer) {
+    payments->list.push_back({offer, purse(), Clock::milliseconds(), MouseDispatcher::p});
+    offer.pay();
+}
+
+// Whether there is something to pay for. Where a player would wonder why not, he is told.
+bool isOffered(const Offer& offer) {
+    if (offer.pay)
+        return true;
+    if (!offer.refusal.empty())
+        FloatingNotice::showImportantTip(offer.refusal);
+    return false;
+}
+
 } // namespace
 
-void PriceQuestion::ask(DisplayObject& asker, const std::string& html, const Callback<void()>& pay,
+void PriceQuestion::pay(const Offer& offer) {
+    if (isOffered(offer) && !isUnderWay(offer) && !isSecondTap())
+        settle(offer);
+}
+
+void PriceQuestion::ask(DisplayObject& asker, const Callback<Offer()>& make) {
+    const Offer offer = make();
+    if (!isOffered(offer) || isUnderWay(offer))
+        return;
+    if (!offer.neverAskKey.empty() && !GameSettingsData::isConfirmOn(offer.neverAskKey))
+        return pay(offer);
+    const auto agreed = [make, offer, from = Weak<DisplayObject>(StageLayers::placeOf(asker))] {
+        const Offer now = make();
+        if (!isOffered(now))
+            return;
+        if (isSame(now, offer))
+            settle(now);
+        else if (const Ref<DisplayObject> where = from.get())
+            ask(*where, make);
+    };
+    ask(asker, offer.question, agreed, offer.neverAskKey, offer.yes);
+}
+
+void PriceQuestion::ask(DisplayObject& asker, const std::string& html, const Callback<void()>& agreed,
                         const std::string& neverAskKey, const std::string& yes) {
     withdraw();
     place = StageLayers::placeOf(asker); // a row or button may be gone before the answer
     scene = views().curSceneType;
-    question = [pay](int, uint32_t button) {
+    question = [agreed](int, uint32_t button) {
         forget();
         if (button == AlertType::YESBTN)
-            pay();
+            agreed();
     };
     NotificationBus::addToFrameProcessList(&watch);
     const AlertDialog::Answer answer = question; // it may come at once

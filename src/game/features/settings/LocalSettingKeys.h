@@ -1,30 +1,31 @@
 #pragma once
 #include <array>
 
-// What a player may spend something on after one question. He can choose not to be asked again, for each of them alone:
+// What a player may spend something on after one question. For each of them alone he can choose not to be asked again:
 //
-//   AlertDialog::askCheckShow(ResourceStore::getLang("buyphyalert", {cost, get}), LocalSettingKeys::ADDPHY, ...);
+//   PriceQuestion::ask(*this, {this, &MainHudView::stamina});   // whose Offer has `neverAskKey`
+//   LocalSettingKeys::ADDPHY
 struct LocalSettingKeys {
-    static constexpr const char* UPGRADEARM = "ck1";              // clear the wait of the equipment's enhancement
-    static constexpr const char* MAKET_BUYITEM = "ck2";           // buy from other players
-    static constexpr const char* ARENAMAP = "ck3";                // clear the wait of the arena,
-    static constexpr const char* ARENAMAPTIMES = "ck4";           // and buy more of its fights
+    static constexpr const char* UPGRADEARM = "ck1";              // forge: end the wait
+    static constexpr const char* MAKET_BUYITEM = "ck2";           // mall: buy
+    static constexpr const char* ARENAMAP = "ck3";                // arena: end the wait
+    static constexpr const char* ARENAMAPTIMES = "ck4";           // arena: one more fight
     static constexpr const char* ADDPHY = "ck5";                  // buy stamina
-    static constexpr const char* DAILYQUEST = "ck6";              // exchange the daily quests
-    static constexpr const char* BOSSREBIRTH = "ck7";             // rise again against the world boss,
-    static constexpr const char* BOSSINSPIRE = "ck8";             // and fight better
-    static constexpr const char* CAMPBATTLE = "ck9";              // fight better in the battle of the camps
-    static constexpr const char* TAVERN_YB = "ck10";              // visit the tavern for gold
-    static constexpr const char* MISTERY_FRESH = "ck11";          // exchange the goods of the mystery shop
+    static constexpr const char* DAILYQUEST = "ck6";              // daily quests: other ones
+    static constexpr const char* BOSSREBIRTH = "ck7";             // world boss: rise again
+    static constexpr const char* BOSSINSPIRE = "ck8";             // world boss: more spirit
+    static constexpr const char* CAMPBATTLE = "ck9";              // battle of the camps: more spirit
+    static constexpr const char* TAVERN_YB = "ck10";              // tavern: a visit for gold
+    static constexpr const char* MISTERY_FRESH = "ck11";          // mystery shop: other goods
     static constexpr const char* DRAUGSUCCINT = "ck12";           // refine a draug
-    static constexpr const char* BLESS_YB = "ck13";               // burn incense
-    static constexpr const char* TAVERN_ONEKEY_SEND = "ck14";     // feed a general with everything,
-    static constexpr const char* TAVERN_ONEKEY_DISSMISS = "ck15"; // and dismiss heroes at once
-    static constexpr const char* SKILL_STONE = "ck16";            // merge skill stones by the dozen,
-    static constexpr const char* SKILLSTONE_QUENCH = "ck17";      // and quench one
-    static constexpr const char* BLACKHOUSE_ADDHP = "ck18";       // more life in the black house
-    static constexpr const char* BATCH_YOULI = "ck19";            // send eudemons hunting by the dozen,
-    static constexpr const char* EUDEMON_ITEM_BATCH = "ck20";     // and feed them everything
+    static constexpr const char* BLESS_YB = "ck13";               // shrine: incense for gold
+    static constexpr const char* TAVERN_ONEKEY_SEND = "ck14";     // tavern: all food for one general
+    static constexpr const char* TAVERN_ONEKEY_DISSMISS = "ck15"; // tavern: dismiss many heroes
+    static constexpr const char* SKILL_STONE = "ck16";            // skill stones: merge a batch
+    static constexpr const char* SKILLSTONE_QUENCH = "ck17";      // skill stones: quench one
+    static constexpr const char* BLACKHOUSE_ADDHP = "ck18";       // black house: one more spirit
+    static constexpr const char* BATCH_YOULI = "ck19";            // eudemons: hunts by the dozen
+    static constexpr const char* EUDEMON_ITEM_BATCH = "ck20";     // eudemons: talent lessons in a batch
 
     // As the settings list them: the text of the first is "setting_checkBox1". Two of them are not in the order of
     // their numbers.
