@@ -5,6 +5,6 @@
 // object pool for the whole run.
 class IController : public Object {
 public:
-    virtual void init() = 0;  // once, right after the object was made
-    virtual void clear() = 0; // whenever the start screen is shown: forget the last player's state
+    virtual void init() {}  // once, right after the object was made
+    virtual void clear() {} // the start screen is about to be shown: forget the last player
 };

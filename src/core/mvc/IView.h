@@ -7,8 +7,10 @@ public:
     virtual void relayout() {} // the window size has changed
     virtual void show() = 0;
     virtual void close() = 0;
-    virtual void clear() = 0; // whenever the start screen is shown
-    // The view ends there with its player, so that the next one finds no page, filter or choice of his. Those that
-    // belong to the device say true.
+    // The start screen is about to be shown. The view ends right after, so there is nothing to tidy: only what goes on
+    // without it has to be stopped here.
+    virtual void clear() {}
+    // Every view ends with its player, so that the next player finds none of his pages, filters and choices. A view
+    // that belongs to the device says true.
     virtual bool outlastsPlayer() const { return false; }
 };

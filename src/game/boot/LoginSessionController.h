@@ -37,7 +37,6 @@ public:
     void checkBindReminder(int level); // asks a guest who has come far to get an account
     void onBindAccountAsked() { isBindAsked_ = true; }
 
-    void init() override {}
     void clear() override;
 
 private:

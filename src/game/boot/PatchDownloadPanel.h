@@ -11,7 +11,6 @@ public:
     void load(); // the one that the operator's configuration has for the player, if any
     void show() override;
     void close() override; // the download goes on
-    void clear() override {}
     bool outlastsPlayer() const override { return true; }
 
 private:

@@ -23,7 +23,6 @@ public:
 
     void show() override;
     void close() override;
-    void clear() override {}
 
 private:
     const Ref<WebBrowserWindow> window_;

@@ -182,9 +182,9 @@ private:
     const Ref<Sprite> panel_ = make<Sprite>();
     const Ref<SkinBitmap> background_ = make<SkinBitmap>("alert_bg");
     const Ref<BaseTextField> content_ = make<BaseTextField>();
-    const Ref<Button> yes_ = make<Button>("", "component_btn_up1", "component_btn_down1");
-    const Ref<Button> no_ = make<Button>("", "component_btn_up3", "component_btn_down3");
-    const Ref<Button> cancel_ = make<Button>("", "component_btn_up3", "component_btn_down3");
+    const Ref<Button> yes_ = make<Button>("", ButtonLook::MAIN);
+    const Ref<Button> no_ = make<Button>("", ButtonLook::NO);
+    const Ref<Button> cancel_ = make<Button>("", ButtonLook::NO);
     const Ref<CheckBox> neverAsk_ = make<CheckBox>(ResourceStore::getLang("alert_neverAsk"));
 };
 

@@ -25,6 +25,12 @@ Button::Button(const std::string& label, const std::string& up, const std::strin
         DisplayUtil::drawHitBySpace(this, 20);
 }
 
+Button::Button(const std::string& label, const ButtonLook& look) : Button(label, look.up, look.down) {}
+
+void Button::setStyle(const ButtonLook& look) {
+    setStyle(look.up, look.down);
+}
+
 void Button::setStyle(const std::string& up, const std::string& down, const std::string& chosen,
                       const std::string& disabled) {
     upSkin = ResourceStore::getImgData(up);

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/interactive/cursor/PointerRoles.h"
+#include "core/ui/core/ButtonLook.h"
 #include "core/ui/core/StyledSprite.h"
 #include "runtime/base/Value.h"
 #include "runtime/display/Bitmap.h"
@@ -27,10 +28,12 @@ public:
     explicit Button(const std::string& label = "", const std::string& up = "component_btn_up1",
                     const std::string& down = "component_btn_down1", const std::string& chosen = "",
                     const std::string& disabled = "", bool widen = false);
+    Button(const std::string& label, const ButtonLook& look);
 
     // Other looks; `disabled` and `chosen` are to be set again afterwards.
     void setStyle(const std::string& up, const std::string& down, const std::string& chosen = "",
                   const std::string& disabled = "");
+    void setStyle(const ButtonLook& look);
     void setTextImage(const std::string& name);
 
     std::string text() const;

@@ -25,7 +25,6 @@ public:
     void close() override;
     void toggle() { isOpen() ? close() : show(); }
     bool isOpen() const { return owned_ && owned_->parent(); }
-    void clear() override {} // the window has been closed before
 
 protected:
     // Makes the window. Each view does so once, in its constructor; one that hears of the game long before anybody

@@ -31,6 +31,5 @@ public:
     void debateEnd();
     void showGiftRank(const std::vector<GiftRankRecord>& players);
 
-    void init() override {}
     void clear() override { activityList.clear(); }
 };

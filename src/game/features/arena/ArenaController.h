@@ -21,6 +21,5 @@ public:
     void onBonusInfo(int rank, int copper, int prestige);
     void onBonusClear(); // the prize has been paid
 
-    void init() override {}
     void clear() override { challengeLog.clear(); }
 };

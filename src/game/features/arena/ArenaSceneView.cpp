@@ -82,7 +82,7 @@ Ref<BaseTextField> ArenaSceneView::addText(Sprite& parent, const std::string& st
 
 Ref<Button> ArenaSceneView::addButton(Sprite& parent, const std::string& key, const std::string& styleName,
                                       const Callback<void()>& tapped) {
-    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), "component_btn_up2", "component_btn_down2");
+    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), ButtonLook::PLAIN);
     button->setStyleName(styleName);
     button->clickCallBack = tapped;
     parent.add(button);

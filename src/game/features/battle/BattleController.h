@@ -7,7 +7,6 @@
 // Where the battles of the server come in: it loads what they show and has them played.
 class BattleController : public IController {
 public:
-    void init() override {}
     void clear() override { lastReport_.clear(); }
 
     void playReport(const std::string& reportText, int replayFlag, int skipFlag);

@@ -85,7 +85,7 @@ Ref<BaseTextField> BeautyClaimViewBase::addText(const std::string& styleName) {
 
 Ref<Button> BeautyClaimViewBase::addButton(const std::string& textImage, const std::string& styleName,
                                            const Callback<void()>& tapped) {
-    const Ref<Button> button = make<Button>("", "component_btn_up9", "component_btn_down9");
+    const Ref<Button> button = make<Button>("", ButtonLook::GREAT_MAIN);
     button->setTextImage(textImage);
     button->setStyleName(styleName);
     button->clickCallBack = tapped;

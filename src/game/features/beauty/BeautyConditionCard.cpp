@@ -39,7 +39,7 @@ BeautyConditionCard::BeautyConditionCard(int type)
     badge->setY(BADGE);
     condition->setY(BADGE + 14);
     get->setY(BADGE + 60);
-    const Ref<Button> button = make<Button>("", "component_btn_up9", "component_btn_down9");
+    const Ref<Button> button = make<Button>("", ButtonLook::GREAT_MAIN);
     button->setTextImage(looks.buttonText);
     button->clickCallBack = {this, &BeautyConditionCard::onClick};
     button->setY(HEIGHT - button->height());

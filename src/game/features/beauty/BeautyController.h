@@ -55,7 +55,6 @@ public:
     void receiveLevelUp();
     void receiveBeautyState(int state); // of the sign at the left edge of the HUD; 0: none
 
-    void init() override {}
     void clear() override;
 
 private:

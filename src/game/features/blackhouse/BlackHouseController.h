@@ -21,7 +21,4 @@ public:
     void showBonusText(const std::string& text);
     void updateHp(int hp);
     void updateFullDice(int state);
-
-    void init() override {}
-    void clear() override {}
 };

@@ -17,7 +17,6 @@ public:
     void setBlessNotice(const std::vector<std::string>& lines);
     void setBlessResult(int kind, const std::vector<BlessBonusItemRecord>& items);
 
-    void init() override {}
     void clear() override { blessItemId_ = 0; }
 
 private:

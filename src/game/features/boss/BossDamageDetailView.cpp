@@ -43,7 +43,7 @@ BossDamageDetailView::BossDamageDetailView() : own_(make<BaseTextField>()) {
     content_->add(own_);
     list_ = make<ScrollList>("bossDamageDetail_area", content_);
 
-    const auto back = make<Button>("", "component_btn_return", "component_btn_return");
+    const auto back = make<Button>("", ButtonLook::RETURN);
     back->setStyleName("bossDamageDetail_ExitBtn");
     back->clickCallBack = {this, [this] { returnCallBack(); }};
     add(back);

@@ -28,7 +28,6 @@ public:
     void onBossActEnd(); // for everybody
     void onBossExit();   // for this player
 
-    void init() override {}
     void clear() override { exitPending_ = false; }
 
 private:

@@ -24,7 +24,6 @@ public:
     void onSelfFight(int amount1, int amount2); // what the player has got without an opponent
     void onCampClose();
 
-    void init() override {}
     void clear() override { exitPending_ = false; }
 
 private:

@@ -24,7 +24,6 @@ public:
     void tierClaimed(int page);
     void closeReward();
 
-    void init() override {}
     void clear() override;
 
 private:

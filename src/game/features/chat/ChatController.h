@@ -37,7 +37,6 @@ public:
     void receivePrivateMessage(const Long64& partnerId, const std::string& speaker, const std::string& content);
     void onPrivateChatOpened(const ChatPartnerRecord& partner);
 
-    void init() override {}
     void clear() override;
 
 private:

@@ -23,7 +23,7 @@ constexpr int MOST_LETTERS = 80;
 
 ChatPanel::ChatPanel()
     : tabs_(make<TabBar>()), list_(make<ChatMessageList>("ChatUI.chatArea")),
-      channelBtn_(make<Button>(ResourceStore::getLang("ChatUI.world"), "component_btn_up2", "component_btn_down2")),
+      channelBtn_(make<Button>(ResourceStore::getLang("ChatUI.world"), ButtonLook::PLAIN)),
       input_(make<InputBox>("chat_text_send", "chat_hint", "chat_input2")),
       emotes_(make<ChatEmotePicker>(Callback<void(const std::string&)>(this, &ChatPanel::insertEmote))) {
     add(make<SkinBitmap>("chat_bg"));
@@ -42,7 +42,7 @@ ChatPanel::ChatPanel()
     input_->enterCallBack = {this, &ChatPanel::send};
     add(input_);
     emotes_->addButton(*this, "ChatUI_face");
-    const auto sendBtn = make<Button>(ResourceStore::getLang("chat_send"), "component_btn_up", "component_btn_down");
+    const auto sendBtn = make<Button>(ResourceStore::getLang("chat_send"), ButtonLook::SMALL_MAIN);
     sendBtn->setStyleName("ChatUI_sendBtn");
     sendBtn->clickCallBack = {this, &ChatPanel::send};
     add(sendBtn);

@@ -35,8 +35,7 @@ const PlayerBriefData& player() {
 
 ConvoyBoatItem::ConvoyBoatItem()
     : picture_(make<LoadImage>()), enemyMark_(make<SkinBitmap>("convoy_enemies")),
-      attackButton_(
-          make<Button>(ResourceStore::getLang("convoy_attackBtn"), "component_btn_up3", "component_btn_down3")),
+      attackButton_(make<Button>(ResourceStore::getLang("convoy_attackBtn"), ButtonLook::NO)),
       level_(make<BaseTextField>()), owner_(make<BaseTextField>()) {
     add(make<SkinBitmap>("convoy_item"));
     attackButton_->setStyleName("convoy_attackBtn");

@@ -34,9 +34,6 @@ public:
     void onConvoyActStart(); // rewards are doubled for a while
     void onConvoyActEnd();
 
-    void init() override {}
-    void clear() override {}
-
 private:
     Weak<Object> reportQuestion_; // as long as it has no answer
 };

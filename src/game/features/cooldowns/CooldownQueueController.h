@@ -21,7 +21,6 @@ public:
     void updateCdRecord(const Ref<CdRecord>& record); // a new one too
     void setClearPrice(int type, int price) { ybConsume_[type] = price; }
 
-    void init() override {}
     void clear() override;
 
 private:

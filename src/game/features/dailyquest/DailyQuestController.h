@@ -34,7 +34,6 @@ public:
     static void addOfflineBonusIcon(int bonusKind, const std::string& desc);
     static void removeOfflineBonusIcon(int bonusKind);
 
-    void init() override {}
     void clear() override;
 
 private:

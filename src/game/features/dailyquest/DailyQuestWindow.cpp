@@ -26,14 +26,13 @@ DailyQuestWindow::DailyQuestWindow()
     : curStar_(make<StarRating>(Constants::MAX_STAR)),
       curNumLabel_(make<StyledLabel>("dqui_label_curnum", "DailyQuestUI_num_label")), curNum_(make<BaseTextField>()),
       detailArea_(make<DailyQuestDetailView>()), finishPopUp_(make<ShenbingDebrisChoicePopup>()),
-      refreshBtn_(make<Button>(ResourceStore::getLang("dqui_btn_refresh"), "component_btn_up2", "component_btn_down2")),
-      allStarBtn_(make<Button>(ResourceStore::getLang("dqui_btn_allstar"), "component_btn_up2", "component_btn_down2")),
+      refreshBtn_(make<Button>(ResourceStore::getLang("dqui_btn_refresh"), ButtonLook::PLAIN)),
+      allStarBtn_(make<Button>(ResourceStore::getLang("dqui_btn_allstar"), ButtonLook::PLAIN)),
       refreshText_(make<BaseTextField>()),
       highStarWarnCB_(make<CheckBox>(ResourceStore::getLang("tavernDrinkWager_highStarWarnCB"))),
       weekStarLabel_(make<StyledLabel>("dqui_label_weekstar", "DailyQuestUI_weekstar_label")),
       tenStar_(make<StarRating>(Constants::WEEK_MAX_STAR)),
-      sbIntroBtn_(
-          make<Button>(ResourceStore::getLang("dqui_btn_sbIntroBtn"), "component_btn_up2", "component_btn_down2")) {
+      sbIntroBtn_(make<Button>(ResourceStore::getLang("dqui_btn_sbIntroBtn"), ButtonLook::PLAIN)) {
     panelId = PanelIds::DAILYQUEST;
     setTitle(ResourceStore::getLang("top_dailyQuest"));
     for (const char* frame : {"DailyQuestUI_b1", "DailyQuestUI_b2"})

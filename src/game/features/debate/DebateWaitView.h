@@ -13,7 +13,6 @@ public:
     void show() override;
     void close() override; // the player does not want to take part any more
     void hide();           // the debate begins
-    void clear() override {}
 
 private:
     void countDown();

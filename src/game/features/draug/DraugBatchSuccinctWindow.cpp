@@ -42,8 +42,7 @@ DraugBatchSuccinctWindow::DraugBatchSuccinctWindow()
     : cell_(make<DraugStoneCell>()), name_(addText(*propArea_, "draugBatch_draugname")),
       cost_(addText(*askArea_, "draugBatch_costText")),
       results_(make<GridList>(&GridList::row<DraugBatchResultRow>, "draugBatch_scrollArea")),
-      replace_(
-          make<Button>(ResourceStore::getLang("draugBatch_replacebtn"), "component_btn_up2", "component_btn_down2")) {
+      replace_(make<Button>(ResourceStore::getLang("draugBatch_replacebtn"), ButtonLook::PLAIN)) {
     setTitle(ResourceStore::getLang("draugBatchTitle"));
 
     propArea_->addAt(make<SkinBitmap>("draug_gridbg"), 0);
@@ -65,8 +64,7 @@ DraugBatchSuccinctWindow::DraugBatchSuccinctWindow()
     addText(*askArea_, "draugBatch_batchPrompt", "draugBatch_batch10");
     const auto prompt = addText(*askArea_, "draugBatch_batchPrompt", "draugBatch_batchPrompt");
     prompt->setY(prompt->y() + 25);
-    const auto sift =
-        make<Button>(ResourceStore::getLang("draugSuccint_btnBatch"), "component_btn_up6", "component_btn_down6");
+    const auto sift = make<Button>(ResourceStore::getLang("draugSuccint_btnBatch"), ButtonLook::WIDE_PLAIN);
     sift->setStyleName("draugBatch_btn");
     sift->clickCallBack = {this, &DraugBatchSuccinctWindow::onSift};
     askArea_->add(sift);

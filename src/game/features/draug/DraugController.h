@@ -18,10 +18,8 @@ public:
 
     void showBatchResults(int bagId, int index, const std::vector<Ref<DraugColorPropsRecord>>& results);
 
-    void init() override {}
-    void clear() override {} // the ranges are the same for every role
-
 private:
+    // They are the same for every player.
     std::map<std::string, DraugRefreshValueRecord> refreshValues_;       // by type and key, as "type2prop40011"
     std::map<std::string, DraugRefreshValueRecord> refreshValuesByProp_; // of any type, also of earlier lists
 };

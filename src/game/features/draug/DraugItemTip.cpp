@@ -36,7 +36,7 @@ public:
         setTakesPointer(false);
         addAt(ground_, 0);
         for (const auto& [action, label, style] : BUTTONS) {
-            const auto button = make<Button>(ResourceStore::getLang(label), "component_btn_up2", "component_btn_down2");
+            const auto button = make<Button>(ResourceStore::getLang(label), ButtonLook::PLAIN);
             button->setStyleName(style);
             button->clickCallBack = {this, [this, action = action] { chosen(action); }};
             add(button);

@@ -14,7 +14,6 @@ public:
     void onRaidsInfo(int experience, int itemTemplateId); // a keeper has been swept away; 0: he had no item
     void onRaidsEnd();
 
-    void init() override {}
     void clear() override;
 
 private:

@@ -32,7 +32,6 @@ public:
     void talentInfoReceived(const EudemonDetailRecord& detail);
     void mergeTalentInfoReceived(int slot, int merged); // the template that it becomes
 
-    void init() override {}
     void clear() override { quickHunt_->clear(); }
 
 private:

@@ -22,8 +22,7 @@ EudemonRosterCard::EudemonRosterCard(int place)
     : index(place), waiting_(make<LoadImage>()),
       battleIcon_(make<SkinBitmap>("eudemon_battleIcon", "EudemonEquipRender_battleIcon")),
       nameBg_(make<SkinBitmap>("eudemon_nameBg", "EudemonEquipRender_nameBg")), name_(make<BaseTextField>()),
-      lockBtn_(make<Button>("", "eudemon_lock", "eudemon_lock")),
-      battleBtn_(make<Button>("", "component_btn_up2", "component_btn_down2")) {
+      lockBtn_(make<Button>("", "eudemon_lock", "eudemon_lock")), battleBtn_(make<Button>("", ButtonLook::PLAIN)) {
     const StyleRecord style = ResourceStore::getStyle("EudemonMap_eudemonEquipUI_render");
     DisplayUtil::drawHitByRect(this, {0, 0, double(style.w), double(style.h)});
     add(stage_);

@@ -96,7 +96,7 @@ Ref<BaseTextField> EudemonTalentView::addText(const std::string& style) {
 }
 
 void EudemonTalentView::addButton(const std::string& label, const std::string& style, const Callback<void()>& tapped) {
-    const auto button = make<Button>(ResourceStore::getLang(label), "component_btn_up2", "component_btn_down2");
+    const auto button = make<Button>(ResourceStore::getLang(label), ButtonLook::PLAIN);
     button->setStyleName(style);
     button->clickCallBack = {this, [tapped](Button&) { tapped(); }};
     add(button);

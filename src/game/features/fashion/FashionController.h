@@ -28,9 +28,6 @@ public:
     void onEnchantSaved();
     void showStoneGoods(const std::vector<Ref<ShopGoodsRecord>>& goods);
 
-    void init() override {}
-    void clear() override {}
-
 private:
     static FashionItemData getDDLInfoData(const PetInfoRecord* general, const ItemInstanceRecord& item);
 };

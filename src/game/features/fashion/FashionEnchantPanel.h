@@ -6,7 +6,6 @@ class FashionEnchantPanel : public IView {
 public:
     void show() override;
     void close() override {}
-    void clear() override {}
 
     void onEnchantSaved();
 };

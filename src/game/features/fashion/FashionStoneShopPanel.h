@@ -9,7 +9,6 @@ class FashionStoneShopPanel : public IView {
 public:
     void show() override;
     void close() override {}
-    void clear() override {}
 
     void showStoneGoods(const std::vector<Ref<ShopGoodsRecord>>& goods);
 };

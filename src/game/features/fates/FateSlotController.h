@@ -32,7 +32,6 @@ public:
     int functionId() const override { return SceneTypeIds::FUNC_HUNT_FATE; }
     bool openFunction(int) override; // the hunt
 
-    void init() override {}
     void clear() override { expInfos_.clear(); }
 
 private:

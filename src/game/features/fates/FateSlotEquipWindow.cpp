@@ -109,7 +109,7 @@ void FateSlotEquipWindow::addBagArea() {
         bagItemList_.push_back(cell);
     }
     const auto addButton = [this](const std::string& name, const Callback<void()> FateSlotEquipWindow::*tapped) {
-        const auto button = make<Button>(ResourceStore::getLang(name), "component_btn_up1", "component_btn_down1");
+        const auto button = make<Button>(ResourceStore::getLang(name), ButtonLook::MAIN);
         button->setStyleName("fatSlotUI." + name);
         button->clickCallBack = {this, [this, tapped](Button&) { (this->*tapped)(); }};
         add(button);

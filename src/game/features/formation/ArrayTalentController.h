@@ -31,7 +31,6 @@ public:
     void onTalentList(const std::vector<Ref<ArrayTalentRecord>>& talents);
     void onTalentUpdate(const Ref<ArrayTalentRecord>& talent);
 
-    void init() override {}
     void clear() override;
 
 private:

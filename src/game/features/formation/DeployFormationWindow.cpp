@@ -38,7 +38,7 @@ DeployFormationWindow::DeployFormationWindow()
     : name_(make<BaseTextField>()), desc_(make<BaseTextField>()),
       labelList_(make<ScrollList>("deploy_label_scroll", this, false, false, true)),
       headList_(make<ScrollList>("deploy_head_scroll", this, false, false)),
-      teamButton_(make<Button>(ResourceStore::getLang("setTeamLeader"), "component_btn_up4", "component_btn_down4")),
+      teamButton_(make<Button>(ResourceStore::getLang("setTeamLeader"), ButtonLook::BRONZE)),
       teamIcon_(make<SkinBitmap>("tavern_teamicon")), place_(ResourceStore::getStyle("deploy_item")) {
     panelId = PanelIds::DEPLOY;
     tips->fitText(ResourceStore::getLang("panel_zhenfa"));

@@ -34,7 +34,6 @@ public:
     void onPresentDone(const Long64& roleId);
     void setScenePlayers(const std::vector<Ref<PlayerListRowRecord>>& players);
 
-    void init() override {}
     void clear() override;
 
 private:

@@ -61,7 +61,6 @@ public:
     int functionId() const override { return SceneTypeIds::FUNC_HIRE_PET; }
     bool openFunction(int) override { return false; } // only the server can
 
-    void init() override {}
     void clear() override;
 
 private:

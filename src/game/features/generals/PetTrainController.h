@@ -17,7 +17,4 @@ public:
     // What he has by himself, what training has added, and what the first way to train him costs.
     void onTrainPanel(const Long64& petId, const Values& base, const Values& trained, int price);
     void onTrainResult(const Values& rolled, const std::string& words);
-
-    void init() override {}
-    void clear() override {}
 };

@@ -25,7 +25,6 @@ public:
     void throwResultReceived(int prize, int finished);
     void dartEnded();
 
-    void init() override {}
     void clear() override { isFirst_ = true; }
 
 private:

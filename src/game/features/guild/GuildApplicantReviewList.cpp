@@ -19,8 +19,7 @@ GuildApplicantReviewList::GuildApplicantReviewList()
                          std::vector<std::string>{"guild_applycation_list", "guild_applycation_level",
                                                   "guild_applycation_rank", "guild_applycation_time"},
                          "Column_check"));
-    const Ref<Button> ignore =
-        make<Button>(ResourceStore::getLang("guild_applycation_cancel"), "component_btn_up2", "component_btn_down2");
+    const Ref<Button> ignore = make<Button>(ResourceStore::getLang("guild_applycation_cancel"), ButtonLook::PLAIN);
     ignore->setStyleName("guild_applycation_cancel");
     ignore->clickCallBack = {this, [this] { ignoreCallBack(); }};
     add(ignore);

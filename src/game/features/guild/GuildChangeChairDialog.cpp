@@ -31,8 +31,7 @@ GuildChangeChairDialog::GuildChangeChairDialog()
     middle->add(buttons_);
     add(middle);
     const Ref<Button> sure = make<Button>(ResourceStore::getLang("guildcreate_sure"));
-    const Ref<Button> cancel =
-        make<Button>(ResourceStore::getLang("guildcreate_cancel"), "component_btn_up3", "component_btn_down3");
+    const Ref<Button> cancel = make<Button>(ResourceStore::getLang("guildcreate_cancel"), ButtonLook::NO);
     sure->clickCallBack = {this, &GuildChangeChairDialog::onSure};
     cancel->clickCallBack = {this, &GuildChangeChairDialog::close};
     cancel->setX(COLUMN_STEP);

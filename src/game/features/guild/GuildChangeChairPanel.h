@@ -15,7 +15,6 @@ public:
 
     void show() override;
     void close() override;
-    void clear() override {}
 
 private:
     void onSure(const Long64& memberId);

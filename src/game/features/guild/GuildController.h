@@ -44,7 +44,6 @@ public:
     void onMoneyTreeInfo(const MoneyTreeRecord& tree);
     void showJoinList(const std::vector<GuildNameLevelRecord>& joined);
 
-    void init() override {}
     void clear() override;
 
 private:

@@ -28,8 +28,8 @@ GuildCreatePopup::GuildCreatePopup()
     };
     addButton(make<Button>(ResourceStore::getLang("guildcreate_sure")), "guildcreate_sure",
               {this, &GuildCreatePopup::onSure});
-    addButton(make<Button>(ResourceStore::getLang("guildcreate_cancel"), "component_btn_up3", "component_btn_down3"),
-              "guildcreate_cancel", {this, &GuildCreatePopup::close});
+    addButton(make<Button>(ResourceStore::getLang("guildcreate_cancel"), ButtonLook::NO), "guildcreate_cancel",
+              {this, &GuildCreatePopup::close});
     addButton(make<Button>("", "component_close_btn_light", "component_close_btn_up"), "guildcreate_close",
               {this, &GuildCreatePopup::close});
     add(layout_);

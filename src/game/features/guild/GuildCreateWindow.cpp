@@ -22,6 +22,6 @@ GuildCreateWindow::GuildCreateWindow() : nameText_(make<InputBox>("guildCreateUI
     };
     addButton(make<Button>(ResourceStore::getLang("guildcreate_sure")), "guildCreateUI_sure",
               {this, [this] { confirmCallBack(nameText_->value()); }});
-    addButton(make<Button>(ResourceStore::getLang("guildcreate_cancel"), "component_btn_up3", "component_btn_down3"),
-              "guildCreateUI_cancel", {this, [this] { onCloseClick(); }});
+    addButton(make<Button>(ResourceStore::getLang("guildcreate_cancel"), ButtonLook::NO), "guildCreateUI_cancel",
+              {this, [this] { onCloseClick(); }});
 }

@@ -82,7 +82,7 @@ GuildHomeView::GuildHomeView()
 }
 
 Ref<Button> GuildHomeView::addButton(const char* key, int id) {
-    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), "component_btn_up2", "component_btn_down2");
+    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), ButtonLook::PLAIN);
     button->setStyleName(key);
     button->clickCallBack = {this, [this, id] { buttonCallBack(id); }};
     add(button);

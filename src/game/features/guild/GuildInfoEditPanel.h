@@ -14,7 +14,6 @@ public:
 
     void show() override;
     void close() override;
-    void clear() override {}
 
 private:
     void changeGuildInfo(const std::string& innerNotice, const std::string& outerNotice);

@@ -24,7 +24,7 @@ GuildController& own() {
 
 GuildListRow::GuildListRow()
     : ColumnRow("guildall_list", HEIGHT), myLight_(make<SkinBitmap>("component_bg_over")), applyBtn_(make<Button>()),
-      showBtn_(make<Button>(ResourceStore::getLang("guildall_show"), "component_btn_up2", "component_btn_down2")),
+      showBtn_(make<Button>(ResourceStore::getLang("guildall_show"), ButtonLook::PLAIN)),
       clickDesc_(BaseTextField::styled("guildall_clickDesc")) {
     myLight_->setSize(itemWidth, itemHeight);
     addAt(myLight_, 0);

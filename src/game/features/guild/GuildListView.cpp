@@ -14,7 +14,7 @@ GuildListView::GuildListView()
     : guildText_(make<InputBox>("guildall_guildText", "guildall_searchGuild")),
       chairText_(make<InputBox>("guildall_chairText", "guildall_searchChair")),
       createBtn_(make<Button>(ResourceStore::getLang("createGuildTitle"))),
-      backBtn_(make<Button>("", "component_btn_return", "component_btn_return")),
+      backBtn_(make<Button>("", ButtonLook::RETURN)),
       filter_(make<CheckBox>(ResourceStore::getHtmlLang("guildall_applycheck"))),
       dataGrid_(make<GridList>(
           [this] {

@@ -27,8 +27,7 @@ GuildNoticeEditor::GuildNoticeEditor() : inner_(addField("guildinfo_inner")), ou
     const Ref<Button> set = make<Button>(ResourceStore::getLang("guildinfo_set"));
     set->setStyleName("guildinfo_set");
     set->clickCallBack = {this, [this] { setCallBack(inner_->text(), outer_->text()); }};
-    const Ref<Button> cancel =
-        make<Button>(ResourceStore::getLang("guildinfo_cancel"), "component_btn_up3", "component_btn_down3");
+    const Ref<Button> cancel = make<Button>(ResourceStore::getLang("guildinfo_cancel"), ButtonLook::NO);
     cancel->setStyleName("guildinfo_cancel");
     cancel->clickCallBack = {this, &GuildNoticeEditor::hide};
     sheet_->add(set);

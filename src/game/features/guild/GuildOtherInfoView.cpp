@@ -26,7 +26,7 @@ GuildOtherInfoView::GuildOtherInfoView()
     panelId = PanelIds::GUILD_OTHER;
     title_->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_BIG, QualityColors::WHITE));
     add(title_);
-    const Ref<Button> back = make<Button>("", "component_btn_return", "component_btn_return");
+    const Ref<Button> back = make<Button>("", ButtonLook::RETURN);
     back->setStyleName("guildother_back");
     back->clickCallBack = {this, [this] { backCallBack(); }};
     add(back);

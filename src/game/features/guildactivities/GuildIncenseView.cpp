@@ -64,7 +64,7 @@ Ref<BaseTextField> GuildIncenseView::addText(Sprite& face, const char* style) {
 }
 
 void GuildIncenseView::addFaceButton(Sprite& face, const char* key, bool opensLog) {
-    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), "component_btn_up2", "component_btn_down2");
+    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), ButtonLook::PLAIN);
     button->setStyleName(key);
     button->clickCallBack = {this, [this, opensLog] { showLog(opensLog); }};
     face.add(button);

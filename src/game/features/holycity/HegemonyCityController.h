@@ -13,7 +13,4 @@ public:
     void addCityPlayer(const Ref<PlayerListRowRecord>& player);
     void removeCityPlayer(const Long64& roleId);
     void closeGuildList();
-
-    void init() override {}
-    void clear() override {}
 };

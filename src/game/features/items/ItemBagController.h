@@ -70,7 +70,6 @@ public:
     int functionId() const override;
     bool openFunction(int param) override; // the store
 
-    void init() override {}
     void clear() override;
 
 private:

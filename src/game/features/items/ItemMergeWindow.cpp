@@ -36,7 +36,7 @@ ItemMergeWindow::ItemMergeWindow()
     : result_(make<BagItemCell>()), name_(addText("MergeMetialUI.nameText")),
       nameAndGrade_(addText("MergeMetialUI.name_lvText")), props_(addText("MergeMetialUI.propText")),
       mergeBtn_(make<Button>(ResourceStore::getLang("mergeStart"))),
-      quickBtn_(make<Button>(ResourceStore::getLang("mergeQuick"), "component_btn_up2", "component_btn_down2")) {
+      quickBtn_(make<Button>(ResourceStore::getLang("mergeQuick"), ButtonLook::PLAIN)) {
     panelId = PanelIds::MERGE;
     const Ref<DisplayObject> below[] = {SkinResources::getRectShape("component_bg_rect", "merge_frame"),
                                         make<SkinBitmap>("merge_bg", "merge_bg"),

@@ -18,7 +18,6 @@ public:
     void onKitInfo(const Ref<KitsRecord>& kit); // a new one
     void onKitStatus(int goalId, int status);
 
-    void init() override {}
     void clear() override { kits.clear(); }
 
 private:

@@ -25,8 +25,7 @@ constexpr int WIDTH = 398;
 
 LandlordsExpDrawPopup::LandlordsExpDrawPopup()
     : head_(make<IconHeadItem>()), exp_(BaseTextField::styled("landlords_labour_expPop_expText")),
-      drawBtn_(
-          make<Button>(ResourceStore::getLang("landlords_labour_drawBtn"), "component_btn_up2", "component_btn_down2")),
+      drawBtn_(make<Button>(ResourceStore::getLang("landlords_labour_drawBtn"), ButtonLook::PLAIN)),
       choice_(make<DropDownList>()) {
     content_->setX((bgImage->width() - WIDTH) / 2);
     add(content_);

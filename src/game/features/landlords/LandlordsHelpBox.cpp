@@ -18,8 +18,7 @@ LandlordsHelpBox::LandlordsHelpBox()
                                         selectedRoleId_ = chosen->roleId;
                                 }};
     add(list_);
-    const Ref<Button> help =
-        make<Button>(ResourceStore::getLang("landlords_labour_helpBtn"), "component_btn_up2", "component_btn_down2");
+    const Ref<Button> help = make<Button>(ResourceStore::getLang("landlords_labour_helpBtn"), ButtonLook::PLAIN);
     help->setStyleName("LandlordsHelpBox_curs");
     help->clickCallBack = {this, [this](Button&) {
                                if (!selectedRoleId_.isZero())

@@ -34,7 +34,7 @@ Ref<BaseTextField> LandlordsOwnerCard::addText(const std::string& style) {
 }
 
 void LandlordsOwnerCard::addButton(const std::string& key, const std::string& style, int action) {
-    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), "component_btn_up2", "component_btn_down2");
+    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), ButtonLook::PLAIN);
     button->setStyleName(style);
     button->clickCallBack = {
         this, [this, action](Button&) { LandlordMessages::CG_LANDOWNER_ACT_INTERACTION(action, owner_.ownerId); }};

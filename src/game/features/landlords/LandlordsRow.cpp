@@ -32,7 +32,7 @@ Ref<BaseTextField> LandlordsRow::addText(const std::string& style) {
 }
 
 Ref<Button> LandlordsRow::addButton(const std::string& key, const std::string& style, const Callback<void()>& tapped) {
-    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), "component_btn_up2", "component_btn_down2");
+    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), ButtonLook::PLAIN);
     button->setStyleName(style);
     button->clickCallBack = [tapped](Button&) { tapped(); };
     area->add(button);

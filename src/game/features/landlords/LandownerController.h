@@ -25,7 +25,6 @@ public:
     void expExtracted();
     void updateIdentity(int identity);
 
-    void init() override {}
     void clear() override;
 
 private:

@@ -53,7 +53,6 @@ public:
     int functionId() const override { return SceneTypeIds::FUNC_OPEN_MISSION; }
     bool openFunction(int sceneId) override; // the server opens a list that is not known yet
 
-    void init() override {}
     void clear() override;
 
 private:

@@ -29,7 +29,7 @@ MissionStageWindow::MissionStageWindow()
     : ground_(make<LoadImage>()), name_(make<LoadImage>()),
       progress_(BaseTextField::styled("missionStage_progessText")),
       stars_(BaseTextField::styled("missionStage_starText")),
-      refresh_(make<Button>(ResourceStore::getLang("refreshMission"), "component_btn_up2", "component_btn_down2")),
+      refresh_(make<Button>(ResourceStore::getLang("refreshMission"), ButtonLook::PLAIN)),
       wipeout_(make<CdButton>("MissionMap_wipeout", CdQueueTypes::MISSION_WIPEOUT)),
       scrollList_(make<ScrollList>("missionStageContent", this)) {
     panelId = PanelIds::MISSIONSTAGE;
@@ -41,7 +41,7 @@ MissionStageWindow::MissionStageWindow()
     add(make<SkinBitmap>("component_star_light", "missionStageStar"));
     scrollList_->bringToFront();
 
-    const Ref<Button> back = make<Button>("", "component_btn_return", "component_btn_return");
+    const Ref<Button> back = make<Button>("", ButtonLook::RETURN);
     back->setStyleName("missionStagebackBtn");
     back->clickCallBack = {this, [this] { backCallback(); }};
     add(back);

@@ -40,7 +40,7 @@ StageInfoWindow::StageInfoWindow()
       sweep_(make<CdButton>("stageItem_swap", CdQueueTypes::RAIDS, "component_btn_up3", "component_btn_down3")),
       sweepDialog_(make<MissionSweepCountDialog>()) {
     panelId = PanelIds::STAGEINFO;
-    const Ref<Button> back = make<Button>("", "component_btn_return", "component_btn_return");
+    const Ref<Button> back = make<Button>("", ButtonLook::RETURN);
     back->setStyleName("stageInfo_backBtn");
     back->clickCallBack = {this, [this] { backCallback(); }};
     add(back);

@@ -13,6 +13,5 @@ public:
     void onActivityInfo(const Ref<NewActivityRecord>& activity);
     void onBonusClaimed(int activityId, int entryId);
 
-    void init() override {}
     void clear() override { activities.clear(); }
 };

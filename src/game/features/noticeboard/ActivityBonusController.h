@@ -22,7 +22,6 @@ public:
     void onBoardActivityAdd(const Ref<NoticeBoardActivityRecord>& reward);
     void onBonusStatus(int bonusId, int status, int type);
 
-    void init() override {}
     void clear() override;
 
 private:

@@ -78,7 +78,7 @@ private:
     const Ref<LoadImage> icon_ = make<LoadImage>();
     const Ref<BaseTextField> title_ = make<BaseTextField>();
     const Ref<BaseTextField> text_ = make<BaseTextField>();
-    const Ref<Button> actionBtn_ = make<Button>("", "component_btn_up", "component_btn_down");
+    const Ref<Button> actionBtn_ = make<Button>("", ButtonLook::SMALL_MAIN);
     Ref<PopupNoticeRecord> notice_;
     std::deque<Ref<PopupNoticeRecord>> waiting_;
 };

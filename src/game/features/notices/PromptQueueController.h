@@ -10,7 +10,6 @@ public:
     void receivePrompts(const std::vector<Ref<MessagePromptRecord>>& prompts);
     Ref<MessagePromptRecord> takeNext(); // nothing when none waits
 
-    void init() override {}
     void clear() override { waiting_.clear(); }
 
 private:

@@ -21,7 +21,6 @@ public:
     void showAssistantChecks(const std::vector<AssistantCheckRecord>& options);
     void setAssistantCheckState(int checkId, int state);
 
-    void init() override {}
     void clear() override;
 
 private:

@@ -12,7 +12,4 @@ public:
     void onOilEquipPanel(int oilId);                                         // which pieces can be oiled now
     void onOilEquipItem(const Ref<ItemInstanceRecord>& oiled);               // how the chosen one would be
     void onOilEquipSuccess();
-
-    void init() override {}
-    void clear() override {}
 };

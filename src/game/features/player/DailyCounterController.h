@@ -16,7 +16,6 @@ public:
     void setCounters(const std::vector<Ref<DailyCounterRecord>>& records); // the others stay as they are
     void updateCounter(const Ref<DailyCounterRecord>& record);
 
-    void init() override {}
     void clear() override { dailyCounters_.clear(); }
 
 private:

@@ -14,7 +14,6 @@ public:
     void removeBuff(int id);
     void updateBuffText(int id, const std::string& text);
 
-    void init() override {}
     void clear() override { buffList_.clear(); }
 
 private:

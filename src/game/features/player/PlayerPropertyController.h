@@ -41,7 +41,6 @@ public:
     void setConstants(const std::vector<int>& values);
     void showBattleForceGuide(const std::vector<PlayerGuideEntryRecord>& entries);
 
-    void init() override {}
     // Forgets the role, its id too. Controllers are cleared in no set order, so whatever another one keeps under that
     // id has to be stored before.
     void clear() override;

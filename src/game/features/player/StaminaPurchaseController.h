@@ -12,7 +12,6 @@ public:
         get_ = get;
     }
 
-    void init() override {}
     void clear() override { setPrice(0, 0); }
 
 private:

@@ -40,7 +40,6 @@ public:
     void showAcceptDialog(const std::string& text, int exp, int coin, int questId);
     void showFinishDialog(const std::string& text, int questId);
 
-    void init() override {}
     void clear() override;
 
 private:

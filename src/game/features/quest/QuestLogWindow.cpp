@@ -40,8 +40,8 @@ std::string textOf(const QuestRecord& quest) {
 
 QuestLogWindow::QuestLogWindow()
     : tabs_(make<TabBar>()), list_(make<QuestListBox>()), text_(make<ScrollTextArea>("", "questDesc")),
-      actionButton_(make<Button>("")), giveUpButton_(make<Button>(ResourceStore::getLang("questGiveupBtn"),
-                                                                  "component_btn_up2", "component_btn_down2")) {
+      actionButton_(make<Button>("")),
+      giveUpButton_(make<Button>(ResourceStore::getLang("questGiveupBtn"), ButtonLook::PLAIN)) {
     panelId = PanelIds::QUEST;
     setTitle(ResourceStore::getLang("questLogTitle"));
     add(SkinResources::getRectShape("component_bg_rect", "questUI_left"));

@@ -18,7 +18,6 @@ public:
                     const Goods& goods); // what the server says
     void refreshMall();                  // the player may see other goods by now
 
-    void init() override {}
     void clear() override;
 
 private:

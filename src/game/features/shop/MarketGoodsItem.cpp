@@ -34,8 +34,7 @@ MarketGoodsItem::MarketGoodsItem()
     : GridListItem(WIDTH, HEIGHT + GAP), name_(BaseTextField::styled("market_sellitem_titleName")),
       cell_(make<BagItemCell>()), before_(addPrice("market_sellitem_primePriceText")),
       now_(addPrice("market_sellitem_nowPriceText")),
-      buyButton_(
-          make<Button>(ResourceStore::getLang("market_searchArea_buyBtn"), "component_btn_up2", "component_btn_down2")),
+      buyButton_(make<Button>(ResourceStore::getLang("market_searchArea_buyBtn"), ButtonLook::PLAIN)),
       discount_(make<SkinBitmap>("market_zhe", "market_sellitem_itemZheTM")),
       limit_(make<StyledLabel>("market_sellItem_limitLabel", "market_sellItem_limitLabel")) {
     addAt(make<SkinBitmap>("market_itembg"), 0);

@@ -55,8 +55,7 @@ MarketView::MarketView()
     words_->clearOnFocus();
     words_->enterCallBack = {this, &MarketView::search};
     add(words_);
-    const auto searchButton =
-        make<Button>(ResourceStore::getLang("market_searchArea_searchBtn"), "component_btn_up2", "component_btn_down2");
+    const auto searchButton = make<Button>(ResourceStore::getLang("market_searchArea_searchBtn"), ButtonLook::PLAIN);
     searchButton->setStyleName("market_searchArea_searchBtn");
     searchButton->clickCallBack = {this, &MarketView::search};
     add(searchButton);

@@ -68,7 +68,7 @@ Ref<Sprite> MysteryShopWindow::addArea(const std::string& frame, const std::vect
 
 Ref<Button> MysteryShopWindow::addButton(Sprite& area, const std::string& key, const std::string& styleName,
                                          const Callback<void()>& tapped) {
-    const auto button = make<Button>(ResourceStore::getLang(key), "component_btn_up2", "component_btn_down2");
+    const auto button = make<Button>(ResourceStore::getLang(key), ButtonLook::PLAIN);
     button->setStyleName(styleName);
     button->clickCallBack = [tapped](Button&) { tapped(); };
     area.add(button);

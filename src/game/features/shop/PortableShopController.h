@@ -24,7 +24,6 @@ public:
     int functionId() const override { return SceneTypeIds::FUNC_OPEN_SHOP; }
     bool openFunction(int) override { return false; } // only the server can
 
-    void init() override {}
     void clear() override;
 
 private:

@@ -28,6 +28,5 @@ public:
     void showInfo(int newCulture, int newGas, const std::vector<SixArtsLevelRecord>& levels);
     void showBuffValues(const std::vector<SixArtsValueRecord>& values);
 
-    void init() override {}
     void clear() override;
 };

@@ -77,10 +77,9 @@ SixArtsView::SixArtsView() : reels_(make<SixArtsCultureReels>()), arts_(make<Six
     result_ = addText(*left_, "sixArtsPanel_currentMem");
     culture_ = addText(*left_, "sixArtsPanel_currentCulture");
     assistPoints_ = addText(*left_, "sixArtsPanel_currentAssistRole");
-    gasButton_ = addButton(
-        *left_, CULTURE,
-        make<Button>(ResourceStore::getLang("sixArtsPanel_gasBtnOK"), "component_btn_up2", "component_btn_down2"),
-        "sixArtsPanel_gasBtn");
+    gasButton_ =
+        addButton(*left_, CULTURE, make<Button>(ResourceStore::getLang("sixArtsPanel_gasBtnOK"), ButtonLook::PLAIN),
+                  "sixArtsPanel_gasBtn");
     guardButton_ = addButton(*left_, RECULTURE, make<Button>(ResourceStore::getLang("sixArtsPanel_guardGasBtn")),
                              "sixArtsPanel_guardGasBtn");
     guardButton_->tipShowCallBack = {this, &SixArtsView::showRecultureTip};
@@ -104,10 +103,9 @@ SixArtsView::SixArtsView() : reels_(make<SixArtsCultureReels>()), arts_(make<Six
     addText(*right_, "sixArtsPanel_inspire", "sixArtsPanel_inspire");
     const auto prices = addText(*right_, "sixArtsPanel_perfusionText");
     prices->fitHtml(ResourceStore::getHtmlLang("sixArtsPanel_perfusionText", {LESS50_CULTURE, MORE50_CULTURE}));
-    perfusion_ = addButton(
-        *right_, PERFUSION,
-        make<Button>(ResourceStore::getLang("sixArtsPanel_perfusion"), "component_btn_up2", "component_btn_down2"),
-        "sixArtsPanel_perfusion");
+    perfusion_ =
+        addButton(*right_, PERFUSION, make<Button>(ResourceStore::getLang("sixArtsPanel_perfusion"), ButtonLook::PLAIN),
+                  "sixArtsPanel_perfusion");
 }
 
 Ref<BaseTextField> SixArtsView::addText(Sprite& area, const std::string& styleName, const std::string& key) {

@@ -30,8 +30,7 @@ SkillStoneBatchMergePopup::SkillStoneBatchMergePopup()
                    mergeCallBack(level_);
                }});
     addButton("skillStone_mixForV6Info_mixCancelBtn",
-              make<Button>(ResourceStore::getLang("skillStone_mixForV6_cancelBtn"), "component_btn_up3",
-                           "component_btn_down3"),
+              make<Button>(ResourceStore::getLang("skillStone_mixForV6_cancelBtn"), ButtonLook::NO),
               {this, &SkillStoneBatchMergePopup::hide});
     setLevel(LEAST);
 }

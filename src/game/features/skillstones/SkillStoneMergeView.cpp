@@ -30,8 +30,7 @@ SkillStoneMergeView::SkillStoneMergeView()
     : SkillStonePage("mixBg"), stackCell_(makeCell("skillStone_skillStoneGridFormix")),
       resultCell_(makeCell("skillStone_skillStoneGridForMixSuceess")),
       mergeBtn_(make<Button>(ResourceStore::getLang("skillStone_tabBar_skillStone_hecheng"))),
-      batchBtn_(make<Button>(ResourceStore::getLang("skillStone_mixForV6Title"), "component_btn_up2",
-                             "component_btn_down2")) {
+      batchBtn_(make<Button>(ResourceStore::getLang("skillStone_mixForV6Title"), ButtonLook::PLAIN)) {
     stackCell_->setTakesDoubleTap(true);
     stackCell_->doubleClickFun = {this, &SkillStoneMergeView::clear};
     stackCell_->dropFun = {this, [this](ItemCell&, ItemCell& dragged) { takeStone(dragged.data()); }};

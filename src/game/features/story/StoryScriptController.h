@@ -10,7 +10,6 @@ public:
     // The last one that was asked for counts. One that cannot be read is a notice, and the game goes on.
     void loadStory(int storyId);
 
-    void init() override {}
     void clear() override { storyId_ = 0; } // what still arrives opens nothing any more
 
 private:

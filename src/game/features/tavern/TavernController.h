@@ -29,7 +29,6 @@ public:
     void onFoodHeroRemove(int id); // or has left without that
     void onCollectInfo(const Heroes& heroes, const std::vector<TavernCollectionRecord>& sets);
 
-    void init() override {}
     void clear() override;
 
 private:

@@ -31,7 +31,7 @@ void close(BasePanel& popup) {
 TavernFeedView::TavernFeedView()
     : target_(make<TavernFeedTargetItem>()), grid_(make<TavernFoodHeroGrid>()), detail_(make<TavernFoodDetailItem>()),
       sendBtn_(make<Button>(ResourceStore::getLang("oneKeySend"))),
-      dismissBtn_(make<Button>(ResourceStore::getLang("oneKeyDismiss"), "component_btn_up2", "component_btn_down2")),
+      dismissBtn_(make<Button>(ResourceStore::getLang("oneKeyDismiss"), ButtonLook::PLAIN)),
       sendPopup_(make<TavernOneKeySendPopup>()), dismissPopup_(make<TavernOneKeyDismissPopup>()) {
     addScaledBg("component_bg_rect", {15, 60, 930, 530});
     add(make<SkinBitmap>("component_bg_embed", "tavernfoodpanelbg"));

@@ -11,7 +11,4 @@ public:
 
     void showLevyPanel(int chancePrice, const std::vector<TaxFactorRecord>& grades);
     void onLevySuccess();
-
-    void init() override {}
-    void clear() override {}
 };

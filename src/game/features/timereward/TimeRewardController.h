@@ -23,7 +23,6 @@ public:
     void setRewardInfo(int dueTime, const std::vector<Ref<ItemInstanceRecord>>& items); // in seconds of its clock
     void onRewardGot();
 
-    void init() override {}
     void clear() override { onRewardGot(); }
 
 private:

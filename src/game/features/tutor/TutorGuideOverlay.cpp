@@ -43,7 +43,7 @@ double kept(double place, double size, double room) {
 
 } // namespace
 
-TutorGuideOverlay::TutorGuideOverlay() : skip_(make<Button>("", "component_btn_up9", "component_btn_down9")) {
+TutorGuideOverlay::TutorGuideOverlay() : skip_(make<Button>("", ButtonLook::GREAT_MAIN)) {
     skip_->setTextImage("tutor_skip");
     skip_->clickCallBack = [] { NotificationBus::sendNotification(NotificationIds::TUTOR_STOP); };
     add(layer_);

@@ -11,7 +11,6 @@ public:
     void setRuneInfo(int cost, int coinsPerUse); // of the next one, as the server has said
     void show() override;                        // while there are any left today
     void close() override;
-    void clear() override {}
     bool autoUseChecked() const;
 
 private:

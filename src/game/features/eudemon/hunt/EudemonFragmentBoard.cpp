@@ -63,8 +63,7 @@ EudemonFragmentBoard::EudemonFragmentBoard() : offer_(make<BaseTextField>()) {
     invite->tipText = ResourceStore::getLang("EudemonPanel_exchangeEudemonTip");
     invite->clickCallBack = {this, &EudemonFragmentBoard::exchange};
     add(invite);
-    const auto give =
-        make<Button>(ResourceStore::getLang("EudemonPanel_exchangeHun"), "component_btn_up2", "component_btn_down2");
+    const auto give = make<Button>(ResourceStore::getLang("EudemonPanel_exchangeHun"), ButtonLook::PLAIN);
     give->setStyleName("EudemonPanel_exchangeHun");
     give->tipText = ResourceStore::getHtmlLang("EudemonPanel_exchangeHunTip");
     give->clickCallBack = {this, &EudemonFragmentBoard::exchangeHun};
