@@ -318,10 +318,9 @@ Point Walker::at(double x, double y) {
 // Whoever reads before he taps does not tap twice within a moment on one spot.
 void Walker::tap(const std::string& what) {
     constexpr double NEAR = 60, READING = 0.4;
-    const Point place = middleOf(*awaitRest(what), what);
-    if (distance(place, stage_->pointerPosition()) < NEAR)
+    if (distance(middleOf(*awaitRest(what), what), stage_->pointerPosition()) < NEAR)
         pass(READING);
-    tapAt(place);
+    tapAt(middleOf(*awaitRest(what), what));
 }
 
 void Walker::doubleTap(const std::string& what) {

@@ -570,8 +570,10 @@ void TextField::handlePointer(const PointerEvent& event) {
         }
     } else if (event.kind == PointerEvent::TAP || event.kind == PointerEvent::DOUBLE_TAP) {
         const std::string link = state_->linkUnder(local);
-        if (!link.empty() && link == state_->pressedLink && distance(event.position, state_->pressedAt) <= TREMBLE)
+        if (!link.empty() && link == state_->pressedLink && distance(event.position, state_->pressedAt) <= TREMBLE) {
+            event.stopped = true; // what the text lies on does not get this tap as well
             linkTapped(*this, link.starts_with(EVENT) ? link.substr(EVENT.size()) : link);
+        }
     }
 }
 

@@ -6,6 +6,7 @@
 #include "core/interactive/keyboard/KeyboardShortcuts.h"
 #include "core/load/ResourceLoader.h"
 #include "core/ui/core/Button.h"
+#include "core/ui/txt/BaseTextField.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/WaitFor.h"
 
@@ -173,6 +174,21 @@ TEST_F(MouseDispatcherTest, ASmallNeighbourIsTappedAsQuicklyAsOneLikes) {
     two->setPosition(0, 0);
     tap({150, 205}, 50);
     EXPECT_EQ(heard(), Heard{}) << "it has come there by itself";
+}
+
+TEST_F(MouseDispatcherTest, ALinkKeepsItsTapToItself) {
+    const Ref<Plate> ground = put<Plate>("ground");
+    const auto text = make<BaseTextField>(true);
+    std::string link;
+    text->linkTapped.add([&](TextField&, const std::string& tapped) { link = tapped; });
+    text->fitHtml("<a href='event:1'>Cao Cao</a>");
+    text->setPosition(110, 110);
+    ground->add(text);
+    tap({140, 120}, 50);
+    EXPECT_EQ(link, "1");
+    EXPECT_EQ(heard(), Heard());
+    tap(SPOT + Point{80, 40}, 50);
+    EXPECT_EQ(heard(), Heard{"ground click"});
 }
 
 TEST_F(MouseDispatcherTest, ATapReachesTheTopMostClickableOnly) {

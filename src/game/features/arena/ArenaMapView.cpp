@@ -112,15 +112,8 @@ void ArenaMapView::buyChallenge() {
 }
 
 void ArenaMapView::endWait() {
-    const CooldownQueueController& queues = controllers().cd();
-    const int cost = scene_->quickCdCost();
-    if (!queues.isCdBusy(CdQueueTypes::ARENA) || cost <= 0)
-        return;
-    const auto end = [&queues] {
-        if (queues.isCdBusy(CdQueueTypes::ARENA)) // it may have ended while he thought about it
-            CdQueueMessages::CG_QUICK_CD(CdQueueTypes::ARENA, QUEUE);
-    };
-    PriceQuestion::ask(*scene_, ResourceStore::getLang("cd_quick_alert", {cost}), end, LocalSettingKeys::ARENAMAP);
+    PriceQuestion::ask(*scene_,
+                       [] { return controllers().cd().endOf(CdQueueTypes::ARENA, QUEUE, LocalSettingKeys::ARENAMAP); });
 }
 
 void ArenaMapView::askReplay(const std::string& reportId, const std::string& question) {

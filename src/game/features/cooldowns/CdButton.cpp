@@ -62,10 +62,6 @@ void CdButton::onClick() {
     const Ref<CdRecord> busy = wait();
     if (!busy || disabled())
         return Button::onClick();
-    if (const int cost = itemOf(busy)->quickCdCost(); cost > 0)
-        PriceQuestion::ask(*this, ResourceStore::getLang("cd_quick_alert", {cost}),
-                           {this, [busy] {
-                                if (busy->isCooling())
-                                    CdQueueMessages::CG_QUICK_CD(busy->id, busy->index);
-                            }});
+    PriceQuestion::ask(
+        *this, {this, [type = busy->id, index = busy->index] { return controllers().cd().endOf(type, index); }});
 }

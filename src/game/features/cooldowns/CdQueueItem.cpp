@@ -90,19 +90,13 @@ std::string CdQueueItem::timeLeftText() const {
 }
 
 int CdQueueItem::quickCdCost() const {
-    const int price = controllers().cd().getClearPrice(getTypeId()), left = secondsLeft();
-    return price < 0 || left <= 0 ? 0 : price * (left / 60 + 1); // each minute that has begun
+    return data_ ? controllers().cd().costOfEnd(*data_) : 0;
 }
 
 void CdQueueItem::askQuickCd() {
-    const int cost = quickCdCost();
-    if (isEmpty() || cost <= 0)
-        return;
-    const auto pay = [queue = data_] {
-        if (queue->isCooling()) // it may have ended while he thought about it
-            CdQueueMessages::CG_QUICK_CD(queue->id, queue->index);
-    };
-    PriceQuestion::ask(*this, ResourceStore::getLang("cd_quick_alert", {cost}), pay, confirmKey);
+    PriceQuestion::ask(*this, {this, [type = getTypeId(), index = getSlotIndex(), key = confirmKey] {
+                                   return controllers().cd().endOf(type, index, key);
+                               }});
 }
 
 void CdQueueItem::showLongPressTip() {

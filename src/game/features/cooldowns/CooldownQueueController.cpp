@@ -1,9 +1,11 @@
 #include "game/features/cooldowns/CooldownQueueController.h"
 
+#include "core/res/ResourceStore.h"
 #include "game/features/arena/ArenaMapView.h"
 #include "game/features/boss/WorldBossMapView.h"
 #include "game/features/convoy/ConvoyMapView.h"
 #include "game/features/cooldowns/CdQueueBar.h"
+#include "game/features/cooldowns/CdQueueMessages.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/items/EquipEnhancePanel.h"
 #include "game/features/mission/StageInfoPanel.h"
@@ -40,6 +42,24 @@ Ref<CdRecord> CooldownQueueController::getCdRecord(int type, int index) const {
 int CooldownQueueController::getClearPrice(int type) const {
     const auto found = ybConsume_.find(type);
     return found == ybConsume_.end() ? -1 : found->second;
+}
+
+int CooldownQueueController::costOfEnd(const CdRecord& wait) const {
+    const int price = getClearPrice(wait.id);
+    return price < 0 || !wait.isCooling() ? 0 : price * int(wait.secondsLeft() / 60 + 1);
+}
+
+Offer CooldownQueueController::endOf(int type, int index, const std::string& neverAskKey,
+                                     const std::string& questionKey) const {
+    const Ref<CdRecord> wait = getCdRecord(type, index);
+    const int cost = wait ? costOfEnd(*wait) : 0;
+    if (cost <= 0)
+        return Offer::none();
+    return {.question = ResourceStore::getLang(questionKey, {cost}),
+            .pay = [type, index] { CdQueueMessages::CG_QUICK_CD(type, index); },
+            .subject = {type, index, wait->endTime},
+            .getsCheaper = true,
+            .neverAskKey = neverAskKey};
 }
 
 void CooldownQueueController::setCdList(const std::vector<Ref<CdRecord>>& list) {

@@ -2,6 +2,7 @@
 #include "core/mvc/IController.h"
 #include "game/features/cooldowns/CdQueueTypes.h"
 #include "game/features/cooldowns/CdRecord.h"
+#include "game/widgets/PriceQuestion.h"
 
 #include <map>
 
@@ -13,7 +14,11 @@ public:
     bool isCdBusy(int type) const;
     Ref<CdRecord> getCdRecord(int type, int index) const; // nothing when there is none
     const std::vector<Ref<CdRecord>>& cdList() const { return cdList_; }
-    int getClearPrice(int type) const; // gold for each minute that has begun; -1 when it cannot be bought
+    int getClearPrice(int type) const;         // gold for each minute that has begun; -1 when it cannot be bought
+    int costOfEnd(const CdRecord& wait) const; // in gold, now; 0 when it cannot be ended, or has ended
+    // To end a wait for gold, for PriceQuestion::ask. The question's key is that of a text which takes the price.
+    Offer endOf(int type, int index, const std::string& neverAskKey = "",
+                const std::string& questionKey = "cd_quick_alert") const;
 
     // ---- What the server says
 

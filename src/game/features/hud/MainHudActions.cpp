@@ -43,6 +43,7 @@
 #include "game/features/notices/HelperHintDialog.h"
 #include "game/features/notices/SystemMessages.h"
 #include "game/features/oil/OilMessages.h"
+#include "game/features/player/AdvisedFeature.h"
 #include "game/features/practice/PracticeStatePanel.h"
 #include "game/features/quest/QuestLogPanel.h"
 #include "game/features/role/RolePanel.h"
@@ -74,61 +75,34 @@ void toggleRole() {
 // What the guide's hint leads to. Returns the window that shows whether it has been opened or closed.
 int takeHint(int action) {
     switch (action) {
-    case 1:
-        views().upgrade().toggle();
-        return PanelIds::UPGRADE;
-    case 2:
-        views().talentResearch().toggle();
-        return PanelIds::RESEARCH;
-    case 3:
-        views().draug().toggle();
-        break;
-    case 4:
-        views().tavernVisit().toggle();
-        break;
     case 5:
     case 6:
     case 8:
         FloatingNotice::showImportantTip(ResourceStore::getLang("pbattleValue_tips"));
-        break;
-    case 7:
-        views().weaponFallDown().toggle();
-        break;
-    case 9:
-        views().fateSlot().toggle();
-        return PanelIds::FATSLOT;
-    case 10:
-        views().beautyAppoint().toggle();
-        break;
-    case 11:
-        views().sixArts().toggle();
-        break;
+        return 0;
     case 12:
         views().fashionStoneShop().show();
-        break;
+        return 0;
     case 13:
     case 14:
     case 17:
         toggleRole();
-        break;
-    case 15:
-        views().market().toggle();
-        break;
+        return 0;
     case 16:
         BattleForceMessages::CG_HUMAN_BATTLEFORCE_INFO();
-        break;
+        return 0;
     case 18:
         TaxMessages::CG_TAX_ACTION();
         NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
-        break;
+        return 0;
     case 19:
         views().chargeReward().show();
-        break;
+        return 0;
     case 20:
         views().recharge().toggle();
-        break;
+        return 0;
     }
-    return 0;
+    return AdvisedFeature::toggle(action);
 }
 
 } // namespace

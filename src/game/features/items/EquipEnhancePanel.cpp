@@ -42,16 +42,10 @@ PetHeadStrip& heads() {
     return views().petHeadStrip();
 }
 
-// Asks whether to pay for the end of a wait. By the answer, it may have ended by itself.
 void askQuickCd(EquipUpgradeWindow& window, const CdQueueItem& queue) {
-    PriceQuestion::ask(
-        window, ResourceStore::getLang("clearCD", {queue.quickCdCost()}),
-        [type = queue.getTypeId(), index = queue.getSlotIndex()] {
-            const Ref<CdRecord> wait = controllers().cd().getCdRecord(type, index);
-            if (wait && wait->isCooling())
-                CdQueueMessages::CG_QUICK_CD(type, index);
-        },
-        LocalSettingKeys::UPGRADEARM);
+    PriceQuestion::ask(window, [type = queue.getTypeId(), index = queue.getSlotIndex()] {
+        return controllers().cd().endOf(type, index, LocalSettingKeys::UPGRADEARM, "clearCD");
+    });
 }
 
 } // namespace

@@ -6,21 +6,13 @@
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/StageLayers.h"
 #include "game/config/PanelIds.h"
-#include "game/features/beauty/BeautyPanel.h"
-#include "game/features/divineweapons/WeaponFallDownPanel.h"
-#include "game/features/draug/DraugPanel.h"
 #include "game/features/eudemon/EudemonMapView.h"
-#include "game/features/fates/FateSlotPanel.h"
-#include "game/features/items/EquipEnhancePanel.h"
 #include "game/features/oil/OilMessages.h"
+#include "game/features/player/AdvisedFeature.h"
 #include "game/features/player/BattleForceGuideWindow.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/role/RolePanel.h"
-#include "game/features/shop/MallPanel.h"
-#include "game/features/sixarts/SixArtsPanel.h"
 #include "game/features/skillstones/SkillStonePanel.h"
-#include "game/features/talents/TalentResearchPanel.h"
-#include "game/features/tavern/TavernPanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
@@ -29,52 +21,25 @@ namespace {
 // Opens what an entry advises. Returns the window that tells whether it has been opened or closed.
 int openFeature(int funcId) {
     switch (funcId) {
-    case 1:
-        views().upgrade().toggle();
-        return PanelIds::UPGRADE;
-    case 2:
-        views().talentResearch().toggle();
-        return PanelIds::RESEARCH;
-    case 3:
-        views().draug().toggle();
-        break;
-    case 4:
-        views().tavernVisit().toggle();
-        break;
     case 5:
         views().skillStone().toggle();
-        break;
+        return 0;
     case 6:
         views().eudemonMap().show();
-        break;
-    case 7:
-        views().weaponFallDown().toggle();
-        break;
+        return 0;
     case 8:
         if (!StageLayers::panel().isPanelOpen(PanelIds::TWELVEHERO))
             OilMessages::CG_OPEN_OIL_BATTLE_PANEL();
-        break;
-    case 9:
-        views().fateSlot().toggle();
-        return PanelIds::FATSLOT;
-    case 10:
-        views().beautyAppoint().toggle();
-        break;
-    case 11:
-        views().sixArts().toggle();
-        break;
+        return 0;
     case 12:
         views().role().showPage(PanelIds::ROLE_GEM_BOX);
-        break;
+        return 0;
     case 13:
     case 14:
         views().role().showPage(PanelIds::ROLE_INFO_BOX);
         return PanelIds::ROLEINFO;
-    case 15:
-        views().market().toggle();
-        break;
     }
-    return 0;
+    return AdvisedFeature::toggle(funcId);
 }
 
 } // namespace

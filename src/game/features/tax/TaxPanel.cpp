@@ -194,12 +194,7 @@ void TaxPanel::levy() {
 }
 
 void TaxPanel::endWait() {
-    const int cost = wait_->quickCdCost();
-    if (cost <= 0)
-        return;
-    const auto end = [this, queue = wait_->data()] {
-        if (queue->isCooling()) // it may have ended while he thought about it
-            CdQueueMessages::CG_QUICK_CD(queue->id, queue->index);
-    };
-    PriceQuestion::ask(*window_, ResourceStore::getLang("tax_clearCD", {cost}), {this, end});
+    PriceQuestion::ask(*window_, [type = wait_->getTypeId(), index = wait_->getSlotIndex()] {
+        return controllers().cd().endOf(type, index, "", "tax_clearCD");
+    });
 }

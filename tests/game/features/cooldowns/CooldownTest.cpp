@@ -161,6 +161,7 @@ TEST_F(CooldownTest, WhoWantsNoQuestionIsStillAskedForOtherWaits) {
     EXPECT_EQ(server.requests(), (Requests{{OpcodeTable::CG_QUICK_CD, {2, 1}}}));
 
     const Ref<CdQueueItem> levy = item({Types::TAX, 1, 90});
+    queues.updateCdRecord(levy->data());
     levy->askQuickCd();
     EXPECT_TRUE(reads("End it for 10?"));
     EXPECT_EQ(server.requests(), Requests());
