@@ -16,6 +16,11 @@ const Walk bless("bless", [](Walker& player) {
     player.hold("item/potion_0");
     player.see("Cool and clear");
     player.letGo();
+    player.tap("Cai Yan"); // who is in the news
+    player.see("Add as friend");
+    player.picture("who-was-blessed");
+    player.tapAt(player.at(30, 300));
+    player.seeNoMore("Add as friend");
     player.tap("bless_incense1");
     player.see("it takes 1");
     player.pass(0.5);

@@ -5,27 +5,19 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
-namespace {
-
-BlessMapView& view() {
-    return views().bless();
-}
-
-} // namespace
-
 int BlessController::incenseCount() const {
     return controllers().item().getItemCount(blessItemId_);
 }
 
 void BlessController::setBlessInfo(int incenseId, const BlessGifts& gifts) {
     blessItemId_ = incenseId;
-    view().setGifts(gifts);
+    views().bless.tell(&BlessMapView::setGifts, gifts);
 }
 
 void BlessController::setBlessNotice(const std::vector<std::string>& lines) {
-    view().showNotice(lines);
+    views().bless.tell(&BlessMapView::showNotice, lines);
 }
 
 void BlessController::setBlessResult(int kind, const std::vector<BlessBonusItemRecord>& items) {
-    view().showBlessResult(kind, items);
+    views().bless.tell(&BlessMapView::showBlessResult, kind, items);
 }

@@ -6,10 +6,10 @@
 #include <string>
 #include <vector>
 
-// Whoever burns incense is blessed with gifts. Which item the incense is, the server says.
+// Whoever burns incense at the shrine is blessed with gifts. The server says which item serves as incense.
 class BlessController : public IController {
 public:
-    int incenseCount() const; // that the player has
+    int incenseCount() const; // how many sticks the player has
 
     // ---- What the server says
 

@@ -11,7 +11,6 @@
 #include "game/frame/ViewManager.h"
 
 BlessMapView::BlessMapView() : scene_(make<BlessSceneView>()) {
-    scene_->blessCallBack = &BlessMessages::CG_BLESS;
     scene_->exitCallBack = {this, &BlessMapView::close};
     scene_->goneCallBack = {this, [this] { heard_.clear(); }};
 }
@@ -33,12 +32,6 @@ void BlessMapView::show() {
 
 void BlessMapView::close() {
     views().leaveScene(scene_);
-}
-
-void BlessMapView::clear() {
-    scene_->clear();
-    scene_->setGifts({}); // the next server has others
-    hasGifts_ = false;
 }
 
 void BlessMapView::updateIncenseCount() {

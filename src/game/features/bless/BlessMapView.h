@@ -17,12 +17,11 @@ public:
 
     void show() override;
     void close() override;
-    void clear() override;
 
-    // ---- What the controller has heard
+    // ---- What the server says
 
     void setGifts(const BlessGifts& gifts);
-    void showNotice(const std::vector<std::string>& lines); // with the server's links
+    void showNotice(const std::vector<std::string>& lines); // news of what others have won, with links to them
     void showBlessResult(int kind, const std::vector<BlessBonusItemRecord>& items);
 
 private:
@@ -30,6 +29,6 @@ private:
     void updateTimes();
 
     const Ref<BlessSceneView> scene_;
-    Subscriptions heard_; // until the scene is gone
-    bool hasGifts_ = false;
+    Subscriptions heard_;   // given up when the scene is gone
+    bool hasGifts_ = false; // the server has told what there is to win
 };

@@ -9,6 +9,7 @@
 #include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/tab/TabBar.h"
@@ -17,6 +18,8 @@
 #include "core/ui/txt/ScrollTextArea.h"
 #include "core/utils/Html.h"
 #include "game/config/FunctionRightIds.h"
+#include "game/features/bless/BlessController.h"
+#include "game/features/bless/BlessMessages.h"
 #include "game/features/chat/ChatConfig.h"
 #include "game/features/chat/ChatController.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -70,13 +73,6 @@ BlessSceneView::BlessSceneView() {
     selectVipTab();
 }
 
-Ref<BaseTextField> BlessSceneView::addText(const std::string& styleName, const std::string& html) {
-    const auto text = BaseTextField::styled(styleName);
-    text->fitHtml(html);
-    content_->add(text);
-    return text;
-}
-
 void BlessSceneView::addLog(double top) {
     const Ref<Shape> ground = SkinResources::getRectShape("component_tip_tipbg", "bless_resultBg");
     ground->setPosition(StageLayers::WIN_WIDTH - GAP - ground->width(), top);
@@ -90,7 +86,7 @@ void BlessSceneView::addState() {
     const auto noticeGround = make<SkinBitmap>("bless_bg1", "bless_bg1");
     content_->add(noticeGround);
     content_->add(make<SkinBitmap>("bless_bg2", "bless_bg2"));
-    notice_ = addText("bless_notice");
+    notice_ = addText(*content_, "bless_notice");
     notice_->setPosition(noticeGround->position() + IN_NOTICE);
     notice_->linkTapped.add(
         {this, [](TextField&, const std::string& link) { controllers().chat().linkClickHandler(link); }});
@@ -101,7 +97,7 @@ void BlessSceneView::addState() {
     incense_->setCurrency(MoneyAmountText::FOYUAN_XIANG);
     incense_->setPosition(icon->x() + icon->width() + 2, icon->y());
     content_->add(incense_);
-    times_ = addText("bless_times");
+    times_ = addText(*content_, "bless_times");
     content_->add(make<StyledLabel>("bless_cost", "bless_cost_label"));
 }
 
@@ -120,7 +116,7 @@ void BlessSceneView::addBurners() {
 
 void BlessSceneView::addGifts() {
     content_->add(SkinResources::getRectShape("component_tip_tipbg", "bless_bonusbg"));
-    addText("bless_bonus_label", ResourceStore::getHtmlLang("bless_bonus"));
+    addText(*content_, "bless_bonus_label", "bless_bonus");
     giftList_ = make<ScrollList>("bless_itemscroll", content_, true, true, true);
     for (Ref<PrizeCells>& row : giftRows_) {
         row = make<PrizeCells>(CELLS, CELLS, CELL_GAP);
@@ -174,15 +170,22 @@ void BlessSceneView::applyRights() {
 }
 
 void BlessSceneView::ask(Button& burner) {
-    const int kind = int(burner.id), times = TIMES[kind], sticks = incense_->num();
-    const std::string question = sticks <= 0       ? ResourceStore::getLang("bless_yuanbao_alert", {times * GOLD})
-                                 : sticks >= times ? ResourceStore::getLang("bless_xiang_alert", {times})
-                                                   : ResourceStore::getLang("bless_xiang_notenough", {times});
-    const auto burn = [this, kind, tapped = Ref(&burner)] {
-        Effect::play(*tapped, ResourcePaths::BLESS_SMOKING, SMOKE, {}, EFFECT_TIMES);
-        blessCallBack(kind);
+    PriceQuestion::ask(burner, {this, [this, tapped = Ref(&burner)] { return blessing(tapped); }});
+}
+
+Offer BlessSceneView::blessing(const Ref<Button>& burner) {
+    const int kind = int(burner->id), times = TIMES[kind], sticks = controllers().bless().incenseCount();
+    setIncense(sticks); // the player compares it with the question
+    const auto burn = [kind, burner] {
+        Effect::play(*burner, ResourcePaths::BLESS_SMOKING, SMOKE, {}, EFFECT_TIMES);
+        BlessMessages::CG_BLESS(kind);
     };
-    PriceQuestion::ask(burner, question, {this, burn}, LocalSettingKeys::BLESS_YB);
+    return {.question = sticks <= 0       ? ResourceStore::getLang("bless_yuanbao_alert", {times * GOLD})
+                        : sticks >= times ? ResourceStore::getLang("bless_xiang_alert", {times})
+                                          : ResourceStore::getLang("bless_xiang_notenough", {times}),
+            .pay = {this, burn},
+            .subject = {sticks},
+            .neverAskKey = LocalSettingKeys::BLESS_YB};
 }
 
 void BlessSceneView::showBlessResult(int kind, const std::vector<BlessBonusItemRecord>& items) {

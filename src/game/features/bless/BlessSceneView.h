@@ -2,6 +2,7 @@
 #include "core/ui/core/SceneBackground.h"
 #include "game/features/bless/BlessBonusItemRecord.h"
 #include "game/features/bless/BlessGifts.h"
+#include "game/widgets/PriceQuestion.h"
 
 #include <array>
 #include <string>
@@ -20,19 +21,18 @@ class BlessSceneView : public SceneBackground {
 public:
     BlessSceneView();
 
-    Callback<void(int kind)> blessCallBack; // 1 to 3, the burners
     Callback<void()> exitCallBack;
-    Callback<void()> goneCallBack; // out of the row of scenes
+    Callback<void()> goneCallBack; // the scene has left the row of scenes
 
     void setIncense(int count);
-    void setTimes(int times); // that he has been blessed today
-    void applyRights();       // to burn many sticks at once
+    void setTimes(int times); // how often the player has been blessed today
+    void applyRights();       // opens the burners for ten and thirty sticks to whoever may use them
     void setGifts(const BlessGifts& gifts);
     void showNotice(const std::vector<std::string>& lines);
     void showBlessResult(int kind, const std::vector<BlessBonusItemRecord>& items);
 
     void show() override;
-    void clear() override; // out of the row of scenes
+    void clear() override; // the scene leaves the row of scenes
     void onClick() override;
 
 private:
@@ -40,14 +40,14 @@ private:
     void addState();
     void addBurners();
     void addGifts();
-    Ref<BaseTextField> addText(const std::string& styleName, const std::string& html = "");
     void ask(Button& burner);
-    size_t selectVipTab();
+    Offer blessing(const Ref<Button>& burner);
+    size_t selectVipTab(); // the player's own
     void showGifts();
 
     const Ref<Sprite> content_ = make<Sprite>();
     Ref<ScrollTextArea> resultLog_;
-    std::string log_;
+    std::string log_; // what the player has won on this visit, as rich text
     Ref<BaseTextField> notice_, times_;
     Ref<MoneyAmountText> incense_;
     std::vector<Ref<Button>> burners_;

@@ -28,13 +28,11 @@ protected:
     }
 
     static void say(int opcode, const ByteWriter& body) { GameServer::say<BlessMessageHandlers>(opcode, body); }
-    // The client reads how much incense there is with each result.
-    void have(int sticks) {
+    static void have(int sticks) {
         const auto stack = make<ItemInstanceRecord>();
         stack->templateId = INCENSE;
         stack->amount = sticks;
         controllers().item().updateBagItem({}, BagPackIds::PRIM, stack);
-        bring("Nothing", 1);
     }
     static void bring(const std::string& item, int kind) {
         ByteWriter body;
@@ -72,6 +70,19 @@ TEST_F(BlessTest, TheQuestionNamesThePrice) {
     }
 }
 
+TEST_F(BlessTest, WhoeverHasRunOutOfIncenseMeanwhileIsAskedForGold) {
+    have(10);
+    tapBurner(2);
+    EXPECT_TRUE(reads("Burn incense? You have enough: it takes 10."));
+    have(0);
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "");
+    EXPECT_TRUE(reads("You have no incense. Be blessed for 100 gold?"));
+    pass(1000);
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "1201(,2)");
+}
+
 TEST_F(BlessTest, ABurnerWaitsForItsRight) {
     tapBurner(3);
     EXPECT_FALSE(reads("Yes"));
@@ -103,7 +114,7 @@ TEST_F(BlessTest, TheNextPlayerAsksForHisOwnGifts) {
     views().bless().show();
     EXPECT_EQ(server.asked(), "1200(,0)");
     views().bless().close();
-    views().bless().clear();
+    NotificationBus::endViews(); // as the start screen does
     views().bless().show();
     EXPECT_EQ(server.asked(), "1200(,1)");
 }
