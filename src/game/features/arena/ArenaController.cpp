@@ -10,14 +10,13 @@
 
 namespace {
 
-constexpr size_t MOST_BATTLES = 5; // that can be seen
+constexpr size_t MOST_BATTLES = 5; // the lines of the arena
 
 void show(const ArenaInfoRecord& info, const std::vector<ArenaRankRecord>& challengers,
           const std::vector<ArenaLogRecord>& log) {
-    ArenaMapView& arena = views().arena();
-    arena.setMyInfo(info);
-    arena.setChallengers(challengers);
-    arena.setLogs(log);
+    views().arena.tell(&ArenaMapView::setMyInfo, info);
+    views().arena.tell(&ArenaMapView::setChallengers, challengers);
+    views().arena.tell(&ArenaMapView::setLogs, log);
 }
 
 } // namespace

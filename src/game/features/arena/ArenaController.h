@@ -4,11 +4,11 @@
 
 #include <vector>
 
-// The arena is a ladder: the player rises by beating those above him. Now and then his rank brings him a prize, which
-// waits on the HUD.
+// The arena is a ladder of players: whoever beats somebody above him takes a higher rank. Now and then the player's
+// rank brings him a prize, which waits on the HUD.
 class ArenaController : public IController {
 public:
-    std::vector<ArenaLogRecord> challengeLog; // of his battles, the newest first
+    std::vector<ArenaLogRecord> challengeLog; // the battles of the player, the newest first
 
     // ---- What the server says
 
@@ -17,9 +17,9 @@ public:
     void onChallengeResult(const ArenaInfoRecord& info, const std::vector<ArenaRankRecord>& challengers,
                            const ArenaLogRecord& battle);
     void onHeroList(const std::vector<ArenaOpponentRecord>& players);
-    void onBuyResult(bool success);
-    void onBonusInfo(int rank, int copper, int prestige);
-    void onBonusClear(); // the prize has been paid
+    void onBuyResult(bool success);                       // of a further challenge
+    void onBonusInfo(int rank, int copper, int prestige); // a prize waits
+    void onBonusClear();                                  // the player has received the prize
 
     void clear() override { challengeLog.clear(); }
 };

@@ -1,11 +1,13 @@
 #include "game/features/arena/ArenaHeroListPanel.h"
 
 #include "core/config/NotificationIds.h"
+#include "core/config/SceneTypeIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "game/features/arena/ArenaHeroListPopup.h"
 #include "game/features/arena/ArenaHeroListRow.h"
 #include "game/features/chat/ChatConfig.h"
 #include "game/features/friends/FriendMessages.h"
+#include "game/frame/ViewManager.h"
 
 ArenaHeroListPanel::ArenaHeroListPanel() : window_(own<ArenaHeroListPopup>()) {
     window_->closeCallBack = {this, &ArenaHeroListPanel::close};
@@ -13,12 +15,10 @@ ArenaHeroListPanel::ArenaHeroListPanel() : window_(own<ArenaHeroListPopup>()) {
 }
 
 void ArenaHeroListPanel::update(const std::vector<ArenaOpponentRecord>& players) {
+    if (views().curSceneType != SceneTypeIds::ARENA)
+        return;
     show();
     window_->update(players);
-}
-
-void ArenaHeroListPanel::clear() {
-    window_->clear();
 }
 
 void ArenaHeroListPanel::onMenuChoice(const Long64& playerId, int choice) {

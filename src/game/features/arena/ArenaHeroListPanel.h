@@ -6,14 +6,14 @@
 
 class ArenaHeroListPopup;
 
-// The best players of the arena. Any tap closes it; whoever is held can be looked at, or becomes a friend.
+// The ranking of the arena, which opens when the server has sent it. Any tap closes it. Holding a player opens a menu,
+// to look at his generals or to make him a friend.
 class ArenaHeroListPanel : public WindowView {
 public:
     ArenaHeroListPanel();
 
-    void update(const std::vector<ArenaOpponentRecord>& players); // opens it
-
-    void clear() override;
+    void
+    update(const std::vector<ArenaOpponentRecord>& players); // opens the window, if the player is still in the arena
 
 private:
     void onMenuChoice(const Long64& playerId, int choice);

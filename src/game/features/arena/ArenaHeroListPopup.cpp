@@ -1,20 +1,17 @@
 #include "game/features/arena/ArenaHeroListPopup.h"
 
+#include "core/res/ResourceStore.h"
 #include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "core/ui/scroll/ScrollList.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/config/PanelIds.h"
 #include "game/features/arena/ArenaHeroListRow.h"
 
-namespace {
-
-constexpr double FIRST_ROW = 70;
-constexpr double INDENT = 170;
-
-} // namespace
-
-ArenaHeroListPopup::ArenaHeroListPopup() : background_(make<SkinBitmap>("arena_heroListBg")) {
+ArenaHeroListPopup::ArenaHeroListPopup()
+    : background_(make<SkinBitmap>("arena_heroListBg")),
+      list_(make<ScrollList>("arena_heroListRows", this, false, true, true)) {
     panelId = PanelIds::HEROLIST;
     modal = false; // it darkens all by itself
     ScreenAlign::alginScreenCenter(background_);
@@ -22,8 +19,10 @@ ArenaHeroListPopup::ArenaHeroListPopup() : background_(make<SkinBitmap>("arena_h
     const Ref<SkinBitmap> title = make<SkinBitmap>("arena_heroListTitle");
     title->setPosition((StageLayers::WIN_WIDTH - title->width()) / 2, background_->y());
     add(title);
-    rowArea_->setPosition(background_->x() + INDENT, background_->y() + FIRST_ROW);
-    add(rowArea_);
+    const StyleRecord rows = ResourceStore::getStyle("arena_heroListRows"); // on the background
+    list_->setViewportX(int(background_->x() + rows.x));
+    list_->setViewportY(int(background_->y() + rows.y));
+    list_->bringToFront();
 }
 
 void ArenaHeroListPopup::show() {
@@ -43,14 +42,10 @@ void ArenaHeroListPopup::update(const std::vector<ArenaOpponentRecord>& players)
             rows_.push_back(make<ArenaHeroListRow>(int(i)));
             rows_[i]->menuCallBack = {this,
                                       [this](const Long64& playerId, int choice) { menuCallBack(playerId, choice); }};
-            rows_[i]->setY(double(i) * ArenaHeroListRow::HEIGHT);
-            rowArea_->add(rows_[i]);
+            list_->addListItem(rows_[i]);
         }
         rows_[i]->setData(players[i]);
     }
-}
-
-void ArenaHeroListPopup::clear() {
-    rowArea_->removeAll();
-    rows_.clear();
+    list_->layoutRows(ArenaHeroListRow::HEIGHT);
+    list_->reset();
 }

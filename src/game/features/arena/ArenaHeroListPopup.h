@@ -5,8 +5,10 @@
 #include <vector>
 
 class ArenaHeroListRow;
+class ScrollList;
 class SkinBitmap;
 
+// The window of the ranking. It has no close button: any tap closes it.
 class ArenaHeroListPopup : public BasePanel, public IClickable {
 public:
     ArenaHeroListPopup();
@@ -14,7 +16,6 @@ public:
     void show() override;
     void hide() override;
     void update(const std::vector<ArenaOpponentRecord>& players);
-    void clear(); // another server has other players
     void onClick() override { closeCallBack(); }
 
     Callback<void()> closeCallBack;
@@ -22,6 +23,6 @@ public:
 
 private:
     const Ref<SkinBitmap> background_;
-    const Ref<Sprite> rowArea_ = make<Sprite>();
+    const Ref<ScrollList> list_;
     std::vector<Ref<ArenaHeroListRow>> rows_;
 };

@@ -2,16 +2,16 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
 
 namespace {
 
-constexpr int COLUMNS[] = {0, 100, 200, 390}; // the rank, the level, the name, and how he moves
-constexpr int WIDTH = 460;
+constexpr int COLUMNS[] = {0, 100, 200, 510}; // rank, level, name, and the arrow that tells how the rank has moved
+constexpr int WIDTH = 540;
 constexpr uint32_t COLOURS[] = {0xFF8400, 0xAF3CFF, 0x0081FE}; // of the first three
 constexpr int LARGE = 20;
 constexpr double TOP = 5;
@@ -19,18 +19,17 @@ constexpr double TOP = 5;
 } // namespace
 
 ArenaHeroListRow::ArenaHeroListRow(int place)
-    : rank_(addText(0, place)), level_(addText(1, place)), name_(addText(2, place)), trend_(make<SkinBitmap>()) {
+    : rank_(addColumn(0, place)), level_(addColumn(1, place)), name_(addColumn(2, place)), trend_(make<SkinBitmap>()) {
     DisplayUtil::drawHitByRect(this, {0, 0, WIDTH, HEIGHT});
     trend_->setPosition(COLUMNS[3], TOP);
     add(trend_);
 }
 
-Ref<BaseTextField> ArenaHeroListRow::addText(int column, int place) {
-    const Ref<BaseTextField> text = BaseTextField::styled("heroList_txt");
+Ref<BaseTextField> ArenaHeroListRow::addColumn(int column, int place) {
+    const Ref<BaseTextField> text = addText(*this, "heroList_txt");
     text->setPosition(COLUMNS[column], TOP);
     if (place < int(std::size(COLOURS)))
         text->setDefaultFormat(BaseTextField::getTextFormat(LARGE, COLOURS[place]));
-    add(text);
     return text;
 }
 

@@ -7,13 +7,13 @@
 class BaseTextField;
 class SkinBitmap;
 
-// A player of the ranking. Holding it opens a menu.
+// One player of the ranking. Holding the row opens a menu.
 class ArenaHeroListRow : public Sprite, public ILongPressTip {
 public:
     static constexpr int HEIGHT = 32;
-    enum Choice { LOOK = 0, BEFRIEND = 1 };
+    enum Choice { LOOK = 0, BEFRIEND = 1 }; // of the menu
 
-    explicit ArenaHeroListRow(int place); // the first three, from 0, stand out
+    explicit ArenaHeroListRow(int place); // counted from 0; the first three have colours of their own
 
     void setData(const ArenaOpponentRecord& player);
 
@@ -23,7 +23,7 @@ public:
     void hideLongPressTip() override {}
 
 private:
-    Ref<BaseTextField> addText(int column, int place);
+    Ref<BaseTextField> addColumn(int column, int place);
 
     Long64 playerId_;
     const Ref<BaseTextField> rank_, level_, name_;

@@ -4,11 +4,11 @@
 #include "core/config/SceneTypeIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/StageLayers.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/arena/ArenaMessages.h"
 #include "game/features/arena/ArenaSceneView.h"
 #include "game/features/battle/BattleMessages.h"
@@ -20,7 +20,6 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/FeatureGate.h"
 #include "game/frame/ViewManager.h"
-#include "game/widgets/PriceQuestion.h"
 
 namespace {
 
@@ -39,7 +38,7 @@ int challengesLeft() {
 ArenaMapView::ArenaMapView() : scene_(make<ArenaSceneView>()) {
     scene_->challengeCallBack = {this, &ArenaMapView::challenge};
     scene_->replayCallBack = {this, &ArenaMapView::askReplay};
-    scene_->buyCallBack = {this, &ArenaMapView::buyChallenge};
+    scene_->buyCallBack = {this, [this] { PriceQuestion::ask(*scene_, {this, &ArenaMapView::anotherChallenge}); }};
     scene_->endWaitCallBack = {this, &ArenaMapView::endWait};
     scene_->exitCallBack = {this, &ArenaMapView::close};
     scene_->goneCallBack = {this, [this] { heard_.clear(); }};
@@ -67,15 +66,11 @@ void ArenaMapView::close() {
     views().leaveScene(scene_);
 }
 
-void ArenaMapView::clear() {
-    heard_.clear();
-    scene_->destroy();
-}
-
 // ---- What the server says
 
 void ArenaMapView::setMyInfo(const ArenaInfoRecord& info) {
     scene_->setMyInfo(info);
+    refreshChallengeTimes();
 }
 
 void ArenaMapView::setChallengers(const std::vector<ArenaRankRecord>& challengers) {
@@ -102,13 +97,17 @@ void ArenaMapView::challenge(int rank) {
         return FloatingNotice::showFailTip(ResourceStore::getLang("arena_challenge_fail"));
     if (controllers().cd().isCdBusy(CdQueueTypes::ARENA))
         return endWait();
-    ArenaMessages::CG_START_CHALLENGE(rank);
+    PriceQuestion::pay({.pay = [rank] { ArenaMessages::CG_START_CHALLENGE(rank); },
+                        .subject = {OpcodeTable::CG_START_CHALLENGE, rank, challengesLeft()}});
 }
 
-void ArenaMapView::buyChallenge() {
+Offer ArenaMapView::anotherChallenge() const {
+    if (challengesLeft() > 0)
+        return Offer::none();
     const int price = 2 * (times(DailyCounterTypes::TODAY_BOUGHT_CHALLENGE_COUNT) + 1);
-    PriceQuestion::ask(*scene_, ResourceStore::getLang("askbuytimes", {price}), &ArenaMessages::CG_BUY_CHALLENGE_COUNT,
-                       LocalSettingKeys::ARENAMAPTIMES);
+    return {.question = ResourceStore::getLang("askbuytimes", {price}),
+            .pay = &ArenaMessages::CG_BUY_CHALLENGE_COUNT,
+            .neverAskKey = LocalSettingKeys::ARENAMAPTIMES};
 }
 
 void ArenaMapView::endWait() {
@@ -117,8 +116,8 @@ void ArenaMapView::endWait() {
 }
 
 void ArenaMapView::askReplay(const std::string& reportId, const std::string& question) {
-    AlertDialog::askshow(question, [reportId](int, uint32_t button) {
-        if (button == AlertType::YESBTN && !reportId.empty())
+    PriceQuestion::ask(*scene_, question, [reportId] {
+        if (!reportId.empty())
             BattleMessages::CG_PLAY_BATTLE_REPORT(reportId);
     });
 }

@@ -3,13 +3,14 @@
 #include "core/mvc/Subscriptions.h"
 #include "game/features/arena/ArenaRecords.h"
 #include "game/features/cooldowns/CdRecord.h"
+#include "game/widgets/PriceQuestion.h"
 
 #include <vector>
 
 class ArenaSceneView;
 
-// Leads the player through the arena. He challenges whoever stands above him, some times a day, and has to rest after
-// each battle; both more challenges and less rest can be had for gold.
+// Leads the player through the arena. Some times a day he can challenge somebody who stands above him, and after each
+// battle his men have to rest. Gold buys further challenges, and ends the rest.
 class ArenaMapView : public IView {
 public:
     ArenaMapView();
@@ -17,20 +18,21 @@ public:
 
     void show() override;
     void close() override;
-    void clear() override;
+
+    // ---- What the server says
 
     void setMyInfo(const ArenaInfoRecord& info);
     void setChallengers(const std::vector<ArenaRankRecord>& challengers);
     void setLogs(const std::vector<ArenaLogRecord>& battles);
-    void updateCd(const Ref<CdRecord>& record);
+    void updateCd(const Ref<CdRecord>& record); // of the rest
 
 private:
     void refreshChallengeTimes();
     void challenge(int rank);
-    void buyChallenge();
+    Offer anotherChallenge() const;
     void endWait();
     void askReplay(const std::string& reportId, const std::string& question);
 
     const Ref<ArenaSceneView> scene_;
-    Subscriptions heard_; // until the scene is gone, also below a battle
+    Subscriptions heard_; // given up when the scene is gone, so not during a battle
 };

@@ -10,13 +10,6 @@ ArenaController& arena() {
     return controllers().arena();
 }
 
-void readNotice(ByteReader& body) { // of a famous victory; nobody shows it
-    Long64::read(body);
-    body.readUTF();
-    body.readInt();
-    body.readUTF();
-}
-
 } // namespace
 
 ArenaMessageHandlers::ArenaMessageHandlers() {
@@ -33,7 +26,7 @@ void ArenaMessageHandlers::GC_ARENA_INFO(ByteReader& body) {
     const ArenaInfoRecord info = ArenaInfoRecord::read(body);
     const std::vector<ArenaRankRecord> challengers = body.readList(ArenaRankRecord::read);
     const std::vector<ArenaLogRecord> log = body.readList(ArenaLogRecord::read);
-    readNotice(body);
+    ArenaNoticeRecord::read(body);
     arena().onArenaInfo(info, challengers, log);
 }
 
@@ -60,7 +53,7 @@ void ArenaMessageHandlers::GC_ARENA_BONUS_INFO(ByteReader& body) {
 }
 
 void ArenaMessageHandlers::GC_ARENA_NOTICE(ByteReader& body) {
-    readNotice(body);
+    ArenaNoticeRecord::read(body);
 }
 
 void ArenaMessageHandlers::GC_ARENA_BONUS_CLEAR(ByteReader&) {

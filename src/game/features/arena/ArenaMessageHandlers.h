@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// All that the server says of the arena; ArenaController hands it to the views.
 class ArenaMessageHandlers : public MessageHandlerBase {
 public:
     ArenaMessageHandlers();

@@ -3,9 +3,9 @@
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/StringUtil.h"
 
 namespace {
@@ -24,15 +24,8 @@ ArenaOpponentHead::ArenaOpponentHead(int size) : size_(size), picture_(make<Load
     band->drawing().fill(0, 0.7).rect({0, double(size - RANK_BAND), double(size), RANK_BAND});
     add(band);
     add(make<SkinBitmap>("component_grid_border" + std::to_string(size)));
-    rank_ = addText();
-    name_ = addText();
-    level_ = addText();
-}
-
-Ref<BaseTextField> ArenaOpponentHead::addText() {
-    const Ref<BaseTextField> text = BaseTextField::styled("ArenaItem_rank");
-    add(text);
-    return text;
+    for (Ref<BaseTextField>* text : {&rank_, &name_, &level_})
+        *text = addText(*this, "ArenaItem_rank");
 }
 
 void ArenaOpponentHead::setData(const std::optional<ArenaRankRecord>& opponent) {

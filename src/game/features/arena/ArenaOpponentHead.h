@@ -9,13 +9,13 @@
 class BaseTextField;
 class LoadImage;
 
-// Somebody who can be challenged: a tap does so, and holding him tells what his rank is worth.
+// The head of a player who can be challenged. A tap challenges him, and holding it tells which prize his rank brings.
 class ArenaOpponentHead : public Sprite, public IClickable, public ILongPressTip {
 public:
-    explicit ArenaOpponentHead(int size = 128); // of the picture
+    explicit ArenaOpponentHead(int size = 128); // the width and height of the picture
 
     const std::optional<ArenaRankRecord>& data() const { return data_; }
-    void setData(const std::optional<ArenaRankRecord>& opponent); // nobody leaves it empty
+    void setData(const std::optional<ArenaRankRecord>& opponent); // without an opponent the place is empty
 
     Callback<void(int rank)> clickCallBack;
 
@@ -24,7 +24,6 @@ public:
     void hideLongPressTip() override;
 
 private:
-    Ref<BaseTextField> addText();
     void showPicture();
 
     const int size_;

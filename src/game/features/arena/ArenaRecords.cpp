@@ -10,7 +10,7 @@ ArenaInfoRecord ArenaInfoRecord::read(ByteReader& body) {
     info.rankPrestige = body.readInt();
     info.copper = body.readInt();
     info.bonusTime = body.readInt();
-    body.readInt(); // nothing that is shown
+    body.readInt(); // two numbers that nobody needs
     body.readInt();
     return info;
 }
@@ -18,7 +18,7 @@ ArenaInfoRecord ArenaInfoRecord::read(ByteReader& body) {
 ArenaRankRecord ArenaRankRecord::read(ByteReader& body) {
     ArenaRankRecord opponent;
     opponent.rank = body.readInt();
-    Long64::read(body); // who he is
+    Long64::read(body); // the opponent's id
     opponent.head = body.readUTF();
     opponent.name = StringUtil::getPlayerName(body.readUTF());
     opponent.level = body.readInt();
@@ -30,8 +30,8 @@ ArenaRankRecord ArenaRankRecord::read(ByteReader& body) {
 
 ArenaLogRecord ArenaLogRecord::read(ByteReader& body) {
     ArenaLogRecord battle;
-    Long64::read(body); // the player himself,
-    Long64::read(body); // and the other one
+    Long64::read(body); // the player's own id
+    Long64::read(body); // the opponent's id
     battle.opponentName = StringUtil::getPlayerName(body.readUTF());
     battle.isWin = body.readBoolean();
     battle.isAttack = body.readBoolean();
@@ -43,15 +43,24 @@ ArenaLogRecord ArenaLogRecord::read(ByteReader& body) {
     return battle;
 }
 
+ArenaNoticeRecord ArenaNoticeRecord::read(ByteReader& body) {
+    ArenaNoticeRecord notice;
+    notice.playerId = Long64::read(body);
+    notice.name = StringUtil::getPlayerName(body.readUTF());
+    notice.noticeValue = body.readInt();
+    notice.notice = body.readUTF();
+    return notice;
+}
+
 ArenaOpponentRecord ArenaOpponentRecord::read(ByteReader& body) {
     ArenaOpponentRecord player;
     player.playerId = Long64::read(body);
     player.rank = body.readInt();
     player.name = StringUtil::getPlayerName(body.readUTF());
     player.level = body.readInt();
-    body.readInt();  // man or woman,
-    body.readInt();  // battle force,
-    body.readByte(); // and whether he is in the game
+    body.readInt();  // man or woman
+    body.readInt();  // battle force
+    body.readByte(); // whether the player is online
     player.rankTrend = body.readInt();
     body.readList(PropertyPair::read);
     return player;

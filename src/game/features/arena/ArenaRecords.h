@@ -10,21 +10,21 @@ struct ArenaInfoRecord {
     int rank = 0;
     int winCount = 0;
     int battleForce = 0;
-    int rankPrestige = 0; // the next prize for his rank, in prestige
-    int copper = 0;       // and in coins
-    int bonusTime = 0;    // when he gets it, in server seconds; 0: nobody knows yet
+    int rankPrestige = 0; // prestige in the next prize for the player's rank
+    int copper = 0;       // coins in that prize
+    int bonusTime = 0;    // server second in which the prize is paid; 0 when none has been announced
 
     static ArenaInfoRecord read(ByteReader& body);
 };
 
-// Somebody whom the player can challenge. The rank says whom a challenge means.
+// Somebody whom the player can challenge. A challenge names him by his rank.
 struct ArenaRankRecord {
     int rank = 0;
-    std::string head;
+    std::string head; // the name of its picture
     std::string name;
     int level = 0;
-    int rankPrestige = 0; // the prize for this rank
-    int copper = 0;
+    int rankPrestige = 0; // prestige in the prize for this rank
+    int copper = 0;       // coins in that prize
 
     static ArenaRankRecord read(ByteReader& body);
 };
@@ -33,13 +33,23 @@ struct ArenaRankRecord {
 struct ArenaLogRecord {
     std::string opponentName;
     bool isWin = false;
-    bool isAttack = false; // he was the challenger
-    int rankChange = 0;    // above 0: up
-    int rank = 0;          // his own, afterwards
+    bool isAttack = false; // the player was the challenger
+    int rankChange = 0;    // above 0 when the player has risen
+    int rank = 0;          // the player's rank after the battle
     std::string battleReportId;
     int secondsAgo = 0;
 
     static ArenaLogRecord read(ByteReader& body);
+};
+
+// A famous victory. Nobody is told of it, but the server's messages contain it.
+struct ArenaNoticeRecord {
+    Long64 playerId;
+    std::string name;
+    int noticeValue = 0;
+    std::string notice;
+
+    static ArenaNoticeRecord read(ByteReader& body);
 };
 
 // Somebody in the ranking.
@@ -48,7 +58,7 @@ struct ArenaOpponentRecord {
     int rank = 0;
     std::string name;
     int level = 0;
-    int rankTrend = 0; // 1: up, -1: down
+    int rankTrend = 0; // 1 when he has risen, -1 when he has fallen
 
     static ArenaOpponentRecord read(ByteReader& body);
 };

@@ -7,11 +7,10 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "core/utils/StringUtil.h"
 #include "game/features/arena/ArenaBattleLogLine.h"
@@ -33,17 +32,13 @@ constexpr double HEAD_STEP = 128;
 constexpr double LOG_STEP = 50;
 constexpr Point LOG_PLACE{10, 50};
 constexpr double BONUS_HEIGHT = 35;
-constexpr double PICTURE_WIDTH = 250; // of the player, with the gap beside it
+constexpr double PICTURE_WIDTH = 250; // of the player's picture, with the gap beside it
 constexpr double BELOW_PICTURE = 20;
 constexpr double GAP = 4;
 constexpr int NAME_SIZE = 18;
 constexpr int HOUR = 3600;
 
-void centre(DisplayObject& object, double left, double right) {
-    object.setX(left + (right - left - object.width()) / 2);
-}
-
-// Large numbers lose their last digits.
+// Numbers of eight digits and more are rounded.
 std::string shortened(int value) {
     const std::string digits = std::to_string(value);
     return digits.size() < 8 ? digits : StringUtil::formatMoney(value);
@@ -72,24 +67,6 @@ ArenaSceneView::ArenaSceneView()
     TutorTargets::offer(TutorTargets::ARENA_OPPONENT, {this, &ArenaSceneView::opponentTarget});
 }
 
-Ref<BaseTextField> ArenaSceneView::addText(Sprite& parent, const std::string& styleName, const std::string& key) {
-    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
-    if (!key.empty())
-        text->fitHtml(ResourceStore::getLang(key));
-    parent.add(text);
-    return text;
-}
-
-Ref<Button> ArenaSceneView::addButton(Sprite& parent, const std::string& key, const std::string& styleName,
-                                      const Callback<void()>& tapped) {
-    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), ButtonLook::PLAIN);
-    button->setStyleName(styleName);
-    button->clickCallBack = tapped;
-    parent.add(button);
-    return button;
-}
-
-// Gives back the height that is left for all else.
 double ArenaSceneView::addOpponents() {
     const Ref<SkinBitmap> band = make<SkinBitmap>("component_bg_headBg");
     band->setWidth(StageLayers::WIN_WIDTH);
@@ -113,7 +90,8 @@ double ArenaSceneView::addOpponents() {
 
     cdLabel_ = addText(*frontLayer, "arena_cdTimeStyle", "arena_cdLabel");
     cdTime_ = addText(*frontLayer, "arena_cdTimeStyle", "arena_cdTimerTxt");
-    cdButton_ = addButton(*frontLayer, "arena_changeBtnTxt", "arena_changeBtn", {this, [this] { endWaitCallBack(); }});
+    cdButton_ = addButton(*frontLayer, "arena_changeBtn", "arena_changeBtnTxt", {this, [this] { endWaitCallBack(); }},
+                          ButtonLook::PLAIN);
     for (const Ref<BaseTextField>& text : {cdLabel_, cdTime_}) {
         text->setY(band->y() + text->y());
         centre(*text, 0, left);
@@ -136,11 +114,11 @@ void ArenaSceneView::addLog(double room) {
         frontLayer->add(logs_.back());
     }
     bonus_ = addText(*frontLayer, "arena_bounds");
-    bonus_->setY(logBg_->y() + logBg_->height() - BONUS_HEIGHT);
 
     const Ref<Button> landlords =
-        addButton(*frontLayer, "arena_landlordsBut", "", {this, [this] { landlordsCallBack(); }});
-    landlords->setY(room - CHAT_HEIGHT - BELOW_PICTURE - landlords->height()); // on the lower edge of his picture
+        addButton(*frontLayer, "", "arena_landlordsBut", {this, [this] { landlordsCallBack(); }}, ButtonLook::PLAIN);
+    landlords->setY(room - CHAT_HEIGHT - BELOW_PICTURE -
+                    landlords->height()); // on the lower edge of the player's picture
     centre(*landlords, StageLayers::WIN_WIDTH - PICTURE_WIDTH, StageLayers::WIN_WIDTH);
 }
 
@@ -151,7 +129,8 @@ void ArenaSceneView::addMyself() {
     numbers_ = addText(*myself_, "arena_myRank");
     times_ = addText(*myself_, "arena_times" + device);
     timesOver_ = addText(*myself_, "arena_timesLabel" + device, "arena_timesOver");
-    buyButton_ = addButton(*myself_, "buy", "arena_buytimesBtn" + device, {this, [this] { buyCallBack(); }});
+    buyButton_ =
+        addButton(*myself_, "arena_buytimesBtn" + device, "buy", {this, [this] { buyCallBack(); }}, ButtonLook::PLAIN);
     centre(*myself_, 0, logBg_->x());
     myself_->setY(logBg_->y());
     frontLayer->add(myself_);
@@ -173,15 +152,6 @@ void ArenaSceneView::clear() {
     goneCallBack();
 }
 
-void ArenaSceneView::destroy() {
-    info_ = {};
-    setCd(nullptr);
-    setChallengers({});
-    setLogs({});
-    for (const Ref<BaseTextField>& text : {name_, numbers_, bonus_})
-        text->setText("");
-}
-
 void ArenaSceneView::tick() {
     if (const int now = ServerClock::getServerNowSec(); std::exchange(lastSecond_, now) == now)
         return;
@@ -195,7 +165,8 @@ void ArenaSceneView::setMyInfo(const ArenaInfoRecord& info) {
     info_ = info;
     const PlayerPropertyController& player = controllers().playerProps();
     const std::string name = Html::plain(player.playerBrief.name);
-    name_->singleLineHtml("<b>" + Html::coloured(name, QualityColors::WHITE, NAME_SIZE) + "</b>");
+    name_->singleLineHtml("<b>" + Html::coloured(name, QualityColors::WHITE, NAME_SIZE) + "</b>",
+                          ResourceStore::getStyle("arena_myInfo").w);
     const auto line = [](const char* key, const Value& value) { return ResourceStore::getHtmlLang(key, {value}); };
     numbers_->fitHtml(line("arena_mySelf_level", player.level()) +
                       line("arena_mySelf_title", shortened(player.playerPropMap[GamePropertyKeys::PRESTIGE].toInt())) +
@@ -205,7 +176,7 @@ void ArenaSceneView::setMyInfo(const ArenaInfoRecord& info) {
     showBonus();
 }
 
-// Its upper part is seen on high screens only.
+// The upper part of the picture is seen on high screens only.
 void ArenaSceneView::placeBody() {
     body_->setPosition(StageLayers::WIN_WIDTH - body_->width(),
                        StageLayers::WIN_HEIGHT - SceneTypeIds::BACKGROUND_HEIGHT);
@@ -220,12 +191,16 @@ void ArenaSceneView::setTimes(int left, bool canBuy) {
 }
 
 void ArenaSceneView::showBonus() {
-    const int left = info_.bonusTime - ServerClock::getServerNowSec();
-    std::string text = ResourceStore::getHtmlLang("arena_myBonus", {info_.copper, info_.rankPrestige});
-    if (info_.bonusTime != 0 && left >= 0)
+    if (!info_)
+        return;
+    const int left = info_->bonusTime - ServerClock::getServerNowSec();
+    std::string text = ResourceStore::getHtmlLang("arena_myBonus", {info_->copper, info_->rankPrestige});
+    if (info_->bonusTime != 0 && left >= 0)
         text += ResourceStore::getHtmlLang("arena_myBonusTime", {timeText(left)});
-    bonus_->singleLineHtml(text);
-    bonus_->setX(logBg_->x() + (logBg_->width() - bonus_->width()) / 2);
+    bonus_->fitHtml("<p align=\"center\">" + text + "</p>");
+    centre(*bonus_, *logBg_);
+    const double lift = std::max(BONUS_HEIGHT, bonus_->height() + GAP); // a long one takes two lines
+    bonus_->setY(logBg_->y() + logBg_->height() - lift);
 }
 
 // ---- The wait between two challenges
@@ -242,10 +217,6 @@ void ArenaSceneView::showCd() {
     cdButton_->setVisible(waits);
     if (waits)
         cdButton_->setText(wait_->timeLeftText());
-}
-
-int ArenaSceneView::quickCdCost() const {
-    return wait_->quickCdCost();
 }
 
 // ---- The others

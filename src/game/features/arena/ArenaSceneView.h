@@ -3,6 +3,7 @@
 #include "game/features/arena/ArenaRecords.h"
 #include "game/features/cooldowns/CdRecord.h"
 
+#include <optional>
 #include <vector>
 
 class ArenaBattleLogLine;
@@ -12,39 +13,34 @@ class CdQueueItem;
 class LoadImage;
 class SkinBitmap;
 
-// The arena: at the left how the player stands, in the middle his last battles, at the right his picture, and along the
-// lower edge those whom he can challenge.
+// The arena. At the left stands how the player is doing, in the middle are his last battles, at the right is his
+// picture, and along the lower edge are those whom he can challenge.
 class ArenaSceneView : public SceneBackground {
 public:
     ArenaSceneView();
 
     Callback<void(int rank)> challengeCallBack;
     Callback<void(const std::string& reportId, const std::string& question)> replayCallBack;
-    Callback<void()> buyCallBack;     // another challenge
-    Callback<void()> endWaitCallBack; // to the next one
+    Callback<void()> buyCallBack;     // the player wants another challenge
+    Callback<void()> endWaitCallBack; // the player does not want to rest
     Callback<void()> landlordsCallBack;
     Callback<void()> exitCallBack;
-    Callback<void()> goneCallBack; // out of the row of scenes
+    Callback<void()> goneCallBack; // the scene has left the row of scenes
 
     void setMyInfo(const ArenaInfoRecord& info);
-    void setTimes(int left, bool canBuy); // challenges
-    void setCd(const Ref<CdRecord>& record);
-    int quickCdCost() const; // 0 when the wait cannot be ended
+    void setTimes(int left, bool canBuy);    // how many challenges are left, and whether gold buys more
+    void setCd(const Ref<CdRecord>& record); // the rest between two challenges
     void setChallengers(std::vector<ArenaRankRecord> opponents);
     void setLogs(const std::vector<ArenaLogRecord>& battles);
 
     void show() override;
     void leave() override;
-    void clear() override;   // out of the row of scenes
-    void destroy() override; // for the next player
+    void clear() override; // the scene leaves the row of scenes
 
 private:
     void addMyself();
-    double addOpponents();
+    double addOpponents(); // gives back the height that is left for all else
     void addLog(double room);
-    Ref<BaseTextField> addText(Sprite& parent, const std::string& styleName, const std::string& key = "");
-    Ref<Button> addButton(Sprite& parent, const std::string& key, const std::string& styleName,
-                          const Callback<void()>& tapped);
     DisplayObject* opponentTarget() const;
 
     void placeBody();
@@ -61,11 +57,11 @@ private:
     std::vector<Ref<ArenaBattleLogLine>> logs_;
     Ref<BaseTextField> bonus_;
 
-    std::vector<Ref<ArenaOpponentHead>> heads_; // from the right
+    std::vector<Ref<ArenaOpponentHead>> heads_; // the first one stands at the right
     Ref<BaseTextField> cdLabel_, cdTime_;
     Ref<Button> cdButton_;
-    const Ref<CdQueueItem> wait_; // never shown: it tells the time that is left and its price
+    const Ref<CdQueueItem> wait_; // is never shown, but knows how much time is left
 
-    ArenaInfoRecord info_;
-    int lastSecond_ = -1; // in which the countdowns were written
+    std::optional<ArenaInfoRecord> info_; // once the server has told
+    int lastSecond_ = -1;                 // the server second in which the countdowns were written
 };

@@ -120,6 +120,38 @@ TEST_F(ArenaTest, EachFurtherChallengeIsDearer) {
     EXPECT_EQ(server.asked(), "");
 }
 
+TEST_F(ArenaTest, ANewRightToBuyChallengesIsSeenAtOnce) {
+    pass(1500);
+    EXPECT_FALSE(reads("Next prize: 0 coins, 0 prestige")); // the server has not told yet
+    controllers().right().rightFlags = BitSet();
+    count(Counters::LEFT_CHALLENGE_COUNT, 0);
+    EXPECT_FALSE(reads("Buy one"));
+    controllers().right().rightFlags.set(FunctionRightIds::BUY_ARENA_TIMES);
+    tellInfo(state({9}));
+    EXPECT_TRUE(reads("Buy one"));
+}
+
+TEST_F(ArenaTest, TheRankingScrollsAndOpensOnlyInTheArena) {
+    ByteWriter ranking;
+    ranking.writeShort(20);
+    for (int rank = 1; rank <= 20; ++rank) {
+        ranking.write(Long64(7, uint32_t(rank))).writeInt(rank).writeUTF("P" + std::to_string(rank)).writeInt(30);
+        ranking.writeInt(1).writeInt(900).writeByte(1).writeInt(0).writeShort(0);
+    }
+    const auto tell = [&] { GameServer::say<ArenaMessageHandlers>(OpcodeTable::GC_HERO_LIST, ranking); };
+    tell();
+    ASSERT_TRUE(reads("P20"));
+    EXPECT_GT(find("P20")->toStage({}).y, 570); // below the frame
+    drag({400, 500}, {400, 100});
+    pass(2000);
+    EXPECT_LT(find("P20")->toStage({}).y, 540);
+    tapOn("P12");
+    EXPECT_FALSE(reads("P12"));
+    views().arena().close();
+    tell();
+    EXPECT_FALSE(reads("P12"));
+}
+
 TEST_F(ArenaTest, ABattleIsToldAsThePlayerSawIt) {
     tellInfo(state({}), 7);
     EXPECT_TRUE(reads("just now  <b>0 beat you.  Now rank 20"));
