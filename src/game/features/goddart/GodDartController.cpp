@@ -15,8 +15,8 @@ namespace {
 
 constexpr int PATIENCE = 5; // seconds
 
-GodDartMapView& view() {
-    return views().godDartMap();
+template <class News, class... Arguments> void tell(News news, Arguments... arguments) {
+    views().godDartMap.tell(news, arguments...);
 }
 
 } // namespace
@@ -27,15 +27,16 @@ void GodDartController::dartInfoReceived(const GodDartStateRecord& info) {
     if (std::exchange(isFirst_, false))
         return views().mainHud().topBar().addTopFunc(TopFunctionIds::GOD_DART, TopFunctionIds::IMG_GOD_DART,
                                                      ResourceStore::getLang("goddart_title"));
-    view().update();
+    tell(&GodDartMapView::update);
 }
 
 void GodDartController::throwStarted(int result) {
+    ++answeredStarts;
     if (result != 1)
         return;
     state = SPINNING;
     canThrow_ = true;
-    view().applyState();
+    tell(&GodDartMapView::applyState);
 }
 
 void GodDartController::throwDart() {
@@ -45,7 +46,7 @@ void GodDartController::throwDart() {
     GodDartMessages::CG_THROW_DART();
 }
 
-// Should the server not answer, nobody has to stay.
+// Should the server never answer the throw, the player can leave all the same.
 bool GodDartController::holdsPlayer() const {
     return state == SPINNING && (canThrow_ || ServerClock::getServerNowSec() - thrownAt_ < PATIENCE);
 }
@@ -56,12 +57,12 @@ void GodDartController::throwResultReceived(int prize, int finished) {
     state = finished == 1 ? FINISHED : HIT;
     if (state == FINISHED)
         views().mainHud().hideTopFunc(TopFunctionIds::GOD_DART);
-    view().showResult(sector);
+    tell(&GodDartMapView::showResult, sector);
 }
 
 void GodDartController::dartEnded() {
     state = FINISHED;
     views().mainHud().hideTopFunc(TopFunctionIds::GOD_DART);
-    view().applyState();
-    view().close();
+    tell(&GodDartMapView::applyState);
+    views().godDartMap.close();
 }

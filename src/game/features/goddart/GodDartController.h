@@ -7,28 +7,29 @@
 class GodDartController : public IController {
 public:
     enum State {
-        READY = 1,    // to start a throw
-        SPINNING = 2, // until the server says what the dart has hit
-        HIT = 3,
-        FINISHED = 4, // that was the last one
+        READY = 1,    // the player can start a throw
+        SPINNING = 2, // the wheel turns until the server says what the dart has hit
+        HIT = 3,      // the dart sticks, and there may be another throw
+        FINISHED = 4, // the dart sticks, and there is no other throw
     };
     int state = -1;
     GodDartStateRecord data;
+    int answeredStarts = 0; // how often the server has allowed or refused a throw
 
-    void throwDart();         // once for each start
-    bool holdsPlayer() const; // the wheel turns, so the scene should not be left
+    void throwDart();         // sends one throw for each start, however often the wheel is tapped
+    bool holdsPlayer() const; // whether the player has to stay, since the wheel turns
 
     // ---- What the server says
 
     void dartInfoReceived(const GodDartStateRecord& info);
-    void throwStarted(int result); // 1: it has
+    void throwStarted(int result); // 1 when the wheel may turn, anything else is a refusal
     void throwResultReceived(int prize, int finished);
     void dartEnded();
 
     void clear() override { isFirst_ = true; }
 
 private:
-    bool canThrow_ = false;
-    int thrownAt_ = 0;    // in server seconds
-    bool isFirst_ = true; // the button of the HUD is still to come
+    bool canThrow_ = false; // the wheel turns, and the player has not thrown yet
+    int thrownAt_ = 0;      // in seconds of the server's clock
+    bool isFirst_ = true;   // the HUD has no button for the wheel yet
 };

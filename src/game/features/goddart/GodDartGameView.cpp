@@ -6,6 +6,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
@@ -25,10 +26,10 @@ constexpr double SPIN_TICK = 20;      // milliseconds
 constexpr double RADIANS = std::numbers::pi / 180;
 
 constexpr Point WHEEL_PLACE{110, 50}; // on the panel
-constexpr double RIM = 20;            // of the wheel, where no dart sticks
+constexpr double RIM = 20;            // the edge of the wheel, where no dart sticks
 constexpr Point AIM_FROM{5, 0};
 constexpr double TITLE_Y = -50;
-constexpr double OVERLAP = 5; // of the digits
+constexpr double OVERLAP = 5; // px between neighbouring digits
 constexpr double ICON_GAP = 10;
 constexpr Point INFO_PLACE{10, -200}; // from the lower left corner
 constexpr const char* HIT = "60004";
@@ -62,9 +63,12 @@ GodDartGameView::GodDartGameView()
     panel_->add(ground);
     panel_->add(title);
     addWheel();
-    startButton_ = addButton("goddart_startBtn", startCallBack);
-    goonButton_ = addButton("goddart_goonBtn", goonCallBack);
-    addButton("goddart_getDartBtn", getDartCallBack);
+    const auto button = [this](const std::string& name, Callback<void()>& tapped) {
+        return addButton(*panel_, name, name, {this, [&tapped](Button&) { tapped(); }});
+    };
+    startButton_ = button("goddart_startBtn", startCallBack);
+    goonButton_ = button("goddart_goonBtn", goonCallBack);
+    button("goddart_getDartBtn", getDartCallBack);
     frontLayer->add(panel_);
     addInfo();
     addExitButton({this, [this] { closeCallBack(); }});
@@ -78,8 +82,8 @@ void GodDartGameView::addWheel() {
     wheel_->add(picture);
     wheel_->setPosition(middle);
     for (int i = 0; i < SECTORS; ++i) {
-        const Prize prize{make<Sprite>(), make<DigitNumber>("goddart_", DigitNumber::apart(-OVERLAP)),
-                          make<SkinBitmap>("goddart_yuanbao")};
+        const PrizeLabel prize{make<Sprite>(), make<DigitNumber>("goddart_", DigitNumber::apart(-OVERLAP)),
+                               make<SkinBitmap>("goddart_yuanbao")};
         const double angle = i * SECTOR * RADIANS;
         prize.label->setPosition(SECTOR_MIDDLE * std::cos(angle), SECTOR_MIDDLE * std::sin(angle));
         prize.label->setRotation(i * SECTOR + 90);
@@ -96,22 +100,12 @@ void GodDartGameView::addWheel() {
     }
 }
 
-Ref<Button> GodDartGameView::addButton(const std::string& name, Callback<void()>& tapped) {
-    const auto button = make<Button>(ResourceStore::getLang(name));
-    button->setStyleName(name);
-    button->clickCallBack = {this, [&tapped](Button&) { tapped(); }};
-    panel_->add(button);
-    return button;
-}
-
 void GodDartGameView::addInfo() {
     const auto group = make<Sprite>();
     group->setPosition(INFO_PLACE.x, StageLayers::WIN_HEIGHT + INFO_PLACE.y);
     const auto addLine = [&group](const std::string& label, const std::string& valueStyle) {
         group->add(make<StyledLabel>(label, label));
-        const auto value = BaseTextField::styled(valueStyle);
-        group->add(value);
-        return value;
+        return addText(*group, valueStyle);
     };
     times_ = addLine("goddart_timesTF", "goddart_timesValueTF");
     cost_ = addLine("goddart_costTF", "goddart_costValueTF");

@@ -17,48 +17,47 @@ public:
     GodDartGameView();
 
     Callback<void()> startCallBack;
-    Callback<void()> throwCallBack; // a tap on the turning wheel
+    Callback<void()> throwCallBack; // the player has tapped the turning wheel
     Callback<void()> goonCallBack;
     Callback<void()> getDartCallBack;
     Callback<void()> closeCallBack;
 
-    void setInfo(const GodDartStateRecord& info); // the wheel comes back to where it began
+    void setInfo(const GodDartStateRecord& info); // turns the wheel back to where it began
     void setState(int state);                     // GodDartController::State
-    void showResult(int sector);                  // from 1: comes to rest below the dart
+    void showResult(int sector);                  // the wheel stops with that sector, from 1, below the dart
 
     void show() override;
     void leave() override;
 
 private:
-    struct Prize {
+    struct PrizeLabel {
         Ref<Sprite> label;
         Ref<DigitNumber> number;
         Ref<SkinBitmap> icon;
     };
-    // Where the player has tapped last. Without a tap the dart flies there by itself.
+    // Where the player has tapped last. When there was no tap, the dart sticks in the middle of the first sector.
     struct Aim {
-        Point place{SECTOR_MIDDLE, 0}; // from the middle of the wheel
-        int sector = 1;                // in which that lies while the wheel is at rest
-        int offset = 0;                // degrees from the middle line of the sector
+        Point place{SECTOR_MIDDLE, 0}; // seen from the middle of the wheel
+        int sector = 1;                // the sector that lies there while the wheel is at rest
+        int offset = 0;                // degrees from the middle line of that sector
     };
-    static constexpr double SECTOR_MIDDLE = 120; // so far from the wheel's
+    static constexpr double SECTOR_MIDDLE = 120; // px from the middle of the wheel to that of a sector
 
     void addWheel();
-    Ref<Button> addButton(const std::string& name, Callback<void()>& tapped);
     void addInfo();
     void aim(Point place);
     void removeDart();
 
     const Ref<Sprite> panel_ = make<Sprite>();
-    const Ref<Sprite> wheel_ = make<Sprite>(); // its middle lies in its origin
+    const Ref<Sprite> wheel_ = make<Sprite>(); // turns about its origin
     const Ref<Sprite> hitLayer_ = make<Sprite>();
     const Ref<SkinBitmap> dart_;
-    std::vector<Prize> prizes_;
+    std::vector<PrizeLabel> prizes_;
     Ref<Button> startButton_, goonButton_;
     Ref<BaseTextField> times_, cost_, time_;
 
     Aim aim_;
-    Ref<Effect> hit_; // while it plays; the dart follows
+    Ref<Effect> hit_; // plays before the dart appears
     bool isSpinning_ = false;
     Timer spin_;
 };

@@ -8,6 +8,7 @@
 #include "game/features/newactivity/CycleActivityMessages.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
 
 namespace {
 
@@ -15,10 +16,15 @@ GodDartController& godDart() {
     return controllers().godDart();
 }
 
+// Each throw costs gold or darts, so the next one waits until the server has answered the last.
+void start() {
+    PriceQuestion::pay({.pay = &GodDartMessages::CG_THROW_DART_START, .subject = {godDart().answeredStarts}});
+}
+
 } // namespace
 
 GodDartMapView::GodDartMapView() : scene_(make<GodDartGameView>()) {
-    scene_->startCallBack = &GodDartMessages::CG_THROW_DART_START;
+    scene_->startCallBack = &start;
     scene_->throwCallBack = [] { godDart().throwDart(); };
     scene_->goonCallBack = &GodDartMessages::CG_DART_CONTINUE;
     scene_->closeCallBack = {this, &GodDartMapView::leave};
@@ -37,10 +43,6 @@ void GodDartMapView::show() {
 
 void GodDartMapView::close() {
     views().leaveScene(scene_);
-}
-
-void GodDartMapView::clear() {
-    scene_->setState(GodDartController::FINISHED);
 }
 
 bool GodDartMapView::leave() {

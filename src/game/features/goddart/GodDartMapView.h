@@ -3,7 +3,8 @@
 
 class GodDartGameView;
 
-// Leads the player to the wheel. While it turns he cannot leave, unless the server does not answer his throw.
+// Leads the player to the wheel. While the wheel turns the player cannot leave, unless the server does not answer the
+// throw.
 class GodDartMapView : public IView {
 public:
     GodDartMapView();
@@ -11,16 +12,15 @@ public:
 
     void show() override;
     void close() override;
-    void clear() override;
 
     // ---- What the controller has heard
 
-    void update();               // the wheel at rest, without a dart
+    void update();               // shows the wheel at rest, without a dart
     void applyState();           // GodDartController::State
-    void showResult(int sector); // from 1; 0 when the prize is not on the wheel
+    void showResult(int sector); // the sector that was hit, from 1; 0 when the prize is not on the wheel
 
 private:
-    bool leave();
+    bool leave(); // false when the player has to stay
 
     const Ref<GodDartGameView> scene_;
 };

@@ -5,12 +5,12 @@
 
 // What the wheel offers, and what a throw costs.
 struct GodDartStateRecord {
-    int curTimes = 0;
-    int timesLimit = 0;
+    int curTimes = 0;   // throws that the player has made
+    int timesLimit = 0; // throws that a player may make
     int dartCost = 0;
     int yuanbaoCost = 0;
-    std::vector<int> prizeList; // in yuanbao, clockwise
-    int startTime = 0;          // of the event, in seconds since 1970
+    std::vector<int> prizeList; // amounts of yuanbao, one for each sector, clockwise
+    int startTime = 0;          // the event's, in seconds since 1970
     int finishTime = 0;
 
     static GodDartStateRecord read(ByteReader& body) {

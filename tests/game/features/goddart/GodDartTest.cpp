@@ -79,6 +79,11 @@ TEST_F(GodDartTest, EachStartIsOneThrow) {
     tap(at(0));
     EXPECT_EQ(server.asked(), "");
     tapOn("Spin");
+    pass(1000);
+    tapOn("Spin"); // the server has not answered yet
+    EXPECT_EQ(server.asked(), "1376()");
+    start(0);
+    tapOn("Spin");
     start();
     tap(at(0));
     tap(at(100));
