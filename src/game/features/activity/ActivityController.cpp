@@ -12,14 +12,6 @@
 
 #include <algorithm>
 
-namespace {
-
-DebateMapView& debate() {
-    return views().debate();
-}
-
-} // namespace
-
 void ActivityController::setActivityList(std::vector<Ref<ActivityRecord>> activities) {
     std::erase_if(activities, [](const Ref<ActivityRecord>& activity) {
         return std::ranges::find(ACTIVITYLIST, activity->id) == ACTIVITYLIST.end();
@@ -47,33 +39,34 @@ void ActivityController::requestGiftRank() {
 }
 
 void ActivityController::updateWaitTime(int seconds) {
+    views().debate.tell(&DebateMapView::expectDebate);
     views().debateWait().updateWaitTime(seconds);
 }
 
 void ActivityController::showQuestion(const DebateQuestionRecord& question) {
-    debate().showQuestion(question);
+    views().debate().showQuestion(question);
 }
 
 void ActivityController::showPlayers(const std::vector<Ref<DebatePlayerRecord>>& left,
                                      const std::vector<Ref<DebatePlayerRecord>>& right) {
-    debate().showPlayers(left, right);
+    views().debate.tell(&DebateMapView::showPlayers, left, right);
 }
 
 void ActivityController::debateAnswer(int answer) {
     if (answer != 0)
-        debate().showOwnAnswer(answer);
+        views().debate.tell(&DebateMapView::showOwnAnswer, answer);
 }
 
 void ActivityController::showCorrectAnswer(int answer) {
-    debate().showCorrectAnswer(answer);
+    views().debate.tell(&DebateMapView::showCorrectAnswer, answer);
 }
 
 void ActivityController::showScore(int correct, int wrong) {
-    debate().showScore(correct, wrong);
+    views().debate().showScore(correct, wrong); // the view keeps it until the next question opens the scene
 }
 
 void ActivityController::debateEnd() {
-    debate().debateEnd();
+    views().debate().debateEnd(); // a debate may end before its first question
 }
 
 void ActivityController::showGiftRank(const std::vector<GiftRankRecord>& players) {

@@ -4,15 +4,15 @@
 
 class SkinBitmap;
 
-// Comes down on the question when the right answer is known, and says whether it was the player's.
+// A stamp that comes down on the question when the right answer is known, and says whether the player was right.
 class DebateAnswerStamp : public StyledSprite {
 public:
     DebateAnswerStamp();
 
-    void start(bool right); // also while the last one plays
+    void start(bool right); // begins anew when the stamp is still coming down
     void clear();
 
 private:
-    const Ref<SkinBitmap> mark_; // its middle lies in the stamp's origin
+    const Ref<SkinBitmap> mark_; // centred on the origin, from which the stamp grows
     Tween running_;
 };

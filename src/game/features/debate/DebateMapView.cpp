@@ -3,6 +3,7 @@
 #include "core/config/NotificationIds.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/StageLayers.h"
 #include "game/features/activity/ActivityMessages.h"
 #include "game/features/debate/DebateQuizScene.h"
 #include "game/features/debate/DebateWaitView.h"
@@ -47,19 +48,20 @@ void DebateMapView::close() {
     ActivityMessages::CG_QUIT_DEBATE_ACTIVITY();
 }
 
-void DebateMapView::clear() {
-    scene_->clear();
-}
-
 void DebateMapView::showTalent() {
     scene_->setTalent(controllers().playerProps().playerPropMap[GamePropertyKeys::GIFT_VAL].toInt());
 }
 
 // ---- One question
 
+void DebateMapView::expectDebate() {
+    isEndTold_ = false;
+}
+
 void DebateMapView::showQuestion(const DebateQuestionRecord& question) {
-    if (!scene_->parent())
+    if (views().stageLayers->currentScene() != scene_.get()) // the waiting room may lie above it
         show();
+    isEndTold_ = false;
     state_.question = question;
     state_.isAnswerKnown = false;
     state_.chosen = 0;
@@ -130,6 +132,8 @@ void DebateMapView::countDown(int clock) {
 }
 
 void DebateMapView::debateEnd() {
+    if (isEndTold_) // after the last question the client has told it by itself
+        return;
     state_.isOver = true;
     if (state_.secondsLeft <= 0)
         announceEnd();
@@ -137,6 +141,6 @@ void DebateMapView::debateEnd() {
 
 void DebateMapView::announceEnd() {
     stopCountdown();
-    if (!std::exchange(state_.isEndTold, true))
+    if (!std::exchange(isEndTold_, true))
         AlertDialog::confirm(ResourceStore::getLang("Debate_end"), {this, &DebateMapView::close});
 }

@@ -9,28 +9,28 @@
 
 class DebateQuizScene;
 
-// Leads the player through a debate: question, answer, who was right, and the next one, until the last.
+// Leads the player through a debate, question by question: the time to answer, the right answer, the next question.
+// Its messages: activity/ActivityMessages
 class DebateMapView : public IView {
 public:
     DebateMapView();
     ~DebateMapView() override;
 
-    void showQuestion(const DebateQuestionRecord& question); // the first one opens it
+    void expectDebate();                                     // another debate is about to begin
+    void showQuestion(const DebateQuestionRecord& question); // opens the scene, unless the player is there
     void showPlayers(const std::vector<Ref<DebatePlayerRecord>>& left,
-                     const std::vector<Ref<DebatePlayerRecord>>& right); // in addition to those that are known
-    void showOwnAnswer(int answer);                                      // 1 the left one, 2 the right one
+                     const std::vector<Ref<DebatePlayerRecord>>& right); // adds players to those that are shown
+    void showOwnAnswer(int answer);                                      // 1: the left one, 2: the right one
     void showCorrectAnswer(int answer);
     void showScore(int correct, int wrong);
     void debateEnd();
 
     void show() override;
     void close() override;
-    void clear() override;
 
 private:
     void answer(int chosen);
     void showTalent();
-    void startCountdown(int seconds);
     void stopCountdown();
     void countDown(int clock);
     void announceEnd();
@@ -41,13 +41,13 @@ private:
         int chosen = 0; // the answer that the player has ticked
         int correct = 0;
         int wrong = 0;
-        int secondsLeft = 0; // to answer, or then to look at the right answer
-        int lastStep = 0;    // of this countdown, by the clock of the frames
-        bool isOver = false; // the player is told when the countdown has ended
-        bool isEndTold = false;
+        int secondsLeft = 0; // for the player's answer, and then for looking at the right one
+        int lastStep = 0;    // when `secondsLeft` was last counted down, by the clock of the frames
+        bool isOver = false; // the server has ended the debate
     };
 
     const Ref<DebateQuizScene> scene_;
-    Subscriptions heard_; // until the scene is gone
+    Subscriptions heard_; // given up when the scene is closed
     State state_;
+    bool isEndTold_ = false; // the player knows that the last debate has ended
 };

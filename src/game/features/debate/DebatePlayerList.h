@@ -7,7 +7,7 @@
 
 class GridList;
 
-// All who have chosen one of the two answers. Whoever is tapped can become a friend.
+// All players who have chosen one of the two answers. A tap on a name offers to make a friend of that player.
 class DebatePlayerList : public Sprite {
 public:
     DebatePlayerList();

@@ -3,7 +3,7 @@
 #include "core/ui/datagrid/DataGridRowBase.h"
 #include "game/data/PropertyPair.h"
 
-// Who has chosen an answer.
+// A player who has chosen an answer.
 struct DebatePlayerRecord : DataGridRowBase {
     Long64 uid;
     std::string name;
@@ -12,7 +12,7 @@ struct DebatePlayerRecord : DataGridRowBase {
         const auto record = make<DebatePlayerRecord>();
         record->uid = Long64::read(body);
         record->name = body.readUTF();
-        body.readList(PropertyPair::readLongKey); // nobody shows them
+        body.readList(PropertyPair::readLongKey); // properties, which no window shows
         return record;
     }
 };

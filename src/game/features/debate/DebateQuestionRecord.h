@@ -3,12 +3,12 @@
 
 // A question of the debate.
 struct DebateQuestionRecord {
-    int curTimes = 0; // its number, from 1
+    int curTimes = 0; // the number of the question, from 1
     std::string content;
     std::string answer1; // on the left
-    std::string answer2;
-    int remainNum = 0;  // how many follow
-    int answerTime = 0; // in seconds; without a countdown when it is not above 0
+    std::string answer2; // on the right
+    int remainNum = 0;   // questions that follow
+    int answerTime = 0;  // seconds for an answer; 0 or less: there is no countdown
 
     static DebateQuestionRecord read(ByteReader& body) {
         DebateQuestionRecord record;

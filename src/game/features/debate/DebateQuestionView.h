@@ -12,12 +12,12 @@ class DebateQuestionView : public Sprite {
 public:
     DebateQuestionView();
 
-    Callback<void(int answer)> answerCallBack; // 1 the left one, 2 the right one, here and below
+    Callback<void(int answer)> answerCallBack; // 1: the left one, 2: the right one
 
     void setQuestion(const DebateQuestionRecord& question);
-    void markAnswer(int answer); // the one that the server holds for the player
+    void markAnswer(int answer); // ticks what the server knows as the player's answer, 1 or 2
     void lockChoice(bool locked);
-    void setSelectedNums(int left, int right); // how many have chosen each
+    void setSelectedNums(int left, int right); // how many players have chosen each answer
 
 private:
     struct Side {

@@ -4,8 +4,10 @@
 #include "core/config/SceneTypeIds.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "game/features/debate/DebateAnswerResult.h"
 #include "game/features/debate/DebateAnswerStamp.h"
 #include "game/features/debate/DebatePlayerList.h"
 #include "game/features/debate/DebateQuestionView.h"
@@ -17,9 +19,16 @@ constexpr double TITLE_TOP = 10;
 constexpr double QUESTION_TOP = 40;
 constexpr Point BEHIND_CAPTION{10, 3};
 
-void centre(DisplayObject& object) {
-    object.setX((StageLayers::WIN_WIDTH - object.width()) / 2);
-}
+// A scholar on the flag of his side.
+class DebateSideFlag : public Sprite {
+public:
+    explicit DebateSideFlag(const std::string& scholar) {
+        const auto flag = make<SkinBitmap>("debate_qizi"), figure = make<SkinBitmap>(scholar);
+        centre(*figure, *flag);
+        add(flag);
+        add(figure);
+    }
+};
 
 } // namespace
 
@@ -27,7 +36,7 @@ DebateQuizScene::DebateQuizScene()
     : question_(make<DebateQuestionView>()), leftPlayers_(make<DebatePlayerList>()),
       rightPlayers_(make<DebatePlayerList>()), timeCaption_(make<SkinBitmap>("debate_desc1", "DebateMapUI_timeDesc")),
       answerCaption_(make<SkinBitmap>("debate_correctTxtImg")), time_(make<DigitNumber>("rechargeaward_")),
-      stamp_(make<DebateAnswerStamp>()) {
+      result_(make<DebateAnswerResult>()), stamp_(make<DebateAnswerStamp>()) {
     id = SceneTypeIds::DEBATE;
     layerType = SceneTypeIds::MIDDLE;
     const auto title = make<SkinBitmap>("debate_title");
@@ -36,7 +45,10 @@ DebateQuizScene::DebateQuizScene()
     frontLayer->add(title);
     addSide("debate_lpeople", leftPlayers_, false);
     addSide("debate_rpeople", rightPlayers_, true);
-    addResult();
+    result_->setY(ResourceStore::getStyle("DebateMapUI_QuestionResultRender").y);
+    centre(*result_);
+    frontLayer->add(result_);
+    talent_ = addText(*frontLayer, "DebateMapUI_wencaiTxt");
 
     question_->setY(QUESTION_TOP);
     question_->answerCallBack = {this, [this](int answer) { answerCallBack(answer); }};
@@ -58,34 +70,12 @@ DebateQuizScene::DebateQuizScene()
 }
 
 void DebateQuizScene::addSide(const std::string& scholar, const Ref<DebatePlayerList>& players, bool isRight) {
-    const auto flag = make<SkinBitmap>("debate_qizi"), figure = make<SkinBitmap>(scholar);
+    const auto flag = make<DebateSideFlag>(scholar);
     const double right = StageLayers::WIN_WIDTH;
     flag->setX(isRight ? right - flag->width() : 0);
-    figure->setX(flag->x() + (flag->width() - figure->width()) / 2);
     players->setPosition(isRight ? right - players->width() : 0, StageLayers::WIN_HEIGHT - players->height());
     frontLayer->add(flag);
-    frontLayer->add(figure);
     frontLayer->add(players);
-}
-
-void DebateQuizScene::addResult() {
-    const auto panel = make<Sprite>();
-    const auto ground = make<SkinBitmap>("debate_answerinfo"), title = make<SkinBitmap>("debate_answerResult");
-    title->setX((ground->width() - title->width()) / 2);
-    panel->add(ground);
-    panel->add(title);
-    score_ = addText(*panel, "QuestionResultRender_correct");
-    remaining_ = addText(*panel, "QuestionResultRender_other");
-    panel->setY(ResourceStore::getStyle("DebateMapUI_QuestionResultRender").y);
-    centre(*panel);
-    frontLayer->add(panel);
-    talent_ = addText(*frontLayer, "DebateMapUI_wencaiTxt");
-}
-
-Ref<BaseTextField> DebateQuizScene::addText(Sprite& parent, const std::string& styleName) {
-    const auto text = BaseTextField::styled(styleName);
-    parent.add(text);
-    return text;
 }
 
 void DebateQuizScene::show() {
@@ -117,7 +107,7 @@ void DebateQuizScene::showAnswer(bool isKnown) {
 void DebateQuizScene::setQuestion(const DebateQuestionRecord& question) {
     reset();
     question_->setQuestion(question);
-    remaining_->fitHtml(ResourceStore::getHtmlLang("QuestionResultRender_QuestionNum", {question.remainNum}));
+    result_->setRemainNum(question.remainNum);
 }
 
 void DebateQuizScene::setCountdown(int seconds) {
@@ -153,7 +143,7 @@ void DebateQuizScene::playStamp(bool right) {
 // ---- The player
 
 void DebateQuizScene::setScore(int correct, int wrong) {
-    score_->fitHtml(ResourceStore::getHtmlLang("QuestionResultRender_correct", {correct, wrong}));
+    result_->setScore(correct, wrong);
 }
 
 void DebateQuizScene::setTalent(int points) {

@@ -6,21 +6,22 @@
 #include <vector>
 
 class BaseTextField;
+class DebateAnswerResult;
 class DebateAnswerStamp;
 class DebatePlayerList;
 class DebateQuestionView;
 class DigitNumber;
 class SkinBitmap;
 
-// The debate. Two scholars stand at the sides, below them whoever is of their opinion; between them are the question,
-// the time that is left for it or then the right answer, and how well the player has done so far.
+// The debate. Two scholars stand at the sides, each above the players who have chosen that answer. Between them are the
+// question, the time that is left or the right answer, and how well the player has done so far.
 class DebateQuizScene : public SceneBackground {
 public:
     DebateQuizScene();
 
     Callback<void(int answer)> answerCallBack;
     Callback<void()> exitCallBack;
-    Callback<void()> goneCallBack; // out of the row of scenes
+    Callback<void()> goneCallBack; // the scene has left the screen, whoever has closed it
 
     void setQuestion(const DebateQuestionRecord& question);
     void setCountdown(int seconds);
@@ -33,19 +34,18 @@ public:
     void setTalent(int points);
 
     void show() override;
-    void clear() override; // out of the row of scenes
+    void clear() override;
 
 private:
     void addSide(const std::string& scholar, const Ref<DebatePlayerList>& players, bool isRight);
-    void addResult();
-    Ref<BaseTextField> addText(Sprite& parent, const std::string& styleName);
-    void reset(); // between two questions
+    void reset(); // no answer, no players: a question is about to come
     void showAnswer(bool isKnown);
 
     const Ref<DebateQuestionView> question_;
     const Ref<DebatePlayerList> leftPlayers_, rightPlayers_;
     const Ref<SkinBitmap> timeCaption_, answerCaption_;
     const Ref<DigitNumber> time_;
-    Ref<BaseTextField> answer_, score_, remaining_, talent_;
+    const Ref<DebateAnswerResult> result_;
+    Ref<BaseTextField> answer_, talent_;
     const Ref<DebateAnswerStamp> stamp_;
 };

@@ -5,6 +5,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 
@@ -37,7 +38,8 @@ DebateWaitScene::DebateWaitScene() : wait_(make<BaseTextField>()) {
     addBand(*frontLayer, bottom - BOTTOM_BAND, BOTTOM_BAND, bottom - BOTTOM_BAND);
 
     const auto title = make<SkinBitmap>("debate_title");
-    title->setPosition((StageLayers::WIN_WIDTH - title->width()) / 2, TITLE_TOP);
+    title->setY(TITLE_TOP);
+    centre(*title);
     frontLayer->add(title);
 
     const auto ranking = make<Button>(ResourceStore::getLang("DebateWaitMapUI_wencaiBtn"));
@@ -57,6 +59,6 @@ void DebateWaitScene::show() {
 
 void DebateWaitScene::setWait(const std::string& text) {
     wait_->fitText(text);
-    wait_->setPosition((StageLayers::WIN_WIDTH - wait_->width()) / 2,
-                       StageLayers::WIN_HEIGHT - TEXT_BOTTOM - wait_->height());
+    wait_->setY(StageLayers::WIN_HEIGHT - TEXT_BOTTOM - wait_->height());
+    centre(*wait_);
 }

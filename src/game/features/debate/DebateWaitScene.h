@@ -3,7 +3,7 @@
 
 class BaseTextField;
 
-// Where the scholars gather before a debate. Below stands how long it still takes.
+// The waiting room: the scholars gather before a debate, and a line below says how long it takes until that begins.
 class DebateWaitScene : public SceneBackground {
 public:
     DebateWaitScene();

@@ -3,15 +3,16 @@
 
 class DebateWaitScene;
 
-// The time before a debate. Its first question leads on to the DebateMapView.
+// The waiting room before a debate. The first question leads on to the DebateMapView.
+// Its messages: activity/ActivityMessages
 class DebateWaitView : public IView {
 public:
     DebateWaitView();
     ~DebateWaitView() override;
 
-    void updateWaitTime(int seconds); // opens it too
+    void updateWaitTime(int seconds); // opens the waiting room too
     void show() override;
-    void close() override; // the player does not want to take part any more
+    void close() override; // the player leaves, and takes no part in the debate
     void hide();           // the debate begins
 
 private:
@@ -19,5 +20,5 @@ private:
 
     const Ref<DebateWaitScene> scene_;
     int secondsLeft_ = 0;
-    int lastSecond_ = 0; // of the server's clock, when they were counted
+    int lastSecond_ = 0; // when `secondsLeft_` was last counted down, by the server's clock
 };

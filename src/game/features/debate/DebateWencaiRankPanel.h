@@ -6,7 +6,8 @@
 
 class DebateWencaiRankPopup;
 
-// The players with the most literary talent. Any tap closes it.
+// The players with the most literary talent. A tap anywhere closes the window.
+// Its messages: activity/ActivityMessages
 class DebateWencaiRankPanel : public WindowView {
 public:
     DebateWencaiRankPanel();

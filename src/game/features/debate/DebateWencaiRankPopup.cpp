@@ -2,6 +2,7 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
@@ -10,13 +11,13 @@
 namespace {
 
 constexpr size_t ROWS = 10;
-constexpr int MIDDLES[] = {30, 150, 270, 405}; // of the columns
-constexpr double COLUMN_WIDTH = 140;           // at most
+constexpr int MIDDLES[] = {30, 150, 270, 405}; // of the four columns
+constexpr double COLUMN_WIDTH = 140;           // a longer text ends in "..."
 constexpr double ROW_WIDTH = 435;
 constexpr double TITLES = 37;
 constexpr double FIRST_ROW = 75;
 constexpr double GAP = 15;
-constexpr uint32_t COLOURS[] = {0xFF8400, 0xAF3CFF, 0x0081FE}; // of the first three
+constexpr uint32_t COLOURS[] = {0xFF8400, 0xAF3CFF, 0x0081FE}; // of the first three players
 
 } // namespace
 
@@ -26,7 +27,8 @@ DebateWencaiRankPopup::DebateWencaiRankPopup() {
     const auto ground = make<SkinBitmap>("arena_heroListBg"), title = make<SkinBitmap>("debate_wencaiTitle");
     ScreenAlign::alginScreenCenter(ground);
     add(ground);
-    title->setPosition((StageLayers::WIN_WIDTH - title->width()) / 2, ground->y());
+    title->setY(ground->y());
+    centre(*title);
     add(title);
 
     origin_ = {(StageLayers::WIN_WIDTH - ROW_WIDTH) / 2, ground->y()};
@@ -43,18 +45,16 @@ DebateWencaiRankPopup::DebateWencaiRankPopup() {
     }
 }
 
-DebateWencaiRankPopup::Row DebateWencaiRankPopup::addRow(const std::string& styleName, double y) {
-    Row row(std::size(MIDDLES));
+DebateWencaiRankPopup::WencaiRankRow DebateWencaiRankPopup::addRow(const std::string& styleName, double y) {
+    WencaiRankRow row(std::size(MIDDLES));
     for (Ref<BaseTextField>& text : row) {
-        text = make<BaseTextField>();
-        text->setStyleName(styleName);
+        text = addText(*this, styleName);
         text->setY(origin_.y + y);
-        add(text);
     }
     return row;
 }
 
-void DebateWencaiRankPopup::fill(const Row& row, const std::vector<std::string>& texts) const {
+void DebateWencaiRankPopup::fill(const WencaiRankRow& row, const std::vector<std::string>& texts) const {
     for (size_t i = 0; i < row.size(); ++i) {
         row[i]->fitText(texts[i], COLUMN_WIDTH);
         row[i]->setX(origin_.x + MIDDLES[i] - row[i]->width() / 2);

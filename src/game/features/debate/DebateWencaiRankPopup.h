@@ -6,21 +6,22 @@
 
 class BaseTextField;
 
+// The ranking, as a table over the darkened screen.
 class DebateWencaiRankPopup : public BasePanel, public IClickable {
 public:
     DebateWencaiRankPopup();
 
-    void setPlayers(const std::vector<GiftRankRecord>& players); // the best ten are shown
+    void setPlayers(const std::vector<GiftRankRecord>& players); // the best player first; ten are shown
     void show() override;
     void onClick() override { closeCallBack(); }
 
     Callback<void()> closeCallBack;
 
 private:
-    using Row = std::vector<Ref<BaseTextField>>;
-    Row addRow(const std::string& styleName, double y);
-    void fill(const Row& row, const std::vector<std::string>& texts) const;
+    using WencaiRankRow = std::vector<Ref<BaseTextField>>;
+    WencaiRankRow addRow(const std::string& styleName, double y);
+    void fill(const WencaiRankRow& row, const std::vector<std::string>& texts) const;
 
-    Point origin_; // of the first column
-    std::vector<Row> rows_;
+    Point origin_; // the upper left corner of the table
+    std::vector<WencaiRankRow> rows_;
 };

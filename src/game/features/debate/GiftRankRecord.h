@@ -2,7 +2,7 @@
 #include "core/data/Long64.h"
 #include "runtime/base/Bytes.h"
 
-// One of the players with the most literary talent, the best first.
+// A row of the ranking by literary talent.
 struct GiftRankRecord {
     std::string name;
     int level = 0;
@@ -10,7 +10,7 @@ struct GiftRankRecord {
 
     static GiftRankRecord read(ByteReader& body) {
         GiftRankRecord record;
-        Long64::read(body); // who it is
+        Long64::read(body); // the player's id, which no window needs
         record.name = body.readUTF();
         record.level = body.readInt();
         record.giftVal = body.readInt();

@@ -110,6 +110,28 @@ TEST_F(DebateTest, TheEndIsToldOnceAndLeadsBack) {
     EXPECT_TRUE(reads("Right 0    Wrong 0"));
 }
 
+TEST_F(DebateTest, ALateEndIsNotToldAgainButThatOfTheNextDebateIs) {
+    const std::string end = "The debate is over.\nBoth scholars bow to you.";
+    ask("The last?", 0);
+    solve(1);
+    pass(5000);
+    tapOn("OK");
+    EXPECT_TRUE(isOnBoat());
+    say(OpcodeTable::GC_DEBATE_END);
+    EXPECT_FALSE(reads(end));
+    wait(20);
+    say(OpcodeTable::GC_DEBATE_END); // nobody has come
+    EXPECT_TRUE(reads(end));
+}
+
+TEST_F(DebateTest, AQuestionLeadsOutOfTheWaitingRoom) {
+    ask("Paper?");
+    wait(5);
+    ask("Books?");
+    tapOn("Silk");
+    EXPECT_EQ(server.asked(), "1357(,2)");
+}
+
 TEST_F(DebateTest, WhoeverIsElsewhereAtTheEndStaysThere) {
     ask("The last?");
     views().debate().close();
