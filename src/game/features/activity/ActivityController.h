@@ -15,7 +15,7 @@ public:
     std::vector<Ref<ActivityRecord>> activityList;
 
     void setActivityList(std::vector<Ref<ActivityRecord>> activities);
-    void setDollList(const std::vector<int>& activityIds); // in which a double takes part in the player's place
+    void setDollList(const std::vector<int>& activityIds); // the activities to which the player has sent a double
 
     void onBoardEventList(const std::vector<Ref<NoticeBoardActivityRecord>>& events);
     void onBonusStatus(int bonusId, int status);
@@ -25,7 +25,7 @@ public:
     void showQuestion(const DebateQuestionRecord& question);
     void showPlayers(const std::vector<Ref<DebatePlayerRecord>>& left,
                      const std::vector<Ref<DebatePlayerRecord>>& right);
-    void debateAnswer(int answer); // the player's: 1 or 2, 0 for none
+    void debateAnswer(int answer); // the player's answer: 1 or 2, 0 for none
     void showCorrectAnswer(int answer);
     void showScore(int correct, int wrong);
     void debateEnd();

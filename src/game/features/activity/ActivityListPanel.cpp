@@ -23,12 +23,6 @@ void ActivityListPanel::onShow() {
     fill();
 }
 
-void ActivityListPanel::clear() {
-    activities_.clear();
-    if (window_)
-        window_->clear();
-}
-
 void ActivityListPanel::applyRight(int) {
     updateList(controllers().activity().activityList);
 }
@@ -42,7 +36,7 @@ void ActivityListPanel::updateList(const std::vector<Ref<ActivityRecord>>& activ
             activities_.push_back(activity);
             continue;
         }
-        activity->dollRegistered = (*known)->dollRegistered; // the list does not tell
+        activity->dollRegistered = (*known)->dollRegistered; // only a message of its own tells
         *known = activity;
     }
     views().mainHud().setTopFuncHighlight(TopFunctionIds::ACTIVITY,

@@ -6,15 +6,14 @@
 
 class ActivityListWindow;
 
-// What runs today, and how the player takes part. The button of the HUD glows while anything does.
+// The activities of the day, and how the player takes part. The button of the HUD glows while one of them runs.
 class ActivityListPanel : public WindowView {
 public:
-    void applyRight(int rightId); // the player has got a right
-    // Known activities keep their places in the list, new ones go to its end. Those without a right are left out.
+    void applyRight(int rightId); // some activities need a right, and the player has got one
+    // Known activities keep their places in the list, new ones go to the end. An activity is left out when the player
+    // has no right to it.
     void updateList(const std::vector<Ref<ActivityRecord>>& activities);
-    void applyDollList(const std::vector<int>& activityIds); // in which a double takes part in the player's place
-
-    void clear() override;
+    void applyDollList(const std::vector<int>& activityIds); // the activities to which the player has sent a double
 
 private:
     void makeWindow() override;
@@ -23,5 +22,5 @@ private:
     void join(int activityId);
 
     Ref<ActivityListWindow> window_;
-    std::vector<Ref<ActivityRecord>> activities_; // in the order of the list
+    std::vector<Ref<ActivityRecord>> activities_; // those that the list shows, from the top
 };

@@ -1,13 +1,13 @@
 #include "game/features/activity/ActivityListWindow.h"
 
-#include "core/res/SkinResources.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "game/config/PanelIds.h"
 #include "game/features/activity/ActivityScheduleRow.h"
 
 ActivityListWindow::ActivityListWindow() : list_(make<ScrollList>("ActiveUIContent", this)) {
     panelId = PanelIds::ACTIVE;
-    add(SkinResources::getRectShape("component_bg_rect", "ActiveUIContentBg"));
+    addFrame(*this, "ActiveUIContentBg");
     list_->bringToFront();
 }
 
@@ -26,9 +26,4 @@ void ActivityListWindow::setActivities(const std::vector<Ref<ActivityRecord>>& a
 void ActivityListWindow::show() {
     WindowPanel::show();
     list_->reset();
-}
-
-void ActivityListWindow::clear() {
-    rows_.clear();
-    list_->removeAll();
 }

@@ -12,9 +12,8 @@ class ActivityListWindow : public WindowPanel {
 public:
     ActivityListWindow();
 
-    void show() override; // from the first one on
+    void show() override; // scrolls back to the first activity
     void setActivities(const std::vector<Ref<ActivityRecord>>& activities);
-    void clear(); // for the next player
 
     Callback<void(int activityId)> joinCallBack;
 

@@ -5,7 +5,7 @@
 // One activity of the day.
 struct ActivityRecord : Object {
     int id = 0;
-    int activityId = 0; // what requests name
+    int activityId = 0; // the id that requests name
     int rightId = 0;    // FunctionRightIds
     int startHour = 0;
     int startMinute = 0;
@@ -13,15 +13,15 @@ struct ActivityRecord : Object {
     int endMinute = 0;
     std::string name;
     std::string desc;
-    std::string icon;    // of an item
+    std::string icon;    // an item's picture
     bool open = false;   // has begun today
     bool closed = false; // has ended today
     std::vector<PropertyPair> propertyList;
-    bool dollRegistered = false; // a double takes part in the player's place; a message of its own says so
+    bool dollRegistered = false; // the player has sent a double; a message of its own says so
 
     bool isRunning() const { return open && !closed; }
     bool allowsDoll() const { return has(0, 1); }
-    bool isCampBattle() const { return has(1, 2); } // else one against a boss
+    bool isCampBattle() const { return has(1, 2); } // otherwise a battle against a boss
 
     static Ref<ActivityRecord> read(ByteReader& body) {
         const auto record = make<ActivityRecord>();

@@ -6,6 +6,7 @@
 #include "core/ui/core/Button.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/tab/ScrollSafeCheckBox.h"
@@ -28,8 +29,9 @@ std::string clock(int hour, int minute) {
 } // namespace
 
 ActivityScheduleRow::ActivityScheduleRow()
-    : icon_(make<LoadImage>()), title_(addText("activeRender.title")), time_(addText("activeRender.time")),
-      desc_(addText("activeRender.desc")), state_(addText("activeRender.state")),
+    : icon_(make<LoadImage>()), title_(addText(*this, "activeRender.title")),
+      time_(addText(*this, "activeRender.time")), desc_(addText(*this, "activeRender.desc")),
+      state_(addText(*this, "activeRender.state")),
       startBtn_(make<Button>(ResourceStore::getLang("active_participate"))),
       wencaiBtn_(make<Button>(ResourceStore::getLang("DebateWenCaiBang"))),
       dollCheckBox_(make<ScrollSafeCheckBox>(ResourceStore::getLang("active_doll"))) {
@@ -45,12 +47,6 @@ ActivityScheduleRow::ActivityScheduleRow()
     dollCheckBox_->longPressEndCallBack = &ToolTip::hide;
     for (DisplayObject* part : std::initializer_list<DisplayObject*>{icon_, startBtn_, wencaiBtn_, dollCheckBox_})
         add(part);
-}
-
-Ref<BaseTextField> ActivityScheduleRow::addText(const std::string& styleName) {
-    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
-    add(text);
-    return text;
 }
 
 void ActivityScheduleRow::setData(const Ref<ActivityRecord>& activity) {
@@ -69,13 +65,13 @@ void ActivityScheduleRow::showState() {
     startBtn_->setVisible(canJoin);
     state_->setVisible(!canJoin);
     state_->fitText(ResourceStore::getLang(runs ? "active_dollIng" : data_->closed ? "active_end" : "active_noBegin"));
-    state_->setX(startBtn_->x() + (startBtn_->width() - state_->width()) / 2);
+    centre(*state_, *startBtn_);
     wencaiBtn_->setVisible(!runs && data_->activityId == DEBATE);
     dollCheckBox_->setVisible(!runs && data_->allowsDoll() && FeatureGate::isVisable(FunctionRightIds::VIP_DOLL));
     dollCheckBox_->setSelected(data_->dollRegistered);
 }
 
-// Whether the doll has gone is known when the server tells; until then a new list takes the tick back.
+// The tick is only the player's wish. Until the server confirms it, a new list of activities takes it back.
 void ActivityScheduleRow::onDoll() {
     const int now = ServerClock::getServerNowSec();
     if (now - lastWatchSecond_ < DOLL_PAUSE) {

@@ -8,8 +8,8 @@ class Button;
 class CheckBox;
 class LoadImage;
 
-// One activity: when it takes place, how it stands, and what the player can do there. While it does not run, a player
-// with that privilege can leave a doll that will take part in his place.
+// One activity: when it takes place, whether it runs, and a button to take part. Before it runs, players with that
+// privilege can send a doll, which is a double that takes part in the player's place.
 class ActivityScheduleRow : public Sprite {
 public:
     static constexpr int HEIGHT = 140;
@@ -21,7 +21,6 @@ public:
     Callback<void(int activityId)> joinCallBack;
 
 private:
-    Ref<BaseTextField> addText(const std::string& styleName);
     void showState();
     void onDoll();
     void showDollTip() const;
@@ -32,5 +31,5 @@ private:
     const Ref<Button> startBtn_;
     const Ref<Button> wencaiBtn_; // the ranking of the debate
     const Ref<CheckBox> dollCheckBox_;
-    int lastWatchSecond_ = 0; // of the server, when a doll was last sent or called back
+    int lastWatchSecond_ = 0; // when a doll was last sent or called back, by the server's clock
 };

@@ -12,11 +12,11 @@ class ChargeRewardController : public IController {
 public:
     ChargeRewardController();
 
-    std::map<int, ChargeRewardTier> tiers; // those that the server has told of, by their pages
-    int pageCount = 0;                     // of all tiers
-    int claimPage = 0;                     // the one that is claimed next; 0 before the server has told of any
+    std::map<int, ChargeRewardTier> tiers; // all that the server has told of, by their numbers
+    int pageCount = 0;                     // how many tiers there are
+    int claimPage = 0;                     // the tier that is claimed next; 0 before the server has told of any
 
-    void removeEffect(); // the player has seen what glows
+    void removeEffect(); // the button glows no more, since the player has opened the window
 
     // ---- What the server says
 

@@ -11,7 +11,7 @@ namespace {
 
 constexpr int CELLS = 12, COLUMNS = 4, GAP = 5;
 constexpr size_t LEFT_PAGE = 0, MIDDLE = 1, RIGHT_PAGE = 2;
-constexpr double CREEP = 300; // a finger that has gone further moves the pages no more
+constexpr double CREEP = 300; // px; the pages stay when the finger goes further
 
 } // namespace
 
@@ -35,11 +35,6 @@ void ChargeRewardPages::placePages() {
 
 void ChargeRewardPages::setItems(const std::vector<Ref<ItemInstanceRecord>>& items) {
     coming_->setItems(items);
-}
-
-void ChargeRewardPages::clear() {
-    for (const Ref<PrizeCells>& page : pages_)
-        page->setItems({});
 }
 
 void ChargeRewardPages::onPress() {

@@ -40,11 +40,6 @@ void ChargeRewardPanel::onClose() {
     window_->stop();
 }
 
-void ChargeRewardPanel::clear() {
-    curPage_ = shownPage_ = 0;
-    window_->resetView();
-}
-
 void ChargeRewardPanel::onTierInfo(int page) {
     if (isOpen())
         showTier(page);
@@ -53,9 +48,9 @@ void ChargeRewardPanel::onTierInfo(int page) {
 void ChargeRewardPanel::step(int pages) {
     curPage_ = std::max(std::min(curPage_ + pages, rewards().pageCount), 1);
     if (rewards().tiers.contains(curPage_))
-        showTier(curPage_);
-    else
-        ChargeRewardMessages::CG_CALL_CHARGE_REWARD(curPage_);
+        return showTier(curPage_);
+    window_->awaitItems();
+    ChargeRewardMessages::CG_CALL_CHARGE_REWARD(curPage_);
 }
 
 void ChargeRewardPanel::showTier(int page) {

@@ -3,15 +3,12 @@
 
 class ChargeRewardWindow;
 
-// The tiers of the charge rewards, one at a time. Those that the server has not told of yet are asked for when the
-// player comes to them.
+// The tiers of the charge rewards, one at a time. The server is asked for a tier when the player first comes to it.
 class ChargeRewardPanel : public WindowView {
 public:
     ChargeRewardPanel();
 
-    void onTierInfo(int page); // the server has told of it
-
-    void clear() override;
+    void onTierInfo(int page); // the server has told of this tier
 
 private:
     void onShow() override;
@@ -22,6 +19,6 @@ private:
     void claim();
 
     const Ref<ChargeRewardWindow> window_;
-    int curPage_ = 0;   // to which the player has come
-    int shownPage_ = 0; // still another one while the server is asked
+    int curPage_ = 0;   // the tier to which the player has come
+    int shownPage_ = 0; // the tier in the window: still the former one until the server answers
 };

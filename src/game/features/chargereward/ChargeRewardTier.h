@@ -4,10 +4,10 @@
 #include <string>
 #include <vector>
 
-// What a player gets who has paid that much in all.
+// A tier of the charge rewards: the items for whoever has paid so much in all.
 struct ChargeRewardTier {
     int page = 0; // from 1
-    int need = 0;
+    int need = 0; // the sum of all payments
     std::string description;
     std::vector<Ref<ItemInstanceRecord>> items;
 

@@ -17,7 +17,7 @@ namespace {
 constexpr const char* CHARGE_EFFECT = "60013";
 constexpr Point CHARGE{400, 560};
 constexpr Point WOMAN{6, 53};
-constexpr double OVERLAP = 10; // of the digits
+constexpr double OVERLAP = 10; // px between neighbouring digits
 constexpr double CHARGE_GAP = 7;
 constexpr int CHARGE_SIZE = 36;
 constexpr const char* CAPTIONS[] = {"prechargeaward_keyilingqu", "prechargeaward_yilingqu", "prechargeaward_bulingqu"};
@@ -64,6 +64,7 @@ ChargeRewardWindow::ChargeRewardWindow()
 
     lingquBtn_->setStyleName("prechargeAward_lingqu");
     lingquBtn_->setDisabled(true);
+    lingquBtn_->disabledColor = lingquBtn_->normalColor; // the words tell how the reward stands
     lingquBtn_->clickCallBack = {this, [this] { claimCallBack(); }};
     add(lingquBtn_);
     addChargeButton();
@@ -78,7 +79,7 @@ void ChargeRewardWindow::addArrow(const std::string& styleName, double rotation)
     effects_.push_back(arrow);
 }
 
-// The light on it takes the taps.
+// The light above the button takes the taps.
 void ChargeRewardWindow::addChargeButton() {
     const Ref<SkinBitmap> ground = make<SkinBitmap>("rechargeaward_chongimg2");
     ground->setPosition(CHARGE - Point{119, 39});
@@ -88,7 +89,7 @@ void ChargeRewardWindow::addChargeButton() {
     light->clickCallBack = {this, [this] { chargeCallBack(); }};
     add(light);
     effects_.push_back(light);
-    const Ref<Sprite> label = make<Sprite>(); // or the window would be what is tapped
+    const Ref<Sprite> label = make<Sprite>(); // a picture alone would leave the tap to the window
     label->add(make<SkinBitmap>("rechargeaward_chongzhiimg"));
     label->setPosition(CHARGE - Point{55, 27});
     add(label);
@@ -121,11 +122,6 @@ void ChargeRewardWindow::setMyCharge(int total) {
     myChargeTF_->fitText(std::to_string(total));
 }
 
-void ChargeRewardWindow::resetView() {
-    pages_->clear();
-    need_->setPictures({});
-    yuan_->setVisible(false);
-    for (BaseTextField* text : {myChargeTF_.get(), describeTF_.get(), pageTF_.get()})
-        text->setText("");
-    lingquBtn_->setDisabled(true);
+void ChargeRewardWindow::awaitItems() {
+    pages_->setItems({});
 }

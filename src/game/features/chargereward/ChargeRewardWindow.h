@@ -9,7 +9,7 @@ class Effect;
 class SkinBitmap;
 struct ChargeRewardTier;
 
-// One tier: what it takes, what it brings, and how far the player is.
+// One tier: how much the player has to pay in all, the items for it, and how much he has paid so far.
 class ChargeRewardWindow : public WindowPanel {
 public:
     enum State { CLAIMABLE = 1, CLAIMED = 2, NOT_REACHED = 3 };
@@ -18,20 +18,20 @@ public:
 
     void refreshView(const ChargeRewardTier& tier, int pageCount, State state);
     void setMyCharge(int total);
-    void resetView();
-    void play(); // what moves in it
+    void awaitItems(); // the server is asked for the tier that the player swipes to
+    void play();       // the arrows, and the light on the button that leads to paying
     void stop();
 
     Callback<void()> claimCallBack;
     Callback<void()> chargeCallBack;        // the player wants to pay
-    Callback<void(int pages)> stepCallBack; // to the tiers before (-1) and after (1) this one
+    Callback<void(int pages)> stepCallBack; // the player swipes to the tier before (-1) or after (1) this one
 
 private:
     void addArrow(const std::string& styleName, double rotation);
     void addChargeButton();
 
     const Ref<DigitNumber> need_;
-    const Ref<SkinBitmap> yuan_; // the unit behind it
+    const Ref<SkinBitmap> yuan_; // the unit behind the number
     const Ref<BaseTextField> myChargeTF_, describeTF_, pageTF_;
     const Ref<Button> lingquBtn_;
     const Ref<ChargeRewardPages> pages_;

@@ -24,7 +24,7 @@ void KitBonusController::onKitsList(const std::vector<Ref<KitsRecord>>& list) {
     showNewest();
     if (!kits.empty())
         icon_->showStatus(kits.back()->status);
-    showIcon(!kits.empty() && kits.back()->status != KitsRecord::GETEDAWARD);
+    showIcon(!kits.empty() && kits.back()->status != KitsStatus::GETEDAWARD);
 }
 
 void KitBonusController::onKitInfo(const Ref<KitsRecord>& kit) {
@@ -46,7 +46,7 @@ void KitBonusController::onKitStatus(int goalId, int status) {
         return showIcon(false);
     }
     icon_->showStatus(status);
-    if (status == KitsRecord::GETEDAWARD)
+    if (status == KitsStatus::GETEDAWARD)
         showIcon(false);
 }
 

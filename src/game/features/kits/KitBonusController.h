@@ -4,8 +4,8 @@
 
 class KitsGoalItem;
 
-// The bonus bags that the server hands out one after another. A button on the HUD leads to them as long as the newest
-// has not been paid out.
+// The bonus bags that the server hands out one after another. A button on the HUD leads to them until the
+// player has had the items of the newest bag.
 class KitBonusController : public IController {
 public:
     KitBonusController();
@@ -15,7 +15,7 @@ public:
     // ---- What the server says
 
     void onKitsList(const std::vector<Ref<KitsRecord>>& list);
-    void onKitInfo(const Ref<KitsRecord>& kit); // a new one
+    void onKitInfo(const Ref<KitsRecord>& kit); // the player has been given another bag
     void onKitStatus(int goalId, int status);
 
     void clear() override { kits.clear(); }

@@ -15,8 +15,8 @@ KitsGoalItem::KitsGoalItem() : glow_(*this, {43, 46}) {
 }
 
 void KitsGoalItem::showStatus(int status) {
-    if (status >= KitsRecord::KITSING && status <= KitsRecord::GETEDAWARD)
-        glow_.show(status == KitsRecord::KITSCOMPLETE);
+    if (status >= KitsStatus::KITSING && status <= KitsStatus::GETEDAWARD)
+        glow_.show(status == KitsStatus::KITSCOMPLETE);
 }
 
 void KitsGoalItem::onClick() {

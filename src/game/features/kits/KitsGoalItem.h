@@ -2,12 +2,12 @@
 #include "core/interactive/cursor/PointerRoles.h"
 #include "game/features/hud/ButtonGlow.h"
 
-// The button of the HUD that leads to the bonus bags. It glows when the newest can be claimed.
+// The button of the HUD that leads to the bonus bags. It glows when the newest bag can be claimed.
 class KitsGoalItem : public Sprite, public IClickable, public IDisposable {
 public:
     KitsGoalItem();
 
-    void showStatus(int status); // of the newest, see KitsRecord; an unknown one changes nothing
+    void showStatus(int status); // KitsStatus of the newest bag; an unknown one changes nothing
 
     double width() const override { return SIZE; }
     double height() const override { return SIZE; }

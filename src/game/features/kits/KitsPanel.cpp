@@ -23,7 +23,3 @@ void KitsPanel::setAwardBtnState(int status) {
     if (isOpen())
         window_->setAwardBtnState(status);
 }
-
-void KitsPanel::clear() {
-    window_->clear();
-}

@@ -3,15 +3,14 @@
 
 class KitsView;
 
-// The window of all bonus bags that the player has been given. News of any of them turns it to the newest one.
+// The window of all bonus bags that the player has been given. When the server tells of any bag, the window
+// goes back to the newest.
 class KitsPanel : public WindowView {
 public:
     KitsPanel();
 
     void showNewest();
-    void setAwardBtnState(int status); // until another bag is looked at
-
-    void clear() override;
+    void setAwardBtnState(int status); // KitsStatus; holds until the player chooses another bag
 
 private:
     void onShow() override;

@@ -5,18 +5,23 @@
 #include <string>
 #include <vector>
 
-// A bonus bag: a task, and the items that it brings.
-struct KitsRecord : DataGridRowBase {
-    enum Status { KITSING = 1, KITSCOMPLETE = 2, GETEDAWARD = 3 }; // under way, done, and paid out
+// How the player stands with a bonus bag.
+enum KitsStatus {
+    KITSING = 1,      // the task is under way
+    KITSCOMPLETE = 2, // the items can be claimed
+    GETEDAWARD = 3,   // the player has had them
+};
 
+// A bonus bag: a task, and the items for it.
+struct KitsRecord : DataGridRowBase {
     int goalId = 0;
     std::string title;
     std::string subTitle;
     std::string desc;
-    int status = 0;
+    int status = 0; // KitsStatus
     std::vector<Ref<ItemInstanceRecord>> awards;
 
     static Ref<KitsRecord> read(ByteReader& body);
-    // Each award is written "12=5": five of kind 12. One that is not is left out.
+    // An award reads "12=5" for five items of kind 12. A damaged one is left out.
     static std::vector<Ref<ItemInstanceRecord>> parseAwards(const std::vector<std::string>& texts);
 };

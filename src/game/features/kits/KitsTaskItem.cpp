@@ -48,13 +48,13 @@ void KitsTaskItem::setData(const Ref<DataGridRowBase>& data) {
     if (!kit)
         return;
     std::string text = kit->title + "<br/>" + kit->subTitle;
-    if (kit->status >= KitsRecord::KITSING && kit->status <= KitsRecord::GETEDAWARD) {
-        const Look& look = LOOKS[kit->status - KitsRecord::KITSING];
+    if (kit->status >= KitsStatus::KITSING && kit->status <= KitsStatus::GETEDAWARD) {
+        const Look& look = LOOKS[kit->status - KitsStatus::KITSING];
         text = Html::coloured(text + ResourceStore::getLang(look.text), look.colour);
     }
     text_->fitHtml(text);
     text_->setY((HEIGHT - text_->height()) / 2);
-    completeIcon_->setVisible(kit->status == KitsRecord::GETEDAWARD);
+    completeIcon_->setVisible(kit->status == KitsStatus::GETEDAWARD);
 }
 
 void KitsTaskItem::setSelected(bool selected) {

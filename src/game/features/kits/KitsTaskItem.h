@@ -18,5 +18,5 @@ public:
 private:
     const Ref<SkinBitmap> selected_, held_;
     const Ref<BaseTextField> text_;
-    const Ref<SkinBitmap> completeIcon_; // the player has had the items
+    const Ref<SkinBitmap> completeIcon_; // a tick: the player has had the items
 };

@@ -3,8 +3,7 @@
 #include "core/config/FontSizes.h"
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/datagrid/GridList.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -15,7 +14,7 @@
 namespace {
 
 constexpr const char* BORDER = "kits_scaleBorder";
-constexpr double LEFT = 612, WIDTH = 316; // of what stands on the right
+constexpr double LEFT = 612, WIDTH = 316; // of the right column
 constexpr Point FIRST_AWARD{608, 298};
 constexpr double AWARD_GAP = 30;
 constexpr uint32_t TEXT_COLOUR = 0xC5BA9C;
@@ -24,10 +23,10 @@ constexpr uint32_t TEXT_COLOUR = 0xC5BA9C;
 
 KitsView::KitsView()
     : kitsList_(make<GridList>(&GridList::row<KitsTaskItem>, "kitsPanel_sbContent")),
-      missionDesc_(make<BaseTextField>()), awardBtn_(make<Button>(ResourceStore::getLang("kitsPanel_awardBtn"))) {
+      missionDesc_(make<BaseTextField>()) {
     panelId = PanelIds::KITS;
-    add(SkinResources::getRectShape(BORDER, "kitsPanel_leftArea"));
-    add(SkinResources::getRectShape(BORDER, "kitsPanel_rightArea"));
+    addFrame(*this, "kitsPanel_leftArea", BORDER);
+    addFrame(*this, "kitsPanel_rightArea", BORDER);
     kitsList_->clickItemCallBack = {
         this, [this](GridListItem& row) { showKit(static_cast<const KitsRecord&>(*row.data())); }};
     add(kitsList_);
@@ -45,10 +44,8 @@ KitsView::KitsView()
         x += cell->height() + AWARD_GAP;
         add(cell);
     }
-    awardBtn_->setStyleName("kitsPanel_awardBtn");
+    awardBtn_ = addButton(*this, "kitsPanel_awardBtn", "kitsPanel_awardBtn", {this, [this](Button&) { getAward(); }});
     awardBtn_->setDisabled(true);
-    awardBtn_->clickCallBack = {this, [this] { getAward(); }};
-    add(awardBtn_);
 }
 
 void KitsView::addHeading(const std::string& key, double y) {
@@ -88,13 +85,5 @@ void KitsView::showAwards(const std::vector<Ref<ItemInstanceRecord>>& awards) {
 }
 
 void KitsView::setAwardBtnState(int status) {
-    awardBtn_->setDisabled(status == KitsRecord::KITSING || status == KitsRecord::GETEDAWARD);
-}
-
-void KitsView::clear() {
-    forgetChoice();
-    kitsList_->recycleItems();
-    missionDesc_->setText("");
-    showAwards({});
-    awardBtn_->setDisabled(true);
+    awardBtn_->setDisabled(status == KitsStatus::KITSING || status == KitsStatus::GETEDAWARD);
 }

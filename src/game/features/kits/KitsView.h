@@ -7,15 +7,15 @@
 class GridList;
 class KitsAwardCell;
 
-// The bonus bags on the left; on the right the task of the chosen one, what it brings, and the button that claims it.
+// The bonus bags are on the left; on the right are the task of the chosen bag, its items, and the button that claims
+// them.
 class KitsView : public WindowPanel {
 public:
     KitsView();
 
-    void setKitsList(const std::vector<Ref<KitsRecord>>& kits); // the newest is chosen, unless another one is
+    void setKitsList(const std::vector<Ref<KitsRecord>>& kits); // chooses the newest, unless another one is chosen
     void forgetChoice();
     void setAwardBtnState(int status);
-    void clear(); // for the next player
 
     Callback<void()> getAward;
 
@@ -27,5 +27,5 @@ private:
     const Ref<GridList> kitsList_;
     const Ref<BaseTextField> missionDesc_;
     std::array<Ref<KitsAwardCell>, 3> awards_;
-    const Ref<Button> awardBtn_;
+    Ref<Button> awardBtn_;
 };

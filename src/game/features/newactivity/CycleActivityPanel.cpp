@@ -14,16 +14,12 @@ void CycleActivityPanel::onShow() {
     window_->updateList(controllers().cycleActivity().activities);
 }
 
-void CycleActivityPanel::showActivityInfo(const NewActivityRecord& activity) {
+void CycleActivityPanel::showActivityInfo(const Ref<NewActivityRecord>& activity) {
     if (isOpen())
-        window_->showActivityInfo(activity);
+        window_->showActivityInfo(*activity);
 }
 
 void CycleActivityPanel::markClaimed(int entryId) {
     if (isOpen())
         window_->markClaimed(entryId);
-}
-
-void CycleActivityPanel::clear() {
-    window_->clear();
 }

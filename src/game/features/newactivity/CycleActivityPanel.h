@@ -4,15 +4,14 @@
 class NewActivityWindow;
 struct NewActivityRecord;
 
-// The activities that come back, one at a time. What an activity is about is asked for when the player looks at it.
+// The activities that come back, one at a time. The server is asked for the details of an activity when the player
+// chooses its title.
 class CycleActivityPanel : public WindowView {
 public:
     CycleActivityPanel();
 
-    void showActivityInfo(const NewActivityRecord& activity);
+    void showActivityInfo(const Ref<NewActivityRecord>& activity);
     void markClaimed(int entryId);
-
-    void clear() override;
 
 private:
     void onShow() override;

@@ -9,9 +9,9 @@ void NewActivityController::onActivityList(const std::vector<Ref<NewActivityReco
 }
 
 void NewActivityController::onActivityInfo(const Ref<NewActivityRecord>& activity) {
-    views().newactivity().showActivityInfo(*activity);
+    views().newactivity.tell(&CycleActivityPanel::showActivityInfo, activity);
 }
 
 void NewActivityController::onBonusClaimed(int, int entryId) {
-    views().newactivity().markClaimed(entryId);
+    views().newactivity.tell(&CycleActivityPanel::markClaimed, entryId);
 }

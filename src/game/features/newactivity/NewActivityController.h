@@ -5,7 +5,7 @@
 // Activities that come back. The server's list of them opens their window.
 class NewActivityController : public IController {
 public:
-    std::vector<Ref<NewActivityRecord>> activities; // their ids and titles
+    std::vector<Ref<NewActivityRecord>> activities; // without their details, see NewActivityRecord
 
     // ---- What the server says
 

@@ -5,37 +5,41 @@
 #include <string>
 #include <vector>
 
-// An activity that comes back from time to time, and what it rewards.
+// One reward of an activity that comes back.
+struct NewActivityEntryRecord {
+    int id = 0;
+    std::string desc;   // what the player has to do
+    int awardState = 0; // 0: can be claimed, 1: has been claimed
+    std::vector<Ref<ItemInstanceRecord>> awardItems;
+
+    static NewActivityEntryRecord read(ByteReader& body) {
+        NewActivityEntryRecord entry;
+        entry.id = body.readInt();
+        entry.desc = body.readUTF();
+        entry.awardState = body.readInt();
+        entry.awardItems = body.readList([](ByteReader& items) {
+            const auto item = make<ItemInstanceRecord>();
+            item->templateId = items.readInt();
+            item->amount = items.readInt();
+            return item;
+        });
+        return entry;
+    }
+};
+
+// An activity that comes back from time to time. The server's list of activities has only their ids and titles; the
+// details come one activity at a time.
 struct NewActivityRecord : DataGridRowBase {
-    struct Entry {
-        int id = 0;
-        std::string desc;   // what the player has to do
-        int awardState = 0; // 0: it can be claimed, 1: it has been
-        std::vector<Ref<ItemInstanceRecord>> awardItems;
-
-        static Entry read(ByteReader& body) {
-            Entry entry;
-            entry.id = body.readInt();
-            entry.desc = body.readUTF();
-            entry.awardState = body.readInt();
-            entry.awardItems = body.readList([](ByteReader& items) {
-                const auto item = make<ItemInstanceRecord>();
-                item->templateId = items.readInt();
-                item->amount = items.readInt();
-                return item;
-            });
-            return entry;
-        }
-    };
-
     int activityId = 0;
     std::string title;
-    // ---- A list of activities tells no more of each.
+
+    // ---- Details
+
     std::string describe;
     std::string tips;
-    int startDate = 0; // in seconds, as `endDate`
+    int startDate = 0; // in seconds since 1970
     int endDate = 0;
-    std::vector<Entry> entryList;
+    std::vector<NewActivityEntryRecord> entryList;
 
     static Ref<NewActivityRecord> readTitle(ByteReader& body) {
         const auto activity = make<NewActivityRecord>();
@@ -49,7 +53,7 @@ struct NewActivityRecord : DataGridRowBase {
         activity->tips = body.readUTF();
         activity->startDate = body.readInt();
         activity->endDate = body.readInt();
-        activity->entryList = body.readList(Entry::read);
+        activity->entryList = body.readList(NewActivityEntryRecord::read);
         return activity;
     }
 };

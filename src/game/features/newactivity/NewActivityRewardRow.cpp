@@ -1,29 +1,26 @@
 #include "game/features/newactivity/NewActivityRewardRow.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/core/WindowParts.h"
 #include "game/widgets/PrizeCells.h"
 
 namespace {
 
-constexpr int NUM = 4, GAP = 2; // of the cells
-constexpr Point CELLS{140, 10};
+constexpr int CELLS = 4, GAP = 2;
+constexpr Point FIRST_CELL{140, 10};
 
 } // namespace
 
 NewActivityRewardRow::NewActivityRewardRow()
-    : condition_(BaseTextField::styled("newactivity_tiaojianTF")), cells_(make<PrizeCells>(NUM, NUM, GAP)),
-      claimBtn_(make<Button>()) {
+    : condition_(BaseTextField::styled("newactivity_tiaojianTF")), cells_(make<PrizeCells>(CELLS, CELLS, GAP)),
+      claimBtn_(addButton(*this, "newactivity_lingBtn", "", {this, [this](Button&) { claimCallBack(entryId_); }})) {
     add(condition_);
-    cells_->setPosition(CELLS);
+    cells_->setPosition(FIRST_CELL);
     add(cells_);
-    claimBtn_->setStyleName("newactivity_lingBtn");
-    claimBtn_->clickCallBack = {this, [this] { claimCallBack(entryId_); }};
-    add(claimBtn_);
+    claimBtn_->disabledColor = claimBtn_->normalColor; // the words tell how the reward stands
 }
 
-void NewActivityRewardRow::refresh(const NewActivityRecord::Entry& entry) {
+void NewActivityRewardRow::refresh(const NewActivityEntryRecord& entry) {
     entryId_ = entry.id;
     condition_->fitHtml(entry.desc);
     cells_->setItems(entry.awardItems);

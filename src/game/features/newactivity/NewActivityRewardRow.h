@@ -7,12 +7,12 @@ class BaseTextField;
 class Button;
 class PrizeCells;
 
-// What the player has to do, what it brings, and the button that claims it.
+// One reward: what the player has to do, the items, and the button that claims them.
 class NewActivityRewardRow : public Sprite {
 public:
     NewActivityRewardRow();
 
-    void refresh(const NewActivityRecord::Entry& entry);
+    void refresh(const NewActivityEntryRecord& entry);
     void applyBtnState(int awardState);
     int entryId() const { return entryId_; }
 

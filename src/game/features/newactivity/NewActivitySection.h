@@ -5,10 +5,10 @@
 
 class BaseTextField;
 
-// A heading, and the text below it if it has one.
+// A heading on a ground, with or without a text below.
 class NewActivitySection : public Sprite {
 public:
-    static constexpr double INDENT = 50; // the ground of the heading begins so far before it
+    static constexpr double INDENT = 50; // px by which the ground begins to the left of the heading
     static constexpr double WIDTH = 650;
 
     NewActivitySection(const std::string& headKey, bool hasContent);

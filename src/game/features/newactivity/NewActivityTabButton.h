@@ -3,14 +3,14 @@
 
 class BaseTextField;
 
-// The title of an activity, in the list on the left.
+// The title of an activity in the list. A tap chooses the activity.
 class NewActivityTabButton : public GridListItem {
 public:
     NewActivityTabButton();
 
     void setData(const Ref<DataGridRowBase>& data) override;
     void setSelected(bool selected) override;
-    void onClick() override; // the chosen one does not ask again
+    void onClick() override; // the chosen activity is not asked for again
 
 private:
     const Ref<SkinBitmap> background_;

@@ -1,7 +1,7 @@
 #include "game/features/newactivity/NewActivityWindow.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/datagrid/GridList.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -13,7 +13,6 @@
 
 namespace {
 
-constexpr const char* FRAME = "component_bg_rect";
 constexpr double TIPS_GAP = 15;
 
 std::string dateText(int seconds) {
@@ -47,8 +46,8 @@ NewActivityWindow::NewActivityWindow()
       activeTipItem_(make<NewActivitySection>("newactivity_activeTips", true)), bonusContainer_(rewardHead()),
       jiangliItemSp_(make<Sprite>()) {
     panelId = PanelIds::NEW_ACTIVITY;
-    add(SkinResources::getRectShape(FRAME, "newactivity_leftframe"));
-    add(SkinResources::getRectShape(FRAME, "newactivity_rightframe"));
+    addFrame(*this, "newactivity_leftframe");
+    addFrame(*this, "newactivity_rightframe");
     tabScroll_->clickItemCallBack = {
         this, [this](GridListItem& tab) { tabCallback(static_cast<NewActivityRecord*>(tab.data())->activityId); }};
     add(tabScroll_);
@@ -94,10 +93,10 @@ void NewActivityWindow::addBelow(DisplayObject& part, double x, double gap) {
 
 void NewActivityWindow::showTitle(const std::string& title) {
     titleTF_->fitText(title);
-    titleTF_->setX(titleBG_->x() + (titleBG_->width() - titleTF_->width()) / 2);
+    centre(*titleTF_, *titleBG_);
 }
 
-void NewActivityWindow::showEntries(const std::vector<NewActivityRecord::Entry>& entries) {
+void NewActivityWindow::showEntries(const std::vector<NewActivityEntryRecord>& entries) {
     jiangliItemSp_->removeAll();
     double y = 0;
     for (size_t i = 0; i < entries.size(); ++i) {
@@ -116,9 +115,4 @@ void NewActivityWindow::markClaimed(int entryId) {
     for (const Ref<NewActivityRewardRow>& row : rows_)
         if (row->parent() && row->entryId() == entryId)
             row->applyBtnState(1);
-}
-
-void NewActivityWindow::clear() {
-    contentBox_->removeAll();
-    showTitle("");
 }

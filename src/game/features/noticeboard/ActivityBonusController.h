@@ -7,11 +7,11 @@
 #include <string>
 #include <vector>
 
-// Rewards for logging in and for activities: what the server says of them goes to the notice board, and what the player
-// wants there to the server. The server keeps all of them.
+// Hands what the server says of rewards for logging in and for activities to the notice board.
 class ActivityBonusController : public IController {
 public:
-    // Asks how the activities stand, unless the board has done so lately: it has to be open for half a minute first.
+    // Asks the server for the rewards of the activities. After one request there is no other before the board has been
+    // open for half a minute.
     void queryActivityBonus();
     void setRequestTimer(bool isBoardOpen);
 
@@ -25,7 +25,7 @@ public:
     void clear() override;
 
 private:
-    static constexpr double PAUSE = 30'000;
+    static constexpr double PAUSE = 30'000; // milliseconds
 
     bool isRequestActive_ = true;
     Timer pause_{PAUSE, 1, {this, [this] { isRequestActive_ = true; }}};

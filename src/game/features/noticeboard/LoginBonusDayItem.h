@@ -7,10 +7,10 @@
 class BaseTextField;
 class SkinBitmap;
 
-// One day of the login bonus. A tap takes what it brings when that can be taken, and always tells what it is.
+// One day of the login bonus. A tap tells what the reward is, and claims it when that is possible.
 class LoginBonusDayItem : public Sprite, public IClickable, public ILongPressTip {
 public:
-    static constexpr double SIZE = 128; // without its words
+    static constexpr double SIZE = 128; // of the picture, without the words below
 
     LoginBonusDayItem();
 

@@ -3,6 +3,7 @@
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 
@@ -15,9 +16,9 @@ constexpr double STATUS_GAP = 5;
 
 } // namespace
 
-class NoticeBoardActivityItem::IconBox : public Sprite, public IClickable {
+class NoticeBoardActivityItem::ActivityIconBox : public Sprite, public IClickable {
 public:
-    IconBox() {
+    ActivityIconBox() {
         add(make<SkinBitmap>("component_grid_bg128"));
         add(image);
         add(make<SkinBitmap>("component_grid_border128"));
@@ -29,23 +30,18 @@ public:
     void onClick() override { clickCallBack(); }
 };
 
-NoticeBoardActivityItem::NoticeBoardActivityItem() : icon_(make<IconBox>()) {
+NoticeBoardActivityItem::NoticeBoardActivityItem() : icon_(make<ActivityIconBox>()) {
     drawing().fill(0, 0).line(2, QualityColors::GRAY).roundRect({0, 0, WIDTH, HEIGHT}, CORNER);
     content_->setPosition(MARGIN, MARGIN);
     add(content_);
     icon_->clickCallBack = {this, &NoticeBoardActivityItem::showTip};
     content_->add(icon_);
-    title_ = addText("NoticeBoard_ActiveItem_title");
-    time_ = addText("NoticeBoard_ActiveItem_time");
-    desc_ = addText("NoticeBoard_ActiveItem_desc");
-    status_ = addText("NoticeBoard_ActiveItem_getedRaward");
-}
-
-Ref<BaseTextField> NoticeBoardActivityItem::addText(const std::string& styleName) {
-    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
-    text->setX(icon_->width() + MARGIN);
-    content_->add(text);
-    return text;
+    title_ = addText(*content_, "NoticeBoard_ActiveItem_title");
+    time_ = addText(*content_, "NoticeBoard_ActiveItem_time");
+    desc_ = addText(*content_, "NoticeBoard_ActiveItem_desc");
+    status_ = addText(*content_, "NoticeBoard_ActiveItem_getedRaward");
+    for (const Ref<BaseTextField>& text : {title_, time_, desc_, status_})
+        text->setX(icon_->width() + MARGIN);
 }
 
 void NoticeBoardActivityItem::setData(const Ref<NoticeBoardActivityRecord>& reward) {

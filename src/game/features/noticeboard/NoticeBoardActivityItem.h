@@ -7,7 +7,8 @@
 class BaseTextField;
 class SkinBitmap;
 
-// A reward. A tap takes it when it can be taken; a tap on its picture tells what it is.
+// A reward for an activity or an event. A tap on the row claims the reward when that is possible; a tap on the picture
+// tells what the reward is.
 class NoticeBoardActivityItem : public Sprite, public IClickable {
 public:
     static constexpr int HEIGHT = 151;
@@ -20,14 +21,13 @@ public:
     Callback<void(int type, int bonusId)> claimCallBack;
 
 private:
-    class IconBox;
+    class ActivityIconBox;
 
-    Ref<BaseTextField> addText(const std::string& styleName);
     void showStatus();
     void showTip() const;
 
     Ref<NoticeBoardActivityRecord> data_;
     const Ref<Sprite> content_ = make<Sprite>();
-    Ref<IconBox> icon_;
+    Ref<ActivityIconBox> icon_;
     Ref<BaseTextField> title_, time_, desc_, status_;
 };

@@ -5,11 +5,10 @@
 
 #include <vector>
 
-class InputBox;
 class NoticeBoardActivityItem;
 class ScrollList;
 
-// The rewards for activities and events, and a place for the code of a gift.
+// The rewards for activities and events. Where the edition has gift codes, a row to type one stands below.
 class NoticeBoardActivityPage : public Sprite {
 public:
     NoticeBoardActivityPage();
@@ -19,10 +18,6 @@ public:
     Callback<void(int type, int bonusId)> claimCallBack;
 
 private:
-    void addGiftCode();
-    void sendGiftCode();
-
     const Ref<ScrollList> list_;
     std::vector<Ref<NoticeBoardActivityItem>> rows_;
-    Ref<InputBox> codeInput_; // some editions have none
 };

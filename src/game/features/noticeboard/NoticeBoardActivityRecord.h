@@ -6,7 +6,7 @@
 // A reward for an activity or an event.
 struct NoticeBoardActivityRecord : Object {
     int type = 0;    // NoticeBoardTypes::ACTIVITY, EVENT
-    int bonusId = 0; // means one reward of its type
+    int bonusId = 0; // unique among the rewards of the same type
     std::string name;
     std::string tipContent;
     int status = 0; // NoticeBoardStates
@@ -21,7 +21,7 @@ struct NoticeBoardActivityRecord : Object {
         record->name = body.readUTF();
         record->tipContent = body.readUTF();
         record->status = body.readByte();
-        body.readUTF(); // an icon: the row shows one for its status
+        body.readUTF(); // an icon, in place of which the row shows one for the status
         record->detail = body.readUTF();
         record->timeDesc = body.readUTF();
         body.readInt();

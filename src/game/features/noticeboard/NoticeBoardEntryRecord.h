@@ -10,7 +10,7 @@ struct NoticeBoardEntryRecord : Object {
     std::string tipContent;
     int status = 0; // NoticeBoardStates
 
-    bool isClaimable(int loginBonusTimes) const { // of the counter LOGINBONUS
+    bool isClaimable(int loginBonusTimes) const { // the daily counter LOGINBONUS
         return status == NoticeBoardStates::GETING ||
                (status == NoticeBoardStates::WHILE_COUNTED && loginBonusTimes > 0);
     }

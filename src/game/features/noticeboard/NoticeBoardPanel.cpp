@@ -22,8 +22,6 @@ namespace {
 
 using States = NoticeBoardStates;
 
-constexpr int BEGINNER = 1; // his level; he is left alone
-
 int loginBonusTimes() {
     return controllers().dailyCounter().times(DailyCounterTypes::LOGINBONUS);
 }
@@ -58,16 +56,6 @@ void NoticeBoardPanel::onClose() {
     controllers().activityBonus().setRequestTimer(false);
 }
 
-void NoticeBoardPanel::clear() {
-    autoOpenPending_ = firstLoginList_ = true;
-    opensOnArrival_ = false;
-    rewards_.clear();
-    days_.clear();
-    claimedDays_.clear();
-    litTabs_.clear();
-    arrival_.clear();
-}
-
 void NoticeBoardPanel::onTab() {
     if (isOpen() && window_->currentTab() == NoticeBoardView::ACTIVITY_TAB)
         controllers().activityBonus().queryActivityBonus();
@@ -93,7 +81,7 @@ void NoticeBoardPanel::setLoginBonusList(const std::vector<Ref<NoticeBoardEntryR
         setUpLoginTab(days);
     tellOfDays(days);
     std::vector<Ref<NoticeBoardEntryRecord>> all = days;
-    for (const Ref<NoticeBoardEntryRecord>& known : days_) // whatever is not mentioned stays, behind the others
+    for (const Ref<NoticeBoardEntryRecord>& known : days_) // days that the server does not mention go to the end
         if (std::ranges::find(days, known->bonusId, &NoticeBoardEntryRecord::bonusId) == days.end())
             all.push_back(known);
     days_ = all;
@@ -109,7 +97,7 @@ void NoticeBoardPanel::setLoginBonusList(const std::vector<Ref<NoticeBoardEntryR
     fill();
 }
 
-// Whoever has got all of them needs no page for them.
+// A player who has had the rewards of all days needs no page for them.
 void NoticeBoardPanel::setUpLoginTab(const std::vector<Ref<NoticeBoardEntryRecord>>& days) {
     const auto isStatus = [](int status) { return [status](const auto& day) { return day->status == status; }; };
     if (std::ranges::any_of(days, isStatus(States::GETING)))
@@ -193,7 +181,8 @@ void NoticeBoardPanel::unlight(int tab) {
 }
 
 void NoticeBoardPanel::openByItself() {
-    if (!autoOpenPending_ || isOpen() || controllers().playerProps().playerBrief.level <= BEGINNER)
+    if (!autoOpenPending_ || isOpen() ||
+        controllers().playerProps().playerBrief.level <= ActivityBoardConstants::ACTIVITY_BASELEVEL)
         return;
     autoOpenPending_ = false;
     if (controllers().tutor().isTutoring())
@@ -206,7 +195,7 @@ void NoticeBoardPanel::openByItself() {
     arrival_.add(NotificationIds::BG_READY, {this, &NoticeBoardPanel::onArrival});
 }
 
-// The first scene closes whatever has opened before it, so the board waits for that.
+// The first scene closes all windows that have opened before, so the board waits for that scene.
 void NoticeBoardPanel::onArrival() {
     if (std::exchange(opensOnArrival_, false) && !controllers().tutor().isTutoring())
         show();

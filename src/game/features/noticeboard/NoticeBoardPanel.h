@@ -19,8 +19,6 @@ public:
     void addActivity(const Ref<NoticeBoardActivityRecord>& reward);
     void updateStatus(int bonusId, int status, int type);
 
-    void clear() override;
-
 private:
     void makeWindow() override;
     void onShow() override;
@@ -33,20 +31,20 @@ private:
     void insert(const Ref<NoticeBoardActivityRecord>& reward);
     void claim(int type, int bonusId);
 
-    void light(int tab); // something can be taken there
+    void light(int tab); // something on that page can be taken, so the button on the HUD glows
     void unlight(int tab);
     void openByItself();
     void onArrival();
 
     Ref<NoticeBoardView> window_;
-    std::vector<Ref<NoticeBoardActivityRecord>> rewards_; // from the top
+    std::vector<Ref<NoticeBoardActivityRecord>> rewards_; // in the order of the page, from the top
     std::vector<Ref<NoticeBoardEntryRecord>> days_;
-    std::set<int> claimedDays_; // asked for, without an answer yet
-    std::set<int> litTabs_;
-    int openTabIndex_ = 0; // when it opens next
-    bool hasLoginTab_ = false;
-    bool autoOpenPending_ = true;
-    bool firstLoginList_ = true;  // none has come since the login
-    bool opensOnArrival_ = false; // in the player's first scene
+    std::set<int> claimedDays_;   // the player has claimed their rewards, and the server has not answered yet
+    std::set<int> litTabs_;       // pages on which something can be taken
+    int openTabIndex_ = 0;        // the page that the board shows when it opens next
+    bool hasLoginTab_ = false;    // there are rewards for logging in
+    bool autoOpenPending_ = true; // the board has not opened by itself yet
+    bool firstLoginList_ = true;  // the server has not told of any days yet
+    bool opensOnArrival_ = false; // the board opens as soon as the player's first scene is shown
     Subscriptions arrival_;
 };

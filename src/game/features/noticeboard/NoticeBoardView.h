@@ -17,7 +17,7 @@ public:
     NoticeBoardView();
 
     void setLoginTab(bool has);
-    void showTab(int tab); // the first one, when that is not there
+    void showTab(int tab); // without that page, the first one
     int currentTab() const;
     void setActivities(const std::vector<Ref<NoticeBoardActivityRecord>>& rewards);
     void setDays(const std::vector<Ref<NoticeBoardEntryRecord>>& days, int loginBonusTimes);

@@ -8,7 +8,7 @@ class TimeAwardPanel : public WindowView {
 public:
     TimeAwardPanel();
 
-    void updateButton(); // the reward has come nearer
+    void updateButton(); // a second has passed, or the reward can be claimed
 
 private:
     void onShow() override;

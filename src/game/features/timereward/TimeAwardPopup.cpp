@@ -11,11 +11,10 @@ TimeAwardPopup::TimeAwardPopup()
     panelId = PanelIds::TIMEAWARD;
     applyWindowStyle("timeAward", false);
     remove(tips);
-    const StyleRecord place = ResourceStore::getStyle("timeAward_gridLayout");
-    grids_->setPosition(place.x, place.y);
+    grids_->setPosition(ResourceStore::getStyle("timeAward_gridLayout").place());
     add(grids_);
     boundsBtn_->setStyleName("timeAward_boundsBtn");
-    boundsBtn_->disabledColor = boundsBtn_->normalColor; // it says how long to wait
+    boundsBtn_->disabledColor = boundsBtn_->normalColor; // the words tell how long to wait
     boundsBtn_->clickCallBack = {this, [this] { awardCallBack(); }};
     add(boundsBtn_);
 }

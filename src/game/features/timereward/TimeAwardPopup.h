@@ -12,7 +12,7 @@ public:
     TimeAwardPopup();
 
     void setAwards(const std::vector<Ref<ItemInstanceRecord>>& items);
-    void updateButton(bool disabled, const std::string& text); // an empty text leaves the last one
+    void updateButton(bool disabled, const std::string& text); // an empty text changes nothing
 
     Callback<void()> awardCallBack;
 

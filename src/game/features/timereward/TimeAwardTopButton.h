@@ -15,7 +15,7 @@ public:
     void setCaption(const std::string& text, uint32_t colour);
     void showGlow(bool on) { glow_.show(on); }
 
-    // Those of its picture and caption, however wide it glows.
+    // The size of the picture and its caption, without the glow.
     double width() const override;
     double height() const override { return 110; }
     void onClick() override;

@@ -14,13 +14,14 @@ public:
 
     std::vector<Ref<ItemInstanceRecord>> awards;
     bool canClaim = false;
-    std::string countdownText; // "09:59", by the button's last step
+    std::string countdownText; // "09:59", as the button of the HUD reads
 
     static void getAward();
 
     // ---- What the server says
 
-    void setRewardInfo(int dueTime, const std::vector<Ref<ItemInstanceRecord>>& items); // in seconds of its clock
+    // The time is in seconds of the server's clock.
+    void setRewardInfo(int dueTime, const std::vector<Ref<ItemInstanceRecord>>& items);
     void onRewardGot();
 
     void clear() override { onRewardGot(); }
@@ -31,7 +32,7 @@ private:
     void showButton(const std::string& caption, uint32_t colour);
 
     const Ref<TimeAwardTopButton> button_;
-    bool isShown_ = false;
+    bool isShown_ = false; // the button is on the HUD
     int64_t secondsLeft_ = 0;
-    int lastStep_ = 0; // of the countdown, by the clock of the frames
+    int lastStep_ = 0; // when `secondsLeft_` was last counted down, by the clock of the frames
 };

@@ -36,14 +36,13 @@ protected:
     }
 
     FunctionRightsController& rights = controllers().right();
-    ActivityListPanel& panel = views().active();
     GameServer server;
 };
 
 } // namespace
 
 TEST_F(ActivityListPanelTest, WhatThePlayerCanDoFollowsTheActivityAndHisDoll) {
-    panel.show();
+    views().active().show();
     tellActivity(false, false);
     EXPECT_TRUE(reads("09:05-21:00"));
     EXPECT_TRUE(reads("Not yet"));
@@ -62,19 +61,20 @@ TEST_F(ActivityListPanelTest, TheNextPlayerIsNotTakenForTheLastOne) {
     tellActivity(true, false);
     tellDoll();
     NotificationBus::clear();
+    NotificationBus::endViews();
     rights.rightFlags.set(RIGHT); // he has no dolls, so nobody tells of any
-    panel.show();
+    views().active().show();
     EXPECT_FALSE(reads("The Great Beast"));
     tellActivity(true, false);
     server.requests();
     tapOn("Take part");
     EXPECT_EQ(server.asked(), "1094(9)");
-    EXPECT_FALSE(panel.isOpen());
+    EXPECT_FALSE(views().active().isOpen());
 }
 
 TEST_F(ActivityListPanelTest, DollsAreNotSentTooOften) {
     tellActivity(false, false);
-    panel.show();
+    views().active().show();
     server.requests();
     tapOn("Send a double");
     EXPECT_EQ(server.asked(), "1159(9,1)");

@@ -19,10 +19,13 @@ protected:
     }
 
     // A tier costs its number times 100.
-    static void tellTier(int page) {
+    static void tellTier(int page, int amount = 0) {
         ByteWriter body;
         body.writeShort(8).writeShort(page).writeInt(page * 100).writeUTF("<font color='0xFF0000'>Thanks</font>");
-        GameServer::say<ChargeRewardMessageHandlers>(OpcodeTable::GC_CHARGE_REWARD_INFO, body.writeShort(0));
+        body.writeShort(amount > 0);
+        if (amount > 0)
+            body.writeShort(0).writeInt(2001).writeShort(amount).writeInt(0).writeShort(0).writeShort(0).writeShort(0);
+        GameServer::say<ChargeRewardMessageHandlers>(OpcodeTable::GC_CHARGE_REWARD_INFO, body);
     }
     void swipe(double way) {
         server.requests();
@@ -49,6 +52,19 @@ TEST_F(ChargeRewardTest, ASwipeTurnsOnePage) {
     swipe(-500);
     EXPECT_TRUE(reads("4/8"));
     EXPECT_EQ(server.asked(), ""); // both are known
+}
+
+TEST_F(ChargeRewardTest, ATierThatIsOnItsWayShowsNoItemsOfAnother) {
+    for (const int tier : {1, 2, 3})
+        tellTier(tier, tier * 11);
+    panel.show();
+    swipe(-100);
+    swipe(-100);
+    EXPECT_TRUE(reads("11") && reads("22") && reads("33")); // side by side, and only the last one can be seen
+    swipe(-100);
+    EXPECT_FALSE(reads("11"));
+    tellTier(4, 44);
+    EXPECT_TRUE(reads("44"));
 }
 
 TEST_F(ChargeRewardTest, WhatIsSeenIsClaimed) {

@@ -26,7 +26,7 @@ protected:
         ByteWriter body;
         body.writeShort(count);
         for (int id = 1; id <= count; ++id)
-            write(body, id, id == count ? newestStatus : int(KitsRecord::GETEDAWARD));
+            write(body, id, id == count ? newestStatus : int(KitsStatus::GETEDAWARD));
         GameServer::say<KitsMessageHandlers>(OpcodeTable::GC_KITS_LIST, body);
     }
     static void tellStatus(int id, int status) {
@@ -45,30 +45,30 @@ protected:
 } // namespace
 
 TEST_F(KitsPanelTest, TheNewestIsClaimedOnce) {
-    tellKits(3, KitsRecord::KITSING);
+    tellKits(3, KitsStatus::KITSING);
     panel.show();
     EXPECT_TRUE(reads("    Story 3"));
     tapOn("Claim");
-    tellStatus(3, KitsRecord::KITSCOMPLETE);
+    tellStatus(3, KitsStatus::KITSCOMPLETE);
     server.requests();
     tapOn("Claim");
     EXPECT_EQ(server.asked(), "1238()");
-    tellStatus(3, KitsRecord::GETEDAWARD);
+    tellStatus(3, KitsStatus::GETEDAWARD);
     server.requests();
     tapOn("Claim");
     EXPECT_EQ(server.asked(), "");
 }
 
 TEST_F(KitsPanelTest, TheButtonStandsAsLongAsTheNewestIsNotPaidOut) {
-    tellKits(2, KitsRecord::GETEDAWARD);
+    tellKits(2, KitsStatus::GETEDAWARD);
     EXPECT_FALSE(isOpenedByItsButton());
     ByteWriter newest;
-    write(newest, 3, KitsRecord::KITSING);
+    write(newest, 3, KitsStatus::KITSING);
     GameServer::say<KitsMessageHandlers>(OpcodeTable::GC_KITS_INFO, newest);
     EXPECT_TRUE(isOpenedByItsButton());
-    tellStatus(3, KitsRecord::KITSCOMPLETE);
+    tellStatus(3, KitsStatus::KITSCOMPLETE);
     EXPECT_TRUE(isOpenedByItsButton());
-    tellStatus(3, KitsRecord::GETEDAWARD);
+    tellStatus(3, KitsStatus::GETEDAWARD);
     EXPECT_FALSE(isOpenedByItsButton());
 }
 

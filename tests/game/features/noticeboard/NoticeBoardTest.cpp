@@ -44,6 +44,11 @@ protected:
             write(body, reward);
         return body;
     }
+    static NoticeBoardPanel& board() { return views().noticeBoard(); }
+    static void beginAnew() {
+        NotificationBus::clear();
+        NotificationBus::endViews();
+    }
     static void tellActivities(const std::vector<Reward>& rewards) {
         GameServer::say<Handlers>(OpcodeTable::GC_NOTICE_BOARD_ACTIVITY_LIST, listOf(rewards));
     }
@@ -75,14 +80,13 @@ protected:
     }
 
     PlayerPropertyController& props = controllers().playerProps();
-    NoticeBoardPanel& board = views().noticeBoard();
     GameServer server;
 };
 
 } // namespace
 
 TEST_F(NoticeBoardTest, WhatCanBeTakenStandsFirst) {
-    board.show();
+    board().show();
     tellActivities({{1, 2, "A"}, {2, 0, "B"}, {3, 2, "C"}, {4, 1, "D"}});
     EXPECT_EQ(fromTheTop({"A", "B", "C", "D"}), (std::vector<std::string>{"A", "C", "D", "B"}));
     tellEvents({{1, 0, "E"}});
@@ -94,7 +98,7 @@ TEST_F(NoticeBoardTest, WhatCanBeTakenStandsFirst) {
 }
 
 TEST_F(NoticeBoardTest, AnAnswerBelongsToWhatWasTapped) {
-    board.show();
+    board().show();
     tellEvents({{7, States::GETING, "Feast"}});
     GameServer::say<Handlers>(OpcodeTable::GC_NOTICE_BOARD_ACTIVITY_UPDATE, [] {
         ByteWriter body;
@@ -114,35 +118,35 @@ TEST_F(NoticeBoardTest, AnAnswerBelongsToWhatWasTapped) {
 
 TEST_F(NoticeBoardTest, EachLoginShowsItsOwnDays) {
     for (int login = 0; login < 2; ++login) {
-        NotificationBus::clear();
+        beginAnew();
         props.playerBrief.level = 2;
         tellDays({States::GETED, States::GETING, States::UNGETED});
-        EXPECT_FALSE(board.isOpen()); // the first scene would close it
+        EXPECT_FALSE(board().isOpen()); // the first scene would close it
         NotificationBus::sendNotification(NotificationIds::BG_READY, SceneTypeIds::CITY);
-        EXPECT_TRUE(board.isOpen()); // by itself
+        EXPECT_TRUE(board().isOpen()); // by itself
         EXPECT_TRUE(reads("Day 3"));
         server.requests();
         tapOn("Tap to take it");
         EXPECT_EQ(server.requests(), (GameServer::Requests{{OpcodeTable::CG_GET_BONUS, {0, 0, 0, 0, 2}}}));
         tellDays({States::GETED, States::GETED, States::UNGETED});
         EXPECT_TRUE(reads("You have received: Day 2"));
-        board.close();
+        board().close();
         tellDays({States::GETED, States::GETED, States::GETING});
-        EXPECT_FALSE(board.isOpen()); // once is enough
+        EXPECT_FALSE(board().isOpen()); // once is enough
         pass(10'000);
     }
-    NotificationBus::clear();
+    beginAnew();
     tellDays({States::GETED, States::GETED, States::GETED});
-    board.show();
+    board().show();
     EXPECT_TRUE(reads("Gifts"));
     EXPECT_FALSE(reads("Days"));
 }
 
 TEST_F(NoticeBoardTest, ABeginnerIsLeftAlone) {
-    NotificationBus::clear();
+    beginAnew();
     props.playerBrief.level = 1;
     tellDays({States::GETING});
-    EXPECT_FALSE(board.isOpen());
+    EXPECT_FALSE(board().isOpen());
 }
 
 TEST_F(NoticeBoardTest, ADayThatIsCountedCanBeTakenWhileTheCountLasts) {
@@ -152,7 +156,7 @@ TEST_F(NoticeBoardTest, ADayThatIsCountedCanBeTakenWhileTheCountLasts) {
         count->times = times;
         controllers().dailyCounter().setCounters({count});
         tellDays({States::WHILE_COUNTED});
-        board.show();
+        board().show();
         tapOn("Days");
         EXPECT_EQ(reads("Tap to take it"), times > 0);
     }
@@ -161,7 +165,7 @@ TEST_F(NoticeBoardTest, ADayThatIsCountedCanBeTakenWhileTheCountLasts) {
 TEST_F(NoticeBoardTest, TheServerIsNotAskedAllTheTime) {
     layers->switchScene(make<SceneBackground>()); // else the login fails meanwhile
     tellDays({States::UNGETED});
-    board.show();
+    board().show();
     server.requests();
     const auto comeBack = [&] {
         tapOn("Days");
@@ -172,16 +176,16 @@ TEST_F(NoticeBoardTest, TheServerIsNotAskedAllTheTime) {
     };
     EXPECT_EQ(comeBack(), "1097()");
     EXPECT_EQ(comeBack(), "");
-    board.close();
+    board().close();
     pass(40'000);
-    board.show();
+    board().show();
     EXPECT_EQ(comeBack(), "");
     pass(30'000);
     EXPECT_EQ(comeBack(), "1097()");
 }
 
 TEST_F(NoticeBoardTest, AGiftCodeIsSentWithoutBlanksAroundIt) {
-    board.show();
+    board().show();
     server.requests();
     tapOn("Get it");
     tapOn("The code of a gift");
