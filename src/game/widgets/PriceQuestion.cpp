@@ -105,7 +105,7 @@ void PriceQuestion::ask(DisplayObject& asker, const Callback<Offer()>& make) {
     const Offer offer = make();
     if (!isOffered(offer) || isUnderWay(offer))
         return;
-    if (!offer.neverAskKey.empty() && !GameSettingsData::isConfirmOn(offer.neverAskKey))
+    if (offer.question.empty() || (!offer.neverAskKey.empty() && !GameSettingsData::isConfirmOn(offer.neverAskKey)))
         return pay(offer);
     const auto agreed = [make, offer, from = Weak<DisplayObject>(StageLayers::placeOf(asker))] {
         const Offer now = make();

@@ -9,7 +9,7 @@ class DisplayObject;
 // What the player can pay for now: the words that he reads, and the request that a yes sends. One function makes both,
 // out of what the controllers know at that moment, so nobody pays for anything else than he has read.
 struct Offer {
-    std::string question{};    // with the price in it. Empty: there is nothing to pay for
+    std::string question{};    // with the price in it. Without one nothing is asked, as when it is free today
     Callback<void()> pay{};    // sends the request; it holds ids by value
     Value::List subject{};     // what the words do not tell: whose ids it needs, how often it has been done
     bool getsCheaper = false;  // by itself, as the end of a wait does: then other words need no new question
