@@ -400,8 +400,7 @@ void FateFeature::sell(int slot) {
 
 void FateFeature::CG_SELLALL_FATESLOT(ByteReader&) {
     for (const auto& [slot, fate] : Fates(fates(Bags::HUNTFATE)))
-        if (kindOf(fate.kind).quality == 0)
-            sell(slot);
+        sell(slot);
 }
 
 // ---- Debris

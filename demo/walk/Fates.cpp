@@ -37,6 +37,8 @@ const Walk hunt("fates-hunt", [](Walker& player) {
         player.pass(0.5);
         if (hunts % 6 == 0)
             player.tap("fateslot_sell");
+        if (player.sees("good fates among it"))
+            player.tap("Yes");
     }
     player.see("Pole Star");
     player.pass(2.5);
@@ -58,6 +60,9 @@ const Walk ground("fates-ground", [](Walker& player) {
     player.tap("Debris");
     player.see("255");
     player.tap("fateslot_sell");
+    player.see("There are good fates among it.");
+    player.picture("sell-all");
+    player.tap("Yes");
     player.seeNoMore("Ash");
     player.tap("Call");
     player.see("Call a great master");

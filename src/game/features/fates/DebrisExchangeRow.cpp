@@ -3,12 +3,10 @@
 #include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
@@ -18,12 +16,15 @@ namespace {
 
 using Keys = GamePropertyKeys;
 
-constexpr double MIDDLE = 65;         // of the card
-constexpr double BUTTON_BOTTOM = 200; // a little below it
 constexpr double CARD_WIDTH = 130;
+constexpr double BUTTON_BOTTOM = 200; // a little below the card
 
 PlayerPropertyController& player() {
     return controllers().playerProps();
+}
+
+int levelFor(const ItemTemplateRecord& fate) {
+    return toInt(ItemTemplateRecord::getSpecProByKey(&fate, Keys::FATESLOT_DEBRIS_LEVEL));
 }
 
 } // namespace
@@ -37,13 +38,14 @@ DebrisExchangeRow::DebrisExchangeRow()
     name_->setStyleName("DebrisRenderTxt");
     add(name_);
 
-    countSprite_->add(SkinResources::getRectShape("component_bg_rect", "DebrisRender_Count_Shape"));
+    addFrame(*countSprite_, "DebrisRender_Count_Shape");
     countSprite_->add(make<SkinBitmap>("fateslot_icon2", "fateSlot_icon_count"));
     price_->setStyleName("fateSlot_need_text");
     countSprite_->add(price_);
-    exchangeButton_->setPosition(MIDDLE - exchangeButton_->width() / 2, BUTTON_BOTTOM - exchangeButton_->height());
+    exchangeButton_->setY(BUTTON_BOTTOM - exchangeButton_->height());
+    centre(*exchangeButton_, 0, CARD_WIDTH);
     exchangeButton_->setVisible(false);
-    exchangeButton_->clickCallBack = {this, [this](Button&) { exchangeCallBack(*record_); }};
+    exchangeButton_->clickCallBack = {this, [this](Button&) { exchangeCallBack(record_); }};
     countSprite_->add(exchangeButton_);
 }
 
@@ -51,13 +53,8 @@ int DebrisExchangeRow::priceOf(const ItemTemplateRecord& fate) {
     return toInt(ItemTemplateRecord::getSpecProByKey(&fate, Keys::FATESLOT_DEBRIS_NUM));
 }
 
-int DebrisExchangeRow::requiredLevel() const {
-    return toInt(ItemTemplateRecord::getSpecProByKey(record_, Keys::FATESLOT_DEBRIS_LEVEL));
-}
-
-bool DebrisExchangeRow::canExchange() const {
-    return player().level() >= requiredLevel() &&
-           player().playerPropMap[Keys::FATESLOT_DEBRIS].toInt() >= priceOf(*record_);
+bool DebrisExchangeRow::canExchange(const ItemTemplateRecord& fate) {
+    return player().level() >= levelFor(fate) && player().playerPropMap[Keys::FATESLOT_DEBRIS].toInt() >= priceOf(fate);
 }
 
 void DebrisExchangeRow::setData(const Ref<ItemTemplateRecord>& fate) {
@@ -75,9 +72,9 @@ void DebrisExchangeRow::setData(const Ref<ItemTemplateRecord>& fate) {
     icon_->load(ResourcePaths::getItemIcon(fate->icon), {}, LoadConstants::ITEM_PRIORITY);
     name_->fitText(fate->name, CARD_WIDTH);
     name_->setTextColor(QualityColors::getFateColor(fate->color));
-    name_->setX(MIDDLE - name_->width() / 2);
+    centre(*name_, 0, CARD_WIDTH);
     price_->fitText(std::to_string(price));
-    exchangeButton_->setDisabled(!canExchange());
+    exchangeButton_->setDisabled(!canExchange(*fate));
 }
 
 void DebrisExchangeRow::showExchangeButton() {
@@ -98,8 +95,8 @@ void DebrisExchangeRow::showLongPressTip() {
     if (!record_)
         return;
     std::string text = record_->desc;
-    if (player().level() < requiredLevel())
-        text += "<br>" + ResourceStore::getLang("debrisRender_changeBtn_tip_level", {requiredLevel()});
+    if (player().level() < levelFor(*record_))
+        text += "<br>" + ResourceStore::getLang("debrisRender_changeBtn_tip_level", {levelFor(*record_)});
     else if (const int price = priceOf(*record_))
         text += "<br>" + ResourceStore::getLang("debrisRender_changeBtn_tip", {price});
     ToolTip::showPos(text, this);

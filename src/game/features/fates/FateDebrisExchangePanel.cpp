@@ -18,6 +18,21 @@ FateSlotController& fates() {
     return controllers().fateSlot();
 }
 
+int debris() {
+    return controllers().playerProps().playerPropMap[GamePropertyKeys::FATESLOT_DEBRIS].toInt();
+}
+
+Offer tradeFor(const ItemTemplateRecord& fate) {
+    const int price = DebrisExchangeRow::priceOf(fate);
+    if (!DebrisExchangeRow::canExchange(fate))
+        return Offer::none(ResourceStore::getLang("debrisRender_changeBtn_tip", {price}));
+    const std::string name =
+        "[" + StringUtil::styleStr(Html::plain(fate.name), QualityColors::getFateColor(fate.color)) + "]";
+    return {.question = ResourceStore::getHtmlLang("debrisRender_changeAlert", {price, name}),
+            .pay = [id = fate.templateId] { fates().exchangeDebris(id); },
+            .subject = {fate.templateId, debris()}};
+}
+
 } // namespace
 
 FateDebrisExchangePanel::FateDebrisExchangePanel() : debrisUI_(own<FateDebrisExchangeWindow>()) {
@@ -27,15 +42,12 @@ FateDebrisExchangePanel::FateDebrisExchangePanel() : debrisUI_(own<FateDebrisExc
 FateDebrisExchangePanel::~FateDebrisExchangePanel() = default;
 
 void FateDebrisExchangePanel::updateDebrisNum() {
-    const PropertyMap& props = controllers().playerProps().playerPropMap;
-    debrisUI_->updateDebrisNum(props[GamePropertyKeys::FATESLOT_DEBRIS].toInt());
+    if (!isOpen())
+        return;
+    debrisUI_->updateDebrisNum(debris());
     debrisUI_->fillTemplates(fates().debrisTemplates);
 }
 
-void FateDebrisExchangePanel::exchange(const ItemTemplateRecord& fate) {
-    const std::string name =
-        "[" + StringUtil::styleStr(Html::plain(fate.name), QualityColors::getFateColor(fate.color)) + "]";
-    const int price = DebrisExchangeRow::priceOf(fate);
-    PriceQuestion::ask(*debrisUI_, ResourceStore::getHtmlLang("debrisRender_changeAlert", {price, name}),
-                       [id = fate.templateId] { fates().exchangeDebris(id); });
+void FateDebrisExchangePanel::exchange(const Ref<ItemTemplateRecord>& fate) {
+    PriceQuestion::ask(*debrisUI_, [fate] { return tradeFor(*fate); });
 }

@@ -4,17 +4,17 @@
 
 class FateDebrisExchangeWindow;
 
-// Debris, which some hunts bring in place of a fate, is exchanged for the fate of one's choice here.
+// Opens the window in which the player exchanges star debris, which some hunts bring, for a fate of his choice.
 class FateDebrisExchangePanel : public WindowView {
 public:
     FateDebrisExchangePanel();
     ~FateDebrisExchangePanel() override;
 
-    void updateDebrisNum(); // how much the player has
+    void updateDebrisNum(); // the player has another amount; a closed window takes no notice
 
 private:
     void onShow() override { updateDebrisNum(); }
-    void exchange(const ItemTemplateRecord& fate);
+    void exchange(const Ref<ItemTemplateRecord>& fate);
 
     const Ref<FateDebrisExchangeWindow> debrisUI_;
 };

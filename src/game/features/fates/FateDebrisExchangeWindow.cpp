@@ -1,8 +1,8 @@
 #include "game/features/fates/FateDebrisExchangeWindow.h"
 
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/scroll/ScrollList.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/config/PanelIds.h"
 #include "game/features/fates/DebrisExchangeRow.h"
 
@@ -15,18 +15,16 @@ constexpr double TOP = 20;
 } // namespace
 
 FateDebrisExchangeWindow::FateDebrisExchangeWindow()
-    : count_(make<BaseTextField>()), list_(make<ScrollList>("debris_itemContainer", this, false, true, true)) {
+    : count_(addText(*this, "debris_num")), list_(make<ScrollList>("debris_itemContainer", this, false, true, true)) {
     panelId = PanelIds::DEBRIS;
     tips->fitText(ResourceStore::getLang("panel_tianming"));
-    add(make<StyledLabel>("debris_descTxt", "debris_descTxt"));
-    add(make<StyledLabel>("debris_numTxt", "debris_numTxt"));
-    count_->setStyleName("debris_num");
-    add(count_);
+    addText(*this, "debris_descTxt", "debris_descTxt");
+    addText(*this, "debris_numTxt", "debris_numTxt");
     for (int i = 0; i < ITEMMAX; ++i) {
         const auto row = make<DebrisExchangeRow>();
         row->setPosition(STEP.x * (i % IN_LINE), TOP + STEP.y * (i / IN_LINE));
         row->clickCallBack = {this, &FateDebrisExchangeWindow::select};
-        row->exchangeCallBack = {this, [this](const ItemTemplateRecord& fate) { exchangeCallBack(fate); }};
+        row->exchangeCallBack = {this, [this](const Ref<ItemTemplateRecord>& fate) { exchangeCallBack(fate); }};
         list_->add(row);
         rows_.push_back(row);
     }

@@ -3,12 +3,9 @@
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/ui/core/ToolTip.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/GamePropertyKeys.h"
-#include "game/config/PanelIds.h"
 #include "game/features/fates/FateDebrisExchangePanel.h"
 #include "game/features/fates/FateHuntSceneView.h"
 #include "game/features/fates/FateSlotController.h"
@@ -21,11 +18,22 @@
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
-#include "game/widgets/PriceQuestion.h"
 
 namespace {
 
-constexpr double NOTICE_SECONDS = 0.5; // from one to the next
+constexpr double NOTICE_SECONDS = 0.5; // from one notice to the next
+
+Offer saleOfAll() {
+    int price = 0;
+    Value::List fates;
+    for (const Ref<ItemInstanceRecord>& fate : controllers().item().getBagItems(BagPackIds::HUNTFATE)) {
+        price += fate->price;
+        fates.push_back(ItemInstanceRecord::getSpecProByKey(fate, GamePropertyKeys::ITEM_UUID));
+    }
+    return {.question = ResourceStore::getHtmlLang("fateslot_sellAll", {price}),
+            .pay = &FateSlotMessages::CG_SELLALL_FATESLOT,
+            .subject = fates};
+}
 
 } // namespace
 
@@ -36,7 +44,7 @@ FateHuntMapView::FateHuntMapView() : scene_(make<FateHuntSceneView>()) {
     scene_->bagCallBack = {this, &FateHuntMapView::openBag};
     scene_->autoHuntCallBack = &FateSlotMessages::CG_AUTO_HUNT;
     scene_->pickAllCallBack = &FateSlotMessages::CG_GETALL_FATESLOT;
-    scene_->sellAllCallBack = &FateSlotMessages::CG_SELLALL_FATESLOT;
+    scene_->sellAllCallBack = {this, &FateHuntMapView::sellAll};
     scene_->callCallBack = {this, &FateHuntMapView::askToCall};
     scene_->exchangeCallBack = [] { controllers().fateSlot().openDebrisExchange(); };
     scene_->goneCallBack = {this, [this] { heard_.clear(); }};
@@ -56,7 +64,7 @@ void FateHuntMapView::show() {
     refreshProps();
 }
 
-// Once for each player. The answers say who is here, and what lies on the ground.
+// Asks the server once for each player which masters are here, and which fates lie on the ground.
 void FateHuntMapView::start() {
     if (std::exchange(hasStarted_, true))
         return;
@@ -66,14 +74,6 @@ void FateHuntMapView::start() {
 
 void FateHuntMapView::close() {
     views().leaveScene(scene_);
-}
-
-void FateHuntMapView::clear() {
-    heard_.clear();
-    notices_.clear();
-    nextNotice_.stop();
-    hasStarted_ = false;
-    scene_->destroy();
 }
 
 // ---- What the server says
@@ -116,8 +116,7 @@ void FateHuntMapView::updateCell(int slot, const Ref<ItemInstanceRecord>& fate) 
 
 void FateHuntMapView::refreshProps() {
     scene_->setDebrisCount(controllers().playerProps().playerPropMap[GamePropertyKeys::FATESLOT_DEBRIS].toInt());
-    if (StageLayers::panel().isPanelOpen(PanelIds::DEBRIS))
-        views().fateDebrisExchange().updateDebrisNum();
+    views().fateDebrisExchange.tell(&FateDebrisExchangePanel::updateDebrisNum);
 }
 
 void FateHuntMapView::refreshCallTimes() {
@@ -139,13 +138,28 @@ void FateHuntMapView::onCardTapped(FateSlotCard& card) {
 }
 
 void FateHuntMapView::openBag() {
-    if (!StageLayers::panel().isPanelOpen(PanelIds::FATSLOT))
+    if (!views().fateSlot().isOpen())
         views().fateSlot().show();
     NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
 }
 
 void FateHuntMapView::askToCall() {
     ToolTip::hide();
-    PriceQuestion::ask(*scene_, ResourceStore::getHtmlLang("fateslot_confirmConsume", {scene_->callPrice()}),
-                       &FateSlotMessages::CG_CALL_HUNTER);
+    PriceQuestion::ask(*scene_, {this, &FateHuntMapView::call});
+}
+
+Offer FateHuntMapView::call() const {
+    if (scene_->callsLeft() <= 0)
+        return Offer::none();
+    return {.question = ResourceStore::getHtmlLang("fateslot_confirmConsume", {scene_->callPrice()}),
+            .pay = &FateSlotMessages::CG_CALL_HUNTER,
+            .subject = {scene_->callsLeft()}};
+}
+
+// Grey fates are good for nothing but their price. Better ones, which few hunts bring, are not sold by a mere tap.
+void FateHuntMapView::sellAll() {
+    if (scene_->hasMoreThanGray())
+        PriceQuestion::ask(*scene_, &saleOfAll);
+    else
+        FateSlotMessages::CG_SELLALL_FATESLOT();
 }

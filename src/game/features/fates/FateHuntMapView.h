@@ -3,13 +3,14 @@
 #include "core/mvc/Subscriptions.h"
 #include "game/data/ItemInstanceRecord.h"
 #include "game/features/fates/FateRecords.h"
+#include "game/widgets/PriceQuestion.h"
 #include "runtime/time/Tween.h"
 
 class FateHuntSceneView;
 class FateSlotCard;
 
-// Where fates come from: the player pays one of the masters who are here, and a fate falls to the ground. A good one
-// may bring the next master along. The server decides all of it.
+// Opens the scene in which fates are hunted. The player pays one of the masters who are here, and a fate falls to the
+// ground; a good fate may bring the next master along. The server decides all of it.
 class FateHuntMapView : public IView {
 public:
     FateHuntMapView();
@@ -17,15 +18,14 @@ public:
 
     void show() override;
     void close() override;
-    void clear() override;
 
-    // ---- What the server says. It may do so at any time; what the scene does not show, it shows when it opens.
+    // ---- What the server says, also while the scene is closed. The scene shows it as soon as it opens.
 
     void setHunters(const std::vector<FateHunterRecord>& hunters, int callPrice, int mostCalls);
     void setHunterState(int mask);
-    void showFateGot(const std::vector<FateRecord>& fates); // several come one after the other
+    void showFateGot(const std::vector<FateRecord>& fates); // several notices come one after the other
     void updateCell(int slot, const Ref<ItemInstanceRecord>& fate);
-    void refreshProps(); // the debris of fates
+    void refreshProps(); // the player has another amount of star debris
 
 private:
     void start();
@@ -35,10 +35,12 @@ private:
     void onCardTapped(FateSlotCard& card);
     void openBag();
     void askToCall();
+    Offer call() const;
+    void sellAll();
 
     const Ref<FateHuntSceneView> scene_;
     bool hasStarted_ = false;
-    Subscriptions heard_; // until the scene is gone
+    Subscriptions heard_; // as long as the scene is in the row
     std::vector<FateRecord> notices_;
     Tween nextNotice_;
 };

@@ -32,7 +32,7 @@ constexpr double SIDE = 5; // between a button and the edge of the window
 constexpr double ABOVE_BAND = 20;
 constexpr double HEAD_GAP = 15;
 constexpr double CARD_GAP = 50, CARD_TOP = 23;
-constexpr size_t CALL_HEAD = 3; // over whom the call button stands
+constexpr size_t CALL_HEAD = 3; // the master over whom the call button stands
 
 } // namespace
 
@@ -118,7 +118,8 @@ void FateHuntSceneView::addHeads(double bandHeight) {
         huntList_.push_back(head);
     }
     const FateHunterHead& head = *huntList_[CALL_HEAD];
-    luanButton_ = addButton("component_btn_up2", &FateHuntSceneView::callCallBack, "component_btn_down2", "luanButton");
+    luanButton_ =
+        addButton(ButtonLook::PLAIN.up, &FateHuntSceneView::callCallBack, ButtonLook::PLAIN.down, "luanButton");
     luanButton_->setPosition(head.x() + (head.extent().x - luanButton_->width()) / 2,
                              head.y() - luanButton_->height() / 2);
     noticeLuan_->setPosition(luanButton_->x() + luanButton_->width() - 12,
@@ -139,7 +140,7 @@ void FateHuntSceneView::setHunters(const std::vector<FateHunterRecord>& hunters,
 void FateHuntSceneView::setHunterState(int mask) {
     for (int i = 0; i < MAX; ++i)
         huntList_[size_t(i)]->setState(mask & 1 << i);
-    for (int i = 0; i < MAX; ++i) // the best of them is marked
+    for (int i = 0; i < MAX; ++i) // the last one, who is the best of them, keeps the border
         if (mask & 1 << i)
             huntList_[size_t(i)]->select();
 }
@@ -150,10 +151,10 @@ void FateHuntSceneView::setCallTimes(int made) {
 }
 
 void FateHuntSceneView::updateCallButton() {
-    const bool isOpen = FeatureGate::isVisable(FunctionRightIds::FATE_DIRECT) && curCallTimes_ < maxCallTimes_;
+    const bool isOpen = FeatureGate::isVisable(FunctionRightIds::FATE_DIRECT) && callsLeft() > 0;
     luanButton_->setVisible(isOpen);
     noticeLuan_->setVisible(isOpen);
-    noticeLuan_->setNumber(maxCallTimes_ - curCallTimes_);
+    noticeLuan_->setNumber(callsLeft());
     luanButton_->tipText = ResourceStore::getHtmlLang("luan", {curCallTimes_, maxCallTimes_, callPrice_});
 }
 
@@ -172,17 +173,17 @@ void FateHuntSceneView::showFateGot(const FateRecord& fate) {
               *hunter, {hunter->extent().x / 2, -50});
 }
 
-// Between the buttons, where it can be read.
+// The text floats between the buttons, where it can be read.
 void FateHuntSceneView::floatText(const std::string& html, const DisplayObject& from, Point place) {
     const double left = discoverButton_->toObject(*itemLayer, {discoverButton_->width(), 0}).x;
     const double right = debrisButton_->toObject(*itemLayer, {}).x;
     FateSlotFloatingText::play(*itemLayer, html, from.toObject(*itemLayer, place), {left, right});
 }
 
-// ---- What lies there
+// ---- The hunted fates
 
 void FateHuntSceneView::fill(const std::vector<Ref<ItemInstanceRecord>>& fates) {
-    clearItems(); // what flies
+    clearItems(); // lights that still fly
     forgetCards();
     for (const Ref<ItemInstanceRecord>& fate : fates)
         addHuntedCard(fate);
@@ -222,7 +223,7 @@ void FateHuntSceneView::removeHuntedCard(int slot) {
     layoutCards();
 }
 
-// It stays where it is until its light has gone out, and the light flies on.
+// The card stays in its place until its light has gone out. Then another light flies to the button.
 void FateHuntSceneView::pickUp(const Ref<FateSlotCard>& card) {
     const Point place = card->toObject(*itemLayer, {card->cellWidth() / 2, card->height()});
     const bool isDebris = card->record().templateId == FateSlotCard::DEBRIS;
@@ -244,7 +245,7 @@ void FateHuntSceneView::fly(Point from, const DisplayObject& button) {
     Tween::to(light, 1).x(to.x).y(to.y).done({light, &Effect::destroy});
 }
 
-// They close up once nothing is being picked up any more.
+// The cards close up once none of them is being picked up any more.
 void FateHuntSceneView::layoutCards() {
     if (leaving_ > 0)
         return;
@@ -256,6 +257,10 @@ void FateHuntSceneView::layoutCards() {
     endOfCards_->setX(x - CARD_GAP);
     cardBg_->setVisible(!fateSlotList_.empty());
     cardList_->settle();
+}
+
+bool FateHuntSceneView::hasMoreThanGray() const {
+    return !std::ranges::all_of(fateSlotList_, [](const auto& card) { return card->isGray(); });
 }
 
 void FateHuntSceneView::forgetCards() {
@@ -276,12 +281,6 @@ void FateHuntSceneView::clear() {
     SceneBackground::clear();
     forgetCards();
     goneCallBack();
-}
-
-void FateHuntSceneView::destroy() {
-    clearItems();
-    forgetCards();
-    setHunterState(0);
 }
 
 void FateHuntSceneView::offerTargets() {

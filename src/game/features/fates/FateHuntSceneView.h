@@ -12,7 +12,7 @@ class FateSlotNumberBadge;
 class ScrollList;
 class SkinBitmap;
 
-// The hunt for fates: the stars over the tower, the five masters at its foot, and between them what has been hunted.
+// The scene of the hunt: the stars over the tower, the five masters at its foot, and between them the hunted fates.
 class FateHuntSceneView : public SceneBackground {
 public:
     static constexpr int MAX = 5; // masters
@@ -23,23 +23,24 @@ public:
     // ---- The masters
 
     void setHunters(const std::vector<FateHunterRecord>& hunters, int callPrice, int mostCalls);
-    void setHunterState(int mask); // a bit for each who is here
-    void setCallTimes(int made);   // how often the player has called one today
+    void setHunterState(int mask); // a bit for each master who is here
+    void setCallTimes(int made);   // how often the player has called a master today
+    int callsLeft() const { return maxCallTimes_ - curCallTimes_; }
     int callPrice() const { return callPrice_; }
     void showFateGot(const FateRecord& fate);
 
-    // ---- What lies there
+    // ---- The hunted fates
 
-    void fill(const std::vector<Ref<ItemInstanceRecord>>& fates); // and nothing else
+    void fill(const std::vector<Ref<ItemInstanceRecord>>& fates); // replaces all that lay there
     void addHuntedCard(const Ref<ItemInstanceRecord>& fate);
-    void removeHuntedCard(int slot); // it has been picked up, or sold
+    void removeHuntedCard(int slot); // the fate has been picked up or sold
+    bool hasMoreThanGray() const;    // a fate lies there that is good for more than its price
 
     void setDebrisCount(int count);
-    void applyRights(); // some buttons come later
+    void applyRights(); // shows the buttons that the player may use already
 
     void show() override;
-    void clear() override;   // out of the row of scenes
-    void destroy() override; // for the next player
+    void clear() override;
 
     // ---- What the player does
 
@@ -47,7 +48,7 @@ public:
     Callback<void(FateSlotCard&)> cardCallBack;
     Callback<void()> closeCallBack, bagCallBack, autoHuntCallBack, pickAllCallBack, sellAllCallBack, callCallBack,
         exchangeCallBack;
-    Callback<void()> goneCallBack; // the scene is not in the row any more
+    Callback<void()> goneCallBack; // the scene has left the row of scenes
 
 private:
     Ref<Button> addButton(const std::string& skin, const Callback<void()> FateHuntSceneView::*tapped,
@@ -64,7 +65,7 @@ private:
 
     std::vector<Ref<FateHunterHead>> huntList_;
     std::vector<Ref<FateSlotCard>> fateSlotList_; // in the order in which they lie
-    int leaving_ = 0;                             // cards that are still seen, though they have been picked up
+    int leaving_ = 0;                             // cards that have been picked up and are still seen
     int callPrice_ = 0;
     int maxCallTimes_ = 0;
     int curCallTimes_ = 0;
@@ -72,7 +73,7 @@ private:
     Ref<Button> bagButton_, discoverButton_, pickButton_, sellButton_, luanButton_, debrisButton_;
     const Ref<FateSlotNumberBadge> noticeLuan_;
     const Ref<BaseTextField> debrisText_;
-    const Ref<SkinBitmap> cardBg_; // as long as cards lie there; else the sky is clear
+    const Ref<SkinBitmap> cardBg_; // the band behind the cards, hidden when there are none
     Ref<ScrollList> cardList_;
-    const Ref<Shape> endOfCards_ = make<Shape>(); // some room behind the last one
+    const Ref<Shape> endOfCards_ = make<Shape>(); // some room behind the last card
 };

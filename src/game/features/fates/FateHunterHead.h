@@ -9,15 +9,15 @@ class BaseTextField;
 class LoadImage;
 class SkinBitmap;
 
-// One of the five masters. Only those who are here now can be asked to hunt.
+// One of the five masters. A tap asks him to hunt, if he is here now.
 class FateHunterHead : public Sprite, public IClickable, public ILongPressTip {
 public:
     FateHunterHead();
 
     void setData(const FateHunterRecord& hunter);
-    const std::optional<FateHunterRecord>& record() const { return record_; } // nothing until the server has told
-    void setState(bool isActive);
-    void select(); // and none of the others
+    const std::optional<FateHunterRecord>& record() const { return record_; } // none until the server has told
+    void setState(bool isActive);                                             // the master is here now
+    void select(); // puts the one selection border around this head
     Point extent() const;
 
     Callback<void(int hunterIndex)> clickCallBack;

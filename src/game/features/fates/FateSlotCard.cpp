@@ -3,9 +3,9 @@
 #include "core/config/FontSizes.h"
 #include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/features/fates/FateSlotItemCell.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/frame/ControllerRegistry.h"
@@ -39,5 +39,5 @@ void FateSlotCard::onTemplateLoaded(const Ref<ItemTemplateRecord>& kind) {
     isGray_ = colour == QualityColors::GRAY;
     name_->fitText(kind->name, cellWidth());
     name_->setTextColor(colour);
-    name_->setX((cellWidth() - name_->width()) / 2);
+    centre(*name_, 0, cellWidth());
 }

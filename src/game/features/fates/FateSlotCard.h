@@ -11,13 +11,13 @@ struct ItemTemplateRecord;
 // A hunted fate that lies on the ground until it is picked up or sold.
 class FateSlotCard : public Sprite, public IClickable, public IDragScrollSurface {
 public:
-    static constexpr int DEBRIS = 80050; // the kind of item that is no fate, but debris
+    static constexpr int DEBRIS = 80050; // the kind of item that is star debris and no fate
 
     FateSlotCard();
 
-    void setData(const Ref<ItemInstanceRecord>& record); // also when it lies there already
+    void setData(const Ref<ItemInstanceRecord>& record); // also for news of the same fate
     const ItemInstanceRecord& record() const { return *record_; }
-    bool isGray() const { return isGray_; } // it is good for nothing but its price
+    bool isGray() const { return isGray_; } // a grey fate is good for nothing but its price
     double cellWidth() const;
 
     Callback<void(FateSlotCard&)> clickCallBack;

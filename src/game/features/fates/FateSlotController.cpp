@@ -13,11 +13,7 @@
 
 namespace {
 
-FateHuntMapView& hunt() {
-    return views().fateHunt();
-}
-
-// Where it stands in the list of the exchange; 0 keeps it out.
+// Where the kind of fate stands in the list of the exchange. 0 keeps it out.
 int placeInExchange(const Ref<ItemTemplateRecord>& kind) {
     return toInt(ItemTemplateRecord::getSpecProByKey(kind, GamePropertyKeys::FATESLOT_DEBRIS_SEQUENCE));
 }
@@ -71,20 +67,20 @@ void FateSlotController::exchangeDebris(int templateId) {
 // ---- The hunt
 
 void FateSlotController::setHunters(const std::vector<FateHunterRecord>& hunters, int callPrice, int mostCalls) {
-    hunt().setHunters(hunters, callPrice, mostCalls);
+    views().fateHunt.tell(&FateHuntMapView::setHunters, hunters, callPrice, mostCalls);
 }
 
 void FateSlotController::setHunterState(int mask) {
-    hunt().setHunterState(mask);
+    views().fateHunt.tell(&FateHuntMapView::setHunterState, mask);
 }
 
 void FateSlotController::showHuntedFates(const std::vector<FateRecord>& fates) {
-    hunt().showFateGot(fates);
+    views().fateHunt.tell(&FateHuntMapView::showFateGot, fates);
 }
 
 bool FateSlotController::openFunction(int) {
     if (!FeatureGate::isVisable(FunctionRightIds::FATE))
         return false;
-    hunt().show();
+    views().fateHunt().show();
     return true;
 }

@@ -5,19 +5,19 @@
 #include "game/features/fates/FateRecords.h"
 #include "game/features/scene/BuildingFunctionHandler.h"
 
-// Fates are items: the bag controller keeps them, and the server decides what becomes of them. This knows how they grow
-// and which of them debris can be exchanged for.
+// Knows how fates grow, and which of them star debris can be exchanged for. The fates themselves are items, which the
+// ItemBagController keeps.
 class FateSlotController : public IController, public BuildingFunctionHandler {
 public:
-    // ---- How fates grow, by their colour. Until the server has told, each of them has the level 1 for ever.
+    // ---- How fates grow, by their colour. Until the server has told, all of them stay at level 1.
 
     int getLevelByExp(int color, int exp) const;
     int getMaxLevel(int color) const;
-    int getSwallowExp(int color) const;
+    int getSwallowExp(int color) const; // what a fate is worth to the one that swallows it
 
-    // ---- What debris is exchanged for. The list is fetched once, and is the same for all players.
+    // ---- The exchange of star debris. Its list is fetched once, and is the same for all players.
 
-    std::vector<Ref<ItemTemplateRecord>> debrisTemplates; // in the order of the window
+    std::vector<Ref<ItemTemplateRecord>> debrisTemplates; // the fates, in the order of the window
     void openDebrisExchange();
     void exchangeDebris(int templateId);
 
@@ -30,7 +30,7 @@ public:
     void showHuntedFates(const std::vector<FateRecord>& fates);
 
     int functionId() const override { return SceneTypeIds::FUNC_HUNT_FATE; }
-    bool openFunction(int) override; // the hunt
+    bool openFunction(int) override; // opens the hunt
 
     void clear() override { expInfos_.clear(); }
 

@@ -2,9 +2,9 @@
 
 #include "core/config/FontSizes.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StyledSprite.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
@@ -19,7 +19,7 @@ namespace {
 
 constexpr Rect GENERAL_AREA = {12, 60, 527, 526};
 constexpr Rect BAG_AREA = {548, 60, 400, 526};
-constexpr double FEET = 451; // where the general stands
+constexpr double FEET = 451; // the general's
 
 constexpr Point CELL_SIZE = {82, 124};
 constexpr Point BAG_GAP = {45, 60};
@@ -35,7 +35,7 @@ Point placeOfBagCell(int slot) {
     return {30 + slot / 2 * (CELL_SIZE.x + BAG_GAP.x), 70 + slot % 2 * (CELL_SIZE.y + BAG_GAP.y)};
 }
 
-// The general himself, who is tapped to choose another one.
+// The general's picture. A tap on it chooses another general.
 class ClickableImage : public Sprite, public IClickable {
 public:
     ClickableImage(const Ref<LoadImage>& image, const Callback<void()>& tapped) : tapped_(tapped) { add(image); }
@@ -45,22 +45,18 @@ private:
     const Callback<void()> tapped_;
 };
 
-// Says what it means as long as it is held.
+// The number of the general's fates. As long as it is held, it says what it means.
 class ClickableTipArea : public Sprite, public ILongPressTip {
 public:
     void showLongPressTip() override { ToolTip::showPos(ResourceStore::getHtmlLang("fatSlotUI.desc"), this); }
     void hideLongPressTip() override { ToolTip::hide(); }
 };
 
-Ref<BaseTextField> makeText(const std::string& style) {
-    const auto text = BaseTextField::styled(style);
-    return text;
-}
-
 } // namespace
 
 FateSlotEquipWindow::FateSlotEquipWindow()
-    : figure_(make<LoadImage>()), petName_(makeText("fatSlotUI.petName")), fateValue_(makeText("fatSlotUI.ftxt")),
+    : figure_(make<LoadImage>()), petName_(BaseTextField::styled("fatSlotUI.petName")),
+      fateValue_(BaseTextField::styled("fatSlotUI.ftxt")),
       bagList_(make<ScrollList>("fatSlotUI.sbContainer", this, true, true, true)) {
     panelId = PanelIds::FATSLOT;
     modal = false;
@@ -78,11 +74,8 @@ void FateSlotEquipWindow::addGeneralArea() {
     add(make<SkinBitmap>("fateslot_petBG", "fatSlotUI.humanModelBg"));
     add(make<ClickableImage>(figure_, Callback<void()>{this, [this] { chooseCallBack(); }}));
     add(petName_);
-    const auto choose =
-        make<Button>(ResourceStore::getLang("fatSlotUI.selecteTxt"), "component_bg_changebg", "component_bg_changebg");
-    choose->setStyleName("fatSlotUI.selecteBtn");
-    choose->clickCallBack = {this, [this](Button&) { chooseCallBack(); }};
-    add(choose);
+    addButton(*this, "fatSlotUI.selecteBtn", "fatSlotUI.selecteTxt", {this, [this] { chooseCallBack(); }},
+              {"component_bg_changebg", "component_bg_changebg"});
     addFateValue();
     for (int slot = 0; slot < PET_CELL_COUNT; ++slot) {
         petItemList_.push_back(makeCell(BagPackIds::PET_FATESLOT, slot, Cell::FENG));
@@ -108,17 +101,9 @@ void FateSlotEquipWindow::addBagArea() {
         bagList_->add(cell);
         bagItemList_.push_back(cell);
     }
-    const auto addButton = [this](const std::string& name, const Callback<void()> FateSlotEquipWindow::*tapped) {
-        const auto button = make<Button>(ResourceStore::getLang(name), ButtonLook::MAIN);
-        button->setStyleName("fatSlotUI." + name);
-        button->clickCallBack = {this, [this, tapped](Button&) { (this->*tapped)(); }};
-        add(button);
-    };
-    addButton("tanButton", &FateSlotEquipWindow::huntCallBack);
-    addButton("heButton", &FateSlotEquipWindow::swallowCallBack);
-    const auto hint = makeText("fatSlotUI.operaDescLabel");
-    hint->fitHtml(ResourceStore::getHtmlLang("fatSlotUI.dragDesc"));
-    add(hint);
+    addButton(*this, "fatSlotUI.tanButton", "tanButton", {this, [this] { huntCallBack(); }});
+    addButton(*this, "fatSlotUI.heButton", "heButton", {this, [this] { swallowCallBack(); }});
+    addText(*this, "fatSlotUI.operaDescLabel", "fatSlotUI.dragDesc");
 }
 
 Ref<FateSlotItemCell> FateSlotEquipWindow::makeCell(int bagId, int slot, int state) {
@@ -147,7 +132,7 @@ void FateSlotEquipWindow::loadFigure(const std::string& path) {
     figure_->load(path, {this, &FateSlotEquipWindow::placeFigure});
 }
 
-// Whatever is empty around him does not count.
+// The general stands in the middle. The empty part of his picture does not count.
 void FateSlotEquipWindow::placeFigure() {
     figure_->setPicture(DisplayUtil::clearTransparent(figure_->picture()));
     figure_->setPosition(GENERAL_AREA.x + (GENERAL_AREA.width - figure_->width()) / 2, FEET - figure_->height());
@@ -155,7 +140,7 @@ void FateSlotEquipWindow::placeFigure() {
 
 void FateSlotEquipWindow::updatePetInfo(const std::string& name, const std::string& fateValue) {
     petName_->fitText(name);
-    petName_->setX(GENERAL_AREA.x + (GENERAL_AREA.width - petName_->width()) / 2);
+    centre(*petName_, GENERAL_AREA.x, GENERAL_AREA.right());
     fateValue_->fitText(fateValue);
 }
 

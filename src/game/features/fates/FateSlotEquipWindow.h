@@ -7,7 +7,7 @@
 class LoadImage;
 class ScrollList;
 
-// One general with the seven places for his fates, and beside him the bag of those that nobody wears.
+// Shows one general with the seven places for his fates, and the bag with the fates that nobody wears.
 class FateSlotEquipWindow : public WindowPanel {
 public:
     static constexpr int PET_CELL_COUNT = 7;
@@ -23,15 +23,15 @@ public:
 
     // ---- Cells. A bag is PET_FATESLOT or FATESLOT of BagPackIds.
 
-    void updateCell(int bagId, int slot, ItemInstanceRecord* fate); // nothing empties it
-    void setCapacity(int bagId, int count);                         // so many are open
-    Ref<FateSlotItemCell> findFreeCell(int bagId) const;            // the first one that is open and empty
+    void updateCell(int bagId, int slot, ItemInstanceRecord* fate); // without a fate, the cell becomes empty
+    void setCapacity(int bagId, int count);                         // how many cells are open
+    Ref<FateSlotItemCell> findFreeCell(int bagId) const;            // the first cell that is open and empty
 
     using Cell = FateSlotItemCell;
     Callback<void(Cell& target, Cell& dragged)> putCallBack;
-    Callback<void(Cell&)> clickCallBack; // of the bag
+    Callback<void(Cell&)> clickCallBack; // a tap on a cell of the bag
     Callback<void(Cell&)> doubleClickCallBack;
-    Callback<void()> chooseCallBack; // another general
+    Callback<void()> chooseCallBack; // the player wants another general
     Callback<void()> huntCallBack;
     Callback<void()> swallowCallBack;
 

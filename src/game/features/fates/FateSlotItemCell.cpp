@@ -6,8 +6,8 @@
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "core/utils/StringUtil.h"
 #include "game/config/GamePropertyKeys.h"
@@ -20,7 +20,7 @@ namespace {
 using Keys = GamePropertyKeys;
 
 constexpr double CELL_WIDTH = 82;
-constexpr double ICON_SCALE = 72.0 / 88; // they are made for cells of 88
+constexpr double ICON_SCALE = 72.0 / 88; // the icons are drawn for cells of 88
 constexpr double NAME_WIDTH = 100;       // as far as from one cell to the next
 
 } // namespace
@@ -79,7 +79,7 @@ void FateSlotItemCell::showTexts() {
     levelText_->fitText(ResourceStore::getLang("FateSlotItem_level", {level()}));
     for (const Ref<BaseTextField>& text : {nameText_, levelText_}) {
         text->setTextColor(QualityColors::getFateColor(color_));
-        text->setX((CELL_WIDTH - text->width()) / 2);
+        centre(*text, 0, CELL_WIDTH);
     }
 }
 
@@ -88,7 +88,7 @@ void FateSlotItemCell::showLongPressTip() {
 }
 
 std::string FateSlotItemCell::tip() const {
-    if (!itemData) // the first opens at level 20
+    if (!itemData) // a general's first sealed cell opens at level 20
         return state() == FENG ? ResourceStore::getLang("fateslot_fengtip", {slotIndex * 10 + 20}) : "";
     const uint32_t colour = QualityColors::getFateColor(color_);
     const std::string power = ItemInstanceRecord::getAddonProByKey(itemData, Keys::ITEM_BATTLE_FORCE);

@@ -1,22 +1,22 @@
 #pragma once
 #include "game/widgets/ItemCell.h"
 
-// A place for one fate: in the bag, or with a general. It shows the fate's icon, name and level.
+// A place for one fate, in the bag or with a general. It shows the fate's icon, name and level.
 class FateSlotItemCell : public ItemCell {
 public:
-    static constexpr int FENG = 1;    // sealed until the general has the level for it
-    static constexpr int SUO = 2;     // of the bag, and not bought yet
-    static constexpr int DEFAULT = 3; // open
+    static constexpr int FENG = 1;    // a general's cell, sealed until he has the level for it
+    static constexpr int SUO = 2;     // a cell of the bag that is not bought yet
+    static constexpr int DEFAULT = 3; // an open cell
     static constexpr int GOLDEN = 6;  // the colour of a fate that gives more than one thing
 
     FateSlotItemCell(int bagId, int slot);
 
-    // What the fate is called, how far it has grown, and its grade for QualityColors::getFateColor. Nothing of an empty
-    // cell, and the name and colour only when the server has told of the kind.
+    // The fate in the cell. An empty cell has an empty name and zeros, and so have name and colour until the server has
+    // told what kind of fate it is.
     const std::string& itemName() const { return itemName_; }
     int level() const;
-    int color() const { return color_; }
-    std::string nameHtml() const; // in its colour
+    int color() const { return color_; } // its grade, for QualityColors::getFateColor
+    std::string nameHtml() const;        // the name in the colour of its grade
 
     void setState(int state) override;
     void setData(ItemInstanceRecord* fate) override;

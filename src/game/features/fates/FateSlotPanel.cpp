@@ -19,7 +19,6 @@
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
-#include "game/widgets/PriceQuestion.h"
 #include "runtime/base/Numbers.h"
 
 #include <optional>
@@ -43,22 +42,41 @@ PetHeadStrip& heads() {
     return views().petHeadStrip();
 }
 
+std::string idOf(const ItemInstanceRecord* fate) {
+    return ItemInstanceRecord::getSpecProByKey(fate, Keys::ITEM_UUID);
+}
+
 int expOf(const ItemInstanceRecord* fate) {
     return toInt(ItemInstanceRecord::getSpecProByKey(fate, Keys::CUR_EXP));
 }
 
-// The first one costs 2, the next one 4, and so on.
-int priceOfCells(int open, int slot) {
-    return (open + slot + 2 - 2 * FREE_CELLS) * (slot - open + 1);
+// All locked cells up to the one that was tapped. The first cell costs 2, the next one 4, and so on.
+Offer cellsUpTo(int slot) {
+    const int open = items().getCapacity(BagPackIds::FATESLOT);
+    if (open < FREE_CELLS || slot < open)
+        return Offer::none(); // the server has not told yet, or the cell is open
+    const int price = (open + slot + 2 - 2 * FREE_CELLS) * (slot - open + 1);
+    return {.question = ResourceStore::getHtmlLang("opengridCost", {hexText(QualityColors::YELLOW, 6), price}),
+            .pay = [slot] { ItemMessages::CG_OPEN_SLOT(BagPackIds::FATESLOT, slot); },
+            .subject = {slot}};
+}
+
+// The best fate of the bag swallows the others.
+Offer mergeAll() {
+    Offer offer = {.question = ResourceStore::getHtmlLang("fateslot_hecheng"),
+                   .pay = &FateSlotMessages::CG_SWALLOWALL_FATESLOT};
+    for (const Ref<ItemInstanceRecord>& fate : items().getBagItems(BagPackIds::FATESLOT))
+        offer.subject.push_back(idOf(fate));
+    return offer;
 }
 
 struct Meal {
     const Cell &eater, &eaten;
-    int exp; // that it gives
+    int exp; // what the eater gains
 };
 
-// Who swallows whom. A fate that is nothing but experience is always swallowed, and two of them leave each other alone.
-// So do those of which the server has not told yet what they are.
+// Decides which of two fates swallows the other. A fate that is nothing but experience is always swallowed. Nothing
+// happens between two of those, nor before the server has told what kind each fate is.
 std::optional<Meal> checkEat(const Cell& dragged, const Cell& target) {
     if (dragged.itemName().empty() || target.itemName().empty())
         return {};
@@ -162,29 +180,30 @@ void FateSlotPanel::put(Cell& target, Cell& dragged) {
     ToolTip::hide();
 }
 
+// The player means these two fates. When one of them has left its cell before he answers, the other one is safe.
 void FateSlotPanel::askToSwallow(Cell& target, Cell& dragged) {
+    const auto offer = [this, place = Ref(&target), source = Ref(&dragged), to = target.data(), from = dragged.data()] {
+        return ItemInstanceRecord::isSame(place->data(), to) && ItemInstanceRecord::isSame(source->data(), from)
+                   ? swallowing(*place, *source)
+                   : Offer::none(ResourceStore::getLang("fateslot_moved"));
+    };
+    PriceQuestion::ask(*window_, {this, offer});
+}
+
+Offer FateSlotPanel::swallowing(const Cell& target, const Cell& dragged) const {
     const std::optional<Meal> meal = checkEat(dragged, target);
     if (!meal)
-        return;
+        return Offer::none();
     const FateSlotController& fates = controllers().fateSlot();
     const Cell& eater = meal->eater;
     if (eater.level() >= fates.getMaxLevel(eater.color()))
-        return FloatingNotice::showFailTip(ResourceStore::getLang("fateslot_maxlevel"));
+        return Offer::none(ResourceStore::getLang("fateslot_maxlevel"));
 
     const int level = fates.getLevelByExp(eater.color(), expOf(eater.data()) + meal->exp);
     const Value::List told = {eater.nameHtml(), meal->eaten.nameHtml(), meal->exp, level};
-    const std::string question = ResourceStore::getHtmlLang(level > eater.level() ? "eat_uplevel" : "eat", told);
-    // Until the answer comes, other fates may have got there.
-    const Ref<ItemInstanceRecord> from = dragged.data(), to = target.data();
-    const auto isThere = [this](const Ref<ItemInstanceRecord>& fate, int bagId, int slot) {
-        return ItemInstanceRecord::isSame(items().getItem(bagId, slot, curPetId_), fate);
-    };
-    PriceQuestion::ask(*window_, question,
-                       {this, [this, isThere, from, to, source = Ref(&dragged), place = Ref(&target), pet = curPetId_] {
-                            if (Long64::compare(pet, curPetId_) && isThere(from, source->packId, source->slotIndex) &&
-                                isThere(to, place->packId, place->slotIndex))
-                                moveItem(*source, *place);
-                        }});
+    return {.question = ResourceStore::getHtmlLang(level > eater.level() ? "eat_uplevel" : "eat", told),
+            .pay = {this, [this, place = Ref(&target), source = Ref(&dragged)] { moveItem(*source, *place); }},
+            .subject = {idOf(target.data()), idOf(dragged.data())}};
 }
 
 void FateSlotPanel::moveItem(const Cell& from, const Cell& to) const {
@@ -213,19 +232,10 @@ void FateSlotPanel::onTutorPut(const Notification& note) {
 // ---- What costs something
 
 void FateSlotPanel::onBagCellTapped(Cell& cell) {
-    const int open = items().getCapacity(BagPackIds::FATESLOT), slot = cell.slotIndex;
-    if (open < FREE_CELLS || slot < open)
-        return; // the server has not told yet, or it is open
-    const std::string colour = hexText(QualityColors::YELLOW, 6);
-    PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("opengridCost", {colour, priceOfCells(open, slot)}),
-                       {this, [open, slot] {
-                            if (items().getCapacity(BagPackIds::FATESLOT) == open) // else it has another price now
-                                ItemMessages::CG_OPEN_SLOT(BagPackIds::FATESLOT, slot);
-                        }});
+    PriceQuestion::ask(*window_, [slot = cell.slotIndex] { return cellsUpTo(slot); });
 }
 
 void FateSlotPanel::askToSwallowAll() {
     heads().hide();
-    PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("fateslot_hecheng"),
-                       &FateSlotMessages::CG_SWALLOWALL_FATESLOT);
+    PriceQuestion::ask(*window_, &mergeAll);
 }

@@ -2,21 +2,20 @@
 #include "core/ui/core/WindowView.h"
 #include "game/data/ItemInstanceRecord.h"
 #include "game/data/PetInfoRecord.h"
+#include "game/widgets/PriceQuestion.h"
 
 class FateSlotEquipWindow;
 class FateSlotItemCell;
 struct Notification;
 
-// The window in which generals get their fates. A fate is dragged to where it shall be, or tapped twice; dropped onto
-// another one, the better of them swallows the other and grows.
+// Opens the window in which generals get their fates. The player drags a fate to its new place, or taps it twice.
+// Dropped onto another fate, the better of the two swallows the other and grows.
 class FateSlotPanel : public WindowView {
 public:
     FateSlotPanel();
     ~FateSlotPanel() override;
 
-    void clear() override { curPetId_ = {}; }
-
-    // What the server has changed. While the window is closed, these do nothing.
+    // What the server has changed. A closed window takes no notice.
     void updateCell(int bagId, int slot, const Ref<ItemInstanceRecord>& fate, const Long64& ownerId);
     void setCapacity(int bagId, int count, const Long64& ownerId);
 
@@ -32,6 +31,7 @@ private:
 
     void put(FateSlotItemCell& target, FateSlotItemCell& dragged);
     void askToSwallow(FateSlotItemCell& target, FateSlotItemCell& dragged);
+    Offer swallowing(const FateSlotItemCell& target, const FateSlotItemCell& dragged) const;
     void moveItem(const FateSlotItemCell& from, const FateSlotItemCell& to) const;
     void onDoubleTap(FateSlotItemCell& cell);
     void onBagCellTapped(FateSlotItemCell& cell);

@@ -1,4 +1,5 @@
 #include "core/config/SceneTypeIds.h"
+#include "core/mvc/NotificationBus.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
@@ -135,6 +136,7 @@ TEST_F(FateSlotTest, OnlyWhatWasAskedAboutIsSwallowed) {
     server.requests();
     tapOn("Yes");
     EXPECT_TRUE(server.requests().empty());
+    EXPECT_TRUE(reads("That fate is not there any more."));
 }
 
 TEST_F(FateSlotTest, FatesAreWornAndTakenOffWithTwoTaps) {
@@ -162,16 +164,14 @@ TEST_F(FateSlotTest, TheNextPlayerFindsHisOwnCellsLocked) {
     views().fateSlot().show();
     tap(cell(5));
     EXPECT_TRUE(reads("Open the slots up to here for 6 gold?"));
+    items.setBagCapacity(Bags::FATESLOT, 5, {}); // meanwhile
     server.requests();
     tapOn("Yes");
-    EXPECT_EQ(server.requests(), (GameServer::Requests{{Opcodes::CG_OPEN_SLOT, {Bags::FATESLOT, 0, 5}}}));
-
-    pass(500);
-    tap(cell(5));
-    items.setBagCapacity(Bags::FATESLOT, 5, {}); // now it would have another price
+    EXPECT_TRUE(server.requests().empty());
+    EXPECT_TRUE(reads("Open the slots up to here for 4 gold?"));
     pass(500);
     tapOn("Yes");
-    EXPECT_TRUE(server.requests().empty());
+    EXPECT_EQ(server.requests(), (GameServer::Requests{{Opcodes::CG_OPEN_SLOT, {Bags::FATESLOT, 0, 5}}}));
 }
 
 // ---- The hunt
@@ -235,6 +235,21 @@ TEST_F(FateHuntTest, GreyFatesAreSoldAndOthersKept) {
     EXPECT_TRUE(reads("Ash"));
 }
 
+TEST_F(FateHuntTest, WhoeverSellsAllIsAskedWhenThereAreGoodFatesAmongIt) {
+    constexpr Point SELL_ALL = {63, 570};
+    put(Bags::HUNTFATE, 0, ASH);
+    server.requests();
+    tap(SELL_ALL);
+    EXPECT_EQ(server.requests(), (GameServer::Requests{{Opcodes::CG_SELLALL_FATESLOT, {}}}));
+    put(Bags::HUNTFATE, 1, BOW);
+    tap(SELL_ALL);
+    EXPECT_TRUE(reads("Sell all that lies here for 400 coins? There are good fates among it."));
+    EXPECT_TRUE(server.requests().empty());
+    pass(500);
+    tapOn("Yes");
+    EXPECT_EQ(server.requests(), (GameServer::Requests{{Opcodes::CG_SELLALL_FATESLOT, {}}}));
+}
+
 TEST_F(FateHuntTest, CardsComeBackWithTheSceneButNotForTheNextPlayer) {
     for (int slot = 0; slot < 25; ++slot) // more than have room
         put(Bags::HUNTFATE, slot, BOW);
@@ -248,8 +263,8 @@ TEST_F(FateHuntTest, CardsComeBackWithTheSceneButNotForTheNextPlayer) {
 
     hunt.close();
     items.clear();
-    hunt.clear();
-    hunt.show();
+    NotificationBus::endViews();
+    views().fateHunt().show();
     EXPECT_FALSE(reads("Bow"));
     EXPECT_EQ(server.asked(), "1038() 1010(,7)");
 }
