@@ -3,8 +3,8 @@
 #include "core/interactive/cursor/PointerRoles.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/OnePerStage.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/features/draug/DraugItemActions.h"
 
@@ -14,16 +14,17 @@ constexpr int ACTIONS[] = {DraugItemActions::SHOW, DraugItemActions::SUCCINT, Dr
                            DraugItemActions::SELL};
 constexpr Rect ROW = {7, 8, 198, 58};
 constexpr double STEP = 62;
-constexpr Point PLACE = {120, 170}; // in the window, from either side
+constexpr Point PLACE = {120, 170}; // from the window's top and from its left or right side
 
-class Row : public Sprite, public IClickable, public ILongPressTip {
+class DraugActionMenuRow : public Sprite, public IClickable, public ILongPressTip {
 public:
-    Row(int action, const Ref<SkinBitmap>& light, const Callback<void(int)>& chosen)
+    DraugActionMenuRow(int action, const Ref<SkinBitmap>& light, const Callback<void(int)>& chosen)
         : action_(action), light_(light), chosen_(chosen) {
         DisplayUtil::drawHitByRect(this, {0, 0, ROW.width, ROW.height});
         const auto label = BaseTextField::styled("CheckBox.text");
         label->fitText(ResourceStore::getLang("DraugMenuRenderer_" + std::to_string(action)));
-        label->setPosition((ROW.width - label->width()) / 2, (ROW.height - label->height()) / 2);
+        label->setY((ROW.height - label->height()) / 2);
+        centre(*label, 0, ROW.width);
         add(label);
     }
     void onClick() override { chosen_(action_); }
@@ -32,7 +33,7 @@ public:
 
 private:
     const int action_;
-    const Ref<SkinBitmap> light_; // all rows have the same one
+    const Ref<SkinBitmap> light_; // one for all rows
     const Callback<void(int)> chosen_;
 };
 
@@ -43,8 +44,8 @@ public:
         add(ground_);
         const auto light = make<SkinBitmap>("draug_menuhigh");
         for (size_t i = 0; i < std::size(ACTIONS); ++i) {
-            const auto row =
-                make<Row>(ACTIONS[i], light, Callback<void(int)>(this, [this](int action) { chosen(action); }));
+            const auto row = make<DraugActionMenuRow>(
+                ACTIONS[i], light, Callback<void(int)>(this, [this](int action) { chosen(action); }));
             row->setPosition(ROW.x, ROW.y + double(i) * STEP);
             add(row);
         }

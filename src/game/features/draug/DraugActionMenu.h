@@ -1,10 +1,10 @@
 #pragma once
 #include "runtime/base/Callback.h"
 
-// What the player can do with a draug that a general's weapon wears: a list of DraugItemActions beside it. Taps beside
-// the list go to what lies below.
+// The menu of a draug that lives in a general's weapon, with one row for each of DraugItemActions. Taps beside the menu
+// go to what lies below.
 class DraugActionMenu {
 public:
-    static void show(const Callback<void(int action)>& chosen); // on the side of the window where the finger is
+    static void show(const Callback<void(int action)>& chosen); // on the half of the window where the finger is
     static void close();
 };

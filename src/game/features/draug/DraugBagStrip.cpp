@@ -26,7 +26,7 @@ DraugBagStrip::DraugBagStrip() : list_(make<ScrollList>("DraugGridArea_scrollRec
         list_->add(cell);
         cells_.push_back(cell);
     }
-    list_->settle(); // its arrows show that there is more
+    list_->settle(); // shows the arrows of the list
 }
 
 void DraugBagStrip::updateCell(int slotIndex, ItemInstanceRecord* draug) {

@@ -17,10 +17,10 @@ public:
 
     DraugBagStrip();
 
-    void updateCell(int slotIndex, ItemInstanceRecord* draug); // nothing empties the slot
+    void updateCell(int slotIndex, ItemInstanceRecord* draug); // without a draug, the slot is empty
     void fill(const std::vector<Ref<ItemInstanceRecord>>& draugs);
 
-    // Asks for a move between two slots; -1 is any slot.
+    // Asks for a move between two slots, where -1 is any free slot.
     Callback<void(int fromBag, int fromIndex, int toBag, int toIndex)> putCallBack;
 
 private:

@@ -1,8 +1,8 @@
 #include "game/features/draug/DraugBatchResultRow.h"
 
 #include "core/config/QualityColors.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/features/draug/DraugController.h"
 #include "game/features/draug/DraugInfo.h"
 #include "game/frame/ControllerRegistry.h"
@@ -16,13 +16,20 @@ constexpr int WIDTH = 800, HEIGHT = 70, GAP = 4;
 
 } // namespace
 
-DraugBatchResultRow::DraugBatchResultRow() : GridListItem(WIDTH, HEIGHT) {
+DraugBatchResultRow::DraugBatchResultRow()
+    : GridListItem(WIDTH, HEIGHT),
+      takeButton_(addButton(*this, "draugBatchSiftItem_cbx", "draugBatch_replacebtn",
+                            {this, [this] { takeCallBack(static_cast<const DraugColorPropsRecord&>(*data())); }},
+                            ButtonLook::PLAIN)) {
     add(make<SkinBitmap>("component_tip_line", "draugBatchSiftItem_line"));
     for (int i = 0; i < DraugInfo::MOST; ++i) {
-        const auto text = BaseTextField::styled("draugBatchSiftItem_prop" + std::to_string(i));
-        add(text);
-        texts_.push_back(text);
+        texts_.push_back(addText(*this, "draugBatchSiftItem_prop" + std::to_string(i)));
     }
+}
+
+void DraugBatchResultRow::setSelected(bool selected) {
+    GridListItem::setSelected(selected);
+    takeButton_->setVisible(selected);
 }
 
 void DraugBatchResultRow::setData(const Ref<DataGridRowBase>& data) {

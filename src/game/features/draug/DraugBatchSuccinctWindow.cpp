@@ -1,38 +1,31 @@
 #include "game/features/draug/DraugBatchSuccinctWindow.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/datagrid/GridList.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/features/draug/DraugBatchResultRow.h"
 #include "game/features/draug/DraugInfo.h"
 #include "game/features/draug/DraugPropLine.h"
 #include "game/features/draug/DraugSiftCost.h"
 #include "game/features/draug/DraugSiftTypes.h"
 #include "game/features/draug/DraugStoneCell.h"
-#include "game/widgets/PriceQuestion.h"
 #include "runtime/time/Tween.h"
 
 namespace {
 
 constexpr Point FIRST_LINE = {200, 10};
 constexpr int LINE_WIDTH = 245;
-constexpr int PROPS_BEFORE = 285, PROPS_AFTER = 60; // where the draug stands
+constexpr int PROPS_BEFORE = 285, PROPS_AFTER = 60; // where the draug stands on either page
 constexpr double SECONDS = 0.5;
 
-void centre(BaseTextField& text, const char* styleName) {
-    const StyleRecord style = ResourceStore::getStyle(styleName);
-    text.setX(style.x + (style.w - text.width()) / 2);
-}
-
-Ref<BaseTextField> addText(Sprite& area, const char* styleName, const char* key = "") {
-    const auto text = BaseTextField::styled(styleName);
-    if (*key) {
-        text->singleLineHtml(ResourceStore::getHtmlLang(key));
-        centre(*text, styleName);
-    }
-    area.add(text);
+// In the middle of the place that its style gives it.
+Ref<BaseTextField> addPrompt(Sprite& area, const std::string& style, const std::string& key) {
+    const Ref<BaseTextField> text = addText(area, style);
+    text->singleLineHtml(ResourceStore::getHtmlLang(key));
+    centre(*text, style);
     return text;
 }
 
@@ -41,8 +34,7 @@ Ref<BaseTextField> addText(Sprite& area, const char* styleName, const char* key 
 DraugBatchSuccinctWindow::DraugBatchSuccinctWindow()
     : cell_(make<DraugStoneCell>()), name_(addText(*propArea_, "draugBatch_draugname")),
       cost_(addText(*askArea_, "draugBatch_costText")),
-      results_(make<GridList>(&GridList::row<DraugBatchResultRow>, "draugBatch_scrollArea")),
-      replace_(make<Button>(ResourceStore::getLang("draugBatch_replacebtn"), ButtonLook::PLAIN)) {
+      results_(make<GridList>([this] { return makeRow(); }, "draugBatch_scrollArea")) {
     setTitle(ResourceStore::getLang("draugBatchTitle"));
 
     propArea_->addAt(make<SkinBitmap>("draug_gridbg"), 0);
@@ -61,31 +53,32 @@ DraugBatchSuccinctWindow::DraugBatchSuccinctWindow()
     propArea_->setPosition(ResourceStore::getStyle("draugBatch_propArea").place());
     add(propArea_);
 
-    addText(*askArea_, "draugBatch_batchPrompt", "draugBatch_batch10");
-    const auto prompt = addText(*askArea_, "draugBatch_batchPrompt", "draugBatch_batchPrompt");
+    addPrompt(*askArea_, "draugBatch_batchPrompt", "draugBatch_batch10");
+    const auto prompt = addPrompt(*askArea_, "draugBatch_batchPrompt", "draugBatch_batchPrompt");
     prompt->setY(prompt->y() + 25);
-    const auto sift = make<Button>(ResourceStore::getLang("draugSuccint_btnBatch"), ButtonLook::WIDE_PLAIN);
-    sift->setStyleName("draugBatch_btn");
-    sift->clickCallBack = {this, &DraugBatchSuccinctWindow::onSift};
-    askArea_->add(sift);
+    addButton(*askArea_, "draugBatch_btn", "draugSuccint_btnBatch", {this, &DraugBatchSuccinctWindow::onSift},
+              ButtonLook::WIDE_PLAIN);
     add(askArea_);
 
     resultArea_->add(make<SkinBitmap>("component_bg_draug"));
-    addText(*resultArea_, "draugBatch_noSelect", "draugBatch_noSelect");
+    addPrompt(*resultArea_, "draugBatch_noSelect", "draugBatch_noSelect");
     resultArea_->add(results_);
-    const auto keep = make<Button>("", "draug_cancel", "draug_cancel");
-    keep->glowOnPress = true;
-    keep->setStyleName("draugBatch_retentionbtn");
-    keep->clickCallBack = {this, &DraugBatchSuccinctWindow::onKeep};
-    resultArea_->add(keep);
+    addButton(*resultArea_, "draugBatch_retentionbtn", "", {this, &DraugBatchSuccinctWindow::onKeep},
+              {"draug_cancel", "draug_cancel"})
+        ->glowOnPress = true;
     resultArea_->setPosition(ResourceStore::getStyle("draugBatch_result").place());
     add(resultArea_);
-    replace_->setStyleName("draugBatchSiftItem_cbx");
-    replace_->clickCallBack = {this, &DraugBatchSuccinctWindow::onReplace};
-    results_->clickItemCallBack = {this, [this](GridListItem& row) { row.add(replace_); }};
 }
 
-// ---- What it shows
+Ref<GridListItem> DraugBatchSuccinctWindow::makeRow() {
+    const auto row = make<DraugBatchResultRow>();
+    row->takeCallBack = {this, [this](const DraugColorPropsRecord& outcome) {
+                             saveCallBack(draug_->bagId, draug_->index, outcome.index);
+                         }};
+    return row;
+}
+
+// ---- What the window shows
 
 void DraugBatchSuccinctWindow::setInfo(const Ref<ItemInstanceRecord>& draug) {
     draug_ = draug;
@@ -112,7 +105,6 @@ void DraugBatchSuccinctWindow::refreshCost() {
 void DraugBatchSuccinctWindow::showResults(const std::vector<Ref<DraugColorPropsRecord>>& results) {
     hasResults_ = true;
     showPages();
-    replace_->removeFromParent();
     results_->deselect();
     results_->recycleItems();
     for (const Ref<DraugColorPropsRecord>& result : results)
@@ -122,6 +114,7 @@ void DraugBatchSuccinctWindow::showResults(const std::vector<Ref<DraugColorProps
     Tween::to(propArea_, SECONDS).y(PROPS_AFTER);
     resultArea_->setAlpha(0);
     Tween::to(resultArea_, SECONDS).alpha(1);
+    TapVeil::cover(resultArea_->bounds(&StageLayers::prompt())); // the player may have meant the page before
 }
 
 void DraugBatchSuccinctWindow::showPages() {
@@ -141,18 +134,11 @@ void DraugBatchSuccinctWindow::onLock(int line, bool isLocked) {
 }
 
 void DraugBatchSuccinctWindow::onSift() {
-    const DraugSiftCost cost = DraugSiftCost::of(draug_, DraugSiftTypes::BATCHSIFT, locks_);
-    PriceQuestion::ask(*this, cost.question(DraugSiftTypes::BATCHSIFT),
-                       {this, [this, asked = draug_] {
-                            if (ItemInstanceRecord::isSame(asked, draug_))
-                                siftCallBack(draug_->bagId, draug_->index, DraugSiftTypes::BATCHSIFT);
-                        }});
+    PriceQuestion::ask(*this, {this, &DraugBatchSuccinctWindow::sift});
 }
 
-void DraugBatchSuccinctWindow::onReplace() {
-    const GridListItem* chosen = results_->currentItem();
-    if (const DraugColorPropsRecord* result = chosen ? static_cast<DraugColorPropsRecord*>(chosen->data()) : nullptr)
-        saveCallBack(draug_->bagId, draug_->index, result->index);
+Offer DraugBatchSuccinctWindow::sift() const {
+    return DraugSiftCost::offer(*draug_, DraugSiftTypes::BATCHSIFT, locks_, siftCallBack);
 }
 
 void DraugBatchSuccinctWindow::onKeep() {

@@ -1,6 +1,6 @@
 #pragma once
 
-// GamePropertyKeys::DRAUG_TYPE. The last two cost three times the stones.
+// The values of GamePropertyKeys::DRAUG_TYPE. To refine a draug of the last two types takes three times the stones.
 struct DraugColorTypes {
     static constexpr int NORMALTYPE = 2;
     static constexpr int PURPLETYPE = 3;

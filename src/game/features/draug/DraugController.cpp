@@ -41,5 +41,5 @@ void DraugController::showBatchResults(int bagId, int index, const std::vector<R
         return;
     for (const Ref<DraugColorPropsRecord>& result : results)
         result->draugType = DraugInfo::typeOf(draug);
-    views().draug().showBatchResults(*draug, results);
+    views().draug.tell(&DraugPanel::showBatchResults, *draug, results);
 }

@@ -6,12 +6,12 @@
 
 #include <map>
 
-// What refining can make of a draug. The draugs themselves are items, so the ItemBagController has them: bag FENGLING
-// those that the player carries, PET_FENGLING those that live in his generals' weapons.
+// Knows what refining can make of a draug. The draugs themselves are items, which the ItemBagController keeps: in the
+// bag FENGLING those that the player carries, in PET_FENGLING those that live in his generals' weapons.
 class DraugController : public IController {
 public:
     void updateRefreshValues(const std::vector<DraugRefreshValueRecord>& values);
-    // The plain range of a property, else that in percent; nothing when the server has sent none.
+    // The range of a property in plain numbers, or else in percent. None when the server has sent neither.
     const DraugRefreshValueRecord* getRefreshValue(const std::string& draugType, int key) const;
     // Whether a property counts hundredths of a percent. The key may stand alone, or as "type2prop4001" for one type.
     bool isPercentProp(const std::string& key) const;
@@ -19,7 +19,7 @@ public:
     void showBatchResults(int bagId, int index, const std::vector<Ref<DraugColorPropsRecord>>& results);
 
 private:
-    // They are the same for every player.
+    // The ranges are the same for every player.
     std::map<std::string, DraugRefreshValueRecord> refreshValues_;       // by type and key, as "type2prop40011"
-    std::map<std::string, DraugRefreshValueRecord> refreshValuesByProp_; // of any type, also of earlier lists
+    std::map<std::string, DraugRefreshValueRecord> refreshValuesByProp_; // by key alone; earlier lists count too
 };

@@ -4,9 +4,9 @@
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/data/ItemTemplateRecord.h"
@@ -27,20 +27,10 @@ constexpr int ITEMSTARTX = 30, ITEMSTARTY = 20, ITEMSEPWIDTH = 800, ITEMSEPHEIGH
 constexpr int WEAPON = 0;
 constexpr double WEAPON_ALPHA = 0.2;
 
-Ref<BaseTextField> makeText(const char* styleName) {
-    const auto text = BaseTextField::styled(styleName);
-    return text;
-}
-
-void centre(BaseTextField& text, const char* styleName) {
-    const StyleRecord style = ResourceStore::getStyle(styleName);
-    text.setX(style.x + (style.w - text.width()) / 2);
-}
-
 } // namespace
 
 DraugEquipBoard::DraugEquipBoard()
-    : name_(makeText("draugEquipArea_name")), noEquip_(makeText("draugEquipArea_noEquip")) {
+    : name_(BaseTextField::styled("draugEquipArea_name")), noEquip_(BaseTextField::styled("draugEquipArea_noEquip")) {
     add(make<SkinBitmap>("draug_equipbg", "draugEquipArea_bg"));
     effectArea_->setPosition(ResourceStore::getStyle("draugpanel_effectBg").place());
     add(effectArea_);
@@ -59,7 +49,7 @@ DraugEquipBoard::DraugEquipBoard()
     add(noEquip_);
 }
 
-// ---- What it shows
+// ---- The weapon and its draugs
 
 void DraugEquipBoard::clear() {
     for (const Ref<DraugEquipSlot>& slot : slots_)
@@ -140,7 +130,7 @@ void DraugEquipBoard::addLayer(int position, bool fades) {
     Ref<LoadImage>& layer = layers_[position];
     if (!layer)
         layer = make<LoadImage>();
-    Tween::stopAll(layer); // it may be on its way out
+    Tween::stopAll(layer); // the layer may be fading out
     layer->load(ResourcePaths::getDraugImg(position == WEAPON ? "bg" : std::to_string(position), job_));
     layer->setAlpha(position == WEAPON ? WEAPON_ALPHA : 1);
     effectArea_->add(layer);

@@ -2,7 +2,7 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/ToolTip.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/features/draug/DraugInfo.h"
 #include "game/features/draug/DraugStoneCell.h"
@@ -13,7 +13,7 @@ constexpr double CELL = 88;
 constexpr double PLATE = 25;
 constexpr double LINE = 29;
 constexpr double GAP = 5;
-constexpr int FIRST_LEVEL = 60, LEVELS = 20; // at which the places open
+constexpr int FIRST_LEVEL = 60, LEVELS = 20; // the first place opens at level 60, the others 20 levels apart
 
 } // namespace
 
@@ -57,7 +57,8 @@ void DraugEquipSlot::onTemplateLoaded(const Ref<ItemTemplateRecord>&) {
     plate_->setVisible(true);
     name_->setVisible(true);
     name_->singleLineHtml(DraugInfo::nameOf(item()), CELL);
-    name_->setPosition((CELL - name_->width()) / 2, CELL - name_->height());
+    name_->setY(CELL - name_->height());
+    centre(*name_, 0, CELL);
     const bool isLeft = position <= 3;
     for (int i = 0; i < DraugInfo::MOST; ++i) {
         lines_[size_t(i)]->singleLineHtml(DraugInfo::text(item(), i));

@@ -9,12 +9,13 @@ class BaseTextField;
 class DraugStoneCell;
 struct ItemTemplateRecord;
 
-// One of the six places for draugs that a weapon has: the draug, its name, and beside it what it gives.
+// One of the six places for draugs that a weapon has. It shows the draug with its name, and the draug's lines beside
+// it.
 class DraugEquipSlot : public Sprite, public IMouseBlocker {
 public:
     explicit DraugEquipSlot(int position);
 
-    void setItem(ItemInstanceRecord* draug); // nothing empties the place
+    void setItem(ItemInstanceRecord* draug); // without a draug, the place is empty
     ItemInstanceRecord* item() const;
 
     const int position; // 1 to 6

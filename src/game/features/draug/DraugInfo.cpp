@@ -46,6 +46,10 @@ std::string DraugInfo::nameOf(const ItemInstanceRecord* draug) {
     return kind ? Html::coloured(Html::plain(kind->name), QualityColors::getColorByType(kind->color)) : "";
 }
 
+std::string DraugInfo::idOf(const ItemInstanceRecord* draug) {
+    return ItemInstanceRecord::getSpecProByKey(draug, Keys::ITEM_UUID);
+}
+
 bool DraugInfo::isActive(const ItemInstanceRecord* draug, int line) {
     return draug && size_t(line) < draug->baseProps.size();
 }

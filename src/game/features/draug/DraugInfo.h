@@ -3,14 +3,16 @@
 
 struct ItemInstanceRecord;
 
-// What there is to say of a draug. It has up to three lines, which wake up one after the other, and each of them gives
-// something. A locked line stays as it is when the draug is refined.
+// What there is to say of a draug. A draug has up to three lines, which wake up one after the other, and each of them
+// makes the general stronger. A locked line stays as it is when the draug is refined.
 struct DraugInfo {
-    static constexpr int MOST = 3;
+    static constexpr int MOST = 3; // lines
 
-    // Of its kind; empty while that is not known.
-    static std::string typeOf(const ItemInstanceRecord* draug); // a DraugColorTypes
-    static std::string nameOf(const ItemInstanceRecord* draug); // as rich text in the colour of its quality
+    // Both are empty until the server has told what kind of draug it is.
+    static std::string typeOf(const ItemInstanceRecord* draug); // one of DraugColorTypes, as text
+    static std::string nameOf(const ItemInstanceRecord* draug); // rich text in the colour of the draug's quality
+
+    static std::string idOf(const ItemInstanceRecord* draug); // no other item has it
 
     static bool isActive(const ItemInstanceRecord* draug, int line);
     static bool isLocked(const ItemInstanceRecord* draug, int line);
@@ -18,8 +20,8 @@ struct DraugInfo {
     // Whether the player can lock the line, or open its lock. One active line always stays open.
     static bool canLock(const ItemInstanceRecord* draug, int line);
 
-    // As rich text in the colour of its grade; empty when the line sleeps.
+    // What the line gives, as rich text in the colour of its grade. Empty when the line sleeps.
     static std::string text(const ItemInstanceRecord* draug, int line);
-    // The same, and what refining can make of it unless it is the best already.
+    // The same, followed by what refining can make of the line, unless its value is the best already.
     static std::string textWithRange(const ItemInstanceRecord* draug, int line);
 };

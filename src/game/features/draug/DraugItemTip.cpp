@@ -2,10 +2,9 @@
 
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/OnePerStage.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/data/ItemInstanceRecord.h"
@@ -36,10 +35,7 @@ public:
         setTakesPointer(false);
         addAt(ground_, 0);
         for (const auto& [action, label, style] : BUTTONS) {
-            const auto button = make<Button>(ResourceStore::getLang(label), ButtonLook::PLAIN);
-            button->setStyleName(style);
-            button->clickCallBack = {this, [this, action = action] { chosen(action); }};
-            add(button);
+            addButton(*this, style, label, {this, [this, action = action] { chosen(action); }}, ButtonLook::PLAIN);
         }
     }
 
@@ -60,12 +56,6 @@ public:
     Callback<void(int)> chosen;
 
 private:
-    Ref<BaseTextField> addText(const char* style) {
-        const auto text = BaseTextField::styled(style);
-        add(text);
-        return text;
-    }
-
     void onTemplate(const Ref<ItemTemplateRecord>& kind) {
         if (!draug_ || draug_->templateId != kind->templateId)
             return;
@@ -83,11 +73,13 @@ private:
 
     Ref<ItemInstanceRecord> draug_;
     const Ref<SkinBitmap> ground_ = make<SkinBitmap>("draug_tip");
-    const Ref<BaseTextField> name_ = addText("DraugItemInfoTip_name"), force_ = addText("DraugItemInfoTip_prop1"),
-                             lines_[DraugInfo::MOST] = {addText("DraugItemInfoTip_prop2"),
-                                                        addText("DraugItemInfoTip_prop3"),
-                                                        addText("DraugItemInfoTip_prop4")},
-                             job_ = addText("DraugItemInfoTip_job"), price_ = addText("DraugItemInfoTip_price");
+    const Ref<BaseTextField> name_ = addText(*this, "DraugItemInfoTip_name"),
+                             force_ = addText(*this, "DraugItemInfoTip_prop1"),
+                             lines_[DraugInfo::MOST] = {addText(*this, "DraugItemInfoTip_prop2"),
+                                                        addText(*this, "DraugItemInfoTip_prop3"),
+                                                        addText(*this, "DraugItemInfoTip_prop4")},
+                             job_ = addText(*this, "DraugItemInfoTip_job"),
+                             price_ = addText(*this, "DraugItemInfoTip_price");
 };
 
 OnePerStage<Card> card;

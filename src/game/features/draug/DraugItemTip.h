@@ -3,8 +3,8 @@
 
 struct ItemInstanceRecord;
 
-// The card in the middle of the window that tells all about a draug from the bag, and has a button for each of
-// DraugItemActions. Taps beside these go to what lies below.
+// The card of a draug that the player carries, in the middle of the window. It tells all about the draug and has a
+// button for each of DraugItemActions. Taps beside the buttons go to what lies below.
 class DraugItemTip {
 public:
     static void show(ItemInstanceRecord* draug, const Callback<void(int action)>& chosen);

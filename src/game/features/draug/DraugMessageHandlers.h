@@ -6,7 +6,7 @@ public:
     DraugMessageHandlers();
 
 private:
-    void GC_DRAUG_ACK(ByteReader&) {} // the changed item says it all
+    void GC_DRAUG_ACK(ByteReader&) {} // the changed draug comes as an item
     void GC_DRAUG_ITEM_PROPS(ByteReader& body);
     void GC_DRAUG_REFRESH_VALUES(ByteReader& body);
 };

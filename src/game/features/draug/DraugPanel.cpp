@@ -29,9 +29,12 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
+std::string idOf(const ItemInstanceRecord* weapon) {
+    return ItemInstanceRecord::getSpecProByKey(weapon, Keys::ITEM_UUID);
+}
+
 bool livesIn(const ItemInstanceRecord& weapon, const ItemInstanceRecord& draug) {
-    const std::string id = ItemInstanceRecord::getSpecProByKey(&weapon, Keys::ITEM_UUID);
-    return !id.empty() && ItemInstanceRecord::getAddonProByKey(&draug, Keys::DRAUG_BIND_WEAPON_ID) == id;
+    return ItemInstanceRecord::getAddonProByKey(&draug, Keys::DRAUG_BIND_WEAPON_ID) == idOf(&weapon);
 }
 
 std::string nameOf(const ItemInstanceRecord& weapon, const ItemTemplateRecord& kind) {
@@ -74,10 +77,6 @@ void DraugPanel::onShow() {
     setHeadInfo(controllers().pet().petList);
 }
 
-void DraugPanel::clear() {
-    window_->endRefining();
-}
-
 void DraugPanel::onRight() {
     window_->board->refreshSelectable();
     window_->succinctPanel->updateBatchButton();
@@ -103,19 +102,24 @@ void DraugPanel::setHeadInfo(const std::vector<Ref<PetInfoRecord>>& pets) {
     if (!isThere)
         window_->endRefining();
     const int index = isThere ? int(selected - pets.begin()) : 0;
+    tabs_.clear();
+    for (const Ref<PetInfoRecord>& pet : pets)
+        tabs_.push_back(pet->petId);
     window_->setTabs(pets, index);
     selectPet(index);
 }
 
 void DraugPanel::selectPet(int index) {
     PetRosterController& roster = controllers().pet();
-    roster.draugPet = roster.petList[size_t(index)];
-    selectedPetId_ = roster.draugPet->petId;
+    selectedPetId_ = tabs_[size_t(index)];
+    roster.draugPet = roster.getPetById(selectedPetId_);
     showPet();
 }
 
 Ref<ItemInstanceRecord> DraugPanel::weapon() const {
-    return controllers().item().getItem(BagPackIds::PET_EQUIP, EquipPositions::WUQI_POSITION, selectedPetId_);
+    const Ref<ItemInstanceRecord> held =
+        controllers().item().getItem(BagPackIds::PET_EQUIP, EquipPositions::WUQI_POSITION, selectedPetId_);
+    return idOf(held).empty() ? nullptr : held;
 }
 
 void DraugPanel::showPet() {
@@ -139,7 +143,8 @@ void DraugPanel::showWeapon(const Ref<ItemTemplateRecord>& kind) {
                                   ItemTemplateRecord::getSpecProByKey(kind, Keys::EQUIP_NEED_JOB));
 }
 
-// Where a draug belongs, its kind tells. All are shown anew when that comes.
+// Whether it is known where in the weapon the draug belongs. If not, all draugs are shown anew when the server has
+// told.
 bool DraugPanel::hasPlace(const ItemInstanceRecord& draug) {
     ItemBagController& items = controllers().item();
     return items.itemTmplMap.contains(draug.templateId) ||

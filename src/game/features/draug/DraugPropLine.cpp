@@ -2,12 +2,11 @@
 
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/tab/CheckBox.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/features/draug/DraugInfo.h"
-#include "game/widgets/PriceQuestion.h"
 
 namespace {
 
@@ -27,7 +26,7 @@ void DraugPropLine::setData(const Ref<ItemInstanceRecord>& item) {
     draug = item;
 }
 
-// ---- Once
+// ---- Single refines
 
 DraugSuccinctPropLine::DraugSuccinctPropLine(int number)
     : DraugPropLine(number), lockBox_(make<CheckBox>(ResourceStore::getLang("draugSuccintItem_checkbox"))) {
@@ -53,16 +52,19 @@ void DraugSuccinctPropLine::onLockClick() {
 }
 
 void DraugSuccinctPropLine::onClick() {
-    if (!draug || DraugInfo::isActive(draug, line))
-        return;
-    PriceQuestion::ask(*this, ResourceStore::getHtmlLang("draugSuccintItem_activeAlert"),
-                       {this, [this, asked = draug] {
-                            if (ItemInstanceRecord::isSame(asked, draug))
-                                activeCallBack();
-                        }});
+    PriceQuestion::ask(*this, {this, &DraugSuccinctPropLine::activation});
 }
 
-// ---- In a batch
+// The server wakes the draug's next line, whichever was tapped.
+Offer DraugSuccinctPropLine::activation() const {
+    if (!draug || DraugInfo::isActive(draug, line))
+        return Offer::none();
+    return {.question = ResourceStore::getHtmlLang("draugSuccintItem_activeAlert"),
+            .pay = activeCallBack,
+            .subject = {DraugInfo::idOf(draug), draug->baseProps.size()}};
+}
+
+// ---- Batches
 
 DraugBatchPropLine::DraugBatchPropLine(int number) : DraugPropLine(number), state_(make<BaseTextField>()) {
     text->setStyleName("draugBatchItem_showText");
@@ -78,10 +80,11 @@ void DraugBatchPropLine::setData(const Ref<ItemInstanceRecord>& item) {
     ground->setBg(isActive && !isLocked ? "draug_batchopen" : "draug_batchlock");
     text->singleLineHtml(isActive ? DraugInfo::text(draug, line)
                                   : grey(ResourceStore::getLang("draugSuccint_noactive")));
-    text->setPosition((ground->width() - text->width()) / 2, (ground->height() - text->height()) / 2);
+    text->setY((ground->height() - text->height()) / 2);
+    centre(*text, *ground);
     state_->setVisible(DraugInfo::canLock(draug, line));
     state_->fitText(ResourceStore::getLang(isLocked ? "draugBatch_lock" : "draugSuccint_stateopen"));
-    state_->setX((ground->width() - state_->width()) / 2);
+    centre(*state_, *ground);
 }
 
 void DraugBatchPropLine::onClick() {

@@ -2,6 +2,7 @@
 
 #include "core/res/ResourceStore.h"
 #include "game/config/GamePropertyKeys.h"
+#include "game/data/ItemInstanceRecord.h"
 #include "game/features/draug/DraugColorTypes.h"
 #include "game/features/draug/DraugInfo.h"
 #include "game/features/draug/DraugSiftTypes.h"
@@ -31,6 +32,12 @@ DraugSiftCost DraugSiftCost::of(const ItemInstanceRecord* draug, int siftType, i
     const int owned = controllers().playerProps().playerPropMap[GamePropertyKeys::STONE].toInt();
     const int paid = std::min(owned, needed);
     return {paid, (needed - paid) * GOLD_FOR_STONE, (locks + 1) * COINS * times};
+}
+
+Offer DraugSiftCost::offer(const ItemInstanceRecord& draug, int siftType, int locks, const Sift& sift) {
+    return {.question = of(&draug, siftType, locks).question(siftType),
+            .pay = [sift, siftType, bag = draug.bagId, slot = draug.index] { sift(bag, slot, siftType); },
+            .subject = {DraugInfo::idOf(&draug), locks}};
 }
 
 std::string DraugSiftCost::text() const {

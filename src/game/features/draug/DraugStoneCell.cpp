@@ -13,7 +13,6 @@
 #include "game/features/items/ItemMessages.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
-#include "game/widgets/PriceQuestion.h"
 #include "runtime/base/Numbers.h"
 
 namespace {
@@ -68,23 +67,25 @@ void DraugStoneCell::menuCallBack(int action) {
     case DraugItemActions::SUCCINT:
         return window().openSiftPanel(itemData);
     case DraugItemActions::SELL:
-        return sell();
+        return PriceQuestion::ask(*this, {this, [this, meant = itemData] {
+                                              return ItemInstanceRecord::isSame(meant, itemData)
+                                                         ? sale()
+                                                         : Offer::none(ResourceStore::getLang("draug_moved"));
+                                          }});
     case DraugItemActions::GETDOWN:
     case DraugItemActions::TOEQUIP:
         return doubleClickFun(*this);
     }
 }
 
-void DraugStoneCell::sell() {
+Offer DraugStoneCell::sale() const {
+    if (!itemData || !window().noRefinePanelOpen())
+        return Offer::none();
     const Ref<ItemTemplateRecord> kind = controllers().item().getItemTemplate(itemData->templateId);
-    if (!window().noRefinePanelOpen())
-        return;
     const int stones = toInt(ItemTemplateRecord::getSpecProByKey(kind, GamePropertyKeys::DRAUG_SELL_STONE));
     const std::string stoneText = stones > 0 ? ResourceStore::getLang("draug_sellStone", {stones}) : "";
-    PriceQuestion::ask(
-        *this, ResourceStore::getHtmlLang("draug_sellAlert", {DraugInfo::nameOf(itemData), stoneText, itemData->price}),
-        {this, [this, asked = itemData] {
-             if (ItemInstanceRecord::isSame(asked, itemData))
-                 ItemMessages::CG_SELL_ITEM(packId, slotIndex);
-         }});
+    return {.question = ResourceStore::getHtmlLang("draug_sellAlert",
+                                                   {DraugInfo::nameOf(itemData), stoneText, itemData->price}),
+            .pay = [bag = packId, slot = slotIndex] { ItemMessages::CG_SELL_ITEM(bag, slot); },
+            .subject = {DraugInfo::idOf(itemData), packId, slotIndex}};
 }

@@ -1,12 +1,14 @@
 #pragma once
 #include "game/widgets/BagItemCell.h"
+#include "game/widgets/PriceQuestion.h"
 
-// A draug, or a place for one. A press on one in the bag opens its card, and on one that is worn its menu; both belong
-// to the window of draugs, which does what is chosen there.
+// A place for a draug. A press opens the card of a draug that the player carries, or the menu of one that lives in a
+// weapon.
 class DraugStoneCell : public BagItemCell {
 public:
-    Callback<void()> lockTipCallBack;                                     // a closed place is held
-    Callback<void(const Ref<ItemTemplateRecord>& kind)> templateCallBack; // it is known what the cell shows
+    Callback<void()> lockTipCallBack; // the player holds a place that is still closed
+    Callback<void(const Ref<ItemTemplateRecord>& kind)>
+        templateCallBack; // the server has told what kind of draug it is
 
     void onDragMove() override;
     void doubleClick() override;
@@ -18,7 +20,7 @@ protected:
 
 private:
     void menuCallBack(int action);
-    void sell();
+    Offer sale() const;
 
     Point pressedAt_;
 };

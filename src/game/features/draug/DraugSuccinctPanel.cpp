@@ -1,9 +1,8 @@
 #include "game/features/draug/DraugSuccinctPanel.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/features/draug/DraugInfo.h"
@@ -13,23 +12,18 @@
 #include "game/features/draug/DraugStoneCell.h"
 #include "game/features/settings/LocalSettingKeys.h"
 #include "game/frame/FeatureGate.h"
-#include "game/widgets/PriceQuestion.h"
 
 namespace {
 
 constexpr int LINE_HEIGHT = 80;
 constexpr int BTNSPACEWIDTH = 100;
-constexpr int ALONE = 200; // from the right edge, when there are no batches yet
-
-void centre(BaseTextField& text, const std::string& styleName) {
-    const StyleRecord style = ResourceStore::getStyle(styleName);
-    text.setX(style.x + (style.w - text.width()) / 2);
-}
+constexpr int ALONE = 200; // from the button to the right edge, as long as the player has no right to batches
 
 } // namespace
 
 DraugSuccinctPanel::DraugSuccinctPanel()
-    : cell_(make<DraugStoneCell>()), name_(make<BaseTextField>()), cost_(make<BaseTextField>()),
+    : cell_(make<DraugStoneCell>()), name_(BaseTextField::styled("draugSuccint_draugname")),
+      cost_(BaseTextField::styled("draugSuccint_costText")),
       siftButton_(make<Button>("", "draug_succint", "draug_succint")),
       batchButton_(make<Button>("", "draug_succintBatch", "draug_succintBatch")) {
     const auto ground = make<SkinBitmap>("component_bg_sysPropBg", "draugSuccint_bg");
@@ -41,7 +35,6 @@ DraugSuccinctPanel::DraugSuccinctPanel()
     cell_->dragEnabled = false;
     cell_->setPosition(ResourceStore::getStyle("draugSuccint_item").place());
     add(cell_);
-    name_->setStyleName("draugSuccint_draugname");
     add(name_);
 
     const Point place = ResourceStore::getStyle("draugSuccint_itemArea").place();
@@ -54,7 +47,6 @@ DraugSuccinctPanel::DraugSuccinctPanel()
         lines_.push_back(line);
     }
 
-    cost_->setStyleName("draugSuccint_costText");
     add(cost_);
     for (const Ref<Button>& button : {siftButton_, batchButton_}) {
         button->setStyleName("draugSuccint_btn");
@@ -64,10 +56,8 @@ DraugSuccinctPanel::DraugSuccinctPanel()
     batchButton_->clickCallBack = {this, [this] { batchCallBack(); }};
     add(siftButton_);
 
-    const auto close = make<Button>("", "component_close_btn_light", "component_close_btn_up");
-    close->setStyleName("draugSuccint_closeBtn");
-    close->clickCallBack = {this, [this] { removeFromParent(); }};
-    add(close);
+    addButton(*this, "draugSuccint_closeBtn", "", {this, [this] { removeFromParent(); }},
+              {"component_close_btn_light", "component_close_btn_up"});
 }
 
 void DraugSuccinctPanel::setData(const Ref<ItemInstanceRecord>& draug) {
@@ -113,20 +103,15 @@ void DraugSuccinctPanel::onLock(int line, bool isLocked) {
 }
 
 void DraugSuccinctPanel::onSift() {
-    if (freeTimes_ > 0) {
-        setFreeTimes(freeTimes_ - 1); // else a quick second tap would cost something before the server has counted
-        return sift();
-    }
-    const DraugSiftCost cost = DraugSiftCost::of(draug_, DraugSiftTypes::NORMALSIFT, locks_);
-    PriceQuestion::ask(*this, cost.question(DraugSiftTypes::NORMALSIFT),
-                       {this,
-                        [this, asked = draug_] {
-                            if (ItemInstanceRecord::isSame(asked, draug_))
-                                sift();
-                        }},
-                       LocalSettingKeys::DRAUGSUCCINT);
+    if (freeTimes_ > 0)
+        PriceQuestion::pay(sift());
+    else
+        PriceQuestion::ask(*this, {this, &DraugSuccinctPanel::sift});
 }
 
-void DraugSuccinctPanel::sift() {
-    siftCallBack(draug_->bagId, draug_->index, DraugSiftTypes::NORMALSIFT);
+Offer DraugSuccinctPanel::sift() const {
+    Offer offer = DraugSiftCost::offer(*draug_, DraugSiftTypes::NORMALSIFT, locks_, siftCallBack);
+    offer.subject.push_back(freeTimes_);
+    offer.neverAskKey = LocalSettingKeys::DRAUGSUCCINT;
+    return offer;
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/interactive/cursor/PointerRoles.h"
 #include "game/data/ItemInstanceRecord.h"
+#include "game/widgets/PriceQuestion.h"
 #include "runtime/base/Callback.h"
 #include "runtime/display/Sprite.h"
 
@@ -11,8 +12,8 @@ class Button;
 class DraugStoneCell;
 class DraugSuccinctPropLine;
 
-// Where one draug is refined, over the lower part of the draug window: its lines with their locks, what a refine costs,
-// and how many are free today.
+// The panel in which one draug is refined, over the lower part of the draug window. It shows the draug's lines with
+// their locks, and what a refine costs or how many are free today.
 class DraugSuccinctPanel : public Sprite, public IMouseBlocker {
 public:
     DraugSuccinctPanel();
@@ -24,15 +25,15 @@ public:
     void updateBatchButton(); // by the player's rights
 
     Callback<void(int bagId, int index, int siftType)> siftCallBack;
-    Callback<void(int bagId, int index)> activeCallBack; // the next line is to wake up
+    Callback<void(int bagId, int index)> activeCallBack; // wakes the draug's next line
     Callback<void(int bagId, int index, int line, bool isLocked, int siftType)> lockCallBack;
-    Callback<void()> batchCallBack; // rather ten at once
+    Callback<void()> batchCallBack; // the player wants ten refines at once
 
 private:
     void showCost(int locks);
     void onLock(int line, bool isLocked);
     void onSift();
-    void sift();
+    Offer sift() const;
 
     const Ref<DraugStoneCell> cell_;
     const Ref<BaseTextField> name_;
@@ -41,6 +42,6 @@ private:
     const Ref<Button> batchButton_;
     std::vector<Ref<DraugSuccinctPropLine>> lines_;
     Ref<ItemInstanceRecord> draug_;
-    int locks_ = 0; // with those that the player has just changed
+    int locks_ = 0; // counts a lock that the player has just changed before the server has set it
     int freeTimes_ = 0;
 };

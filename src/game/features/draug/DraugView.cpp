@@ -80,7 +80,7 @@ void DraugView::setTabs(const std::vector<Ref<PetInfoRecord>>& pets, int index) 
     tabs_->selectIndex(index);
 }
 
-// Also called for the tab that is chosen already, whenever the tabs are new.
+// The list of tabs also calls this for the tab that is chosen already, whenever the tabs are new.
 void DraugView::onTab() {
     const int index = tabs_->currentIndex;
     if (index == chosenTab_)

@@ -11,8 +11,8 @@ class DraugEquipBoard;
 class DraugSuccinctPanel;
 class TabScrollList;
 
-// The window of draugs: a tab for each general, his weapon with the draugs in it, and those that the player carries.
-// A draug is refined in a panel over its lower part, or in a window that covers it.
+// The window of draugs: a tab for each general, his weapon with the draugs in it, and the draugs that the player
+// carries. A draug is refined in a panel over the lower part of the window, or in a second window on top.
 class DraugView : public WindowPanel {
 public:
     DraugView();
@@ -23,13 +23,13 @@ public:
     void openSiftPanel(const Ref<ItemInstanceRecord>& draug);
     void openBatchWindow(const Ref<ItemInstanceRecord>& draug);
     bool isRefining() const;
-    void refreshRefined(const Ref<ItemInstanceRecord>& draug); // it has changed; it need not be the one that is refined
-    void endRefining();                                        // without asking
+    void refreshRefined(const Ref<ItemInstanceRecord>& draug); // any draug that has changed
+    void endRefining();                                        // closes the panel or window without a question
 
     void hide() override;
 
-    Callback<void(int index)> selectCallBack; // the player wants to see another general
-    Callback<bool()> mayLeaveCallBack;        // whether he can
+    Callback<void(int index)> selectCallBack; // the player chooses another general
+    Callback<bool()> mayLeaveCallBack;        // whether the player may do so now
 
     const Ref<DraugEquipBoard> board;
     const Ref<DraugBagStrip> strip;

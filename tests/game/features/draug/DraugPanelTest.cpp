@@ -18,6 +18,7 @@
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "runtime/display/TextField.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
 
@@ -91,12 +92,12 @@ protected:
         ASSERT_TRUE(reads("Ten times"));
         server.requests();
     }
-    // Two outcomes of a batch: 500 and 600 points of life.
+    // Ten outcomes of a batch: 500, 600 ... points of life.
     static void sayOutcomes() {
         ByteWriter body;
-        body.writeByte(Bags::FENGLING).writeShort(0).writeShort(2);
-        for (const char* life : {"500", "600"})
-            body.writeUTF("1").writeShort(1).writeShort(Keys::HP_MAX).writeUTF(life);
+        body.writeByte(Bags::FENGLING).writeShort(0).writeShort(10);
+        for (int life = 500; life < 1'500; life += 100)
+            body.writeUTF("1").writeShort(1).writeShort(Keys::HP_MAX).writeUTF(std::to_string(life));
         GameServer::say<DraugMessageHandlers>(OpcodeTable::GC_DRAUG_ITEM_PROPS, body);
     }
     Requests tapped(const std::string& text) {
@@ -173,15 +174,22 @@ TEST_F(DraugPanelTest, FreeRefinesAskNothing) {
     EXPECT_EQ(server.requests(), nothing);
     EXPECT_EQ(tapped("Yes"), request(OpcodeTable::CG_DRAUG_SIFT_PROP, place().writeByte(1)));
 
+    player[Keys::COIN] = 90'000; // the server has taken the price
+
     const auto free = make<DailyCounterRecord>();
     free->dataType = DailyCounterTypes::DRAUG_FREE_SIFT;
     free->times = 1;
     controllers().dailyCounter().updateCounter(free);
     tap(refine);
-    tap(refine);
     pass(500);
+    tap(refine);
     EXPECT_EQ(server.requests(), request(OpcodeTable::CG_DRAUG_SIFT_PROP, place().writeByte(1)));
-    EXPECT_TRUE(reads("Yes")) << "the second one is not free";
+    EXPECT_FALSE(reads("Yes")) << "the server has not answered yet";
+    free->times = 0;
+    controllers().dailyCounter().updateCounter(free);
+    pass(500);
+    tap(refine);
+    EXPECT_TRUE(reads("Yes"));
 }
 
 TEST_F(DraugPanelTest, WhoRefinesNeitherSellsNorMovesNorLeaves) {
@@ -207,6 +215,41 @@ TEST_F(DraugPanelTest, OutcomesStayWhilePaymentsArrive) {
     carry(draug(0, 1)); // the server's answer
     pass(600);
     EXPECT_FALSE(reads("Life: +600"));
+}
+
+// The list shows other outcomes in the same rows as soon as it scrolls.
+TEST_F(DraugPanelTest, TheButtonBelongsToTheOutcome) {
+    carry(draug(0, 1));
+    openBatch();
+    sayOutcomes();
+    pass(600);
+    tapped("Life: +500");
+    const struct {
+        double from, to;
+        int frames;
+    } DRAGS[] = {{500, 350, 20}, {500, 290, 20}, {290, 520, 2}, {290, 520, 2}};
+    for (const auto& [from, to, frames] : DRAGS) {
+        drag({400, from}, {400, to}, frames);
+        pass(2'000);
+    }
+    ASSERT_TRUE(reads("Take it"));
+    EXPECT_NEAR(find("Take it")->toStage({}).y, find("Life: +500")->toStage({}).y, 10);
+    EXPECT_EQ(tapped("Take it"), request(OpcodeTable::CG_DRAUG_SAVE_PROP, place().writeShort(0)));
+}
+
+// A general who has been hired since the tabs were made stands before them in the roster.
+TEST_F(DraugPanelTest, ATabKeepsItsGeneral) {
+    open();
+    roster.petList.insert(roster.petList.begin(), make<PetInfoRecord>());
+    tapped("Guan");
+    EXPECT_TRUE(Long64::compare(roster.draugPet->petId, GUAN));
+}
+
+TEST_F(DraugPanelTest, AWeaponWithoutAnIdHasNoRoomForDraugs) {
+    const Ref<ItemInstanceRecord> sword = items.getItem(Bags::PET_EQUIP, EquipPositions::WUQI_POSITION, ZHAO);
+    sword->specProps.clear();
+    open();
+    EXPECT_TRUE(reads("Draugs live in weapons, and this general has none."));
 }
 
 TEST_F(DraugPanelTest, OutcomesAreLeftOnlyWithAYes) {
