@@ -9,9 +9,9 @@
 
 namespace {
 
-constexpr int SUCCESSIMGINDEX = 7; // the face of a success; those below it are the others
+constexpr int SUCCESSIMGINDEX = 7; // the face of a success; the faces below it are the others
 constexpr int STARTX = 32, STARTY = 8, DICEWIDTH = 64;
-constexpr int LEAST_FACES = 15; // that pass by; the further right, the more
+constexpr int LEAST_FACES = 15; // that pass by in the first reel; each reel to the right has one more
 constexpr double FACES_A_SECOND = 7;
 
 int otherFace() {
@@ -78,7 +78,7 @@ void SixArtsCultureReels::turnTo(int successes, const Callback<void()>& done) {
         done();
 }
 
-// A strip of faces runs through the window, until its last one stands there.
+// A strip of faces runs through the reel's window and stops at the last face.
 void SixArtsCultureReels::turn(Reel& reel, int faces) {
     const Ref<Picture> last = pictureOf(reel.face);
     if (!last)

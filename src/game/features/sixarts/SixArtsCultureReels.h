@@ -6,17 +6,17 @@
 
 #include <array>
 
-// Six reels side by side that show how well the player has practised: the successes come first, then any other faces.
+// Six reels side by side that show how well the player has practised. The successes come first, then any other faces.
 class SixArtsCultureReels : public Sprite, public IMouseBlocker {
 public:
     static constexpr int ICONNUM = 6;
 
     SixArtsCultureReels();
 
-    int cultureState() const { return state_; } // how many successes there are, or will be; -1 before the first throw
-    void setCultureState(int successes);        // at once
-    // The reels that are no success yet turn, and stop one after the other; then `done` is called. The first throw
-    // shows at once.
+    int cultureState() const { return state_; } // the successes once all reels stand; -1 before the first throw
+    void setCultureState(int successes);        // shows them at once
+    // Turns the reels that are no success yet. They stop one after the other, and then `done` is called. The first
+    // throw is shown at once.
     void turnTo(int successes, const Callback<void()>& done);
     bool isTurning() const { return turning_ > 0; }
 
@@ -24,7 +24,7 @@ private:
     struct Reel {
         const Ref<Sprite> window = make<Sprite>();
         const Ref<Bitmap> image = make<Bitmap>();
-        int face = 0; // where it stands, or will stop
+        int face = 0; // the face that shows, or will when the reel stops
     };
 
     void showFace(Reel& reel, int face);

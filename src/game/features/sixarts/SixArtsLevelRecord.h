@@ -3,9 +3,9 @@
 
 // One of the six arts, as the player masters it.
 struct SixArtsLevelRecord {
-    int index = 0; // the server counts from 0; the request to study an art from 1
+    int index = 0; // from 0; the request to study an art counts from 1
     int level = 0;
-    std::vector<PropertyPair> propList; // what it raises, in hundredths of a percent; only the first one is shown
+    std::vector<PropertyPair> propList; // what the art raises, in hundredths of a percent; windows show the first entry
 
     static SixArtsLevelRecord read(ByteReader& body) {
         return {body.readByte(), body.readShort(), body.readList(PropertyPair::read)};

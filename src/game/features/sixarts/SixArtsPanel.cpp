@@ -2,22 +2,20 @@
 
 #include "core/config/NotificationIds.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/FloatingNotice.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/features/player/DailyCounterController.h"
 #include "game/features/sixarts/SixArtsController.h"
 #include "game/features/sixarts/SixArtsMessages.h"
 #include "game/features/sixarts/SixArtsView.h"
 #include "game/frame/ControllerRegistry.h"
-#include "game/widgets/PriceQuestion.h"
 #include "runtime/time/Clock.h"
 
 #include <limits>
 
 namespace {
 
-constexpr double CLICKBTN_DELAYTIME = 600;
-constexpr int NO_FREE_CULTURE = 5, CULTURE_PRICE = 10; // the last throws of a day cost something
+constexpr double CLICKBTN_DELAYTIME = 600;             // milliseconds between two taps that count
+constexpr int NO_FREE_CULTURE = 5, CULTURE_PRICE = 10; // the last throws of a day cost gold
 
 enum Operation { THROW = 0, THROW_AGAIN = 1, TAKE = 2 };
 
@@ -27,6 +25,34 @@ SixArtsController& game() {
 
 int left(int counter) {
     return controllers().dailyCounter().times(counter);
+}
+
+Offer culture() {
+    const int times = left(DailyCounterTypes::SIXART_CULTURE);
+    if (times <= 0)
+        return Offer::none();
+    const bool isFree = times > NO_FREE_CULTURE;
+    return {.question = isFree ? "" : ResourceStore::getLang("sixArtsPanel_gasBtnTip3", {CULTURE_PRICE}),
+            .pay = [] { SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(THROW); },
+            .subject = {times}};
+}
+
+Offer reculture() {
+    const int free = left(DailyCounterTypes::SIXART_FREE_RECULTURE);
+    return {.question = free > 0 ? "" : ResourceStore::getLang("sixArtsPanel_recultureAsk", {game().reculturePrice()}),
+            .pay = [] { SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(THROW_AGAIN); },
+            .subject = {free, game().recultureCount}};
+}
+
+Offer repose() {
+    const int times = left(DailyCounterTypes::SIXART_FULL_AIR);
+    if (times <= 0)
+        return Offer::none();
+    if (game().gas >= SixArtsController::MAXGAS)
+        return Offer::none(ResourceStore::getLang("sixArtsPanel_fullair"));
+    return {.question = ResourceStore::getLang("sixArtsPanel_reposeBtnAsk", {0}),
+            .pay = &SixArtsMessages::CG_SIX_ARTS_STORE_GAS,
+            .subject = {times}};
 }
 
 } // namespace
@@ -40,12 +66,8 @@ SixArtsPanel::SixArtsPanel()
 SixArtsPanel::~SixArtsPanel() = default;
 
 void SixArtsPanel::onShow() {
-    uncounted_ = 0;
-    heard.add(NotificationIds::DAILY_UPDATE, {this, [this] {
-                                                  uncounted_ = 0;
-                                                  window_->refreshButtons();
-                                              }});
-    heard.add(NotificationIds::HUMAN_LEVELUP, {window_, &SixArtsView::updateArts}); // it decides how far an art can go
+    heard.add(NotificationIds::DAILY_UPDATE, {window_, &SixArtsView::refreshButtons});
+    heard.add(NotificationIds::HUMAN_LEVELUP, {window_, &SixArtsView::updateArts}); // the level limits each art
     heard.add(NotificationIds::PROP_CHANGE, {window_, &SixArtsView::refreshAssistPoints});
     window_->setGasMoving(true);
     window_->updateValues(false);
@@ -85,52 +107,24 @@ void SixArtsPanel::onButtonClick(int action) {
     clickBtnLastTime_ = Clock::milliseconds();
     switch (action) {
     case SixArtsView::CULTURE:
-        return culture();
+        if (game().mode == SixArtsController::PENDING)
+            return SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(TAKE);
+        return PriceQuestion::ask(*window_, &culture);
     case SixArtsView::RECULTURE:
-        return reculture();
+        return PriceQuestion::ask(*window_, &reculture);
     case SixArtsView::REPOSE:
-        return repose();
+        return PriceQuestion::ask(*window_, &repose);
     case SixArtsView::PERFUSION:
-        return perfuse();
+        return PriceQuestion::ask(*window_, {this, &SixArtsPanel::perfusion});
     }
 }
 
-void SixArtsPanel::throwFree(int operation) {
-    ++uncounted_;
-    SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(operation);
-}
-
-void SixArtsPanel::culture() {
-    if (game().mode == SixArtsController::PENDING)
-        return SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(TAKE);
-    const int times = left(DailyCounterTypes::SIXART_CULTURE);
-    if (times - uncounted_ > NO_FREE_CULTURE)
-        return throwFree(THROW);
-    if (times > 0)
-        PriceQuestion::ask(*window_, ResourceStore::getLang("sixArtsPanel_gasBtnTip3", {CULTURE_PRICE}),
-                           [] { SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(THROW); });
-}
-
-void SixArtsPanel::reculture() {
-    if (left(DailyCounterTypes::SIXART_FREE_RECULTURE) > uncounted_)
-        return throwFree(THROW_AGAIN);
-    PriceQuestion::ask(*window_, ResourceStore::getLang("sixArtsPanel_recultureAsk", {game().reculturePrice()}),
-                       [] { SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(THROW_AGAIN); });
-}
-
-void SixArtsPanel::repose() {
-    if (left(DailyCounterTypes::SIXART_FULL_AIR) <= 0)
-        return;
-    if (game().gas >= SixArtsController::MAXGAS)
-        return FloatingNotice::showFailTip(ResourceStore::getLang("sixArtsPanel_fullair"));
-    PriceQuestion::ask(*window_, ResourceStore::getLang("sixArtsPanel_reposeBtnAsk", {0}),
-                       &SixArtsMessages::CG_SIX_ARTS_STORE_GAS);
-}
-
-void SixArtsPanel::perfuse() {
+// Without a chosen art, the server takes any of them.
+Offer SixArtsPanel::perfusion() const {
     const int art = window_->selectedArt();
-    if (art == 0)
-        return SixArtsMessages::CG_SIX_ARTS_UPGRADE(art);
-    PriceQuestion::ask(*window_, ResourceStore::getLang("sixArtsPanel_guardAsk", {window_->selectedArtName()}),
-                       [art] { SixArtsMessages::CG_SIX_ARTS_UPGRADE(art); });
+    const std::string question =
+        art == 0 ? "" : ResourceStore::getLang("sixArtsPanel_guardAsk", {window_->selectedArtName()});
+    return {.question = question,
+            .pay = [art] { SixArtsMessages::CG_SIX_ARTS_UPGRADE(art); },
+            .subject = {art, game().culture}};
 }

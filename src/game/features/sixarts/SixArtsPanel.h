@@ -1,33 +1,28 @@
 #pragma once
 #include "core/ui/core/WindowView.h"
+#include "game/widgets/PriceQuestion.h"
 
 class SixArtsView;
 
-// The player practises the six arts: he throws, throws again or takes what he has got, and studies an art with it.
+// Opens the window in which the player practises the six arts. He throws dice, keeps the result or throws again, and
+// spends the culture that this brings on studying an art.
 class SixArtsPanel : public WindowView {
 public:
     SixArtsPanel();
     ~SixArtsPanel() override;
 
-    // The server has said something new.
+    // What the server has changed. A closed window takes no notice.
     void updateValues();
     void updateArts(bool isGasUsedUp);
     void updateBuff();
-
-    void clear() override { hasRequest_ = false; }
 
 private:
     void onShow() override;
     void onClose() override;
     void onButtonClick(int action);
-    void culture();
-    void reculture();
-    void repose();
-    void perfuse();
-    void throwFree(int operation);
+    Offer perfusion() const;
 
     const Ref<SixArtsView> window_;
-    bool hasRequest_ = false; // the server tells of changes by itself from then on
+    bool hasRequest_ = false; // after the first request, the server tells of changes by itself
     double clickBtnLastTime_;
-    int uncounted_ = 0; // free throws of which the server has not told yet: the next one may cost something
 };

@@ -2,9 +2,8 @@
 
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/features/sixarts/SixArtsPropertyItem.h"
@@ -37,12 +36,10 @@ SixArtsPropertyArea::SixArtsPropertyArea() : mark_(make<SkinBitmap>("select_88_8
     mark_->setSize(MARK, MARK);
     for (int i = 0; i < BUFFS; ++i) {
         const std::string skin = "sixArts_" + std::to_string(i + 1);
-        const auto button = make<Button>("", skin, skin);
+        const Ref<Button> button = addButton(*this, "sixArtsProArea_buff_" + std::to_string(i), "",
+                                             {this, [this, i] { buffCallBack(i + 1); }}, {skin.c_str(), skin.c_str()});
         button->id = uint32_t(i + 1);
         button->glowOnPress = true;
-        button->setStyleName("sixArtsProArea_buff_" + std::to_string(i));
-        button->clickCallBack = {this, [this, i](Button&) { buffCallBack(i + 1); }};
-        add(button);
         buffs_.push_back(button);
     }
 }
@@ -59,13 +56,11 @@ void SixArtsPropertyArea::updateValues(const std::vector<SixArtsLevelRecord>& ar
             item = make<SixArtsPropertyItem>(key);
             item->clickCallBack = {this, &SixArtsPropertyArea::onItem};
             add(item);
-            const auto name = make<BaseTextField>();
             const std::string style = "sixArtsProAreaText_" + std::to_string(key);
-            name->setStyleName(style);
+            const Ref<BaseTextField> name = addText(*this, style);
             name->setTextColor(QualityColors::GREEN);
             name->fitText(item->name());
-            name->setX(name->x() + (ResourceStore::getStyle(style).w - name->width()) / 2);
-            add(name);
+            centre(*name, style);
         }
         item->setData(art, playerLevel);
     }
@@ -88,7 +83,7 @@ bool SixArtsPropertyArea::needsHighCost() const {
            std::ranges::any_of(items_, [](const auto& entry) { return entry.second->percentValue() >= DEAR; });
 }
 
-// ---- The blessings
+// ---- The friends of winter
 
 void SixArtsPropertyArea::updateBuffs(const std::vector<SixArtsValueRecord>& buffs) {
     for (const SixArtsValueRecord& buff : buffs)

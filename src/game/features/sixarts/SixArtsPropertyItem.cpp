@@ -4,16 +4,16 @@
 #include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/ColorStateFilters.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
 
 namespace {
 
-constexpr int LEVELS = 5; // that an art can have for each level of the player,
-constexpr int MOST = 600; // and at all
+constexpr int LEVELS = 5; // that an art can have for each level of the player
+constexpr int MOST = 600; // levels that an art can have at all
 constexpr Point EFFECT = {38, 37};
 constexpr int VALUE_FROM_BOTTOM = 26;
 
@@ -45,7 +45,8 @@ void SixArtsPropertyItem::setData(const SixArtsLevelRecord& art, int playerLevel
         Effect::play(*this, ResourcePaths::SIXART_UPGRAD, EFFECT);
     value_->setTextColor(isFull ? QualityColors::RED : QualityColors::YELLOW);
     value_->fitText(text);
-    value_->setPosition((icon_->width() - value_->width()) / 2, icon_->height() - VALUE_FROM_BOTTOM);
+    value_->setY(icon_->height() - VALUE_FROM_BOTTOM);
+    centre(*value_, *icon_);
 }
 
 void SixArtsPropertyItem::setSelected(bool selected) {

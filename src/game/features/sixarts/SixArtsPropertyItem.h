@@ -7,15 +7,15 @@
 class BaseTextField;
 class SkinBitmap;
 
-// One art: its picture, its name, and by how much it raises what. It can be chosen to be studied.
+// One art with its picture and name, and how much stronger it makes the player. A tap chooses it to be studied.
 class SixArtsPropertyItem : public StyledSprite, public IClickable, public IMouseBlocker {
 public:
     explicit SixArtsPropertyItem(int propertyKey);
 
-    void setData(const SixArtsLevelRecord& art, int playerLevel); // flashes when it has changed
+    void setData(const SixArtsLevelRecord& art, int playerLevel); // flashes when the value has changed
     void setSelected(bool selected);
 
-    int slotIndex() const { return art_.index + 1; } // as the server wants it in a request
+    int slotIndex() const { return art_.index + 1; } // as the request to study the art names it
     const std::string& name() const { return name_; }
     double percentValue() const;
 

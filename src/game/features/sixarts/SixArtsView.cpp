@@ -4,11 +4,9 @@
 #include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/ui/txt/ScrollTextArea.h"
 #include "core/utils/Html.h"
 #include "game/config/DailyCounterTypes.h"
@@ -37,13 +35,13 @@ constexpr int LESS50_CULTURE = 100,
               MORE50_CULTURE = 200; // what studying an art costs, below 50 percent and from there on
 constexpr int DEAR = 50;
 
-// What a throw gives, by its successes.
+// Culture and cultivation that a throw brings, by its successes.
 constexpr int CULTURE_GAIN[] = {40, 40, 50, 60, 100, 140, 200};
 constexpr int ASSIST_GAIN[] = {0, 0, 0, 0, 3, 6, 9};
 
 constexpr Rect VESSEL = {113, 106, 213, 213};
 constexpr Point GAS = {219, 400}; // in an empty vessel
-constexpr double GAS_RISE = 190;  // until it is full
+constexpr double GAS_RISE = 190;  // from an empty vessel to a full one
 constexpr Point BURST = {225, 200};
 
 SixArtsController& game() {
@@ -67,7 +65,7 @@ SixArtsView::SixArtsView() : reels_(make<SixArtsCultureReels>()), arts_(make<Six
     for (const auto& [area, style] :
          {std::pair(left_, "sixArtsPanel_leftArea"), std::pair(right_, "sixArtsPanel_rightArea")}) {
         area->setPosition(ResourceStore::getStyle(style).place());
-        area->add(SkinResources::getRectShape("component_bg_rect", "mybag_frame"));
+        addFrame(*area, "mybag_frame");
         add(area);
     }
 
@@ -77,11 +75,11 @@ SixArtsView::SixArtsView() : reels_(make<SixArtsCultureReels>()), arts_(make<Six
     result_ = addText(*left_, "sixArtsPanel_currentMem");
     culture_ = addText(*left_, "sixArtsPanel_currentCulture");
     assistPoints_ = addText(*left_, "sixArtsPanel_currentAssistRole");
-    gasButton_ =
-        addButton(*left_, CULTURE, make<Button>(ResourceStore::getLang("sixArtsPanel_gasBtnOK"), ButtonLook::PLAIN),
-                  "sixArtsPanel_gasBtn");
-    guardButton_ = addButton(*left_, RECULTURE, make<Button>(ResourceStore::getLang("sixArtsPanel_guardGasBtn")),
-                             "sixArtsPanel_guardGasBtn");
+    const auto reports = [this](Action action) {
+        return Callback<void(Button&)>(this, [this, action] { buttonCallBack(action); });
+    };
+    gasButton_ = addButton(*left_, "sixArtsPanel_gasBtn", "sixArtsPanel_gasBtnOK", reports(CULTURE), ButtonLook::PLAIN);
+    guardButton_ = addButton(*left_, "sixArtsPanel_guardGasBtn", "sixArtsPanel_guardGasBtn", reports(RECULTURE));
     guardButton_->tipShowCallBack = {this, &SixArtsView::showRecultureTip};
     guardButton_->tipHideCallBack = &ToolTip::hide;
     left_->add(make<SkinBitmap>("component_tip_line", "sixArtsPanel_line"));
@@ -94,7 +92,7 @@ SixArtsView::SixArtsView() : reels_(make<SixArtsCultureReels>()), arts_(make<Six
     arts_->selectCallBack = {this, &SixArtsView::updatePerfusion};
     arts_->buffCallBack = {this, [this](int index) { buffCallBack(index); }};
     right_->add(arts_);
-    addButton(*right_, REPOSE, make<Button>("", "sixArts_btn", "sixArts_btn"), "sixArtsPanel_reposebtn");
+    addButton(*right_, "sixArtsPanel_reposebtn", "", reports(REPOSE), {"sixArts_btn", "sixArts_btn"});
     const auto buffArea = make<Sprite>();
     buffArea->setPosition(ResourceStore::getStyle("sixArtsPanel_buffArea").place());
     buffArea->add(make<SkinBitmap>("sixArts_smallborder"));
@@ -104,24 +102,7 @@ SixArtsView::SixArtsView() : reels_(make<SixArtsCultureReels>()), arts_(make<Six
     const auto prices = addText(*right_, "sixArtsPanel_perfusionText");
     prices->fitHtml(ResourceStore::getHtmlLang("sixArtsPanel_perfusionText", {LESS50_CULTURE, MORE50_CULTURE}));
     perfusion_ =
-        addButton(*right_, PERFUSION, make<Button>(ResourceStore::getLang("sixArtsPanel_perfusion"), ButtonLook::PLAIN),
-                  "sixArtsPanel_perfusion");
-}
-
-Ref<BaseTextField> SixArtsView::addText(Sprite& area, const std::string& styleName, const std::string& key) {
-    const auto text = BaseTextField::styled(styleName);
-    if (!key.empty())
-        text->fitText(ResourceStore::getLang(key));
-    area.add(text);
-    return text;
-}
-
-Ref<Button> SixArtsView::addButton(Sprite& area, Action action, const Ref<Button>& button,
-                                   const std::string& styleName) {
-    button->setStyleName(styleName);
-    button->clickCallBack = {this, [this, action](Button&) { buttonCallBack(action); }};
-    area.add(button);
-    return button;
+        addButton(*right_, "sixArtsPanel_perfusion", "sixArtsPanel_perfusion", reports(PERFUSION), ButtonLook::PLAIN);
 }
 
 void SixArtsView::addVessel(Sprite& area) {
@@ -137,7 +118,7 @@ void SixArtsView::addVessel(Sprite& area) {
     area.add(ground);
 }
 
-// ---- What it shows
+// ---- What the window shows
 
 void SixArtsView::updateValues(bool turns) {
     if (game().mode == SixArtsController::PENDING && turns)
@@ -212,7 +193,7 @@ void SixArtsView::showResult() {
         result_->fitText(times > 0 ? ResourceStore::getLang("sixArtsPanel_gasBtntip", {times})
                                    : ResourceStore::getLang("sixArtsPanel_gasBtntip1"));
     }
-    result_->setX((LEFT_WIDTH - result_->width()) / 2);
+    centre(*result_, 0, LEFT_WIDTH);
 }
 
 void SixArtsView::showRecultureTip() {
@@ -231,7 +212,7 @@ std::string SixArtsView::selectedArtName() const {
     return arts_->selected() ? arts_->selected()->name() : "";
 }
 
-// What the chosen art costs. When none is chosen, the server knows what the dearest of them does.
+// The button asks for the culture that the chosen art costs. When none is chosen, the server may take the dearest one.
 void SixArtsView::updatePerfusion() {
     const std::vector<int>& constants = ServerConstantTable::constantArr;
     const SixArtsPropertyItem* art = arts_->selected();

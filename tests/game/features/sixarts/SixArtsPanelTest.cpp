@@ -1,5 +1,6 @@
 #include "game/features/sixarts/SixArtsPanel.h"
 
+#include "core/mvc/NotificationBus.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/OpcodeTable.h"
@@ -74,7 +75,9 @@ TEST_F(SixArtsPanelTest, AThrowIsKeptOrThrownAgain) {
     count(Counters::SIXART_FREE_RECULTURE, 1);
     EXPECT_EQ(tapped("Try again"), "1154(,1)");
     EXPECT_EQ(tapped("Try again"), "") << "the server is slow to count";
+    EXPECT_FALSE(reads("Yes"));
     count(Counters::SIXART_FREE_RECULTURE, 0);
+    EXPECT_EQ(tapped("Try again"), "");
     EXPECT_EQ(tapped("Yes"), "1154(,1)");
     EXPECT_EQ(tapped("Keep it"), "1154(,2)");
 }
@@ -93,6 +96,7 @@ TEST_F(SixArtsPanelTest, TheLastThrowsOfADayCost) {
 TEST_F(SixArtsPanelTest, ASecondTapComesTooSoon) {
     sayDice(1, 0);
     tapOn("Practise");
+    count(Counters::SIXART_CULTURE, 9);
     pass(500);
     tapOn("Practise");
     EXPECT_EQ(server.asked(), "1154(,0)");
@@ -130,8 +134,8 @@ TEST_F(SixArtsPanelTest, OnlyAnotherPlayerAsksAgain) {
     panel.show();
     EXPECT_EQ(server.asked(), "");
     panel.close();
-    panel.clear();
-    panel.show();
+    NotificationBus::endViews();
+    views().sixArts().show();
     EXPECT_EQ(server.asked(), "1153()");
 }
 
