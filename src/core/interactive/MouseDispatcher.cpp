@@ -45,7 +45,7 @@ struct Touch {
 struct Aim {
     Weak<DisplayObject> object;
     Rect place;
-    Point origin; // stays where it is when the place grows, as that of a row does under its light
+    Point origin;      // stays where it is when the place grows, as that of a row does under its light
     std::string label; // without its digits: how many are left, or for how long
     Ref<Picture> skin;
     Ref<DataGridRowBase> record;
@@ -82,15 +82,22 @@ struct TapSeries {
     Aim aim;                            // of the first one
 
     bool isMeantFor(DisplayObject& target) {
-        const bool goesOn =
-            touch.downTime < time + TapVeil::SECOND_TAP && distance(MouseDispatcher::p, at) <= TapVeil::SAME_SPOT;
         const Aim found = Aim::at(target);
-        time = Clock::milliseconds();
-        if (goesOn && !(found == aim) && !isBesideAim())
+        if (goOn() && !(found == aim) && !isBesideAim())
             return false;
         at = MouseDispatcher::p;
         aim = found;
+        time = Clock::milliseconds();
         return true;
+    }
+
+    // Whether this tap belongs to the series. Also for one that finds nothing, as under a veil: it is no pause.
+    bool goOn() {
+        const bool goesOn =
+            touch.downTime < time + TapVeil::SECOND_TAP && distance(MouseDispatcher::p, at) <= TapVeil::SAME_SPOT;
+        if (goesOn)
+            time = Clock::milliseconds();
+        return goesOn;
     }
 
 private:
@@ -225,6 +232,8 @@ void onTap(const PointerEvent& event) {
             if (MouseDispatcher::hold)
                 return;
         } else if ((isBlocker(*hit) || isBlocker((*hit)->parent())) && !letsPass(*hit)) {
+            if (isTopMost)
+                series.goOn();
             break;
         }
     }

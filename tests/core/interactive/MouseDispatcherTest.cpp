@@ -161,6 +161,15 @@ TEST_F(MouseDispatcherTest, QuickTapsOnOneSpotAreForWhatTheFirstOneFound) {
     EXPECT_EQ(tapTimes(5), "") << "as long as the finger goes on";
     pass(200);
     EXPECT_EQ(tapTimes(1), "Sell; ");
+
+    button->setText("Buy 1");
+    pass(500);
+    EXPECT_EQ(tapTimes(1), "Buy 1; ");
+    const Ref<Blocker> veil = put<Blocker>("veil");
+    EXPECT_EQ(tapTimes(1), "");
+    veil->removeFromParent();
+    button->setText("Sell");
+    EXPECT_EQ(tapTimes(1), "") << "a tap on a veil is no pause";
 }
 
 TEST_F(MouseDispatcherTest, ASmallNeighbourIsTappedAsQuicklyAsOneLikes) {
