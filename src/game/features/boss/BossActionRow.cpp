@@ -1,7 +1,10 @@
 #include "game/features/boss/BossActionRow.h"
 
+#include "core/interactive/MouseDispatcher.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/txt/FadeDriftText.h"
 #include "game/config/FunctionRightIds.h"
@@ -50,11 +53,21 @@ Ref<Button> BossActionRow::addButton(const std::string& skin, const std::string&
     return button;
 }
 
+// Without gaps, the others move when one button comes or goes. For a moment the row takes no taps then: the finger that
+// spoke to the men must not find the wine for gold in the same place.
 void BossActionRow::layout() {
     size_t place = 0;
-    for (const Ref<Button>& button : buttons_)
-        if (button->visible())
-            button->setX(PLACES[place++]);
+    bool hasMoved = false;
+    Rect row;
+    for (const Ref<Button>& button : buttons_) {
+        if (!button->visible())
+            continue;
+        hasMoved |= button->x() != PLACES[place] && MouseDispatcher::isInReach(*button);
+        button->setX(PLACES[place++]);
+        row = row.joined(button->bounds(&StageLayers::prompt()));
+    }
+    if (hasMoved)
+        TapVeil::cover(row);
 }
 
 void BossActionRow::setCooling(bool cooling) {

@@ -8,7 +8,8 @@ class BaseTextField;
 class Button;
 class FadeDriftText;
 
-// What the player can do about the boss, beside striking him: a row of buttons without gaps.
+// The buttons below the boss: all that the player can do beside striking him. The row has no gaps, so its buttons move
+// when one of them comes or goes.
 class BossActionRow : public Sprite {
 public:
     BossActionRow();
@@ -17,7 +18,7 @@ public:
     Callback<void()> endWaitCallBack;
 
     void setCooling(bool cooling);
-    void setRebirthInfo(int times, int cost); // also hides the buttons for which the player has no right
+    void setRebirthInfo(int times, int cost); // hides the buttons for which the player has no right, too
     void setHeartenValue(int percent);
     void showHeartenSuccess();
     void showHeartenFail();

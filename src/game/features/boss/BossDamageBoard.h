@@ -6,7 +6,8 @@
 class BaseTextField;
 class BossDamageRow;
 
-// The three who have done most to the boss, and what the player has done. A tap opens the whole ranking.
+// The three players who have done most damage to the boss, and the damage of this player. A tap opens the whole
+// ranking.
 class BossDamageBoard : public Sprite, public IMouseBlocker, public IClickable {
 public:
     static constexpr size_t BEST = 3;
@@ -15,7 +16,7 @@ public:
 
     Callback<void()> detailCallBack;
 
-    void setOwnDamage(int damage, int total); // of the boss's whole life
+    void setOwnDamage(int damage, int total); // total: the boss's whole life
     void setRanking(const std::vector<BossRankRecord>& ranking, int total);
 
     void onClick() override { detailCallBack(); }

@@ -2,8 +2,8 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -19,7 +19,7 @@ constexpr double DIM = 0.7;
 } // namespace
 
 BossDamageDetailRow::BossDamageDetailRow()
-    : BossDamageRow("bossDamageDetail"), hearten_(addText("bossDamageDetailItem_heartlen")) {}
+    : BossDamageRow("bossDamageDetail"), hearten_(addText(*this, "bossDamageDetailItem_heartlen")) {}
 
 void BossDamageDetailRow::setData(int rank, const BossRankRecord& player, int total) {
     BossDamageRow::setData(rank, player, total);
@@ -29,28 +29,20 @@ void BossDamageDetailRow::setData(int rank, const BossRankRecord& player, int to
             : ResourceStore::getLang("bossDamageDetail_heartPercent", {std::to_string(player.heartenPercent) + "%"}));
 }
 
-BossDamageDetailView::BossDamageDetailView() : own_(make<BaseTextField>()) {
+BossDamageDetailView::BossDamageDetailView() {
     DisplayUtil::drawRect(this, StageLayers::window(), DIM);
     content_->setX((StageLayers::WIN_WIDTH - StageLayers::WIN_WIDTH_MIN) / 2.0);
     add(content_);
     content_->add(SkinResources::getRectShape("component_bg_rect", "bossDamageDetail_bg"));
     for (const char* key :
          {"bossDamageDetail_Title", "bossDamageDetail_rank", "bossDamageDetail_output", "bossDamageDetail_heartlen"})
-        addText(key);
+        content_->add(make<StyledLabel>(key, key));
     for (const char* line : {"bossDamageDetail_line1", "bossDamageDetail_line2"})
         content_->add(make<SkinBitmap>("component_bg_line2", line));
-    own_->setStyleName("bossDamageDetail_myself");
-    content_->add(own_);
-    list_ = make<ScrollList>("bossDamageDetail_area", content_);
+    own_ = addText(*content_, "bossDamageDetail_myself");
+    list_ = make<ScrollList>("bossDamageDetail_area", content_, false, true, true);
 
-    const auto back = make<Button>("", ButtonLook::RETURN);
-    back->setStyleName("bossDamageDetail_ExitBtn");
-    back->clickCallBack = {this, [this] { returnCallBack(); }};
-    add(back);
-}
-
-void BossDamageDetailView::addText(const std::string& key) {
-    content_->add(make<StyledLabel>(key, key));
+    addButton(*this, "bossDamageDetail_ExitBtn", "", {this, [this](Button&) { returnCallBack(); }}, ButtonLook::RETURN);
 }
 
 void BossDamageDetailView::setOwnDamage(int damage, int total) {

@@ -13,24 +13,23 @@ private:
     const Ref<BaseTextField> hearten_;
 };
 
-// The ranking of those who have struck the boss, over the whole screen.
+// The ranking of all players who have struck the boss. It covers the whole screen.
 class BossDamageDetailView : public Sprite, public IMouseBlocker {
 public:
-    static constexpr int MOST = 25; // players in it
+    static constexpr int MOST = 25; // players that are listed
 
     BossDamageDetailView();
 
     Callback<void()> returnCallBack;
 
-    void setOwnDamage(int damage, int total); // of the boss's whole life
+    void setOwnDamage(int damage, int total); // total: the boss's whole life
     void setRanking(const std::vector<BossRankRecord>& ranking, int total);
 
 private:
-    void addText(const std::string& key);
     int ownRank() const;
 
     const Ref<Sprite> content_ = make<Sprite>();
-    const Ref<BaseTextField> own_;
+    Ref<BaseTextField> own_;
     Ref<ScrollList> list_;
     std::vector<Ref<BossDamageDetailRow>> rows_;
     std::vector<BossRankRecord> ranking_;

@@ -1,7 +1,7 @@
 #include "game/features/boss/BossDamageRow.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/utils/Html.h"
 #include "runtime/base/Numbers.h"
 
@@ -12,14 +12,8 @@ constexpr size_t DIGITS = 4; // with the point
 } // namespace
 
 BossDamageRow::BossDamageRow(const std::string& board)
-    : rank_(addText(board + "_num")), name_(addText(board + "_name")), damage_(addText(board + "_damede")),
-      percent_(addText(board + "_percent")) {}
-
-Ref<BaseTextField> BossDamageRow::addText(const std::string& styleName) {
-    const auto text = BaseTextField::styled(styleName);
-    add(text);
-    return text;
-}
+    : rank_(addText(*this, board + "_num")), name_(addText(*this, board + "_name")),
+      damage_(addText(*this, board + "_damede")), percent_(addText(*this, board + "_percent")) {}
 
 void BossDamageRow::setData(int rank, const BossRankRecord& player, int total) {
     rank_->fitText(std::to_string(rank) + ".");

@@ -4,17 +4,14 @@
 
 class BaseTextField;
 
-// A line of a board of damage: a player's rank, his name, and what he has done to the boss.
+// A line of a damage board: a player's rank, name and damage.
 class BossDamageRow : public Sprite {
 public:
-    explicit BossDamageRow(const std::string& board); // the beginning of its layout styles, as "bossDamage"
+    explicit BossDamageRow(const std::string& board); // its layout styles begin with this, as "bossDamage"
     void setData(int rank, const BossRankRecord& player, int total);
 
-    // A part of the boss's life as the boards write it: "33.3%", and never nothing for somebody who has struck.
+    // A part of the boss's life as the boards write it: "33.3%". Whoever has struck has at least "0.01%".
     static std::string share(int damage, int total);
-
-protected:
-    Ref<BaseTextField> addText(const std::string& styleName);
 
 private:
     const Ref<BaseTextField> rank_, name_, damage_, percent_;

@@ -6,15 +6,15 @@ class BaseTextField;
 class LoadImage;
 class ProgressBar;
 
-// Who the boss is, how much life he has left, and how long he stays.
+// The boss's name and head, the life that is left of him, and the time until he goes.
 class BossTopArea : public Sprite {
 public:
     BossTopArea();
 
     void setBoss(const WorldBossInfoRecord& boss);
     void updateHp(int currentHp);
-    void playHit(int damage, double delay, double riseTime); // takes it from the bar, and shows it above
-    void setTimeLeft(const std::string& time);               // empty before he can be attacked
+    void playHit(int damage, double delay, double riseTime); // the bar drops, and the damage rises from it
+    void setTimeLeft(const std::string& time);               // empty: there is none to show
 
 private:
     const Ref<LoadImage> head_;

@@ -8,61 +8,55 @@
 #include "game/features/scene/SceneInfoData.h"
 #include "game/frame/ViewManager.h"
 
-namespace {
-
-WorldBossMapView& view() {
-    return views().boss();
-}
-
-} // namespace
-
 void WorldBossController::onBossSceneInfo(const Ref<SceneInfoData>& scene,
                                           const std::vector<SceneObjectPropsRecord>& objects) {
     scene->setLooks(objects);
-    if (!view().isOpen())
-        exitPending_ = false; // that was the last boss
-    view().enterScene(*scene);
+    WorldBossMapView& view = views().boss();
+    if (!view.isOpen())
+        exitPending_ = false; // the pending end was that of the last boss
+    view.enterScene(*scene);
 }
 
 void WorldBossController::onBossInfo(const WorldBossInfoRecord& boss, const BossRankRecord& own,
                                      const std::vector<BossRankRecord>& ranking,
                                      const std::vector<BossScenePlayerRecord>& players) {
-    if (boss.endTime < ServerClock::getServerNowSec() || !view().setBossInfo(boss, own))
+    WorldBossMapView* view = views().boss.ifMade();
+    if (!view || boss.endTime < ServerClock::getServerNowSec() || !view->setBossInfo(boss, own))
         return;
-    view().setRankList(ranking);
-    view().updateScenePlayers(players);
+    view->setRankList(ranking);
+    view->updateScenePlayers(players);
 }
 
 void WorldBossController::onMyDamage(int totalDamage) {
-    view().setMyDamage(totalDamage);
+    views().boss.tell(&WorldBossMapView::setMyDamage, totalDamage);
 }
 
 void WorldBossController::onBossBody(const std::string& body) {
-    view().setBossBody(body);
+    views().boss.tell(&WorldBossMapView::setBossBody, body);
 }
 
 void WorldBossController::onBossDamage(int currentHp, const std::vector<BossPlayerDamageRecord>& hits) {
-    view().showBossDamage(currentHp, hits);
+    views().boss.tell(&WorldBossMapView::showBossDamage, currentHp, hits);
 }
 
 void WorldBossController::onRankList(const std::vector<BossRankRecord>& ranking) {
-    view().setRankList(ranking);
+    views().boss.tell(&WorldBossMapView::setRankList, ranking);
 }
 
 void WorldBossController::onScenePlayers(const std::vector<BossScenePlayerRecord>& players) {
-    view().updateScenePlayers(players);
+    views().boss.tell(&WorldBossMapView::updateScenePlayers, players);
 }
 
 void WorldBossController::onBossHeartenSuccess(int percent) {
-    view().heartenSucceeded(percent);
+    views().boss.tell(&WorldBossMapView::heartenSucceeded, percent);
 }
 
 void WorldBossController::onBossHeartenFail() {
-    view().heartenFailed();
+    views().boss.tell(&WorldBossMapView::heartenFailed);
 }
 
 void WorldBossController::onRebirthInfo(int times, int cost) {
-    view().setRebirthInfo(times, cost);
+    views().boss().setRebirthInfo(times, cost); // it may come before the scene does
 }
 
 void WorldBossController::onBossActEnd() {
@@ -78,10 +72,10 @@ void WorldBossController::close() {
     if (views().curSceneType == SceneTypeIds::BATTLE)
         exitPending_ = true;
     else
-        view().close();
+        views().boss.close();
 }
 
 void WorldBossController::closeBossIfPending() {
     if (std::exchange(exitPending_, false))
-        view().close();
+        views().boss.close();
 }

@@ -6,8 +6,8 @@
 struct SceneInfoData;
 struct SceneObjectPropsRecord;
 
-// The world boss as the server tells of him. His scene is never taken from under a battle: when he has gone meanwhile,
-// it closes once the player has left the battle.
+// Hands the server's news of the world boss to his scene. When the boss goes during a battle, the scene closes only
+// after the player has left the battle.
 class WorldBossController : public IController {
 public:
     void closeBossIfPending(); // the player has left a battle against the boss
@@ -25,8 +25,8 @@ public:
     void onBossHeartenSuccess(int percent);
     void onBossHeartenFail();
     void onRebirthInfo(int times, int cost);
-    void onBossActEnd(); // for everybody
-    void onBossExit();   // for this player
+    void onBossActEnd(); // the boss has gone
+    void onBossExit();   // this player is let go
 
     void clear() override { exitPending_ = false; }
 

@@ -10,23 +10,23 @@
 class CityBuildingSprite;
 class HeroAvatar;
 
-// The ground on which the world boss walks about. The player's hero and the other players stand around him, each at one
-// of the scene's buildings, and run to him to strike.
+// The ground on which the world boss walks about. The player's hero and the other players stand at the buildings of the
+// scene, and run to the boss to strike.
 class WorldBossGround : public Sprite {
 public:
-    static constexpr size_t SHOWOTHERHUMANNUM = 30; // others who can be seen
+    static constexpr size_t SHOWOTHERHUMANNUM = 30; // other players with a figure
 
     WorldBossGround() { add(figures_); }
 
-    Callback<void(SceneBuildingRecord&)> buildingCallBack; // tapped
+    Callback<void(SceneBuildingRecord&)> buildingCallBack; // a building is tapped
     Callback<void()> bossCallBack;
 
     void setBuildings(const std::vector<Ref<SceneBuildingRecord>>& buildings);
-    const SceneBuildingRecord* getBuilding(int id) const; // nothing when there is none
+    const SceneBuildingRecord* getBuilding(int id) const; // nothing when the scene has no such building
 
     // ---- The boss
 
-    void showBoss(const std::string& name, const std::string& body, Point home); // another figure fades out first
+    void showBoss(const std::string& name, const std::string& body, Point home); // a former figure fades out first
     bool hasBoss() const { return bool(boss_); }
 
     // ---- The hero
@@ -35,18 +35,18 @@ public:
     void placeHero(const SceneBuildingRecord& building);
     bool heroRuns() const;
     void moveHero(const SceneBuildingRecord& building);
-    void attack(const Callback<void()>& arrived); // runs to the boss and jumps back, then calls `arrived`
+    void attack(const Callback<void()>& arrived); // the hero runs to the boss and jumps back, then `arrived` is called
 
     // ---- The others
 
     void addPlayer(const Long64& id, const std::string& name, const std::string& body, Point place);
-    double roomAt(Point place) const; // distance to the nearest of the others
+    double roomAt(Point place) const; // distance to the nearest other player
     void removePlayer(const Long64& id);
-    double strike(const Long64& attacker, double delay); // seconds that the attacker runs; 0 when he has no figure
+    double strike(const Long64& attacker, double delay); // seconds that the attacker runs; 0 for one without a figure
 
     // ---- All of them
 
-    void halt();                           // the scene is covered: whoever runs jumps back to his place
+    void halt();                           // the scene is covered: all who run jump back to their places
     void resume();                         // the scene is seen again: the boss walks on
     void setHeroSaturation(double amount); // -100: grey, 0: in full colour
     void clear();

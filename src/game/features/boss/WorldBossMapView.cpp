@@ -215,23 +215,31 @@ void WorldBossMapView::attack() {
 }
 
 void WorldBossMapView::inspire(int kind) {
-    const bool isHearten =
-        kind == BossInspireTypes::BOSSINSPIRE_EXPERIENCE || kind == BossInspireTypes::BOSSINSPIRE_INGOT;
-    if (isHearten && heartenValue_ >= MOST_HEARTEN)
-        return FloatingNotice::showFailTip(ResourceStore::getLang("BossHeartMax"));
     switch (kind) {
     case BossInspireTypes::BOSSINSPIRE_EXPERIENCE:
-        return WorldBossMessages::CG_BOSS_HEARTEN(kind);
+        if (heartenValue_ >= MOST_HEARTEN)
+            return FloatingNotice::showFailTip(ResourceStore::getLang("BossHeartMax"));
+        return WorldBossMessages::CG_BOSS_HEARTEN(kind); // speeches are made one after the other
     case BossInspireTypes::BOSSINSPIRE_INGOT:
-        return PriceQuestion::ask(
-            *scene_, ResourceStore::getLang("BossHeart"), [kind] { WorldBossMessages::CG_BOSS_HEARTEN(kind); },
-            LocalSettingKeys::BOSSINSPIRE);
+        return PriceQuestion::ask(*scene_, {this, &WorldBossMapView::wine});
     case BossInspireTypes::BOSSINSPIRE_REBIRTH:
-        if (rebirthTimes_ != 0)
-            PriceQuestion::ask(*scene_, ResourceStore::getLang("BossRebirthHeart", {rebirthCost_}),
-                               &WorldBossMessages::CG_BOSS_REVIVE);
-        return;
+        return PriceQuestion::ask(*scene_, {this, &WorldBossMapView::rebirth});
     case BossInspireTypes::BOSSINSPIRE_DEPLOY:
         return views().deploy().toggle();
     }
+}
+
+Offer WorldBossMapView::wine() const {
+    if (heartenValue_ >= MOST_HEARTEN)
+        return Offer::none(ResourceStore::getLang("BossHeartMax"));
+    return {.question = ResourceStore::getLang("BossHeart"),
+            .pay = [] { WorldBossMessages::CG_BOSS_HEARTEN(BossInspireTypes::BOSSINSPIRE_INGOT); },
+            .neverAskKey = LocalSettingKeys::BOSSINSPIRE};
+}
+
+Offer WorldBossMapView::rebirth() const {
+    if (rebirthTimes_ == 0)
+        return Offer::none();
+    return {.question = ResourceStore::getLang("BossRebirthHeart", {rebirthCost_}),
+            .pay = &WorldBossMessages::CG_BOSS_REVIVE};
 }

@@ -5,11 +5,12 @@
 #include "runtime/time/Tween.h"
 
 class WorldBossSceneView;
+struct Offer;
 struct SceneBuildingRecord;
 struct SceneInfoData;
 
-// Leads the player through the attack on the world boss: his hero runs there, the server fights the battle, and until
-// his men can fight again he waits, or pays. The scene opens and closes when the server says so.
+// Leads the player through the attack on the world boss. The hero runs to the boss, the server fights the battle, and
+// then the player's men rest, which gold can shorten. The scene opens and closes when the server says so.
 class WorldBossMapView : public IView {
 public:
     WorldBossMapView();
@@ -17,7 +18,7 @@ public:
 
     bool isOpen() const { return isOpen_; } // also below a battle
 
-    // ---- What the server says. News of the boss are ignored while there is none.
+    // ---- What the server says. News of the boss are ignored while no boss is shown.
 
     void enterScene(const SceneInfoData& scene);
     bool setBossInfo(const WorldBossInfoRecord& boss,
@@ -42,7 +43,9 @@ private:
     void addPlayer(const BossScenePlayerRecord& player);
     void onBuilding(const SceneBuildingRecord& building);
     void attack();
-    void inspire(int kind);
+    void inspire(int kind); // BossInspireTypes
+    Offer wine() const;
+    Offer rebirth() const;
     void askToLeave();
     void onGone();
 

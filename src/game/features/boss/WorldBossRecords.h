@@ -12,10 +12,10 @@ struct WorldBossInfoRecord {
     int curHp = 0;
     std::string head;
     std::string body;
-    std::vector<int> standBuildingIds; // of the scene: where players stand
-    std::vector<int> bossBuildingIds;  // where he is; the first is his home
-    int startTime = 0;                 // when he can be attacked
-    int endTime = 0;                   // when he goes
+    std::vector<int> standBuildingIds; // buildings of the scene where players stand
+    std::vector<int> bossBuildingIds;  // buildings that stand for the boss; the first one is his home
+    int startTime = 0;                 // the boss can be attacked from then on
+    int endTime = 0;                   // the boss goes
 
     static WorldBossInfoRecord read(ByteReader& body);
 };
@@ -29,9 +29,9 @@ struct BossRankRecord {
     static BossRankRecord read(ByteReader& body);
 };
 
-// Another player who has come, or gone.
+// Another player who has come to the scene of the boss or left it.
 struct BossScenePlayerRecord {
-    static constexpr int ADD = 0; // any other status takes him away
+    static constexpr int ADD = 0; // with any other status the player leaves
 
     Long64 playerId;
     std::string name;
@@ -41,7 +41,7 @@ struct BossScenePlayerRecord {
     static BossScenePlayerRecord read(ByteReader& body);
 };
 
-// One attack.
+// One attack on the boss.
 struct BossPlayerDamageRecord {
     Long64 playerId;
     int hitDamage = 0;

@@ -11,8 +11,8 @@ class BossDamageBoard;
 class BossDamageDetailView;
 class BossTopArea;
 
-// The boss on his ground, with his life above, what the player can do below, and who has done most to him at the right.
-// While the player has to wait, the scene has lost its colours; they come back with the time.
+// The scene of the world boss. His life is shown above the ground, the buttons of the player below it, and the damage
+// board at the lower right. While the player's men rest, the scene is grey; its colours come back with the time.
 class WorldBossSceneView : public SceneBackground {
 public:
     WorldBossSceneView();
@@ -21,8 +21,8 @@ public:
 
     Callback<void(int kind)> inspireCallBack; // BossInspireTypes
     Callback<void()> exitCallBack;
-    Callback<void()> timeOverCallBack; // each second from the end on, as long as the scene is seen
-    Callback<void()> goneCallBack;     // out of the row of scenes
+    Callback<void()> timeOverCallBack; // each second from the end on, while the scene is on the screen
+    Callback<void()> goneCallBack;     // the scene has left the row of scenes
 
     void setBossInfo(const WorldBossInfoRecord& boss);
     void updateHp(int currentHp);
@@ -34,7 +34,7 @@ public:
     void showHeartenFail();
     void setRebirthInfo(int times, int cost);
     void updateCd(const Ref<CdRecord>& record);
-    bool canAct() const; // the boss has begun, and the player need not wait
+    bool canAct() const; // the boss can be attacked, and the player's men are rested
     bool isSeen() const { return isSeen_; }
 
     void show() override;
@@ -57,7 +57,7 @@ private:
     const Ref<BaseTextField> countdownText_;
     int maxHp_ = 0;
     int startTime_ = 0;
-    int endTime_ = 0; // 0: there is no boss yet
+    int endTime_ = 0; // of the boss; 0 before the server has told of him
     int lastSecond_ = -1;
     bool isSeen_ = false;
 };

@@ -12,6 +12,8 @@
 #include "game/features/cooldowns/CooldownQueueController.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/scene/FunctionRightsController.h"
+#include "game/features/settings/GameSettingsData.h"
+#include "game/features/settings/LocalSettingKeys.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "tests/support/GameServer.h"
@@ -185,6 +187,73 @@ TEST_F(WorldBossTest, NobodyPaysForMoreSpiritThanHisMenCanHave) {
     tap(wine);
     pass(500);
     EXPECT_FALSE(reads("Yes"));
+}
+
+// While his men rest, the row begins with another button. When the rest ends, the wine moves to where the speech was.
+TEST_F(WorldBossTest, WhoeverSpeaksOnAndOnPaysForNoWine) {
+    GameSettingsData::setConfirm(LocalSettingKeys::BOSSINSPIRE, false);
+    for (const int pause : {250, 450, 600}) {
+        sayScene();
+        sayBoss(-5, 900);
+        rest(60);
+        pass(500);
+        for (int i = 0; i < 8; ++i) {
+            if (i == 3)
+                rest(0);
+            tap({150 + 40, 640 - 112 + 50});
+            pass(pause);
+            const std::string asked = server.asked();
+            if (i < 3) {
+                EXPECT_EQ(asked, "1104(1)");
+            } else if (i == 3 || pause < 400) {
+                EXPECT_EQ(asked, "") << pause;
+            }
+        }
+        say(OpcodeTable::GC_BOSS_EXIT);
+        pass(500);
+        server.asked();
+    }
+}
+
+// The way out of the ranking lies on the way out of the scene.
+TEST_F(WorldBossTest, TwoQuickTapsThatCloseTheRankingDoNotLeaveTheBoss) {
+    sayScene();
+    sayBoss(-5, 900);
+    tap({800, 600});
+    EXPECT_TRUE(reads("Who has struck the beast"));
+    for (int i = 0; i < 2; ++i) {
+        pass(150);
+        tap({930, 30});
+    }
+    EXPECT_FALSE(reads("Who has struck the beast"));
+    EXPECT_EQ(server.asked(), "");
+}
+
+TEST_F(WorldBossTest, ARebirthCostsWhatWasRead) {
+    const auto offer = [](int times, int cost) {
+        say(OpcodeTable::GC_BOSS_REBIRTH_INFO, ByteWriter().writeByte(times).writeByte(cost));
+    };
+    const Point rebirth{280 + 40, 640 - 112 + 50};
+    sayScene();
+    sayBoss(-5, 900);
+    offer(2, 30);
+    pass(500);
+    tap(rebirth);
+    pass(500);
+    offer(1, 50); // the answer to another one, which was on its way
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "");
+    pass(500);
+    EXPECT_TRUE(reads("Rise from the ashes for 50 gold?"));
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "1105()");
+
+    pass(6'000);
+    tap(rebirth);
+    pass(500);
+    offer(0, 50);
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "");
 }
 
 TEST_F(WorldBossTest, NothingOfItIsLeftForTheNextPlayer) {
