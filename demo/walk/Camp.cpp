@@ -19,6 +19,12 @@ const Walk camp("camp", [](Walker& player) {
     enter(player);
     player.pass(14);
     player.picture("camp");
+    player.tap("Huang Yueying"); // in the log
+    player.see("Private chat");
+    player.pass(0.5);
+    player.picture("a-fighter");
+    player.tap("Copy the name");
+    player.seeNoMore("Private chat");
     player.tap("campboss_experience");
     player.pass(1);
     player.tap("campboss_experience");

@@ -13,10 +13,6 @@ namespace {
 
 constexpr int BY_ITSELF_AGAIN = 2;
 
-CampBattleMapView& view() {
-    return views().camp();
-}
-
 void highlight(bool on) {
     views().mainHud().setTopFuncHighlight(TopFunctionIds::ACTIVITY, on);
 }
@@ -24,54 +20,56 @@ void highlight(bool on) {
 } // namespace
 
 bool CampBattleController::autoStart() const {
-    return view().autoStart();
+    const CampBattleMapView* view = views().camp.ifMade();
+    return view && view->autoStart();
 }
 
 void CampBattleController::onCampOpen() {
     highlight(true);
-    view().forgetLast();
+    views().camp.tell(&CampBattleMapView::forgetLast);
 }
 
 void CampBattleController::onCampInfo(const CampInfo& info) {
-    if (!view().isOpen())
-        exitPending_ = false; // that was the last battle
-    view().show();
-    view().setInfo(info);
+    CampBattleMapView& view = views().camp();
+    if (!view.isOpen())
+        exitPending_ = false; // the pending end was that of the last battle
+    view.show();
+    view.setInfo(info);
 }
 
 void CampBattleController::onCampStarted() {
-    view().setCampStarted(true);
+    views().camp().setCampStarted(true);
 }
 
 void CampBattleController::onCampStopped() {
-    view().setCampStarted(false);
+    views().camp().setCampStarted(false);
     if (autoStart())
         CampBattleMessages::CG_ENTER_CAMP(BY_ITSELF_AGAIN);
 }
 
 void CampBattleController::onFightList(const std::vector<CampFightRecord>& fights) {
     for (const CampFightRecord& fight : fights)
-        view().addFightResult(fight);
+        views().camp().addFightResult(fight); // also before the camp opens: nobody tells of it again
 }
 
 void CampBattleController::onSideList(const std::vector<CampSideRecord>& sides) {
-    view().updateSides(sides);
+    views().camp.tell(&CampBattleMapView::updateSides, sides);
 }
 
 void CampBattleController::onScore(const CampScoreRecord& score) {
-    view().updateScore(score);
+    views().camp.tell(&CampBattleMapView::updateScore, score);
 }
 
 void CampBattleController::onMemberInfo(const CampMemberRecord& member) {
-    view().showStreak(member);
+    views().camp.tell(&CampBattleMapView::showStreak, member);
 }
 
 void CampBattleController::onHeartenValue(int percent) {
-    view().setHeartenValue(percent);
+    views().camp.tell(&CampBattleMapView::setHeartenValue, percent);
 }
 
 void CampBattleController::onHeartenFail() {
-    view().showHeartenFail();
+    views().camp.tell(&CampBattleMapView::showHeartenFail);
 }
 
 void CampBattleController::onSelfFight(int amount1, int amount2) {
@@ -81,7 +79,7 @@ void CampBattleController::onSelfFight(int amount1, int amount2) {
     fight.loserName = player.name;
     fight.loserAmount1 = amount1;
     fight.loserAmount2 = amount2;
-    view().addFightResult(fight);
+    views().camp().addFightResult(fight);
 }
 
 void CampBattleController::onCampClose() {
@@ -89,10 +87,10 @@ void CampBattleController::onCampClose() {
     if (views().curSceneType == SceneTypeIds::BATTLE)
         exitPending_ = true;
     else
-        view().leave();
+        views().camp.tell(&CampBattleMapView::leave);
 }
 
 void CampBattleController::exitCampIfPending() {
     if (std::exchange(exitPending_, false))
-        view().leave();
+        views().camp.tell(&CampBattleMapView::leave);
 }

@@ -2,16 +2,16 @@
 #include "core/mvc/IController.h"
 #include "game/features/camp/CampBattleRecords.h"
 
-// The battle of the camps, as the server tells of it. Its scene is never taken from under a fight: when the battle has
-// ended meanwhile, the scene closes once the player has left the fight.
+// Hands the server's news of the battle of the camps to its scene. When the battle ends during a fight, the scene
+// closes only after the player has left the fight.
 class CampBattleController : public IController {
 public:
     void exitCampIfPending(); // the player has left a fight of the camps
-    bool autoStart() const;   // his men fight on by themselves
+    bool autoStart() const;   // the player's men fight on by themselves
 
     // ---- What the server says
 
-    void onCampOpen(); // for everybody
+    void onCampOpen(); // the battle begins, and players can come
     void onCampInfo(const CampInfo& info);
     void onCampStarted(); // the player waits for an opponent
     void onCampStopped(); // the player waits no more
@@ -21,7 +21,7 @@ public:
     void onMemberInfo(const CampMemberRecord& member);
     void onHeartenValue(int percent);
     void onHeartenFail();
-    void onSelfFight(int amount1, int amount2); // what the player has got without an opponent
+    void onSelfFight(int amount1, int amount2); // what the player gets when no opponent was found
     void onCampClose();
 
     void clear() override { exitPending_ = false; }

@@ -64,13 +64,6 @@ void CampBattleMapView::forgetLast() {
         scene_->destroy();
 }
 
-void CampBattleMapView::clear() {
-    if (!scene_)
-        return;
-    scene_->clear();
-    scene_->destroy();
-}
-
 // ---- What the server says
 
 void CampBattleMapView::setInfo(const CampInfo& info) {
@@ -87,6 +80,7 @@ void CampBattleMapView::updateScore(const CampScoreRecord& score) {
 }
 
 void CampBattleMapView::setHeartenValue(int percent) {
+    heartenValue_ = percent;
     scene().setHeartenValue(percent);
     scene().setExperience(experience());
 }
@@ -133,10 +127,16 @@ void CampBattleMapView::setAutoStart(bool on) {
 }
 
 void CampBattleMapView::inspire(int kind) {
-    const auto send = [kind] { CampBattleMessages::CG_HEARTEN_CAMP(kind); };
     if (kind == CampBattleSceneView::FOR_GOLD)
-        PriceQuestion::ask(scene(), ResourceStore::getLang("camp_yuanbaoguwu", {GOLD}), send,
-                           LocalSettingKeys::CAMPBATTLE);
+        PriceQuestion::ask(scene(), {this, &CampBattleMapView::wine});
     else
-        send();
+        CampBattleMessages::CG_HEARTEN_CAMP(kind); // speeches are made one after the other
+}
+
+Offer CampBattleMapView::wine() const {
+    if (heartenValue_ >= CampBattleSceneView::MOST_HEARTEN)
+        return Offer::none(ResourceStore::getLang("BossHeartMax"));
+    return {.question = ResourceStore::getLang("camp_yuanbaoguwu", {GOLD}),
+            .pay = [] { CampBattleMessages::CG_HEARTEN_CAMP(CampBattleSceneView::FOR_GOLD); },
+            .neverAskKey = LocalSettingKeys::CAMPBATTLE};
 }

@@ -3,9 +3,10 @@
 #include "game/features/camp/CampBattleRecords.h"
 
 class CampBattleSceneView;
+struct Offer;
 
-// Leads the player through the battle of the camps: he lets his men fight, once or on and on, and inspires them. The
-// server finds his opponents.
+// Leads the player through the battle of the camps. The player lets his men fight, once or on and on, and inspires
+// them. The server finds the opponents.
 class CampBattleMapView : public IView {
 public:
     CampBattleMapView();
@@ -23,19 +24,20 @@ public:
     void setCampStarted(bool started);
     void addFightResult(const CampFightRecord& fight);
 
-    void show() override; // when the server says so; does nothing when it is open
+    void show() override; // does nothing when the camp is open
     void close() override;
     void leave();      // closes the scene and tells the server
     void forgetLast(); // empties what is left of the last battle, for the next one
-    void clear() override;
 
 private:
     void startOrStop();
     void setAutoStart(bool on);
     void inspire(int kind);
+    Offer wine() const;
 
     CampBattleSceneView& scene();
 
     Ref<CampBattleSceneView> scene_; // made when there is something to show
+    int heartenValue_ = 0;           // in percent
     bool isOpen_ = false;
 };

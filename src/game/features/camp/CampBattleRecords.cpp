@@ -11,8 +11,8 @@ std::string readName(ByteReader& body) {
 } // namespace
 
 CampMemberRecord CampMemberRecord::read(ByteReader& body) {
-    Long64::read(body); // who it is,
-    body.readInt();     // and for which side
+    Long64::read(body); // the id of the player
+    body.readInt();     // the side of the player
     const std::string name = readName(body);
     return {name, body.readInt()};
 }

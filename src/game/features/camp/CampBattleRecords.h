@@ -24,14 +24,15 @@ struct CampScoreRecord {
     static CampScoreRecord read(ByteReader& body);
 };
 
-// A fight that is over. Without an opponent there is no winner, and the loser is the player with what he has got.
+// A fight that is over. When no opponent was found, there is no winner, and the player stands as the loser together
+// with what he gets.
 struct CampFightRecord {
     Long64 winnerId;
     std::string winnerName;
     int winnerSide = 0;
-    int winnerAmount2 = 0;   // the second amount that the log names for the winner
-    int streakEndAmount = 0; // what the winner gets for ending the loser's streak
-    int winnerAmount1 = 0;   // the first amount
+    int winnerAmount2 = 0;   // second amount for the winner; the log calls it coins
+    int streakEndAmount = 0; // for the winner, who has ended the loser's streak
+    int winnerAmount1 = 0;   // first amount for the winner; the log calls it prestige
     int winnerStreak = 0;
     Long64 loserId;
     std::string loserName;
@@ -58,11 +59,11 @@ struct CampSideRecord {
     static CampSideRecord read(ByteReader& body);
 };
 
-// All that a player sees when he comes in.
+// All that the server tells a player who comes into the camp.
 struct CampInfo {
-    int remainMs = 0;                // until the end
-    bool autoStartRight = false;     // he may let his men fight on by themselves,
-    bool seniorInspireRight = false; // and inspire them for gold
+    int remainMs = 0;                // until the battle ends
+    bool autoStartRight = false;     // the player may let his men fight on by themselves
+    bool seniorInspireRight = false; // the player may inspire his men for gold
     int heartenValue = 0;            // in percent
     CampMemberRecord member;
     CampScoreRecord score;

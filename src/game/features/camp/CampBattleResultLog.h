@@ -7,7 +7,7 @@
 class CampResultLine;
 class ScrollList;
 
-// The last fights, the newest at the end. Whoever reads further up is left there.
+// The last fights, the newest at the end. The log follows them only while the player reads at its end.
 class CampBattleResultLog : public Sprite {
 public:
     static constexpr size_t MAXLINE = 30;

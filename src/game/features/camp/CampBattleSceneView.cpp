@@ -6,8 +6,8 @@
 #include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/tab/TabBar.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -27,8 +27,7 @@ constexpr double GAP = 10;
 constexpr int BOX_HEIGHT = 120;
 constexpr int WIDE_BOX = 159, BOX = 90;
 constexpr double ABOVE_BUTTON = 50;
-constexpr int LONG_STREAK = 3; // is not announced yet
-constexpr int MOST_HEARTEN = 100;
+constexpr int LONG_STREAK = 3;    // is not announced yet
 constexpr int INSPIRE_COST = 200; // experience
 constexpr int RISE = 3;           // seconds
 
@@ -47,42 +46,22 @@ CampBattleSceneView::CampBattleSceneView()
 
 CampBattleSceneView::~CampBattleSceneView() = default;
 
-// Its style counts from the upper left corner of the panel.
-Ref<BaseTextField> CampBattleSceneView::addText(const std::string& styleName, const std::string& key) {
-    const auto text = BaseTextField::styled(styleName);
-    text->setPosition(panel_->position() + text->position());
-    if (!key.empty())
-        text->fitText(ResourceStore::getLang(key));
-    frontLayer->add(text);
-    return text;
-}
-
-void CampBattleSceneView::addGround(const std::string& styleName) {
-    const Ref<Shape> ground = SkinResources::getRectShape("component_bg_rect", styleName);
-    ground->setPosition(panel_->position() + ground->position());
-    frontLayer->add(ground);
-}
-
 void CampBattleSceneView::addPanel() {
-    panel_->setPosition((StageLayers::WIN_WIDTH - panel_->width()) / 2, ResourceStore::getStyle("camp_panel").y);
-    frontLayer->add(panel_);
-    streak_ = addText("camp_sustainWin");
-    const auto line = make<SkinBitmap>("component_bg_line2", "camp_panelLine");
-    line->setPosition(panel_->position() + line->position());
-    frontLayer->add(line);
+    middle_->setPosition((StageLayers::WIN_WIDTH - panel_->width()) / 2, ResourceStore::getStyle("camp_panel").y);
+    middle_->add(panel_);
+    frontLayer->add(middle_);
+    streak_ = addText(*middle_, "camp_sustainWin");
+    middle_->add(make<SkinBitmap>("component_bg_line2", "camp_panelLine"));
 
     allResult_ = make<CampBattleResultLog>();
     myResult_ = make<CampBattleResultLog>();
-    for (const Ref<CampBattleResultLog>& log : {allResult_, myResult_}) {
-        log->setPosition(panel_->position());
-        frontLayer->add(log);
-    }
+    middle_->add(allResult_);
+    middle_->add(myResult_);
     tabs_ = make<TabBar>("up2", "down2", "down2", true);
     tabs_->setStyleName("camp_tabs");
-    tabs_->setPosition(panel_->position() + tabs_->position());
     tabs_->addItem("camp_allBattle", {this, [this] { showList(0); }});
     tabs_->addItem("camp_personBattle", {this, [this] { showList(1); }});
-    frontLayer->add(tabs_);
+    middle_->add(tabs_);
     tabs_->selectIndex(0);
 }
 
@@ -92,35 +71,28 @@ void CampBattleSceneView::showList(int tab) {
 }
 
 void CampBattleSceneView::addTitle() {
-    addGround("camp_rightBg");
-    const auto title = make<SkinBitmap>("campboss_campTitle", "camp_title");
-    title->setPosition(panel_->position() + title->position());
-    frontLayer->add(title);
-    addText("camp_suplusLabel", "camp_suplusLabel");
-    time_ = addText("camp_surplusText");
-    autoStartButton_ = make<Button>();
-    autoStartButton_->setStyleName("camp_autoStartBox");
-    autoStartButton_->setPosition(panel_->position() + autoStartButton_->position());
-    autoStartButton_->clickCallBack = {this, &CampBattleSceneView::onAutoStart};
+    addFrame(*middle_, "camp_rightBg");
+    middle_->add(make<SkinBitmap>("campboss_campTitle", "camp_title"));
+    middle_->add(make<StyledLabel>("camp_suplusLabel", "camp_suplusLabel"));
+    time_ = addText(*middle_, "camp_surplusText");
+    autoStartButton_ =
+        addButton(*middle_, "camp_autoStartBox", "camp_autoStart", {this, &CampBattleSceneView::onAutoStart});
     autoStartButton_->setVisible(false);
-    frontLayer->add(autoStartButton_);
-    setAutoStart(false);
 }
 
 void CampBattleSceneView::addInspiration() {
-    addGround("camp_leftBg");
+    addFrame(*middle_, "camp_leftBg");
     const auto addNumber = [this](const std::string& styleName) {
         const auto number = make<FlickerNumberText>();
         number->setStyleName(styleName);
-        number->setPosition(panel_->position() + number->position());
-        frontLayer->add(number);
+        middle_->add(number);
         return number;
     };
-    addText("camp_yueliLabel", "dqui_lilian");
+    middle_->add(make<StyledLabel>("dqui_lilian", "camp_yueliLabel"));
     experience_ = addNumber("camp_yueliTxt");
-    addText("camp_curHeartenLabel", "camp_curHeartenLabel");
+    middle_->add(make<StyledLabel>("camp_curHeartenLabel", "camp_curHeartenLabel"));
     hearten_ = addNumber("camp_curHearten");
-    heartenUnit_ = addText("camp_curHearten", "camp_curHearten");
+    heartenUnit_ = addText(*middle_, "camp_curHearten", "camp_curHearten");
     fail_ = make<FadeDriftText>();
     fail_->setAlpha(0);
     frontLayer->add(fail_);
@@ -135,12 +107,12 @@ void CampBattleSceneView::addBar() {
     goldButton_ = addRowButton("campboss_ingot", {this, [this] { inspireCallBack(FOR_GOLD); }});
     experienceButton_ = addRowButton("campboss_experience", {this, [this] { inspireCallBack(FOR_EXPERIENCE); }});
     const Ref<Sprite> streaks = addBox(WIDE_BOX), fights = addBox(BOX), spoils = addBox(WIDE_BOX);
-    current_ = addBoxText(*streaks, "camp_curwinText");
-    best_ = addBoxText(*streaks, "camp_maxwinText");
-    won_ = addBoxText(*fights, "camp_winText");
-    lost_ = addBoxText(*fights, "camp_lostText");
-    prestige_ = addBoxText(*spoils, "camp_prestigeText");
-    money_ = addBoxText(*spoils, "camp_moneyText");
+    current_ = addText(*streaks, "camp_curwinText");
+    best_ = addText(*streaks, "camp_maxwinText");
+    won_ = addText(*fights, "camp_winText");
+    lost_ = addText(*fights, "camp_lostText");
+    prestige_ = addText(*spoils, "camp_prestigeText");
+    money_ = addText(*spoils, "camp_moneyText");
     addRowButton("campboss_battleList", {this, &CampBattleSceneView::openPlayerList});
     startButton_ = addRowButton("campboss_start", {this, [this] { startCallBack(); }});
     layoutRow();
@@ -160,12 +132,6 @@ Ref<Sprite> CampBattleSceneView::addBox(int width) {
     box->add(SkinResources::getScaleBitmap("campboss_campSubArea", width, BOX_HEIGHT));
     row_->add(box);
     return box;
-}
-
-Ref<BaseTextField> CampBattleSceneView::addBoxText(Sprite& box, const std::string& styleName) {
-    const auto text = BaseTextField::styled(styleName);
-    box.add(text);
-    return text;
 }
 
 void CampBattleSceneView::layoutRow() {
@@ -254,7 +220,7 @@ void CampBattleSceneView::showStreak(const CampMemberRecord& member) {
         return;
     streak_->singleLineHtml(
         ResourceStore::getHtmlLang("camp_sustainWin", {Html::plain(member.name), member.winStreak}));
-    streak_->setX((StageLayers::WIN_WIDTH - streak_->width()) / 2);
+    centre(*streak_, *panel_);
 }
 
 void CampBattleSceneView::updateSides(const std::vector<CampSideRecord>& sides) {
@@ -294,8 +260,7 @@ void CampBattleSceneView::setStarted(bool started) {
 
 void CampBattleSceneView::setAutoStart(bool on) {
     isAutoStart_ = on;
-    const std::string kind = on ? "3" : "1";
-    autoStartButton_->setStyle("component_btn_up" + kind, "component_btn_down" + kind);
+    autoStartButton_->setStyle(on ? ButtonLook::NO : ButtonLook::MAIN);
     autoStartButton_->setText(ResourceStore::getLang(on ? "camp_unautoStart" : "camp_autoStart"));
 }
 

@@ -11,10 +11,11 @@ class FlickerNumberText;
 class SkinBitmap;
 class TabBar;
 
-// The camp: the fights that are over in the middle, and below them how the player stands and what he can do.
+// The scene of the camp. The log of the fights is in the middle; the score of the player and his buttons are below it.
 class CampBattleSceneView : public SceneBackground {
 public:
-    static constexpr int FOR_EXPERIENCE = 1, FOR_GOLD = 2; // how men are inspired
+    static constexpr int FOR_EXPERIENCE = 1, FOR_GOLD = 2; // kinds of inspiration
+    static constexpr int MOST_HEARTEN = 100;               // percent; nobody can be inspired any more
 
     CampBattleSceneView();
     ~CampBattleSceneView() override;
@@ -23,7 +24,7 @@ public:
     Callback<void(bool on)> autoStartCallBack;
     Callback<void(int kind)> inspireCallBack;
     Callback<void()> exitCallBack;
-    Callback<void()> goneCallBack; // out of the row of scenes
+    Callback<void()> goneCallBack; // the scene has left the row of scenes
 
     void updateScore(const CampScoreRecord& score);
     void setExperience(int points);
@@ -41,18 +42,15 @@ public:
 
     void show() override;
     void leave() override;
-    void clear() override;   // out of the row of scenes
-    void destroy() override; // for another battle, or the next player
+    void clear() override;   // the scene has left the row of scenes
+    void destroy() override; // forgets the last battle
 
 private:
     void addPanel();
     void addTitle();
     void addInspiration();
     void addBar();
-    void addGround(const std::string& styleName);
-    Ref<BaseTextField> addText(const std::string& styleName, const std::string& key = "");
     Ref<Button> addRowButton(const std::string& skin, const Callback<void()>& tapped);
-    Ref<BaseTextField> addBoxText(Sprite& box, const std::string& styleName);
     Ref<Sprite> addBox(int width);
     void layoutRow();
 
@@ -65,6 +63,7 @@ private:
     void openPlayerList();
 
     const Ref<SkinBitmap> panel_, bar_;
+    const Ref<Sprite> middle_ = make<Sprite>(); // the panel with the log, and what stands beside it
     const Ref<Sprite> row_ = make<Sprite>();
     Ref<BaseTextField> streak_, time_, heartenUnit_;
     Ref<FlickerNumberText> experience_, hearten_;

@@ -5,7 +5,7 @@
 
 class CampGroupAccordion;
 
-// Who fights on either side, over the whole screen.
+// The players of both sides, side by side. It covers the whole screen.
 class CampBossGroupView : public Sprite, public IMouseBlocker {
 public:
     CampBossGroupView();

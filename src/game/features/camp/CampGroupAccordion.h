@@ -6,7 +6,7 @@
 
 class GridList;
 
-// One side of the battle, in two groups of which one is open.
+// The players of one side, in two groups of which one is open.
 class CampGroupAccordion : public StyledSprite {
 public:
     explicit CampGroupAccordion(const std::string& background);
@@ -16,5 +16,5 @@ public:
     void clearGroups();
 
 private:
-    std::array<Ref<GridList>, 2> groups_; // the high one first
+    std::array<Ref<GridList>, 2> groups_; // that of the high levels first
 };

@@ -5,7 +5,7 @@
 class BaseTextField;
 class SkinBitmap;
 
-// How a fight has ended. The fighters' names can be tapped, for what one can do with another player.
+// The result of a fight. A tap on a fighter's name opens a menu with what the player can do with him.
 class CampResultLine : public Sprite {
 public:
     CampResultLine();

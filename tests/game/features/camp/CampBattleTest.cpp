@@ -114,6 +114,26 @@ TEST_F(CampBattleTest, InspirationForGoldIsAskedForOnce) {
     EXPECT_EQ(server.asked(), "");
 }
 
+// The way out of the list lies on the way out of the camp.
+TEST_F(CampBattleTest, TwoQuickTapsThatCloseTheListDoNotLeaveTheCamp) {
+    tapPicture("campboss_battleList");
+    EXPECT_TRUE(reads("The vanguard"));
+    for (int i = 0; i < 2; ++i) {
+        pass(150);
+        tap({930, 30});
+    }
+    EXPECT_FALSE(reads("The vanguard"));
+    EXPECT_EQ(server.asked(), "");
+}
+
+TEST_F(CampBattleTest, NoWineIsPaidForMenWhoAreInspiredAlready) {
+    tapPicture("campboss_ingot");
+    say(OpcodeTable::GC_CAMP_HEARTEN_VALUE, ByteWriter().writeShort(100));
+    pass(500);
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "");
+}
+
 TEST_F(CampBattleTest, NewsFromTheServerDoNotBarTheWayBack) {
     sayInfo(20);
     views().changeScene(battle);
@@ -149,6 +169,7 @@ TEST_F(CampBattleTest, NothingOfItIsLeftForTheNextPlayer) {
     server.requests();
     StageLayers::clear();
     NotificationBus::clear();
+    NotificationBus::endViews();
     views().changeScene(city);
     EXPECT_FALSE(controllers().camp().autoStart());
     say(OpcodeTable::GC_CAMP_STOPPED);
