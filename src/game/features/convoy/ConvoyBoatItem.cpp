@@ -31,6 +31,12 @@ const PlayerBriefData& player() {
     return controllers().playerProps().playerBrief;
 }
 
+// Text files that come from elsewhere have no word of their own for it.
+std::string noGuild() {
+    constexpr const char* KEY = "convoyboattip_noGang";
+    return ResourceStore::hasLang(KEY) ? ResourceStore::getLang(KEY) : "无";
+}
+
 } // namespace
 
 ConvoyBoatItem::ConvoyBoatItem()
@@ -83,7 +89,7 @@ void ConvoyBoatItem::attack() {
     if (canAttack())
         attackCallBack(data_);
     else
-        FloatingNotice::showFailTip(ResourceStore::getLang("convoy_cannotIntercept", {data_.ownerName}));
+        FloatingNotice::showFailTip(ResourceStore::getLang("convoy_cannotIntercept", {Html::plain(data_.ownerName)}));
 }
 
 void ConvoyBoatItem::rock(int now) {
@@ -128,8 +134,7 @@ std::string ConvoyBoatItem::tip() const {
     };
     line("convoyboattip_name", {data_.ownerLevel, Html::plain(data_.ownerName)});
     line("convoyboattip_boatname", {}, gradeName_);
-    line("convoyboattip_gang",
-         {data_.guildName.empty() ? ResourceStore::getLang("convoyboattip_noGang") : Html::plain(data_.guildName)});
+    line("convoyboattip_gang", {data_.guildName.empty() ? noGuild() : Html::plain(data_.guildName)});
     if (data_.escortState >= 0 && data_.escortState <= 2)
         line(data_.escortState == 2 ? "convoyboattip_convoy1" : "convoyboattip_convoy",
              {Html::plain(data_.escortName)});
@@ -158,6 +163,8 @@ void ConvoyBoatItem::showLongPressTip() {
 }
 
 void ConvoyBoatItem::hideLongPressTip() {
+    if (explained != this)
+        return; // the press was a tap, and the tip of another boat still shows
     ToolTip::hide();
     explained = nullptr;
     showGlow(false);

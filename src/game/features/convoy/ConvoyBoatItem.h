@@ -9,7 +9,7 @@ class Button;
 class LoadImage;
 class SkinBitmap;
 
-// A boat on the river. A tap, or holding it, tells all about it; its button attacks it.
+// A boat on the river. A tap on it or a long press tells all about it; its button attacks it.
 class ConvoyBoatItem : public Sprite, public ILongPressTip, public IDragScrollSurface, public IClickable {
 public:
     static constexpr int MOST_INTERCEPTS = 2; // a boat is attacked no more often
@@ -20,12 +20,12 @@ public:
     Callback<void(const ConvoyBoatRecord&)> attackCallBack;
 
     const ConvoyBoatRecord& data() const { return data_; }
-    void setData(const ConvoyBoatRecord& boat, const ConvoyBoatTemplateRecord* grade); // nothing: it is unknown
+    void setData(const ConvoyBoatRecord& boat, const ConvoyBoatTemplateRecord* grade); // null: the grade is unknown
     void setEnemy(bool isEnemy);
-    void showEnemyMark(); // above his boat, if he is one, as soon as its picture is there
+    void showEnemyMark(); // appears with the boat's picture, when the owner is an enemy
     void rock(int now);
 
-    // What somebody gets who stops a boat: less and less, the weaker its owner is.
+    // The share of an amount on board for whoever stops the boat. The weaker the owner, the smaller it is.
     static int interceptShare(int amount, int ownerLevel, int playerLevel);
 
     void onClick() override { showLongPressTip(); }
@@ -42,7 +42,7 @@ private:
     std::string tip() const;
 
     ConvoyBoatRecord data_;
-    std::string gradeName_; // in its colour
+    std::string gradeName_; // as rich text, in the colour of the grade
     bool isEnemy_ = false;
     bool wantsMark_ = false;
     bool isLoaded_ = false;

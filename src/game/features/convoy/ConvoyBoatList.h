@@ -11,8 +11,8 @@ class Button;
 class ConvoyBoatItem;
 class ScrollList;
 
-// The boats on the river, two to a row. So that nobody looks for his own among hundreds, only some fifty are shown; the
-// player's own, the one that he guards and those of his enemies always are.
+// The boats on the river, two to a row. Only about fifty are shown, so that the player finds his own. His boat, the
+// boat that he guards and the boats of his enemies are always among them.
 class ConvoyBoatList : public Sprite {
 public:
     static constexpr int MAXBOAT = 50;
@@ -27,11 +27,11 @@ public:
     void removeBoats(const std::vector<Long64>& ownerIds);
     void removeAllBoats();
     void setEnemyIds(const std::vector<Long64>& ids);
-    void clear(); // forgets the grades and enemies as well
+    void clear(); // forgets grades and enemies, too
 
-    const ConvoyBoatRecord* find(const Long64& ownerId) const; // nothing when his boat is not on the river
-    const ConvoyBoatTemplateRecord* gradeOf(const ConvoyBoatRecord& boat) const; // nothing when it is unknown
-    const ConvoyBoatTemplateRecord* ownBoatTemplate() const;                     // nothing without a boat
+    const ConvoyBoatRecord* find(const Long64& ownerId) const; // null when the owner has no boat on the river
+    const ConvoyBoatTemplateRecord* gradeOf(const ConvoyBoatRecord& boat) const; // null for an unknown grade
+    const ConvoyBoatTemplateRecord* ownBoatTemplate() const; // grade of the player's boat; null without one
 
     void rock(int now); // the boats on the waves
 
@@ -46,5 +46,5 @@ private:
     std::map<Long64, Ref<ConvoyBoatItem>> boats_;
     std::map<int, ConvoyBoatTemplateRecord> grades_;
     std::vector<Long64> enemyIds_;
-    bool showsEnemies_ = false; // the player wants to see them marked
+    bool showsEnemies_ = false; // the player wants the boats of his enemies marked
 };

@@ -5,7 +5,7 @@ class BaseTextField;
 class LoadImage;
 struct ConvoyBoatTemplateRecord;
 
-// A grade of boats: what it looks like, and what it brings.
+// A card with a grade of boats: its picture, and the coins and prestige that it brings.
 class ConvoyBoatTemplateCard : public Sprite {
 public:
     ConvoyBoatTemplateCard();

@@ -1,8 +1,8 @@
 #pragma once
 #include "game/features/cooldowns/CdQueueItem.h"
 
-// The countdown until the player's boat arrives, or until he may attack another one. A tap offers to end the second one
-// for gold; for the boat there are buttons in ConvoyStatusBar.
+// The countdown until the player's boat arrives, or until the player may attack another boat. A tap offers to end only
+// the wait between attacks; ConvoyStatusBar has buttons for a faster boat.
 class ConvoyCdItem : public CdQueueItem {
 public:
     enum Kind { CONVOY, INTERCEPT };

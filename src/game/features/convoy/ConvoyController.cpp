@@ -19,16 +19,18 @@
 
 namespace {
 
-ConvoyMapView& view() {
-    return views().convoy();
+// News for a river that the player has not been to make none.
+template <class News> void tellRiver(const News& news) {
+    if (const ConvoyMapView* view = views().convoy.ifMade())
+        news(view->scene());
 }
 
-ConvoySceneView& river() {
-    return view().scene();
+template <class News> void tellPreparation(const News& news) {
+    tellRiver([&](const ConvoySceneView& river) { news(river.modifiedBoatArea()); });
 }
 
-ConvoyPreparePanel& preparation() {
-    return river().modifiedBoatArea();
+template <class News> void tellInviteArea(const News& news) {
+    tellPreparation([&](const ConvoyPreparePanel& preparation) { news(preparation.inviteArea()); });
 }
 
 } // namespace
@@ -36,71 +38,78 @@ ConvoyPreparePanel& preparation() {
 // ---- The river
 
 void ConvoyController::onBoatList(const std::vector<ConvoyBoatRecord>& boats) {
-    view().show();
-    river().updateBoats(boats);
-    view().updateConvoyCd();
-    view().updateInterceptCd();
+    ConvoyMapView& view = views().convoy();
+    view.show();
+    view.scene().updateBoats(boats);
+    view.updateConvoyCd();
+    view.updateInterceptCd();
 }
+
+// These three may come before the list of boats does, and are not told again.
 
 void ConvoyController::onBoatTemplates(const std::vector<ConvoyBoatTemplateRecord>& grades) {
-    river().setBoatTemplates(grades);
-}
-
-void ConvoyController::onBoatUpdate(const ConvoyBoatRecord& boat) {
-    if (Long64::compare(boat.ownerId, controllers().playerProps().playerBrief.roleId))
-        preparation().closePanel();
-    river().updateBoats({boat});
-}
-
-void ConvoyController::onBoatsRemoved(const std::vector<Long64>& ownerIds) {
-    river().removeBoats(ownerIds);
+    views().convoy().scene().setBoatTemplates(grades);
 }
 
 void ConvoyController::onEnemyList(const std::vector<Long64>& ids) {
-    river().updateEnemies(ids);
-}
-
-void ConvoyController::onAttackNotice(const ConvoyAttackNoticeRecord& notice) {
-    river().updateLog(notice);
+    views().convoy().scene().updateEnemies(ids);
 }
 
 void ConvoyController::onHelpInvite(const ConvoyHelpAskRecord& guard) {
-    river().showMilitaryInfo(guard);
+    views().convoy().scene().showMilitaryInfo(guard);
+}
+
+void ConvoyController::onBoatUpdate(const ConvoyBoatRecord& boat) {
+    tellRiver([&](ConvoySceneView& river) {
+        if (Long64::compare(boat.ownerId, controllers().playerProps().playerBrief.roleId))
+            river.modifiedBoatArea().closePanel();
+        river.updateBoats({boat});
+    });
+}
+
+void ConvoyController::onBoatsRemoved(const std::vector<Long64>& ownerIds) {
+    tellRiver([&](ConvoySceneView& river) { river.removeBoats(ownerIds); });
+}
+
+void ConvoyController::onAttackNotice(const ConvoyAttackNoticeRecord& notice) {
+    tellRiver([&](ConvoySceneView& river) { river.updateLog(notice); });
 }
 
 void ConvoyController::onPanelClose() {
-    view().close();
+    views().convoy.close();
 }
 
 // ---- The player's boat
 
 void ConvoyController::onPrepareInfo(int grade, const ConvoyRefitRecord& refit) {
-    preparation().updateRights();
-    preparation().setPrepareInfo(grade, refit);
+    tellPreparation([&](ConvoyPreparePanel& preparation) {
+        preparation.updateRights();
+        preparation.setPrepareInfo(grade, refit);
+    });
 }
 
 void ConvoyController::onRepairSuccess(int grade, int slot) {
-    preparation().showRefitSuccess(grade, slot);
+    tellPreparation([&](ConvoyPreparePanel& preparation) { preparation.showRefitSuccess(grade, slot); });
 }
 
 void ConvoyController::onRepairFail(int imageIndex) {
-    preparation().showRefitFail(imageIndex);
+    tellPreparation([&](ConvoyPreparePanel& preparation) { preparation.showRefitFail(imageIndex); });
 }
 
 void ConvoyController::onFriendList(const std::vector<ConvoyFriendRecord>& friends) {
-    preparation().inviteArea().updateFriendList(friends);
+    tellInviteArea([&](ConvoyGuardInviteArea& area) { area.updateFriendList(friends); });
 }
 
 void ConvoyController::onStrangerList(const std::vector<ConvoyStrangerRecord>& strangers) {
-    preparation().inviteArea().updateStrangerList(strangers);
+    tellInviteArea([&](ConvoyGuardInviteArea& area) { area.updateStrangerList(strangers); });
 }
 
 void ConvoyController::onInviteTime(int endTime) {
-    preparation().inviteArea().startInviteWait(endTime);
+    tellInviteArea([&](ConvoyGuardInviteArea& area) { area.startInviteWait(endTime); });
 }
 
 void ConvoyController::onInviteClear() {
-    preparation().inviteArea().clear();
+    tellInviteArea([](ConvoyGuardInviteArea& area) { area.clear(); });
 }
 
 // ---- Everywhere

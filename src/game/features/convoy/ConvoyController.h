@@ -5,11 +5,11 @@
 #include <string>
 #include <vector>
 
-// Boats carry goods across the river. Each player sends his own, and may guard those of others or stop them. This hands
-// on what the server says; the river itself keeps the boats.
+// Boats carry goods across the river. Each player sends his own, and may guard the boats of others or stop them. This
+// controller hands the server's news to the scene, which keeps the boats.
 class ConvoyController : public IController {
 public:
-    void onBoatList(const std::vector<ConvoyBoatRecord>& boats); // also the way in
+    void onBoatList(const std::vector<ConvoyBoatRecord>& boats); // opens the river
     void onBoatTemplates(const std::vector<ConvoyBoatTemplateRecord>& grades);
     void onBoatUpdate(const ConvoyBoatRecord& boat);
     void onBoatsRemoved(const std::vector<Long64>& ownerIds);
@@ -25,15 +25,16 @@ public:
     void onRepairFail(int imageIndex);
     void onFriendList(const std::vector<ConvoyFriendRecord>& friends);
     void onStrangerList(const std::vector<ConvoyStrangerRecord>& strangers);
-    void onInviteTime(int endTime); // an escort has been asked, and may answer until then
+    void onInviteTime(int endTime); // somebody has been asked for an escort, and can answer until then
     void onInviteClear();
 
     // ---- Wherever the player is
 
-    void onAttackReport(const std::string& reportId, const std::string& attackerName); // his boat has been stopped
-    void onConvoyActStart(); // rewards are doubled for a while
+    void onAttackReport(const std::string& reportId,
+                        const std::string& attackerName); // somebody has stopped the player's boat
+    void onConvoyActStart();                              // rewards are doubled for a while
     void onConvoyActEnd();
 
 private:
-    Weak<Object> reportQuestion_; // as long as it has no answer
+    Weak<Object> reportQuestion_; // lives until the player has answered it
 };

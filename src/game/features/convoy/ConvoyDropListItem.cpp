@@ -13,6 +13,9 @@ ConvoyDropListItem::ConvoyDropListItem(const std::string& html, const Callback<v
 }
 
 void ConvoyDropListItem::onClick() {
-    add(SkinResources::overBorder);
+    const Ref<Bitmap> light = SkinResources::overBorder; // all rows share it, so it leaves the former one
+    light->setPosition(0, 0);
+    light->setSize(childAt(0)->width(), childAt(0)->height());
+    add(light);
     clicked_();
 }

@@ -5,7 +5,7 @@
 
 #include <string>
 
-// Somebody who can be asked for an escort.
+// A row with somebody who can be asked for an escort.
 class ConvoyDropListItem : public Sprite, public IDragScrollSurface, public IDisposable, public IClickable {
 public:
     ConvoyDropListItem(const std::string& html, const Callback<void()>& clicked);

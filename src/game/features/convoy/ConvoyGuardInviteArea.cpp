@@ -2,10 +2,9 @@
 
 #include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/IconButton.h"
 #include "core/ui/scroll/ScrollList.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/ColorStateFilters.h"
 #include "core/utils/Html.h"
 #include "game/features/convoy/ConvoyDropListItem.h"
@@ -18,18 +17,12 @@ constexpr int ROW_HEIGHT = 50;
 } // namespace
 
 ConvoyGuardInviteArea::ConvoyGuardInviteArea() {
-    add(SkinResources::getRectShape("component_bg_rect", "convoyitem_leftbg"));
-    add(SkinResources::getRectShape("component_bg_rect", "convoyitem_rightbg"));
+    addFrame(*this, "convoyitem_leftbg");
+    addFrame(*this, "convoyitem_rightbg");
     friends_ = makeSide(FRIEND);
     strangers_ = makeSide(STRANGER);
-    const auto addText = [this](const char* styleName) {
-        const Ref<BaseTextField> text = BaseTextField::styled(styleName);
-        add(text);
-        return text;
-    };
-    request_ = addText("convoyitem_request");
-    cancel_ = addText("convoyitem_cancel");
-    cancel_->fitHtml(ResourceStore::getHtmlLang("convoypanel_cancel"));
+    request_ = addText(*this, "convoyitem_request");
+    cancel_ = addText(*this, "convoyitem_cancel", "convoypanel_cancel");
     cancel_->linkTapped.add([](TextField&, const std::string&) { ConvoyMessages::CG_CANCEL_REQUEST_SABER(); });
     clear();
 }
@@ -44,12 +37,15 @@ ConvoyGuardInviteArea::Side ConvoyGuardInviteArea::makeSide(Kind kind) {
     if (!isLeft)
         layer->setPosition(ResourceStore::getStyle("convoyitem_rightarea").place());
     add(layer);
+    const auto helpGround = make<SkinBitmap>("component_btn_up6", help + "bg");
+    const auto helpText = make<StyledLabel>(help, help);
+    centre(*helpText, *helpGround);
     return {.layer = layer,
             .button = make<IconButton>(skin + "Bg", Callback<void(int)>{this, [this, kind](int) { open(kind); }}),
             .image = make<SkinBitmap>(skin, isLeft ? "convoyitem_gethelp" : "convoyitem_boatguards"),
             .chosenGround = make<SkinBitmap>("convoy_leftselectbg"),
-            .helpGround = make<SkinBitmap>("component_btn_up6", help + "bg"),
-            .help = make<StyledLabel>(help, help),
+            .helpGround = helpGround,
+            .help = helpText,
             .list = make<ScrollList>("convoyitem_" + side + "dropdown", this)};
 }
 

@@ -10,8 +10,8 @@ class IconButton;
 class ScrollList;
 class SkinBitmap;
 
-// Where the player asks somebody to guard his boat: a friend at the left, anybody else at the right. He asks one at a
-// time, and waits for the answer.
+// Here the player asks somebody to guard his boat: friends are listed at the left, other players at the right. He asks
+// one at a time, and waits for the answer.
 class ConvoyGuardInviteArea : public Sprite {
 public:
     ConvoyGuardInviteArea();
@@ -20,13 +20,13 @@ public:
     void updateFriendList(const std::vector<ConvoyFriendRecord>& friends);
     void updateStrangerList(const std::vector<ConvoyStrangerRecord>& strangers);
     void startInviteWait(int endTime); // in server seconds
-    void clear();                      // nobody is asked
+    void clear();                      // ends the wait and closes both lists
     void tick();                       // once a second
 
 private:
     enum Kind { FRIEND = 1, STRANGER = 2 };
     struct Side {
-        Ref<Sprite> layer; // all but the list
+        Ref<Sprite> layer; // all parts but the list
         Ref<IconButton> button;
         Ref<SkinBitmap> image, chosenGround, helpGround;
         Ref<BaseTextField> help;
@@ -42,5 +42,5 @@ private:
     Side friends_, strangers_;
     Ref<BaseTextField> request_, cancel_;
     std::string askedName_;
-    int endTime_ = 0; // of the invitation; 0: nobody has been asked
+    int endTime_ = 0; // of the wait for an answer; 0 when nobody has been asked
 };

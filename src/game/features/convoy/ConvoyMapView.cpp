@@ -7,6 +7,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/Html.h"
 #include "game/config/DailyCounterTypes.h"
+#include "game/features/convoy/ConvoyBoatList.h"
 #include "game/features/convoy/ConvoyMessages.h"
 #include "game/features/convoy/ConvoyPreparePanel.h"
 #include "game/features/convoy/ConvoySceneView.h"
@@ -39,7 +40,6 @@ bool isCooling(int type) {
 
 ConvoyMapView::ConvoyMapView() : scene_(make<ConvoySceneView>()) {
     scene_->attackCallBack = {this, &ConvoyMapView::intercept};
-    scene_->speedCallBack = {this, &ConvoyMapView::speedUp};
     scene_->exitCallBack = {this, &ConvoyMapView::leave};
     scene_->goneCallBack = {this, &ConvoyMapView::onGone};
 }
@@ -81,11 +81,6 @@ void ConvoyMapView::onGone() {
     heard_.clear();
 }
 
-void ConvoyMapView::clear() {
-    onGone();
-    scene_->destroy();
-}
-
 // ---- What changes by itself
 
 void ConvoyMapView::updateDailyCounts() {
@@ -113,11 +108,17 @@ void ConvoyMapView::intercept(const ConvoyBoatRecord& boat) {
         return scene_->logArea().clickInterceptCd();
     if (Long64::compare(boat.ownerId, controllers().playerProps().playerBrief.roleId))
         return FloatingNotice::showFailTip(ResourceStore::getLang("convoy_selfIntercept"));
-    PriceQuestion::ask(*scene_, ResourceStore::getHtmlLang("convoy_interceptTip", {Html::plain(boat.ownerName)}),
-                       [id = boat.ownerId] { ConvoyMessages::CG_ATTACK_CONVOY_BOAT(id); });
+    PriceQuestion::ask(*scene_, {this, [this, id = boat.ownerId] { return interception(id); }});
 }
 
-void ConvoyMapView::speedUp(int kind) {
-    if (isCooling(CdQueueTypes::CONVOY)) // the boat may have arrived while he thought about it
-        ConvoyMessages::CG_QUICK_FINISH_CONVOY(kind);
+Offer ConvoyMapView::interception(const Long64& ownerId) const {
+    const ConvoyBoatRecord* boat = scene_->boatListArea().find(ownerId);
+    if (!boat)
+        return Offer::none(); // it has landed
+    const int attacksLeft = times(Counters::CONVOY_ATTACK_COUNT);
+    if (attacksLeft < 1)
+        return Offer::none(ResourceStore::getLang("convoy_noIntercept"));
+    return {.question = ResourceStore::getHtmlLang("convoy_interceptTip", {Html::plain(boat->ownerName)}),
+            .pay = [ownerId] { ConvoyMessages::CG_ATTACK_CONVOY_BOAT(ownerId); },
+            .subject = {ownerId.toHexString(), attacksLeft}};
 }

@@ -5,8 +5,11 @@
 
 class ConvoySceneView;
 struct ConvoyBoatRecord;
+struct Long64;
+struct Offer;
 
-// Leads the player to the river, and keeps it up to date with what he has left for today and what he has to wait for.
+// Leads the player to the river and back. It keeps the scene up to date with the daily counters and the waits, which
+// other controllers hold.
 class ConvoyMapView : public IView {
 public:
     ConvoyMapView();
@@ -14,12 +17,11 @@ public:
 
     void enterConvoy(); // asks the server, whose list of boats opens the river
     void show() override;
-    void close() override; // also below a battle, which ends where the player came from then
-    void clear() override;
+    void close() override; // also below a battle, which then leads back to the scene before the river
 
     ConvoySceneView& scene() const { return *scene_; }
 
-    // The cooldowns have changed. A river that is not there reads them when it opens.
+    // The waits have changed. The river reads them when it opens, so nobody tells a closed one.
     void updateConvoyCd();
     void updateInterceptCd();
 
@@ -27,7 +29,7 @@ private:
     void leave();
     void updateDailyCounts();
     void intercept(const ConvoyBoatRecord& boat);
-    void speedUp(int kind);
+    Offer interception(const Long64& ownerId) const;
     void onGone();
 
     const Ref<ConvoySceneView> scene_;

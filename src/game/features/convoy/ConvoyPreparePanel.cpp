@@ -1,9 +1,8 @@
 #include "game/features/convoy/ConvoyPreparePanel.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/features/convoy/ConvoyBoatTemplateCard.h"
@@ -16,7 +15,7 @@
 namespace {
 
 constexpr int REPARIECOSTBASE = 10; // gold, for the first refit of a day
-constexpr int DEARER = 2;           // each further one, up to
+constexpr int DEARER = 2;           // gold more for each further one
 constexpr int DEAREST = 20;
 constexpr int BEST_GRADE = 5;
 
@@ -45,36 +44,24 @@ ConvoyPreparePanel::ConvoyPreparePanel()
     goldTip_ = addText(*boatStep_, "convoy_ingotBtnTip");
     extremeButton_ = addRefitButton("convoy_extremeBtn", EXTREME);
     extremeTip_ = addText(*boatStep_, "convoy_extremeBtnTip");
-    addButton(*boatStep_, "convoy_nextBtn", {this, &ConvoyPreparePanel::showInviteStep});
+    addButton(*boatStep_, "convoy_nextBtn", "convoy_nextBtn", {this, &ConvoyPreparePanel::showInviteStep});
 
     inviteArea_->setPosition(ResourceStore::getStyle("convoypanel_inviteAreaa").place());
     inviteStep_->add(inviteArea_);
-    addButton(*inviteStep_, "convoy_startBtn", &ConvoyMessages::CG_START_CONVOY);
+    addButton(*inviteStep_, "convoy_startBtn", "convoy_startBtn", [] { ConvoyMessages::CG_START_CONVOY(); });
     showBoatStep();
 }
 
 ConvoyPreparePanel::~ConvoyPreparePanel() = default;
 
-Ref<BaseTextField> ConvoyPreparePanel::addText(Sprite& step, const std::string& styleName) {
-    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
-    step.add(text);
-    return text;
-}
-
 Ref<Button> ConvoyPreparePanel::addRefitButton(const std::string& skin, Refit kind) {
     const Ref<Button> button = make<Button>("", skin, skin);
     button->setStyleName(skin);
     button->glowOnPress = true;
-    button->clickCallBack = {this, [this, kind] { askRefit(kind); }};
+    const auto ask = [this, kind] { PriceQuestion::ask(*this, {this, [this, kind] { return refit(kind); }}); };
+    button->clickCallBack = {this, ask};
     boatStep_->add(button);
     return button;
-}
-
-void ConvoyPreparePanel::addButton(Sprite& step, const std::string& key, const Callback<void()>& tapped) {
-    const Ref<Button> button = make<Button>(ResourceStore::getLang(key));
-    button->setStyleName(key);
-    button->clickCallBack = tapped;
-    step.add(button);
 }
 
 // ---- The two steps
@@ -83,7 +70,7 @@ void ConvoyPreparePanel::showStep(const Ref<Sprite>& step, const std::string& ti
     remove(step == boatStep_ ? inviteStep_ : boatStep_);
     addAt(step, 0); // the title and the way out stay on top
     title_->singleLineHtml(ResourceStore::getHtmlLang(titleKey));
-    title_->setX((WIDTH - title_->width()) / 2);
+    centre(*title_, 0, WIDTH);
 }
 
 void ConvoyPreparePanel::showBoatStep() {
@@ -98,13 +85,6 @@ void ConvoyPreparePanel::closePanel() {
     inviteArea_->clear();
     ConvoyMessages::CG_CLOSE_CONVOY_PANEL();
     closedCallBack();
-}
-
-void ConvoyPreparePanel::clear() {
-    slots_->clear();
-    inviteArea_->clear();
-    grades_.clear();
-    lastRefit_ = NONE;
 }
 
 // ---- What the server says
@@ -162,11 +142,14 @@ int ConvoyPreparePanel::refitPrice() const {
     return std::clamp(REPARIECOSTBASE + DEARER * std::min(refitsToday_, DEAREST), REPARIECOSTBASE, DEAREST);
 }
 
-void ConvoyPreparePanel::askRefit(Refit kind) {
-    const std::string question = kind == GOLD ? ResourceStore::getLang("convoyrepaire1", {refitPrice()})
-                                              : ResourceStore::getLang("convoyrepaire2");
-    PriceQuestion::ask(*this, question, {this, [this, kind] {
-                                             lastRefit_ = kind;
-                                             ConvoyMessages::CG_REPAIR_CONVOY_BOAT(kind);
-                                         }});
+// When the last slot is done while the player reads, he is asked again.
+Offer ConvoyPreparePanel::refit(Refit kind) {
+    const auto pay = [this, kind] {
+        lastRefit_ = kind;
+        ConvoyMessages::CG_REPAIR_CONVOY_BOAT(kind);
+    };
+    return {.question = kind == GOLD ? ResourceStore::getLang("convoyrepaire1", {refitPrice()})
+                                     : ResourceStore::getLang("convoyrepaire2"),
+            .pay = {this, pay},
+            .subject = {slots_->isDone()}};
 }

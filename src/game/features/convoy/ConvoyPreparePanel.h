@@ -12,8 +12,10 @@ class Button;
 class ConvoyBoatTemplateCard;
 class ConvoyGuardInviteArea;
 class ConvoyRefitSlots;
+struct Offer;
 
-// The player prepares his boat: first it is refitted to a better one, then somebody may be asked to guard it.
+// The preparation of the player's boat. In its first step the boat is refitted to a better one; in the second, somebody
+// can be asked to guard it.
 class ConvoyPreparePanel : public Sprite {
 public:
     static constexpr int WIDTH = 738;
@@ -32,19 +34,16 @@ public:
     void updateRefitTimes(int refitsToday);
     void showRefitSuccess(int grade, int slot);
     void showRefitFail(int image);
-    void closePanel(); // the server hears of it, too
-    void clear();      // for the next player
+    void closePanel(); // and tells the server
 
 private:
     enum Refit { NONE = 0, GOLD = 1, EXTREME = 2 };
 
-    Ref<BaseTextField> addText(Sprite& step, const std::string& styleName);
     Ref<Button> addRefitButton(const std::string& skin, Refit kind);
-    void addButton(Sprite& step, const std::string& key, const Callback<void()>& tapped);
     void showInviteStep();
     void showStep(const Ref<Sprite>& step, const std::string& titleKey);
     int refitPrice() const;
-    void askRefit(Refit kind);
+    Offer refit(Refit kind);
     void setCurrentGrade(int grade);
 
     const Ref<Sprite> boatStep_ = make<Sprite>(), inviteStep_ = make<Sprite>();

@@ -5,7 +5,7 @@
 
 class HeroAvatar;
 
-// Who keeps watch over the river just now. Holding him tells for how long.
+// The player who keeps watch over the river. Holding his picture tells for how long.
 class ConvoyProwessBuffIcon : public StyledSprite, public ILongPressTip, public IMouseBlocker {
 public:
     ConvoyProwessBuffIcon();

@@ -9,15 +9,15 @@ struct ConvoyBoatRecord {
     Long64 ownerId;
     int ownerLevel = 0;
     std::string ownerName;
-    std::string guildName; // of the owner; empty without one
-    int copperReward = 0;  // what it carries
-    int prestigeReward = 0;
-    int escortState = 0; // 0 to 2: how its tip words who guards it
-    Long64 escortId;     // who guards it
+    std::string guildName;  // the owner's guild; empty without one
+    int copperReward = 0;   // coins on board
+    int prestigeReward = 0; // prestige on board
+    int escortState = 0;    // 0 to 2: how the boat's tip speaks of the guard
+    Long64 escortId;        // the player who guards the boat
     std::string escortName;
-    int tmplId = 0;         // its grade
-    int endTime = 0;        // when it arrives, in server seconds
-    int interceptCount = 0; // how often it has been stopped
+    int tmplId = 0;         // grade of the boat, 1 to 5
+    int endTime = 0;        // the boat arrives, in server seconds
+    int interceptCount = 0; // times that the boat has been stopped
 
     static ConvoyBoatRecord read(ByteReader& body);
 };
@@ -28,7 +28,7 @@ struct ConvoyBoatTemplateRecord {
     std::string icon;
     std::string name;
     int bonusPrestige = 0;
-    int bonusCopper = 0; // to which the player's level adds
+    int bonusCopper = 0; // the player's level adds to it
     int color = 0;       // quality
 
     static ConvoyBoatTemplateRecord read(ByteReader& body);
@@ -36,10 +36,10 @@ struct ConvoyBoatTemplateRecord {
 
 // How far the refit of a boat has come. It has four slots; each shows one of five pictures, 0 to 4.
 struct ConvoyRefitRecord {
-    int slot = 0;         // that the next refit works on, 1 to 4
-    int slotImage = 0;    // in that one,
-    int defaultImage = 0; // in those after it,
-    int successImage = 0; // and in those that are done
+    int slot = 0;         // the slot under work, 1 to 4
+    int slotImage = 0;    // picture of the slot under work
+    int defaultImage = 0; // picture of slots still to come
+    int successImage = 0; // picture of finished slots
 
     static ConvoyRefitRecord read(ByteReader& body);
 };
@@ -49,13 +49,13 @@ struct ConvoyFriendRecord {
     Long64 id;
     int level = 0;
     std::string name;
-    int expireTime = 0; // only told in state 1
-    int state = 0;      // 1 to 3: how he is described. Others are not shown
+    int expireTime = 0; // number that the list names in state 1
+    int state = 0;      // 1 to 3: how the list describes the friend. Others are not listed
 
     static ConvoyFriendRecord read(ByteReader& body);
 };
 
-// Anybody else who can be asked for one.
+// Another player who can be asked for an escort.
 struct ConvoyStrangerRecord {
     Long64 id;
     std::string name;
@@ -63,9 +63,9 @@ struct ConvoyStrangerRecord {
     static ConvoyStrangerRecord read(ByteReader& body);
 };
 
-// Somebody has stopped a boat, and taken so much from it.
+// A boat has been stopped and robbed.
 struct ConvoyAttackNoticeRecord {
-    Long64 ownerId; // of the boat
+    Long64 ownerId; // the owner of the boat
     std::string attackerName;
     int firstAmount = 0;
     int secondAmount = 0;
@@ -73,7 +73,7 @@ struct ConvoyAttackNoticeRecord {
     static ConvoyAttackNoticeRecord read(ByteReader& body);
 };
 
-// Who keeps watch over the river for a while.
+// A player who keeps watch over the river for a while.
 struct ConvoyHelpAskRecord {
     int expireTime = 0; // in server seconds
     std::string playerRoleName;

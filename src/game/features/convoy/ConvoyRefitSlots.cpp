@@ -30,7 +30,7 @@ void ConvoyRefitSlots::show(int slot, int image) {
 }
 
 void ConvoyRefitSlots::setData(const ConvoyRefitRecord& refit) {
-    clear();
+    stopTurn();
     refit_ = refit;
     setActiveSlot(refit.slot);
     setActiveSlotImage(refit.slotImage);
@@ -73,7 +73,7 @@ void ConvoyRefitSlots::endTurn() {
     std::exchange(done_, {})();
 }
 
-void ConvoyRefitSlots::clear() {
+void ConvoyRefitSlots::stopTurn() {
     done_ = {};
     endTurn();
     show(refit_.slot, refit_.slotImage);

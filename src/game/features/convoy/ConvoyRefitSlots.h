@@ -8,22 +8,23 @@
 
 class SkinBitmap;
 
-// The four slots of a refit, each with a picture of what has become of it. Before a result is shown, pictures flicker
-// in the slot that is worked on.
+// The four slots of a refit, each with a picture of its result. Before a new result is shown, pictures flicker in the
+// slot under work.
 class ConvoyRefitSlots : public Sprite {
 public:
     ConvoyRefitSlots();
 
     void setData(const ConvoyRefitRecord& refit);
-    void setActiveSlot(int slot); // those before it are done
+    void setActiveSlot(int slot); // the slots before it are done
     void setActiveSlotImage(int image);
-    void startTurn(const Callback<void()>& done); // one that still runs is over at once
-    void clear();                                 // nothing flickers any more
+    void startTurn(const Callback<void()>& done); // ends a former flicker at once
+    bool isDone() const { return refit_.slot > int(slots_.size()); }
 
 private:
     void show(int slot, int image);
     void turn();
     void endTurn();
+    void stopTurn(); // without its result
 
     std::array<Ref<SkinBitmap>, 4> slots_;
     ConvoyRefitRecord refit_;

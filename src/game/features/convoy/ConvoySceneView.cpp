@@ -48,7 +48,6 @@ ConvoySceneView::ConvoySceneView()
     boatListArea_->add(logArea_->interceptArea);
     boatListArea_->attackCallBack = {this, [this](const ConvoyBoatRecord& boat) { attackCallBack(boat); }};
     logArea_->startCallBack = {this, &ConvoySceneView::openPrepareArea};
-    logArea_->speedCallBack = {this, [this](int kind) { speedCallBack(kind); }};
     modifiedBoatArea_->closedCallBack = {this, &ConvoySceneView::showBoatList};
     addExitButton({this, [this] { exitCallBack(); }});
 }
@@ -71,13 +70,6 @@ void ConvoySceneView::clear() {
     boatListArea_->clear();
     SceneBackground::clear();
     goneCallBack();
-}
-
-void ConvoySceneView::destroy() {
-    boatListArea_->clear();
-    modifiedBoatArea_->clear();
-    logArea_->clear();
-    militaryItem_->removeFromParent();
 }
 
 void ConvoySceneView::tick(int now) {

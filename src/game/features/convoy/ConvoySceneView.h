@@ -9,17 +9,16 @@ class ConvoyPreparePanel;
 class ConvoyProwessBuffIcon;
 class ConvoyStatusBar;
 
-// The river with the boats that cross it, and a band below it that tells what the player can do. While he prepares his
-// own boat, that takes the place of the others.
+// The scene of the river: the boats that cross it, and the status bar below them. While the player prepares his own
+// boat, the preparation takes the place of the boats.
 class ConvoySceneView : public SceneBackground {
 public:
     ConvoySceneView();
     ~ConvoySceneView() override;
 
     Callback<void(const ConvoyBoatRecord&)> attackCallBack;
-    Callback<void(int kind)> speedCallBack; // ConvoySpeedTypes
     Callback<void()> exitCallBack;
-    Callback<void()> goneCallBack; // out of the row of scenes
+    Callback<void()> goneCallBack; // the scene has left the row of scenes
 
     void setBoatTemplates(const std::vector<ConvoyBoatTemplateRecord>& grades);
     void updateBoats(const std::vector<ConvoyBoatRecord>& boats); // new ones, and those that have changed
@@ -28,15 +27,15 @@ public:
     void updateEnemies(const std::vector<Long64>& ids);
     void updateLog(const ConvoyAttackNoticeRecord& notice);
     void showMilitaryInfo(const ConvoyHelpAskRecord& guard);
-    void showBoatList(); // in place of the preparation
+    void showBoatList(); // takes the place of the preparation
 
+    ConvoyBoatList& boatListArea() const { return *boatListArea_; }
     ConvoyStatusBar& logArea() const { return *logArea_; }
     ConvoyPreparePanel& modifiedBoatArea() const { return *modifiedBoatArea_; }
 
     void show() override;
     void leave() override;
-    void clear() override;   // out of the row of scenes
-    void destroy() override; // for the next player
+    void clear() override; // the scene has left the row of scenes
 
 private:
     void openPrepareArea();
@@ -47,5 +46,5 @@ private:
     const Ref<ConvoyPreparePanel> modifiedBoatArea_;
     const Ref<ConvoyStatusBar> logArea_;
     const Ref<ConvoyProwessBuffIcon> militaryItem_;
-    int lastSecond_ = -1; // in which the countdowns were written
+    int lastSecond_ = -1; // the countdowns were written in it
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-// How a crossing is made shorter: CG_QUICK_FINISH_CONVOY, and the buttons for it.
+// The ways to shorten a crossing, as CG_QUICK_FINISH_CONVOY names them.
 struct ConvoySpeedTypes {
     static constexpr int CONVOY_SPEED = 1;
     static constexpr int CONVOY_SPEEDFINISH = 2; // at once

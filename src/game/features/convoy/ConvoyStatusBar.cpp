@@ -2,11 +2,10 @@
 
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
@@ -23,7 +22,7 @@
 namespace {
 
 constexpr int FONT_SIZE = 16;
-constexpr int PRICE = 50; // of a crossing more, and for each grade of a boat that is to be faster
+constexpr int PRICE = 50; // gold for another crossing; for a faster boat, so much for each grade
 constexpr Point LOG_PLACE{24, 60};
 
 bool isFast(int kind) {
@@ -46,11 +45,11 @@ ConvoyStatusBar::ConvoyStatusBar()
     interceptArea->add(interceptCd_);
     add(convoyCd_);
 
-    startButton_ = addButton("convoymain_btn", "convoymain_btn", {this, [this] { startCallBack(); }});
+    startButton_ = addButton(*this, "convoymain_btn", "convoymain_btn", {this, [this] { startCallBack(); }});
     speedButton_ = addSpeedButton(ConvoySpeedTypes::CONVOY_SPEED);
     finishButton_ = addSpeedButton(ConvoySpeedTypes::CONVOY_SPEEDFINISH);
-    buyButton_ = addButton("convoypanel_buyTimes", "convoyitem_buyTimes", {this, &ConvoyStatusBar::askBuy},
-                           "component_btn_up4", "component_btn_down4");
+    const auto buy = [this] { PriceQuestion::ask(*this, {this, &ConvoyStatusBar::anotherCrossing}); };
+    buyButton_ = addButton(*this, "convoyitem_buyTimes", "convoypanel_buyTimes", {this, buy}, ButtonLook::BRONZE);
     buyButton_->tipShowCallBack = {this, &ConvoyStatusBar::showBuyTip};
     buyButton_->tipHideCallBack = &ToolTip::hide;
     updateCounters(0, 0, 0, 0);
@@ -58,26 +57,12 @@ ConvoyStatusBar::ConvoyStatusBar()
 
 ConvoyStatusBar::~ConvoyStatusBar() = default;
 
-Ref<BaseTextField> ConvoyStatusBar::addText(Sprite& parent, const std::string& styleName) {
-    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
-    parent.add(text);
-    return text;
-}
-
-Ref<Button> ConvoyStatusBar::addButton(const std::string& key, const std::string& styleName,
-                                       const Callback<void()>& tapped, const std::string& up, const std::string& down) {
-    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), up, down);
-    button->setStyleName(styleName);
-    button->clickCallBack = tapped;
-    add(button);
-    return button;
-}
-
 Ref<Button> ConvoyStatusBar::addSpeedButton(int kind) {
     const std::string key = isFast(kind) ? "convoymain_speed" : "convoymain_speedfinish";
+    const auto ask = [this, kind] { PriceQuestion::ask(*this, {this, [this, kind] { return speed(kind); }}); };
     const Ref<Button> button =
-        addButton(isFast(kind) ? "convoymain_speedConvoy" : "convoymain_speedFinishConvoy", key,
-                  {this, [this, kind] { askSpeed(kind); }}, "component_btn_up2", "component_btn_down2");
+        addButton(*this, key, isFast(kind) ? "convoymain_speedConvoy" : "convoymain_speedFinishConvoy", {this, ask},
+                  ButtonLook::PLAIN);
     button->glowOnPress = true;
     button->resetScaleOnRelease = true;
     button->tipShowCallBack = {this, [this, kind, key] {
@@ -144,32 +129,26 @@ void ConvoyStatusBar::tick() {
         refresh();
 }
 
-void ConvoyStatusBar::clear() {
-    convoyCd_->clear();
-    interceptCd_->clear();
-    ownGrade_ = 0;
-    log_->setText("");
-    refresh();
-}
-
 // ---- What can be paid for
 
 int ConvoyStatusBar::speedPrice(int kind) const {
     return ownGrade_ * PRICE * (isFast(kind) ? 1 : 2);
 }
 
-void ConvoyStatusBar::askSpeed(int kind) {
-    if (ownGrade_)
-        PriceQuestion::ask(*this,
-                           ResourceStore::getLang(isFast(kind) ? "convoymain_speedAsk" : "convoymain_speedfinishAsk",
-                                                  {speedPrice(kind)}),
-                           {this, [this, kind] { speedCallBack(kind); }});
+Offer ConvoyStatusBar::speed(int kind) const {
+    if (!ownGrade_ || !convoyCd_->isCooling())
+        return Offer::none(); // the boat has landed
+    return {.question = ResourceStore::getLang(isFast(kind) ? "convoymain_speedAsk" : "convoymain_speedfinishAsk",
+                                               {speedPrice(kind)}),
+            .pay = [kind] { ConvoyMessages::CG_QUICK_FINISH_CONVOY(kind); }};
 }
 
-void ConvoyStatusBar::askBuy() {
+Offer ConvoyStatusBar::anotherCrossing() const {
+    if (crossingsLeft_ > 0 || purchasesLeft_ <= 0)
+        return Offer::none();
     const int bought = controllers().dailyCounter().times(DailyCounterTypes::CONVOY_BUY_COUNT);
-    PriceQuestion::ask(*this, ResourceStore::getLang("convoypanel_buyTimesInfo", {PRICE * (bought + 1)}),
-                       &ConvoyMessages::CG_BUY_CONVOY_COUNT);
+    return {.question = ResourceStore::getLang("convoypanel_buyTimesInfo", {PRICE * (bought + 1)}),
+            .pay = &ConvoyMessages::CG_BUY_CONVOY_COUNT};
 }
 
 void ConvoyStatusBar::showBuyTip() const {

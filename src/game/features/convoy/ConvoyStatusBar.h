@@ -9,39 +9,36 @@
 class BaseTextField;
 class Button;
 class ConvoyCdItem;
+struct Offer;
 
-// The band below the river: what the player has left for today, when his boat arrives, and which boat was stopped last.
-// He sends a boat from here, or makes it faster.
+// The band below the river. It tells how many journeys are left today, when the player's boat arrives, and which boat
+// was stopped last. The player sends his boat from here, or pays for a faster one.
 class ConvoyStatusBar : public Sprite {
 public:
     ConvoyStatusBar();
     ~ConvoyStatusBar() override;
 
-    Callback<void()> startCallBack;         // he wants to prepare a boat
-    Callback<void(int kind)> speedCallBack; // ConvoySpeedTypes; he is ready to pay for it
+    Callback<void()> startCallBack; // the player wants to prepare his boat
 
-    const Ref<Sprite> interceptArea = make<Sprite>(); // how often he can still attack; it stands among the boats
+    const Ref<Sprite> interceptArea =
+        make<Sprite>(); // the attacks that are left today; the scene puts it above the boats
 
     void updateCounters(int crossings, int escorts, int intercepts, int purchases);
     void updateConvoyCd(const Ref<CdRecord>& record);
     void updateInterceptCd(const Ref<CdRecord>& record);
-    void clickInterceptCd();                                         // as if he had tapped it
-    void setSelfBoatTemplate(const ConvoyBoatTemplateRecord* grade); // nothing: he has no boat on the river
-    void setButtonsVisible(bool visible);                            // for sending a boat
+    void clickInterceptCd();                                         // offers to end the wait for gold
+    void setSelfBoatTemplate(const ConvoyBoatTemplateRecord* grade); // null without a boat on the river
+    void setButtonsVisible(bool visible);                            // the button that sends a boat
     void addLog(const ConvoyAttackNoticeRecord& notice, const ConvoyBoatRecord& boat,
                 const ConvoyBoatTemplateRecord& grade);
 
     void tick(); // once a second
-    void clear();
 
 private:
-    Ref<BaseTextField> addText(Sprite& parent, const std::string& styleName);
-    Ref<Button> addButton(const std::string& key, const std::string& styleName, const Callback<void()>& tapped,
-                          const std::string& up = "component_btn_up1", const std::string& down = "component_btn_down1");
     Ref<Button> addSpeedButton(int kind);
     int speedPrice(int kind) const;
-    void askSpeed(int kind);
-    void askBuy();
+    Offer speed(int kind) const; // ConvoySpeedTypes
+    Offer anotherCrossing() const;
     void showBuyTip() const;
     void refresh();
 
@@ -53,5 +50,5 @@ private:
     int interceptsLeft_ = 0;
     int purchasesLeft_ = 0;
     bool showsButtons_ = true;
-    int ownGrade_ = 0; // of the boat on the river; 0: there is none
+    int ownGrade_ = 0; // grade of the player's boat; 0 without one on the river
 };

@@ -1,5 +1,7 @@
 #include "core/config/SceneTypeIds.h"
+#include "core/mvc/NotificationBus.h"
 #include "core/net/ServerClock.h"
+#include "core/res/SkinResources.h"
 #include "core/ui/core/SceneBackground.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
@@ -44,6 +46,7 @@ struct Boat {
 class ConvoyTest : public PackFixture {
 protected:
     ConvoyTest() {
+        SkinResources::init();
         views().stageLayers = layers;
         controllers().playerProps().playerBrief.roleId = ME;
         controllers().playerProps().playerBrief.level = 60;
@@ -167,6 +170,44 @@ TEST_F(ConvoyTest, WhoeverIsChosenIsAskedToGuardTheBoat) {
     EXPECT_EQ(server.asked(), "1135(2,0,0,0,0,0,0,0,3)");
 }
 
+// The answer to the first one is still on its way when the player taps again.
+TEST_F(ConvoyTest, AnOldPriceIsNotPaidAnyMore) {
+    count(Counters::CONVOY_COUNT, 0);
+    count(Counters::CONVOY_LEFT_BUY_COUNT, 2);
+    tapOn("Once more");
+    EXPECT_TRUE(reads("Send another boat today for 50 gold?"));
+    count(Counters::CONVOY_BUY_COUNT, 1);
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "");
+    EXPECT_TRUE(reads("Send another boat today for 100 gold?"));
+    count(Counters::CONVOY_COUNT, 1); // he has got one
+    pass(500);
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "");
+
+    tapOn("Send a boat");
+    prepare();
+    server.asked();
+    tap({380, 438});
+    EXPECT_TRUE(reads("Refit the boat for 10 gold?"));
+    count(Counters::CONVOY_REPAIR_COUNT, 1);
+    pass(500);
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "");
+    EXPECT_TRUE(reads("Refit the boat for 12 gold?"));
+    pass(500);
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "1131(1)");
+}
+
+TEST_F(ConvoyTest, ABoatThatHasLandedIsNotStopped) {
+    tapOn("Stop it");
+    say(Op::GC_CONVOY_BOAT_REMOVE, ByteWriter().writeShort(1).write(BOB));
+    pass(500);
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "");
+}
+
 TEST_F(ConvoyTest, AFasterBoatCostsByItsGrade) {
     wait(CdQueueTypes::CONVOY, 90);
     tapOn("Faster"); // he has no boat there that anybody knows of
@@ -240,9 +281,11 @@ TEST_F(ConvoyTest, NothingOfItIsLeftForTheNextPlayer) {
                                        .writeUTF("Ann")
                                        .writeUTF("11001")
                                        .writeInt(0));
-    views().convoy().clear();
-    controllers().cd().clear();
-    views().leaveScene(&views().convoy().scene());
+    StageLayers::clear();
+    NotificationBus::clear();
+    NotificationBus::endViews();
+    views().changeScene(home);
+    count(Counters::CONVOY_COUNT, 1);
     tellBoats({{ANN, "Ann"}});
     EXPECT_TRUE(isAtRiver());
     EXPECT_TRUE(reads("Send a boat"));
