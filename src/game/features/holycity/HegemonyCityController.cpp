@@ -1,36 +1,41 @@
 #include "game/features/holycity/HegemonyCityController.h"
 
-#include "core/config/SceneTypeIds.h"
 #include "game/features/guild/GuildListPanel.h"
 #include "game/features/holycity/HegemonyCityView.h"
+#include "game/features/scene/SceneController.h"
+#include "game/features/scene/WorldMapView.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
 namespace {
 
-HegemonyCityView& view() {
-    return views().hegemonyCity();
+// The player is there already, has just come into the game, or waits on the world map. Anywhere else he has turned
+// back, and may be in a battle by now.
+bool isExpected(int sceneId) {
+    const WorldMapView* map = views().worldMap.ifMade();
+    return controllers().scene().isStillWanted(sceneId) &&
+           (!views().isEnterGame() || views().hegemonyCity().isOpen() || (map && map->isOpen()));
 }
 
 } // namespace
 
 void HegemonyCityController::enterCity(int sceneId, const std::vector<HegemonyCityPointRecord>& people) {
-    if (!views().isEnterGame())
-        views().enterMainScene(); // he was here when he left the game
-    else if (views().curSceneType == SceneTypeIds::CITY)
-        return; // he has turned back on the map meanwhile
-    view().enter(sceneId, people);
+    if (!isExpected(sceneId))
+        return;
+    views().enterMainScene(); // the player may have left the game in this city
+    views().hegemonyCity().enter(sceneId, people);
 }
 
 void HegemonyCityController::setCityPlayers(int page, const std::vector<Ref<PlayerListRowRecord>>& players) {
-    view().setPlayers(page, players);
+    views().hegemonyCity.tell(&HegemonyCityView::setPlayers, page, players);
 }
 
 void HegemonyCityController::addCityPlayer(const Ref<PlayerListRowRecord>& player) {
-    view().addPlayer(player);
+    views().hegemonyCity.tell(&HegemonyCityView::addPlayer, player);
 }
 
 void HegemonyCityController::removeCityPlayer(const Long64& roleId) {
-    view().removePlayer(roleId);
+    views().hegemonyCity.tell(&HegemonyCityView::removePlayer, roleId);
 }
 
 void HegemonyCityController::closeGuildList() {

@@ -5,10 +5,10 @@
 
 #include <vector>
 
-// Hands what the server says of the holy city to its view.
+// Hands the server's news of the holy city to its view.
 class HegemonyCityController : public IController {
 public:
-    void enterCity(int sceneId, const std::vector<HegemonyCityPointRecord>& people); // the player is there now
+    void enterCity(int sceneId, const std::vector<HegemonyCityPointRecord>& people); // the server lets the player in
     void setCityPlayers(int page, const std::vector<Ref<PlayerListRowRecord>>& players);
     void addCityPlayer(const Ref<PlayerListRowRecord>& player);
     void removeCityPlayer(const Long64& roleId);

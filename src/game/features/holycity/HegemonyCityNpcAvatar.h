@@ -4,7 +4,7 @@
 
 class HegemonyCityNamePlate;
 
-// One of the people of the holy city, who stands at his place. A tap speaks to him.
+// The figure of one of the people of the holy city. A tap begins a talk.
 class HegemonyCityNpcAvatar : public CharacterClip {
 public:
     HegemonyCityNpcAvatar();

@@ -45,8 +45,6 @@ HegemonyCityPlayerList::HegemonyCityPlayerList(int height)
 }
 
 void HegemonyCityPlayerList::update(const std::vector<Ref<PlayerListRowRecord>>& players) {
-    if (players.empty())
-        players_->deselect(); // another player looks at it
     players_->recycleItems();
     for (const Ref<PlayerListRowRecord>& player : players)
         players_->addItem(player, false);

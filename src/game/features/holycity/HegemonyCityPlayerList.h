@@ -9,14 +9,14 @@
 class Button;
 class GridList;
 
-// All players who are in the holy city, at the right edge of the window. It can be pushed aside, and it can hide the
-// others' figures where there are too many.
+// The list of all players who are in the holy city, at the right edge of the window. The player can push it aside, and
+// hide the figures of the others.
 class HegemonyCityPlayerList : public Sprite, public IMouseBlocker {
 public:
     explicit HegemonyCityPlayerList(int height);
 
     void update(const std::vector<Ref<PlayerListRowRecord>>& players);
-    void addItem(const Ref<PlayerListRowRecord>& player); // or what has changed about him
+    void addItem(const Ref<PlayerListRowRecord>& player); // or updates his row
     void removeRow(const Long64& roleId);
 
     Callback<void(bool)> showFiguresCallBack;

@@ -4,7 +4,7 @@
 
 class BaseTextField;
 
-// Somebody who is in the holy city, and his guild. A tap shows what one can do with him.
+// A row with a player in the holy city and his guild. A tap opens a menu with what one can do with him.
 class HegemonyCityPlayerRow : public GridListItem {
 public:
     static constexpr const char* LIST_STYLE = "CityPlayerListUI_list";

@@ -12,6 +12,6 @@ HegemonyCityPointRecord HegemonyCityPointRecord::read(ByteReader& body) {
     person.bodyImg = body.readUTF();
     person.x = body.readShort();
     person.y = body.readShort();
-    body.readList(PropertyPair::read); // nobody wants to know
+    body.readList(PropertyPair::read); // nothing shows them
     return person;
 }

@@ -1,9 +1,9 @@
 #pragma once
 #include "game/features/scene/SceneNpcRecord.h"
 
-// Somebody who stands in the holy city and can be spoken to.
+// One of the people of the holy city, with whom players can talk.
 struct HegemonyCityPointRecord : SceneNpcRecord {
-    std::string figureImg; // as he stands there
+    std::string figureImg; // the character that stands in the city
     int x = 0;
     int y = 0;
 

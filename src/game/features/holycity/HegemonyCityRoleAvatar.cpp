@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr double FIRST_REST = 1000; // ms before he sets off
+constexpr double FIRST_REST = 1000; // ms before the first walk
 constexpr int LONGEST_REST = 50'000;
 
 Pool<HegemonyCityRoleAvatar> pool;

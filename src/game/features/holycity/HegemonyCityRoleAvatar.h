@@ -5,14 +5,14 @@
 
 class HegemonyCityNamePlate;
 
-// Another player in the holy city, who walks about there as long as he can be seen. A tap shows what one can do with
-// him.
+// The figure of another player in the holy city. It walks about as long as it is shown. A tap opens a menu with what
+// one can do with the player.
 class HegemonyCityRoleAvatar : public HeroAvatar {
 public:
     HegemonyCityRoleAvatar();
     static Ref<HegemonyCityRoleAvatar> fetch(); // from the pool
 
-    void setPlayer(const PlayerListRowRecord& player); // somewhere in the city
+    void setPlayer(const PlayerListRowRecord& player); // and places the figure by chance
     void startWander();
     void stopWander();
 

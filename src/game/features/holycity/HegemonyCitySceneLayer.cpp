@@ -13,8 +13,8 @@ namespace {
 
 constexpr size_t MOST_FIGURES = 31;
 constexpr double LIST_TOP = 200;
-constexpr int HEIGHT_DIFFER = 360; // so much lower than the window is the list
-constexpr Point GATE{300, 300};    // where the hero comes in
+constexpr int HEIGHT_DIFFER = 360; // from the height of the window to that of the list
+constexpr Point GATE{300, 300};    // the hero arrives there
 
 bool isWalkable(Point place) {
     return place.x > 100 && place.x < 900 && place.y > 100 && place.y < 600;
@@ -159,13 +159,6 @@ void HegemonyCitySceneLayer::clear() {
     SceneBackground::clear();
     removeFigures();
     leftCallBack();
-}
-
-void HegemonyCitySceneLayer::forget() {
-    leave();
-    removeFigures();
-    listPlayers({});
-    bg->destroy();
 }
 
 void HegemonyCitySceneLayer::onClick() {

@@ -12,13 +12,13 @@ class HegemonyCityPlayerList;
 class HegemonyCityRoleAvatar;
 class HeroAvatar;
 
-// The holy city as one sees it: its people, the other players who walk about, and the hero, who goes where the ground
-// is tapped. At the right edge is a list of all who are there.
+// The scene of the holy city, with its people, the other players and the hero. The hero walks to where the ground is
+// tapped. A list of all players who are there stands at the right edge.
 class HegemonyCitySceneLayer : public SceneBackground {
 public:
     HegemonyCitySceneLayer();
 
-    void placeHero(HeroAvatar* hero); // the figure that all cities share; the cover edition has none
+    void placeHero(HeroAvatar* hero); // all cities share this figure; the cover edition has none
     void setNpcs(const std::vector<HegemonyCityPointRecord>& npcs);
     void setPlayers(const std::vector<Ref<PlayerListRowRecord>>& players);
     void listPlayers(const std::vector<Ref<PlayerListRowRecord>>& players); // without figures
@@ -29,12 +29,11 @@ public:
     void leave() override;
     void clear() override;
     void onClick() override;
-    void forget(); // for the next player
 
     Callback<void()> shownCallBack;
-    Callback<void()> leftCallBack;                              // another city or the world map has taken its place
+    Callback<void()> leftCallBack;                              // another city or the world map has replaced it
     Callback<void()> walkCallBack;                              // the hero sets off
-    Callback<void(const HegemonyCityPointRecord&)> npcCallBack; // somebody was tapped
+    Callback<void(const HegemonyCityPointRecord&)> npcCallBack; // one of the people was tapped
 
 private:
     void addFigure(const PlayerListRowRecord& player);
@@ -42,9 +41,9 @@ private:
     void removeFigures();
     void showFigures(bool on);
     void updateWandering(HegemonyCityRoleAvatar& figure);
-    void sortDepth(); // who stands nearer covers who stands behind
+    void sortDepth(); // figures further down stand before the others
 
-    const Ref<Sprite> people_ = make<Sprite>(); // has the places of a window of 960 x 640 in the middle of the map
+    const Ref<Sprite> people_ = make<Sprite>(); // its origin is that of a window of 960 x 640 in the middle of the map
     const Ref<HegemonyCityPlayerList> list_;
     std::vector<Ref<HegemonyCityNpcAvatar>> npcs_;
     std::map<Long64, Ref<HegemonyCityRoleAvatar>> figures_; // some of the players

@@ -9,6 +9,7 @@
 #include "game/features/practice/IdlePracticeController.h"
 #include "game/features/scene/CityMapView.h"
 #include "game/features/scene/SceneMessages.h"
+#include "game/features/scene/WorldMapView.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
@@ -29,9 +30,17 @@ HegemonyCityView::HegemonyCityView() : scene_(make<HegemonyCitySceneLayer>()) {
 
 HegemonyCityView::~HegemonyCityView() = default;
 
+bool HegemonyCityView::isOpen() const {
+    return scene_->parent();
+}
+
 void HegemonyCityView::enter(int sceneId, const std::vector<HegemonyCityPointRecord>& people) {
     sceneId_ = sceneId;
-    show();
+    const WorldMapView* map = views().worldMap.ifMade();
+    if (map && map->isCovered())
+        views().city().moveToHolyCity(); // the map leads here after the battle
+    else if (!isOpen())
+        show();
     scene_->setNpcs(people);
 }
 
@@ -48,7 +57,7 @@ void HegemonyCityView::show() {
 
 void HegemonyCityView::refreshScene() {
     if (sceneId_ == 0)
-        return; // he has never been there
+        return; // the player has never been there
     SceneMessages::CG_ENTER_SCENE(sceneId_, 0);
     scene_->setPlayers(players_);
     show();
@@ -65,7 +74,7 @@ void HegemonyCityView::onLeft() {
 }
 
 void HegemonyCityView::talkTo(const HegemonyCityPointRecord& npc) {
-    PopupMenu::hide(); // of a player whom he has tapped before
+    PopupMenu::hide(); // that of another player may still be open
     lastNpc_ = npc;
     SceneMessages::CG_CLICK_NPC(npc.id);
 }
@@ -96,11 +105,4 @@ void HegemonyCityView::addPlayer(const Ref<PlayerListRowRecord>& player) {
 void HegemonyCityView::removePlayer(const Long64& roleId) {
     std::erase_if(players_, [&](const Ref<PlayerListRowRecord>& player) { return player->roleId == roleId; });
     scene_->removePlayer(roleId);
-}
-
-void HegemonyCityView::clear() {
-    players_.clear();
-    lastNpc_.reset();
-    sceneId_ = 0;
-    scene_->forget();
 }

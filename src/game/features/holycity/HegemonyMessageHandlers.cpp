@@ -26,7 +26,7 @@ HegemonyMessageHandlers::HegemonyMessageHandlers() {
 
 void HegemonyMessageHandlers::GC_HEGEMONY_CITY_INFO(ByteReader& body) {
     const int sceneId = body.readInt();
-    body.readUTF(); // of no use here, as the next two
+    body.readUTF(); // nothing shows this and the next two
     Long64::read(body);
     body.readUTF();
     city().enterCity(sceneId, body.readList(HegemonyCityPointRecord::read));

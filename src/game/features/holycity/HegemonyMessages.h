@@ -3,6 +3,7 @@
 
 #include <string>
 
+// What the client asks about the holy city.
 struct HegemonyMessages {
     static void CG_HEGEMONY_CITY_PLAYERS(int page); // from 1
 

@@ -16,9 +16,11 @@ public:
     ~CityMapView() override;
 
     int currentSceneId() const { return currentSceneId_; } // also while another scene is shown; -1 before the first
-    void setCurrentSceneId(int sceneId);                   // enters it
-    void moveToHolyCity();       // the player is in none of the others any more
-    void refresh();              // back into the current scene, whichever it is
+    bool isIn(int sceneId) const { return !isInHolyCity_ && currentSceneId_ == sceneId; }
+    void setCurrentSceneId(int sceneId); // enters it
+    void enterFromMap(int sceneId);      // the same, but not while a battle covers the world map: `refresh` leads there
+    void moveToHolyCity();               // the player is in none of the others any more
+    void refresh();                      // back into the current scene, whichever it is
     void show() override;
     CitySceneLayer& displayRoot() const { return *map_; }
 

@@ -54,7 +54,7 @@ void HeroWay::begin(const FindPathTargetRecord& target) {
         views().stageInfo.close();
     if (target.targetType == SceneTypeIds::FIND_PATH_NPC && !isShown(SceneTypeIds::CITY))
         NotificationBus::sendNotification(NotificationIds::EXIT_STAGE);
-    if (!isFunction && target.sceneId != city().currentSceneId()) {
+    if (!isFunction && !city().isIn(target.sceneId)) {
         wait(State::NEEDS_MAP, MOST_PATIENCE, &HeroWay::end);
         return controllers().scene().openWorldMap();
     }

@@ -38,6 +38,7 @@ void SceneController::init() {
 void SceneController::clear() {
     sceneInfoMap_.clear();
     mysteriousNpcs_.clear();
+    asked_.clear();
     isGetWorldMap_ = isWorldMapOpen_ = hasSceneList_ = false;
     way_->forget();
 }
@@ -61,8 +62,10 @@ void SceneController::sceneInfoReceived(const Ref<SceneInfoData>& scene,
     } else {
         scene->setLooks(objects);
         sceneInfoMap_[scene->sceneId] = scene;
-        city().setCurrentSceneId(scene->sceneId);
-        way_->cityReceived(scene->sceneId);
+        if (isStillWanted(scene->sceneId)) {
+            city().enterFromMap(scene->sceneId);
+            way_->cityReceived(scene->sceneId);
+        }
     }
     if (!mysteriousNpcs_.empty())
         updateNPCTOBuilding();
@@ -71,7 +74,16 @@ void SceneController::sceneInfoReceived(const Ref<SceneInfoData>& scene,
 void SceneController::enterScene(int sceneId) {
     if (getSceneInfo(sceneId))
         return city().setCurrentSceneId(sceneId);
+    asked_.insert(sceneId);
+    wanted_ = sceneId;
     SceneMessages::CG_ENTER_SCENE(sceneId, 1);
+}
+
+bool SceneController::isStillWanted(int sceneId) {
+    if (!asked_.erase(sceneId))
+        return true; // nobody has asked: the server moves the player
+    const WorldMapView* map = views().worldMap.ifMade();
+    return sceneId == wanted_ && map && map->isOpen();
 }
 
 void SceneController::openWorldMap() {
@@ -84,6 +96,7 @@ void SceneController::openWorldMap() {
 
 void SceneController::leaveWorldMap() {
     isGetWorldMap_ = false; // it may never have answered
+    wanted_ = -1;
     way_->end();
 }
 

@@ -5,6 +5,7 @@
 
 #include <map>
 #include <optional>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -29,6 +30,9 @@ public:
     void enterScene(int sceneId);                   // from the world map; the server tells of a new one first
     void openWorldMap();
     void leaveWorldMap(); // on his own way; when he comes back, the server is asked again
+    // The server lets the player into a scene. False when that answers a request which the player has given up since:
+    // he has turned back on the world map, or chosen another scene.
+    bool isStillWanted(int sceneId);
 
     // ---- The way that the hero finds by himself
 
@@ -61,6 +65,8 @@ private:
 
     std::map<int, Ref<SceneInfoData>> sceneInfoMap_;
     std::vector<SceneNpcLocatedRecord> mysteriousNpcs_;
+    std::set<int> asked_;         // scenes that the server has not let the player into yet
+    int wanted_ = -1;             // the last one of them, as long as the player waits for it
     bool isGetWorldMap_ = false;  // it has been asked for
     bool isWorldMapOpen_ = false; // to the player, when it was
     bool hasSceneList_ = false;   // the world map has something to show

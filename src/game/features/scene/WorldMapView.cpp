@@ -3,6 +3,7 @@
 #include "core/config/NotificationIds.h"
 #include "core/config/ResourcePaths.h"
 #include "core/mvc/NotificationBus.h"
+#include "core/ui/core/StageLayers.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/eudemon/EudemonController.h"
 #include "game/features/generals/PetRosterController.h"
@@ -32,6 +33,14 @@ WorldMapView::WorldMapView() : worldMap_(make<WorldMapSceneLayer>()) {
 }
 
 WorldMapView::~WorldMapView() = default;
+
+bool WorldMapView::isOpen() const {
+    return worldMap_->parent();
+}
+
+bool WorldMapView::isCovered() const {
+    return isOpen() && views().stageLayers->currentScene() != worldMap_.get();
+}
 
 void WorldMapView::showInfo(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes) {
     currScene_ = currentSceneId;

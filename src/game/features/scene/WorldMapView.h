@@ -14,6 +14,8 @@ public:
     WorldMapView();
     ~WorldMapView() override;
 
+    bool isOpen() const;    // also below a battle
+    bool isCovered() const; // by a battle
     void showInfo(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes);
     void show() override;
     void close() override;

@@ -137,6 +137,49 @@ TEST_F(HegemonyCityTest, WhoeverTurnsBackOnTheWorldMapIsWhereHeWas) {
     EXPECT_EQ(shownScene(), SceneTypeIds::CITY);
 }
 
+TEST_F(HegemonyCityTest, ItNeverTakesTheBattleAway) {
+    openBattle();
+    enter(); // the server says it again
+    EXPECT_EQ(shownScene(), SceneTypeIds::BATTLE);
+    views().leaveScene(layers->currentScene());
+    EXPECT_EQ(shownScene(), SceneTypeIds::HEGEMONCITY);
+    EXPECT_EQ(asked(), "");
+
+    sayScene(3);
+    openMap(3);
+    tapOnMap(2);
+    pass(5000);
+    openBattle(); // before the server has answered
+    enter();
+    EXPECT_EQ(shownScene(), SceneTypeIds::BATTLE);
+    views().leaveScene(layers->currentScene());
+    asked();
+    NotificationBus::sendNotification(NotificationIds::EXIT_WORLDMAP);
+    EXPECT_EQ(shownScene(), SceneTypeIds::HEGEMONCITY);
+    EXPECT_EQ(asked(), "1005(4,0)");
+}
+
+// Of the holy city and of any other one.
+TEST_F(HegemonyCityTest, WhoeverHasTurnedBackIsNotLetInAnyMore) {
+    sayScene(5);
+    for (const bool isHoly : {true, false}) {
+        const auto answer = [isHoly] { isHoly ? enter() : sayScene(3); };
+        sayWorldMap(5, {5, isHoly ? 4 : 3});
+        tapOnMap(1);
+        pass(5000);
+        EXPECT_EQ(shownScene(), SceneTypeIds::WORLDMAP);
+        NotificationBus::sendNotification(NotificationIds::EXIT_WORLDMAP);
+        openBattle();
+        asked();
+        answer();
+        EXPECT_EQ(shownScene(), SceneTypeIds::BATTLE);
+        views().leaveScene(layers->currentScene());
+        EXPECT_EQ(shownScene(), SceneTypeIds::CITY);
+        EXPECT_EQ(city().currentSceneId(), 5);
+        EXPECT_EQ(asked(), "");
+    }
+}
+
 TEST_F(HegemonyCityTest, EachPlayerHasOneFigureAsLongAsHeIsThere) {
     sayPlayers(1, 1, 3);
     sayEntered(2);
@@ -158,10 +201,13 @@ TEST_F(HegemonyCityTest, EachPlayerHasOneFigureAsLongAsHeIsThere) {
 
 TEST_F(HegemonyCityTest, TheNextPlayerMeetsNobodyOfTheFormerOnes) {
     sayPlayers(1, 1, 3);
-    views().hegemonyCity().clear();
+    StageLayers::clear();
+    NotificationBus::clear();
+    NotificationBus::endViews();
     asked();
     views().hegemonyCity().refreshScene();
     EXPECT_EQ(asked(), "");
+    openMap(1);
     enter();
     sayPlayers(1, 7, 7);
     EXPECT_EQ(figures(), 1);

@@ -42,6 +42,12 @@ TEST_F(FindWayTest, TheHeroGoesToAnNpcOfHisCity) {
     EXPECT_EQ(asked(), "1008(8)"); // one of two
 }
 
+TEST_F(FindWayTest, FromTheHolyCityAWayLeadsToEachCityWhateverItsNumber) {
+    city().moveToHolyCity();
+    findNpc(8, SceneTypeIds::HEGEMONCITY, INN);
+    EXPECT_EQ(asked(), "1006()");
+}
+
 TEST_F(FindWayTest, WhoIsTouchedTakesThePlaceOfWhatWasLookedForBefore) {
     scenes.findway({SceneTypeIds::FIND_PATH_MISSION, 5, 1, HALL, 77});
     scenes.way().beginInCity(7, HALL);
