@@ -62,7 +62,6 @@ private:
         return body;
     }
 
-    // What follows a broken message waits for the next one, so each goes alone.
     void say(int opcode, const Bytes& body) {
         player_.server.player().send(opcode, ByteWriter().writeBytes(body));
         player_.server.talk.pop_back(); // there stands what makes sense

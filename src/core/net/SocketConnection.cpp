@@ -1,5 +1,6 @@
 #include "core/net/SocketConnection.h"
 
+#include "runtime/app/Loop.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
 
@@ -96,7 +97,8 @@ void SocketConnection::receive(ByteView bytes) {
         int closings = socket.closings_;
 
         bool isCurrent() const { return closings == socket.closings_; }
-        // What follows a frame whose handler has failed waits here for the next arrival.
+        // What has not been read waits here: the beginning of a frame, or all that follows one whose handler has
+        // failed.
         ~Batch() {
             if (!isCurrent())
                 return;
@@ -137,6 +139,7 @@ void SocketConnection::dispatch(int opcode, ByteView body) {
     } catch (const std::exception&) { // an answer that nobody can read is none
         if (isAwaited)
             patience_.start();
+        Loop::later({this, [this] { receive({}); }}); // what follows it
         throw;
     }
 }

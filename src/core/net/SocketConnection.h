@@ -49,8 +49,8 @@ public:
     }
     void setMessageHandler(int opcode, MessageHandlerBase::Handler handler);
 
-    // Bytes from the link, in any pieces. Public for tests and benchmarks. When a handler fails, what follows its frame
-    // waits for the next arrival.
+    // Bytes from the link, in any pieces. Public for tests and benchmarks. When a handler fails, its error ends this,
+    // and what follows its message is read in the loop's next turn.
     void receive(ByteView bytes);
 
 private:

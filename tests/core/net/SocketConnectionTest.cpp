@@ -100,11 +100,11 @@ TEST_F(SocketConnectionTest, AHandlerOnlyTouchesItsOwnFrame) {
     EXPECT_THAT(talk->heard, ElementsAre("a", "next"));
     EXPECT_THAT(reports, ElementsAre("cmdError1"));
 
-    // What follows a failing frame waits for the next bytes.
-    EXPECT_THROW(socket.receive(frame(TalkHandlers::GREEDY, "") + frame(TalkHandlers::SAY, "late")), DataError);
+    const Bytes broken = frame(TalkHandlers::GREEDY, "");
+    EXPECT_THROW(socket.receive(broken + broken + frame(TalkHandlers::SAY, "soon")), DataError);
     EXPECT_EQ(talk->heard.size(), 2u);
-    socket.receive(frame(TalkHandlers::SAY, "later"));
-    EXPECT_THAT(talk->heard, ElementsAre("a", "next", "late", "later"));
+    Loop::advance(3 * Loop::FRAME); // nothing more arrives
+    EXPECT_THAT(talk->heard, ElementsAre("a", "next", "soon"));
 }
 
 TEST_F(SocketConnectionTest, ANewLinkBeginsWithANewFrame) {
@@ -175,6 +175,7 @@ TEST_F(SocketConnectionTest, TriesOnePortAfterTheOther) {
     Loop::advance(9'000);
     EXPECT_THAT(std::exchange(reports, {}),
                 ElementsAre(at("link:", closed), "sendError1", at("ioError", closed), at("link:", silent)));
+    Loop::advance(2'000);
     const TcpServer::Peer peer = open.accept();
     ASSERT_TRUE(waitFor([this] { return socket.connected(); }));
     EXPECT_THAT(reports, ElementsAre(at("ioError", silent), at("link:", alsoClosed), at("ioError", alsoClosed),
