@@ -35,6 +35,13 @@ void onFailed(LoadItem& item) {
     answerAll(item.realUrl, [&](const Waiting& waiting) { waiting.failed(item); });
 }
 
+// Its content cannot be read, because it is damaged or more than the memory holds.
+void refuse(LoadItem& item, const std::exception& error) {
+    DebugLogConsole::error("unreadable animation", item.realUrl, error.what());
+    item.reject();
+    onFailed(item);
+}
+
 void answer(LoadItem& item) {
     const Ref<AnimationData> data = item.decoded.as<AnimationData>();
     std::erase_if(alive, [](const auto& known) { return !known.second; });
@@ -50,8 +57,12 @@ public:
     static void onLoaded(LoadItem& item) {
         if (item.decoded)
             return answer(item);
-        const Ref<Reading> reading = make<Reading>(item);
-        Piecework::add([reading] { return reading->next(); });
+        try {
+            const Ref<Reading> reading = make<Reading>(item);
+            Piecework::add([reading] { return reading->next(); });
+        } catch (const std::exception& error) {
+            refuse(item, error);
+        }
     }
 
     explicit Reading(LoadItem& item) : item_(&item), file_(item.bytes), data_(make<AnimationData>(item.realUrl)) {}
@@ -64,10 +75,8 @@ private:
                 data_->readActions(file_);
             while (data_->left_ > 0 && made < Piecework::PIECE)
                 made += data_->readPicture(file_);
-        } catch (const DataError& error) {
-            DebugLogConsole::error("damaged animation", item_->realUrl, error.what());
-            item_->reject();
-            onFailed(*item_);
+        } catch (const std::exception& error) {
+            refuse(*item_, error);
             return {made};
         }
         if (data_->left_ > 0)

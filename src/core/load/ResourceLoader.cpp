@@ -20,7 +20,7 @@ bool isWorthAnotherAttempt(const LoadItem& item) {
 bool readXml(LoadItem& item) {
     try {
         item.xml = Xml::parse(textOf(item.bytes));
-    } catch (const DataError&) {
+    } catch (const std::exception&) { // damaged, or more than the memory holds
         return false;
     }
     item.bytes = {};
