@@ -110,11 +110,11 @@ void AccountLoginView::onSocialPage(const std::string& url) {
     const std::string cookie = url.substr(begin, url.find('=', begin) - begin);
     if (!cookie.empty()) {
         cookie_ = cookie;
-        AlertDialog::info(ResourceStore::getLang("login"));
+        const int notice = AlertDialog::info(ResourceStore::getLang("login"));
         const auto ready = [this] { controllers().player().cookieLogin(cookie_); };
-        const auto failed = [this] {
+        const auto failed = [this, notice] {
             setServerLabel(ResourceStore::getLang("mobile_configFail"));
-            AlertDialog::close();
+            AlertDialog::close(notice);
         };
         GameServerConfig::load({this, ready}, {this, failed}, true);
     }

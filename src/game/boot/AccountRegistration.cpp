@@ -52,7 +52,7 @@ void AccountRegistration::checkUserName(const std::string& name) {
 
 void AccountRegistration::checkComp(const LoadItem& item) {
     if (!isSent_)
-        AlertDialog::close();
+        AlertDialog::close(notice_);
     DebugLogConsole::info(textOf(item.bytes));
     const AccountServiceReply reply(item);
     if (!reply.isReadable()) // a page of a hotspot says nothing about the name
@@ -74,7 +74,7 @@ void AccountRegistration::checkFailed() {
     name_ = USR_NET_ERROR;
     showError("moblie_n9", NAME);
     if (!isSent_)
-        AlertDialog::close();
+        AlertDialog::close(notice_);
     DebugLogConsole::error("checkError");
 }
 
@@ -110,6 +110,8 @@ std::string AccountRegistration::refusal(const std::string& password, const std:
 void AccountRegistration::reg(const std::string& userName, const std::string& password, const std::string& again) {
     if (isSent_)
         return;
+    if (userName != checkedName_) // the form has been emptied since
+        name_ = USR_LENGTH_ERROR;
     if (const std::string reason = refusal(password, again); !reason.empty()) {
         if (name_ == USR_NET_ERROR)
             checkUserName(userName);
@@ -117,7 +119,7 @@ void AccountRegistration::reg(const std::string& userName, const std::string& pa
     }
     if (!MobileConfig::curRegion()) // nobody has been asked about the name, and no answer would end the waiting
         return showFailTip("moblie_n11");
-    AlertDialog::info(ResourceStore::getLang("reging"));
+    notice_ = AlertDialog::info(ResourceStore::getLang("reging"));
     if (name_ == USR_CHECKING) {
         name_ = USR_REG;
         return;
@@ -130,7 +132,7 @@ void AccountRegistration::reg(const std::string& userName, const std::string& pa
     const auto failed = [this] {
         if (!std::exchange(isSent_, false))
             return;
-        AlertDialog::close();
+        AlertDialog::close(notice_);
         showFailTip("moblie_n11");
     };
     MobileConfig::load(MobileConfig::getRegPath(userName, password), {this, replied}, {this, failed});
@@ -139,10 +141,9 @@ void AccountRegistration::reg(const std::string& userName, const std::string& pa
 void AccountRegistration::regComp(const LoadItem& item, const std::string& userName, const std::string& password) {
     const bool isMade = AccountServiceReply(item).isMade();
     DebugLogConsole::info("regComp", isMade);
-    if (!isMade) {
-        AlertDialog::close();
+    AlertDialog::close(notice_);
+    if (!isMade)
         return showFailTip("moblie_n10");
-    }
     FloatingNotice::showImportantTip(ResourceStore::getLang("regOk"));
     clear();
     form_->resetRegister();
@@ -154,6 +155,7 @@ void AccountRegistration::clear() {
     password_ = PSW_LENGTH_ERROR;
     checkedName_.clear();
     isSent_ = false;
+    AlertDialog::close(notice_);
 }
 
 void AccountRegistration::showError(const std::string& languageKey, int line) {

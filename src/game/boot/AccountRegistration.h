@@ -18,7 +18,7 @@ public:
     void checkUserName(const std::string& name); // the player has left the field
     void checkPassword(const std::string& password, const std::string& again);
     void reg(const std::string& userName, const std::string& password, const std::string& again);
-    void clear();
+    void clear(); // what it has asked for leads to nothing any more
 
 private:
     enum NameState {
@@ -43,4 +43,5 @@ private:
     PasswordState password_ = PSW_LENGTH_ERROR;
     std::string checkedName_; // that the service was asked for last
     bool isSent_ = false;     // the account has been asked for, and there is no answer yet
+    int notice_ = 0;          // that the player has to wait for it
 };

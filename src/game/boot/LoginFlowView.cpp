@@ -109,7 +109,8 @@ void LoginFlowView::loadLists() {
     if (std::exchange(isLoading_, true))
         return;
     loginUi->setServerLabel("...");
-    sayWaiting_ = Tween::call(1, [] { AlertDialog::waittingTxt(ResourceStore::getLang("loadingGame")); });
+    const auto sayWaiting = [this] { notice_ = AlertDialog::waittingTxt(ResourceStore::getLang("loadingGame")); };
+    sayWaiting_ = Tween::call(1, {this, sayWaiting});
     if (!MobileConfig::regionlist.empty())
         return loadServerList();
     MobileConfig::load(MobileConfig::getRegionPath(), {this, &LoginFlowView::onRegionList},
@@ -156,7 +157,7 @@ void LoginFlowView::onNoLists(const std::string& languageKey) {
 void LoginFlowView::endLoading() {
     isLoading_ = false;
     sayWaiting_.stop();
-    AlertDialog::close();
+    AlertDialog::close(notice_);
 }
 
 void LoginFlowView::loadAppConfig() {
@@ -260,15 +261,15 @@ void LoginFlowView::goTo(const std::string& regionName, const std::string& serve
         }
         return arrived();
     }
-    AlertDialog::info(ResourceStore::getLang("login"));
+    notice_ = AlertDialog::info(ResourceStore::getLang("login"));
     const auto loaded = [=, this] {
-        AlertDialog::close();
+        AlertDialog::close(notice_);
         settleOn(server);
         loadAppConfig();
         arrived();
     };
-    const auto failed = [] {
-        AlertDialog::close();
+    const auto failed = [this] {
+        AlertDialog::close(notice_);
         showFailTip("mobile_serverFail");
     };
     loadServersOf(region, {this, loaded}, {this, failed});
@@ -308,10 +309,10 @@ void LoginFlowView::enterGame(const std::string& userName, const std::string& pa
 }
 
 void LoginFlowView::logIn(const std::string& userName, const std::string& password, int loginType) {
-    AlertDialog::info(ResourceStore::getLang("login"));
+    notice_ = AlertDialog::info(ResourceStore::getLang("login"));
     const auto ready = [=, this] { connect(userName, password, loginType); };
     const auto failed = [this] {
-        AlertDialog::close();
+        AlertDialog::close(notice_);
         loginUi->setServerLabel(ResourceStore::getLang("mobile_configFail"));
         showFailTip("mobile_configFail"); // the cards have no such label
     };

@@ -65,6 +65,7 @@ private:
     bool isReady_ = false;
     bool isLoading_ = false;
     Tween sayWaiting_;         // for lists that take their time
+    int notice_ = 0;           // AlertDialog's
     std::vector<Xml> servers_; // of the current region
     std::string lastRegion_;   // of the remembered account
     std::string lastServer_;

@@ -29,6 +29,7 @@
 #include "game/features/dailyquest/DailyQuestMessageHandlers.h"
 #include "game/features/draug/DraugMessageHandlers.h"
 #include "game/features/dungeon/FormationDungeonMessageHandlers.h"
+#include "game/features/eudemon/EudemonController.h"
 #include "game/features/eudemon/EudemonMessageHandlers.h"
 #include "game/features/fashion/FashionMessageHandlers.h"
 #include "game/features/fates/FateSlotMessageHandlers.h"
@@ -156,6 +157,7 @@ void NetworkFacade::connectionLost() {
     ServerClock::stop();
     StageLayers::panel().closeAll();
     controllers().tutor().clear();
+    controllers().eudemon().clear();
     askToLeave(ResourceStore::getLang("closeLink"));
 }
 

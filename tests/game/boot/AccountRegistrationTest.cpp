@@ -1,4 +1,5 @@
 #include "core/config/NotificationIds.h"
+#include "core/ui/core/AlertDialog.h"
 #include "game/boot/LoginTypes.h"
 #include "game/config/OpcodeTable.h"
 #include "game/config/PanelIds.h"
@@ -28,8 +29,9 @@ protected:
     static void typePasswords(const std::string& password, const std::string& again) {
         send(NotificationIds::ACCOUNT_LOGIN_CALLBACK, LoginTypes::CALLBACK_CHECKPASSWORD, password, {again});
     }
-    static void press(const std::string& password = PASSWORD, const std::string& again = PASSWORD) {
-        send(NotificationIds::ACCOUNT_LOGIN_CALLBACK, LoginTypes::CALLBACK_REG, NAME, {password, again});
+    static void press(const std::string& password = PASSWORD, const std::string& again = PASSWORD,
+                      const std::string& name = NAME) {
+        send(NotificationIds::ACCOUNT_LOGIN_CALLBACK, LoginTypes::CALLBACK_REG, name, {password, again});
     }
 
     static constexpr const char* NAME = "zhuge@liang.example";
@@ -152,6 +154,23 @@ TEST_F(AccountRegistrationTest, NobodyWaitsForAServiceThatIsNotThere) {
     press();
     EXPECT_TRUE(reads("moblie_n11"));
     EXPECT_FALSE(reads("reging"));
+}
+
+TEST_F(AccountRegistrationTest, ALateAnswerAboutTheNameLeavesOtherQuestionsAlone) {
+    leaveName(NAME);
+    AlertDialog::confirm("The link is lost");
+    ASSERT_TRUE(until([this] { return screen->notices[1] == "moblie_n1" && requestsFor("/verify") == 1; }));
+    pass(1'000);
+    EXPECT_TRUE(reads("The link is lost"));
+}
+
+TEST_F(AccountRegistrationTest, NobodyGetsAnAccountWithoutAName) {
+    leaveName(NAME);
+    pass(1'000);
+    typePasswords(PASSWORD, PASSWORD);
+    press(PASSWORD, PASSWORD, ""); // the form has been left and opened again meanwhile
+    EXPECT_TRUE(reads("moblie_e1_tip"));
+    EXPECT_EQ(requestsFor("/register"), 0u);
 }
 
 TEST_F(AccountRegistrationTest, TheFormForgetsTheNameThatStoodThere) {

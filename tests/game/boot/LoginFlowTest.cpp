@@ -10,6 +10,7 @@
 #include "game/config/OpcodeTable.h"
 #include "game/config/PanelIds.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/frame/NetworkFacade.h"
 #include "game/frame/ViewManager.h"
 #include "mobile/MobileConfig.h"
 #include "mobile/MobilePlatformUtils.h"
@@ -45,6 +46,7 @@ protected:
         pass(500);
     }
     void restart() {
+        NetworkFacade::instance().close();
         views().login().close();
         forgetRegions();
         NotificationBus::repalceObject(make<LoginFlowView>(screen));

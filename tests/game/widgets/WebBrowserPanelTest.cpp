@@ -69,7 +69,7 @@ TEST_F(WebBrowserPanelTest, APageHidesNoQuestion) {
     AlertDialog::confirm("The connection was lost.");
     frames(2);
     EXPECT_FALSE(reads(page("http://news")));
-    AlertDialog::close();
+    AlertDialog::clearAll();
     frames(2);
     EXPECT_TRUE(reads(page("http://news")));
 }

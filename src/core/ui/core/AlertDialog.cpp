@@ -73,20 +73,36 @@ public:
     }
 
     void ask(const Alert& alert) {
-        mask->close();
+        mask_->close();
         ToolTip::hide();
-        if (shown_.kind == AlertType::INFO) // or nothing is shown
+        if (!isAsking())
             show(alert);
         else if (alert.kind != AlertType::INFO)
             waiting_.push_back(alert);
     }
 
-    void hide() {
-        removeFromParent();
-        FloatingLayer::hideBehind(nullptr);
-        shown_ = {}; // whoever waited for an answer sees that none comes
+    int info(const std::string& text) {
+        ask({.text = text});
+        return isAsking() ? 0 : dialogNotice_ = ++notices_;
     }
-    void forgetWaiting() { waiting_.clear(); }
+    int wait(const std::string& text) {
+        mask_->info(text);
+        if (isAsking())
+            DisplayUtil::bringToFront(&StageLayers::prompt(), this);
+        return maskNotice_ = ++notices_;
+    }
+    void close(int notice) {
+        if (notice == maskNotice_)
+            mask_->close();
+        if (notice == dialogNotice_ && parent() && !isAsking())
+            hide();
+    }
+
+    void clearAll() {
+        waiting_.clear();
+        hide();
+        mask_->close();
+    }
 
     template <class Which> void withdraw(const Which& which) {
         std::erase_if(waiting_, which);
@@ -97,11 +113,16 @@ public:
     }
     void withdrawQuestions() { withdraw(isQuestion); }
 
-    const Ref<WaitingMask> mask = make<WaitingMask>();
-
 private:
+    bool isAsking() const { return shown_.kind != AlertType::INFO; }
     static bool isQuestion(const Alert& alert) {
         return alert.kind == AlertType::ASK || alert.kind == AlertType::CHECK_ASK;
+    }
+
+    void hide() {
+        removeFromParent();
+        FloatingLayer::hideBehind(nullptr);
+        shown_ = {}; // whoever waited for an answer sees that none comes
     }
 
     void show(const Alert& alert) {
@@ -178,7 +199,11 @@ private:
     double answeredAt_ = -TapVeil::SECOND_TAP;
     int number_ = 0; // of the alert that was shown last
     std::deque<Alert> waiting_;
+    int notices_ = 0; // that there have been
+    int dialogNotice_ = 0;
+    int maskNotice_ = 0;
 
+    const Ref<WaitingMask> mask_ = make<WaitingMask>();
     const Ref<Sprite> panel_ = make<Sprite>();
     const Ref<SkinBitmap> background_ = make<SkinBitmap>("alert_bg");
     const Ref<BaseTextField> content_ = make<BaseTextField>();
@@ -192,8 +217,17 @@ OnePerStage<Dialog> dialog;
 
 } // namespace
 
-void AlertDialog::info(const std::string& text) {
-    dialog->ask({.text = text, .kind = AlertType::INFO});
+int AlertDialog::info(const std::string& text) {
+    return dialog->info(text);
+}
+
+int AlertDialog::waittingTxt(const std::string& text) {
+    return dialog->wait(text);
+}
+
+void AlertDialog::close(int notice) {
+    if (dialog.isMade())
+        dialog->close(notice);
 }
 
 void AlertDialog::confirm(const std::string& text, const Answer& answer) {
@@ -213,17 +247,6 @@ void AlertDialog::askCheckShow(const std::string& text, const std::string& key, 
         answer(tag, AlertType::YESBTN);
 }
 
-void AlertDialog::waittingTxt(const std::string& text) {
-    dialog->mask->info(text);
-}
-
-void AlertDialog::close() {
-    if (!dialog.isMade())
-        return;
-    dialog->hide();
-    dialog->mask->close();
-}
-
 void AlertDialog::withdraw(const Answer& answer) {
     if (dialog.isMade() && answer)
         dialog->withdraw([&](const auto& alert) { return alert.answer == answer; });
@@ -235,7 +258,6 @@ void AlertDialog::withdrawQuestions() {
 }
 
 void AlertDialog::clearAll() {
-    close();
     if (dialog.isMade())
-        dialog->forgetWaiting();
+        dialog->clearAll();
 }

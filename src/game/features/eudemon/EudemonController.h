@@ -32,7 +32,7 @@ public:
     void talentInfoReceived(const EudemonDetailRecord& detail);
     void mergeTalentInfoReceived(int slot, int merged); // the template that it becomes
 
-    void clear() override { quickHunt_->clear(); }
+    void clear() override { quickHunt_->clear(); } // also when the link is lost
 
 private:
     const Ref<EudemonQuickHunt> quickHunt_ = make<EudemonQuickHunt>();

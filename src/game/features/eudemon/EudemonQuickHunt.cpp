@@ -10,10 +10,6 @@ namespace {
 
 constexpr double PAUSE = 0.1; // seconds between two requests
 
-void showWaiting() {
-    AlertDialog::waittingTxt(ResourceStore::getLang("EudemonQuickYouliUI_waitTip"));
-}
-
 } // namespace
 
 void EudemonQuickHunt::start(int times, int most) {
@@ -25,6 +21,10 @@ void EudemonQuickHunt::start(int times, int most) {
     left_ = times;
     most_ = most;
     next();
+}
+
+void EudemonQuickHunt::showWaiting() {
+    notice_ = AlertDialog::waittingTxt(ResourceStore::getLang("EudemonQuickYouliUI_waitTip"));
 }
 
 void EudemonQuickHunt::next() {
@@ -52,12 +52,11 @@ void EudemonQuickHunt::finish() {
     clear();
     if (coins != 0 && hunts != 0)
         AlertDialog::confirm(ResourceStore::getLang("EudemonQuickYouliUI_cost", {coins, hunts}));
-    else
-        AlertDialog::close(); // the waiting notice
 }
 
 void EudemonQuickHunt::clear() {
     next_.stop();
+    AlertDialog::close(notice_);
     isRunning_ = false;
     coins_ = hunts_ = 0;
 }

@@ -10,9 +10,10 @@ public:
 
     void start(int times, int most); // `most` in one request. One that runs goes on.
     void onResult(bool goesOn, int coins, int times);
-    void clear();
+    void clear(); // it ends, and nothing is said of it
 
 private:
+    void showWaiting();
     void next();
     void finish();
 
@@ -22,4 +23,5 @@ private:
     int coins_ = 0; // that it has cost up to now,
     int hunts_ = 0; // and for how many
     Tween next_;    // the next request, or the end of waiting for an answer
+    int notice_ = 0;
 };

@@ -37,10 +37,7 @@ SettingsPanel::SettingsPanel()
     window_->bindNew->nameTyped = {registration_.get(), &AccountRegistration::checkUserName};
     window_->bindNew->passwordTyped = {registration_.get(), &AccountRegistration::checkPassword};
     window_->bindNew->submitted = {registration_.get(), &AccountRegistration::reg};
-    registration_->registered = {this, [this](const std::string& userName, const std::string& password) {
-                                     AlertDialog::close(); // it said that the account was being made
-                                     bindAccount(userName, password);
-                                 }};
+    registration_->registered = {this, &SettingsPanel::bindAccount};
     window_->bindOld->bound = {this, &SettingsPanel::bindAccount};
 }
 
@@ -65,6 +62,10 @@ void SettingsPanel::onShow() {
         window_->options->showEditionInfo();
     else
         window_->options->setVersion("Version:" + ResourceStore::VERSION);
+}
+
+void SettingsPanel::onClose() {
+    registration_->clear();
 }
 
 void SettingsPanel::buildAssistantChecks() {

@@ -29,6 +29,7 @@ public:
 
 private:
     void onShow() override;
+    void onClose() override;
     void bindAccount(const std::string& userName, const std::string& password);
     void openWebPage(const std::string& page, const std::string& titleKey);
     void leaveGame();

@@ -162,20 +162,36 @@ TEST_F(AlertDialogTest, NoMenuStaysAboveIt) {
     EXPECT_FALSE(PopupMenu::isShowing());
 }
 
-TEST_F(AlertDialogTest, WhatWaitsSurvivesClosingButNotTheWayToTheStartScreen) {
+// As when the link is lost while somebody waits for an answer.
+TEST_F(AlertDialogTest, ANoticeTakesNothingAwayButItself) {
+    const int login = AlertDialog::info("Logging in");
+    const int loading = AlertDialog::info("Loading");
+    AlertDialog::close(login);
+    EXPECT_TRUE(reads("Loading"));
+    AlertDialog::close(loading);
+    EXPECT_FALSE(reads("Loading"));
+
+    const int hunt = AlertDialog::waittingTxt("h");
+    AlertDialog::confirm("The link is lost");
+    const int late = AlertDialog::info("Saving");
+    for (const int notice : {login, loading, hunt, late})
+        AlertDialog::close(notice);
+    EXPECT_TRUE(reads("The link is lost"));
+    const int mask = AlertDialog::waittingTxt("m");
+    tapOn("OK"); // the mask is behind it
+    EXPECT_FALSE(reads("The link is lost"));
+    EXPECT_TRUE(reads("m"));
+    AlertDialog::close(mask);
+    EXPECT_FALSE(reads("m"));
+}
+
+TEST_F(AlertDialogTest, NothingWaitsBeyondTheWayToTheStartScreen) {
     AlertDialog::askshow("Buy?", answer("buy"));
     AlertDialog::askshow("Sell?", answer("sell"));
-    AlertDialog::close();
-    EXPECT_FALSE(reads("Buy?"));
-    AlertDialog::confirm("Welcome");
-    tapOn("OK");
-    EXPECT_TRUE(reads("Sell?"));
-
-    AlertDialog::askshow("Drop it?", answer("drop"));
     StageLayers::clear();
     AlertDialog::confirm("Welcome");
     tapOn("OK");
-    EXPECT_FALSE(reads("Drop it?"));
+    EXPECT_FALSE(reads("Sell?"));
     EXPECT_EQ(answers(), Answers{});
 }
 
@@ -254,11 +270,11 @@ TEST_F(AlertDialogTest, NothingBelowADialogTakesTaps) {
     AlertDialog::askshow("Buy?");
     tap({5, 5});
     tap({480, 320});
-    AlertDialog::close();
-    AlertDialog::waittingTxt("Please wait");
+    AlertDialog::clearAll();
+    const int notice = AlertDialog::waittingTxt("Please wait");
     tap({5, 5});
     EXPECT_EQ(ground->taps, 1);
-    AlertDialog::close();
+    AlertDialog::close(notice);
     tap({5, 5});
     EXPECT_EQ(ground->taps, 2);
 
@@ -277,7 +293,7 @@ TEST_F(AlertDialogTest, NothingBelowADialogTakesTaps) {
 TEST_F(AlertDialogTest, ASecondTapIsCaughtWhereverTheWindowBegins) {
     StageLayers::rootLayout->setPosition(-88, 0); // as on a wide phone
     const Ref<TappedGround> ground = addGround();
-    AlertDialog::confirm("Link lost", {this, [] { AlertDialog::close(); }});
+    AlertDialog::confirm("Link lost", {this, [] { AlertDialog::clearAll(); }});
     const Point ok = find("OK")->toStage({1, 1});
     tapOn("OK");
     tap(ok);
