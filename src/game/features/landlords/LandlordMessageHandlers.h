@@ -1,7 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
-// All that the server says of landlords; LandownerController hands it to their window.
+// All that the server says of landlords. LandownerController hands it to their window.
 class LandlordMessageHandlers : public MessageHandlerBase {
 public:
     LandlordMessageHandlers();

@@ -3,14 +3,14 @@
 #include "core/utils/StringUtil.h"
 #include "game/data/PropertyPair.h"
 
-// The landlord of the player.
+// The landlord for whom the player works.
 struct LandlordOwnerRecord {
     Long64 ownerId;
     std::string name;
-    std::string figure; // an effect
+    std::string figure; // the name of its animation
     std::string guildName;
     int level = 0;
-    std::vector<PropertyPair> properties; // TIME: until when he cannot be spoken to again
+    std::vector<PropertyPair> properties; // TIME: the landlord has no time to talk until then
 
     static LandlordOwnerRecord read(ByteReader& body) {
         LandlordOwnerRecord record;

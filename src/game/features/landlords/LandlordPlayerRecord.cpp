@@ -7,6 +7,14 @@
 #include "runtime/base/Value.h"
 
 #include <algorithm>
+#include <cmath>
+
+namespace {
+
+constexpr double HOUR = 3'600'000;
+constexpr int HOUR_PRICE = 25; // the server's, for each hour that has begun
+
+} // namespace
 
 Ref<LandlordPlayerRecord> LandlordPlayerRecord::read(ByteReader& body) {
     const auto record = make<LandlordPlayerRecord>();
@@ -27,7 +35,11 @@ bool LandlordPlayerRecord::isSame(const DataGridRowBase& other) const {
 int LandlordPlayerRecord::experience() const {
     const int reported = Value(property(GamePropertyKeys::EXP)).toInt();
     const double aDay = Value(property(GamePropertyKeys::LANDOWNER_DAILY_EXP)).toInt();
-    // In milliseconds. He stops when his time is over.
+    // In milliseconds. The labourer stops when his time is over.
     const double worked = LandlordTime::left(properties, receivedAt) - std::max(0.0, LandlordTime::left(properties));
     return hasEscaped() || worked <= 0 ? reported : reported + int(aDay / 24 / 3600 * worked / 1000);
+}
+
+int LandlordPlayerRecord::restPrice() const {
+    return int(std::ceil(std::max(0.0, LandlordTime::left(properties)) / HOUR)) * HOUR_PRICE;
 }

@@ -3,14 +3,14 @@
 #include "core/ui/datagrid/DataGridRowBase.h"
 #include "game/data/PropertyPair.h"
 
-// Somebody in one of the lists. Which properties he has depends on the list.
+// A player in one of the lists. Each list has properties of its own.
 struct LandlordPlayerRecord : DataGridRowBase {
     Long64 roleId;
     std::string roleName;
     int level = 0;
     std::string headIcon;
     std::vector<PropertyPair> properties; // IDENTITY, JOB, EXP, TIME, MASTER, LANDOWNER_GUILD_NAME ...
-    int receivedAt = 0;                   // in server seconds
+    int receivedAt = 0;                   // server second in which the record came
 
     static Ref<LandlordPlayerRecord> read(ByteReader& body);
 
@@ -20,6 +20,7 @@ struct LandlordPlayerRecord : DataGridRowBase {
     // ---- Of a labourer at work
 
     bool hasEscaped() const { return roleName.empty(); }
-    // What he has earned: as much as the server said, and since then evenly as much as he earns in a day.
+    // The experience that the labourer has earned: what the server has said, and his daily yield spread evenly since.
     int experience() const;
+    int restPrice() const; // gold for doing all the rest of the work at once; 0 when all is done
 };

@@ -6,7 +6,6 @@
 #include "game/features/landlords/LandlordMessages.h"
 #include "game/features/landlords/LandownerController.h"
 #include "game/frame/ControllerRegistry.h"
-#include "game/widgets/PriceQuestion.h"
 
 #include <vector>
 
@@ -55,20 +54,14 @@ void LandlordsActionButtonBar::showButtons(int identity) {
 }
 
 void LandlordsActionButtonBar::choose(int button) {
-    const LandownerController& landowner = controllers().landowner();
-    const Long64 owner = landowner.ownerId();
-    const auto act = [&landowner, owner, button] {
-        if (owner == landowner.ownerId()) // not after somebody else has caught him
-            LandlordMessages::CG_LANDOWNER_ACT_INTERACTION(button, owner);
-    };
     switch (button) {
     case Constants::SHUSHENBTN:
     case Constants::FIGHTBTN:
-        if (owner.isZero()) // he has to be known first
+        if (controllers().landowner().ownerId().isZero()) // the server has to tell first who the landlord is
             return choose(Constants::INTERACTBTN);
         if (button == Constants::FIGHTBTN)
-            return act();
-        return PriceQuestion::ask(*this, ResourceStore::getHtmlLang("landlords_labour_guild_shushenConfirm"), act);
+            return PriceQuestion::pay(againstOwner(button));
+        return PriceQuestion::ask(*this, {this, [this, button] { return againstOwner(button); }});
     case Constants::INTERACTBTN:
         listKind = button;
         if (identity_ == Constants::MOIL)
@@ -78,4 +71,14 @@ void LandlordsActionButtonBar::choose(int button) {
         listKind = button;
         LandlordMessages::CG_LANDOWNER_PLAYER_LIST(button);
     }
+}
+
+Offer LandlordsActionButtonBar::againstOwner(int button) const {
+    const LandownerController& landowner = controllers().landowner();
+    if (landowner.ownerId().isZero())
+        return Offer::none();
+    Offer offer = landowner.interaction(button, landowner.ownerId());
+    if (button == Constants::SHUSHENBTN)
+        offer.question = ResourceStore::getHtmlLang("landlords_labour_guild_shushenConfirm");
+    return offer;
 }

@@ -1,7 +1,7 @@
 #include "game/features/landlords/LandlordsBasePropPanel.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/core/WindowParts.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/features/landlords/LandlordConstants.h"
 #include "game/features/landlords/LandlordsBasePropLine.h"
@@ -23,7 +23,7 @@ const std::map<int, std::vector<int>> LINES_OF = {
 } // namespace
 
 LandlordsBasePropPanel::LandlordsBasePropPanel()
-    : role_(BaseTextField::styled("landlords_baseprop_role")),
+    : role_(addText(*this, "landlords_baseprop_role")),
       lines_{{Counters::LANDOWNER_CAPTURE,
               make<LandlordsBasePropLine>("landlords_baseprop_catch", Constants::BASEPROP_CATCH,
                                           "landlords_labour_guild_buyCatchConfirm")},
@@ -34,7 +34,6 @@ LandlordsBasePropPanel::LandlordsBasePropPanel()
               make<LandlordsBasePropLine>("landlords_baseprop_fight", Constants::BASEPROP_FIGHT,
                                           "landlords_labour_guild_buyFightConfirm")},
              {EXPERIENCE, make<LandlordsBasePropLine>("landlords_baseprop_exp")}} {
-    add(role_);
     add(shown_);
     setIdentity(0);
 }
@@ -61,10 +60,4 @@ void LandlordsBasePropPanel::setCounter(int type, int left) {
 
 void LandlordsBasePropPanel::setExperience(const std::string& expText1, const std::string& expText2) {
     lines_.at(EXPERIENCE)->setValues({expText2, expText1});
-}
-
-void LandlordsBasePropPanel::clear() {
-    showLines({});
-    for (const auto& [type, line] : lines_)
-        line->setValues({0});
 }

@@ -7,15 +7,14 @@
 class BaseTextField;
 class LandlordsBasePropLine;
 
-// What the player is, and what that leaves him for today.
+// Tells what the player is, and how often he can still do today what such a player does.
 class LandlordsBasePropPanel : public StyledSprite {
 public:
     LandlordsBasePropPanel();
 
     void setIdentity(int identity);      // LandlordConstants::LANDLORD ...
-    void setCounter(int type, int left); // also of a line that he has no use for just now
-    void setExperience(const std::string& expText1, const std::string& expText2); // of a landlord
-    void clear();                                                                 // for another player
+    void setCounter(int type, int left); // one of DailyCounterTypes; its line may be hidden now
+    void setExperience(const std::string& expText1, const std::string& expText2); // of a landlord's harvest
 
 private:
     void showLines(const std::vector<int>& types);

@@ -1,8 +1,7 @@
 #include "game/features/landlords/LandlordsCatchRow.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/utils/Html.h"
 #include "core/utils/StringUtil.h"
 #include "game/config/GamePropertyKeys.h"
@@ -10,9 +9,9 @@
 
 LandlordsCatchRow::LandlordsCatchRow()
     : LandlordsRow("landlords_Labour_netimg", "landlords_Labour_role", "landlords_Labour_level"),
-      guild_(addText("landlords_Labour_guild")), identity_(addText("landlords_Labour_identity")),
-      catchBtn_(addButton("landlords_labour_catch", "landlords_Labour_actionbtn",
-                          {this, [this] { act(LandlordConstants::CATCH); }})) {}
+      guild_(addText(*area, "landlords_Labour_guild")), identity_(addText(*area, "landlords_Labour_identity")),
+      catchBtn_(addButton(*area, "landlords_Labour_actionbtn", "landlords_labour_catch",
+                          {this, [this] { act(LandlordConstants::CATCH); }}, ButtonLook::PLAIN)) {}
 
 void LandlordsCatchRow::setData(const Ref<DataGridRowBase>& data) {
     LandlordsRow::setData(data);

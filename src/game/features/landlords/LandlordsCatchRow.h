@@ -1,7 +1,7 @@
 #pragma once
 #include "game/features/landlords/LandlordsRow.h"
 
-// Somebody who can be caught, or robbed when he is a landlord himself.
+// A player who can be caught. Another landlord is robbed instead.
 class LandlordsCatchRow : public LandlordsRow {
 public:
     LandlordsCatchRow();

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr size_t MOST = 100; // what is older is forgotten
+constexpr size_t MOST = 100; // news; older ones are forgotten
 
 } // namespace
 
@@ -32,8 +32,8 @@ void LandlordsEventLog::append(const LandlordListRecord& log) {
 
 void LandlordsEventLog::add(const LandlordListRecord& log) {
     Value::List names;
-    for (const std::string& name : log.names)
-        names.emplace_back(Html::plain(name));
+    for (const LandlordNameRecord& player : log.nameList)
+        names.emplace_back(Html::plain(player.name));
     entries_.push_back(ResourceStore::getHtmlLang("landlords_info_" + std::to_string(log.infoType), names));
     if (entries_.size() > MOST)
         entries_.pop_front();

@@ -14,7 +14,7 @@ class LandlordsEventLog : public StyledSprite {
 public:
     LandlordsEventLog();
 
-    void setLogList(const std::vector<LandlordListRecord>& logs); // in place of all
+    void setLogList(const std::vector<LandlordListRecord>& logs); // replaces all entries
     void append(const LandlordListRecord& log);
 
 private:
@@ -23,5 +23,5 @@ private:
 
     const Ref<ScrollList> scrollBar_;
     const Ref<BaseTextField> content_;
-    std::deque<std::string> entries_; // rich texts
+    std::deque<std::string> entries_; // rich texts, the latest at the end
 };

@@ -4,10 +4,9 @@
 #include "core/config/ResourcePaths.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/ddl/DropDownList.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/data/PetInfoRecord.h"
@@ -24,8 +23,9 @@ constexpr int WIDTH = 398;
 } // namespace
 
 LandlordsExpDrawPopup::LandlordsExpDrawPopup()
-    : head_(make<IconHeadItem>()), exp_(BaseTextField::styled("landlords_labour_expPop_expText")),
-      drawBtn_(make<Button>(ResourceStore::getLang("landlords_labour_drawBtn"), ButtonLook::PLAIN)),
+    : head_(make<IconHeadItem>()), exp_(addText(*content_, "landlords_labour_expPop_expText")),
+      drawBtn_(addButton(*content_, "landlords_labour_expPopUI_drawBtn", "landlords_labour_drawBtn",
+                         {this, &LandlordsExpDrawPopup::draw}, ButtonLook::PLAIN)),
       choice_(make<DropDownList>()) {
     content_->setX((bgImage->width() - WIDTH) / 2);
     add(content_);
@@ -34,10 +34,6 @@ LandlordsExpDrawPopup::LandlordsExpDrawPopup()
     for (const char* label : {"landlords_labour_expPop_expLabel", "landlords_labour_expPopUI_distriLabel",
                               "landlords_labour_expPopUI_notmoreLabel"})
         content_->add(make<StyledLabel>(label, label));
-    content_->add(exp_);
-    drawBtn_->setStyleName("landlords_labour_expPopUI_drawBtn");
-    drawBtn_->clickCallBack = {this, &LandlordsExpDrawPopup::draw};
-    content_->add(drawBtn_);
     choice_->maxCount = 4;
     choice_->setFaceSkin("deploy_label");
     choice_->setStyleName("landlords_labour_expPop_dwl");

@@ -9,17 +9,16 @@ class IconHeadItem;
 struct LandlordPlayerRecord;
 struct PetInfoRecord;
 
-// Gives the experience that a labourer has earned to one of the player's generals. The figure goes on growing while the
-// popup is open.
+// Gives the experience that a labourer has earned to one of the player's generals. The figure grows on while the popup
+// is open.
 class LandlordsExpDrawPopup : public PromptPopup {
 public:
     LandlordsExpDrawPopup();
 
-    void open(const Ref<LandlordPlayerRecord>& labourer); // unless it is open already
+    void open(const Ref<LandlordPlayerRecord>& labourer); // does nothing when the popup is open
     void hide() override;
 
 private:
-    Ref<BaseTextField> addText(const std::string& style);
     void fillGenerals();
     void showHead();
     void showExperience();

@@ -1,12 +1,12 @@
 #include "game/features/landlords/LandlordsHelpBox.h"
 
-#include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/datagrid/GridList.h"
 #include "game/features/landlords/LandlordConstants.h"
-#include "game/features/landlords/LandlordMessages.h"
 #include "game/features/landlords/LandlordPlayerRecord.h"
 #include "game/features/landlords/LandlordsHelperRow.h"
+#include "game/features/landlords/LandownerController.h"
+#include "game/frame/ControllerRegistry.h"
 
 #include <algorithm>
 
@@ -18,14 +18,13 @@ LandlordsHelpBox::LandlordsHelpBox()
                                         selectedRoleId_ = chosen->roleId;
                                 }};
     add(list_);
-    const Ref<Button> help = make<Button>(ResourceStore::getLang("landlords_labour_helpBtn"), ButtonLook::PLAIN);
-    help->setStyleName("LandlordsHelpBox_curs");
-    help->clickCallBack = {this, [this](Button&) {
-                               if (!selectedRoleId_.isZero())
-                                   LandlordMessages::CG_LANDOWNER_ACT_INTERACTION(LandlordConstants::HELP,
-                                                                                  selectedRoleId_);
-                           }};
-    add(help);
+    addButton(*this, "LandlordsHelpBox_curs", "landlords_labour_helpBtn", {this, &LandlordsHelpBox::callForHelp},
+              ButtonLook::PLAIN);
+}
+
+void LandlordsHelpBox::callForHelp() {
+    if (!selectedRoleId_.isZero())
+        PriceQuestion::pay(controllers().landowner().interaction(LandlordConstants::HELP, selectedRoleId_));
 }
 
 void LandlordsHelpBox::setPlayers(const std::vector<Ref<LandlordPlayerRecord>>& players) {

@@ -7,15 +7,17 @@
 class GridList;
 struct LandlordPlayerRecord;
 
-// The members of the guild whom a labourer can ask for help. One is chosen, and a button asks.
+// The members of the guild whom a labourer can ask for help. He chooses one, and a button asks.
 class LandlordsHelpBox : public Sprite {
 public:
     LandlordsHelpBox();
 
-    // The chosen one stays so while he is among them.
+    // Whoever has been chosen stays chosen, if the new list has him too.
     void setPlayers(const std::vector<Ref<LandlordPlayerRecord>>& players);
 
 private:
+    void callForHelp();
+
     const Ref<GridList> list_;
     Long64 selectedRoleId_;
 };

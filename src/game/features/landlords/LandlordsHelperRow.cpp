@@ -1,8 +1,8 @@
 #include "game/features/landlords/LandlordsHelperRow.h"
 
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/landlords/LandlordPlayerRecord.h"
 
@@ -14,17 +14,11 @@ constexpr int HEIGHT = 44; // and a gap of 1
 } // namespace
 
 LandlordsHelperRow::LandlordsHelperRow()
-    : GridListItem(WIDTH, HEIGHT), sex_(make<SkinBitmap>()), name_(addText("landlords_labourhelp_name")),
-      job_(addText("landlords_labourhelp_work")), level_(addText("landlords_labourhelp_level")) {
+    : GridListItem(WIDTH, HEIGHT), sex_(make<SkinBitmap>()), name_(addText(*this, "landlords_labourhelp_name")),
+      job_(addText(*this, "landlords_labourhelp_work")), level_(addText(*this, "landlords_labourhelp_level")) {
     sex_->setPosition(15, 15);
     add(sex_);
     add(make<SkinBitmap>("component_tip_line", "landlords_labourhelp_line"));
-}
-
-Ref<BaseTextField> LandlordsHelperRow::addText(const std::string& style) {
-    const Ref<BaseTextField> text = BaseTextField::styled(style);
-    add(text);
-    return text;
 }
 
 void LandlordsHelperRow::setData(const Ref<DataGridRowBase>& data) {

@@ -19,7 +19,7 @@ using Constants = LandlordConstants;
 
 namespace {
 
-constexpr int PLACES = 3; // for labourers, that a landlord always sees
+constexpr int PLACES = 3; // for labourers: a landlord also sees those that are free
 
 bool hasGuild() {
     return !controllers().playerProps().playerPropMap[GamePropertyKeys::GUILD_NAME].isNone();

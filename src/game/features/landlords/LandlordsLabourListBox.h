@@ -12,8 +12,8 @@ class LandlordsRow;
 struct LandlordOwnerRecord;
 struct LandlordPlayerRecord;
 
-// Those of one list, by LandlordConstants: who can be caught, set free, talked to, drawn from or asked for help. For a
-// labourer also his landlord.
+// Shows one of the lists of LandlordConstants: the players who can be caught, set free, talked to, drawn from or asked
+// for help. A labourer sees his landlord here as well.
 class LandlordsLabourListBox : public StyledSprite {
 public:
     LandlordsLabourListBox();
@@ -22,13 +22,13 @@ public:
     void showPlayers(int listKind, const std::vector<Ref<LandlordPlayerRecord>>& players);
     void showOwner(const LandlordOwnerRecord& owner);
     void clear();
-    void tick(); // once a second
+    void tick(); // once a second: writes the countdowns
 
-    Callback<void()> catchCallBack; // for a free place of a landlord
-    Callback<void(const Ref<LandlordPlayerRecord>&)> drawCallBack;
+    Callback<void()> catchCallBack;                                // the button of a free place
+    Callback<void(const Ref<LandlordPlayerRecord>&)> drawCallBack; // the player wants the harvest of that labourer
 
 private:
-    GridList& listOf(int kind); // made when it is first needed
+    GridList& listOf(int kind); // makes the list when it is first needed
     Ref<LandlordsRow> makeRow(int kind);
     void showNotice(const std::string& key);
 

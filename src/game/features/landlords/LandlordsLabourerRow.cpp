@@ -1,9 +1,8 @@
 #include "game/features/landlords/LandlordsLabourerRow.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/features/landlords/LandlordConstants.h"
 #include "game/features/landlords/LandlordTime.h"
 
@@ -11,12 +10,15 @@ using Constants = LandlordConstants;
 
 LandlordsLabourerRow::LandlordsLabourerRow()
     : LandlordsRow("LandlordsGuildLabour_netimg", "landlords_Labour_role", "landlords_Labour_level"),
-      waitLabel_(addText("landlords_labour_nextinteractText")), wait_(addText("landlords_labour_nextinteractTime")) {
-    addButton("landlords_labour_pacifyBtn", "landlords_Labour_pacifyBtn", {this, [this] { act(Constants::PACIFY); }});
-    addButton("landlords_labour_tormentBtn", "landlords_Labour_tormentBtn",
-              {this, [this] { act(Constants::TORMENT); }});
-    addButton("landlords_labour_releaseBtn", "landlords_Labour_releaseBtn",
-              {this, [this] { askToAct(Constants::RELEASE, "landlords_labour_guild_releaseConfirm"); }});
+      waitLabel_(addText(*area, "landlords_labour_nextinteractText")),
+      wait_(addText(*area, "landlords_labour_nextinteractTime")) {
+    addButton(*area, "landlords_Labour_pacifyBtn", "landlords_labour_pacifyBtn",
+              {this, [this] { act(Constants::PACIFY); }}, ButtonLook::PLAIN);
+    addButton(*area, "landlords_Labour_tormentBtn", "landlords_labour_tormentBtn",
+              {this, [this] { act(Constants::TORMENT); }}, ButtonLook::PLAIN);
+    addButton(*area, "landlords_Labour_releaseBtn", "landlords_labour_releaseBtn",
+              {this, [this] { askToAct(Constants::RELEASE, "landlords_labour_guild_releaseConfirm"); }},
+              ButtonLook::PLAIN);
     waitLabel_->fitText(ResourceStore::getLang("landlords_labour_nextinteract"));
 
     const Ref<SkinBitmap> field = make<SkinBitmap>("landowner_labour");

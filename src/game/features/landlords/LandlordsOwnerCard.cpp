@@ -1,14 +1,15 @@
 #include "game/features/landlords/LandlordsOwnerCard.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
+#include "game/config/GamePropertyKeys.h"
 #include "game/features/landlords/LandlordConstants.h"
-#include "game/features/landlords/LandlordMessages.h"
 #include "game/features/landlords/LandlordTime.h"
+#include "game/features/landlords/LandownerController.h"
 #include "game/features/scene/HeroAvatar.h"
+#include "game/frame/ControllerRegistry.h"
 
 namespace {
 
@@ -17,28 +18,21 @@ constexpr Point FEET{185, 186};
 } // namespace
 
 LandlordsOwnerCard::LandlordsOwnerCard()
-    : figure_(make<HeroAvatar>()), role_(addText("landlords_labourowner_role")),
-      level_(addText("landlords_labourowner_level")), guild_(addText("landlords_labourowner_guild")),
-      wait_(addText("landlords_labourowner_interactCoolTime")) {
+    : figure_(make<HeroAvatar>()), role_(addText(*this, "landlords_labourowner_role")),
+      level_(addText(*this, "landlords_labourowner_level")), guild_(addText(*this, "landlords_labourowner_guild")),
+      wait_(addText(*this, "landlords_labourowner_interactCoolTime")) {
     addAt(make<SkinBitmap>("landlords_farm"), 0);
     figure_->setPosition(FEET);
     add(figure_);
-    addButton("landlords_labour_happyBtn", "landlords_labourowner_happy", LandlordConstants::HAPPY);
-    addButton("landlords_labour_curseBtn", "landlords_labourowner_curse", LandlordConstants::CURSE);
+    addButton(*this, "landlords_labourowner_happy", "landlords_labour_happyBtn",
+              {this, [this] { talk(LandlordConstants::HAPPY); }}, ButtonLook::PLAIN);
+    addButton(*this, "landlords_labourowner_curse", "landlords_labour_curseBtn",
+              {this, [this] { talk(LandlordConstants::CURSE); }}, ButtonLook::PLAIN);
 }
 
-Ref<BaseTextField> LandlordsOwnerCard::addText(const std::string& style) {
-    const Ref<BaseTextField> text = BaseTextField::styled(style);
-    add(text);
-    return text;
-}
-
-void LandlordsOwnerCard::addButton(const std::string& key, const std::string& style, int action) {
-    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), ButtonLook::PLAIN);
-    button->setStyleName(style);
-    button->clickCallBack = {
-        this, [this, action](Button&) { LandlordMessages::CG_LANDOWNER_ACT_INTERACTION(action, owner_.ownerId); }};
-    add(button);
+void LandlordsOwnerCard::talk(int action) {
+    const std::string busyUntil = PropertyPair::getProByKey(owner_.properties, GamePropertyKeys::TIME);
+    PriceQuestion::pay(controllers().landowner().interaction(action, owner_.ownerId, busyUntil));
 }
 
 void LandlordsOwnerCard::setOwner(const LandlordOwnerRecord& owner) {

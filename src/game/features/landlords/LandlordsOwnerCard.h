@@ -5,20 +5,19 @@
 class BaseTextField;
 class HeroAvatar;
 
-// The landlord for whom the player works, and how he can be talked to.
+// Shows the landlord for whom the player works, before his fields. The player can praise him or grumble.
 class LandlordsOwnerCard : public Sprite {
 public:
     LandlordsOwnerCard();
 
     void setOwner(const LandlordOwnerRecord& owner);
-    void tick(); // once a second
+    void tick(); // once a second: writes the countdown
 
 private:
-    Ref<BaseTextField> addText(const std::string& style);
-    void addButton(const std::string& key, const std::string& style, int action);
+    void talk(int action); // LandlordConstants::HAPPY or CURSE
 
     const Ref<HeroAvatar> figure_;
     const Ref<BaseTextField> role_, level_, guild_;
-    const Ref<BaseTextField> wait_; // until he can be talked to again
+    const Ref<BaseTextField> wait_; // until the landlord has time to talk again
     LandlordOwnerRecord owner_;
 };

@@ -21,22 +21,14 @@ constexpr int COUNTERS[] = {DailyCounterTypes::LANDOWNER_CAPTURE, DailyCounterTy
                             DailyCounterTypes::LANDOWNER_SEEK_HELP, DailyCounterTypes::LANDOWNER_INTERACT,
                             DailyCounterTypes::LANDOWNER_AGAINST};
 
-int identity() {
-    return controllers().landowner().identity();
-}
-
 } // namespace
 
 LandlordsPanel::LandlordsPanel() : window_(own<LandlordsView>()) {
     window_->arenaCallBack = [] { views().arena().show(); };
-    window_->setIdentity(identity());
-}
-
-void LandlordsPanel::clear() {
-    window_->clear();
 }
 
 void LandlordsPanel::onShow() {
+    window_->setIdentity(controllers().landowner().identity());
     LandlordMessages::CG_LANDOWNER_INFO();
     for (const int type : COUNTERS)
         showCounter(type);
@@ -87,8 +79,12 @@ void LandlordsPanel::updateOwnerInfo(const LandlordOwnerRecord& owner) {
     window_->showOwner(owner);
 }
 
-// The draw has changed the list of those at work.
 void LandlordsPanel::expExtracted() {
     window_->hideExperience();
-    LandlordMessages::CG_LANDOWNER_PLAYER_LIST(LandlordConstants::BLEEDBTN);
+    LandlordMessages::CG_LANDOWNER_PLAYER_LIST(LandlordConstants::BLEEDBTN); // it tells less experience now
+}
+
+void LandlordsPanel::playerListChanged(int listKind) {
+    if (isOpen())
+        LandlordMessages::CG_LANDOWNER_PLAYER_LIST(listKind);
 }

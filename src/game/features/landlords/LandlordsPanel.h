@@ -10,12 +10,11 @@ struct LandlordOwnerRecord;
 struct LandlordPlayerRecord;
 struct Notification;
 
-// The game of landlords: who loses a match works for the winner, until he is set free, bought free or breaks free.
+// The game of landlords. Whoever loses a match works for the winner, until he is set free, buys himself free or wins a
+// revolt.
 class LandlordsPanel : public WindowView {
 public:
     LandlordsPanel();
-
-    void clear() override;
 
     // ---- What the server says. A closed window remembers it.
 
@@ -25,7 +24,8 @@ public:
     void updatePlayerList(int listKind, const std::vector<Ref<LandlordPlayerRecord>>& players);
     void appendLog(const LandlordListRecord& log);
     void updateOwnerInfo(const LandlordOwnerRecord& owner);
-    void expExtracted();
+    void expExtracted();                  // a general has learned from the harvest
+    void playerListChanged(int listKind); // the list of LandlordConstants is another one by now
 
 private:
     void onShow() override;
@@ -35,5 +35,5 @@ private:
     void tick();
 
     const Ref<LandlordsView> window_;
-    int lastSecond_ = 0; // in which the countdowns were written
+    int lastSecond_ = 0; // the server second in which the countdowns were written
 };

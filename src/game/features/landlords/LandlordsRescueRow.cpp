@@ -1,16 +1,17 @@
 #include "game/features/landlords/LandlordsRescueRow.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/landlords/LandlordConstants.h"
 
 LandlordsRescueRow::LandlordsRescueRow()
     : LandlordsRow("landlords_Labour_netimg", "landlords_Labour_role", "landlords_Labour_level"),
-      guild_(addText("landlords_Labour_rescue_guild")), master_(addText("landlords_Labour_rescue_identity")) {
-    addButton("landlords_labour_rescueBtn", "landlords_Labour_actionbtn",
-              {this, [this] { act(LandlordConstants::RESCUE); }});
+      guild_(addText(*area, "landlords_Labour_rescue_guild")),
+      master_(addText(*area, "landlords_Labour_rescue_identity")) {
+    addButton(*area, "landlords_Labour_actionbtn", "landlords_labour_rescueBtn",
+              {this, [this] { act(LandlordConstants::RESCUE); }}, ButtonLook::PLAIN);
 }
 
 void LandlordsRescueRow::setData(const Ref<DataGridRowBase>& data) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/features/landlords/LandlordsRow.h"
 
-// Somebody who works for a landlord, and whom the player can set free.
+// A labourer of somebody else, whom the player can set free.
 class LandlordsRescueRow : public LandlordsRow {
 public:
     LandlordsRescueRow();

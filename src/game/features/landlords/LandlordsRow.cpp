@@ -2,41 +2,34 @@
 
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
-#include "game/features/landlords/LandlordMessages.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/features/landlords/LandlordConstants.h"
+#include "game/features/landlords/LandownerController.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/widgets/IconHeadItem.h"
 #include "game/widgets/PriceQuestion.h"
 
 namespace {
 
 constexpr int WIDTH = 486;
-constexpr int HEIGHT = 161; // and a gap of 1
+constexpr int HEIGHT = 161; // the gap of 1 included
+
+Offer offerOf(int action, const LandlordPlayerRecord& target) {
+    return controllers().landowner().interaction(action, target.roleId, target.property(GamePropertyKeys::TIME));
+}
 
 } // namespace
 
 LandlordsRow::LandlordsRow(const std::string& head, const std::string& name, const std::string& level)
-    : GridListItem(WIDTH, HEIGHT), head_(make<IconHeadItem>()), name_(addText(name)), level_(addText(level)) {
+    : GridListItem(WIDTH, HEIGHT), head_(make<IconHeadItem>()), name_(addText(*area, name)),
+      level_(addText(*area, level)) {
     add(make<SkinBitmap>("landlords_bg1"));
     add(area);
     head_->setStyleName(head);
     area->add(head_);
-}
-
-Ref<BaseTextField> LandlordsRow::addText(const std::string& style) {
-    const Ref<BaseTextField> text = BaseTextField::styled(style);
-    area->add(text);
-    return text;
-}
-
-Ref<Button> LandlordsRow::addButton(const std::string& key, const std::string& style, const Callback<void()>& tapped) {
-    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), ButtonLook::PLAIN);
-    button->setStyleName(style);
-    button->clickCallBack = [tapped](Button&) { tapped(); };
-    area->add(button);
-    return button;
 }
 
 void LandlordsRow::showPlayer(const LandlordPlayerRecord& player, const std::string& levelKey) {
@@ -47,13 +40,20 @@ void LandlordsRow::showPlayer(const LandlordPlayerRecord& player, const std::str
 
 void LandlordsRow::act(int action) {
     if (const Ref<LandlordPlayerRecord> target = player())
-        LandlordMessages::CG_LANDOWNER_ACT_INTERACTION(action, target->roleId);
+        PriceQuestion::pay(offerOf(action, *target));
 }
 
-// The list may be filled anew before the answer, and this row show somebody else.
-void LandlordsRow::askToAct(int action, const std::string& questionKey, int price) {
-    if (const Ref<LandlordPlayerRecord> target = player())
-        PriceQuestion::ask(
-            *this, ResourceStore::getHtmlLang(questionKey, {price, Html::plain(target->roleName)}),
-            [action, id = target->roleId] { LandlordMessages::CG_LANDOWNER_ACT_INTERACTION(action, id); });
+void LandlordsRow::askToAct(int action, const std::string& questionKey) {
+    const Ref<LandlordPlayerRecord> target = player(); // before the answer the row may show somebody else
+    if (!target)
+        return;
+    PriceQuestion::ask(*this, [action, questionKey, target] {
+        const int price = target->restPrice();
+        if (action == LandlordConstants::PUMP && price == 0)
+            return Offer::none(); // all is done
+        Offer offer = offerOf(action, *target);
+        offer.question = ResourceStore::getHtmlLang(questionKey, {price, Html::plain(target->roleName)});
+        offer.getsCheaper = true;
+        return offer;
+    });
 }

@@ -6,26 +6,24 @@ class BaseTextField;
 class Button;
 class IconHeadItem;
 
-// Somebody in one of the lists: his head, his name and his level, and what the player can do about him.
+// A player in one of the lists: his head, his name and his level, with buttons for what can be done to him.
 class LandlordsRow : public GridListItem {
 public:
-    void setSelected(bool) override {} // only its buttons do anything
-    virtual void tick() {}             // once a second
+    void setSelected(bool) override {} // only the buttons of a row do anything
+    virtual void tick() {}             // once a second: writes the countdowns
 
 protected:
-    // `head` is a style, as all those below.
+    // These are the styles of the head and of the texts beside it.
     LandlordsRow(const std::string& head, const std::string& name, const std::string& level);
 
     void showPlayer(const LandlordPlayerRecord& player, const std::string& levelKey = "landlords_labour_level");
-    Ref<BaseTextField> addText(const std::string& style);
-    Ref<Button> addButton(const std::string& key, const std::string& style, const Callback<void()>& tapped);
     Ref<LandlordPlayerRecord> player() const { return Ref(data()).as<LandlordPlayerRecord>(); }
-    // What LandlordConstants calls PACIFY and so on, to whoever is shown now. With a question, only after a yes: its
-    // {0} is the price, and its {1} his name.
+    // Does what LandlordConstants calls PACIFY and so on to the player in this row. With a question, only after a yes;
+    // in its text {0} is the price of all the rest of his work, and {1} his name.
     void act(int action);
-    void askToAct(int action, const std::string& questionKey, int price = 0);
+    void askToAct(int action, const std::string& questionKey);
 
-    // All that shows a player: a row without one can hide it.
+    // Holds all that shows a player, so that a row without one can hide it.
     const Ref<Sprite> area = make<Sprite>();
 
 private:

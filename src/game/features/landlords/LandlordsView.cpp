@@ -1,10 +1,8 @@
 #include "game/features/landlords/LandlordsView.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/config/PanelIds.h"
 #include "game/features/landlords/LandlordConstants.h"
 #include "game/features/landlords/LandlordListRecord.h"
@@ -22,7 +20,7 @@ LandlordsView::LandlordsView()
       listTitle_(BaseTextField::styled("landlords_LabourTitle")), expPopup_(make<LandlordsExpDrawPopup>()) {
     panelId = PanelIds::LANDLORDS;
     for (const char* area : {"landlordsUI_left", "landlordsUI_middle", "landlordsUI_right"})
-        add(SkinResources::getRectShape("component_bg_rect", area));
+        addFrame(*this, area);
     for (const char* line : {"landlordsUI_line1", "landlordsUI_line2"})
         add(make<SkinBitmap>("component_bg_line3", line));
     for (const char* label : {"landlordsUI_introLabel", "landlordsUI_infoLabel"})
@@ -38,16 +36,13 @@ LandlordsView::LandlordsView()
     list_->catchCallBack = {this, [this] { actions_->choose(Constants::CATCHBTN); }};
     list_->drawCallBack = {this, [this](const Ref<LandlordPlayerRecord>& labourer) { expPopup_->open(labourer); }};
 
-    const Ref<Button> arena = make<Button>(ResourceStore::getLang("landlordsUI_arenaBtn"));
-    arena->setStyleName("landlordsUI_arenaBtn");
-    arena->clickCallBack = {this, [this] { arenaCallBack(); }};
-    add(arena);
+    addButton(*this, "landlordsUI_arenaBtn", "landlordsUI_arenaBtn", {this, [this] { arenaCallBack(); }});
 }
 
 LandlordsView::~LandlordsView() = default;
 
 void LandlordsView::setIdentity(int identity) {
-    if (identity_ != identity) { // what he could do to them, he cannot any more
+    if (identity_ != identity) { // the player can do other things now, to others
         list_->clear();
         listTitle_->setText("");
     }
@@ -104,13 +99,4 @@ void LandlordsView::resetListKind() {
 
 void LandlordsView::tick() {
     list_->tick();
-}
-
-void LandlordsView::clear() {
-    expPopup_->hide();
-    setIdentity(0);
-    baseProps_->clear();
-    log_->setLogList({});
-    list_->clear();
-    listTitle_->setText("");
 }

@@ -12,7 +12,8 @@ struct LandlordListRecord;
 struct LandlordOwnerRecord;
 struct LandlordPlayerRecord;
 
-// What the player is and has left for today, with the latest news below it; what he can do; and on whom.
+// The window of landlords. At the left stands what the player is and has left for today, with the news below; in the
+// middle are the buttons for what he can do, and at the right the players to whom he can do it.
 class LandlordsView : public WindowPanel {
 public:
     LandlordsView();
@@ -23,13 +24,12 @@ public:
     void setExperience(const std::string& expText1, const std::string& expText2);
     void setLogs(const std::vector<LandlordListRecord>& logs);
     void appendLog(const LandlordListRecord& log);
-    // A list that is no longer asked for is dropped.
+    // Does nothing when the player has asked for another list meanwhile.
     void showPlayers(int listKind, const std::vector<Ref<LandlordPlayerRecord>>& players);
     void showOwner(const LandlordOwnerRecord& owner);
-    void hideExperience(); // it has been drawn
-    void resetListKind();  // the next opening begins with who can be caught
-    void tick();           // once a second
-    void clear();          // of all that another player may not see
+    void hideExperience(); // closes the popup in which a general is chosen
+    void resetListKind();  // the window opens with the list of players who can be caught
+    void tick();           // once a second: writes the countdowns
 
     Callback<void()> arenaCallBack;
 

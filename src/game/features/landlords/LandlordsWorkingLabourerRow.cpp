@@ -1,19 +1,13 @@
 #include "game/features/landlords/LandlordsWorkingLabourerRow.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/core/WindowParts.h"
 #include "game/features/landlords/LandlordConstants.h"
 #include "game/features/landlords/LandlordTime.h"
-
-#include <cmath>
 
 using Constants = LandlordConstants;
 
 namespace {
-
-constexpr double HOUR = 3'600'000;
-constexpr int HOUR_PRICE = 25; // the server's, for each hour that has begun
 
 void putBehind(BaseTextField& text, const BaseTextField& label) {
     text.setPosition(label.x() + label.width(), label.y());
@@ -23,17 +17,19 @@ void putBehind(BaseTextField& text, const BaseTextField& label) {
 
 LandlordsWorkingLabourerRow::LandlordsWorkingLabourerRow()
     : LandlordsRow("LandlordsGuildLabour_netimg", "landlords_Labour_role2", "landlords_Labour_level2"),
-      workLabel_(addText("landlords_labour_nextinteractText2")), work_(addText("landlords_labour_nextinteractTime")),
-      expLabel_(addText("landlords_labour_getExpText2")), exp_(addText("landlords_labour_getExpTime")),
+      workLabel_(addText(*area, "landlords_labour_nextinteractText2")),
+      work_(addText(*area, "landlords_labour_nextinteractTime")),
+      expLabel_(addText(*area, "landlords_labour_getExpText2")), exp_(addText(*area, "landlords_labour_getExpTime")),
       escape_(BaseTextField::styled("landlords_labour_escape")) {
     workLabel_->fitText(ResourceStore::getLang("landlords_labour_workingtime"));
     putBehind(*work_, *workLabel_);
     expLabel_->fitText(ResourceStore::getLang("landlords_labour_getexp"));
     putBehind(*exp_, *expLabel_);
-    addButton("landlords_labour_squeezeBtn", "landlords_Labour_pacifyBtn",
-              {this, [this] { askToAct(Constants::SQUEEZE, "landlords_labour_guild_squeezeConfirm"); }});
-    addButton("landlords_labour_pumpBtn", "landlords_Labour_tormentBtn",
-              {this, &LandlordsWorkingLabourerRow::askToPump});
+    addButton(*area, "landlords_Labour_pacifyBtn", "landlords_labour_squeezeBtn",
+              {this, [this] { askToAct(Constants::SQUEEZE, "landlords_labour_guild_squeezeConfirm"); }},
+              ButtonLook::PLAIN);
+    addButton(*area, "landlords_Labour_tormentBtn", "landlords_labour_pumpBtn",
+              {this, [this] { askToAct(Constants::PUMP, "landlords_labour_guild_pumpConfirm"); }}, ButtonLook::PLAIN);
     addDrawButton();
 
     left_->add(escape_);
@@ -42,15 +38,8 @@ LandlordsWorkingLabourerRow::LandlordsWorkingLabourerRow()
 }
 
 Ref<Button> LandlordsWorkingLabourerRow::addDrawButton() {
-    return addButton("landlords_labour_drawBtn", "landlords_Labour_releaseBtn",
-                     {this, [this] { drawCallBack(player()); }});
-}
-
-void LandlordsWorkingLabourerRow::askToPump() {
-    if (const Ref<LandlordPlayerRecord> shown = player()) {
-        const double hours = std::ceil(std::max(0.0, LandlordTime::left(shown->properties)) / HOUR);
-        askToAct(Constants::PUMP, "landlords_labour_guild_pumpConfirm", int(hours) * HOUR_PRICE);
-    }
+    return addButton(*area, "landlords_Labour_releaseBtn", "landlords_labour_drawBtn",
+                     {this, [this] { drawCallBack(player()); }}, ButtonLook::PLAIN);
 }
 
 void LandlordsWorkingLabourerRow::setData(const Ref<DataGridRowBase>& data) {

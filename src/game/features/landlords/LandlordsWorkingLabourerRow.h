@@ -1,8 +1,8 @@
 #pragma once
 #include "game/features/landlords/LandlordsRow.h"
 
-// A labourer at work: how long he stays, and what he has earned, which the player can draw. One who has escaped leaves
-// only that behind.
+// A labourer at work: how long he stays, and the experience that he has earned, which the player can draw. A labourer
+// who has escaped leaves only the experience behind.
 class LandlordsWorkingLabourerRow : public LandlordsRow {
 public:
     LandlordsWorkingLabourerRow();
@@ -14,9 +14,8 @@ public:
 
 private:
     Ref<Button> addDrawButton();
-    void askToPump();
 
     const Ref<BaseTextField> workLabel_, work_, expLabel_, exp_;
-    const Ref<Sprite> left_ = make<Sprite>(); // what is seen of one who has escaped
+    const Ref<Sprite> left_ = make<Sprite>(); // shown in place of `area` when the labourer has escaped
     const Ref<BaseTextField> escape_;
 };

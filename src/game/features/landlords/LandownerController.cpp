@@ -1,24 +1,20 @@
 #include "game/features/landlords/LandownerController.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
+#include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
-#include "game/config/PanelIds.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/cooldowns/LeftQueueBar.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/landlords/LandlordConstants.h"
 #include "game/features/landlords/LandlordMessages.h"
 #include "game/features/landlords/LandlordOwnerRecord.h"
 #include "game/features/landlords/LandlordsPanel.h"
+#include "game/features/player/DailyCounterController.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
 namespace {
-
-// None until the player has opened it once: it asks for everything then.
-LandlordsPanel* view() {
-    return views().landlords.ifMade();
-}
 
 std::string iconOf(int identity) {
     switch (identity) {
@@ -33,46 +29,51 @@ std::string iconOf(int identity) {
 
 } // namespace
 
+Offer LandownerController::interaction(int action, const Long64& targetId, const std::string& state) const {
+    Value::List subject{OpcodeTable::CG_LANDOWNER_ACT_INTERACTION, action, targetId.toHexString(), state};
+    for (const int counter : {DailyCounterTypes::LANDOWNER_CAPTURE, DailyCounterTypes::LANDOWNER_RESCUE,
+                              DailyCounterTypes::LANDOWNER_SEEK_HELP, DailyCounterTypes::LANDOWNER_INTERACT,
+                              DailyCounterTypes::LANDOWNER_AGAINST})
+        subject.emplace_back(controllers().dailyCounter().times(counter));
+    return {.pay = [action, targetId] { LandlordMessages::CG_LANDOWNER_ACT_INTERACTION(action, targetId); },
+            .subject = subject};
+}
+
 void LandownerController::updateLandownerInfo(const std::string& expText1, const std::string& expText2,
                                               const std::vector<LandlordListRecord>& logs) {
-    if (LandlordsPanel* panel = view())
-        panel->updateLandownerInfo(expText1, expText2, logs);
+    views().landlords.tell(&LandlordsPanel::updateLandownerInfo, expText1, expText2, logs);
 }
 
 void LandownerController::updatePlayerList(int listKind, const std::vector<Ref<LandlordPlayerRecord>>& players) {
-    if (LandlordsPanel* panel = view())
-        panel->updatePlayerList(listKind, players);
+    views().landlords.tell(&LandlordsPanel::updatePlayerList, listKind, players);
 }
 
 void LandownerController::appendLog(const LandlordListRecord& log) {
-    if (LandlordsPanel* panel = view())
-        panel->appendLog(log);
+    views().landlords.tell(&LandlordsPanel::appendLog, log);
 }
 
 void LandownerController::playerListChanged(int listKind) {
-    if (StageLayers::panel().isPanelOpen(PanelIds::LANDLORDS))
-        LandlordMessages::CG_LANDOWNER_PLAYER_LIST(listKind);
+    views().landlords.tell(&LandlordsPanel::playerListChanged, listKind);
 }
 
 void LandownerController::updateOwnerInfo(const LandlordOwnerRecord& owner) {
+    if (identity_ != LandlordConstants::MOIL) // the player has become free before the answer came
+        return;
     ownerId_ = owner.ownerId;
-    if (LandlordsPanel* panel = view())
-        panel->updateOwnerInfo(owner);
+    views().landlords.tell(&LandlordsPanel::updateOwnerInfo, owner);
 }
 
 void LandownerController::expExtracted() {
-    if (LandlordsPanel* panel = view())
-        panel->expExtracted();
+    views().landlords.tell(&LandlordsPanel::expExtracted);
 }
 
 void LandownerController::updateIdentity(int identity) {
     identity_ = identity;
-    ownerId_ = {}; // perhaps somebody else has caught him
+    ownerId_ = {}; // somebody else may have caught the player
     views().mainHud().leftBar().updateInfo(ResourceStore::getLang("landlords_leftqueue") +
                                                ResourceStore::getLang("landlords_identity_" + std::to_string(identity)),
                                            FunctionRightIds::LANDOWNER, 1, iconOf(identity));
-    if (LandlordsPanel* panel = view())
-        panel->updateIdentity(identity);
+    views().landlords.tell(&LandlordsPanel::updateIdentity, identity);
 }
 
 void LandownerController::clear() {

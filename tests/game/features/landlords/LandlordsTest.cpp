@@ -112,13 +112,33 @@ TEST_F(LandlordsTest, AFingerCatchesNobodyWhoHasComeUnderIt) {
 TEST_F(LandlordsTest, AFeastCostsAsMuchAsTheHoursThatItSaves) {
     openAs(Constants::LANDLORD);
     choose(3);
-    for (const auto& [seconds, price] : std::map<int, int>{{1, 25}, {2 * HOUR, 50}, {2 * HOUR + 1, 75}, {-HOUR, 0}}) {
+    for (const auto& [seconds, price] : std::map<int, int>{{1, 25}, {2 * HOUR, 50}, {2 * HOUR + 1, 75}}) {
         tell(Constants::BLEEDBTN, {{ANN, "Ann", {endsIn(seconds)}}});
         tapOn("Feast");
         EXPECT_TRUE(reads("Give a feast for " + std::to_string(price) +
                           " gold? Ann then does all the rest of the work at once."));
         answer("No");
     }
+    tell(Constants::BLEEDBTN, {{ANN, "Ann", {endsIn(-HOUR)}}}); // nothing is left to do
+    tapOn("Feast");
+    EXPECT_FALSE(reads("No"));
+}
+
+TEST_F(LandlordsTest, AMatchIsAskedForOnceHoweverLongTheServerThinks) {
+    openAs(Constants::FREEDOM);
+    tell(Constants::CATCHBTN, {{ANN, "Ann"}});
+    for (int i = 0; i < 3; ++i) {
+        tapOn("Catch");
+        pass(1000);
+    }
+    EXPECT_EQ(server.requests(), act(Constants::CATCH, ANN));
+}
+
+TEST_F(LandlordsTest, WhoeverHasBecomeFreeMeetsNoLandlord) {
+    openAs(Constants::MOIL);
+    become(Constants::FREEDOM);
+    tellOwner(ANN);
+    EXPECT_FALSE(reads("Praise"));
 }
 
 // Whoever is caught by somebody else does not fight the old landlord, nor buy himself free from him.
@@ -232,6 +252,7 @@ TEST_F(LandlordsTest, AnotherPlayerSeesNothingOfIt) {
     say(Op::GC_LANDOWNER_LOG, ByteWriter().writeByte(6).writeShort(1).write(BOB).writeUTF("Bob"));
     views().landlords().close();
     NotificationBus::clear();
+    NotificationBus::endViews();
     openAs(Constants::FREEDOM);
     EXPECT_TRUE(reads("You are: Free"));
     EXPECT_FALSE(reads("Ann"));
