@@ -20,7 +20,7 @@ void LandlordsCatchRow::setData(const Ref<DataGridRowBase>& data) {
         return;
     showPlayer(*shown);
     const std::string guild = StringUtil::getPlayerName(shown->property(GamePropertyKeys::LANDOWNER_GUILD_NAME));
-    guild_->singleLineHtml(ResourceStore::getHtmlLang("landlords_labour_guild", {Html::plain(guild)}));
+    guild_->singleLineHtml(ResourceStore::getHtmlLang("landlords_labour_guild", {Html::plain(guild)}), textWidth);
     const std::string identity = shown->property(GamePropertyKeys::IDENTITY);
     identity_->singleLineHtml(ResourceStore::getHtmlLang("landlords_labour_identity",
                                                          {ResourceStore::getLang("landlords_identity_" + identity)}));

@@ -14,6 +14,7 @@
 namespace {
 
 constexpr Point FEET{185, 186};
+constexpr double GAP = 4; // between the texts
 
 } // namespace
 
@@ -38,10 +39,12 @@ void LandlordsOwnerCard::talk(int action) {
 void LandlordsOwnerCard::setOwner(const LandlordOwnerRecord& owner) {
     owner_ = owner;
     figure_->load(owner.figure);
-    role_->singleLineHtml(ResourceStore::getHtmlLang("landlords_labour_role", {Html::plain(owner.name)}));
+    role_->fitHtml(ResourceStore::getHtmlLang("landlords_labour_role", {Html::plain(owner.name)}));
+    level_->setY(role_->y() + role_->height() + GAP);
     level_->singleLineHtml(ResourceStore::getHtmlLang("landlords_labour_level", {owner.level}));
     const std::string guild = StringUtil::getPlayerName(owner.guildName);
-    guild_->singleLineHtml(ResourceStore::getHtmlLang("landlords_labour_guild", {Html::plain(guild)}));
+    guild_->setY(level_->y() + level_->height() + GAP);
+    guild_->fitHtml(ResourceStore::getHtmlLang("landlords_labour_guild", {Html::plain(guild)}));
     tick();
 }
 

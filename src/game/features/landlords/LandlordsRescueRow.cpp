@@ -22,6 +22,7 @@ void LandlordsRescueRow::setData(const Ref<DataGridRowBase>& data) {
     showPlayer(*shown);
     const auto value = [&](int key) { return Html::plain(shown->property(key)); };
     guild_->singleLineHtml(
-        ResourceStore::getHtmlLang("landlords_labour_guild", {value(GamePropertyKeys::LANDOWNER_GUILD_NAME)}));
+        ResourceStore::getHtmlLang("landlords_labour_guild", {value(GamePropertyKeys::LANDOWNER_GUILD_NAME)}),
+        textWidth);
     master_->singleLineHtml(ResourceStore::getHtmlLang("landlords_labour_master", {value(GamePropertyKeys::MASTER)}));
 }

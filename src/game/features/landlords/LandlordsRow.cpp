@@ -24,8 +24,8 @@ Offer offerOf(int action, const LandlordPlayerRecord& target) {
 } // namespace
 
 LandlordsRow::LandlordsRow(const std::string& head, const std::string& name, const std::string& level)
-    : GridListItem(WIDTH, HEIGHT), head_(make<IconHeadItem>()), name_(addText(*area, name)),
-      level_(addText(*area, level)) {
+    : GridListItem(WIDTH, HEIGHT), textWidth(ResourceStore::getStyle(name).w), head_(make<IconHeadItem>()),
+      name_(addText(*area, name)), level_(addText(*area, level)) {
     add(make<SkinBitmap>("landlords_bg1"));
     add(area);
     head_->setStyleName(head);
@@ -34,7 +34,8 @@ LandlordsRow::LandlordsRow(const std::string& head, const std::string& name, con
 
 void LandlordsRow::showPlayer(const LandlordPlayerRecord& player, const std::string& levelKey) {
     head_->loadIcon(ResourcePaths::getNpcSmallHeadIcon(player.headIcon));
-    name_->singleLineHtml(ResourceStore::getHtmlLang("landlords_labour_role", {Html::plain(player.roleName)}));
+    name_->singleLineHtml(ResourceStore::getHtmlLang("landlords_labour_role", {Html::plain(player.roleName)}),
+                          textWidth);
     level_->singleLineHtml(ResourceStore::getHtmlLang(levelKey, {player.level}));
 }
 

@@ -25,6 +25,7 @@ protected:
 
     // Holds all that shows a player, so that a row without one can hide it.
     const Ref<Sprite> area = make<Sprite>();
+    const double textWidth; // the room that a text has beside the buttons
 
 private:
     const Ref<IconHeadItem> head_;
