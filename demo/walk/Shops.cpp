@@ -77,6 +77,12 @@ const Walk carryShop("carry-shop", [](Walker& player) {
     player.see("Coins 450");
     player.pass(1);
     player.picture("goods");
+    player.tap("role_detail");
+    player.see("Warms the heart");
+    player.pass(0.5);
+    player.picture("details");
+    player.tap("role_detail");
+    player.seeNoMore("Warms the heart");
     player.doubleTap("slot 10002:1");
     wine.expect(1, 450);
     player.picture("bought");

@@ -12,7 +12,7 @@ void MallGoodsCell::setGoods(const Ref<ShopGoodsRecord>& goods) {
     if (!goods)
         return;
     const Ref<ItemInstanceRecord> shown = goods->toItem();
-    shown->amount = 0; // nobody tells
+    shown->amount = 0; // the cell shows no count
     BagItemCell::setData(shown);
 }
 
@@ -40,7 +40,7 @@ void MallGoodsCell::onPress() {
                            }});
 }
 
-// The page has a button for all about it.
+// The page has a button for the details, so holding the cell only marks it.
 void MallGoodsCell::showLongPressTip() {
     DisplayUtil::bringToFront(this, selectBorder);
 }

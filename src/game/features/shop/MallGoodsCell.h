@@ -2,11 +2,12 @@
 #include "game/data/ShopGoodsRecord.h"
 #include "game/widgets/BagItemCell.h"
 
-// What a shop sells, or what the player has sold to it. Its menu has one choice, which does what a double tap does.
+// Goods of a shop, or an item that the player has sold. The menu of the cell has one choice, which does the same as a
+// double tap.
 class MallGoodsCell : public BagItemCell {
 public:
-    void setGoods(const Ref<ShopGoodsRecord>& goods); // nothing empties the cell
-    void setData(ItemInstanceRecord* item) override;  // something sold
+    void setGoods(const Ref<ShopGoodsRecord>& goods); // null empties the cell
+    void setData(ItemInstanceRecord* item) override;  // an item that the player has sold
     const Ref<ShopGoodsRecord>& goods() const { return goods_; }
 
     void onPress() override;

@@ -3,5 +3,5 @@
 // The type is the one with which the server has opened the mall.
 struct MallMessages {
     static void CG_OPEN_MALL(int mallType);
-    static void CG_BUY_MALL_ITEM(int mallType, int goodsId); // one piece
+    static void CG_BUY_MALL_ITEM(int mallType, int goodsId); // buys one piece
 };

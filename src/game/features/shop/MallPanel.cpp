@@ -25,8 +25,28 @@ MallController& mall() {
     return controllers().mall();
 }
 
-void sayThereIsNone() {
-    FloatingNotice::showFailTip(ResourceStore::getLang("marketUI_nothisgoods"));
+std::string thereIsNone() {
+    return ResourceStore::getLang("marketUI_nothisgoods");
+}
+
+int myPoints() {
+    return controllers().playerProps().playerPropMap[GamePropertyKeys::INTEGRATION].toInt();
+}
+
+// One piece of the goods that the mall sells under this number, at the price of the moment.
+Offer piece(int mallType, int goodsId) {
+    const MallController::Goods& sold = mall().mallItems;
+    const auto found = std::ranges::find(sold, goodsId, &MarketGoodsRecord::id);
+    if (mallType != mall().mallType || found == sold.end())
+        return Offer::none(thereIsNone());
+    const MarketGoodsRecord& goods = **found;
+    const bool isForGold = goods.moneyType == MarketGoodsRecord::INGOTS;
+    return {
+        .question = ResourceStore::getHtmlLang(isForGold ? "market_sellitem_buyconfirm" : "market_sellitem_buyconfirm2",
+                                               {goods.salePrice, Html::plain(goods.name)}),
+        .pay = [mallType, goodsId] { MallMessages::CG_BUY_MALL_ITEM(mallType, goodsId); },
+        .subject = {goodsId, goods.itemInstance->templateId, goods.itemInstance->amount, isForGold ? 0 : myPoints()},
+        .neverAskKey = LocalSettingKeys::MAKET_BUYITEM};
 }
 
 } // namespace
@@ -34,9 +54,11 @@ void sayThereIsNone() {
 MallPanel::MallPanel() : window_(own<MarketView>()) {
     window_->categoryCallBack = {this, &MallPanel::showCategory};
     window_->searchCallBack = {this, &MallPanel::search};
-    window_->newsCallBack = {
-        this, [this](int goodsId) { list([goodsId](const MarketGoodsRecord& goods) { return goods.id == goodsId; }); }};
-    window_->buyCallBack = {this, &MallPanel::ask};
+    window_->newsCallBack = {this, &MallPanel::showPiece};
+    window_->buyCallBack = {
+        this, [this](const Ref<MarketGoodsRecord>& goods) {
+            PriceQuestion::ask(*window_, [mallType = mall().mallType, id = goods->id] { return piece(mallType, id); });
+        }};
 }
 
 MallPanel::~MallPanel() = default;
@@ -59,15 +81,8 @@ void MallPanel::onClose() {
     window_->showNews({});
 }
 
-void MallPanel::clear() {
-    window_->setMenus({});
-    window_->showGoods({});
-    window_->showHotGoods({});
-}
-
 void MallPanel::updatePoints() {
-    const PropertyMap& props = controllers().playerProps().playerPropMap;
-    window_->updatePoints(props[GamePropertyKeys::INTEGRATION].toInt());
+    window_->updatePoints(myPoints());
 }
 
 // ---- What there is
@@ -89,7 +104,7 @@ bool MallPanel::list(const Wanted& wanted) {
     std::ranges::copy_if(mall().mallItems, std::back_inserter(found),
                          [&](const Ref<MarketGoodsRecord>& goods) { return wanted(*goods); });
     if (found.empty()) {
-        sayThereIsNone();
+        FloatingNotice::showFailTip(thereIsNone());
         return false;
     }
     wanted_ = wanted;
@@ -104,26 +119,10 @@ void MallPanel::showCategory(int menuId) {
 
 void MallPanel::search(const std::string& words) {
     if (list([part = StringUtil::trim(words)](const MarketGoodsRecord& goods) { return hasPart(goods.name, part); }))
+        window_->setCategory(-1, words);
+}
+
+void MallPanel::showPiece(int goodsId) {
+    if (list([goodsId](const MarketGoodsRecord& goods) { return goods.id == goodsId; }))
         window_->setCategory(-1);
-}
-
-// ---- Buying
-
-void MallPanel::ask(const Ref<MarketGoodsRecord>& goods) {
-    const char* question =
-        goods->moneyType == MarketGoodsRecord::INGOTS ? "market_sellitem_buyconfirm" : "market_sellitem_buyconfirm2";
-    PriceQuestion::ask(
-        *window_, ResourceStore::getHtmlLang(question, {goods->salePrice, Html::plain(goods->name)}),
-        [mallType = mall().mallType, goods] { buy(mallType, *goods); }, LocalSettingKeys::MAKET_BUYITEM);
-}
-
-// Since the player was asked, the mall may have got another price for it, or none of it.
-void MallPanel::buy(int mallType, const MarketGoodsRecord& goods) {
-    const bool isThere =
-        mallType == mall().mallType &&
-        std::ranges::any_of(mall().mallItems, [&](const Ref<MarketGoodsRecord>& sold) { return sold->isSame(goods); });
-    if (isThere)
-        MallMessages::CG_BUY_MALL_ITEM(mallType, goods.id);
-    else
-        sayThereIsNone();
 }

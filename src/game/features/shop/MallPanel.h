@@ -6,14 +6,14 @@
 
 class MarketView;
 
-// The mall, where the player buys one piece at a time. It shows what he chose last: a category, or what he looked for.
+// The mall, where the player buys one piece at a time. The window shows what the player has chosen last: a category,
+// what a search has found, or goods of which the news told.
 class MallPanel : public WindowView {
 public:
     MallPanel();
     ~MallPanel() override;
 
     void updateMall(); // the server has told what there is
-    void clear() override;
 
 private:
     using Wanted = std::function<bool(const MarketGoodsRecord&)>;
@@ -22,13 +22,11 @@ private:
     void onClose() override;
     void updatePoints();
 
-    bool list(const Wanted& wanted); // false when there is nothing of it, which the player is told
+    bool list(const Wanted& wanted); // false when there are none; the player is told then
     void showCategory(int menuId);
     void search(const std::string& words);
-
-    void ask(const Ref<MarketGoodsRecord>& goods);
-    static void buy(int mallType, const MarketGoodsRecord& goods);
+    void showPiece(int goodsId);
 
     const Ref<MarketView> window_;
-    Wanted wanted_; // by what the player has chosen since the window is open
+    Wanted wanted_; // which goods the player has chosen to see since the window was opened
 };

@@ -13,7 +13,7 @@ public:
     explicit MarketCategoryBranch(const MarketMenuRecord& group);
 
     void setChosen(int menuId);
-    double openHeight() const; // of what can be seen
+    double openHeight() const; // of the title, with the categories when they are open
 
     Callback<void(int menuId)> selectCallBack;
     Callback<void()> toggled;
@@ -21,6 +21,6 @@ public:
 private:
     void toggle();
 
-    std::map<int, Ref<MarketCategoryLeaf>> leaves_; // as they stand
+    std::map<int, Ref<MarketCategoryLeaf>> leaves_; // by their ids, from the top
     const Ref<Sprite> leafBox_ = make<Sprite>();
 };

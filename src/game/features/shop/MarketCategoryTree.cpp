@@ -18,7 +18,7 @@ void MarketCategoryTree::setMenus(const std::vector<MarketMenuRecord>& menus) {
     menus_ = menus;
     list_->removeAll();
     branches_.clear();
-    std::map<int, MarketMenuRecord> groups; // those of one id are one group, under the first one's name
+    std::map<int, MarketMenuRecord> groups; // menus with the same id are one group, under the name of the first
     for (const MarketMenuRecord& menu : menus) {
         const MarketMenuRecord title{menu.menuId, menu.menuName};
         std::vector<MarketMenuRecord>& categories = groups.try_emplace(menu.menuId, title).first->second.subMenus;

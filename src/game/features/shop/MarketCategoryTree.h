@@ -5,14 +5,14 @@
 class MarketCategoryBranch;
 class ScrollList;
 
-// The categories of the mall in their groups, which open and close. All are open at first.
+// The categories of the mall, in groups that open and close. At first all groups are open.
 class MarketCategoryTree : public StyledSprite {
 public:
     MarketCategoryTree();
     ~MarketCategoryTree() override;
 
-    void setMenus(const std::vector<MarketMenuRecord>& menus); // the same again change nothing
-    void setChosen(int menuId);                                // lights it; -1 for none
+    void setMenus(const std::vector<MarketMenuRecord>& menus); // keeps the open groups when the menus are the same
+    void setChosen(int menuId);                                // the category that is lit; -1 for none
 
     Callback<void(int menuId)> selectCallBack;
 

@@ -3,7 +3,7 @@
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/ColorStateFilters.h"
@@ -13,9 +13,10 @@
 namespace {
 
 constexpr int WIDTH = 322, HEIGHT = 124;
-constexpr int GAP = 9; // between two rows, besides what the list leaves
+constexpr int GAP = 9; // between two rows, in addition to the gap of the list
 constexpr int BOX_WIDTH = 78, BOX_HEIGHT = 34;
 constexpr double MARGIN = 4, MONEY_SIZE = 24;
+constexpr int PRICE_SIZE = 16, SMALLEST_SIZE = 6; // of the letters
 
 const char* iconOf(int moneyType) {
     switch (moneyType) {
@@ -26,6 +27,19 @@ const char* iconOf(int moneyType) {
     default:
         return "";
     }
+}
+
+// A long price gets smaller letters, since the player has to see all of it.
+void showAmount(BaseTextField& text, int amount) {
+    const double room = BOX_WIDTH - 2 * MARGIN - MONEY_SIZE;
+    const double middle = text.y() + text.height() / 2;
+    for (int size = PRICE_SIZE; size >= SMALLEST_SIZE; --size) {
+        text.setDefaultFormat(BaseTextField::getTextFormat(size, QualityColors::WHITE2));
+        text.fitText(std::to_string(amount));
+        if (text.width() <= room)
+            break;
+    }
+    text.setY(middle - text.height() / 2);
 }
 
 } // namespace
@@ -58,8 +72,8 @@ MarketGoodsItem::Price MarketGoodsItem::addPrice(const std::string& label) {
     box->setPosition(right - BOX_WIDTH, title->y() + (title->height() - BOX_HEIGHT) / 2);
     add(box);
     const Price price{make<BaseTextField>(), make<SkinBitmap>()};
-    price.amount->setDefaultFormat(BaseTextField::getTextFormat(16, QualityColors::WHITE2));
-    price.amount->setPosition(box->position() + Point{MARGIN, MARGIN});
+    showAmount(*price.amount, 0);
+    price.amount->setPosition(box->x() + MARGIN, box->y() + (BOX_HEIGHT - price.amount->height()) / 2);
     add(price.amount);
     price.money->setPosition(right - MARGIN - MONEY_SIZE, box->y() + (BOX_HEIGHT - MONEY_SIZE) / 2);
     add(price.money);
@@ -72,18 +86,19 @@ void MarketGoodsItem::setData(const Ref<DataGridRowBase>& data) {
     cell_->setData(goods_ ? goods_->itemInstance : nullptr);
     if (!goods_)
         return;
-    name_->fitText(goods_->name, WIDTH);
+    const double left = goods_->discountFlag ? discount_->width() : 0;
+    name_->fitText(goods_->name, WIDTH - left);
     name_->setTextColor(QualityColors::getColorByType(goods_->color));
-    name_->setX((WIDTH - name_->width()) / 2);
+    centre(*name_, left, WIDTH);
     discount_->setVisible(goods_->discountFlag != 0);
     limit_->setVisible(goods_->limit(GamePropertyKeys::MALL_ITEM_START_TIME).has_value());
     const std::string icon = iconOf(goods_->moneyType);
     for (const auto& [price, amount] : {std::pair(&before_, goods_->price), {&now_, goods_->salePrice}}) {
-        price->amount->fitText(std::to_string(amount));
+        showAmount(*price->amount, amount);
         price->money->setBg(icon);
         price->money->setSize(MONEY_SIZE, MONEY_SIZE);
     }
-    buyButton_->setDisabled(icon.empty()); // nobody has such money
+    buyButton_->setDisabled(icon.empty()); // a kind of money that no player has
 }
 
 void MarketGoodsItem::buy() {

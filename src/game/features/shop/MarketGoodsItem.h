@@ -6,13 +6,13 @@ class BagItemCell;
 class BaseTextField;
 class Button;
 
-// Goods of the mall: what one gets, what it has cost before and costs now, and the button to buy it.
+// Goods of the mall: the item, its former price and that of today, and the button to buy it.
 class MarketGoodsItem : public GridListItem, public ILongPressTip {
 public:
     MarketGoodsItem();
 
     void setData(const Ref<DataGridRowBase>& data) override;
-    void setSelected(bool) override {} // there is nothing to choose
+    void setSelected(bool) override {} // only the button does something
 
     Callback<void(const Ref<MarketGoodsRecord>&)> buyCallBack;
 
@@ -33,5 +33,5 @@ private:
     const Price before_, now_;
     const Ref<Button> buyButton_;
     const Ref<SkinBitmap> discount_;
-    const Ref<BaseTextField> limit_; // it is sold for a while only
+    const Ref<BaseTextField> limit_; // says that the goods are sold for a while only
 };

@@ -6,7 +6,7 @@
 
 // A group of categories in the mall, or one of them.
 struct MarketMenuRecord {
-    int menuId = 0; // of a category: its goods name it
+    int menuId = 0; // goods name the id of their category
     std::string menuName;
     std::vector<MarketMenuRecord> subMenus{};
 

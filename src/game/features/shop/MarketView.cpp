@@ -1,23 +1,22 @@
 #include "game/features/shop/MarketView.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/datagrid/GridList.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
-#include "core/ui/txt/InputBox.h"
 #include "core/ui/txt/MarqueeText.h"
 #include "game/config/PanelIds.h"
 #include "game/features/chat/ChatConfig.h"
 #include "game/features/shop/MarketCategoryTree.h"
 #include "game/features/shop/MarketGoodsItem.h"
+#include "game/features/shop/MarketSearchBar.h"
 
 namespace {
 
 constexpr Point NAVIGATION{12, 100};
-constexpr double CONTENT_GAP = 5; // below the navigation
+constexpr double CONTENT_GAP = 5; // between the navigation and the columns
 constexpr Point CONTENT{935, 432};
-constexpr double COLUMNS[] = {250, 607}; // where the second and the third begin
+constexpr double COLUMNS[] = {250, 607}; // the left edges of the second and the third column
 constexpr double LINE_MARGIN = 5;
 
 void fill(GridList& list, const MarketView::Goods& goods) {
@@ -31,10 +30,9 @@ void fill(GridList& list, const MarketView::Goods& goods) {
 } // namespace
 
 MarketView::MarketView()
-    : tree_(make<MarketCategoryTree>()),
-      words_(make<InputBox>("market_SearchArea_inputText", "market_search_inputText")),
-      goods_(addList("marketUI_middleSprite")), hotGoods_(addList("marketUI_rightSprite")),
-      points_(BaseTextField::styled("MarketUI_jinfenTxt")), news_(make<MarqueeText>("marketUI_logMarquee")) {
+    : tree_(make<MarketCategoryTree>()), searchBar_(make<MarketSearchBar>()), goods_(addList("marketUI_middleSprite")),
+      hotGoods_(addList("marketUI_rightSprite")), points_(BaseTextField::styled("MarketUI_jinfenTxt")),
+      news_(make<MarqueeText>("marketUI_logMarquee")) {
     panelId = PanelIds::MARKET_UI;
     tips->fitText(ResourceStore::getLang("panel_shangcheng"));
     add(make<SkinBitmap>("market_bg", "marketUI_bg"));
@@ -52,13 +50,8 @@ MarketView::MarketView()
     add(make<StyledLabel>("marketUI_class", "marketUI_classLabel"));
     add(make<StyledLabel>("marketUI_hotgoods", "marketUI_hotgoodsLabel"));
 
-    words_->clearOnFocus();
-    words_->enterCallBack = {this, &MarketView::search};
-    add(words_);
-    const auto searchButton = make<Button>(ResourceStore::getLang("market_searchArea_searchBtn"), ButtonLook::PLAIN);
-    searchButton->setStyleName("market_searchArea_searchBtn");
-    searchButton->clickCallBack = {this, &MarketView::search};
-    add(searchButton);
+    searchBar_->searchCallBack = {this, [this](const std::string& words) { searchCallBack(words); }};
+    add(searchBar_);
 
     tree_->selectCallBack = {this, [this](int menuId) { categoryCallBack(menuId); }};
     add(tree_);
@@ -84,10 +77,9 @@ void MarketView::setMenus(const std::vector<MarketMenuRecord>& menus) {
     tree_->setMenus(menus);
 }
 
-void MarketView::setCategory(int menuId) {
+void MarketView::setCategory(int menuId, const std::string& words) {
     tree_->setChosen(menuId);
-    if (menuId >= 0)
-        words_->setValue(""); // else they would seem to have found these goods
+    searchBar_->setWords(words);
 }
 
 void MarketView::showGoods(const Goods& goods) {
@@ -109,9 +101,4 @@ void MarketView::showNews(const std::vector<std::string>& texts) {
 
 void MarketView::updatePoints(int points) {
     points_->fitText(std::to_string(points) + ResourceStore::getLang("market_jinfen"));
-}
-
-void MarketView::search() {
-    if (!words_->value().empty())
-        searchCallBack(words_->value());
 }

@@ -6,8 +6,8 @@
 #include <vector>
 
 class GridList;
-class InputBox;
 class MarketCategoryTree;
+class MarketSearchBar;
 class MarqueeText;
 
 // The mall: its categories at the left, the chosen goods in the middle, the hot ones at the right.
@@ -18,7 +18,9 @@ public:
     MarketView();
 
     void setMenus(const std::vector<MarketMenuRecord>& menus);
-    void setCategory(int menuId); // it is the one that is shown; -1 for none
+    // Why the goods in the middle are there: they are of this category, or -1; or a search for these words has found
+    // them.
+    void setCategory(int menuId, const std::string& words = "");
     void showGoods(const Goods& goods);
     void showHotGoods(const Goods& goods);
     void showNews(const std::vector<std::string>& texts);
@@ -26,15 +28,14 @@ public:
 
     Callback<void(int menuId)> categoryCallBack;
     Callback<void(const std::string& words)> searchCallBack;
-    Callback<void(int goodsId)> newsCallBack; // the news told of these goods, and were tapped
+    Callback<void(int goodsId)> newsCallBack; // the player has tapped the news of these goods
     Callback<void(const Ref<MarketGoodsRecord>&)> buyCallBack;
 
 private:
     Ref<GridList> addList(const std::string& styleName);
-    void search();
 
     const Ref<MarketCategoryTree> tree_;
-    const Ref<InputBox> words_;
+    const Ref<MarketSearchBar> searchBar_;
     const Ref<GridList> goods_, hotGoods_;
     const Ref<BaseTextField> points_;
     const Ref<MarqueeText> news_;

@@ -5,10 +5,12 @@
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/ColorStateFilters.h"
+#include "core/utils/StringUtil.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/frame/ControllerRegistry.h"
@@ -19,7 +21,13 @@ namespace {
 
 constexpr Point ICON{21, 25};
 constexpr double ICON_SIZE = 88;
-constexpr double COUNT_MARGIN = 3; // from the icon's right edge
+constexpr double COUNT_MARGIN = 3; // px between the count and the right edge of the icon
+
+// The word behind the price. The server has one of its own for kinds of money that are new to the texts.
+std::string nameOf(const ShopGoodsRecord& goods) {
+    const std::string key = "MisteryGrid_Currency_" + std::to_string(goods.currency);
+    return ResourceStore::hasLang(key) ? ResourceStore::getLang(key) : " " + StringUtil::trim(goods.currencyName);
+}
 
 } // namespace
 
@@ -42,15 +50,11 @@ MysteryShopGoodsCell::MysteryShopGoodsCell()
     boughtMark_->setVisible(false);
     for (const Ref<BaseTextField>& text : {count_, name_, price_, boughtMark_})
         add(text);
-    centre(*boughtMark_);
+    centre(*boughtMark_, *card_);
 }
 
 Point MysteryShopGoodsCell::cardSize() const {
     return {card_->width(), card_->height()};
-}
-
-void MysteryShopGoodsCell::centre(BaseTextField& text) const {
-    text.setX((card_->width() - text.width()) / 2);
 }
 
 void MysteryShopGoodsCell::setGoods(const Ref<ShopGoodsRecord>& goods) {
@@ -65,9 +69,8 @@ void MysteryShopGoodsCell::setGoods(const Ref<ShopGoodsRecord>& goods) {
     if (!goods)
         return;
     item_ = goods->toItem();
-    price_->fitText(std::to_string(goods->price) +
-                    ResourceStore::getLang("MisteryGrid_Currency_" + std::to_string(goods->currency)));
-    centre(*price_);
+    price_->fitText(std::to_string(goods->price) + nameOf(*goods));
+    centre(*price_, *card_);
     if (goods->count > 1) {
         count_->fitText(std::to_string(goods->count));
         count_->setPosition(ICON + Point{ICON_SIZE - COUNT_MARGIN - count_->width(), ICON_SIZE - count_->height()});
@@ -81,7 +84,7 @@ void MysteryShopGoodsCell::onTemplateLoaded(const Ref<ItemTemplateRecord>& kind)
     icon_->loadIcon(ResourcePaths::getItemIcon(kind->icon), LoadConstants::ITEM_PRIORITY);
     name_->fitText(kind->name, card_->width());
     name_->setTextColor(QualityColors::getColorByType(kind->color));
-    centre(*name_);
+    centre(*name_, *card_);
 }
 
 void MysteryShopGoodsCell::setBought(bool bought) {

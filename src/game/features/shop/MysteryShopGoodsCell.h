@@ -10,25 +10,26 @@ class ClickableHeadItem;
 class SkinBitmap;
 struct ItemTemplateRecord;
 
-// A card of the mystery shop. When it is turned, its picture asks to be bought.
+// A card of the mystery shop. A turned card reads "Buy".
 class MysteryShopGoodsCell : public Sprite, public ILongPressTip {
 public:
     MysteryShopGoodsCell();
 
-    void setGoods(const Ref<ShopGoodsRecord>& goods); // nothing empties it; other goods turn it back
-    void setBought(bool bought);                      // turns it back, too
-    void setTurned(bool turned);                      // what is bought stays as it is
+    // Other goods than before turn the card back; without goods the card is empty.
+    void setGoods(const Ref<ShopGoodsRecord>& goods);
+    bool hasGoods() const { return bool(goods_); }
+    void setBought(bool bought); // turns the card back, too
+    void setTurned(bool turned); // does nothing to a card that is sold
     bool isTurned() const { return isTurned_; }
     Point cardSize() const;
 
-    Callback<void()> clickCallBack; // its picture was tapped
+    Callback<void()> clickCallBack; // a tap on the picture
 
     void showLongPressTip() override;
     void hideLongPressTip() override;
 
 private:
     void onTemplateLoaded(const Ref<ItemTemplateRecord>& kind);
-    void centre(BaseTextField& text) const;
 
     Ref<ShopGoodsRecord> goods_;
     Ref<ItemInstanceRecord> item_;

@@ -17,18 +17,35 @@
 
 namespace {
 
-constexpr int SOON = 600; // seconds; whoever cannot wait so long is asked once more
+constexpr int SOON = 600; // seconds; for new goods that come so soon, the player is asked once more
 
 const MysteryShopRecord& shop() {
     return controllers().carryShop().misteryShop();
 }
 
+void buy(int card) {
+    PriceQuestion::pay(
+        {.pay = [card] { ShopMessages::CG_BUY_MISTERYSHOP_GOODS(card); }, .subject = {card, shop().refreshTime}});
+}
+
+// Six other goods in place of those that the player sees.
+Offer otherGoods() {
+    Value::List seen;
+    for (const Ref<ShopGoodsRecord>& goods : shop().goods)
+        for (const int part : {goods->goodsId, goods->templateId, goods->count, goods->price})
+            seen.push_back(part);
+    return {.question = ResourceStore::getHtmlLang("Mistery_fresh_alert"),
+            .pay = &ShopMessages::CG_REFRESH_MISTERYSHOP,
+            .subject = seen,
+            .neverAskKey = LocalSettingKeys::MISTERY_FRESH};
+}
+
 } // namespace
 
 MysteryShopPanel::MysteryShopPanel() : window_(own<MysteryShopWindow>()) {
-    window_->buyCallBack = &ShopMessages::CG_BUY_MISTERYSHOP_GOODS;
+    window_->buyCallBack = &buy;
     window_->freshCallBack = {this, &MysteryShopPanel::freshHandler};
-    window_->endedCallBack = {this, [] { controllers().carryShop().openMisteryShop(); }};
+    window_->endedCallBack = [] { controllers().carryShop().requestMisteryGoods(); };
     window_->backCallBack = [] { views().role().showPage(PanelIds::ROLE_INFO_BOX); };
 }
 
@@ -76,13 +93,6 @@ void MysteryShopPanel::freshHandler() {
                        {this, &MysteryShopPanel::askForFresh});
 }
 
-// If new goods come by themselves meanwhile, he has not seen those, and keeps them.
 void MysteryShopPanel::askForFresh() {
-    PriceQuestion::ask(
-        *window_, ResourceStore::getHtmlLang("Mistery_fresh_alert"),
-        [seen = shop().refreshTime] {
-            if (seen == shop().refreshTime)
-                ShopMessages::CG_REFRESH_MISTERYSHOP();
-        },
-        LocalSettingKeys::MISTERY_FRESH);
+    PriceQuestion::ask(*window_, &otherGoods);
 }

@@ -3,15 +3,15 @@
 
 class MysteryShopWindow;
 
-// Six cards with goods that change every now and then. The first tap on a card turns it, the second one buys what it
-// has. What there is, the PortableShopController knows.
+// Six cards with goods that change every now and then. The first tap on a card turns it, the second one buys its goods.
+// The PortableShopController keeps what the server has told of them.
 class MysteryShopPanel : public WindowView {
 public:
     MysteryShopPanel();
     ~MysteryShopPanel() override;
 
     void updateGoods();
-    void updateState(); // which of them are bought
+    void updateState(); // which cards are sold
     void updateRecords();
 
 private:

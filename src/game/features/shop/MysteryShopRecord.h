@@ -7,12 +7,12 @@
 struct MysteryShopRecord {
     static constexpr int CARDS = 6;
 
-    std::string player;  // whose it is; goods are bought by their place, so another player's must never be shown
-    int askedAt = 0;     // seconds of the server, as below
-    int refreshTime = 0; // new goods come then
+    std::string player;  // who may see these goods: a request names only the card, and other players have other goods
+    int askedAt = 0;     // when the server was last asked, in seconds of its clock
+    int refreshTime = 0; // when new goods come, in seconds of the server's clock
     std::vector<Ref<ShopGoodsRecord>> goods{};
     int bought = 0;                     // a bit for each card
-    std::vector<std::string> records{}; // what others have bought
+    std::vector<std::string> records{}; // lines about what other players have bought
 
     bool isBought(int card) const { return bought >> card & 1; }
 };

@@ -3,7 +3,7 @@
 #include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -18,11 +18,21 @@
 
 namespace {
 
-constexpr double TICK = 200; // milliseconds, so that no second is left out
-constexpr int LATE = 2;      // seconds after which the server, too, thinks that the time is over
+constexpr double TICK = 200; // milliseconds, so that the countdown leaves out no second
+constexpr int LATE = 2;      // seconds; by then the time is over by the server's clock, too
 constexpr int IN_ROW = 3;
 constexpr Point FIRST_CARD{13, 61}, CARD_GAP{15, 11};
 constexpr double RECORD_GAP = 2;
+
+// A line that tells what somebody has bought. Names and items in it can be tapped.
+class MysteryRecordRow : public BaseTextField {
+public:
+    explicit MysteryRecordRow(const std::string& line) {
+        setStyleName("Record_text");
+        linkTapped.add([](TextField&, const std::string& payload) { controllers().chat().linkClickHandler(payload); });
+        fitHtml(ChatConfig::formatLinkForClient(line));
+    }
+};
 
 } // namespace
 
@@ -30,7 +40,7 @@ MysteryShopWindow::MysteryShopWindow()
     : countdown_(BaseTextField::styled("MisteryShopUI_freshTime")),
       timer_(TICK, 0, {this, &MysteryShopWindow::tickCountdown}) {
     panelId = PanelIds::MISTERY_SHOP;
-    tips->fitText(ResourceStore::getLang("Mistery_tip"));
+    tips->fitText(ResourceStore::getLang("panel_bag"));
 
     const Ref<Sprite> left = addArea("secritShop_leftBg", {"secritShot_left_upline", "secritShot_left_downline"});
     left->add(make<StyledLabel>("Mistery_goods_title", "secritShot_title"));
@@ -42,7 +52,8 @@ MysteryShopWindow::MysteryShopWindow()
         left->add(cell);
         cells_[size_t(i)] = cell;
     }
-    freshButton_ = addButton(*left, "freshMistery", "secritShot_vipBtn", {this, [this] { freshCallBack(); }});
+    freshButton_ = addButton(*left, "secritShot_vipBtn", "freshMistery", {this, [this](Button&) { freshCallBack(); }},
+                             ButtonLook::PLAIN);
     left->add(make<StyledLabel>("freshLabel", "secritShop_freshLabel"));
     left->add(make<StyledLabel>("secritShop_nextfreshLabel", "secritShop_nextfreshLabel"));
     left->add(countdown_);
@@ -50,7 +61,8 @@ MysteryShopWindow::MysteryShopWindow()
     const Ref<Sprite> right = addArea("secritShop_rightBg", {"secritShop_rightline", "secritShop_rightdownline"});
     right->add(make<StyledLabel>("MisteryShopUI_recordLabel", "MisteryShopUI_recordLabel"));
     records_ = make<ScrollList>("secritShop_recordScroll", right.get(), false, true, true);
-    addButton(*right, "secritShop_returnBag", "secritShop_returnBag", {this, [this] { backCallBack(); }});
+    addButton(*right, "secritShop_returnBag", "secritShop_returnBag", {this, [this](Button&) { backCallBack(); }},
+              ButtonLook::PLAIN);
 }
 
 MysteryShopWindow::~MysteryShopWindow() = default;
@@ -66,15 +78,6 @@ Ref<Sprite> MysteryShopWindow::addArea(const std::string& frame, const std::vect
     return area;
 }
 
-Ref<Button> MysteryShopWindow::addButton(Sprite& area, const std::string& key, const std::string& styleName,
-                                         const Callback<void()>& tapped) {
-    const auto button = make<Button>(ResourceStore::getLang(key), ButtonLook::PLAIN);
-    button->setStyleName(styleName);
-    button->clickCallBack = [tapped](Button&) { tapped(); };
-    area.add(button);
-    return button;
-}
-
 // ---- The cards
 
 void MysteryShopWindow::setGoods(const std::vector<Ref<ShopGoodsRecord>>& goods) {
@@ -88,6 +91,8 @@ void MysteryShopWindow::setGoodsState(const MysteryShopRecord& shop) {
 }
 
 void MysteryShopWindow::onCard(int card) {
+    if (!cells_[size_t(card)]->hasGoods())
+        return;
     if (const int former = std::exchange(current_, card); former >= 0 && former != card)
         cells_[size_t(former)]->setTurned(false);
     if (cells_[size_t(card)]->isTurned())
@@ -128,7 +133,7 @@ void MysteryShopWindow::tickCountdown() {
     showTimeLeft();
     if (!hasEnded())
         return;
-    // Cards are bought by their place, and other goods may lie there by now.
+    // A request names only the card, and by now the server may have other goods on it.
     for (const Ref<MysteryShopGoodsCell>& cell : cells_)
         cell->setTurned(false);
     if (refreshTime_ + LATE > ServerClock::getServerNowSec())
@@ -143,10 +148,7 @@ void MysteryShopWindow::setRecords(const std::vector<std::string>& lines) {
     records_->removeAll();
     double y = 0;
     for (const std::string& line : lines) {
-        const auto row = BaseTextField::styled("Record_text");
-        row->linkTapped.add(
-            [](TextField&, const std::string& payload) { controllers().chat().linkClickHandler(payload); });
-        row->fitHtml(ChatConfig::formatLinkForClient(line));
+        const auto row = make<MysteryRecordRow>(line);
         row->setY(y);
         records_->add(row);
         y += row->height() + RECORD_GAP;

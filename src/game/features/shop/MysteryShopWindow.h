@@ -8,12 +8,13 @@
 class MysteryShopGoodsCell;
 class ScrollList;
 
+// On the left are the six cards, and when new goods come; on the right stands what other players have found.
 class MysteryShopWindow : public WindowPanel {
 public:
     MysteryShopWindow();
     ~MysteryShopWindow() override;
 
-    void setRefreshTime(int time); // seconds of the server; counts down to it
+    void setRefreshTime(int time); // counts down to it; in seconds of the server's clock
     void stopCountdown();
     void setGoods(const std::vector<Ref<ShopGoodsRecord>>& goods);
     void setGoodsState(const MysteryShopRecord& shop);
@@ -22,13 +23,11 @@ public:
 
     Callback<void(int card)> buyCallBack;
     Callback<void()> freshCallBack;
-    Callback<void()> backCallBack;  // to the bag
-    Callback<void()> endedCallBack; // the time of these goods is over
+    Callback<void()> backCallBack;  // the player wants to see the bag
+    Callback<void()> endedCallBack; // it is time for new goods, and the server has sent none
 
 private:
     Ref<Sprite> addArea(const std::string& frame, const std::vector<std::string>& lines);
-    static Ref<Button> addButton(Sprite& area, const std::string& key, const std::string& styleName,
-                                 const Callback<void()>& tapped);
     void showTimeLeft();
     void tickCountdown();
     bool hasEnded() const;

@@ -46,22 +46,27 @@ MysteryShopRecord& PortableShopController::misteryShop() {
 void PortableShopController::openMisteryShop() {
     if (!FeatureGate::isVisable(FunctionRightIds::MISTERY_SHOP))
         return;
-    MysteryShopRecord& shop = misteryShop();
+    const MysteryShopRecord& shop = misteryShop();
     const int now = ServerClock::getServerNowSec();
     const bool hasNewGoods = shop.refreshTime > 0 && shop.refreshTime <= now;
     if (shop.askedAt + ASK_AGAIN > now && !hasNewGoods)
         return views().mysteryShop().show();
-    shop.askedAt = now;
+    opensMisteryShop_ = true;
+    requestMisteryGoods();
+}
+
+void PortableShopController::requestMisteryGoods() {
+    misteryShop().askedAt = ServerClock::getServerNowSec();
     ShopMessages::CG_OPEN_MISTERYSHOP();
 }
 
 void PortableShopController::showMisteryGoods(int refreshTime, const std::vector<Ref<ShopGoodsRecord>>& goods) {
     misteryShop().refreshTime = refreshTime;
     misteryShop().goods = goods;
-    if (views().mysteryShop().isOpen())
-        views().mysteryShop().updateGoods();
-    else
+    if (std::exchange(opensMisteryShop_, false))
         views().mysteryShop().show();
+    else
+        views().mysteryShop.tell(&MysteryShopPanel::updateGoods);
 }
 
 void PortableShopController::showMisteryRecords(const std::vector<std::string>& lines) {
@@ -74,8 +79,9 @@ void PortableShopController::setMisteryGoodsState(int bought) {
     views().mysteryShop.tell(&MysteryShopPanel::updateState);
 }
 
-// What the player has been told stays, unless the answer is still to come: that will never come now.
+// The goods stay, for whoever comes back soon. An answer that has not come yet never will.
 void PortableShopController::clear() {
+    opensMisteryShop_ = false;
     if (misteryShop_.goods.empty())
         misteryShop_.askedAt = 0;
 }

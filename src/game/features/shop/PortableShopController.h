@@ -4,28 +4,31 @@
 #include "game/features/scene/BuildingFunctionHandler.h"
 #include "game/features/shop/MysteryShopRecord.h"
 
-// The shops that the player can call to him, and the goods that a window offers him because he lacks them there.
+// The shops that the player can call from anywhere, and the goods that a window sells because the player lacks them
+// there.
 class PortableShopController : public IController, public BuildingFunctionHandler {
 public:
-    // They open when the server has answered.
-    void openCarryShop();
-    void openMisteryShop(); // at once, when the server has told a short while ago what there is
+    void openCarryShop();       // the shop opens when the server answers
+    void openMisteryShop();     // the same, but at once when the server has told of the goods a short while ago
+    void requestMisteryGoods(); // new goods for the mystery shop, while it is open
 
-    MysteryShopRecord& misteryShop(); // of whoever plays now
+    MysteryShopRecord& misteryShop(); // what the shop has for the present player
 
     // ---- What the server says
 
-    void showCarryShopGoods(const std::vector<Ref<ShopGoodsRecord>>& goods); // also unasked, at a shop in the city
+    void showCarryShopGoods(
+        const std::vector<Ref<ShopGoodsRecord>>& goods); // also sent unasked, when the player enters a shop in the city
     void showMisteryGoods(int refreshTime, const std::vector<Ref<ShopGoodsRecord>>& goods);
     void showMisteryRecords(const std::vector<std::string>& lines);
     void setMisteryGoodsState(int bought);
     void showSingleGoods(const Ref<ShopGoodsRecord>& goods);
 
     int functionId() const override { return SceneTypeIds::FUNC_OPEN_SHOP; }
-    bool openFunction(int) override { return false; } // only the server can
+    bool openFunction(int) override { return false; } // the server opens the shops in the city
 
     void clear() override;
 
 private:
     MysteryShopRecord misteryShop_;
+    bool opensMisteryShop_ = false; // the next answer opens the window
 };

@@ -14,6 +14,7 @@
 #include "game/features/shop/ShopMessages.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/widgets/ItemTipManager.h"
+#include "game/widgets/PriceQuestion.h"
 
 namespace {
 
@@ -38,7 +39,7 @@ RoleMallPage::RoleMallPage()
     target_->setPosition(ResourceStore::getStyle("mall_target").place());
     target_->setState(ItemTypes::OPEN);
     add(target_);
-    addButton("mall_targetBtn", "", {this, &RoleMallPage::showDetails}, "role_detail", "role_detail");
+    addButton("mall_targetBtn", "", {this, &RoleMallPage::toggleDetails}, "role_detail", "role_detail");
     add(goods_);
     add(soldItems_);
     tabs_->setStyleName("mallTabbar");
@@ -67,8 +68,13 @@ void RoleMallPage::showTab(Tab tab) {
     tabs_->selectIndex(tab);
 }
 
+void RoleMallPage::onClose() {
+    ItemTipManager::stillHide();
+}
+
 void RoleMallPage::onTabChanged() {
     PopupMenu::hide();
+    ItemTipManager::stillHide();
     goods_->setVisible(tabs_->selectedIndex() == GOODS);
     soldItems_->setVisible(tabs_->selectedIndex() == BUYBACK);
     if (tabs_->selectedIndex() == BUYBACK)
@@ -109,6 +115,13 @@ void RoleMallPage::nameTarget(const Ref<ItemTemplateRecord>& kind) {
         targetTitle_->fitText(kind->name);
 }
 
+void RoleMallPage::toggleDetails() {
+    if (ItemTipManager::isShowing())
+        ItemTipManager::stillHide();
+    else
+        showDetails();
+}
+
 void RoleMallPage::showDetails() {
     if (target_->data())
         ItemTipManager::show(target_->data(), BagPackIds::NONE);
@@ -126,7 +139,9 @@ bool RoleMallPage::onDoubleTap(ItemCell& cell) {
     const MallGoodsCell* offered = dynamic_cast<MallGoodsCell*>(&cell);
     if (!offered || !offered->goods())
         return false;
-    ShopMessages::CG_BUY_GOODS(offered->goods()->goodsId);
+    const ShopGoodsRecord& goods = *offered->goods();
+    PriceQuestion::pay(
+        {.pay = [id = goods.goodsId] { ShopMessages::CG_BUY_GOODS(id); }, .subject = {goods.goodsId, goods.price}});
     return true;
 }
 

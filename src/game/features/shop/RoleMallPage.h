@@ -10,7 +10,7 @@ class MallGoodsGrid;
 class TabBar;
 struct ItemTemplateRecord;
 
-// The carry shop, beside the bag: what it sells, and what the player has sold and can have back. A double tap buys,
+// The carry shop, beside the bag: goods for sale, and what the player has sold and can have back. A double tap buys,
 // sells or buys back, and so does dragging an item to the other side.
 class RoleMallPage : public RolePageBase {
 public:
@@ -20,7 +20,7 @@ public:
     RoleMallPage();
 
     void setGoods(const std::vector<Ref<ShopGoodsRecord>>& goods);
-    bool hasGoods() const; // not while it only shows what was sold
+    bool hasGoods() const; // false when the page shows only what the player has sold
     void showTab(Tab tab);
 
     void setItem(int bagId, int slot, ItemInstanceRecord* item, const Long64& ownerId) override;
@@ -29,13 +29,15 @@ public:
 
 private:
     void onShow() override;
+    void onClose() override;
     void onTabChanged();
     void onTap(const Notification& note);
     void nameTarget(const Ref<ItemTemplateRecord>& kind);
-    void showDetails();
+    void toggleDetails();
+    void showDetails(); // of the chosen item
 
     const Ref<BaseTextField> targetTitle_, targetPrice_;
-    const Ref<MallGoodsCell> target_; // what the player has tapped
+    const Ref<MallGoodsCell> target_; // the item that the player has tapped last
     const Ref<MallGoodsGrid> goods_, soldItems_;
     const Ref<TabBar> tabs_;
 };

@@ -2,10 +2,10 @@
 
 struct ShopMessages {
     static void CG_OPEN_CARRYSHOP();
-    static void CG_BUY_GOODS(int goodsId); // in the carry shop
+    static void CG_BUY_GOODS(int goodsId); // from the carry shop
     static void CG_OPEN_MISTERYSHOP();
     static void CG_REFRESH_MISTERYSHOP();
-    static void CG_BUY_MISTERYSHOP_GOODS(int slot); // 0 to 5, not the goods' id
-    static void CG_SINGLE_INFO(int goodsId);        // the answer offers these goods alone
+    static void CG_BUY_MISTERYSHOP_GOODS(int slot); // the card, 0 to 5
+    static void CG_SINGLE_INFO(int goodsId);        // the answer opens the SingleGoodsBuyPanel
     static void CG_SINGLE_BUY(int goodsId, int count);
 };

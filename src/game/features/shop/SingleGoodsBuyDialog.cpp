@@ -5,8 +5,8 @@
 #include "core/config/ResourcePaths.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -23,21 +23,21 @@
 namespace {
 
 constexpr int MOST_DIGITS = 8;
-constexpr double TELL_AFTER = 0.5; // seconds; what was bought is in the bag by then
+constexpr double TELL_AFTER = 0.5; // seconds, in which the bought items reach the bag
 
 } // namespace
 
 SingleGoodsBuyDialog::SingleGoodsBuyDialog(const Ref<ShopGoodsRecord>& goods)
-    : goods_(goods), content_(make<Sprite>()), icon_(make<IconHeadItem>()), name_(addText("SingleGoodsUI_name")),
-      desc_(addText("SingleGoodsUI_desc")), total_(addText("SingleGoodsUI_totalPrice")),
-      count_(make<BaseTextField>(true)) {
+    : goods_(goods), content_(make<Sprite>()), icon_(make<IconHeadItem>()),
+      name_(addText(*content_, "SingleGoodsUI_name")), desc_(addText(*content_, "SingleGoodsUI_desc")),
+      total_(addText(*content_, "SingleGoodsUI_totalPrice")), count_(make<BaseTextField>(true)) {
     content_->setX((StageLayers::WIN_WIDTH - StageLayers::WIN_WIDTH_MIN) / 2.0);
     addAt(content_, indexOf(exitBtn));
     icon_->setStyleName("SingleGoodsUI_icon");
     content_->add(icon_);
-    addText("SingleGoodsUI_priceLabel", "Singlebuy_price");
-    addText("SingleGoodsUI_price")->fitText(std::to_string(goods->price) + goods->currencyName);
-    addText("SingleGoodsUI_buycountLabel", "Singlebuy_count");
+    addText(*content_, "SingleGoodsUI_priceLabel", "Singlebuy_price");
+    addText(*content_, "SingleGoodsUI_price")->fitText(std::to_string(goods->price) + goods->currencyName);
+    addText(*content_, "SingleGoodsUI_buycountLabel", "Singlebuy_count");
 
     content_->add(make<SkinBitmap>("component_bg_inputbg", "SingleGoodsUI_buycountbg"));
     count_->setStyleName("SingleGoodsUI_buycounttext");
@@ -52,17 +52,8 @@ SingleGoodsBuyDialog::SingleGoodsBuyDialog(const Ref<ShopGoodsRecord>& goods)
     content_->add(count_);
     showTotal();
 
-    const auto buyButton = make<Button>(ResourceStore::getLang("itemMenu_buy"));
-    buyButton->setStyleName("SingleGoodsUI_buy");
-    buyButton->clickCallBack = {this, &SingleGoodsBuyDialog::buy};
-    content_->add(buyButton);
+    addButton(*content_, "SingleGoodsUI_buy", "itemMenu_buy", {this, [this](Button&) { buy(); }});
     controllers().item().getItemTemplate(goods->templateId, {this, &SingleGoodsBuyDialog::onTemplateLoaded});
-}
-
-Ref<BaseTextField> SingleGoodsBuyDialog::addText(const std::string& styleName, const std::string& key) {
-    const auto text = make<StyledLabel>(key, styleName);
-    content_->add(text);
-    return text;
 }
 
 void SingleGoodsBuyDialog::onTemplateLoaded(const Ref<ItemTemplateRecord>& kind) {
@@ -91,7 +82,7 @@ int SingleGoodsBuyDialog::count() const {
 }
 
 void SingleGoodsBuyDialog::changeCallBack() {
-    if (count_->text().empty()) // he is about to type another one
+    if (count_->text().empty()) // the player is about to type another number
         return showTotal();
     if (const int most = std::max(getMaxNum(), 1); count() > most)
         count_->setText(std::to_string(most));
@@ -110,6 +101,7 @@ void SingleGoodsBuyDialog::showTotal() {
         ResourceStore::getHtmlLang("Singlebuy_totalprice", {count() * goods_->price, goods_->currencyName}));
 }
 
+// The dialog closes with the first tap, so there is no second one that could pay again.
 void SingleGoodsBuyDialog::buy() {
     ShopMessages::CG_SINGLE_BUY(goods_->goodsId, count());
     hide();

@@ -6,7 +6,7 @@ class BaseTextField;
 class IconHeadItem;
 struct ItemTemplateRecord;
 
-// One kind of goods, and how many of them the player wants: not more than his gold is enough for.
+// Asks how many of one kind of goods the player wants to buy, up to what the player's gold is enough for.
 class SingleGoodsBuyDialog : public PromptPopup {
 public:
     explicit SingleGoodsBuyDialog(const Ref<ShopGoodsRecord>& goods);
@@ -14,11 +14,10 @@ public:
     void hide() override;
 
 private:
-    Ref<BaseTextField> addText(const std::string& styleName, const std::string& key = "");
     void onTemplateLoaded(const Ref<ItemTemplateRecord>& kind);
 
     int getMaxNum() const;
-    int count() const; // nothing typed is 1
+    int count() const; // an empty field counts as 1
     void changeCallBack();
     void focusOutCallBack();
     void showTotal();

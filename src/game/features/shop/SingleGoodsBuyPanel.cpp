@@ -14,7 +14,3 @@ void SingleGoodsBuyPanel::close() {
     if (dialog_)
         dialog_->hide();
 }
-
-void SingleGoodsBuyPanel::clear() {
-    dialog_ = nullptr;
-}

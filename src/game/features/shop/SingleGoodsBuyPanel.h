@@ -4,8 +4,8 @@
 
 class SingleGoodsBuyDialog;
 
-// Sells the player what he lacks in some window, without leading him away from there. The window asks the server for
-// the goods, which opens this, and counts again when it has closed:
+// Sells what the player lacks in some window, without leading away from there. The window asks the server for the
+// goods; the answer opens this dialog. When the dialog has closed, the window counts again:
 //
 //   ShopMessages::CG_SINGLE_INFO(goodsId);
 //   heard.add(NotificationIds::SINGLE_GOODSNUM_CHANGE, {this, &EudemonTalentPanel::showOwned});
@@ -15,10 +15,9 @@ public:
 
     void offer(const Ref<ShopGoodsRecord>& goods); // the server has answered
 
-    void show() override {} // there must be goods
+    void show() override {} // only `offer` opens it
     void close() override;
-    void clear() override;
 
 private:
-    Ref<SingleGoodsBuyDialog> dialog_; // a new one for each offer, so that no tap on one buys another
+    Ref<SingleGoodsBuyDialog> dialog_; // made anew for each offer, so that no tap is for goods that have come since
 };

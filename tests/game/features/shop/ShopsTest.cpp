@@ -18,6 +18,7 @@
 #include "game/features/shop/ShopMessageHandlers.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "runtime/display/TextField.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
 
@@ -51,8 +52,9 @@ protected:
         tapOn(button);
         pass(500);
     }
-    static void writeGoods(ByteWriter& body, int goodsId, int kind, int price) {
-        body.writeInt(goodsId).writeInt(kind).writeShort(1).writeShort(1).writeUTF(" gold").writeInt(price);
+    static void writeGoods(ByteWriter& body, int goodsId, int kind, int price, int currency = 1) {
+        body.writeInt(goodsId).writeInt(kind).writeShort(1).writeShort(currency);
+        body.writeUTF(currency == 1 ? " gold" : " shells").writeInt(price);
         body.writeShort(0).writeShort(0);
     }
 
@@ -114,11 +116,30 @@ TEST_F(MallTest, AYesBuysWhatTheQuestionNames) {
     answer("Yes");
     EXPECT_EQ(server.requests(), bought300);
 
+    player.playerPropMap[Keys::YUANBAO] = 900; // the server has taken the price
     open({{300, 50}});
     touch(BUY);
     sell({{300, 80}});
     answer("Yes");
     EXPECT_EQ(server.requests(), nothing) << "he has agreed to 50";
+    EXPECT_TRUE(reads("Buy Goods 300 for 80 gold?"));
+    answer("Yes");
+    EXPECT_EQ(server.requests(), bought300);
+    player.playerPropMap[Keys::YUANBAO] = 820;
+    touch(BUY);
+    sell({{200, 10}});
+    answer("Yes");
+    EXPECT_EQ(server.requests(), nothing) << "there are none left";
+    EXPECT_TRUE(reads("There is nothing like that in the mall."));
+}
+
+TEST_F(MallTest, APriceIsWholeHoweverLongItIs) {
+    for (const int price : {50, 128'000, 1'188'888, 2'147'483'647}) {
+        open({{300, price}});
+        const TextField* text = find(std::to_string(price));
+        ASSERT_TRUE(text);
+        EXPECT_LE(text->width(), 46) << price << " lies below the picture of the money";
+    }
 }
 
 TEST_F(MallTest, AFingerBuysNothingThatHasComeUnderIt) {
@@ -157,12 +178,17 @@ class MysteryShopTest : public ShopsTest {
 protected:
     MysteryShopTest() { controllers().right().rightFlags.set(FunctionRightIds::MISTERY_SHOP); }
 
-    static void bring(const std::vector<int>& prices) {
+    static void bring(const std::vector<int>& prices, int currency = 1) {
         ByteWriter body;
         body.writeInt(ServerClock::getServerNowSec() + 3'600).writeShort(int(prices.size()));
         for (const int price : prices)
-            writeGoods(body, price, TEA, price);
+            writeGoods(body, price, TEA, price, currency);
         GameServer::say<ShopMessageHandlers>(Opcodes::GC_MISTERYSHOP_GOODS, body);
+    }
+    void open(const std::vector<int>& prices) {
+        shops.openMisteryShop();
+        bring(prices);
+        server.requests();
     }
     static void markBought(int mask) {
         GameServer::say<ShopMessageHandlers>(Opcodes::GC_MISTERYSHOP_GOODS_STATE, ByteWriter().writeByte(mask));
@@ -177,7 +203,7 @@ protected:
 } // namespace
 
 TEST_F(MysteryShopTest, TheSecondTapBuysWhatTheFirstOneHasTurned) {
-    bring({1, 2, 3, 4, 5, 6});
+    open({1, 2, 3, 4, 5, 6});
     touch(card(2));
     touch(card(3));
     EXPECT_EQ(server.requests(), nothing);
@@ -220,7 +246,7 @@ TEST_F(MysteryShopTest, WhatIsThereIsAskedForOnlyWhenItMayHaveChanged) {
 }
 
 TEST_F(MysteryShopTest, WhoeverStaysSeesTheNextGoodsBeforeHeBuysThem) {
-    bring({1, 2, 3});
+    open({1, 2, 3});
     touch(card(0));
     ServerClock::TIME_DELTA += 3'600;
     pass(500);
@@ -235,15 +261,38 @@ TEST_F(MysteryShopTest, WhoeverStaysSeesTheNextGoodsBeforeHeBuysThem) {
 TEST_F(MysteryShopTest, NewGoodsThatHaveComeByThemselvesAreNotPaidAway) {
     controllers().right().rightFlags.set(FunctionRightIds::MISTERY_SHOP_REFRESH);
     const Requests refreshed{{Opcodes::CG_REFRESH_MISTERYSHOP, {}}};
-    bring({1, 2, 3});
+    open({1, 2, 3});
     tapOn("New goods");
     answer("Yes");
     EXPECT_EQ(server.requests(), refreshed);
     tapOn("New goods");
-    ServerClock::TIME_DELTA += 5;
+    EXPECT_FALSE(reads("Yes")) << "they are on their way";
     bring({4, 5, 6});
+    tapOn("New goods");
+    bring({7, 8, 9}); // the time for the next ones may be the same
     answer("Yes");
     EXPECT_EQ(server.requests(), nothing);
+    answer("Yes"); // now he has seen these
+    EXPECT_EQ(server.requests(), refreshed);
+    views().mysteryShop().close();
+    bring({1, 2, 3});
+    EXPECT_FALSE(views().mysteryShop().isOpen()) << "he has left";
+}
+
+TEST_F(MysteryShopTest, AnEmptyCardSellsNothing) {
+    open({5});
+    touch(card(1));
+    EXPECT_FALSE(reads("Buy"));
+    touch(card(1));
+    EXPECT_EQ(server.requests(), nothing);
+}
+
+TEST_F(MysteryShopTest, EveryKindOfMoneyHasAWord) {
+    open({5});
+    for (const auto& [currency, price] : {std::pair(1, "5 gold"), {2, "5 coins"}, {4, "5 incense"}, {9, "5 shells"}}) {
+        bring({5}, currency);
+        EXPECT_TRUE(reads(price));
+    }
 }
 
 // ---- The others
