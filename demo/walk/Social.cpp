@@ -59,6 +59,7 @@ const Walk privateTalk("private-talk", [](Walker& player) {
     player.fill("Say something", "Then I bring the wine. :cy");
     player.tap("Send");
     player.see("So let us be two.");
+    player.seeNoMore("component_btn_del"); // until he taps the head
     player.picture("one");
     player.fill("Say something", "Lu Su, between you and me");
     player.server.happen("whisper 2");
@@ -79,6 +80,16 @@ const Walk privateTalk("private-talk", [](Walker& player) {
     player.tap("No");
     player.tap("component_btn_del");
     player.see("Mi Zhu");
+    player.pass(0.5);
+    player.tap("component_close_btn_light");
+
+    player.openFeature("toolbar_friend");
+    player.see("Recent");
+    player.pass(0.5);
+    player.server.happen("whisper 2");
+    player.pass(1);
+    player.tap("component_close_btn_light");
+    player.see("main_tip"); // Mi Zhu still waits for him
 });
 
 // Found, befriended, given a peach, removed, blocked.

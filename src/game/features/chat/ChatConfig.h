@@ -7,16 +7,17 @@
 
 // What all social features share: the lists of players, the channels of the chat, and the links in texts of the server.
 //
-// Such a link is written "[l 1;00000000000000ab;Ann]". What stands in the brackets is its payload: its kind and what it
-// leads to, and a tap on the link reports it as it is. Players can type these brackets too, so nothing in them is
-// trusted.
+// The server writes a link as "[l 1;00000000000000ab;Ann]". What stands in the brackets is the link's payload: its kind
+// and what it leads to. A tap on the link reports the payload as it is. Players can type such brackets too, so nothing
+// in them is trusted.
 struct ChatConfig {
     // Lists of players, by the numbers that the server knows.
     static constexpr int FRINEND_LIST = 0;
     static constexpr int BLACK_LIST = 1;
     static constexpr int RECENT_LIST = 2;
-    static constexpr int SCENE_LIST = 3;                                                    // who is near
-    static constexpr std::array LIST = {FRINEND_LIST, RECENT_LIST, SCENE_LIST, BLACK_LIST}; // as their tabs stand
+    static constexpr int SCENE_LIST = 3; // who is in the same scene
+    static constexpr std::array LIST = {FRINEND_LIST, RECENT_LIST, SCENE_LIST,
+                                        BLACK_LIST}; // in the order of their tabs
 
     static constexpr int CHANNEL_ALL = 0;
     static constexpr int CHANNEL_WORLD = 1;
@@ -26,7 +27,7 @@ struct ChatConfig {
 
     struct Channel {
         uint32_t colour;
-        const char* tagKey; // of the name before each line; some have none
+        const char* tagKey; // text of the channel's name before each line; empty where there is none
     };
     static constexpr std::array<Channel, 5> CHANNELS = {{{QualityColors::ORANGE, "ChatUI.all"},
                                                          {QualityColors::WHITE, "ChatUI.world"},
@@ -59,18 +60,23 @@ struct ChatConfig {
     static std::string formatLinkForClient(const std::string& text);
     // What the player has typed, as it is sent: escaped, and without a link of his own making.
     static std::string formatLinkForServer(const std::string& text);
+    // What another player has typed, as the server sends it. It shows as it was typed, on one line. Links are only
+    // those that stood there when it came: none may arise from putting the text in order.
+    static std::string formatTyped(const std::string& text);
 
-    // What another player has typed or is called: on one line, not longer than anybody types, and with single blanks,
-    // as many of them would push the next word to where a new line seems to begin.
+    // A name or words of another player on one line, not longer than anybody types. Blanks side by side become one,
+    // since many of them would push the next word to where a new line seems to begin.
     static std::string oneLine(const std::string& text);
 
     struct Message {
-        int scope = CHANNEL_ALL; // its channel
+        int scope = CHANNEL_ALL; // the channel
         Long64 fromRoleId;
         std::string fromRoleName;
-        Long64 toRoleId{}; // these two in a private chat only
+        Long64 toRoleId{}; // whom a private message is for; the same for the name
         std::string toRoleName{};
     };
-    // Who speaks, as a line of the chat begins: "You: ", or a name that can be tapped.
+    // The beginning of a line of the chat, which says who speaks: "You: ", or a name that can be tapped.
     static std::string getChatName(const Message& message, const Long64& ownRoleId);
+    // Whether a line of the chat begins with this link as the name of who speaks.
+    static bool isSpeaker(const std::string& payload, const std::string& line);
 };

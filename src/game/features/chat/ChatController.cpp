@@ -31,8 +31,8 @@
 
 namespace {
 
-constexpr double STRIP_PAUSE = 1'000; // milliseconds that a line stays alone in the strip
-constexpr double CALL_PAUSE = 5'000;  // between two questions to open the talk with one who goes on writing
+constexpr double STRIP_PAUSE = 1'000; // milliseconds for which the strip takes no other line
+constexpr double CALL_PAUSE = 5'000;  // between two requests to open the talk with somebody who goes on writing
 
 enum MenuAction { TALK = 1, ADD_FRIEND = 2, REPORT = 3, INVITE = 7 };
 
@@ -57,22 +57,16 @@ const ChatConfig::Channel& channelOf(int channel) {
     return ChatConfig::CHANNELS[size_t(isKnown ? channel : ChatConfig::CHANNEL_ALL)];
 }
 
-// What a player has typed, with the links that the server knows, and nothing else that could pass for rich text.
-std::string shown(const std::string& content) {
-    return ChatConfig::formatLinkForClient(Html::plain(ChatConfig::oneLine(Html::textOf(content))));
-}
-
-// The first name of a line is the speaker's, but in private talks, where only those who are spoken of have links.
-bool hasSaid(const std::string& payload, int channel, const std::string& line) {
-    const size_t first = line.find("event:");
-    return channel != ChatConfig::CHANNEL_PRIVATE && first != std::string::npos &&
-           line.find("event:" + Html::plain(payload) + '"') == first;
+bool isPartner(const Long64& roleId) {
+    const PrivateChatPanel* talks = views().privateChat.ifMade();
+    return talks && talks->isPartner(roleId);
 }
 
 } // namespace
 
 void ChatController::receiveChatMessage(const ChatConfig::Message& message, const std::string& content) {
-    appendMessage(formatChannelLine(message.scope, ChatConfig::getChatName(message, player().roleId) + shown(content)),
+    appendMessage(formatChannelLine(message.scope, ChatConfig::getChatName(message, player().roleId) +
+                                                       ChatConfig::formatTyped(content)),
                   message.scope);
 }
 
@@ -107,7 +101,7 @@ void ChatController::linkClickHandler(const std::string& payload, int channel, c
                                  {ResourceStore::getLang("FriendItem_menu3"), ADD_FRIEND}};
         if (controllers().guild().isGuildManager())
             menu.emplace_back(ResourceStore::getLang("guild_invite_option_6"), INVITE);
-        if (hasSaid(payload, channel, line))
+        if (channel != ChatConfig::CHANNEL_PRIVATE && ChatConfig::isSpeaker(payload, line))
             menu.emplace_back(ResourceStore::getLang("FriendItem_menu4"), REPORT);
         // Not under the finger, where a second tap would choose.
         const Point place = StageLayers::stage->pointerPosition() + Point{20, 20};
@@ -169,12 +163,12 @@ void ChatController::receivePrivateMessage(const Long64& partnerId, const std::s
                                            const std::string& content) {
     const uint32_t colour = speaker == player().name ? QualityColors::YELLOW : QualityColors::RED;
     std::deque<std::string>& lines = held_[partnerId].lines;
-    lines.push_back(StringUtil::styleStr(
-        ResourceStore::getHtmlLang("privateChat", {hexText(colour), Html::plain(speaker), shown(content)})));
+    lines.push_back(StringUtil::styleStr(ResourceStore::getHtmlLang(
+        "privateChat", {hexText(colour), Html::plain(speaker), ChatConfig::formatTyped(content)})));
     if (lines.size() > ChatConfig::MAX_ROW)
         lines.pop_front(); // no list shows more
 
-    if (privateChat().isPartner(partnerId) && privateChat().isOpen())
+    if (isPartner(partnerId) && privateChat().isOpen())
         deliver(partnerId);
     else if (speaker != player().name)
         callPartner(partnerId);
@@ -183,7 +177,7 @@ void ChatController::receivePrivateMessage(const Long64& partnerId, const std::s
 void ChatController::callPartner(const Long64& partnerId) {
     if (controllers().friends().showFriendNotice(partnerId))
         return;
-    if (isInBattle() || privateChat().isPartner(partnerId)) { // the player has closed that talk himself
+    if (isInBattle() || isPartner(partnerId)) { // the player has closed that talk himself
         holdPrivateChat(partnerId);
     } else if (Held& held = held_[partnerId]; Clock::reached(held.askedAt + CALL_PAUSE)) {
         held.askedAt = Clock::milliseconds();
@@ -194,22 +188,26 @@ void ChatController::callPartner(const Long64& partnerId) {
 void ChatController::onPrivateChatOpened(const ChatPartnerRecord& partner) {
     const bool isWanted = Long64::compare(partner.roleId, wanted_);
     wanted_ = {};
+    if (isInBattle()) // it has begun since the server was asked
+        return holdPrivateChat(partner.roleId);
     privateChat().openPartner(partner, isWanted);
     controllers().friends().addRecentContact(partner);
     deliver(partner.roleId);
     forgetNotice(partner.roleId);
 }
 
-// Whatever has led to him, what he has written is read now.
+// Whatever has led to this talk, the partner's lines are read now.
 void ChatController::forgetNotice(const Long64& partnerId) {
-    FriendController& friends = controllers().friends();
     std::erase(waiting_, partnerId);
-    friends.clearFriendNotice(partnerId);
-    if (waiting_.empty() && !friends.hasUnread())
-        views().mainHud().showFriendNotice(false);
+    controllers().friends().clearFriendNotice(partnerId);
+    refreshFriendNotice();
 }
 
-// What has been held, in its order.
+void ChatController::refreshFriendNotice() const {
+    views().mainHud().showFriendNotice(!waiting_.empty() || controllers().friends().hasUnread());
+}
+
+// Shows the lines that have been held, in their order.
 void ChatController::deliver(const Long64& partnerId) {
     const auto held = held_.extract(partnerId);
     if (held.empty())

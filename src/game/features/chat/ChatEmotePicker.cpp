@@ -7,12 +7,12 @@
 
 namespace {
 
-constexpr int FACE_CELL = 6; // in a row
-constexpr int STEP = 60;     // from one to the next
+constexpr int FACE_CELL = 6; // faces in a row
+constexpr int STEP = 60;     // from one face to the next
 constexpr int WIDTH = 360;
 constexpr int HEIGHT = 300;
 constexpr double SCALE = 1.8;
-constexpr double BUTTON = 46; // its height
+constexpr double BUTTON = 46; // height of the button
 
 } // namespace
 

@@ -8,18 +8,19 @@
 class Button;
 class EmotePickerItem;
 
-// All faces of the chat to choose from.
+// Shows all faces of the chat, of which the player can choose one.
 class ChatEmotePicker : public Sprite, public IMouseBlocker {
 public:
     explicit ChatEmotePicker(const Callback<void(const std::string& code)>& chosen);
 
-    void addButton(Sprite& container, const std::string& styleName); // shows and hides them above itself
+    void addButton(Sprite& container,
+                   const std::string& styleName); // a button that shows and hides the faces, which stand above it
 
     void hide();
 
 private:
     void toggle(const Button& button);
-    void fill(); // once there are faces
+    void fill();
 
     const Callback<void(const std::string&)> chosen_;
     std::vector<Ref<EmotePickerItem>> emotes_;

@@ -10,31 +10,31 @@ class EmoteTextField;
 class ScrollList;
 class TextField;
 
-// The lines of a chat, of which the last ones are kept. It follows the talk as long as the reader is at its end. Links
-// lead to where the ChatController says. While it is not shown, a line costs nothing but its text.
+// The last lines of a chat. The list follows the talk as long as the reader is at its end. The ChatController answers
+// taps on links. A closed list keeps nothing but the texts of its lines.
 class ChatMessageList : public Sprite, public IMouseBlocker {
 public:
     explicit ChatMessageList(const std::string& styleName);
 
     void addLine(const std::string& html, int channel);
-    void setChannel(int channel); // ChatConfig::CHANNEL_ALL shows the lines of all
+    void setChannel(int channel); // ChatConfig::CHANNEL_ALL shows the lines of all channels
     void clear();
 
-    void open();  // shows its lines, from the last one on,
-    void close(); // or lets go of them
+    void open(); // shows the lines, scrolled to the last one
+    void close();
 
-    Callback<void()> clickCallBack; // it was touched
+    Callback<void()> clickCallBack; // the player has touched the list
 
 private:
     struct Line {
         std::string html;
         int channel;
-        Ref<EmoteTextField> row{}; // while it is shown
+        Ref<EmoteTextField> row{}; // none while the line is not shown
     };
 
     bool shows(const Line& line) const;
     void show(Line& line);
-    double hide(Line& line); // how high it was
+    double hide(Line& line); // gives the height that the line had
     void onLink(const TextField& field, const std::string& payload);
 
     const Ref<ScrollList> list_;
@@ -42,5 +42,5 @@ private:
     int channel_;
     bool isOpen_ = false;
     std::deque<Line> lines_;                // the oldest first
-    std::vector<Ref<EmoteTextField>> free_; // rows that show nothing
+    std::vector<Ref<EmoteTextField>> free_; // rows without a line
 };

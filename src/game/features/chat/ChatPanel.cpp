@@ -1,9 +1,9 @@
 #include "game/features/chat/ChatPanel.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/tab/TabBar.h"
 #include "core/ui/txt/InputBox.h"
@@ -23,10 +23,11 @@ constexpr int MOST_LETTERS = 80;
 
 ChatPanel::ChatPanel()
     : tabs_(make<TabBar>()), list_(make<ChatMessageList>("ChatUI.chatArea")),
-      channelBtn_(make<Button>(ResourceStore::getLang("ChatUI.world"), ButtonLook::PLAIN)),
+      channelBtn_(
+          addButton(*this, "ChatUI_channel", "ChatUI.world", {this, &ChatPanel::chooseChannel}, ButtonLook::PLAIN)),
       input_(make<InputBox>("chat_text_send", "chat_hint", "chat_input2")),
       emotes_(make<ChatEmotePicker>(Callback<void(const std::string&)>(this, &ChatPanel::insertEmote))) {
-    add(make<SkinBitmap>("chat_bg"));
+    addAt(make<SkinBitmap>("chat_bg"), 0);
     tabs_->setStyleName("ChatUI.Tabar");
     for (const int channel : {ChatConfig::CHANNEL_ALL, ChatConfig::CHANNEL_WORLD, ChatConfig::CHANNEL_GUILD})
         tabs_->addItem(ChatConfig::CHANNELS[size_t(channel)].tagKey,
@@ -35,17 +36,11 @@ ChatPanel::ChatPanel()
     list_->clickCallBack = {this, &ChatPanel::clearTip};
     add(list_);
 
-    channelBtn_->setStyleName("ChatUI_channel");
-    channelBtn_->clickCallBack = {this, &ChatPanel::chooseChannel};
-    add(channelBtn_);
     input_->setMaxChars(MOST_LETTERS);
     input_->enterCallBack = {this, &ChatPanel::send};
     add(input_);
     emotes_->addButton(*this, "ChatUI_face");
-    const auto sendBtn = make<Button>(ResourceStore::getLang("chat_send"), ButtonLook::SMALL_MAIN);
-    sendBtn->setStyleName("ChatUI_sendBtn");
-    sendBtn->clickCallBack = {this, &ChatPanel::send};
-    add(sendBtn);
+    addButton(*this, "ChatUI_sendBtn", "chat_send", {this, &ChatPanel::send}, ButtonLook::SMALL_MAIN);
     const auto closeBtn = make<Button>("", "component_close_btn_down", "component_close_btn_up", "", "", true);
     closeBtn->setPosition(StageLayers::WIN_WIDTH_MIN - closeBtn->width() - 5, 5);
     closeBtn->clickCallBack = {this, [this] { closeCallBack(); }};
@@ -98,7 +93,7 @@ void ChatPanel::send() {
     if (text.empty())
         return;
     input_->setValue("");
-    input_->setFocus(); // there may be more to say
+    input_->setFocus(); // the player may have more to say
     controllers().chat().sendMsg(inputChannel_, text);
 }
 

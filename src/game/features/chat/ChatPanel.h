@@ -10,7 +10,8 @@ class ChatMessageList;
 class InputBox;
 class TabBar;
 
-// The whole chat, above all windows: the lines of all channels or of one, and below them what the player types himself.
+// The whole chat, which lies above all windows. It shows the lines of all channels or of one, and has an input for what
+// the player says himself.
 class ChatPanel : public Sprite, public IMouseBlocker {
 public:
     ChatPanel();
@@ -20,7 +21,7 @@ public:
     void hide();
     void clear(); // for the next player
 
-    Callback<void()> closeCallBack; // its button was tapped
+    Callback<void()> closeCallBack; // the player has tapped the cross
 
 private:
     void selectChannel(int channel);
@@ -34,5 +35,5 @@ private:
     const Ref<Button> channelBtn_;
     const Ref<InputBox> input_;
     const Ref<ChatEmotePicker> emotes_;
-    int inputChannel_ = 0; // of what is typed next: the current tab's
+    int inputChannel_ = 0; // the channel for what is typed next
 };

@@ -3,10 +3,10 @@
 
 #include <string>
 
-// With whom the player talks in private.
+// Somebody with whom the player talks in private.
 struct ChatPartnerRecord {
     Long64 roleId;
-    std::string headName; // of his picture
+    std::string headName; // the name of the picture of his head
     std::string name;
     int level = 0;
     int sex = 0;

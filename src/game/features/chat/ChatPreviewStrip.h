@@ -7,7 +7,8 @@
 
 class EmoteTextField;
 
-// The last lines of the chat in small letters, the newest at the bottom.
+// A dark strip with the last lines of the chat in small letters, the newest at the bottom. Players see there that they
+// can talk, so it is there without lines as well.
 class ChatPreviewStrip : public Sprite, public IClickable {
 public:
     static constexpr int W = 385;
@@ -22,7 +23,5 @@ public:
     void onClick() override { tapped(); }
 
 private:
-    void drawGround(double top);
-
     std::array<Ref<EmoteTextField>, 3> lines_; // the oldest first
 };

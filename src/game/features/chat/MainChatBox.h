@@ -6,20 +6,20 @@
 class ChatPanel;
 class ChatPreviewStrip;
 
-// The chat of the HUD: a small strip with the last lines in a corner of every scene, or the whole chat when the strip
-// has been tapped. Lines come from the ChatController. This container is the strip; the whole chat lies above all
+// The chat of the HUD. In a corner of every scene it is a small strip with the last lines; a tap on the strip opens the
+// whole chat. Lines come from the ChatController. This container holds the strip, and the whole chat lies above all
 // windows.
 class MainChatBox : public Sprite {
 public:
     MainChatBox();
 
-    void appendMessage(const std::string& line, int channel); // rich text, into the whole chat
-    void showStripLine(const std::string& line);              // and into the strip
+    void appendMessage(const std::string& line, int channel); // puts rich text into the whole chat
+    void showStripLine(const std::string& line);              // puts rich text into the strip
 
     void togglePanel();
-    void close(); // folds back to the strip
+    void close(); // shows the strip in place of the whole chat
     void clear();
-    void showSimpleIn(Sprite& container, bool folded = false); // the strip, in the lower left corner of the screen
+    void showSimpleIn(Sprite& container, bool folded = false); // puts the strip into the lower left corner
 
 private:
     const Ref<ChatPanel> panel_;

@@ -56,7 +56,7 @@ void PrivateChatPanel::select(const Long64& partnerId) {
     showHeads();
 }
 
-// By their pictures, and by name where these are the same.
+// The heads stand in the order of their pictures, and of their names where the pictures are the same.
 void PrivateChatPanel::showHeads() {
     std::vector<PrivateChatWindow::Head> heads;
     for (const auto& [roleId, talk] : talks_)
@@ -79,7 +79,7 @@ void PrivateChatPanel::send(const std::string& text) {
     ChatMessages::CG_PRIVATECHAT_MSG(current_, ChatConfig::formatLinkForServer(text));
 }
 
-// The answer is for whom was asked, whoever writes meanwhile.
+// The answer is for the partner of this moment, whoever writes meanwhile.
 void PrivateChatPanel::askToBlackList() {
     const ChatPartnerRecord& partner = talks_.at(current_).partner;
     AlertDialog::askshow(ResourceStore::getLang("FriendItem_move", {Html::plain(partner.name)}),
@@ -94,7 +94,7 @@ void PrivateChatPanel::onShow() {
 }
 
 void PrivateChatPanel::onClose() {
-    const bool goesOn = views().curSceneType == SceneTypeIds::BATTLE; // after it
+    const bool goesOn = views().curSceneType == SceneTypeIds::BATTLE; // the talk goes on after the battle
     for (const auto& [roleId, talk] : talks_)
         if (talk.hasNews || (goesOn && roleId == current_))
             controllers().chat().holdPrivateChat(roleId);
@@ -102,14 +102,9 @@ void PrivateChatPanel::onClose() {
     window_->clear();
 }
 
-// What is typed stays with the one for whom it is meant.
+// What the player has typed stays with the partner for whom it is meant.
 void PrivateChatPanel::leave() {
     if (const auto left = talks_.find(current_); left != talks_.end())
         left->second.typed = window_->typed();
-    current_ = {};
-}
-
-void PrivateChatPanel::clear() {
-    talks_.clear();
     current_ = {};
 }

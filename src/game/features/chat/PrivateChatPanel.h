@@ -7,25 +7,25 @@
 
 class PrivateChatWindow;
 
-// Private talks with any number of players, of which the window shows one. They last until the player leaves the game.
-// Only the server's answer to ChatController::openPrivateChat opens the window.
+// Keeps the private talks with other players until the player leaves the game, and opens the window that shows one of
+// them. Only the server's answer to ChatController::openPrivateChat opens it.
 class PrivateChatPanel : public WindowView {
 public:
     PrivateChatPanel();
 
-    // Whoever is in the middle of a sentence to somebody else goes on with it, unless he wants to talk with this one.
+    // Shows the talk with this partner. When the player is typing to somebody else, he goes on with that, unless he has
+    // asked for this talk himself.
     void openPartner(const ChatPartnerRecord& partner, bool isWanted);
     bool isPartner(const Long64& roleId) const { return talks_.contains(roleId); }
-    void appendMessage(const Long64& partnerId, const std::string& line); // rich text, of a partner
-
-    void clear() override;
+    void appendMessage(const Long64& partnerId,
+                       const std::string& line); // the partner has to be known; the line is rich text
 
 private:
     struct Talk {
         ChatPartnerRecord partner;
         std::deque<std::string> lines;
-        std::string typed;    // and not sent yet
-        bool hasNews = false; // the player has not seen its last lines
+        std::string typed;    // words that the player has not sent yet
+        bool hasNews = false; // the player has not seen the last lines
     };
 
     void onShow() override;
@@ -39,5 +39,5 @@ private:
 
     const Ref<PrivateChatWindow> window_;
     std::map<Long64, Talk> talks_;
-    Long64 current_; // whose talk the window shows
+    Long64 current_; // the partner whose talk the window shows
 };

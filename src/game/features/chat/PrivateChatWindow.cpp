@@ -1,60 +1,45 @@
 #include "game/features/chat/PrivateChatWindow.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
-#include "core/ui/img/SkinBitmap.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/scroll/ScrollList.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/ui/txt/InputBox.h"
 #include "core/utils/StringUtil.h"
 #include "game/config/PanelIds.h"
 #include "game/features/chat/ChatConfig.h"
 #include "game/features/chat/ChatEmotePicker.h"
 #include "game/features/chat/ChatMessageList.h"
-#include "game/widgets/IconHeadItem.h"
+#include "game/features/chat/PrivateChatPartnerHead.h"
 
 namespace {
 
 constexpr int MOST_LETTERS = 140;
 constexpr int HEAD_STEP = 120;
-constexpr int HEAD_MARGIN = 21; // the button that ends a talk lies on the corner of its head
-constexpr double HEAD_SIZE = 88;
-
-Ref<Button> labelled(const std::string& key, const std::string& number = "") {
-    return make<Button>(ResourceStore::getLang(key), "component_btn_up" + number, "component_btn_down" + number);
-}
+constexpr int HEAD_MARGIN = 21; // leaves room for the cross on the corner of a head
 
 } // namespace
 
 PrivateChatWindow::PrivateChatWindow()
-    : heads_(make<ScrollList>("PrivateChatUI_Content", this)), name_(make<BaseTextField>()),
+    : heads_(make<ScrollList>("PrivateChatUI_Content", this)), name_(BaseTextField::styled("PrivateChatUI_name")),
       messages_(make<ChatMessageList>("PrivateChatUI_msg")),
       input_(make<InputBox>("PrivateChatUI_send", "chat_hint", "chat_input")),
       emotes_(make<ChatEmotePicker>(Callback<void(const std::string&)>(this, &PrivateChatWindow::insertEmote))) {
     panelId = PanelIds::PRIVATECHAT;
     for (const char* ground : {"PrivateChatUI_bg", "PrivateChatUI_leftbg", "PrivateChatUI_topbg"})
-        add(SkinResources::getRectShape("component_bg_rect", ground));
+        addFrame(*this, ground);
     heads_->bringToFront();
-    name_->setStyleName("PrivateChatUI_name");
     add(name_);
-
-    const auto place = [this](const Ref<Button>& button, const std::string& style, const Callback<void()>& tapped) {
-        button->setStyleName(style);
-        button->clickCallBack = {this, [tapped](Button&) { tapped(); }};
-        add(button);
-    };
-    place(labelled("PrivateChatUI_addFriendBtn", "2"), "PrivateChatUI_addFriendBtn",
-          {this, [this] { addFriendCallBack(); }});
-    place(labelled("PrivateChatUI_addBlackBtn", "2"), "PrivateChatUI_addBlackBtn",
-          {this, [this] { blackListCallBack(); }});
+    addButton(*this, "PrivateChatUI_addFriendBtn", "PrivateChatUI_addFriendBtn",
+              {this, [this] { addFriendCallBack(); }}, ButtonLook::PLAIN);
+    addButton(*this, "PrivateChatUI_addBlackBtn", "PrivateChatUI_addBlackBtn", {this, [this] { blackListCallBack(); }},
+              ButtonLook::PLAIN);
     messages_->clickCallBack = {this, [this] { emotes_->hide(); }};
     add(messages_);
     input_->setMaxChars(MOST_LETTERS);
     input_->enterCallBack = {this, &PrivateChatWindow::send};
     add(input_);
     emotes_->addButton(*this, "PrivateChatUI_face");
-    place(labelled("chat_send"), "PrivateChatUI_sendBtn", {this, &PrivateChatWindow::send});
+    addButton(*this, "PrivateChatUI_sendBtn", "chat_send", {this, &PrivateChatWindow::send}, ButtonLook::SMALL_MAIN);
 }
 
 void PrivateChatWindow::setPartners(const std::vector<Head>& heads) {
@@ -62,28 +47,22 @@ void PrivateChatWindow::setPartners(const std::vector<Head>& heads) {
     double y = HEAD_MARGIN;
     for (const Head& head : heads) {
         const Long64 id = head.partner.roleId;
-        const auto row = make<Sprite>();
-        const auto picture = make<ClickableHeadItem>("component_grid_bg88", head.partner.headName,
-                                                     head.isCurrent ? "select_88_88" : "component_grid_border88");
-        picture->clickCallBack = {this, [this, id] { selectCallBack(id); }};
-        row->add(picture);
-        const auto name = BaseTextField::styled("PrivateRoleHead.name");
-        name->fitText(head.partner.name, HEAD_SIZE + 2 * HEAD_MARGIN);
-        name->setX((HEAD_SIZE - name->width()) / 2);
-        picture->add(name); // a finger finds it too
-        if (head.isCurrent) {
-            const auto end = make<Button>("", "component_btn_del", "component_btn_del");
-            end->setPosition(-end->width() / 2, -end->height() / 2);
-            end->clickCallBack = {this, [this, id](Button&) { removeCallBack(id); }};
-            row->add(end);
-        }
-        if (head.hasNews)
-            row->add(make<SkinBitmap>("main_tip", "PrivateRoleHead.news"));
+        const auto row = make<PrivateChatPartnerHead>(head.partner, head.isCurrent, head.hasNews);
+        row->selectCallBack = {this, [this, id] { onHead(id); }};
+        row->removeCallBack = {this, [this, id] { removeCallBack(id); }};
+        if (Long64::compare(id, removable_))
+            row->showRemoveButton();
         row->setPosition(HEAD_MARGIN, y);
         heads_->add(row);
         y += HEAD_STEP;
     }
     heads_->settle();
+}
+
+// The cross that ends a talk comes and goes with taps on the head.
+void PrivateChatWindow::onHead(const Long64& partnerId) {
+    removable_ = Long64::compare(partnerId, removable_) ? Long64() : partnerId;
+    selectCallBack(partnerId);
 }
 
 void PrivateChatWindow::showTalk(const ChatPartnerRecord& partner, const std::deque<std::string>& lines,
@@ -109,6 +88,7 @@ void PrivateChatWindow::open() {
 }
 
 void PrivateChatWindow::clear() {
+    removable_ = {};
     messages_->close();
     messages_->clear();
     heads_->removeAll();

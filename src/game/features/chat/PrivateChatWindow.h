@@ -10,7 +10,7 @@ class ChatMessageList;
 class InputBox;
 class ScrollList;
 
-// One private talk, and beside it the heads of all with whom there is one.
+// Shows one private talk, and beside it the heads of all partners with whom the player has one.
 class PrivateChatWindow : public WindowPanel {
 public:
     PrivateChatWindow();
@@ -22,7 +22,7 @@ public:
     };
     void setPartners(const std::vector<Head>& heads);
     void showTalk(const ChatPartnerRecord& partner, const std::deque<std::string>& lines, const std::string& typed);
-    void appendMessage(const std::string& line); // to the talk that shows
+    void appendMessage(const std::string& line); // adds a line to the talk that is shown
 
     std::string typed() const;
     void open();
@@ -35,6 +35,7 @@ public:
     Callback<void()> blackListCallBack;
 
 private:
+    void onHead(const Long64& partnerId);
     void send();
     void insertEmote(const std::string& code);
 
@@ -43,4 +44,5 @@ private:
     const Ref<ChatMessageList> messages_;
     const Ref<InputBox> input_;
     const Ref<ChatEmotePicker> emotes_;
+    Long64 removable_; // the partner whose head has the cross that ends the talk
 };

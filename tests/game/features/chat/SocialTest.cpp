@@ -20,6 +20,7 @@
 #include "game/features/scene/FunctionOpenMessageHandlers.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "runtime/base/Text.h"
 #include "runtime/display/TextField.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
@@ -116,6 +117,25 @@ TEST_F(SocialTest, WhatOthersTypeAndAreCalledIsShownAsItIsAndNothingElse) {
     frames(3);
 }
 
+// No link and no line may arise from what is done to words so that they can be shown.
+TEST_F(SocialTest, CleaningMakesNoLinkAndNoLine) {
+    openChat();
+    const std::string payload = "1;0000000000000002;Cao Cao]";
+    for (const std::string& typed : {"[l\u202A" + payload, "[l\u0085" + payload, "[<b></b>l " + payload,
+                                     "[&#108; " + payload, "[l<br>" + payload}) {
+        hear(ChatConfig::CHANNEL_WORLD, "Ann", ChatConfig::formatLinkForServer(typed));
+        hear(ChatConfig::CHANNEL_WORLD, "Bob", typed); // from somebody with a client of his own
+        EXPECT_FALSE(reads("[World]Ann: Cao Cao")) << typed;
+        EXPECT_FALSE(reads("[World]Bob: Cao Cao")) << typed;
+    }
+    for (const std::string unseen : {"\u200C", "\uFE0F", "\u1160", "\U000E0020", "\u2060\u00AD"}) {
+        std::string typed = "hi";
+        for (int i = 0; i < 32; ++i)
+            typed += "\u2003" + unseen;
+        EXPECT_EQ(split(ChatConfig::oneLine(typed + "\u2003[All]x"), "\u2003").size(), 2u) << unseen;
+    }
+}
+
 TEST_F(SocialTest, EachTabSpeaksToItsChannelAndShowsIt) {
     openChat();
     hear(ChatConfig::CHANNEL_GUILD, "Ann", "to the guild");
@@ -188,6 +208,18 @@ TEST_F(SocialTest, OnlyWhoHasSaidItCanBeReported) {
     EXPECT_TRUE(reads("Add as friend"));
     EXPECT_FALSE(reads("Report this line"));
 
+    PopupMenu::hide();
+    ChatController& chat = controllers().chat();
+    const std::string won = "[l 1;" + BOB.toHexString() + ";Bob] has won the arena";
+    chat.appendMessage(chat.formatChannelLine(ChatConfig::CHANNEL_ALL, ChatConfig::formatLinkForClient(won)), 0);
+    line = find("[All]Bob has won the arena");
+    ASSERT_TRUE(line);
+    const Rect winner = line->charBounds(6);
+    tap(line->toStage({winner.x + 2, winner.y + 8}));
+    pass(500);
+    EXPECT_TRUE(reads("Add as friend"));
+    EXPECT_FALSE(reads("Report this line"));
+
     openChat();
     openTalk(ANN, "Ann");
     whisper(ANN, "Ann", "[l 1;" + BOB.toHexString() + ";Bob] cheats");
@@ -230,6 +262,17 @@ TEST_F(SocialTest, WhoeverWritesAfterAClosedTalkWaitsBehindTheFriends) {
     whisper(ANN, "Ann", "are you there?");
     openTalk(ANN, "Ann"); // through a link in the chat
     EXPECT_FALSE(controllers().chat().openHeldPrivateChats()) << "it has been read";
+}
+
+TEST_F(SocialTest, ATalkThatOpensDuringABattleWaitsUntilItIsOver) {
+    controllers().chat().openPrivateChat(ANN);
+    views().curSceneType = SceneTypeIds::BATTLE; // before the server answers
+    openTalk(ANN, "Ann");
+    EXPECT_FALSE(reads("Ann, level 9"));
+    views().curSceneType = SceneTypeIds::CITY;
+    server.requests();
+    EXPECT_TRUE(controllers().chat().openHeldPrivateChats());
+    EXPECT_EQ(server.requests(), GameServer::Requests{request(Op::CG_PRIVATECHAT_PANEL, with(ANN))});
 }
 
 TEST_F(SocialTest, ATalkThatWasNeverLookedAtWaitsBehindTheFriends) {
