@@ -2,10 +2,7 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/utils/StringUtil.h"
-#include "game/config/PanelIds.h"
 #include "game/data/PlayerListRowRecord.h"
 #include "game/features/chat/ChatConfig.h"
 #include "game/features/chat/ChatPartnerRecord.h"
@@ -23,16 +20,11 @@ namespace {
 
 constexpr int ONLINE = 1;
 
-bool isWindowOpen() {
-    return StageLayers::panel().isPanelOpen(PanelIds::FRIEND);
-}
-
 void refreshWindow() {
-    if (isWindowOpen())
-        views().friends().refreshList();
+    views().friends.tell(&FriendPanel::refreshList);
 }
 
-// The server keeps all but the list of who is near.
+// The server keeps all lists but the one of players in the same scene.
 bool isKept(int group) {
     return group == ChatConfig::FRINEND_LIST || group == ChatConfig::BLACK_LIST || group == ChatConfig::RECENT_LIST;
 }
@@ -146,7 +138,7 @@ bool FriendController::showFriendNotice(const Long64& roleId) {
     if (!player || !controllers().right().rightFlags.get(FunctionRightIds::FRIEND))
         return false;
     player->unread = true;
-    if (isWindowOpen())
+    if (const FriendPanel* panel = views().friends.ifMade(); panel && panel->isOpen())
         refreshWindow();
     else
         views().mainHud().showFriendNotice(true);
@@ -159,8 +151,7 @@ void FriendController::clearFriendNotice(const Long64& roleId) {
 }
 
 bool FriendController::hasUnread() const {
-    return std::ranges::any_of(list(ChatConfig::FRINEND_LIST),
-                               [](const auto& entry) { return entry.second->unread; });
+    return std::ranges::any_of(list(ChatConfig::FRINEND_LIST), [](const auto& entry) { return entry.second->unread; });
 }
 
 void FriendController::clear() {

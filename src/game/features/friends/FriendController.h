@@ -9,21 +9,22 @@
 struct ChatPartnerRecord;
 struct PlayerListRowRecord;
 
-// The player's friends, whom he does not want to hear, with whom he has talked, and who is in the same city. The lists
-// are ChatConfig's. The first two change only when the server says so.
+// Keeps the player's lists of other players, by their numbers in ChatConfig: his friends, those whom he has blocked,
+// those with whom he has talked, and those in the same scene. Friends and blocked players change only when the server
+// says so.
 class FriendController : public IController {
 public:
     using List = std::map<Long64, Ref<FriendRecord>>;
 
     const List& list(int group) const { return lists_.at(size_t(group)); }
-    FriendRecord* find(int group, const Long64& roleId) const; // nothing when he is not there
-    int friendLimit = 0;                                       // how many friends there may be
+    FriendRecord* find(int group, const Long64& roleId) const; // none when he is not in the list
+    int friendLimit = 0;                                       // the most friends that the player can have
 
-    void search(const std::string& name);                   // asks that player to be a friend
-    void addRecentContact(const ChatPartnerRecord& player); // who talks with the player in private
-    bool showFriendNotice(const Long64& roleId);            // marks a friend who has written. False when he is none
+    void search(const std::string& name); // asks the player with this name to be a friend
+    void addRecentContact(const ChatPartnerRecord& player);
+    bool showFriendNotice(const Long64& roleId); // marks a friend who has written; false when it is no friend
     void clearFriendNotice(const Long64& roleId);
-    bool hasUnread() const; // of any friend
+    bool hasUnread() const; // a friend has written, and the player has not looked yet
 
     // ---- What the server says
 

@@ -2,11 +2,10 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/ColorStateFilters.h"
 #include "core/utils/DisplayUtil.h"
 #include "core/utils/Html.h"
@@ -21,8 +20,8 @@
 namespace {
 
 constexpr double FLASH = 150;      // milliseconds
-constexpr double SECOND_TAP = 0.3; // seconds in which it may come
-constexpr double WIDTH = 170;      // of a place in the list
+constexpr double SECOND_TAP = 0.3; // seconds in which a second tap may follow
+constexpr double WIDTH = 170;      // of one player's place in the list
 constexpr double HEIGHT = 160;
 constexpr uint32_t MAN = 0x72C7E6;
 constexpr uint32_t WOMAN = 0xFF85FA;
@@ -49,7 +48,7 @@ PopupMenu::Items menuOf(int group) {
     return menu;
 }
 
-// Does it once the player has said yes.
+// Acts once the player has said yes.
 template <class Action> void ask(const Ref<FriendRecord>& player, const char* key, const Action& action) {
     AlertDialog::askshow(ResourceStore::getLang(key, {Html::plain(player->roleName)}), [action](int, uint32_t button) {
         if (button == AlertType::YESBTN)
@@ -57,7 +56,7 @@ template <class Action> void ask(const Ref<FriendRecord>& player, const char* ke
     });
 }
 
-// The player whom the menu was opened for, whoever stands in his place by now.
+// Acts on the player for whom the menu was opened, also when another one has his place by now.
 void choose(const Ref<FriendRecord>& player, int action) {
     const Long64 id = player->roleId;
     switch (action) {
@@ -79,16 +78,16 @@ void choose(const Ref<FriendRecord>& player, int action) {
 
 FriendListItem::FriendListItem()
     : picture_(make<SkinBitmap>()), name_(make<BaseTextField>()), level_(make<BaseTextField>()),
-      present_(make<Button>("", "friend_interact", "friend_interact")),
+      present_(addButton(*this, "FriendItem_present", "", {this, &FriendListItem::givePresent},
+                         {"friend_interact", "friend_interact"})),
       flashing_(FLASH, 0, {this, &FriendListItem::flash}) {
     DisplayUtil::drawHitByRect(this, {0, 0, WIDTH, HEIGHT});
     name_->setStyleName("FriendItem_name");
     level_->setStyleName("FriendItem_level");
-    present_->setStyleName("FriendItem_present");
     present_->tipText = ResourceStore::getLang("FriendItem_husong");
     present_->glowOnPress = true;
-    present_->clickCallBack = {this, &FriendListItem::givePresent};
-    for (DisplayObject* part : std::initializer_list<DisplayObject*>{picture_, name_, level_, present_})
+    for (DisplayObject* part :
+         std::initializer_list<DisplayObject*>{picture_, name_, level_, present_}) // in this order
         add(part);
 }
 
@@ -99,8 +98,8 @@ void FriendListItem::setData(const Ref<FriendRecord>& player) {
     name_->fitText(player->roleName, WIDTH);
     name_->setTextColor(player->sex == 1 ? MAN : WOMAN);
     level_->fitText(" LV." + std::to_string(player->level));
-    for (const Ref<BaseTextField>& text : {name_, level_})
-        text->setX((WIDTH - text->width()) / 2);
+    centre(*name_, 0, WIDTH);
+    centre(*level_, 0, WIDTH);
     present_->setVisible(player->group == ChatConfig::FRINEND_LIST && !player->hasPresent);
     showLook();
 }

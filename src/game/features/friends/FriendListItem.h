@@ -9,8 +9,8 @@ class BaseTextField;
 class Button;
 class SkinBitmap;
 
-// One player of the friend window: grey while he is not in the game, flashing while a message of his waits. A tap tells
-// what can be done, two taps begin to talk.
+// Another player in the friend window. He is grey while he is not in the game, and flashes while a message of his
+// waits. A tap opens a menu, and two taps begin to talk.
 class FriendListItem : public Sprite, public IClickable, public IDoubleClickable, public IDragScrollSurface {
 public:
     FriendListItem();
@@ -33,5 +33,5 @@ private:
     const Ref<Button> present_;
     Ref<FriendRecord> player_;
     Timer flashing_;
-    Tween menuComes_; // unless a second tap does
+    Tween menuComes_; // a moment after a tap, unless a second one follows
 };

@@ -2,14 +2,11 @@
 
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
-#include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/tab/TabBar.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/ui/txt/InputBox.h"
 #include "game/config/PanelIds.h"
 #include "game/features/chat/ChatConfig.h"
@@ -20,26 +17,22 @@
 namespace {
 
 constexpr int MOST_LETTERS = 20;
-constexpr double REFRESH_PAUSE = 5'000;
-constexpr int ROWS = 2; // the list goes on to the right
+constexpr double REFRESH_PAUSE = 5'000; // milliseconds
+constexpr int ROWS = 2;                 // the list scrolls to the right
 constexpr int COLUMN_STEP = 180;
 constexpr int ROW_STEP = 165;
-constexpr const char* TAB_KEYS[] = {"friendList", "lastList", "sceneList", "blackList"}; // as ChatConfig::LIST
-
-Ref<BaseTextField> styledText(const std::string& style) {
-    const auto text = BaseTextField::styled(style);
-    return text;
-}
+constexpr const char* TAB_KEYS[] = {"friendList", "lastList", "sceneList",
+                                    "blackList"}; // in the order of ChatConfig::LIST
 
 } // namespace
 
 FriendListWindow::FriendListWindow()
-    : head_(make<LoadImage>()), name_(styledText("FriendUI_name")), level_(styledText("FriendUI_level")),
-      total_(styledText("FriendUI_friendNum")), tabs_(make<TabBar>()),
-      list_(make<ScrollList>("FriendUI_list", this, true, true, true)),
+    : head_(make<LoadImage>()), name_(BaseTextField::styled("FriendUI_name")),
+      level_(BaseTextField::styled("FriendUI_level")), total_(BaseTextField::styled("FriendUI_friendNum")),
+      tabs_(make<TabBar>()), list_(make<ScrollList>("FriendUI_list", this, true, true, true)),
       input_(make<InputBox>("FriendUI_send", "friend_hint", "chat_input")),
-      addBtn_(make<Button>(ResourceStore::getLang("FriendUI_add"))),
-      refreshBtn_(make<Button>(ResourceStore::getLang("FriendUI_refresh"))),
+      addBtn_(addButton(*this, "FriendUI_add", "FriendUI_add", {this, [this] { addCallBack(input_->value()); }})),
+      refreshBtn_(addButton(*this, "FriendUI_refresh", "FriendUI_refresh", {this, &FriendListWindow::refresh})),
       pause_(REFRESH_PAUSE, 1, {this, [this] { refreshBtn_->setDisabled(false); }}) {
     panelId = PanelIds::FRIEND;
     setTitle(ResourceStore::getLang("friendList"));
@@ -48,7 +41,7 @@ FriendListWindow::FriendListWindow()
     for (DisplayObject* part : std::initializer_list<DisplayObject*>{head_, name_, level_, total_})
         add(part);
     add(make<SkinBitmap>("component_grid_border128", "FriendUI_border"));
-    add(SkinResources::getRectShape("component_bg_rect", "FriendUI_bg"));
+    addFrame(*this, "FriendUI_bg");
     tabs_->setStyleName("FriendUI_Tabar");
     for (const char* key : TAB_KEYS)
         tabs_->addItem(key, {this, &FriendListWindow::onTab});
@@ -57,12 +50,7 @@ FriendListWindow::FriendListWindow()
 
     input_->setMaxChars(MOST_LETTERS);
     input_->enterCallBack = {this, [this] { addCallBack(input_->value()); }};
-    addBtn_->setStyleName("FriendUI_add");
-    addBtn_->clickCallBack = {this, [this](Button&) { addCallBack(input_->value()); }};
-    refreshBtn_->setStyleName("FriendUI_refresh");
-    refreshBtn_->clickCallBack = {this, &FriendListWindow::refresh};
-    for (DisplayObject* part : std::initializer_list<DisplayObject*>{input_, addBtn_, refreshBtn_})
-        add(part);
+    add(input_);
     tabs_->selectIndex(0);
 }
 
@@ -93,7 +81,7 @@ void FriendListWindow::onTab() {
     tabCallBack();
 }
 
-// Who has written comes first, then who is in the game. The reader stays where he is.
+// Friends who have written come first, then players who are in the game. The list stays where it was scrolled to.
 void FriendListWindow::setPlayers(const FriendController::List& players) {
     std::vector<Ref<FriendRecord>> sorted;
     for (const auto& [roleId, player] : players)

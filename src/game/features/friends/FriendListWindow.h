@@ -9,21 +9,21 @@ class LoadImage;
 class ScrollList;
 class TabBar;
 
-// The player himself, and beside him one of his lists of other players, a tab for each.
+// Shows the player himself, and beside him one of his lists of other players, with a tab for each list.
 class FriendListWindow : public WindowPanel {
 public:
     FriendListWindow();
 
     void setPlayer(const std::string& head, const std::string& name, int level);
     void setFriendTotal(int count, int limit);
-    void selectList(int group); // one of ChatConfig's
+    void selectList(int group); // by the numbers of ChatConfig
     int currentGroup() const;
-    void setPlayers(const FriendController::List& players); // of the current list
+    void setPlayers(const FriendController::List& players); // the players of the current list
     void clear();
 
-    Callback<void()> tabCallBack; // another list is wanted
+    Callback<void()> tabCallBack; // the player has chosen another list
     Callback<void(const std::string& name)> addCallBack;
-    Callback<void()> refreshCallBack; // who is near now?
+    Callback<void()> refreshCallBack; // the player wants to know who is in the same scene now
 
 private:
     void onTab();
@@ -38,6 +38,6 @@ private:
     const Ref<InputBox> input_;
     const Ref<Button> addBtn_;
     const Ref<Button> refreshBtn_;
-    Timer pause_; // before it can be asked again
+    Timer pause_; // until the player can ask that again
     std::vector<Ref<FriendListItem>> items_;
 };

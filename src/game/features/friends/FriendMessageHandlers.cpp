@@ -23,7 +23,7 @@ bool readPresent(ByteReader& body) {
     return PropertyPair::getProByKey(props, GamePropertyKeys::FRIEND_PRESENT_STATUS) == "1";
 }
 
-// The two messages that name players have their fields in different orders.
+// Two messages describe players, with the fields in different orders.
 Ref<FriendRecord> readAdded(ByteReader& body) {
     const auto player = make<FriendRecord>();
     player->roleId = Long64::read(body);

@@ -3,10 +3,10 @@
 
 #include <string>
 
-// A group is one of ChatConfig's lists of players. The two requests with a group name it in their own order.
+// A group is one of the lists of players in ChatConfig. The order of the arguments is that of the messages.
 struct FriendMessages {
     static void CG_FRIEND_ADD(const Long64& roleId, int group);
     static void CG_FRIEND_DEL(int group, const Long64& roleId);
     static void CG_FRIEND_SEARCH(const std::string& name);
-    static void CG_FRIEND_PRESENT(const Long64& roleId); // a gift
+    static void CG_FRIEND_PRESENT(const Long64& roleId); // gives a friend today's gift
 };

@@ -5,16 +5,14 @@
 #include "game/features/chat/ChatController.h"
 #include "game/features/friends/FriendController.h"
 #include "game/features/friends/FriendListWindow.h"
-#include "game/features/hud/MainHudView.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/scene/SceneMessages.h"
 #include "game/frame/ControllerRegistry.h"
-#include "game/frame/ViewManager.h"
 #include "runtime/time/Clock.h"
 
 namespace {
 
-constexpr double CHECKTIME = 10 * 60 * 1000; // milliseconds that the player knows who is near, unless he asks
+constexpr double CHECKTIME = 10 * 60 * 1000; // milliseconds for which the list of players in the same scene is good
 
 FriendController& friends() {
     return controllers().friends();
@@ -39,12 +37,12 @@ void FriendPanel::onShow() {
     const bool isAlone = friends().list(ChatConfig::FRINEND_LIST).empty();
     window_->selectList(isAlone ? ChatConfig::SCENE_LIST : ChatConfig::FRINEND_LIST);
     showList();
-    views().mainHud().showFriendNotice(false);
+    controllers().chat().refreshFriendNotice();
 }
 
 void FriendPanel::onClose() {
     window_->clear();
-    views().mainHud().showFriendNotice(false);
+    controllers().chat().refreshFriendNotice();
 }
 
 void FriendPanel::showList() {
@@ -60,8 +58,4 @@ void FriendPanel::refreshList() {
         return;
     window_->setFriendTotal(int(friends().list(ChatConfig::FRINEND_LIST).size()), friends().friendLimit);
     window_->setPlayers(friends().list(window_->currentGroup()));
-}
-
-void FriendPanel::clear() {
-    askedAt_ = -1e9;
 }

@@ -3,15 +3,14 @@
 
 class FriendListWindow;
 
-// The player's friends, and the other lists of players that FriendController keeps.
+// Opens the window with the player's friends and the other lists that the FriendController keeps. Its messages are in
+// friends/FriendMessages and scene/SceneMessages.
 class FriendPanel : public WindowView {
 public:
     FriendPanel();
 
-    void toggle(); // those who wrote during a battle come first
+    void toggle(); // opens the talks that wait for the player instead, if there are any
     void refreshList();
-
-    void clear() override;
 
 private:
     void onShow() override;
@@ -19,5 +18,5 @@ private:
     void showList();
 
     const Ref<FriendListWindow> window_;
-    double askedAt_ = -1e9; // when the server was asked who is near
+    double askedAt_ = -1e9; // when the server was last asked who is in the same scene
 };
