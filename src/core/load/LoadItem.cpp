@@ -158,6 +158,9 @@ void LoadItem::prepareReload() {
 }
 
 std::string LoadItem::toString() const {
-    return "File[url:" + realUrl.substr(0, realUrl.find('?')) + ",status:" + std::to_string(status) +
+    // A complete address may have anything in its path, also what somebody has typed.
+    const size_t host = realUrl.find("://");
+    const size_t end = isDecrypt || host == std::string::npos ? realUrl.find('?') : realUrl.find('/', host + 3);
+    return "File[url:" + realUrl.substr(0, end) + ",status:" + std::to_string(status) +
            ",loadTime:" + numberText(loadTime_) + ",reloadNum:" + std::to_string(reloadNum) + "]";
 }

@@ -70,7 +70,7 @@ public:
     void onComplete();
     void prepareReload();
 
-    std::string toString() const; // for the log, without the address's query
+    std::string toString() const; // for the log: of a complete address only the host
 
 private:
     void urlHandler();

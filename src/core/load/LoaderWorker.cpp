@@ -27,7 +27,9 @@ BinaryLoaderWorker::BinaryLoaderWorker(Complete complete, Error error)
 }
 
 void BinaryLoaderWorker::start(LoadItem& item) {
-    stream_.load(item.loadUrl, {.cookies = item.useCookies});
+    // Counted as they are unpacked on the way. Resources have up to a fifth of that, lists of servers a thousandth.
+    constexpr size_t MOST_RESOURCE = 64u << 20, MOST_LIST = 4u << 20;
+    stream_.load(item.loadUrl, {.cookies = item.useCookies, .mostBytes = item.isDecrypt ? MOST_RESOURCE : MOST_LIST});
 }
 
 void BinaryLoaderWorker::onProgress(size_t loaded, size_t total) {

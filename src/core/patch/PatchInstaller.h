@@ -1,8 +1,13 @@
 #pragma once
+#include <cstddef>
+
 class ZipArchive;
 
 // Writes the files of a patch into the patch folder. An entry that would land outside is left out.
 struct PatchInstaller {
-    // Throws when an entry is damaged or a file cannot be written; the files before it stay.
-    static void install(ZipArchive& archive);
+    static constexpr size_t MOST =
+        1u << 30; // bytes of all files together: several entries may name the same packed ones
+
+    // Throws when an entry is damaged, a file cannot be written or all are larger together; the files before it stay.
+    static void install(ZipArchive& archive, size_t most = MOST);
 };

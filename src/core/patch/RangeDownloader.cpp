@@ -10,6 +10,7 @@
 namespace {
 
 constexpr int64_t RANGE = 1'000'000;
+constexpr size_t MOST = 512u << 20; // bytes of an archive
 
 std::string labelOf(const std::string& file) {
     return file + ".label";
@@ -49,6 +50,8 @@ void RangeDownloader::onProbed(size_t, size_t total) {
     pause(); // the archive itself comes in parts, or is there already
     if (total == 0)
         return fail("the server does not tell the length");
+    if (total > MOST)
+        return fail("the archive is too large");
     total_ = static_cast<int64_t>(total);
     // Another archive may have the same name, and this one may have been replaced.
     const std::string label = MD5::hash(url_) + " " + std::to_string(total_);
@@ -81,8 +84,10 @@ void RangeDownloader::loadNextRange() {
 void RangeDownloader::onRange(const Bytes& bytes) {
     if (stream_.status() != 206 || bytes.empty())
         return fail("the server does not send parts");
-    if (!Files::append(file_, bytes))
+    if (!Files::append(file_, bytes)) {
+        clear(); // the device is full, and needs the room for other things
         return fail("the archive cannot be saved");
+    }
     const double percent = 100.0 * static_cast<double>(end_) / static_cast<double>(total_);
     const bool isWhole = Files::sizeOf(file_) == total_;
     if (!isWhole)

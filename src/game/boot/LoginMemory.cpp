@@ -26,10 +26,20 @@ std::string secretOf(const std::string& uName) {
     return "password of " + uName;
 }
 
-std::string rememberedPassword(const Store& store) {
-    const std::string uName = store.get("uName").toText();
+// One that an earlier version has left moves to the keyring at once, if there is one.
+std::string rememberedPassword(Store& store) {
+    const std::string uName = store.get("uName").toText(), old = store.get(OLD_PASSWORD).toText();
     const std::string secret = uName.empty() ? "" : Secrets::get(secretOf(uName));
-    return secret.empty() ? store.get(OLD_PASSWORD).toText() : secret;
+    if (!secret.empty() || old.empty())
+        return secret;
+    if (!uName.empty()) {
+        Secrets::set(secretOf(uName), old);
+        if (Secrets::get(secretOf(uName)) == old) {
+            store.remove(OLD_PASSWORD);
+            store.flush();
+        }
+    }
+    return old;
 }
 
 // Another account takes the place of the one before, whose password is forgotten.
@@ -56,7 +66,7 @@ QuickLoginRecord LoginMemory::quick() {
 }
 
 AccountRecord LoginMemory::account() {
-    const Store store = MobileConfig::USER_LOGIN_INFO();
+    Store store = MobileConfig::USER_LOGIN_INFO();
     return {store.get("uName").toText(), rememberedPassword(store), store.get("username").toText(),
             store.get("region").toText(), store.get("server").toText()};
 }

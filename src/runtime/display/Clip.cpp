@@ -122,7 +122,7 @@ Ref<DisplayObject> Clip::Film::Part::makeObject() const {
 Ref<Clip> Clip::read(ByteView file) {
     if (file.size() < MARK.size() || textOf(file.first(MARK.size())) != MARK)
         throw DataError("this is no clip file");
-    const Bytes content = Packing::inflate(file.subspan(MARK.size()), Picture::MAX_PIXELS * 4);
+    const Bytes content = Packing::inflate(file.subspan(MARK.size()));
     ByteReader reader(content);
 
     Film::Pictures pictures;

@@ -19,6 +19,15 @@ bool beginsWith(ByteView data, std::initializer_list<uint8_t> bytes) {
     return data.size() >= bytes.size() && std::equal(bytes.begin(), bytes.end(), data.begin());
 }
 
+// What a file claims is checked before it costs memory: a few kilobytes from a foreign network must not become
+// gigabytes. Large pictures of a game have some detail, too.
+void checkSize(uint64_t width, uint64_t height, ByteView file) {
+    constexpr uint64_t MOST = 16 << 20, MOST_PLAIN = 4 << 20, PIXELS_A_BYTE = 128;
+    const uint64_t pixels = width * height;
+    if (pixels > MOST || (pixels > MOST_PLAIN && pixels > file.size() * PIXELS_A_BYTE))
+        throw DataError("a picture that is too large");
+}
+
 Ref<Picture> decodePng(ByteView data) {
     struct Image : png_image {
         Image() : png_image{} { version = PNG_IMAGE_VERSION; }
@@ -31,6 +40,7 @@ Ref<Picture> decodePng(ByteView data) {
     image.check(png_image_begin_read_from_memory(&image, data.data(), data.size()));
     image.format = PNG_FORMAT_BGRA;
     image.flags |= PNG_IMAGE_FLAG_16BIT_sRGB;
+    checkSize(image.width, image.height, data);
     Ref<Picture> picture = make<Picture>(int(image.width), int(image.height));
     const Pixels pixels(picture->surface());
     image.check(png_image_finish_read(&image, nullptr, pixels.row(0),
@@ -109,6 +119,7 @@ Ref<Picture> decodeJpeg(ByteView data) {
     reader.open(data);
     const int width = int(reader.jpeg().image_width);
     const int height = int(reader.jpeg().image_height);
+    checkSize(reader.jpeg().image_width, reader.jpeg().image_height, data);
     const J_COLOR_SPACE colours = reader.jpeg().jpeg_color_space;
     const bool inks = colours == JCS_CMYK || colours == JCS_YCCK;
     reader.jpeg().out_color_space = inks ? JCS_CMYK : JCS_EXT_BGRA;

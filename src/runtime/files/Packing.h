@@ -1,6 +1,7 @@
 #pragma once
 #include "runtime/base/Bytes.h"
 
+#include <algorithm>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -10,9 +11,17 @@
 // the limit.
 namespace Packing {
 
-constexpr size_t MOST = 256u << 20;
+constexpr size_t MOST = 128u << 20;
+// How much the bytes of a game's file may unpack to: pictures with little on them shrink a lot, but nothing grows a
+// thousandfold.
+constexpr size_t mostOf(ByteView packed) {
+    return std::min(MOST, (32u << 20) + packed.size() * 256);
+}
 
-Bytes inflate(ByteView packed, size_t most = MOST); // zlib format
+Bytes inflate(ByteView packed, size_t most); // zlib format
+inline Bytes inflate(ByteView packed) {
+    return inflate(packed, mostOf(packed));
+}
 Bytes deflate(ByteView bytes, int level = 6);
 
 std::string md5(ByteView bytes); // 32 lower-case hexadecimal digits
@@ -24,7 +33,8 @@ std::string md5(ByteView bytes); // 32 lower-case hexadecimal digits
 class PackedReader {
 public:
     // The packed bytes must outlive it. `most` is how much may be read altogether.
-    explicit PackedReader(ByteView packed, size_t most = Packing::MOST);
+    PackedReader(ByteView packed, size_t most);
+    explicit PackedReader(ByteView packed) : PackedReader(packed, Packing::mostOf(packed)) {}
     ~PackedReader();
 
     int readUnsignedShort();

@@ -41,6 +41,8 @@ public:
         handle_.reset(opened);
         check(code);
         sqlite3_busy_timeout(opened, 1000); // another client may be writing
+        // What is removed can't be read in the file any more. The answer says so, too.
+        run("PRAGMA secure_delete = ON", {}, [](const std::string&, std::string_view) {});
         run("CREATE TABLE IF NOT EXISTS entries"
             " (object TEXT, key TEXT, value TEXT, PRIMARY KEY (object, key)) WITHOUT ROWID");
     }

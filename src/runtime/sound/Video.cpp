@@ -30,6 +30,7 @@ constexpr const char* OPTIONS[][2] = {
     {"demuxer-lavf-o", "protocol_whitelist=[http,https,tcp,tls],format_whitelist=[flv,mp4,matroska,avi,mpegts]"},
     {"stream-lavf-o", "protocol_whitelist=[http,https,tcp,tls]"},
     {"network-timeout", "30"},
+    {"tls-verify", "yes"}, // by the system's certificates; where the player knows none, "tls-ca-file" names them
     {"hwdec", "no"},
     {"vo", "libmpv"},
     {"video-timing-offset", "0"},

@@ -282,12 +282,13 @@ TEST_F(ResourceLoaderTest, WritesNoSecretsToTheLog) {
     Host::instance().trace = {this, [](const std::string& line) { DebugLogConsole::error(line); }};
     const std::string account = server.url("/login.xml?name=zhao&password=Tiger77");
     load(account, 0, false);
+    load(server.url("/register/zhao/Tiger77/1"), 0, false);
     server.answer("/login.xml", {.body = "Tiger77 is no XML"});
     load(account, 0, false);
     takeEvents();
     loader->printCache();
     Host::instance().trace = nullptr;
-    EXPECT_TRUE(isLogged("File[url:" + server.url("/login.xml,")));
+    EXPECT_TRUE(isLogged("File[url:" + server.url("") + ","));
     EXPECT_FALSE(isLogged("Tiger77"));
 }
 

@@ -28,6 +28,8 @@ TEST(PatchInstallerTest, WritesFilesIntoThePatchFolderOnly) {
     EXPECT_FALSE(Files::exists(folder + "empty"));
     EXPECT_FALSE(Files::exists(folders.path() + "/outside"));
 
+    EXPECT_THROW(PatchInstaller::install(archive, 3), DataError) << "the files are larger together";
+
     Files::write(folder + "file", bytesOf("x"));
     const Bytes blocked = zipOf({{"file/below", "x"}});
     ZipArchive second(blocked);

@@ -60,7 +60,8 @@ TEST(Packing, ABombCostsNoMoreThanTheLimit) {
     ZipArchive archive(zip);
     EXPECT_THROW(archive.read(0, 1 << 20), DataError);
     EXPECT_LT(mostMemory() - before, 8 << 20);
-    EXPECT_EQ(Packing::inflate(bomb).size(), SIZE);
+    EXPECT_LT(Packing::mostOf(Bytes(8 << 10)), 40u << 20) << "a few kilobytes never become gigabytes";
+    EXPECT_EQ(Packing::inflate(bomb, SIZE).size(), SIZE);
     EXPECT_GT(mostMemory() - before, 32 << 20); // so the measure would have shown it
 }
 

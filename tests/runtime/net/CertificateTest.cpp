@@ -1,4 +1,5 @@
 #include "runtime/net/ByteStream.h"
+#include "runtime/sound/Video.h"
 #include "tests/support/TcpServer.h"
 #include "tests/support/WaitFor.h"
 
@@ -48,6 +49,20 @@ public:
         return true;
     }
 
+    // The same for a client that looks at the certificate only after the handshake: whether it asks for anything.
+    bool isAskedBy(TcpServer::Peer& client) {
+        if (!isTrustedBy(client))
+            return false;
+        char* bytes = nullptr;
+        const long count = BIO_get_mem_data(toSend_, &bytes);
+        client.send({reinterpret_cast<const uint8_t*>(bytes), static_cast<size_t>(count)});
+        client.endSending();
+        const Bytes rest = client.receiveToEnd();
+        BIO_write(arrived_, rest.data(), int(rest.size()));
+        char request[16];
+        return SSL_read(connection_, request, sizeof request) > 0;
+    }
+
 private:
     SSL_CTX* context_ = SSL_CTX_new(TLS_server_method());
     SSL* connection_ = SSL_new(context_);
@@ -67,4 +82,12 @@ TEST(Certificate, ThatNobodyVouchesForEndsTheLoad) {
     EXPECT_FALSE(UnknownServer().isTrustedBy(client));
     EXPECT_TRUE(waitFor([&] { return !stream.loading(); }));
     EXPECT_THAT(reason, testing::HasSubstr("certificate"));
+}
+
+TEST(Certificate, ThatNobodyVouchesForShowsNoVideo) {
+    TcpServer server;
+    const Ref<Video> video = make<Video>(64, 64);
+    video->play("https://127.0.0.1:" + std::to_string(server.port()) + "/film.flv");
+    TcpServer::Peer client = server.accept();
+    EXPECT_FALSE(UnknownServer().isAskedBy(client));
 }
