@@ -130,9 +130,9 @@ void FrameAnimation::onFrame(int time) {
         if (loopCount > 0 && ++curLoop_ >= loopCount)
             return completeAnimation();
     }
-    // Where no frame came at the end of a cycle.
+    // Its time has passed, but no frame came at the end of a cycle, or it was passed over then.
     const int cycles = int(std::lround(double(passed) / totalTime_));
-    if (loopCount != LOOP_INFINITER && cycles > loopCount) {
+    if (loopCount != LOOP_INFINITER && (cycles > loopCount || (loopCount > 0 && passed / totalTime_ >= loopCount))) {
         DebugLogConsole::info(resPath_, curLoop_, cycles, loopCount);
         return completeAnimation();
     }

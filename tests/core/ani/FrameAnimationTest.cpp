@@ -93,6 +93,23 @@ TEST_F(FrameAnimationTest, CompletesItsCycles) {
     }
 }
 
+TEST_F(FrameAnimationTest, IsOverWhenItsTimeHasPassedInWhicheverFrameThatIsNoticed) {
+    int completed = 0;
+    animation->loopCount = FrameAnimation::LOOP_ONE;
+    animation->completeCallBack = {this, [&](FrameAnimation& ended) {
+                                       ++completed;
+                                       ended.destroy();
+                                   }};
+    start(publish());
+    pass(700);
+    animation->stop(); // nobody calls it at the end of its cycle
+    pass(150);
+    EXPECT_EQ(completed, 0);
+    animation->play();
+    frames();
+    EXPECT_EQ(completed, 1) << "it would be seen once more";
+}
+
 TEST_F(FrameAnimationTest, WhatItsFileDoesNotHaveIsOverAtOnce) {
     const std::string runsOnly =
         publish(AnimationFile::write({{FrameAnimation::RUN, 50, {{0, 0, make<Picture>(5, 5)}}}}));
