@@ -64,6 +64,11 @@ void DropDownList::setSelectedIndex(int index) {
     face_->setLabel(rows_[index]->label());
 }
 
+void DropDownList::chooseNone() {
+    selectedIndex_ = -1;
+    face_->setLabel("");
+}
+
 void DropDownList::reset() {
     if (!rows_.empty())
         onRow(*rows_[0]);
@@ -121,7 +126,7 @@ void DropDownList::fitRows() {
 }
 
 void DropDownList::open(bool open) {
-    const bool wasOpen = listBg_->visible();
+    const bool wasOpen = isOpen();
     listBg_->setVisible(open);
     if (!stage())
         return;
@@ -138,20 +143,27 @@ void DropDownList::open(bool open) {
 
 void DropDownList::onFace() {
     const Ref<DropDownList> keep = this;
-    const bool opens = !listBg_->visible();
+    const bool opens = !isOpen();
     opens ? openCallBack() : closeCallBack();
     open(opens);
+    if (!opens)
+        closed();
 }
 
 void DropDownList::onRow(DropDownItem& row) {
     const Ref<DropDownList> keep = this;
     setSelectedIndex(int(std::find(rows_.begin(), rows_.end(), &row) - rows_.begin()));
+    const bool wasOpen = isOpen();
     open(false);
     answerCallBack(*this);
+    if (wasOpen)
+        closed();
 }
 
 void DropDownList::onDragMove() {
     const Point finger = pointer();
-    if (!rows_.empty() && !Rect{0, 0, double(listWidth_), face_->height() + visibleHeight_}.contains(finger))
+    if (!rows_.empty() && !Rect{0, 0, double(listWidth_), face_->height() + visibleHeight_}.contains(finger)) {
         open(false);
+        closed();
+    }
 }

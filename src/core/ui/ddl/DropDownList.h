@@ -8,8 +8,11 @@
 class ScrollList;
 class VerticalStack;
 
-// Shows the chosen one of several labels. A tap opens the list of them below it, another chooses, and a touch beside it
-// closes the list again.
+// Shows the chosen one of several labels. A tap on it opens the list of all labels below it, a tap on one of these
+// chooses, and a touch beside the list closes it.
+//
+// New rows close the list. An owner whose rows change with the news leaves them alone while it is open, so that nothing
+// moves under the finger, and fills it when `closed` comes.
 class DropDownList : public StyledSprite, public IMouseBlocker {
 public:
     DropDownList();
@@ -19,11 +22,13 @@ public:
     void setLabel(int index, const std::string& label);
     int itemCount() const { return int(rows_.size()); }
 
-    int selectedIndex() const { return selectedIndex_; }
-    void setSelectedIndex(int index); // shows its label; calls nobody
-    void reset();                     // chooses the first row as a tap does
+    int selectedIndex() const { return selectedIndex_; } // -1: none is chosen
+    void setSelectedIndex(int index);                    // shows its label; calls nobody
+    void chooseNone();                                   // the face is empty; calls nobody
+    void reset();                                        // chooses the first row as a tap does
+    bool isOpen() const { return listBg_->visible(); }
 
-    // These count from the next `setData` or new face on.
+    // `maxCount`, `labelIndent` and the width count from the next `setData` or new face on.
     int maxCount = 5; // rows that the open list shows at once
     int labelIndent = 7;
     void setListWidth(int width);
@@ -37,8 +42,9 @@ public:
     Callback<void(DropDownList&)> answerCallBack; // a row was chosen by a tap
     Callback<void()> openCallBack;                // a tap on the face opens or closes the list
     Callback<void()> closeCallBack;
+    Callback<void()> closed; // the list was open and is not any more, whatever closed it; after `answerCallBack`
 
-    void onDragMove(); // closes it when the finger is somewhere else
+    void onDragMove(); // closes the list when the finger is somewhere else
 
 private:
     void onFace();
@@ -58,5 +64,5 @@ private:
     int listWidth_ = 0;
     int visibleHeight_ = 0;
     int selectedIndex_ = 0;
-    int closedIndex_ = 0; // its place in its parent; open, it lies on top
+    int closedIndex_ = 0; // the place in its parent that it has while it is closed; open, it lies on top
 };

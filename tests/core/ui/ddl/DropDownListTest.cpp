@@ -44,6 +44,23 @@ TEST_F(DropDownListTest, TapOpensAndChooses) {
     EXPECT_FALSE(reads("blue"));
 }
 
+TEST_F(DropDownListTest, TellsWhenItsRowsCanChange) {
+    list->closed = {this, [&] { heard += "!"; }};
+    list->setData({"red", "green", "blue"});
+    list->reset();
+    EXPECT_EQ(heard, "0") << "it was not open";
+    tapFace();
+    tapOn("green");
+    tapFace();
+    tapFace();
+    tapFace();
+    press({400, 100});
+    EXPECT_EQ(heard, "0o1!oc!o!");
+    list->chooseNone();
+    EXPECT_EQ(list->selectedIndex(), -1);
+    EXPECT_FALSE(reads("green"));
+}
+
 TEST_F(DropDownListTest, OpensAboveWhatWasAddedLater) {
     struct Field : Sprite, IClickable {
         void onClick() override { ADD_FAILURE() << "the tap was for the row above it"; }
