@@ -7,12 +7,13 @@ class BaseTextField;
 class RadioGroup;
 class ScrollList;
 
-// A daily quest brings a piece of a divine weapon: any one for nothing, or one that the player names for gold.
+// A daily quest brings a piece of a divine weapon: any piece for nothing, or the piece that the player chooses for
+// gold. The messages are those of dailyquest/DailyQuestMessages.
 class ShenbingDebrisChoicePopup : public Sprite, public IMouseBlocker {
 public:
     ShenbingDebrisChoicePopup();
 
-    // The last one goes back to the server with the choice.
+    // What the server has said as `direct` goes back to it with the choice.
     void updateInfo(int cost, const std::vector<DailyQuestItemRecord>& pieces, int direct);
     void hide() { removeFromParent(); }
 

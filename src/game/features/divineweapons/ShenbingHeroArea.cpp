@@ -4,9 +4,9 @@
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
-#include "core/ui/img/SkinBitmap.h"
 #include "game/data/ItemTemplateRecord.h"
 #include "game/features/divineweapons/ShenbingPetGrid.h"
+#include "game/features/divineweapons/ShenbingSlotFrame.h"
 #include "game/features/generals/PetHeadStrip.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/items/ItemBagController.h"
@@ -33,7 +33,7 @@ const std::map<int, const char*> GLOWS = {{1, ResourcePaths::SHENBING_COLOR1},
                                           {4, ResourcePaths::SHENBING_COLOR4},
                                           {7, ResourcePaths::SHENBING_COLOR7}};
 
-constexpr double SCALE = 1.5; // of the general: here he is what one looks at
+constexpr double SCALE = 1.5; // of the general, who is what one looks at here
 
 void chooseGeneral() {
     views().petHeadStrip().toggle();
@@ -56,12 +56,9 @@ ShenbingHeroArea::ShenbingHeroArea() : hero_(make<HeroAvatar>()) {
 
 void ShenbingHeroArea::addSlots() {
     for (const auto& [place, level] : SLOTS) {
-        const auto circle = make<SkinBitmap>("shenbing_circleBg"), lock = make<SkinBitmap>("component_lock");
-        circle->setPosition(place);
-        add(circle);
-        const Point middle = place + Point{circle->width(), circle->height()} * 0.5;
-        lock->setPosition(middle - Point{lock->width(), lock->height()} * 0.5);
-        add(lock);
+        const auto frame = make<ShenbingSlotFrame>();
+        frame->setPosition(place);
+        add(frame);
         const auto cell = make<ShenbingPetGrid>();
         cell->packId = BagPackIds::WEAPON_FALLDOWN_PET;
         cell->slotIndex = int(slots_.size());
@@ -69,7 +66,7 @@ void ShenbingHeroArea::addSlots() {
         cell->setPosition(place);
         ItemGrid::announce(*cell);
         add(cell);
-        slots_.push_back({cell, lock});
+        slots_.push_back({cell, frame});
     }
 }
 
@@ -90,18 +87,18 @@ void ShenbingHeroArea::hide() {
 
 void ShenbingHeroArea::showSlots() {
     const int petLevel = controllers().playerProps().getPetLevel(petId_);
-    for (const auto& [cell, lock] : slots_) {
+    for (const auto& [cell, frame] : slots_) {
         const int slot = cell->slotIndex, limit = SLOTS[slot].level;
         const Ref<ItemInstanceRecord> worn = controllers().item().getItem(cell->packId, slot, petId_);
         const std::string place = ResourceStore::getLang("weaponFallDown_levelTip_job" + std::to_string(slot + 1));
         const bool isLocked = !worn && petLevel < limit;
         cell->setData(worn.get());
         cell->tip = isLocked ? ResourceStore::getLang("weaponPetGrid_levelTip", {place, limit}) : place;
-        lock->setVisible(isLocked);
+        frame->setLocked(isLocked);
     }
 }
 
-// Comes again with each template that had to be asked for.
+// It is called again with each template that had to be asked for.
 void ShenbingHeroArea::showGlow() {
     if (!stage())
         return;
@@ -123,7 +120,7 @@ void ShenbingHeroArea::showGlow() {
     if (!glow_) {
         glow_ = Effect::fetch();
         glow_->setPosition(hero_->position());
-        addAt(glow_, 0); // behind him
+        addAt(glow_, 0); // behind the general
     }
     glow_->load(glow->second);
 }

@@ -8,20 +8,20 @@
 class Effect;
 class HeroAvatar;
 class ShenbingPetGrid;
-class SkinBitmap;
+class ShenbingSlotFrame;
 
-// A general with the divine weapons that he wears. He glows in the colour of the best one.
+// A general with the divine weapons that he wears. The general glows in the colour of the best one.
 class ShenbingHeroArea : public Sprite {
 public:
     ShenbingHeroArea();
 
-    void show(const Long64& petId); // as he is now
-    void hide();                    // nothing moves any more
+    void show(const Long64& petId); // this general, as he is now
+    void hide();                    // nothing moves until the next `show`
 
 private:
     struct Slot {
         Ref<ShenbingPetGrid> cell;
-        Ref<SkinBitmap> lock; // he has not learnt to bear a weapon there
+        Ref<ShenbingSlotFrame> frame;
     };
 
     void addSlots();

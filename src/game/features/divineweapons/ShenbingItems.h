@@ -7,8 +7,8 @@
 
 struct ItemTemplateRecord;
 
-// The divine weapons that the player has, and the pieces that make them stronger. What the client has not met yet is
-// asked for.
+// The divine weapons that the player has, and the pieces that make them stronger. The server is asked for each kind
+// that the client does not know yet.
 struct ShenbingItems {
     using Items = std::vector<Ref<ItemInstanceRecord>>;
     using Known = Callback<void(const Ref<ItemTemplateRecord>&)>; // the server has told about an unknown kind
@@ -20,7 +20,7 @@ struct ShenbingItems {
         Ref<ItemInstanceRecord> item;
         std::string label; // its name in its colour, and who wears it
     };
-    // Those of the generals first, then those in the bag.
+    // First the weapons that generals wear, then those in the bag.
     static std::vector<Weapon> weapons(const Known& known = {});
     static Items pieces();
     static int universalPieces();         // that fit any weapon; they lie in no bag

@@ -2,9 +2,8 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/config/PanelIds.h"
 #include "game/features/dailyquest/DailyQuestPanel.h"
 #include "game/features/divineweapons/ShenbingHeroArea.h"
@@ -20,6 +19,7 @@
 namespace {
 
 constexpr int CELLS = 36;
+constexpr ButtonLook ROUND{"shenbing_btn1", "shenbing_btn2"};
 constexpr Rect GRID_FRAME{542, 58, 401, 533};
 const ItemGrid::Look LOOK{"WeaponFallDownGridArea_cells", "WeaponFallDownGridArea_scroll", ""};
 
@@ -36,19 +36,13 @@ ShenbingMainView::ShenbingMainView()
     add(grid_);
     universal_->setStyleName("weaponFallDownUI_wannengPieceTxt");
     add(universal_);
-    addButton("weaponFallDownUI_upgradeBtn", "weaponFallDownUpgrade_upgradeBtn", {this, &ShenbingMainView::openUpgrade},
-              true);
-    addButton("weaponFallDownUI_shenbingIntroBtn", "dqui_btn_sbIntroBtn", {this, &ShenbingMainView::openIntro});
-    addButton("weaponFallDownUI_dailyOpenBtn", "top_dailyQuest", {this, [] { views().dailyQuest().show(); }});
+    addButton(*this, "weaponFallDownUI_upgradeBtn", "weaponFallDownUpgrade_upgradeBtn",
+              {this, &ShenbingMainView::openUpgrade});
+    addButton(*this, "weaponFallDownUI_shenbingIntroBtn", "dqui_btn_sbIntroBtn", {this, &ShenbingMainView::openIntro},
+              ROUND);
+    addButton(
+        *this, "weaponFallDownUI_dailyOpenBtn", "top_dailyQuest", [] { views().dailyQuest().show(); }, ROUND);
     tips->fitText(ResourceStore::getLang("panel_shenbingtianjiang"));
-}
-
-void ShenbingMainView::addButton(const char* styleName, const char* key, const Callback<void()>& tapped, bool isMain) {
-    const auto button = make<Button>(ResourceStore::getLang(key), isMain ? "component_btn_up1" : "shenbing_btn1",
-                                     isMain ? "component_btn_down1" : "shenbing_btn2");
-    button->setStyleName(styleName);
-    button->clickCallBack = {this, [tapped] { tapped(); }};
-    add(button);
 }
 
 void ShenbingMainView::refresh(const Long64& petId) {

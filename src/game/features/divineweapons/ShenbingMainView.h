@@ -13,12 +13,11 @@ public:
     ShenbingMainView();
 
     void refresh(const Long64& petId); // everything, with this general
-    void close();                      // what has been opened inside, too
+    void close();                      // also the windows that have been opened inside this one
 
-    void onClick() override; // beside everything
+    void onClick() override; // a tap beside everything hides the tip and the heads
 
 private:
-    void addButton(const char* styleName, const char* key, const Callback<void()>& tapped, bool isMain = false);
     void fillGrid();
     void openUpgrade();
     void openIntro();

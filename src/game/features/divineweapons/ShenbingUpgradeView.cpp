@@ -2,12 +2,10 @@
 
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
 #include "core/ui/core/AlertDialog.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/ddl/DropDownList.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/PanelIds.h"
@@ -15,14 +13,17 @@
 #include "game/features/items/EquipMergeConstants.h"
 #include "game/features/items/ItemMessages.h"
 #include "game/widgets/BagItemCell.h"
+#include "game/widgets/PriceQuestion.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
+
+#include <algorithm>
 
 using Keys = GamePropertyKeys;
 
 namespace {
 
-constexpr int UNIVERSAL = -1; // the slot of pieces that lie in none
+constexpr int UNIVERSAL = -1; // the kind and the slot of the pieces that fit everywhere: they lie in no bag
 
 bool isPercent(const std::string& value) {
     return hasPart(value, "%");
@@ -53,58 +54,86 @@ std::string countText(int count) {
 } // namespace
 
 ShenbingUpgradeView::ShenbingUpgradeView()
-    : cell_(make<BagItemCell>()), props_(make<BaseTextField>()), cost_(make<BaseTextField>()),
-      pieceList_(make<DropDownList>()), weaponList_(make<DropDownList>()) {
+    : cell_(make<BagItemCell>()), pieceList_(make<DropDownList>()), weaponList_(make<DropDownList>()) {
     panelId = PanelIds::WEAPONFALLDOWNUPGRADE_UI;
-    add(SkinResources::getRectShape("component_bg_rect", "weaponFallDownUpgradeUI_frame"));
+    addFrame(*this, "weaponFallDownUpgradeUI_frame");
     add(make<SkinBitmap>("shenbing_upgradebg", "weaponFallDownUpgradeUI_bg"));
     cell_->setState(ItemTypes::OPEN);
     cell_->packId = BagPackIds::CUR_OPEN_PACK;
     cell_->dragEnabled = false;
     cell_->setPosition(ResourceStore::getStyle("weaponFallDownUpgradeUI_weaponBg").place());
     add(cell_);
-    props_->setStyleName("weaponFallDownUpgradeUI_propText");
-    add(props_);
+    props_ = addText(*this, "weaponFallDownUpgradeUI_propText");
     add(make<StyledLabel>("weaponFallDownUpgrade_takeLabel", "weaponFallDownUpgradeUI_takeLabel"));
-    cost_->setStyleName("weaponFallDownUpgradeUI_oneLabel");
-    add(cost_);
-    const auto button = make<Button>(ResourceStore::getLang("weaponFallDownUpgrade_upgradeBtn"));
-    button->setStyleName("weaponFallDownUpgradeUI_upgradeBtn");
-    button->clickCallBack = {this, &ShenbingUpgradeView::upgrade};
-    add(button);
+    cost_ = addText(*this, "weaponFallDownUpgradeUI_oneLabel");
+    addButton(*this, "weaponFallDownUpgradeUI_upgradeBtn", "weaponFallDownUpgrade_upgradeBtn",
+              {this, &ShenbingUpgradeView::upgrade});
 
     pieceList_->maxCount = 3;
-    pieceList_->setFaceSkin("deploy_label");
     pieceList_->setStyleName("weaponFallDownUpgradeUI_pieceDWL");
-    pieceList_->answerCallBack = {this, [this] {
-                                      wantedPiece_ = pieceList_->selectedIndex();
-                                      showCost();
-                                  }};
-    add(pieceList_);
+    pieceList_->answerCallBack = {this, &ShenbingUpgradeView::onPiecesTapped};
     weaponList_->maxCount = 5;
-    weaponList_->setFaceSkin("deploy_label");
     weaponList_->setStyleName("weaponFallDownUpgradeUI_weaponDWL");
-    weaponList_->answerCallBack = {this, &ShenbingUpgradeView::showWeapon};
-    add(weaponList_);
+    weaponList_->answerCallBack = {this, &ShenbingUpgradeView::onWeaponTapped};
+    for (const Ref<DropDownList>& list : {pieceList_, weaponList_}) {
+        list->setFaceSkin("deploy_label");
+        list->closed = {this, &ShenbingUpgradeView::refresh};
+        add(list);
+    }
 }
 
 void ShenbingUpgradeView::fill() {
-    fillWeapons(0);
+    pieces_.clear();
+    listWeapons();
+    weaponList_->setSelectedIndex(0);
+    onWeaponTapped();
 }
 
 void ShenbingUpgradeView::refresh() {
-    fillWeapons(weaponList_->selectedIndex());
+    if (weaponList_->isOpen() || pieceList_->isOpen())
+        return; // they tell when they close
+    const Ref<ItemInstanceRecord> shown = weapon();
+    listWeapons();
+    choose(*weaponList_, placeOf(shown));
+    showWeapon();
+    const bool isFirstList = pieces_.empty(); // nobody knew the weapon's kind before
+    const int chosen = chosenPieces().kind;
+    listPieces();
+    if (isFirstList)
+        choosePieces();
+    else
+        choose(*pieceList_, placeOf(chosen));
+    showCost();
 }
 
-void ShenbingUpgradeView::fillWeapons(int chosen) {
+void ShenbingUpgradeView::choose(DropDownList& list, int place) {
+    if (place < 0)
+        list.chooseNone();
+    else
+        list.setSelectedIndex(place);
+}
+
+// ---- The weapon
+
+void ShenbingUpgradeView::listWeapons() {
     weapons_ = ShenbingItems::weapons({this, &ShenbingUpgradeView::refresh});
     std::vector<std::string> labels;
     for (const ShenbingItems::Weapon& weapon : weapons_)
         labels.push_back(weapon.label);
     weaponList_->setData(labels);
-    if (!labels.empty())
-        weaponList_->setSelectedIndex(chosen < int(labels.size()) ? chosen : 0);
-    showWeapon();
+}
+
+int ShenbingUpgradeView::placeOf(const Ref<ItemInstanceRecord>& weapon) const {
+    int found = -1;
+    for (int i = 0; i < int(weapons_.size()); ++i) {
+        const ItemInstanceRecord& listed = *weapons_[size_t(i)].item;
+        if (!ItemInstanceRecord::isSame(&listed, weapon))
+            continue;
+        if (listed.bagId == weapon->bagId && listed.index == weapon->index && listed.ownerPetId == weapon->ownerPetId)
+            return i;
+        found = i; // it lies elsewhere now
+    }
+    return found;
 }
 
 Ref<ItemInstanceRecord> ShenbingUpgradeView::weapon() const {
@@ -115,6 +144,13 @@ Ref<ItemInstanceRecord> ShenbingUpgradeView::weapon() const {
 Ref<ItemTemplateRecord> ShenbingUpgradeView::kind() const {
     const Ref<ItemInstanceRecord> chosen = weapon();
     return chosen ? ShenbingItems::kindOf(*chosen) : nullptr;
+}
+
+void ShenbingUpgradeView::onWeaponTapped() {
+    showWeapon();
+    listPieces();
+    choosePieces();
+    showCost();
 }
 
 void ShenbingUpgradeView::showWeapon() {
@@ -130,45 +166,70 @@ void ShenbingUpgradeView::showWeapon() {
             text += lineOf(prop, *known);
     }
     props_->fitHtml(text);
-    fillPieces();
 }
 
-void ShenbingUpgradeView::fillPieces() {
+// ---- The pieces
+
+void ShenbingUpgradeView::listPieces() {
     const Ref<ItemTemplateRecord> raised = kind();
     if (!raised)
         return;
     std::vector<std::string> labels;
-    pieceSlots_.clear();
-    for (const Ref<ItemInstanceRecord>& pieces : ShenbingItems::pieces()) {
-        const Ref<ItemTemplateRecord> piece = ShenbingItems::kindOf(*pieces);
+    pieces_.clear();
+    for (const Ref<ItemInstanceRecord>& stack : ShenbingItems::pieces()) {
+        const Ref<ItemTemplateRecord> piece = ShenbingItems::kindOf(*stack);
         if (!piece || !takesPiece(*raised, *piece))
             continue;
-        labels.push_back(ShenbingItems::nameOf(*piece) + countText(pieces->amount));
-        pieceSlots_.push_back(pieces->index);
+        labels.push_back(ShenbingItems::nameOf(*piece) + countText(stack->amount));
+        pieces_.push_back({stack->templateId, stack->index, stack->amount});
     }
+    const int universal = ShenbingItems::universalPieces();
     labels.push_back(
         Html::coloured(ResourceStore::getLang("weaponFallDownUpgrade_wannengPiece"), QualityColors::WHITE2) +
-        countText(ShenbingItems::universalPieces()));
-    pieceSlots_.push_back(UNIVERSAL);
+        countText(universal));
+    pieces_.push_back({UNIVERSAL, UNIVERSAL, universal});
     pieceList_->setData(labels);
-    pieceList_->setSelectedIndex(wantedPiece_ < int(labels.size()) ? wantedPiece_ : 0);
+}
+
+int ShenbingUpgradeView::placeOf(int pieceKind) const {
+    const auto found = std::ranges::find(pieces_, pieceKind, &Pieces::kind);
+    return found == pieces_.end() ? -1 : int(found - pieces_.begin());
+}
+
+void ShenbingUpgradeView::choosePieces() {
+    pieceList_->setSelectedIndex(std::max(placeOf(wantedPiece_), 0));
+}
+
+ShenbingUpgradeView::Pieces ShenbingUpgradeView::chosenPieces() const {
+    const size_t chosen = size_t(pieceList_->selectedIndex());
+    return chosen < pieces_.size() ? pieces_[chosen] : Pieces();
+}
+
+void ShenbingUpgradeView::onPiecesTapped() {
+    wantedPiece_ = chosenPieces().kind;
     showCost();
 }
 
 void ShenbingUpgradeView::showCost() {
-    const size_t chosen = size_t(pieceList_->selectedIndex());
-    const bool isUniversal = chosen < pieceSlots_.size() && pieceSlots_[chosen] == UNIVERSAL;
+    const int chosen = chosenPieces().kind;
     const Ref<ItemTemplateRecord> raised = kind();
-    if (isUniversal && !raised)
+    if (chosen == UNIVERSAL && !raised)
         return;
     cost_->fitText(ResourceStore::getLang("weaponFallDownUpgrade_oneLabel",
-                                          {isUniversal ? ShenbingItems::universalCost(raised->color) : 1}));
+                                          {chosen == UNIVERSAL ? ShenbingItems::universalCost(raised->color) : 1}));
+    cost_->setVisible(chosen != 0);
 }
+
+// ---- The next level
 
 void ShenbingUpgradeView::upgrade() {
     const Ref<ItemInstanceRecord> raised = weapon();
-    const size_t piece = size_t(pieceList_->selectedIndex());
-    if (!raised || piece >= pieceSlots_.size())
+    const Pieces pieces = chosenPieces();
+    if (!raised || pieces.kind == 0)
         return AlertDialog::confirm(ResourceStore::getLang("weaponFallDownUpgrade_noUpgradePiece"));
-    ItemMessages::CG_SHENBING_ENHANCE(raised->bagId, raised->index, raised->ownerPetId, pieceSlots_[piece]);
+    const auto send = [raised, slot = pieces.slot] {
+        ItemMessages::CG_SHENBING_ENHANCE(raised->bagId, raised->index, raised->ownerPetId, slot);
+    };
+    // The server's answer makes another record of the weapon, and another amount.
+    PriceQuestion::pay({.pay = send, .subject = {raised, pieces.slot, pieces.amount}});
 }

@@ -6,13 +6,12 @@ class ItemCell;
 class ShenbingMainView;
 
 // The window of divine weapons. A general wears up to four of them, each in its own place; pieces make them stronger.
+// The messages are those of items/ItemMessages.
 class WeaponFallDownPanel : public WindowView {
 public:
     WeaponFallDownPanel();
 
     void refresh(); // weapons, pieces or generals have changed; it matters only while the window is open
-
-    void clear() override { petId_ = {}; }
 
 private:
     void onShow() override;
@@ -23,6 +22,6 @@ private:
     void onDrop(const Notification& note);
     void move(const ItemCell& from, int toBag, int toSlot);
 
-    Long64 petId_; // of the general whom it shows
+    Long64 petId_; // of the general whom the window shows
     const Ref<ShenbingMainView> window_;
 };

@@ -108,6 +108,31 @@ TEST_F(WeaponFallDownPanelTest, TheWeaponThatIsShownIsStrengthenedWithThePiecesT
     EXPECT_EQ(upgrade(), strengthened(Bags::WEAPON_FALLDOWN, 2, {}, -1));
 }
 
+TEST_F(WeaponFallDownPanelTest, OnlyPiecesThatThePlayerHasChosenAreSpent) {
+    for (const int kind : {103, 104, 4, 5})
+        tell(kind);
+    put(Bags::WEAPON_FALLDOWN, 2, 103);
+    put(Bags::WEAPON_FALLDOWN, 5, 4, {}, 2);
+    put(Bags::WEAPON_FALLDOWN, 6, 5, {}, 9);
+    tapOn("Strengthen");
+    EXPECT_EQ(upgrade(), strengthened(Bags::WEAPON_FALLDOWN, 2, {}, 5));
+    EXPECT_EQ(upgrade(), nothing) << "the server has not answered yet";
+    put(Bags::WEAPON_FALLDOWN_PET, 0, 104, ZHAO); // comes first in the list of weapons
+    put(Bags::WEAPON_FALLDOWN, 5, 4);
+    EXPECT_EQ(upgrade(), strengthened(Bags::WEAPON_FALLDOWN, 2, {}, 5));
+
+    tapPicked("Piece 4 x 1");
+    items.removeBagItem(Bags::WEAPON_FALLDOWN, 5, {});
+    EXPECT_TRUE(reads("Piece 4 x 1") && reads("Piece 5 x 9")) << "nothing moves in an open list";
+    tapPicked("Piece 4 x 1");
+    EXPECT_EQ(upgrade(), nothing);
+    tapOn("OK");
+    pass(500);
+    tap({480, 411}); // the list of pieces
+    tapPicked("Piece 5 x 9");
+    EXPECT_EQ(upgrade(), strengthened(Bags::WEAPON_FALLDOWN, 2, {}, 6));
+}
+
 TEST_F(WeaponFallDownPanelTest, AWeaponTakesPiecesOfItsColourOrABetterOne) {
     for (const int kind : {103, 107, 2, 3, 4, 5, 7})
         tell(kind);
@@ -137,7 +162,7 @@ TEST_F(WeaponFallDownPanelTest, NothingIsStrengthenedWithoutAWeaponOrPieces) {
     put(Bags::WEAPON_FALLDOWN, 0, 103);
     pass(500);
     tapOn("Strengthen");
-    EXPECT_TRUE(reads("You have no pieces to strengthen a weapon. Daily quests bring some."));
+    EXPECT_TRUE(reads("It takes pieces to strengthen a weapon. Daily quests bring some."));
 }
 
 TEST_F(WeaponFallDownPanelTest, TheBestComeFirstAndWhatIsUnknownLast) {
