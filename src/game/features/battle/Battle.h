@@ -2,8 +2,8 @@
 #include "game/features/battle/BattleActionHandler.h"
 #include "game/features/battle/BattleField.h"
 
-// A battle as it is played: its report, who stands on the field, and the action that is under way. There is one for
-// each playing, and with it ends all that it has begun.
+// A battle as it is played: its report, the fighters on the field, and the action that is under way. Each time that a
+// battle is played it has an object of its own; what that has begun ends with it.
 class Battle : public Object {
 public:
     Battle(const Ref<BattleReportParser>& report, BattleSceneView& scene);
@@ -16,7 +16,7 @@ public:
 private:
     void playOn();
     void wait(double seconds);
-    bool playNext(); // whether there is something to wait for
+    bool playNext(); // true when the next action has to wait for this one
 
     const Ref<BattleField> field_;
     Ref<BattleActionHandler> running_;

@@ -3,9 +3,9 @@
 
 #include <array>
 
-// What all of a battle shares: its kinds, the places of its fighters, its effects and its timing.
+// What all parts of a battle share: kinds of battles, places of the fighters, effects and timing.
 struct BattleConstants {
-    // ---- What is fought for; a report's result says it
+    // ---- Kinds of battles, by what is fought for. The result of a report names the kind.
 
     static constexpr int STAGE_PVE = 1; // a stage of a mission
     static constexpr int ARENA_PVP = 2;
@@ -48,11 +48,11 @@ struct BattleConstants {
         {883, 381},
         {909, 451},
         {940, 527},
-    }}; // of their feet, in the scene
+    }}; // where the feet of a fighter in the slot stand in the scene
     static constexpr bool hasPlace(int slot) { return slot >= 0 && slot < FIGHTER_TOTAL; }
     static constexpr bool attacks(int slot) { return slot < FIGHTER_TOTAL / 2; }
 
-    // In this order they are put on the field, so that whoever stands lower covers those behind.
+    // The order in which fighters are put on the field, so that whoever stands lower covers those behind.
     static constexpr std::array<int, FIGHTER_TOTAL> SHOWINDEX = {6,  3,  0,  9, 12, 15, 7,  4,  1,
                                                                  10, 13, 16, 8, 5,  2,  11, 14, 17};
 
@@ -73,17 +73,17 @@ struct BattleConstants {
     static constexpr int READY_TIME = 1500;    // ms before the first action
     static constexpr int BUFF_TIME = 1000;     // ms from a buff to the next action
     static constexpr double ATTACK_TIME = 0.8; // s from the end of an attack to the next action
-    static constexpr double MOVE_TIME = 0.2;   // s that an attacker runs, each way
+    static constexpr double MOVE_TIME = 0.2;   // s that an attacker runs to the target, and back
     static constexpr double END_TIME = 0.5;    // s from the last action to the result
-    static constexpr double MOVE_BLUR = 40;    // across, while he runs
+    static constexpr double MOVE_BLUR = 40;    // how far a running attacker is blurred sideways
 
-    // ---- What the player may do before the end, and at it
+    // ---- What the player may do
 
-    static constexpr int REPLAY_BTN = 1; // the body of EXIT_BATTLE: see it again
+    static constexpr int REPLAY_BTN = 1; // as the body of EXIT_BATTLE: the player wants to see the battle again
 
     static constexpr int SKIP_NO = 0;      // there is nothing to skip
-    static constexpr int SKIP_RIGHT = 1;   // for those who have the right to
-    static constexpr int SKIP_NORIGHT = 2; // for everybody: a replay
+    static constexpr int SKIP_RIGHT = 1;   // whoever has the right to may skip the battle
+    static constexpr int SKIP_NORIGHT = 2; // everybody may skip it: it is a replay
 };
 
 // The bits of a fighter's buffs.

@@ -4,13 +4,13 @@
 
 #include <string>
 
-// Where the battles of the server come in: it loads what they show and has them played.
+// Takes the battles that the server sends, loads the files that they show, and has them played.
 class BattleController : public IController {
 public:
     void clear() override { lastReport_.clear(); }
 
     void playReport(const std::string& reportText, int replayFlag, int skipFlag);
-    // The replay of a battle between two players, and what it has brought.
+    // Replays a battle between two players. The last three tell how it ended and what it has brought.
     void playPvpReport(const std::string& reportText, const BattleReportParser::Sides& sides, int outcome, int coins,
                        int prestige);
     void replay(); // the last one once more

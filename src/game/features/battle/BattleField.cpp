@@ -4,6 +4,7 @@
 #include "core/config/ResourcePaths.h"
 #include "game/features/battle/BattleConstants.h"
 #include "game/features/battle/BattleDamageNumber.h"
+#include "game/features/battle/BattleEffectPlayer.h"
 #include "game/features/battle/BattleFloatText.h"
 #include "game/features/battle/BattleSceneView.h"
 #include "runtime/time/Tween.h"
@@ -17,9 +18,9 @@ using Action = BattleRoundActionData;
 struct Mark {
     int status;
     const char* effect;
-    double height = 0; // above his feet, in parts of his own
+    double height = 0; // above the fighter's feet, in parts of his own height
 };
-// The first that an action's status has is shown, and no other.
+// An action may have several of these; only the first one is shown.
 constexpr std::array<Mark, 7> MARKS = {{{Action::DEAD, BattleConstants::HIT},
                                         {Action::COUNTER, BattleConstants::FANGJI},
                                         {Action::CRT_CRIT, BattleConstants::BAOJI, 0.7},
@@ -68,8 +69,12 @@ void BattleField::showHpChange(BattleFighter& fighter, const Action& action) {
     const auto kind = action.has(Action::CRT_CRIT) ? BattleDamageNumber::CRT
                       : action.hpChange > 0        ? BattleDamageNumber::PLUS
                                                    : BattleDamageNumber::NEGA;
-    BattleDamageNumber::play(*scene_->numberLayer, action.hpChange, fighter.position() - Point{0, fighter.bodyHeight()},
-                             kind);
+    // A number of many digits is wider than the way to the next fighter. In the middle one of the three columns it
+    // stands lower, so that it does not run into its neighbours.
+    constexpr double LOWER = 30;
+    const int slot = fighter.data() ? fighter.data()->pos : 0;
+    const double above = fighter.bodyHeight() - (slot % 9 / 3 == 1 ? LOWER : 0);
+    BattleDamageNumber::play(*scene_->numberLayer, action.hpChange, fighter.position() - Point{0, above}, kind);
 }
 
 void BattleField::showResult(BattleFighter& fighter, const Action& action) {
@@ -94,16 +99,10 @@ void BattleField::showResult(BattleFighter& fighter, const Action& action) {
         break;
     }
     const Point above = Point{0, -mark->height * fighter.bodyHeight()};
-    const Ref<Effect> clip = mark->status == Action::COUNTER // he takes it along
-                                 ? Effect::play(fighter, mark->effect, above)
-                                 : Effect::play(*scene_->blowLayer, mark->effect, fighter.position() + above);
-    if (mark == &PLAIN_HIT) // the others are words
-        clip->setDir(fighter.away());
-    clip->completeCallBack = [](FrameAnimation& played) {
-        played.completeCallBack = nullptr;
-        played.stop();
-        Tween::to(&played, 0.5).alpha(0).done({&played, &FrameAnimation::destroy});
-    };
+    if (mark->status == Action::COUNTER) // the word goes with the fighter
+        return BattleEffectPlayer::play(fighter, mark->effect, above);
+    const bool isWord = mark != &PLAIN_HIT;
+    BattleEffectPlayer::play(*scene_->blowLayer, mark->effect, fighter.position() + above, isWord ? 1 : fighter.away());
 }
 
 void BattleField::playEffect(const BattleFighter& fighter, const std::string& effect, const Callback<void()>& done) {
@@ -113,7 +112,7 @@ void BattleField::playEffect(const BattleFighter& fighter, const std::string& ef
 }
 
 void BattleField::playSkillName(const BattleFighter& fighter) {
-    constexpr double ABOVE_NUMBERS = 70;
+    constexpr double ABOVE_NUMBERS = 100;
     if (fighter.data())
         BattleFloatText::play(*scene_->numberLayer, fighter.data()->skillName,
                               fighter.position() - Point{0, fighter.bodyHeight() + ABOVE_NUMBERS},

@@ -6,23 +6,26 @@
 
 class BattleSceneView;
 
-// The fighters of a battle, by their slots, and what an action does to each of them.
+// The fighters of a battle, by their slots, and what an action does to each of them. BattleActionHandler plays the
+// actions.
 class BattleField : public Object {
 public:
-    BattleField(BattleSceneView& scene, const BattleReportParser& report); // puts everybody on his place
+    BattleField(BattleSceneView& scene, const BattleReportParser& report); // puts all fighters on their places
     ~BattleField() override;
 
-    Ref<BattleFighter> getFighter(int slot) const; // nobody where nobody stands, or no longer
+    Ref<BattleFighter> getFighter(int slot) const; // nothing when the slot is empty
 
     // ---- What an action does to a fighter
 
     void showHpChange(BattleFighter& fighter, const BattleRoundActionData& action);
-    void showResult(BattleFighter& fighter, const BattleRoundActionData& action); // a word or mark, and how he takes it
+    void showResult(BattleFighter& fighter,
+                    const BattleRoundActionData& action); // a word or mark, and how the fighter takes it
     void playSkillName(const BattleFighter& fighter);
-    // Above all fighters, looking the way he does. `done` comes once, also when there is nothing to play.
+    // Plays an effect above all fighters, turned the way this fighter looks. `done` is called once, also when there is
+    // nothing to play.
     void playEffect(const BattleFighter& fighter, const std::string& effect, const Callback<void()>& done = {});
 
-    void resolveDeaths(); // those who have been hit to death fall
+    void resolveDeaths(); // all fighters whose death has been told fall
     void restoreOrder();  // whoever stands lower covers those behind
     void putBefore(BattleFighter& fighter, const BattleFighter& other);
 

@@ -121,6 +121,7 @@ void BattleFighter::standAt(Point place) {
 
 void BattleFighter::runTo(Point place, const Callback<void()>& arrived) {
     BattleFighterTip::hide(*this);
+    aside_.stop(); // it would lead him back to where he was
     place_ = place;
     if (aniData && aniData->frameCount(RUN) > 0)
         setActionType(RUN);
@@ -164,7 +165,7 @@ void BattleFighter::dodge() {
 }
 
 void BattleFighter::stepAside(double by, double seconds) {
-    Tween::sequence({Tween::to(this, seconds).x(place_.x + away_ * by), Tween::to(this, seconds).x(place_.x)});
+    aside_ = Tween::sequence({Tween::to(this, seconds).x(place_.x + away_ * by), Tween::to(this, seconds).x(place_.x)});
 }
 
 void BattleFighter::fall() {

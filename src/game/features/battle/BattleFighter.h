@@ -1,35 +1,36 @@
 #pragma once
 #include "game/features/battle/BattleFighterData.h"
 #include "game/features/scene/CharacterClip.h"
+#include "runtime/time/Tween.h"
 
 #include <map>
 
 class Effect;
 class FighterBar;
 
-// One fighter on the field: his figure, his name, health and morale above it, and what plays on him for as long as it
-// lasts. He has a record until he falls.
+// One fighter on the field: the figure, the name, health and morale above it, and the effects that last. A fighter has
+// a record until he falls.
 class BattleFighter : public CharacterClip, public ILongPressTip {
 public:
-    BattleFighter(const Ref<BattleFighterData>& data, int teamSkill); // what his whole side can do: 0 (nothing) to 3
+    BattleFighter(const Ref<BattleFighterData>& data, int teamSkill); // the skill of the whole side, 1 to 3; 0: none
 
     BattleFighterData* data() const { return data_; }
-    double bodyHeight() const;            // how high he stands above his feet
-    double away() const { return away_; } // from his enemies: -1 to the left, 1 to the right
+    double bodyHeight() const;            // from the feet to the top of the figure
+    double away() const { return away_; } // the way that leads away from the enemies: -1 to the left, 1 to the right
 
     void changeHp(int by);
     void changeMorale(int by);
-    void setBuffs(int flags); // all that he has now, see BattleBuffFlags
+    void setBuffs(int flags); // all buffs that the fighter has now, see BattleBuffFlags
 
-    // ---- What he does. After a step aside he is back at his place.
+    // ---- What the fighter does. A step aside leads back to his place.
 
     void standAt(Point place);
     void runTo(Point place, const Callback<void()>& arrived);
-    // Plays an action of his figure once. The blow lands in its second half, and always before the end.
+    // Plays an action of the figure once. The blow lands in the second half of the action, always before its end.
     void strike(int action, const Callback<void()>& landed, const Callback<void()>& done);
     void recoil();
     void dodge();
-    void fall(); // he loses his record, lies there for a moment and is gone
+    void fall(); // loses the record, lies there for a moment and disappears
 
     void showLongPressTip() override;
     void hideLongPressTip() override;
@@ -46,7 +47,8 @@ private:
     Ref<BattleFighterData> data_;
     const double away_;
     Point place_;
-    const Ref<Sprite> label_ = make<Sprite>(); // his name, the title that he bears, and the bars
+    Tween aside_;                              // a step aside and back
+    const Ref<Sprite> label_ = make<Sprite>(); // name, title and the bars
     const Ref<FighterBar> hpBar_;
     const Ref<FighterBar> moraleBar_;
     const Ref<Sprite> effects_ = make<Sprite>();

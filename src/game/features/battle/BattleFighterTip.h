@@ -3,11 +3,11 @@
 
 class DisplayObject;
 
-// What one learns of a fighter by holding him: health, morale and his skill. There is one tip for all of them.
+// Tells the player about the fighter on whom he holds a finger: health, morale and skill. All fighters share one tip.
 class BattleFighterTip {
 public:
-    static void show(const DisplayObject& fighter, const BattleFighterData& data);   // below his feet
-    static void update(const DisplayObject& fighter, const BattleFighterData& data); // while it is his
+    static void show(const DisplayObject& fighter, const BattleFighterData& data);   // below the fighter's feet
+    static void update(const DisplayObject& fighter, const BattleFighterData& data); // only while it shows this fighter
     static void hide();
-    static void hide(const DisplayObject& fighter); // only when it is his
+    static void hide(const DisplayObject& fighter); // only when it shows this fighter
 };

@@ -2,8 +2,11 @@
 
 #include "core/config/FontSizes.h"
 #include "core/config/QualityColors.h"
+#include "core/ui/core/StageLayers.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "runtime/time/Tween.h"
+
+#include <algorithm>
 
 void BattleFloatText::play(Sprite& layer, const std::string& text, Point place, bool toTheRight) {
     constexpr double AWAY = 50;
@@ -15,8 +18,12 @@ void BattleFloatText::play(Sprite& layer, const std::string& text, Point place, 
     const auto shown = make<Sprite>(); // grows about its middle
     field->setPosition(-field->width() / 2, -field->height() / 2);
     shown->add(field);
-    const double reach = AWAY + field->width() / 2;
-    shown->setPosition(place.x + (toTheRight ? reach : -reach), place.y + field->height() / 2);
+    const double half = field->width() / 2, reach = AWAY + half;
+    // Whoever stands at the edge of the screen has no room beside him.
+    const double left = layer.fromStage(StageLayers::rootLayout->toStage({})).x;
+    const double x = std::clamp(place.x + (toTheRight ? reach : -reach), left + half,
+                                left + std::max(StageLayers::WIN_WIDTH - half, half));
+    shown->setPosition(x, place.y + field->height() / 2);
     shown->setAlpha(0);
     shown->setScale(0);
     layer.add(shown);

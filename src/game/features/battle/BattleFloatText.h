@@ -3,7 +3,7 @@
 
 #include <string>
 
-// The name of a skill that pops up beside whoever uses it, stays for a second and bursts.
+// The name of a skill. It pops up beside the fighter who uses the skill, stays for a second and bursts.
 class BattleFloatText {
 public:
     static void play(Sprite& layer, const std::string& text, Point place, bool toTheRight);

@@ -10,7 +10,7 @@ class BattlePlaybackView : public IView {
 public:
     BattlePlaybackView();
 
-    // Begins at once; a battle that is still played ends here.
+    // Begins at once. A battle that is still being played ends.
     void beginBattle(const Ref<BattleReportParser>& report);
 
     void show() override {} // battles begin by themselves

@@ -3,6 +3,7 @@
 #include "core/config/ResourcePaths.h"
 #include "core/utils/StringUtil.h"
 #include "game/features/battle/BattleConstants.h"
+#include "game/features/battle/BattleReportFieldIndexes.h"
 #include "runtime/base/Bytes.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
@@ -13,6 +14,7 @@
 namespace {
 
 using Action = BattleRoundActionData;
+using Index = BattleReportFieldIndexes;
 
 // A report is made of lists whose entries count, however they are written: as an array, or as an object whose keys are
 // the numbers.
@@ -67,20 +69,20 @@ std::vector<Ref<BattleFighterData>> readFighters(const Entries& list, BattleRepo
     std::vector<Ref<BattleFighterData>> fighters;
     list.each([&](int, const Entries& entry) {
         const auto fighter = make<BattleFighterData>();
-        fighter->pos = entry.number(0);
+        fighter->pos = entry.number(Index::FIGHTER_POS);
         fighter->isAttacker = areSubstitutes ? fighter->pos == LEFT_SUBSTITUTE : BattleConstants::attacks(fighter->pos);
-        fighter->hp = entry.number(1);
-        fighter->maxHp = entry.number(2);
-        fighter->morale = entry.number(3);
-        fighter->maxMorale = entry.number(4);
-        fighter->head = entry.text(5);
-        fighter->body = entry.text(6);
-        fighter->name = StringUtil::getPlayerName(entry.text(7));
-        fighter->skillName = entry.text(8);
-        fighter->level = entry.number(9);
-        fighter->abilishType = entry.number(10);
-        fighter->leaderFlag = entry.number(11);
-        fighter->color = entry.number(12);
+        fighter->hp = entry.number(Index::FIGHTER_CUR_HP);
+        fighter->maxHp = entry.number(Index::FIGHTER_MAX_HP);
+        fighter->morale = entry.number(Index::FIGHTER_CUR_MORALE);
+        fighter->maxMorale = entry.number(Index::FIGHTER_MAX_MORALE);
+        fighter->head = entry.text(Index::FIGHTER_HEAD);
+        fighter->body = entry.text(Index::FIGHTER_BODY);
+        fighter->name = StringUtil::getPlayerName(entry.text(Index::FIGHTER_NAME));
+        fighter->skillName = entry.text(Index::FIGHTER_SKILL_NAME);
+        fighter->level = entry.number(Index::FIGHTER_LEVEL);
+        fighter->abilishType = entry.number(Index::FIGHTER_ABILISH_TYPE);
+        fighter->leaderFlag = entry.number(Index::FIGHTER_GENERAL_FLAG);
+        fighter->color = entry.number(Index::FIGHTER_COLOR);
         report.addRes(ResourcePaths::getCharPath(fighter->body));
         fighters.push_back(fighter);
     });
@@ -91,14 +93,14 @@ Action readAction(const Entries& entry, int round, int type, BattleReportParser&
     Action action;
     action.roundIndex = round;
     action.actionType = type;
-    action.sourcePos = entry.number(1);
-    action.targetPos = entry.number(2);
-    action.hpChange = int(-int64_t(entry.number(3))); // the report tells the loss
-    action.moraleChange = entry.number(4);
-    action.roleEffect = entry.text(5);
-    action.buffAdd = entry.text(7);
-    action.buffFlag = entry.number(8);
-    action.actionStatus = entry.number(9);
+    action.sourcePos = entry.number(Index::SINGLEACTION_SOURCE_POS);
+    action.targetPos = entry.number(Index::SINGLEACTION_TARGET_POS);
+    action.hpChange = int(-int64_t(entry.number(Index::SINGLEACTION_HP_CHANGE))); // the report tells the loss
+    action.moraleChange = entry.number(Index::SINGLEACTION_MORALE);
+    action.roleEffect = entry.text(Index::SINGLEACTION_ROLE_EFFECT);
+    action.buffAdd = entry.text(Index::SINGLEACTION_BUFF_ADD);
+    action.buffFlag = entry.number(Index::SINGLEACTION_BUFF_FLAG);
+    action.actionStatus = entry.number(Index::SINGLEACTION_ACTION_STATUS);
     if (!action.roleEffect.empty() && action.roleEffect != "0")
         report.addRes(ResourcePaths::getEffectPath(action.roleEffect));
     return action;
@@ -169,19 +171,19 @@ const std::map<int, Ground> GROUNDS = {
     {BattleConstants::HEGEMONWAR_PVP, {ResourcePaths::HEGEMON_BATTLE, "landlords"}},
     {BattleConstants::TWELVEHERO_PVE, {ResourcePaths::TWELVEHERO_BG, "twelvehero"}},
 };
-const Ground OTHER_GROUND = {ResourcePaths::CAMP_BATTLE_BG, "camp"};
+const Ground OTHER_GROUND = {ResourcePaths::CAMP_BATTLE_BG, ""}; // no title would be right for all of them
 
 BattleResultData readResult(const Entries& entry, BattleReportParser& report) {
-    const Entries bonus = entry.entries(4);
+    const Entries bonus = entry.entries(Index::RESULT_BATTLE_BONUS);
     if (!bonus)
         throw DataError("a battle without a result");
     BattleResultData result;
-    result.id = entry.text(0);
-    result.attackWin = entry.number(1);
-    result.battleType = entry.number(3);
+    result.id = entry.text(Index::RESULT_REPORT_ID);
+    result.attackWin = entry.number(Index::RESULT_ATTACK_WIN);
+    result.battleType = entry.number(Index::RESULT_BATTLE_TYPE);
     if (result.battleType == BattleConstants::STAGE_PVE) {
-        result.background = entry.text(2);
-        result.title = entry.text(5);
+        result.background = entry.text(Index::RESULT_BACKGROUND);
+        result.title = entry.text(Index::RESULT_BATTLE_TITLE);
     } else {
         const auto ground = GROUNDS.find(result.battleType);
         const Ground& shown = ground == GROUNDS.end() ? OTHER_GROUND : ground->second;
@@ -189,28 +191,28 @@ BattleResultData readResult(const Entries& entry, BattleReportParser& report) {
         result.title = shown.title;
     }
     constexpr int ELITE = 1, FIRST_FIGHT = 2;
-    result.canFightAgain = !(entry.number(6) & (ELITE | FIRST_FIGHT));
-    result.attackFirstBattVal = entry.number(8);
-    result.defenceFirstBattVal = entry.number(9);
-    result.cultivatePet = entry.text(10);
-    result.attackTeamSkillType = entry.number(11);
-    result.defenceTeamSkillType = entry.number(12);
-    result.landownerResultType = entry.text(13);
-    result.attackerEudemon = entry.text(14);
-    result.defencerEudemon = entry.text(15);
+    result.canFightAgain = !(entry.number(Index::RESULT_STAGE_INFO) & (ELITE | FIRST_FIGHT));
+    result.attackFirstBattVal = entry.number(Index::RESULT_ATTACK_FIRST_BATT_VAL);
+    result.defenceFirstBattVal = entry.number(Index::RESULT_DEFENCE_FIRST_BATT_VAL);
+    result.cultivatePet = entry.text(Index::RESULT_CULTIVATE_PET);
+    result.attackTeamSkillType = entry.number(Index::ATTACK_TEAM_SKILL_TYPE);
+    result.defenceTeamSkillType = entry.number(Index::DEFENCE_TEAM_SKILL_TYPE);
+    result.landownerResultType = entry.text(Index::RESULT_LANDOWNER_RESULT_TYPE);
+    result.attackerEudemon = entry.text(Index::RESULT_ATACKER_EUDEMON);
+    result.defencerEudemon = entry.text(Index::RESULT_DEFENCER_EUDEMON);
 
-    result.bonusItems = readItems(bonus.text(0));
-    result.expBonus = bonus.number(1);
-    result.coinBonuses = readMoney(bonus.text(2));
-    result.prestigeBonus = bonus.number(3);
-    result.yueliBonus = bonus.number(4);
-    result.stageStar = bonus.number(5);
-    result.attackScore = bonus.number(6);
-    result.defenceScore = bonus.number(7);
-    result.totalDamage = bonus.number(8);
-    result.extraCoinCoeff = bonus.number(9);
-    result.maxHpBonus = bonus.number(10);
-    result.cultivateLevel = bonus.text(11);
+    result.bonusItems = readItems(bonus.text(Index::BONUS_ITEM_BONUS));
+    result.expBonus = bonus.number(Index::BONUS_EXP_BONUS);
+    result.coinBonuses = readMoney(bonus.text(Index::BONUS_COIN_BONUS));
+    result.prestigeBonus = bonus.number(Index::BONUS_PRESITGE_BONUS);
+    result.yueliBonus = bonus.number(Index::BONUS_YUELI_BONUS);
+    result.stageStar = bonus.number(Index::BONUS_STAGE_STAR);
+    result.attackScore = bonus.number(Index::BONUS_ATTACK_SCORE);
+    result.defenceScore = bonus.number(Index::BONUS_DEFENCE_SCORE);
+    result.totalDamage = bonus.number(Index::BONUS_TOTAL_DAMAGE);
+    result.extraCoinCoeff = bonus.number(Index::BONUS_EXTRACOINCOEFF_DAMAGE);
+    result.maxHpBonus = bonus.number(Index::BONUS_MAXHP_BONUS);
+    result.cultivateLevel = bonus.text(Index::BONUS_CULTIVATE_LEVEL);
     report.addRes(ResourcePaths::getMapPath(result.background));
     return result;
 }
@@ -223,10 +225,10 @@ Ref<BattleReportParser> BattleReportParser::decode(std::string_view reportText, 
     const auto battle = make<BattleReportParser>();
     battle->replay = replayFlag != 0;
     battle->allowSkip = skipFlag;
-    battle->substitutes = readFighters(report.entries(4), *battle, true);
-    battle->fighters = readFighters(report.entries(1), *battle, false);
-    battle->roundActions = readRounds(report.entries(2), *battle);
-    battle->result = readResult(report.entries(3), *battle);
+    battle->substitutes = readFighters(report.entries(Index::SUB_FIGHTER_RECORD), *battle, true);
+    battle->fighters = readFighters(report.entries(Index::BATTLE_FIGHTER_RECORD), *battle, false);
+    battle->roundActions = readRounds(report.entries(Index::BATTLE_ROUND_RECORD), *battle);
+    battle->result = readResult(report.entries(Index::BATTLE_RESULT_RECORD), *battle);
     return battle;
 }
 

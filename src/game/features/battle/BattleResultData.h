@@ -21,12 +21,12 @@ struct BattleResultData {
     std::string background; // a map
     std::string title;      // a picture of the scene
     bool canFightAgain = false;
-    int attackFirstBattVal = 0; // who acts first
+    int attackFirstBattVal = 0; // the side with the higher value acts first
     int defenceFirstBattVal = 0;
-    std::string cultivatePet; // whom an assistant's battle was for
+    std::string cultivatePet; // the general for whom an assistant has fought
     int attackTeamSkillType = 0;
     int defenceTeamSkillType = 0;
-    std::string landownerResultType; // which text tells the outcome between landlords
+    std::string landownerResultType; // the end of the text's key that tells how landlords have fought
     std::string attackerEudemon;     // an animation, or nothing
     std::string defencerEudemon;
 

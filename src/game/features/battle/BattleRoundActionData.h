@@ -5,9 +5,9 @@
 // What one fighter does, or what happens to him.
 struct BattleRoundActionData {
     // Kinds, in their order within a round.
-    static constexpr int BUFF_ACTION = 0;    // health, morale or buffs change outside of an attack
-    static constexpr int ATTACK_ACTION = 1;  // he attacks
-    static constexpr int DEFENCE_ACTION = 2; // what that attack does to all whom it hits: `actionList`
+    static constexpr int BUFF_ACTION = 0;    // health, morale or buffs change without an attack
+    static constexpr int ATTACK_ACTION = 1;  // the fighter attacks
+    static constexpr int DEFENCE_ACTION = 2; // what that attack does to each fighter whom it hits: see `actionList`
     static constexpr int ONDEPLOY_ACTION = 3;
 
     // Bits of `actionStatus`.
@@ -26,16 +26,16 @@ struct BattleRoundActionData {
     int roundIndex = 0;
     int actionType = BUFF_ACTION;
     std::vector<BattleRoundActionData> actionList;
-    int sourcePos = 0; // whose action it is: who attacks, or who is hit
-    int targetPos = 0; // whom he attacks; the slot that a substitute takes
+    int sourcePos = 0; // the slot of the fighter whose action this is: he attacks, or he is hit
+    int targetPos = 0; // the slot of the fighter who is attacked, or the slot that a substitute takes
     int hpChange = 0;  // negative: damage
     int moraleChange = 0;
-    std::string roleEffect; // plays on him; "0" or nothing: none
-    std::string buffAdd;    // plays on an attacker when he begins
-    int buffFlag = 0;       // all buffs that he has afterwards: BattleBuffFlags
+    std::string roleEffect; // an effect that plays on the fighter; "0" or an empty text: none
+    std::string buffAdd;    // an effect that plays on an attacker when the attack begins
+    int buffFlag = 0;       // all buffs that the fighter has afterwards: BattleBuffFlags
     int actionStatus = 0;
 
     bool has(int status) const { return actionStatus & status; }
-    bool isClose() const { return has(DIS_CLOSE) && !has(DIS_LONG); }    // he runs up to his target
-    bool isCommon() const { return has(ATK_COMMON) && !has(ATK_SKILL); } // no skill
+    bool isClose() const { return has(DIS_CLOSE) && !has(DIS_LONG); }    // the attacker runs up to the target
+    bool isCommon() const { return has(ATK_COMMON) && !has(ATK_SKILL); } // an attack without a skill
 };

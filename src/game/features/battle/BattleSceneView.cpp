@@ -2,7 +2,6 @@
 
 #include "core/ani/Effect.h"
 #include "core/config/NotificationIds.h"
-#include "core/config/ResourcePaths.h"
 #include "core/config/SceneTypeIds.h"
 #include "core/config/SoundEffectIds.h"
 #include "core/mvc/NotificationBus.h"
@@ -12,15 +11,15 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TapVeil.h"
 #include "core/ui/core/ToolTip.h"
-#include "core/ui/img/LoadImage.h"
-#include "core/ui/img/SkinBitmap.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/features/battle/BattleConstants.h"
+#include "game/features/battle/BattleEudemonEffect.h"
 #include "game/features/battle/BattleFighter.h"
 #include "game/features/battle/BattleFighterTip.h"
 #include "game/features/battle/BattleSideHead.h"
 #include "game/features/battle/BattleSubstituteHead.h"
+#include "game/features/battle/BattleTopBanner.h"
 #include "game/features/battle/BattleTransitionEffect.h"
 #include "game/features/battle/results/BattleResults.h"
 #include "game/frame/FeatureGate.h"
@@ -31,7 +30,8 @@
 #include <algorithm>
 
 BattleSceneView::BattleSceneView()
-    : title_(make<LoadImage>()), skipButton_(make<Button>("", "battle_txt_btn_skip_up", "battle_txt_btn_skip_down")),
+    : banner_(make<BattleTopBanner>()),
+      skipButton_(make<Button>("", "battle_txt_btn_skip_up", "battle_txt_btn_skip_down")),
       transition_(make<BattleTransitionEffect>()) {
     id = SceneTypeIds::BATTLE;
     layerType = SceneTypeIds::TOP;
@@ -48,14 +48,13 @@ BattleSceneView::BattleSceneView()
         Side& side = sides_[right];
         side.head = make<BattleSideHead>(right ? BattleSideHead::RIGHT : BattleSideHead::LEFT);
         side.substitute = make<BattleSubstituteHead>(right);
+        side.eudemon = make<BattleEudemonEffect>(right);
         offsetLayer->add(side.head);
         offsetLayer->add(side.substitute);
+        offsetLayer->add(side.eudemon);
     }
 
-    const auto banner = make<SkinBitmap>("battle_banner");
-    banner->setWidth(StageLayers::WIN_WIDTH);
-    frontLayer->add(banner);
-    frontLayer->add(title_);
+    frontLayer->add(banner_);
     exitButton_ = &addExitButton({this, &BattleSceneView::onExit});
     ScreenAlign::alginScreenRB(skipButton_);
     skipButton_->clickCallBack = {this, &BattleSceneView::onSkip};
@@ -69,9 +68,9 @@ void BattleSceneView::open(const BattleReportParser& report, const Callback<void
     reset();
     const BattleResultData& result = report.result;
     loadBackground(result.background);
-    showTitle(result.title);
-    showEudemon(sides_[0], result.attackerEudemon);
-    showEudemon(sides_[1], result.defencerEudemon);
+    banner_->setTitle(result.title);
+    sides_[0].eudemon->playEudemon(result.attackerEudemon);
+    sides_[1].eudemon->playEudemon(result.defencerEudemon);
     showSubstitutes(report);
     if (report.sides) {
         sides_[0].head->setSide(report.sides->attacker, result.attackFirstBattVal);
@@ -94,11 +93,11 @@ void BattleSceneView::reset() {
     numberLayer->removeAll();
     resultLayer_->removeAll();
     transition_->stop();
-    title_->destroy();
+    banner_->setTitle("");
     for (Side& side : sides_) {
         side.head->setVisible(false);
         side.substitute->setHead("");
-        showEudemon(side, "");
+        side.eudemon->playEudemon("");
     }
     exitButton_->setVisible(false);
     setSkipMode(BattleConstants::SKIP_NO);
@@ -113,12 +112,6 @@ void BattleSceneView::addFighter(const Ref<BattleFighter>& fighter) {
     addItem(fighter);
 }
 
-void BattleSceneView::showTitle(const std::string& name) {
-    if (!name.empty())
-        title_->load(ResourcePaths::getSceneTextIcon(name), {this, [this] { ScreenAlign::alginScreenTC(title_); }}, 0,
-                     "", {title_.get(), &LoadImage::clear});
-}
-
 void BattleSceneView::showSubstitutes(const BattleReportParser& report) {
     constexpr std::array HIDDEN = {BattleConstants::ASSISTROLE_PVE, BattleConstants::CAMP_PVP,
                                    BattleConstants::HEGEMONWAR_PVP, BattleConstants::GUILD_PVP};
@@ -130,25 +123,6 @@ void BattleSceneView::showSubstitutes(const BattleReportParser& report) {
 
 void BattleSceneView::hideSubstitute(const BattleFighterData& fighter) {
     sides_[fighter.isAttacker ? 0 : 1].substitute->setHead("");
-}
-
-// It stands in a lower corner for the whole battle.
-void BattleSceneView::showEudemon(Side& side, const std::string& name) {
-    if (const Ref<Effect> last = std::exchange(side.eudemon, nullptr))
-        last->destroy();
-    if (name.empty())
-        return;
-    const bool isRight = &side == &sides_[1];
-    side.eudemon = Effect::fetch();
-    side.eudemon->hasStandIn = false;
-    side.eudemon->setDir(isRight ? -1 : 1);
-    side.eudemon->setPosition(isRight ? StageLayers::WIN_WIDTH - 78 : 115, StageLayers::WIN_HEIGHT / 2.0 + 30);
-    side.eudemon->firstFrameCallBack = [isRight](FrameAnimation& eudemon) {
-        const double half = eudemon.frameBitmap->width() / 2;
-        eudemon.setX(isRight ? StageLayers::WIN_WIDTH - half : half);
-    };
-    offsetLayer->add(side.eudemon);
-    side.eudemon->load(name);
 }
 
 void BattleSceneView::startQuake() {

@@ -4,24 +4,25 @@
 
 #include <array>
 
+class BattleEudemonEffect;
 class BattleFighter;
 class BattleSideHead;
 class BattleSubstituteHead;
+class BattleTopBanner;
 class BattleTransitionEffect;
 class Button;
-class Effect;
 
-// The field on which battles are fought, with all that stands around it: who waits, who helps, the way out, and in the
-// end the window that tells the result.
+// The scene in which battles are fought. Around the field it shows substitutes and eudemons, the buttons that leave or
+// skip the battle, and in the end the window that tells the result.
 class BattleSceneView : public SceneBackground {
 public:
     BattleSceneView();
 
-    Callback<void()> skipHandler; // the player wants to see the end
+    Callback<void()> skipHandler; // the player does not want to see the rest
 
-    // Everything of a report but its fighters, behind the curtain. `raised` comes when that goes up.
+    // Shows all of a report but its fighters, behind a curtain. `raised` is called when the curtain goes up.
     void open(const BattleReportParser& report, const Callback<void()>& raised);
-    void addFighter(const Ref<BattleFighter>& fighter); // or brings him to the front
+    void addFighter(const Ref<BattleFighter>& fighter); // a fighter who is there already comes to the front
     void hideSubstitute(const BattleFighterData& fighter);
     void startQuake();
     void setSkipMode(int mode); // BattleConstants::SKIP_NO ...
@@ -37,12 +38,10 @@ private:
     struct Side {
         Ref<BattleSideHead> head;
         Ref<BattleSubstituteHead> substitute;
-        Ref<Effect> eudemon;
+        Ref<BattleEudemonEffect> eudemon;
     };
-    void reset(); // as before the first battle
+    void reset(); // the scene is as it was before the first battle
     void showSubstitutes(const BattleReportParser& report);
-    void showEudemon(Side& side, const std::string& id);
-    void showTitle(const std::string& name);
     void quake(int now);
     void onExit();
     void onSkip();
@@ -50,7 +49,7 @@ private:
     bool maySkip() const;
 
     std::array<Side, 2> sides_; // the attackers are on the left
-    const Ref<LoadImage> title_;
+    const Ref<BattleTopBanner> banner_;
     const Ref<Button> skipButton_;
     Button* exitButton_ = nullptr;
     const Ref<Sprite> resultLayer_ = make<Sprite>();

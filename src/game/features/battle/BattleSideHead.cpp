@@ -35,11 +35,21 @@ void BattleSideHead::setSide(const BattleSideRecord& record, int firstBattleValu
     hearten_->fitText(ResourceStore::getLang("battle_headUI_hearten", {record.hearten}));
     battVal_->fitText(ResourceStore::getLang("battle_headUI_first_batt_val", {firstBattleValue}));
 
-    constexpr double MARGIN = 30, TOP = 45;
+    constexpr double MARGIN = 30, TOP = 45, BELOW_BANNER = 12;
     const double beside = side_ == LEFT ? size + 5 : -std::max(name_->width(), level_->width());
-    name_->setX(beside);
-    level_->setPosition(beside, name_->height());
+    name_->setPosition(beside, BELOW_BANNER);
+    level_->setPosition(beside, BELOW_BANNER + name_->height());
     battVal_->setY(size);
     hearten_->setY(battVal_->y() + battVal_->height());
+    drawing().clear().fill(0x140906, 0.45); // pale skies would swallow the texts
+    shade(*name_, *level_);
+    shade(*battVal_, *hearten_);
     setPosition(side_ == LEFT ? MARGIN : StageLayers::WIN_WIDTH - MARGIN - size, TOP);
+}
+
+void BattleSideHead::shade(const DisplayObject& upper, const DisplayObject& lower) {
+    constexpr double SPACE = 4;
+    const double left = std::min(upper.x(), lower.x()) - SPACE;
+    const double right = std::max(upper.x() + upper.width(), lower.x() + lower.width()) + SPACE;
+    drawing().roundRect({left, upper.y(), right - left, lower.y() + lower.height() - upper.y()}, 5);
 }

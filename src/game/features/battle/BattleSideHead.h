@@ -6,15 +6,17 @@
 
 class LoadImage;
 
-// Who fights on one side of a battle between two players: his head, name and level, and how his troops feel.
+// One of the two players who fight each other: head, name and level, and the spirit of the troops.
 class BattleSideHead : public Sprite {
 public:
     enum Side { LEFT, RIGHT };
     explicit BattleSideHead(Side side);
 
-    void setSide(const BattleSideRecord& record, int firstBattleValue); // who acts first
+    void setSide(const BattleSideRecord& record, int firstBattleValue); // the side with the higher value acts first
 
 private:
+    void shade(const DisplayObject& upper, const DisplayObject& lower); // the ground of two lines
+
     const Side side_;
     const Ref<SkinBitmap> ground_ = make<SkinBitmap>("component_grid_bg88");
     const Ref<LoadImage> head_;

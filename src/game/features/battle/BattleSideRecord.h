@@ -6,5 +6,5 @@ struct BattleSideRecord {
     std::string sideName;
     std::string sideHead;
     int level = 0;
-    int hearten = 0; // how much he has been encouraged
+    int hearten = 0; // how much the troops have been encouraged
 };

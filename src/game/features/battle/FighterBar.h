@@ -4,12 +4,12 @@
 
 #include <string>
 
-// The bar of a fighter's health or morale. What is lost stays pale for a moment, so that one sees how much it was.
+// The bar of a fighter's health or morale. What is lost stays visible for a moment, in a pale colour.
 class FighterBar : public Sprite {
 public:
-    explicit FighterBar(const std::string& styleName); // names its pictures "bg" and "bar"
+    explicit FighterBar(const std::string& styleName); // the style names the pictures "bg" and "bar"
 
-    void setValue(double value, double most); // what is left is never quite empty to the eye
+    void setValue(double value, double most); // above 0, some of the bar can always be seen
 
 private:
     const Ref<SkinBitmap> bar_ = make<SkinBitmap>();

@@ -2,21 +2,13 @@
 
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/utils/DisplayUtil.h"
 #include "core/utils/Html.h"
 #include "core/utils/StringUtil.h"
 #include "game/features/battle/BattleReportParser.h"
-
-namespace {
-
-void centre(DisplayObject& object) {
-    object.setX((StageLayers::WIN_WIDTH - object.width()) / 2);
-}
-
-} // namespace
 
 BattleResultViewBase::BattleResultViewBase(bool hasWon)
     : alertBg(make<SkinBitmap>("alert_bg")),

@@ -15,17 +15,18 @@ protected:
     explicit BattleResultViewBase(bool hasWon);
 
     void showHudBars(); // darkens the battle behind it
-    // In the middle of the banner. The style tells how it is written.
+    // Writes a line in the middle of the banner, with the letters of the style.
     void write(const std::string& style, const CountingText::Writer& text);
     void write(const std::string& style, const std::string& html);
-    void writeRecord(const BattleReportParser& report);                       // who has defeated whom
+    void writeRecord(const BattleReportParser& report);                       // tells who has defeated whom
     Ref<Button> addButton(const std::string& text, const std::string& style); // in the middle; leaves the battle
 
     const Ref<SkinBitmap> alertBg;
     const Ref<SkinBitmap> resultBg;
     const Ref<SkinBitmap> titleImg;
     const Ref<Button> exitBtn;
-    const Ref<BaseTextField> tipText; // after a defeat: on the banner, or below the band when that says something else
+    const Ref<BaseTextField>
+        tipText; // after a defeat: on the banner, or below the band when the banner says something else
 
 private:
     void centreOnBanner(DisplayObject& text);

@@ -7,15 +7,15 @@
 
 class Button;
 
-// What all windows that end a battle share: the ways out of it, and how its outcome is greeted. A window is made for
-// one battle, filled as it is made, and gone with it. Whatever it starts ends with it, however it is taken away.
+// What all windows that end a battle share: the ways out of the battle, and how its outcome is greeted. A window is
+// made and filled for one battle and goes with it. Whatever the window starts ends with the window.
 class BattleResultWindow : public Sprite, public IMouseBlocker {
 protected:
     // The ways out. Each takes the window away first; a window that has gone already does nothing.
     void leave();
     void watchAgain();
     void fightAgain();
-    virtual void onLeft() {} // the battle has been left, to do something else
+    virtual void onLeft() {} // the player has left the battle: a window can open another one here
 
     // Brings in the title: a victory with a flash.
     static void greet(DisplayObject& title, bool hasWon);
