@@ -98,7 +98,7 @@ const Walk quenching("quenching", [](Walker& player) {
     player.tap("Yes");
     player.wait("it has cost points", [&] { return points < before; });
     player.film("flash", {24, 128, 441, 254}, 8);
-    player.see("Still 9 times today");
+    player.see("9 left today");
     player.tap("In snow");
     player.tap("Yes");
     player.see("Hardness 3");

@@ -60,12 +60,12 @@ void BagItemCell::onChosen(int choice) {
         return ItemMessages::CG_USE_ITEM(packId, slotIndex);
     case ItemMenu::SELL:
         if (packId == BagPackIds::WEAPON_FALLDOWN)
-            return askForExchange(itemData->price, &ItemMessages::CG_SELL_ITEM);
+            return askForExchange(false);
         if (packId == BagPackIds::WEAPON_SKILL)
-            views().skillStone().itemSoldHandler(itemData);
+            views().skillStone.tell(&SkillStonePanel::itemSoldHandler, itemData);
         return ItemMessages::CG_SELL_ITEM(packId, slotIndex);
     case ItemMenu::EXCHANGE_ONE:
-        return askForExchange(itemData->price / std::max(itemData->amount, 1), &ItemMessages::CG_SELL_ONE_ITEM);
+        return askForExchange(true);
     case ItemMenu::BATCH_USE:
     case ItemMenu::BATCH_OPEN:
         return ItemMessages::CG_BATCH_USE_ITEM(packId, slotIndex);
@@ -84,10 +84,15 @@ void BagItemCell::onChosen(int choice) {
     }
 }
 
-void BagItemCell::askForExchange(int price, const Callback<void(int bagId, int index)>& exchange) {
-    PriceQuestion::ask(*this, ResourceStore::getLang("weaponFallDown_bagitem_sellconfirm", {price}),
-                       {this, [this, asked = itemData, exchange] {
-                            if (ItemInstanceRecord::isSame(asked, itemData))
-                                exchange(packId, slotIndex);
-                        }});
+void BagItemCell::askForExchange(bool isOne) {
+    const auto offer = [this, asked = itemData, isOne] {
+        if (!ItemInstanceRecord::isSame(asked, itemData))
+            return Offer::none(); // something else lies here now
+        const int price = isOne ? itemData->price / std::max(itemData->amount, 1) : itemData->price;
+        const auto exchange = isOne ? &ItemMessages::CG_SELL_ONE_ITEM : &ItemMessages::CG_SELL_ITEM;
+        return Offer{.question = ResourceStore::getLang("weaponFallDown_bagitem_sellconfirm", {price}),
+                     .pay = [exchange, bag = packId, slot = slotIndex] { exchange(bag, slot); },
+                     .subject = {itemData, isOne}}; // after an exchange the rest of a stack has another record
+    };
+    PriceQuestion::ask(*this, {this, offer});
 }

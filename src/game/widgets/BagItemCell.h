@@ -20,5 +20,5 @@ protected:
 
 private:
     void onChosen(int choice);
-    void askForExchange(int price, const Callback<void(int bagId, int index)>& exchange);
+    void askForExchange(bool isOne); // of the stack, or all of it
 };

@@ -1,10 +1,9 @@
 #include "game/widgets/ItemCountPopup.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/frame/ControllerRegistry.h"
@@ -44,20 +43,13 @@ ItemCountPopup::ItemCountPopup(const Ref<ItemInstanceRecord>& item, const std::s
     times_->focusOutCallBack = {this, [this](BaseTextField&) { step(0); }};
     content->add(times_);
 
-    const auto addButton = [this](const std::string& style, const std::string& label, const std::string& up,
-                                  const std::string& down, const Callback<void()>& tapped) {
-        const auto button = make<Button>(label, up, down);
-        button->setStyleName(name + style);
-        button->clickCallBack = {this, [tapped](Button&) { tapped(); }};
-        content->add(button);
-    };
-    const std::string minus = "component_tree_MinusButton_light", plus = "component_tree_PlusButton_light";
-    addButton("_littleBtn", "", minus, minus, {this, [this] { step(-1); }});
-    addButton("_addBtn", "", plus, plus, {this, [this] { step(1); }});
-    addButton("_mixSureBtn", ResourceStore::getLang(confirmKey), "component_btn_up1", "component_btn_down1",
-              {this, &ItemCountPopup::onConfirm});
-    addButton("_mixCancelBtn", ResourceStore::getLang("GemStoneMerge_cancelBtn"), "component_btn_up3",
-              "component_btn_down3", {this, &ItemCountPopup::hide});
+    constexpr ButtonLook MINUS{"component_tree_MinusButton_light", "component_tree_MinusButton_light"};
+    constexpr ButtonLook PLUS{"component_tree_PlusButton_light", "component_tree_PlusButton_light"};
+    addButton(*content, name + "_littleBtn", "", {this, [this] { step(-1); }}, MINUS);
+    addButton(*content, name + "_addBtn", "", {this, [this] { step(1); }}, PLUS);
+    addButton(*content, name + "_mixSureBtn", confirmKey, {this, &ItemCountPopup::onConfirm});
+    addButton(*content, name + "_mixCancelBtn", "GemStoneMerge_cancelBtn", {this, &ItemCountPopup::hide},
+              ButtonLook::NO);
 }
 
 void ItemCountPopup::show() {

@@ -1,8 +1,6 @@
 #include "game/widgets/ItemMenu.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/PanelIds.h"
@@ -109,6 +107,6 @@ PopupMenu::Items ItemMenu::choices(const ItemInstanceRecord& item, const ItemTem
 }
 
 int ItemMenu::openPage() {
-    const bool isOpen = StageLayers::panel().isPanelOpen(PanelIds::ROLEINFO);
-    return isOpen ? views().role().leftPageId() : 0;
+    const RolePanel* role = views().role.ifMade();
+    return role && role->isOpen() ? role->leftPageId() : 0;
 }

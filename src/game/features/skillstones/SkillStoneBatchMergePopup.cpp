@@ -1,9 +1,8 @@
 #include "game/features/skillstones/SkillStoneBatchMergePopup.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 
 #include <algorithm>
 
@@ -12,43 +11,33 @@ namespace {
 constexpr int LEAST = 2;
 constexpr int MOST = 10;
 constexpr double BESIDE_TIP = 40; // between the question and the buttons that change it
+constexpr ButtonLook MINUS{"component_minus", "component_minus"}, PLUS{"component_plus", "component_plus"};
 
 } // namespace
 
 SkillStoneBatchMergePopup::SkillStoneBatchMergePopup()
-    : tip_(BaseTextField::styled("skillStone_mixForV6Info_tipText")),
-      info_(BaseTextField::styled("skillStone_mixForV6Info_infoText")),
-      less_(make<Button>("", "component_minus", "component_minus")),
-      more_(make<Button>("", "component_plus", "component_plus")) {
-    add(tip_);
-    add(info_);
-    addButton("skillStone_mixForV6Info_littleBtn", less_, {this, [this] { setLevel(level_ - 1); }});
-    addButton("skillStone_mixForV6Info_addBtn", more_, {this, [this] { setLevel(level_ + 1); }});
-    addButton("skillStone_mixForV6Info_mixSureBtn", make<Button>(ResourceStore::getLang("skillStone_mixForV6Title")),
-              {this, [this] {
-                   hide();
-                   mergeCallBack(level_);
-               }});
-    addButton("skillStone_mixForV6Info_mixCancelBtn",
-              make<Button>(ResourceStore::getLang("skillStone_mixForV6_cancelBtn"), ButtonLook::NO),
-              {this, &SkillStoneBatchMergePopup::hide});
+    : tip_(addText(*this, "skillStone_mixForV6Info_tipText")),
+      info_(addText(*this, "skillStone_mixForV6Info_infoText")),
+      less_(addButton(*this, "skillStone_mixForV6Info_littleBtn", "", {this, [this] { setLevel(level_ - 1); }}, MINUS)),
+      more_(addButton(*this, "skillStone_mixForV6Info_addBtn", "", {this, [this] { setLevel(level_ + 1); }}, PLUS)) {
+    addButton(*this, "skillStone_mixForV6Info_mixSureBtn", "skillStone_mixForV6Title",
+              {this, &SkillStoneBatchMergePopup::confirm});
+    addButton(*this, "skillStone_mixForV6Info_mixCancelBtn", "skillStone_mixForV6_cancelBtn",
+              {this, &SkillStoneBatchMergePopup::hide}, ButtonLook::NO);
     setLevel(LEAST);
 }
 
-void SkillStoneBatchMergePopup::addButton(const char* styleName, const Ref<Button>& button,
-                                          const Callback<void()>& tapped) {
-    button->setStyleName(styleName);
-    button->clickCallBack = {this, [tapped] { tapped(); }};
-    add(button);
+void SkillStoneBatchMergePopup::confirm() {
+    hide();
+    mergeCallBack(level_);
 }
 
 void SkillStoneBatchMergePopup::setLevel(int level) {
     level_ = std::clamp(level, LEAST, MOST);
-    const double middle = bgImage->width() / 2;
     tip_->singleLineHtml(ResourceStore::getHtmlLang("skillStone_mixForV6_tipText", {level_}));
-    tip_->setX(middle - tip_->width() / 2);
+    centre(*tip_, *bgImage);
     less_->setX(tip_->x() - BESIDE_TIP - less_->width());
     more_->setX(tip_->x() + tip_->width() + BESIDE_TIP);
     info_->singleLineHtml(ResourceStore::getHtmlLang("skillStone_mixForV6_infoText", {level_}));
-    info_->setX(middle - info_->width() / 2);
+    centre(*info_, *bgImage);
 }

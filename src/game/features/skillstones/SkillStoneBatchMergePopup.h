@@ -12,7 +12,7 @@ public:
     Callback<void(int level)> mergeCallBack;
 
 private:
-    void addButton(const char* styleName, const Ref<Button>& button, const Callback<void()>& tapped);
+    void confirm();
     void setLevel(int level);
 
     int level_ = 0;

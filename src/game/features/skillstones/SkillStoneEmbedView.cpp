@@ -3,6 +3,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/skillstones/SkillStonePanel.h"
@@ -33,9 +34,9 @@ SkillStoneEmbedView::SkillStoneEmbedView()
     stoneCell_->dropFun = {this, [this](ItemCell&, ItemCell& dragged) { takeStone(dragged.data()); }};
     add(stoneCell_);
     add(choice_);
-    addText("skillstone_weaponLabel", "skillstone_weaponLabel");
-    addText("skillstone_stoneLabel", "skillStone_tabBar_skillStone");
-    addText("skillStone_embedInfoTipText", "skillstone_embedInfoTip");
+    addText(*this, "skillstone_weaponLabel", "skillstone_weaponLabel");
+    addText(*this, "skillstone_stoneLabel", "skillStone_tabBar_skillStone");
+    addText(*this, "skillStone_embedInfoTipText", "skillstone_embedInfoTip");
 }
 
 void SkillStoneEmbedView::clear() {

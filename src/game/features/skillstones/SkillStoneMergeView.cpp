@@ -3,7 +3,7 @@
 #include "core/ani/Effect.h"
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/items/ItemMessages.h"
@@ -36,7 +36,7 @@ SkillStoneMergeView::SkillStoneMergeView()
     stackCell_->dropFun = {this, [this](ItemCell&, ItemCell& dragged) { takeStone(dragged.data()); }};
     add(stackCell_);
     add(resultCell_);
-    addText("skillStone_embedInfoTipText", "skillstone_mergeInfo");
+    addText(*this, "skillStone_embedInfoTipText", "skillstone_mergeInfo");
     mergeBtn_->setStyleName("skillStone_mixInfo_mixButton");
     mergeBtn_->clickCallBack = {this, &SkillStoneMergeView::merge};
     add(mergeBtn_);

@@ -4,7 +4,8 @@
 class BagItemCell;
 class Button;
 
-// Makes a better stone of several equal ones. The player puts a stack here, the server tells what would come of it.
+// Makes a better stone of several equal ones. The player puts a stack here, and the server tells which stone they would
+// become.
 class SkillStoneMergeView : public SkillStonePage {
 public:
     static constexpr int NEEDED = 4; // stones for a better one

@@ -29,11 +29,3 @@ void SkillStonePage::close() {
 SkillStonePanel& SkillStonePage::panel() {
     return views().skillStone();
 }
-
-Ref<BaseTextField> SkillStonePage::addText(const std::string& styleName, const std::string& key) {
-    const auto text = BaseTextField::styled(styleName);
-    if (!key.empty())
-        text->fitHtml(ResourceStore::getHtmlLang(key));
-    add(text);
-    return text;
-}

@@ -9,8 +9,8 @@ class BaseTextField;
 class LoadImage;
 class SkillStonePanel;
 
-// One of the things that one can do with skill stones. The left half of their window shows one at a time, and each
-// begins empty.
+// One of the things that the player can do with skill stones. The left half of their window shows one page at a time,
+// and each page is empty when it opens.
 class SkillStonePage : public Sprite {
 public:
     explicit SkillStonePage(const std::string& ground); // its picture, for ResourcePaths::getWeaponSkillImg
@@ -19,8 +19,8 @@ public:
     void close();
 
     // These are called only while the page can be seen.
-    virtual void choosePet(const Ref<PetInfoRecord>& /*pet*/) {}             // the player means this one's weapon
-    virtual void takeStone(const Ref<ItemInstanceRecord>& /*fromTheBag*/) {} // he has tapped it twice
+    virtual void choosePet(const Ref<PetInfoRecord>& /*pet*/) {} // the player has chosen this general's weapon
+    virtual void takeStone(const Ref<ItemInstanceRecord>& /*fromTheBag*/) {} // the player has tapped this stone twice
     virtual void refresh() {}                                                // the server has changed some stones
     virtual void applyRights() {}
 
@@ -29,7 +29,6 @@ protected:
     virtual void clear() = 0;
 
     static SkillStonePanel& panel();
-    Ref<BaseTextField> addText(const std::string& styleName, const std::string& key = "");
 
 private:
     const std::string groundPath_;

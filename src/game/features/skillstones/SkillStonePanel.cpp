@@ -2,6 +2,8 @@
 
 #include "core/config/NotificationIds.h"
 #include "core/res/ResourceStore.h"
+#include "game/features/items/BagPackIds.h"
+#include "game/features/items/ItemBagController.h"
 #include "game/features/items/ItemMessages.h"
 #include "game/features/settings/LocalSettingKeys.h"
 #include "game/features/skillstones/SkillStoneBatchMergePopup.h"
@@ -9,6 +11,7 @@
 #include "game/features/skillstones/SkillStonePetHeadStrip.h"
 #include "game/features/skillstones/SkillStoneQuenchView.h"
 #include "game/features/skillstones/SkillStoneView.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/widgets/PriceQuestion.h"
 
 namespace {
@@ -63,9 +66,16 @@ void SkillStonePanel::toggleBatchMerge() {
 }
 
 void SkillStonePanel::askForBatchMerge(int level) {
-    PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("skillStone_mixForV6_alertTip", {level}),
-                       {this, [level] { ItemMessages::CG_BATCH_MERGE_STONE(level); }}, LocalSettingKeys::SKILL_STONE,
-                       ResourceStore::getLang("skillStone_mixForV6_sureMix"));
+    PriceQuestion::ask(*window_, [level] {
+        int stones = 0; // there is more to merge when others have come since the last time
+        for (const Ref<ItemInstanceRecord>& stack : controllers().item().getBagItems(BagPackIds::WEAPON_SKILL))
+            stones += stack->amount;
+        return Offer{.question = ResourceStore::getHtmlLang("skillStone_mixForV6_alertTip", {level}),
+                     .pay = [level] { ItemMessages::CG_BATCH_MERGE_STONE(level); },
+                     .subject = {stones},
+                     .neverAskKey = LocalSettingKeys::SKILL_STONE,
+                     .yes = ResourceStore::getLang("skillStone_mixForV6_sureMix")};
+    });
 }
 
 // ---- What the server says

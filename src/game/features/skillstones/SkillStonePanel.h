@@ -10,15 +10,16 @@ class SkillStonePetHeadStrip;
 class SkillStoneView;
 
 // The window of skill stones. Set in a general's weapon, such a stone gives him a skill; equal stones can be merged
-// into a better one, and one in a weapon can be quenched. The server decides all of it.
+// into a better one, and a stone in a weapon can be quenched. The server decides all of it. The messages are those of
+// items/ItemMessages.
 class SkillStonePanel : public WindowView {
 public:
     SkillStonePanel();
 
     // ---- For the pages of the window
 
-    void showWeapons(); // of all generals, to choose one; or hides them
-    void filterBag(int job);
+    void showWeapons();      // shows the weapons of all generals, to choose one, or hides them
+    void filterBag(int job); // see SkillStoneView::setJob
     void toggleBatchMerge();
 
     // ---- What has changed. While the window is closed, these do nothing: it is filled when it opens.

@@ -18,9 +18,9 @@ namespace {
 constexpr Point ICON{20, 8};
 
 // A general's weapon, with a mark that says whether there is a stone in it.
-class WeaponHead : public StripHead {
+class SkillStonePetHead : public StripHead {
 public:
-    WeaponHead(const PetInfoRecord& pet, const ItemInstanceRecord& weapon)
+    SkillStonePetHead(const PetInfoRecord& pet, const ItemInstanceRecord& weapon)
         : StripHead(petNameText(pet, FontSizes::FONT_SIZE_SMALLL_BEST)), petId_(pet.petId) {
         image->setPosition(ICON);
         const bool hasStone =
@@ -28,7 +28,7 @@ public:
         const auto tag = make<SkinBitmap>(hasStone ? "weaponskill_tagWithStone" : "weaponskill_tag");
         tag->setPosition(ICON);
         add(tag);
-        controllers().item().getItemTemplate(weapon.templateId, {this, &WeaponHead::onTemplate});
+        controllers().item().getItemTemplate(weapon.templateId, {this, &SkillStonePetHead::onTemplate});
     }
 
 private:
@@ -46,6 +46,6 @@ void SkillStonePetHeadStrip::toggle() {
     std::vector<Ref<StripHead>> heads;
     for (const Ref<PetInfoRecord>& pet : controllers().pet().petList)
         if (const Ref<ItemInstanceRecord> weapon = SkillStoneWeaponUtil::getPetWeapon(pet->petId))
-            heads.push_back(make<WeaponHead>(*pet, *weapon));
+            heads.push_back(make<SkillStonePetHead>(*pet, *weapon));
     showHeads(heads);
 }

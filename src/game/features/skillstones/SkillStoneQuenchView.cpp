@@ -1,13 +1,13 @@
 #include "game/features/skillstones/SkillStoneQuenchView.h"
 
 #include "core/ani/Effect.h"
+#include "core/config/FontSizes.h"
 #include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 #include "core/utils/Html.h"
 #include "game/config/DailyCounterTypes.h"
@@ -32,8 +32,9 @@ constexpr int QUENCHED = 1;
 constexpr int MOST_LEVEL = 10;
 constexpr int TIMES_A_DAY = 10; // until the server has told how many are left
 constexpr int BUFF_DISTANCE = 80;
-constexpr int TIP_SPACE = 40;  // how far around its button it can be hit
-constexpr Point FLASH{75, 55}; // from the page's middle
+constexpr double EXP_LINE = 32; // higher than one line, lower than two
+constexpr int TIP_SPACE = 40;   // how far around its button it can be hit
+constexpr Point FLASH{75, 55};  // from the page's middle
 
 std::string wayName(int way) {
     return "SkillStoneQuench_btn" + std::to_string(way - 1);
@@ -49,16 +50,18 @@ SkillStoneQuenchView::SkillStoneQuenchView()
     : SkillStonePage("quenchBg"), stoneCell_(make<BagItemCell>()),
       levelBar_(make<SkinBitmap>("weaponskill_block", "SkillStoneQuenchInfo_levelBar")),
       levelBarHeight_(levelBar_->height()), levelBarEnd_(levelBar_->y() + levelBarHeight_),
-      choice_(make<SkillStoneWeaponChoice>()), times_(addText("SkillStoneQuenchInfo_dailyText")),
-      level_(addText("SkillStoneQuenchInfo_quenchLevelText")), exp_(addText("SkillStoneQuenchInfo_quenchExpText")),
-      desc_(addText("SkillStoneQuenchInfo_quenchDescText")), points_(addText("SkillStoneQuenchInfo_quenchPointText")),
-      pointsEnd_(points_->x() + points_->width()), levelTip_(make<Button>("", "weaponskill_tan", "weaponskill_tan")) {
+      choice_(make<SkillStoneWeaponChoice>()), times_(addText(*this, "SkillStoneQuenchInfo_dailyText")),
+      level_(addText(*this, "SkillStoneQuenchInfo_quenchLevelText")),
+      exp_(addText(*this, "SkillStoneQuenchInfo_quenchExpText")),
+      desc_(addText(*this, "SkillStoneQuenchInfo_quenchDescText")),
+      points_(addText(*this, "SkillStoneQuenchInfo_quenchPointText")), pointsEnd_(points_->x() + points_->width()),
+      levelTip_(make<Button>("", "weaponskill_tan", "weaponskill_tan")) {
     stoneCell_->setPosition(ResourceStore::getStyle("skillStone_weaponGrid").place());
     stoneCell_->setState(ItemTypes::OPEN);
     stoneCell_->dragEnabled = false;
     add(stoneCell_);
     add(choice_);
-    addText("SkillStoneQuenchInfo_skillAddonText", "SkillStoneQuenchInfo_skillAddonText");
+    addText(*this, "SkillStoneQuenchInfo_skillAddonText", "SkillStoneQuenchInfo_skillAddonText");
     levelTip_->setStyleName("weaponskill_tan");
     levelTip_->tipText = ResourceStore::getLang("SkillStoneQuenchInfo_quenchLevelTip");
     DisplayUtil::drawHitBySpace(levelTip_, TIP_SPACE);
@@ -137,6 +140,10 @@ void SkillStoneQuenchView::showInfo() {
     const SkillStoneRecord& stone = shown ? *shown : SkillStoneRecord();
     say(level_, "SkillStoneQuenchInfo_quenchLevelText", {stone.level});
     say(exp_, "SkillStoneQuenchInfo_quenchExpText", {stone.curExp, stone.maxExp});
+    if (exp_->height() > EXP_LINE) { // long numbers are written smaller, so that they stay on their line
+        exp_->setSize(FontSizes::FONT_SIZE_SHORT);
+        say(exp_, "SkillStoneQuenchInfo_quenchExpText", {stone.curExp, stone.maxExp});
+    }
     say(desc_, "SkillStoneQuenchInfo_quenchDescText", {stone.refineDesc});
     levelTip_->setVisible(stone.levelTipFlag);
     levelBar_->setHeight(levelBarHeight_ * std::clamp(stone.level, 0, MOST_LEVEL) / MOST_LEVEL);
@@ -161,24 +168,35 @@ void SkillStoneQuenchView::updatePoints() {
     points_->setX(pointsEnd_ - points_->textWidth());
 }
 
-void SkillStoneQuenchView::updateTimes() {
+int SkillStoneQuenchView::timesLeft() {
     const Ref<DailyCounterRecord> counter = controllers().dailyCounter().get(DailyCounterTypes::WEAPON_REFINE);
-    const int left = counter ? counter->times : TIMES_A_DAY;
+    return counter ? counter->times : TIMES_A_DAY;
+}
+
+void SkillStoneQuenchView::updateTimes() {
+    const int left = timesLeft();
     times_->fitHtml(ResourceStore::getHtmlLang("SkillStoneQuenchInfo_dailyText", {left}));
     for (const Ref<Button>& way : ways_)
         way->setDisabled(left <= 0);
 }
 
 void SkillStoneQuenchView::quench(int way) {
-    if (!choice_->stone())
-        return;
-    const Callback<void()> ask{this,
-                               [way, petId = choice_->pet()->petId] { ItemMessages::CG_REFINE_WEAPON(way, petId); }};
+    const Callback<Offer()> offer{this, [this, way] { return quenching(way); }};
     if (way == 1)
-        return ask();
-    const int cost = record() ? record()->refineCost : 0;
-    PriceQuestion::ask(*this,
-                       ResourceStore::getHtmlLang("SkillStoneQuench_Alert", {ResourceStore::getLang(wayName(way)), cost,
-                                                                             100 * (way - 1), 50 + 50 * way}),
-                       ask, LocalSettingKeys::SKILLSTONE_QUENCH);
+        PriceQuestion::pay(offer());
+    else
+        PriceQuestion::ask(*this, offer);
+}
+
+Offer SkillStoneQuenchView::quenching(int way) {
+    if (!choice_->stone())
+        return Offer::none();
+    const Long64 petId = choice_->pet()->petId;
+    const SkillStoneRecord* stone = record();
+    const int cost = stone ? stone->refineCost : 0;
+    return {.question = ResourceStore::getHtmlLang(
+                "SkillStoneQuench_Alert", {ResourceStore::getLang(wayName(way)), cost, 100 * (way - 1), 50 + 50 * way}),
+            .pay = [way, petId] { ItemMessages::CG_REFINE_WEAPON(way, petId); },
+            .subject = {petId.toHexString(), way, timesLeft()},
+            .neverAskKey = LocalSettingKeys::SKILLSTONE_QUENCH};
 }

@@ -8,6 +8,7 @@ class BagItemCell;
 class Button;
 class SkillStoneWeaponChoice;
 class SkinBitmap;
+struct Offer;
 
 // Raises the stone in a general's weapon, a little for each quench. There are three ways; the dearer ones gain more.
 class SkillStoneQuenchView : public SkillStonePage {
@@ -26,7 +27,9 @@ private:
     void clear() override;
     void showInfo();
     const SkillStoneRecord* record() const; // of the chosen general
-    void quench(int way);
+    static int timesLeft();                 // today
+    void quench(int way);                   // 1 to 3
+    Offer quenching(int way);
 
     std::vector<SkillStoneRecord> records_;
     const Ref<BagItemCell> stoneCell_;

@@ -13,7 +13,7 @@ struct SkillStoneRecord {
     Long64 generalId;
     int level = 0;
     int curExp = 0;
-    int maxExp = 0;            // that the next level needs
+    int maxExp = 0;            // the experience that the next level needs
     int refineCost = 0;        // in refine stones
     std::string refineDesc;    // what the level gives
     bool levelTipFlag = false; // whether there is more to tell about the level

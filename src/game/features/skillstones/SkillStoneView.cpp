@@ -123,7 +123,7 @@ void SkillStoneView::showStones() {
     if (!parent())
         return; // a template has come late
     const size_t owned = controllers().item().getBagItems(BagPackIds::WEAPON_SKILL).size();
-    count_->fitText(ResourceStore::getLang("grid_usedNum", {int(owned), PAGE}));
+    count_->singleLineHtml(ResourceStore::getLang("grid_usedNum", {int(owned), PAGE}));
     count_->setX(countEnd_ - count_->textWidth());
 
     const std::vector<Ref<ItemInstanceRecord>> stones = stonesForJob();

@@ -7,16 +7,16 @@ class BaseTextField;
 class Button;
 struct ItemTemplateRecord;
 
-// The place where the player chooses the general whose weapon he means, and a line that names both. A tap shows the
-// weapons of all his generals, also when one is chosen already.
+// The place where the player chooses a general's weapon, and a line that names the general and the weapon. A tap shows
+// the weapons of all generals, also when one is chosen already.
 class SkillStoneWeaponChoice : public Sprite {
 public:
     SkillStoneWeaponChoice();
 
-    void choose(const Ref<PetInfoRecord>& pet); // nothing: none any more
+    void choose(const Ref<PetInfoRecord>& pet); // nothing: no weapon is chosen any more
     const Ref<PetInfoRecord>& pet() const { return pet_; }
-    Ref<ItemInstanceRecord> weapon() const; // that he wears now
-    Ref<ItemInstanceRecord> stone() const;  // in it
+    Ref<ItemInstanceRecord> weapon() const; // the one that the chosen general wears now
+    Ref<ItemInstanceRecord> stone() const;  // the stone in that weapon
 
 private:
     void showName(const Ref<ItemTemplateRecord>& kind);
