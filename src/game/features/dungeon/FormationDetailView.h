@@ -19,9 +19,9 @@ public:
     FormationDetailView();
 
     void setFormation(const FormationDungeonInfoRecord& formation, const Value::List& conditions);
-    void showWays(bool back, bool forward);                                      // where there are more formations
-    void setPointStates(const std::vector<FormationDungeonStateRecord>& states); // also of points that don't show
-    bool isPassable(int pointId) const; // it shows, and its keepers can be fought
+    void showWays(bool back, bool forward); // whether there are formations before and behind this one
+    void setPointStates(const std::vector<FormationDungeonStateRecord>& states); // also of points that are not shown
+    bool isPassable(int pointId) const; // whether it is shown and its keepers can be fought
     void destroy();
 
     void onSwipeLeft() override { moveSelection(LEFT); }
@@ -38,8 +38,8 @@ private:
 
     const Ref<SkinBitmap> background_;
     std::map<int, int> pointStates_;                  // of all formations
-    std::vector<Ref<FormationPointItem>> pointPool_;  // those at the end may be hidden
-    std::map<int, FormationPointItem*> pointItems_;   // those that show
+    std::vector<Ref<FormationPointItem>> pointPool_;  // the last ones may be hidden
+    std::map<int, FormationPointItem*> pointItems_;   // the points that are shown
     std::vector<Ref<FormationRoadArrow>> roadArrows_; // in their layer
 
     const Ref<Sprite> formationUI_ = make<Sprite>();

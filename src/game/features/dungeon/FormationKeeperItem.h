@@ -6,8 +6,8 @@
 class BaseTextField;
 class SkinBitmap;
 
-// A keeper of a point. A tap begins the battle against him, or says why there is none. He who is beaten can be fought
-// again.
+// A keeper of a point. A tap begins the battle against him, or says why he cannot be fought. A keeper who has been
+// beaten can be fought again.
 class FormationKeeperItem : public Sprite, public IClickable {
 public:
     static constexpr int KEEPER_LOCK = 0, KEEPER_PASS = 1, KEEPER_DIM = 2, KEEPER_UNLOCK = 3;
@@ -17,7 +17,7 @@ public:
     void setData(const FormationDungeonEntryRecord& keeper, int pointId, int formationId);
     void setState(int state);
     int keeperId() const { return keeperData_.keeperId; }
-    Point extent() const; // of his picture
+    Point extent() const; // of the keeper's picture
 
     void onClick() override;
 

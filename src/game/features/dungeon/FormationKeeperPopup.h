@@ -8,7 +8,7 @@
 class BaseTextField;
 class FormationKeeperItem;
 
-// The keepers of a point: their leader, and the others around him. A tap beside them closes it.
+// The keepers of a point: their leader, and the others around him. A tap beside the keepers closes the popup.
 class FormationKeeperPopup : public Sprite, public IMouseBlocker {
 public:
     FormationKeeperPopup();
@@ -16,7 +16,7 @@ public:
     void show() { setVisible(true); }
     void close() { setVisible(false); }
     void showKeepers(const FormationDungeonGroupRecord& point, int formationId);
-    void setKeeperStates(const std::vector<FormationDungeonStateRecord>& states); // also of those who don't show
+    void setKeeperStates(const std::vector<FormationDungeonStateRecord>& states); // also of keepers who are not shown
     bool isUnlocked(int keeperId) const;
     int countUnlocked() const; // in the whole dungeon
     void destroy();

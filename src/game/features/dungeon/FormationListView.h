@@ -36,5 +36,5 @@ private:
 
     const Ref<TabScrollList> tabScroll_;
     FormationDungeonList matrixItemList_;
-    std::map<int, int> formationList_; // how they stand
+    std::map<int, int> formationList_; // the state of each formation, by its id
 };

@@ -20,13 +20,13 @@ public:
     void setStates(const std::vector<FormationDungeonStateRecord>& formations,
                    const std::vector<FormationDungeonStateRecord>& points,
                    const std::vector<FormationDungeonStateRecord>& keepers);
-    void setResetButton(bool disabled, const std::string& label, int left); // so many resets
+    void setResetButton(bool disabled, const std::string& label, int left); // `left`: how many resets are left
     void showRaidsInfo(int experience, int itemTemplateId);
     void endRaids();
 
     void show() override;
-    void clear() override;   // out of the row of scenes
-    void destroy() override; // for the next player
+    void clear() override;   // the scene has left the row of scenes
+    void destroy() override; // forgets all that it shows
 
     Callback<void()> exitCallBack;
     Callback<void()> goneCallBack;
@@ -50,5 +50,5 @@ private:
     double margin_ = 0; // on each side of the formation
     struct {
         int keeperId = 0, pointId = 0, formationId = 0;
-    } target_; // of the next step of a sweep; zeros when none has been found since the last one
+    } target_; // the next keeper of a sweep; zeros when none has been found since the last one
 };

@@ -3,11 +3,10 @@
 #include "core/config/QualityColors.h"
 #include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/ui/txt/ScrollTextArea.h"
 #include "core/utils/Html.h"
 #include "core/utils/StringUtil.h"
@@ -49,17 +48,12 @@ FormationRaidsPopup::FormationRaidsPopup()
     content->setPosition((StageLayers::WIN_WIDTH - StageLayers::WIN_WIDTH_MIN) / 2, band->y());
     add(content);
 
-    const auto addText = [](Sprite& tile, const char* key) {
-        const auto text = BaseTextField::styled(key);
-        text->fitHtml(ResourceStore::getHtmlLang(key));
-        tile.add(text);
-    };
-    addText(*time, "matrix_restTimeText");
+    addText(*time, "matrix_restTimeText", "matrix_restTimeText");
     restTime_->setStyleName("matrix_restTime");
     time->add(restTime_);
     raidsFormationInfo_->setStyleName("matrix_raidsFormationInfo");
     target->add(raidsFormationInfo_);
-    addText(*rewards, "matrix_raidsAwardDesc");
+    addText(*rewards, "matrix_raidsAwardDesc", "matrix_raidsAwardDesc");
     rewordProp_->setStyleName("matrix_awardAreaUI");
     rewards->add(rewordProp_);
 

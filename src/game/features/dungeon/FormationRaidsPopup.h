@@ -18,14 +18,14 @@ public:
 
     FormationRaidsPopup();
 
-    void show(); // and begins
+    void show(); // opens it and begins the sweep
     void close();
-    void addRaidsReward(int experience, int itemTemplateId); // of one keeper; 0: he had no item
-    void finishRaids();                                      // the server does not want to go on
+    void addRaidsReward(int experience, int itemTemplateId); // what one keeper has left; an item of 0: none
+    void finishRaids();                                      // the server ends the sweep
 
     Callback<int()> getRaidsTime;           // in seconds
     Callback<Value::List()> getRaidsTarget; // finds the next keeper: his formation, his point, his name
-    Callback<void()> sendRequest;           // for him
+    Callback<void()> sendRequest;           // asks the server to sweep that keeper away
     Callback<void(bool stopped)> switchRaids;
 
 private:
@@ -41,9 +41,9 @@ private:
     void showRewards();
 
     Timer tick_{200, 0, {this, &FormationRaidsPopup::onTick}}; // more often than the server's seconds change
-    int lastTime_ = 0;                                         // of the server
-    int currentTime_ = 0;                                      // since the last step
-    int currentSec_ = 0;                                       // until the end
+    int lastTime_ = 0;                                         // the server's second when `onTick` was last called
+    int currentTime_ = 0;                                      // seconds since the last keeper was asked for
+    int currentSec_ = 0;                                       // seconds until the end of the sweep
     std::vector<Reward> rewards_;
 
     const Ref<BaseTextField> restTime_;

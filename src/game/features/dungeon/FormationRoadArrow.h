@@ -8,9 +8,9 @@ public:
     explicit FormationRoadArrow(int pointId);
 
     void setLength(double length); // one to three arrows long
-    void setState(int state);      // of the point that it leads to
+    void setState(int state);      // the state of the point to which the road leads
 
-    const int pointId; // which is this one
+    const int pointId; // the point to which the road leads
 
 private:
     const Ref<Picture> arrow_;

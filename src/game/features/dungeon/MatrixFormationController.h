@@ -11,7 +11,7 @@ public:
     void onFormationState(const std::vector<FormationDungeonStateRecord>& formations,
                           const std::vector<FormationDungeonStateRecord>& points,
                           const std::vector<FormationDungeonStateRecord>& keepers);
-    void onRaidsInfo(int experience, int itemTemplateId); // a keeper has been swept away; 0: he had no item
+    void onRaidsInfo(int experience, int itemTemplateId); // a keeper has been swept away; an item of 0: he had none
     void onRaidsEnd();
 
     void clear() override;

@@ -75,11 +75,16 @@ void MatrixFormationMapView::refreshResetButton() {
 }
 
 void MatrixFormationMapView::freeResetHandler() {
-    const bool isFree = resetsLeft(DailyCounterTypes::FORMATION_FREE_FRESH) != 0;
-    if (!isFree && resetsLeft(DailyCounterTypes::FORMATION_VIP_FRESH) == 0)
-        return;
-    PriceQuestion::ask(*formationUI_,
-                       isFree ? ResourceStore::getHtmlLang("matrix_freeTimes")
-                              : ResourceStore::getHtmlLang("matrix_vipBuyTimes", {RESET_PRICE}),
-                       &FormationDungeonMessages::CG_RESET_FORMATION);
+    PriceQuestion::ask(*formationUI_, &MatrixFormationMapView::reset);
+}
+
+Offer MatrixFormationMapView::reset() {
+    const int free = resetsLeft(DailyCounterTypes::FORMATION_FREE_FRESH);
+    const int bought = resetsLeft(DailyCounterTypes::FORMATION_VIP_FRESH);
+    if (free == 0 && bought == 0)
+        return Offer::none();
+    return {.question = free != 0 ? ResourceStore::getHtmlLang("matrix_freeTimes")
+                                  : ResourceStore::getHtmlLang("matrix_vipBuyTimes", {RESET_PRICE}),
+            .pay = &FormationDungeonMessages::CG_RESET_FORMATION,
+            .subject = {free, bought}}; // a free one that is under way may be the last
 }

@@ -4,6 +4,7 @@
 #include "game/features/dungeon/FormationDungeonRecords.h"
 
 class FormationMatrixScene;
+struct Offer;
 
 // The dungeon of formations: the player fights the keepers of one point after the other, or has all of them swept away
 // whom he could fight. What is beaten stays so until he resets the dungeon.
@@ -17,16 +18,18 @@ public:
     void clear() override;
 
     void setMatrixList(const FormationDungeonList& list);
-    void setStates(const std::vector<FormationDungeonStateRecord>& formations, // of those named, the others stay
-                   const std::vector<FormationDungeonStateRecord>& points,
-                   const std::vector<FormationDungeonStateRecord>& keepers);
+    void
+    setStates(const std::vector<FormationDungeonStateRecord>& formations, // all that are not named stay as they were
+              const std::vector<FormationDungeonStateRecord>& points,
+              const std::vector<FormationDungeonStateRecord>& keepers);
     void showRaidsInfo(int experience, int itemTemplateId);
     void endRaids();
 
 private:
     void refreshResetButton();
     void freeResetHandler();
+    static Offer reset(); // the next one, free or for gold
 
     const Ref<FormationMatrixScene> formationUI_;
-    Subscriptions heard_; // until the scene is gone, also below a battle
+    Subscriptions heard_; // as long as the scene is in the row of scenes, also below a battle
 };
