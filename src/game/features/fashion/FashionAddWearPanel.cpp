@@ -56,12 +56,21 @@ void FashionAddWearPanel::onWearDetails(int amount, const std::string& text) {
 }
 
 void FashionAddWearPanel::onAction() {
+    PriceQuestion::ask(*window_, {this, &FashionAddWearPanel::mending});
+}
+
+Offer FashionAddWearPanel::mending() {
     if (chosen_ < 0)
-        return;
-    const FashionItemData& fashion = fashions_[size_t(chosen_)];
-    PriceQuestion::ask(
-        *window_, ResourceStore::getLang("FashionAgain_useLunhuiTip", {Html::plain(fashion.fashionName)}),
-        [slot = itemSlot(), fashion] {
-            FashionMessages::CG_USE_ADDWEAR(slot, fashion.generalId, fashion.fashionBagId, fashion.fashionSlot);
-        });
+        return Offer::none();
+    const FashionItemData fashion = fashions_[size_t(chosen_)];
+    const Ref<ItemInstanceRecord> item =
+        controllers().item().getItem(fashion.fashionBagId, fashion.fashionSlot, fashion.generalId);
+    if (!item || item->templateId != fashion.templateId)
+        return Offer::none(); // it is somewhere else by now
+    return {.question = ResourceStore::getLang("FashionAgain_useLunhuiTip", {Html::plain(fashion.fashionName)}),
+            .pay =
+                [slot = itemSlot(), fashion] {
+                    FashionMessages::CG_USE_ADDWEAR(slot, fashion.generalId, fashion.fashionBagId, fashion.fashionSlot);
+                },
+            .subject = {itemSlot(), item}};
 }

@@ -6,9 +6,10 @@
 
 class FashionAddWearView;
 struct ItemTemplateRecord;
+struct Offer;
 
-// Mends a worn fashion with an item that the player has tapped twice in his bag. The server opens the window, says what
-// the item would do for the chosen fashion, and closes it after the use.
+// Mends a worn fashion with an item that the player has tapped twice in his bag. The server opens this window, says
+// what the item would do for the chosen fashion, and closes the window after the use.
 class FashionAddWearPanel : public WindowView {
 public:
     FashionAddWearPanel();
@@ -20,6 +21,7 @@ private:
     void onFashionChosen(int index);
     void onTemplate(const Ref<ItemTemplateRecord>& kind);
     void onAction();
+    Offer mending(); // of the chosen fashion, with the item that the player has tapped
 
     const Ref<FashionAddWearView> window_;
     std::vector<FashionItemData> fashions_;

@@ -66,7 +66,7 @@ void FashionController::openAddWear() {
 }
 
 void FashionController::onWearDetails(int amount, const std::string& text) {
-    views().fashionAddWear().onWearDetails(amount, text);
+    views().fashionAddWear.tell(&FashionAddWearPanel::onWearDetails, amount, text);
 }
 
 void FashionController::onAddWearResult() {

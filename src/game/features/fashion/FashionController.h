@@ -13,7 +13,7 @@ struct ShopGoodsRecord;
 // for the windows of fashions, and hands the server's answers on to these.
 class FashionController : public IController {
 public:
-    // Those that are worn, in the order of the generals, then those in the bag and in the store.
+    // First the fashions that are worn, in the order of the generals, then those in the bag and in the store.
     std::vector<FashionItemData> getFashionList() const;
     std::vector<Ref<ItemInstanceRecord>> getBagFashions(int bagId) const; // of the bag or the store
 

@@ -9,7 +9,7 @@ struct FashionItemData {
     std::string fashionName;
     int fashionBagId = 0;
     int fashionSlot = 0;
-    Long64 generalId; // who wears it; zero when nobody does
+    Long64 generalId; // the general who wears it; zero when nobody does
     int templateId = 0;
-    std::string wearValue; // what is left of it: "0" is worn out
+    std::string wearValue; // how much of the fashion is left; "0": it is worn out
 };

@@ -4,7 +4,7 @@
 
 #include <vector>
 
-// The shop for the stones that enchant fashions. It is closed, too.
+// The shop for the stones that enchant fashions. It is closed: whoever wants to open it is told so.
 class FashionStoneShopPanel : public IView {
 public:
     void show() override;

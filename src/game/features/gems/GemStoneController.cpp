@@ -1,5 +1,6 @@
 #include "game/features/gems/GemStoneController.h"
 
+#include "game/features/gems/GemMergePopup.h"
 #include "game/features/gems/GemTransferPopup.h"
 #include "game/features/gems/JewelMessages.h"
 #include "game/features/gems/RoleGemInlayPage.h"
@@ -8,15 +9,14 @@
 #include "game/features/role/RolePanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
-#include "game/widgets/ItemMergePopup.h"
 
 namespace {
 
 // Does something with the page while the player sees it. When it opens, it shows by itself what has changed.
 template <class Work> void onPage(const Work& work) {
-    RolePanel& role = views().role();
-    if (role.isOpen() && role.leftPageId() == RoleGemInlayPage::ID)
-        work(role.page<RoleGemInlayPage>());
+    RolePanel* role = views().role.ifMade();
+    if (role && role->isOpen() && role->leftPageId() == RoleGemInlayPage::ID)
+        work(role->page<RoleGemInlayPage>());
 }
 
 void updateSets() {
@@ -70,9 +70,7 @@ Ref<ItemInstanceRecord> GemStoneController::selectedIn(int bagIndex) const {
 
 void GemStoneController::showMergeJewel(int bagIndex, const JewelNameRecord& jewel) {
     if (const Ref<ItemInstanceRecord> gem = selectedIn(bagIndex))
-        make<ItemMergePopup>(gem, JewelNameRecord::GEMS_EACH, jewel.id, "GemStoneMerge_infoText",
-                             &JewelMessages::CG_CONFIRM_MERGE_JEWEL)
-            ->show();
+        make<GemMergePopup>(gem, jewel)->show();
 }
 
 void GemStoneController::showTransferJewel(int bagIndex, const std::vector<JewelNameRecord>& jewels) {

@@ -11,8 +11,8 @@
 #include <set>
 #include <vector>
 
-// What the windows for gems are about, and what the server has told of gems. The gems themselves lie in the bags and in
-// the sockets of the equipment, which the bag controller knows.
+// What the player has chosen in the windows for gems, and what the server has told of gems. The gems themselves lie in
+// bags and in the sockets of equipment, which the ItemBagController knows.
 class GemStoneController : public Object {
 public:
     Ref<ItemInstanceRecord> selectedGem; // that the player wants to merge or transfer

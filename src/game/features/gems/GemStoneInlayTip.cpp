@@ -21,7 +21,7 @@ namespace {
 constexpr int WIDTH = 440;
 constexpr int MARGIN = 14;
 constexpr int LIST_WIDTH = 415, LIST_HEIGHT = 240;
-constexpr int GAP = 5; // between its parts, or twice as much
+constexpr int GAP = 5; // between two parts of the tip, or twice as much
 
 Ref<BaseTextField> label(const Ref<Sprite>& on, const std::string& styleName, const std::string& key = "") {
     const auto text = make<StyledLabel>(key, styleName);
@@ -29,11 +29,15 @@ Ref<BaseTextField> label(const Ref<Sprite>& on, const std::string& styleName, co
     return text;
 }
 
-// A piece of equipment, its gems, and whether they are good enough.
-Ref<Sprite> makeRow(const std::string& name, const GemInlayData& piece, int color) {
-    const auto row = make<Sprite>();
-    const auto title = label(row, "EquitLayinRender_txt"), gems = label(row, "EquitLayinRender_layinTxt"),
-               state = label(row, "EquitLayinRender_activeTxt");
+// A piece of equipment, its gems, and whether they are good enough for the set of this colour.
+class InlayPositionRow : public Sprite {
+public:
+    InlayPositionRow(const std::string& name, const GemInlayData& piece, int color);
+};
+
+InlayPositionRow::InlayPositionRow(const std::string& name, const GemInlayData& piece, int color) {
+    const auto title = label(this, "EquitLayinRender_txt"), gems = label(this, "EquitLayinRender_layinTxt"),
+               state = label(this, "EquitLayinRender_activeTxt");
     title->fitText(name);
     const std::string content = piece.content();
     gems->singleLineHtml(
@@ -42,7 +46,6 @@ Ref<Sprite> makeRow(const std::string& name, const GemInlayData& piece, int colo
     gems->setX(title->x() + title->width() + (content.empty() ? 2 * GAP : GAP));
     state->singleLineHtml(ResourceStore::getHtmlLang(piece.isOpen(color) ? "EquitLayinRender_activedStr"
                                                                          : "EquitLayinRender_unactivedStr"));
-    return row;
 }
 
 } // namespace
@@ -86,7 +89,7 @@ void GemStoneInlayTip::showLayinTip(const JewelKindRecord& kind, const std::vect
     list_->clearList();
     list_->removeAll();
     for (size_t i = 0; i < pieces.size(); ++i)
-        list_->addListItem(makeRow(RoleInfoPage::tipList()[i], pieces[i], kind.colorType));
+        list_->addListItem(make<InlayPositionRow>(RoleInfoPage::tipList()[i], pieces[i], kind.colorType));
     list_->layoutRows();
     list_->reset();
     layout();

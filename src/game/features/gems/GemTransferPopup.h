@@ -15,7 +15,7 @@ private:
     std::string tipText() const override;
     void confirm(int bagIndex, int count) override;
 
-    std::string source_; // the name of what he has
+    std::string source_; // the name of the gems that the player has
     std::vector<JewelNameRecord> targets_;
     const Ref<DropDownList> choice_;
 };

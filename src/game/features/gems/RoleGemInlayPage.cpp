@@ -17,6 +17,7 @@
 #include "game/features/gems/GemStoneSocket.h"
 #include "game/features/gems/JewelMessages.h"
 #include "game/features/generals/PetRosterController.h"
+#include "game/features/items/EquipMergeConstants.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/role/RoleInfoPage.h"
@@ -78,7 +79,8 @@ RoleGemInlayPage::RoleGemInlayPage()
       hint_(addText("gemStoneUI_choose")),
       selectItem_(makeCell<BagItemCell>(BagPackIds::GEMSTONE_EQUIP, int(RoleInfoPage::tipList().size()), CHOSEN_PIECE)),
       flying_(make<Bitmap>()) {
-    hint_->fitHtml(ResourceStore::getHtmlLang("GemStone_choose"));
+    if (ResourceStore::hasLang("GemStone_choose")) // not in all packs
+        hint_->fitHtml(ResourceStore::getHtmlLang("GemStone_choose"));
     head_->setStyleName("GemStoneRenderer.headItem");
     head_->clickCallBack = {this, &RoleGemInlayPage::choosePet};
     add(head_);
@@ -267,15 +269,25 @@ void RoleGemInlayPage::onSocketTapped(ItemCell& cell) {
         piece && cell.state() == ItemTypes::CLOSE ? items().getItemTemplate(piece->templateId) : nullptr;
     if (!kind)
         return;
-    constexpr int PURPLE = 3, ORANGE = 4;
-    if (kind->color != PURPLE && kind->color != ORANGE)
+    if (kind->color != EquipMergeConstants::EQUIP_PURPLE && kind->color != EquipMergeConstants::EQUIP_ORANGE)
         return AlertDialog::confirm(ResourceStore::getLang("GemStone_infoText"));
-    const std::string price = ResourceStore::getHtmlLang(
-        kind->color == PURPLE ? "openGemgridPurple" : "openGemgridOrange", {hexText(QualityColors::YELLOW, 6)});
-    PriceQuestion::ask(
-        *this, price,
-        {this, [petId = jewel().selectedPetId, position = jewel().selectedPosition, row = rowOf(cell),
-                column = columnOf(cell)] { JewelMessages::CG_OPEN_JEWEL_SLOT(petId, position, row, column); }});
+    PriceQuestion::ask(*this, {this, [this, socket = Ref<ItemCell>(&cell), id = piece->templateId] {
+                                   return openingOf(*socket, id);
+                               }});
+}
+
+Offer RoleGemInlayPage::openingOf(const ItemCell& socket, int pieceId) {
+    const ItemInstanceRecord* piece = chosenPiece();
+    const Ref<ItemTemplateRecord> kind = items().getItemTemplate(pieceId);
+    if (!piece || piece->templateId != pieceId || !kind || socket.state() != ItemTypes::CLOSE)
+        return Offer::none();
+    const Long64 petId = jewel().selectedPetId;
+    const int position = jewel().selectedPosition, row = rowOf(socket), column = columnOf(socket);
+    const bool isPurple = kind->color == EquipMergeConstants::EQUIP_PURPLE;
+    return {.question = ResourceStore::getHtmlLang(isPurple ? "openGemgridPurple" : "openGemgridOrange",
+                                                   {hexText(QualityColors::YELLOW, 6)}),
+            .pay = [=] { JewelMessages::CG_OPEN_JEWEL_SLOT(petId, position, row, column); },
+            .subject = {petId.toHexString(), position, row, column}};
 }
 
 void RoleGemInlayPage::onSocketDropped(ItemCell& target, ItemCell& dragged) {

@@ -12,6 +12,7 @@ class ClickableHeadItem;
 class GemSlotCell;
 class GemStoneInlayTip;
 class GemStoneSocket;
+struct Offer;
 
 // The gems in a general's equipment. The player chooses a piece; its sockets take gems from the bag and give them back,
 // and locked ones can be opened. Beside them shine the marks of the sets that his gems make.
@@ -50,6 +51,7 @@ private:
     void showGem(int socket, int content);
     void clearGemGrids();
     void onSocketTapped(ItemCell& cell);
+    Offer openingOf(const ItemCell& socket, int pieceId); // nothing once it is open, or another piece is chosen
     void onSocketDropped(ItemCell& target, ItemCell& dragged);
     void removeJewel(ItemCell& cell);
     GemSlotCell* socketOf(const Long64& petId, int position, int row, int column) const;
@@ -62,8 +64,8 @@ private:
     const Ref<BaseTextField> titles_[2];   // above the sockets of the sky and of the land
     const Ref<BaseTextField> hint_;        // in their place, as long as no piece is chosen
     std::vector<Ref<BagItemCell>> pieces_; // by EquipPositions
-    const Ref<BagItemCell> selectItem_;    // the chosen one, in the middle
-    const Ref<Bitmap> flying_;             // on its way there
+    const Ref<BagItemCell> selectItem_;    // shows the chosen piece, in the middle
+    const Ref<Bitmap> flying_;             // the picture of a piece on its way to the middle
     std::vector<Ref<GemSlotCell>> gemStonegrids_;
     std::vector<Ref<GemStoneSocket>> layinGrids_;
     Ref<GemStoneInlayTip> layinTip_; // made when it is first asked for

@@ -85,11 +85,6 @@ void EquipEnhancePanel::onClose() {
         tutor.startTutor(TutorConstants::TASK4_UNDONE);
 }
 
-void EquipEnhancePanel::clear() {
-    selectedPetId_ = {};
-    window_->setEquipList({}, "");
-}
-
 void EquipEnhancePanel::sendStep() {
     NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
 }

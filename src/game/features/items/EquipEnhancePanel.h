@@ -14,8 +14,7 @@ public:
     EquipEnhancePanel();
     ~EquipEnhancePanel() override;
 
-    void updateCd(); // one of these queues has changed
-    void clear() override;
+    void updateCd(); // a queue for equipment has changed
 
 private:
     void onShow() override;
@@ -27,6 +26,6 @@ private:
     static void sendStep(); // the guide for new players goes on
 
     const Ref<EquipUpgradeWindow> window_;
-    Long64 selectedPetId_; // whose things were shown last
+    Long64 selectedPetId_; // the general whose equipment was shown last
     Timer second_{1'000, 0, {this, &EquipEnhancePanel::updateCd}};
 };

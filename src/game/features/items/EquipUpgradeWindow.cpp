@@ -7,12 +7,13 @@
 #include "core/res/LayoutKeys.h"
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/tab/CheckBox.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/PanelIds.h"
@@ -35,10 +36,6 @@ namespace {
 
 constexpr double CELL = 88;
 
-void centre(BaseTextField& text, const DisplayObject& on) {
-    text.setX(on.x() + (on.width() - text.width()) / 2);
-}
-
 int number(const ItemInstanceRecord* item, int key) {
     return toInt(ItemInstanceRecord::getSpecProByKey(item, key));
 }
@@ -49,8 +46,9 @@ EquipUpgradeWindow::EquipUpgradeWindow()
     : leftBg_(SkinResources::getRectShape("component_bg_rect", "upgrade_left_bg")),
       rightBg_(SkinResources::getRectShape("component_bg_rect", "upgrade_right_bg")),
       area_(make<SkinBitmap>("misson_bg", "upgrade_big_border")), icon_(make<LoadImage>()),
-      grade_(addText("upgrade_cur_level")), name_(addText("upgrade_cur_name")), props_(addText("upgrade_cur_prop")),
-      price_(addText("upgrade_coin")), petName_(addText("upgrade_pet_name")), error_(addText("upgrade_error_tip")),
+      grade_(addText(*this, "upgrade_cur_level")), name_(addText(*this, "upgrade_cur_name")),
+      props_(addText(*this, "upgrade_cur_prop")), price_(addText(*this, "upgrade_coin")),
+      petName_(addText(*this, "upgrade_pet_name")), error_(addText(*this, "upgrade_error_tip")),
       quickCd_(make<CheckBox>(ResourceStore::getLang("upgrade_checkbox"))),
       list_(make<ScrollList>("upgrade_arm_scroll", this)) {
     panelId = PanelIds::UPGRADE;
@@ -79,12 +77,6 @@ EquipUpgradeWindow::EquipUpgradeWindow()
     list_->bringToFront();
     TutorTargets::offer(TutorTargets::ENHANCE_ROW, {this, [this] { return upgradeItems_[0].get(); }});
     TutorTargets::offer(TutorTargets::ENHANCE_CLOSE, {this, [this] { return closeBtn.get(); }});
-}
-
-Ref<BaseTextField> EquipUpgradeWindow::addText(const std::string& styleName) {
-    const auto text = BaseTextField::styled(styleName);
-    add(text);
-    return text;
 }
 
 // ---- The pieces
@@ -116,7 +108,7 @@ void EquipUpgradeWindow::clearSelectArm() {
     selected_ = nullptr;
     for (const Ref<BaseTextField>& text : {grade_, name_, props_, price_})
         text->setText("");
-    say(ResourceStore::getLang("upgrade_choose"));
+    say(ResourceStore::hasLang("upgrade_choose") ? ResourceStore::getLang("upgrade_choose") : ""); // not in all packs
     icon_->destroy();
     if (effect_)
         std::exchange(effect_, nullptr)->destroy();
@@ -133,6 +125,7 @@ void EquipUpgradeWindow::selectArmHandle(Row& row) {
     clearSelectArm();
     selected_ = &row;
     showSelected();
+    TapVeil::cover(row.bounds(&StageLayers::prompt())); // a double tap only wants to know what it is
     selectCallBack();
 }
 

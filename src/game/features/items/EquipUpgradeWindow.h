@@ -14,7 +14,7 @@ class SkinBitmap;
 struct ItemTemplateRecord;
 
 // What a general wears, and beside it the piece that has been chosen: what it gives, what the next level costs, and
-// what stands in its way. The first tap on a piece chooses it, the next one wants to make it better.
+// what stands in its way. The first tap on a piece chooses it. From a moment later on, each tap asks for a better one.
 class EquipUpgradeWindow : public WindowPanel {
 public:
     EquipUpgradeWindow();
@@ -40,7 +40,6 @@ private:
     void fitIcon();
     void say(const std::string& text, uint32_t colour = QualityColors::WHITE); // what to do next, or why not
     void onEffectEnd() { effect_ = nullptr; }
-    Ref<BaseTextField> addText(const std::string& styleName);
 
     const Ref<Shape> leftBg_, rightBg_;
     const Ref<SkinBitmap> area_; // around the chosen piece

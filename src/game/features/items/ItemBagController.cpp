@@ -317,15 +317,15 @@ void ItemBagController::showSkillStoneMergePreview(const Ref<ItemTemplateRecord>
     const Ref<ItemInstanceRecord> stone = make<ItemInstanceRecord>();
     stone->amount = 1;
     stone->templateId = kind->templateId;
-    views().skillStone().onMergePreview(stone);
+    views().skillStone.tell(&SkillStonePanel::onMergePreview, stone);
 }
 
 void ItemBagController::skillStoneMergeResult(int result) {
-    views().skillStone().onMergeResult(result);
+    views().skillStone.tell(&SkillStonePanel::onMergeResult, result);
 }
 
 void ItemBagController::setSkillStoneList(int kind, const std::vector<SkillStoneRecord>& records) {
-    views().skillStone().updateQuenchList(kind, records);
+    views().skillStone.tell(&SkillStonePanel::updateQuenchList, kind, records);
 }
 
 int ItemBagController::functionId() const {

@@ -20,19 +20,20 @@ public:
 
     // ---- Kinds of items
 
-    // The template if it is known; the callback has got it, too, before this returns. If not, the server is asked, and
-    // the callback gets it when it comes. One callback waits only once for a template.
+    // The template when it is known: then the callback gets it before this returns. Otherwise the server is asked, and
+    // the callback gets the template when it comes. The same callback waits only once for a template.
     Ref<ItemTemplateRecord> getItemTemplate(int templateId, const TemplateAnswer& callBack = {});
     std::map<int, Ref<ItemTemplateRecord>> itemTmplMap;
 
     // ---- Items. A bag is one of BagPackIds; what a general wears is in bags of his own, so his id belongs to them.
 
-    // In the server's order, each with its slot; of those sold, the last one first. Copy the list to keep it: the next
-    // message changes it.
+    // The items of a bag in the server's order; of what the player has sold, the last one comes first. Copy the list to
+    // keep it: the next message changes it.
     const Items& getBagItems(int bagId, const Long64& ownerId = {}) const;
     Ref<ItemInstanceRecord> getItem(int bagId, int index, const Long64& ownerId = {}) const;
     int getCapacity(int bagId) const; // the open slots of bag, store or fates; 0 until the server has told
-    // How many the player has in bag and store, and in what a general wears. It counts no further than `enough`.
+    // How many items of this kind lie in the bag and in the store or are worn by the general. It counts no further than
+    // `enough`.
     int getItemCount(int templateId, int enough = 0, const Long64& ownerId = {}) const;
     // One in the bag, else one in the store.
     Ref<ItemInstanceRecord> findBagItemByTemplate(int templateId) const;

@@ -4,9 +4,8 @@
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/PanelIds.h"
@@ -33,8 +32,8 @@ void prepare(ItemCell& cell, int place) {
 } // namespace
 
 ItemMergeWindow::ItemMergeWindow()
-    : result_(make<BagItemCell>()), name_(addText("MergeMetialUI.nameText")),
-      nameAndGrade_(addText("MergeMetialUI.name_lvText")), props_(addText("MergeMetialUI.propText")),
+    : result_(make<BagItemCell>()), name_(addText(*this, "MergeMetialUI.nameText")),
+      nameAndGrade_(addText(*this, "MergeMetialUI.name_lvText")), props_(addText(*this, "MergeMetialUI.propText")),
       mergeBtn_(make<Button>(ResourceStore::getLang("mergeStart"))),
       quickBtn_(make<Button>(ResourceStore::getLang("mergeQuick"), ButtonLook::PLAIN)) {
     panelId = PanelIds::MERGE;
@@ -67,12 +66,6 @@ ItemMergeWindow::ItemMergeWindow()
     quickBtn_->setStyleName("quickBtn");
     quickBtn_->clickCallBack = {this, [this] { mergeCallBack(EquipMergeConstants::MERGE_TYPE_DIRECT); }};
     add(quickBtn_);
-}
-
-Ref<BaseTextField> ItemMergeWindow::addText(const std::string& styleName) {
-    const auto text = BaseTextField::styled(styleName);
-    add(text);
-    return text;
 }
 
 void ItemMergeWindow::setResult(const Ref<ItemInstanceRecord>& item) {

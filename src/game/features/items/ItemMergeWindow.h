@@ -7,17 +7,18 @@
 
 class MergeMaterialCell;
 
-// What comes of a merge, what it takes, and the two ways to do it: with all materials, or at once for the price of
-// those that are missing.
+// Shows the result of a merge, its materials, and the two ways to begin it: with all materials, or at once for the
+// price of those that are missing.
 class ItemMergeWindow : public WindowPanel {
 public:
     ItemMergeWindow();
 
     static constexpr int MATERIALS = 6;
     void setResult(const Ref<ItemInstanceRecord>& item);
-    void setMaterial(int place, const Ref<ItemSourceRecord>& source, const Long64& ownerId); // from 0; or nothing
-    void setPrice(int price);           // of what is missing: without any, everything is there
-    void setQuickVisible(bool visible); // whether the player may pay for what is missing
+    void setMaterial(int place, const Ref<ItemSourceRecord>& source,
+                     const Long64& ownerId); // place 0 to 5; nothing empties it
+    void setPrice(int price);                // of the materials that are missing; 0: none are missing
+    void setQuickVisible(bool visible);      // whether the player may pay for what is missing
 
     Callback<void(int mergeType)> mergeCallBack; // see EquipMergeConstants
     Callback<void(const ItemSourceRecord&)> sourceCallBack;
@@ -25,7 +26,6 @@ public:
 private:
     void resultHandler(const Ref<ItemTemplateRecord>& kind);
     void onClickHandle(ItemCell& cell);
-    Ref<BaseTextField> addText(const std::string& styleName);
 
     const Ref<BagItemCell> result_;
     std::vector<Ref<MergeMaterialCell>> materials_;

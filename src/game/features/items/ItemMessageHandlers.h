@@ -18,7 +18,7 @@ private:
     void GC_ITEMINFO(ByteReader& body);
     void GC_ITEM_ACK(ByteReader&) {} // nobody waits for it
 
-    // What the player makes of them.
+    // Merging, forging, skill stones and divine weapons.
     void GC_MERGE_ITEM_INFO(ByteReader& body);
     void GC_EQUIP_ENHANCE_DONE(ByteReader& body);
     void GC_MERGE_SKILL_STONE_PREVIEW(ByteReader& body);

@@ -17,9 +17,9 @@ public:
     static void CG_MOVE_ITEM(int fromBag, int fromIndex, int toBag, int toIndex, const Long64& ownerId);
     static void CG_USE_ITEM(int bagId, int index, const Long64& ownerId = {});
     static void CG_BATCH_USE_ITEM(int bagId, int index);
-    static void CG_OPEN_ITEM(int bagId, int index, const Long64& ownerId); // a blueprint for what the owner wears
+    static void CG_OPEN_ITEM(int bagId, int index, const Long64& ownerId); // uses a blueprint on what the owner wears
     static void CG_SELL_ITEM(int bagId, int index);
-    static void CG_SELL_ONE_ITEM(int bagId, int index); // of a stack
+    static void CG_SELL_ONE_ITEM(int bagId, int index); // one item of a stack
 
     static void CG_MERGE_ITEM(int bagId, int index, const Long64& ownerId, int mergeType);   // see EquipMergeConstants
     static void CG_EQUIP_ENHANCE(int bagId, int index, const Long64& ownerId, bool isQuick); // without cooling down

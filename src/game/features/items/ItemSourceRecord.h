@@ -12,7 +12,7 @@ struct ItemSourceRecord : Object {
     int color = 0;    // the grade of quality
     int itemType = 0; // ItemTypes
     FindPathTargetRecord pathTarget;
-    std::string sourceName; // of that place
+    std::string sourceName; // of the place where it is found
 
     static Ref<ItemSourceRecord> read(ByteReader& body);
 };

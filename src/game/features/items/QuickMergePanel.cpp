@@ -38,14 +38,21 @@ void QuickMergePanel::setPrice(int price) {
 }
 
 void QuickMergePanel::merge(int mergeType) {
-    const Callback<void()> send{this, [this, mergeType, bagId = bagId_, slot = itemSlot_, petId = petId_] {
-                                    ItemMessages::CG_MERGE_ITEM(bagId, slot, petId, mergeType);
-                                    close();
-                                }};
     if (mergeType == EquipMergeConstants::MERGE_TYPE_DIRECT && price_ > 0)
-        PriceQuestion::ask(*window_, ResourceStore::getLang("quickMerge_alert", {price_}), send);
+        PriceQuestion::ask(*window_, {this, &QuickMergePanel::quickMerge});
     else
-        send();
+        send(mergeType);
+}
+
+Offer QuickMergePanel::quickMerge() {
+    return {.question = ResourceStore::getLang("quickMerge_alert", {price_}),
+            .pay = {this, [this] { send(EquipMergeConstants::MERGE_TYPE_DIRECT); }},
+            .subject = {bagId_, itemSlot_, petId_.toHexString()}};
+}
+
+void QuickMergePanel::send(int mergeType) {
+    ItemMessages::CG_MERGE_ITEM(bagId_, itemSlot_, petId_, mergeType);
+    close();
 }
 
 void QuickMergePanel::findMaterial(const ItemSourceRecord& source) {

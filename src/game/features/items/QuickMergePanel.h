@@ -5,6 +5,7 @@
 #include "game/features/items/ItemSourceRecord.h"
 
 class ItemMergeWindow;
+struct Offer;
 
 // Makes one item of several. The server opens it with what it takes, in answer to the use of a blueprint, and decides
 // what comes of it.
@@ -12,15 +13,17 @@ class QuickMergePanel : public WindowView {
 public:
     QuickMergePanel();
 
-    // What is to be merged, by the place of its blueprint or of what it makes better; opens the window.
+    // Opens the window for a merge: the place is that of the blueprint, or of the piece that becomes better.
     void updateData(int bagId, int index, const Long64& petId);
-    // The first cell shows what comes of it, the others the materials.
+    // Cell 0 shows the result of the merge, the others show the materials.
     void updateGrid(int index, const Ref<ItemInstanceRecord>& result);
     void updateGrid(int index, const Ref<ItemSourceRecord>& material);
     void setPrice(int price); // of the materials that are missing
 
 private:
-    void merge(int mergeType);
+    void merge(int mergeType); // see EquipMergeConstants
+    Offer quickMerge();        // for the price of what is missing
+    void send(int mergeType);
     void findMaterial(const ItemSourceRecord& source);
 
     const Ref<ItemMergeWindow> window_;

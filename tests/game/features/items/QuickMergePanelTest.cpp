@@ -75,7 +75,9 @@ TEST_F(QuickMergePanelTest, WhatIsMissingIsPaidForOnlyAfterAYes) {
     answer("At once");
     items.updateBagItem({}, BagPackIds::PRIM, item(1, 0, 1));
     sayRecipe(8); // another one, while the question stands
-    EXPECT_EQ(answer("Yes"), merge(7, 1)) << "as it was asked";
+    EXPECT_EQ(answer("Yes"), nothing) << "it costs more than was read";
+    EXPECT_TRUE(reads("Have it made at once? What is missing costs 40 gold."));
+    EXPECT_EQ(answer("Yes"), merge(8, 1));
     EXPECT_FALSE(panel.isOpen());
 }
 
