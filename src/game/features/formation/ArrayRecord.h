@@ -17,5 +17,5 @@ struct ArrayRecord : Object {
     std::vector<PropertyPair> props;
 
     static Ref<ArrayRecord> read(ByteReader& body);
-    void placeSubstitute(); // puts him among the members; the server names him apart. `read` has done it
+    void placeSubstitute(); // puts the substitute, whom the server names apart, among the members. `read` does it
 };

@@ -15,10 +15,10 @@ public:
     Ref<ArrayRecord> getArray(int index) const; // nothing when there is none such
     int arrayInUse() const;                     // in which the player fights; -1 while none is known
 
-    // These two ask once until the answer comes.
+    // The next two do not ask again before the answer has come.
     void requestArrayList();
     void requestTalentList();
-    void requestUseArray(int index); // one at a time, and never the one in use
+    void requestUseArray(int index); // not while another request is under way, and never the one in use
     // Answers DEPLOYDRAG: a general's id and the position that he takes in the formation looked at, -1 for none.
     void deployDragHandler(const Notification& note);
 
@@ -37,6 +37,6 @@ private:
     void showArrays();
 
     bool isDeploying_ = false; // the list of formations is on its way
-    bool isTalenting_ = false; // that of talents
+    bool isTalenting_ = false; // the list of talents is on its way
     int requestedUse_ = -1;    // the formation that the player wants to use, until the server has answered
 };

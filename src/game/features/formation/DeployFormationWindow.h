@@ -15,16 +15,16 @@ struct PetInfoRecord;
 // The positions fill three columns from the right to the left, each from the top down.
 class DeployFormationWindow : public WindowPanel {
 public:
-    static constexpr int HEADMAX = 8;   // more generals than these don't show,
-    static constexpr int DEPLOYMAX = 9; // nor do more formations
+    static constexpr int HEADMAX = 8;   // so many generals are shown
+    static constexpr int DEPLOYMAX = 9; // so many formations are shown
     static constexpr int ITEMCOUNT = 9; // positions; the substitute's is not shown
 
     DeployFormationWindow();
 
     void setPets(const std::vector<Ref<PetInfoRecord>>& pets);                            // without the hero
     void setArrays(const std::vector<Ref<ArrayRecord>>& arrays, int selected, int inUse); // -1: none
-    void setLeaderMark(int position); // who leads the formation shown
-    void showDesc(int index);         // tells of a formation beside its name
+    void setLeaderMark(int position); // where the leader of the shown formation stands
+    void showDesc(int index);         // shows what a formation is good for, beside its name
     void playEffect();                // the formation in use has changed
 
     Callback<void(int index)> labelCallBack; // a formation was tapped
@@ -40,8 +40,8 @@ private:
     void setTeamLeader();
 
     int selected_ = -1;             // the formation shown
-    int selectPos_ = -1;            // the position that was tapped,
-    int teamPosition_ = -1;         // and the leader's
+    int selectPos_ = -1;            // the position that was tapped last
+    int teamPosition_ = -1;         // the leader's position
     const Ref<BaseTextField> name_; // of the formation in use
     const Ref<BaseTextField> desc_;
     const Ref<ScrollList> labelList_;

@@ -20,7 +20,7 @@ public:
     Callback<void(int index)> useCallBack;
 
     void onClick() override { clickCallBack(index_); }
-    void showLongPressTip() override; // what it is good for
+    void showLongPressTip() override; // tells what the formation is good for
     void hideLongPressTip() override;
 
 private:

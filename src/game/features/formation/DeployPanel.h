@@ -10,7 +10,7 @@ class DeployPanel : public WindowView {
 public:
     DeployPanel();
 
-    // The controller has heard something new; an open window shows it.
+    // What the ArrayTalentController has heard from the server; an open window shows it.
     void updateArrays();
     void onArrayUsed(); // another formation is in use
     void showLeaderPosition(int index, int position);

@@ -18,7 +18,7 @@ class DeployPetHead : public Sprite, public DragSource {
 public:
     explicit DeployPetHead(double scale = 1);
 
-    void setData(const Ref<PetInfoRecord>& pet); // or nobody
+    void setData(const Ref<PetInfoRecord>& pet); // nothing: nobody stands here
     const Ref<PetInfoRecord>& data() const { return data_; }
 
     // Asks for a general's new position in the formation shown; -1 takes him out.
@@ -34,5 +34,5 @@ protected:
 private:
     const Ref<LoadImage> iconImage_;
     Ref<PetInfoRecord> data_;
-    Long64 dragged_; // while he is, the server may put somebody else here
+    Long64 dragged_; // the general under the finger; meanwhile the server may put somebody else here
 };

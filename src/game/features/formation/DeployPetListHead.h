@@ -3,8 +3,8 @@
 
 class SkinBitmap;
 
-// One of the player's generals beside the formation. It tells whether he stands there, and while it is held, what he
-// can do. Whoever is dropped here leaves the formation.
+// The head of one of the player's generals, beside the formation. A mark tells whether he stands in the formation;
+// while a finger holds the head, a tip tells what he can do. Whoever is dropped here leaves the formation.
 class DeployPetListHead : public DeployPetHead, public DeployPlace, public ILongPressTip {
 public:
     enum Mark { FREE, STANDS, SUBSTITUTE };

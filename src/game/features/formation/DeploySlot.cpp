@@ -17,6 +17,7 @@ namespace {
 constexpr double WIDTH = 103;
 constexpr double HEIGHT = 150;
 constexpr double LEADER_MARGIN = 4;
+constexpr double FRAME = 5; // what it covers at each side
 
 } // namespace
 
@@ -48,7 +49,7 @@ void DeploySlot::open(const Long64& petId) {
     hand_->setVisible(bool(pet));
     if (!pet)
         return;
-    showPetName(*nameText_, pet->name, pet->props, FontSizes::FONT_SIZE_SMALLL_BEST, WIDTH, WIDTH);
+    showPetName(*nameText_, pet->name, pet->props, FontSizes::FONT_SIZE_SMALLL_BEST, WIDTH, WIDTH - 2 * FRAME);
 }
 
 void DeploySlot::release() {

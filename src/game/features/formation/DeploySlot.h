@@ -12,10 +12,10 @@ public:
     void open(const Long64& petId); // without an id, or with one that the roster does not know, it is free
     void release();                 // closed: the formation shown has no such position
     bool isOpen() const { return isOpen_; }
-    const Ref<PetInfoRecord>& data() const { return head_->data(); } // who stands here
-    void setOrderIndex(int index);                                   // his turn in the battle, from 0
+    const Ref<PetInfoRecord>& data() const { return head_->data(); } // the general who stands here
+    void setOrderIndex(int index);                                   // the general's turn in the battle, from 0
 
-    void setLeaderIcon(DisplayObject& icon); // takes it from the position that has it
+    void setLeaderIcon(DisplayObject& icon); // there is one icon: the position that had it loses it
     void setGlow(bool glows);
     void playEffect(); // around a general
 
@@ -33,7 +33,7 @@ private:
     const Ref<Sprite> name_ = make<Sprite>();
     const Ref<BaseTextField> nameText_;
     const Ref<SkinBitmap> border_;
-    const Ref<Sprite> hand_ = make<Sprite>(); // his turn
+    const Ref<Sprite> hand_ = make<Sprite>(); // shows the general's turn in the battle
     const Ref<SkinBitmap> handBg_;
     const Ref<BaseTextField> handText_;
 };
