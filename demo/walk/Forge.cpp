@@ -19,6 +19,7 @@ const Walk forge("forge", [](Walker& player) {
     player.tap("River Sword");
     player.see("The fire is hot");
     player.see("1200 coins");
+    player.pass(0.5); // to read it
     player.picture("chosen");
     player.tap("River Sword");
     player.film("forged", {20, 150, 460, 300}, 8, 0.1);
