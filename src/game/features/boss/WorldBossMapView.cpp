@@ -140,7 +140,7 @@ void WorldBossMapView::updateScenePlayers(const std::vector<BossScenePlayerRecor
     if (!hasBoss())
         return;
     for (const BossScenePlayerRecord& player : players)
-        if (player.status == BossScenePlayerRecord::ADD)
+        if (player.status == BossListChangeTypes::ADD)
             addPlayer(player);
         else
             scene_->ground->removePlayer(player.playerId);

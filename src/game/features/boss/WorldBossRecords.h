@@ -29,14 +29,18 @@ struct BossRankRecord {
     static BossRankRecord read(ByteReader& body);
 };
 
+// What has become of a player in the scene of the boss.
+struct BossListChangeTypes {
+    static constexpr int ADD = 0;
+    static constexpr int DELETE = 1; // like any other number
+};
+
 // Another player who has come to the scene of the boss or left it.
 struct BossScenePlayerRecord {
-    static constexpr int ADD = 0; // with any other status the player leaves
-
     Long64 playerId;
     std::string name;
     std::string bodyRes;
-    int status = ADD;
+    int status = BossListChangeTypes::ADD;
 
     static BossScenePlayerRecord read(ByteReader& body);
 };

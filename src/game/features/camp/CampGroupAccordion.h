@@ -4,7 +4,7 @@
 
 #include <array>
 
-class GridList;
+class CampGroupContent;
 
 // The players of one side, in two groups of which one is open.
 class CampGroupAccordion : public StyledSprite {
@@ -16,5 +16,5 @@ public:
     void clearGroups();
 
 private:
-    std::array<Ref<GridList>, 2> groups_; // that of the high levels first
+    std::array<Ref<CampGroupContent>, 2> groups_; // that of the high levels first
 };
