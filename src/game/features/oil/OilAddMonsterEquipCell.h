@@ -8,7 +8,7 @@ class BaseTextField;
 class LoadImage;
 class SkinBitmap;
 
-// A piece that can be chosen, with a star for each time that it was oiled.
+// A piece of equipment that can be chosen, with its level of oil.
 class OilAddMonsterEquipCell : public Sprite, public IClickable {
 public:
     OilAddMonsterEquipCell();

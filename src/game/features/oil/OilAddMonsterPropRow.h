@@ -5,7 +5,7 @@
 
 class BaseTextField;
 
-// A property of the chosen piece, now and oiled.
+// A property of the chosen piece: its value now, and after oiling.
 class OilAddMonsterPropRow : public Sprite {
 public:
     OilAddMonsterPropRow(const std::string& name, const std::string& value);

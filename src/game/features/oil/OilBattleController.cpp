@@ -9,10 +9,10 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
-void OilBattleController::onOilBattlePanel(int requiredLevel, const std::vector<int>& steps) {
+void OilBattleController::onOilBattlePanel(int requiredLevel, const std::vector<OilEquipIconRecord>& steps) {
     const PlayerPropertyController& player = controllers().playerProps();
     const int passed = player.playerPropMap[GamePropertyKeys::OIL_BATTLE_LEVEL].toInt();
-    const bool isTop = !steps.empty() && steps.back() == passed;
+    const bool isTop = !steps.empty() && steps.back().id == passed;
     views().oilTwelveHero().showStep(passed + 1, isTop, player.level() < requiredLevel);
 }
 
@@ -21,7 +21,7 @@ void OilBattleController::onOilEquipPanel(int oilId) {
 }
 
 void OilBattleController::onOilEquipItem(const Ref<ItemInstanceRecord>& oiled) {
-    views().oilEquip().showOilPreview(oiled);
+    views().oilEquip.tell(&OilEquipPanel::showOilPreview, oiled);
 }
 
 void OilBattleController::onOilEquipSuccess() {

@@ -14,6 +14,7 @@
 #include "game/features/oil/OilMessages.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
 #include "runtime/base/Numbers.h"
 
 #include <set>
@@ -38,7 +39,7 @@ std::string gradeText(int level) {
     return ResourceStore::getLang("upgrade_" + std::to_string((level + 9) / 10), {level % 10 ? level % 10 : 10});
 }
 
-// What the window says of a piece: its name, how far it is forged, and what it gives.
+// The lines of the window about a piece: its name, its forging level and its properties.
 Lines linesOf(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
     Lines lines = {{ResourceStore::getLang("addMonster_nameLabel"), kind.name}};
     const auto add = [&lines](int key, const std::string& value) {
@@ -56,16 +57,8 @@ Lines linesOf(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
 
 OilEquipPanel::OilEquipPanel() : window_(own<OilEquipSelectWindow>()) {
     window_->pieceCallBack = {this, &OilEquipPanel::select};
-    window_->oilCallBack = {this, &OilEquipPanel::oilSelected};
+    window_->oilCallBack = {this, [this] { PriceQuestion::pay(oil()); }};
     window_->generalsCallBack = {this, &OilEquipPanel::toggleGenerals};
-}
-
-void OilEquipPanel::clear() {
-    awaitedOil_.reset();
-    groups_.clear();
-    selected_ = {};
-    preview_ = nullptr;
-    window_->clear();
 }
 
 // ---- Which pieces there are
@@ -82,7 +75,7 @@ void OilEquipPanel::showForOil(int oilId) {
         open();
 }
 
-// What takes the oil, with who wears it.
+// The pieces that take the oil, each with the general who wears it.
 std::vector<std::pair<Ref<PetInfoRecord>, Ref<ItemInstanceRecord>>> OilEquipPanel::worn() const {
     std::vector<std::pair<Ref<PetInfoRecord>, Ref<ItemInstanceRecord>>> found;
     for (const Ref<PetInfoRecord>& general : controllers().pet().petList)
@@ -99,7 +92,7 @@ void OilEquipPanel::open() {
     for (const auto& [general, item] : worn()) {
         const auto known = items().itemTmplMap.find(item->templateId);
         if (known == items().itemTmplMap.end())
-            return; // it is on its way
+            return; // its template is on its way
         const Ref<ItemTemplateRecord>& kind = known->second;
         const int position = toInt(ItemTemplateRecord::getSpecProByKey(kind, Keys::EQUIP_POSITION));
         if (groups.empty() || groups.back().general != general)
@@ -126,7 +119,7 @@ void OilEquipPanel::onShow() {
 }
 
 void OilEquipPanel::onClose() {
-    views().petHeadStrip().hide();
+    views().petHeadStrip.tell(&PetHeadStrip::hide);
 }
 
 // ---- What the player chooses
@@ -161,6 +154,9 @@ void OilEquipPanel::select(const OilEquipSlotData& piece) {
 // ---- The oil
 
 void OilEquipPanel::showOilPreview(const Ref<ItemInstanceRecord>& oiled) {
+    const Ref<ItemInstanceRecord>& chosen = selected_.equipItem;
+    if (!chosen || chosen->index != oiled->index || chosen->templateId != oiled->templateId)
+        return; // the answer for a piece that was chosen before
     preview_ = oiled;
     items().getItemTemplate(oiled->templateId, {this, &OilEquipPanel::onPreviewTemplate});
 }
@@ -170,7 +166,10 @@ void OilEquipPanel::onPreviewTemplate(const Ref<ItemTemplateRecord>& kind) {
         window_->showNextValues(linesOf(*preview_, *kind));
 }
 
-void OilEquipPanel::oilSelected() {
-    if (selected_.equipItem)
-        OilMessages::CG_OIL_EQUIP(selected_.ownerId, selected_.equipPos);
+Offer OilEquipPanel::oil() const {
+    if (!selected_.equipItem)
+        return Offer::none();
+    return {.pay = [owner = selected_.ownerId,
+                    position = selected_.equipPos] { OilMessages::CG_OIL_EQUIP(owner, position); },
+            .subject = {selected_.ownerId.toHexString(), selected_.equipPos, selected_.oilLevel}};
 }

@@ -7,17 +7,17 @@
 
 class OilEquipSelectWindow;
 struct Notification;
+struct Offer;
 struct PetInfoRecord;
 
-// The player oils a piece of his generals' equipment. The server opens the window, says what oil would do to the chosen
-// piece, and closes it after the deed.
+// Lets the player oil a piece of his generals' equipment. The server opens the window, tells what oil would make of the
+// chosen piece, and closes the window when the piece is oiled.
 class OilEquipPanel : public WindowView {
 public:
     OilEquipPanel();
 
-    void showForOil(int oilId); // as soon as all pieces that take this oil are known
+    void showForOil(int oilId); // opens as soon as the templates of all pieces that take this oil are known
     void showOilPreview(const Ref<ItemInstanceRecord>& oiled);
-    void clear() override;
 
 private:
     struct Group {
@@ -33,12 +33,12 @@ private:
     void showGroup(const Group& group);
     void select(const OilEquipSlotData& piece);
     void onPreviewTemplate(const Ref<ItemTemplateRecord>& kind);
-    void oilSelected();
+    Offer oil() const;
     void toggleGenerals();
 
     const Ref<OilEquipSelectWindow> window_;
-    std::optional<int> awaitedOil_; // while templates are on their way
-    std::vector<Group> groups_;     // generals with such pieces, in the order of the roster
+    std::optional<int> awaitedOil_; // the window opens for it when the templates have come
+    std::vector<Group> groups_;     // generals with pieces that can be oiled, in the order of the roster
     OilEquipSlotData selected_;
     Ref<ItemInstanceRecord> preview_;
 };

@@ -2,14 +2,14 @@
 #include "core/ui/core/WindowPanel.h"
 #include "game/features/oil/OilEquipSlotData.h"
 
-#include <array>
 #include <vector>
 
 class LoadImage;
-class OilAddMonsterEquipCell;
+class OilAddMonsterEquipList;
 class OilAddMonsterPropRow;
 
-// At the right the pieces of one general, at the left the chosen one: what it gives now, and what it would give oiled.
+// The window for oiling equipment. The pieces of one general are at the right. At the left is the chosen one, with its
+// values now and after oiling.
 class OilEquipSelectWindow : public WindowPanel {
 public:
     struct Line {
@@ -21,18 +21,14 @@ public:
 
     Callback<void(const OilEquipSlotData&)> pieceCallBack;
     Callback<void()> oilCallBack;
-    Callback<void()> generalsCallBack; // he wants to choose another general
+    Callback<void()> generalsCallBack; // the player wants to choose another general
 
     void showGroup(const std::vector<OilEquipSlotData>& equip); // six at most
     void showProps(const OilEquipSlotData& piece, const std::vector<Line>& lines);
-    void showNextValues(const std::vector<Line>& lines); // beside those that are there
-    void clear();
+    void showNextValues(const std::vector<Line>& lines); // beside the present ones
 
 private:
-    Ref<Button> addButton(Sprite& page, const std::string& key, const std::string& styleName,
-                          const Callback<void()>& tapped);
-
-    std::array<Ref<OilAddMonsterEquipCell>, 6> cells_;
+    const Ref<OilAddMonsterEquipList> pieces_;
     Ref<LoadImage> icon_;
     std::vector<Ref<OilAddMonsterPropRow>> rows_;
 };

@@ -10,11 +10,6 @@ OilBattleController& oil() {
     return controllers().oil();
 }
 
-int readStep(ByteReader& body) {
-    body.readByte(); // a picture that is not shown
-    return body.readByte();
-}
-
 } // namespace
 
 OilMessageHandlers::OilMessageHandlers() {
@@ -26,7 +21,7 @@ OilMessageHandlers::OilMessageHandlers() {
 
 void OilMessageHandlers::GC_OIL_BATTLE_PANEL(ByteReader& body) {
     const int requiredLevel = body.readInt();
-    oil().onOilBattlePanel(requiredLevel, body.readList(readStep));
+    oil().onOilBattlePanel(requiredLevel, body.readList(OilEquipIconRecord::read));
 }
 
 void OilMessageHandlers::GC_OIL_EQUIP_PANEL(ByteReader& body) {

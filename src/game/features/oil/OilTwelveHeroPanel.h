@@ -3,12 +3,14 @@
 
 class TwelveHeroChallengeWindow;
 
-// Leads the player to the hero whom he can challenge next. The server opens it, also after each of those battles.
+// Leads the player to the next of the twelve heroes. The server opens the window, also after each battle with a hero.
+// Its messages: oil/OilMessages.
 class OilTwelveHeroPanel : public WindowView {
 public:
     OilTwelveHeroPanel();
 
-    // The hero, by his step on the ladder. At the top there is none; a player whose level is too low cannot fight yet.
+    // Shows the hero of that step on the ladder. At the top is none. A hero who is too strong for the player's level is
+    // grey.
     void showStep(int step, bool isTop, bool isTooStrong);
 
 private:

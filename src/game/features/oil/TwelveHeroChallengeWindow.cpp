@@ -3,7 +3,7 @@
 #include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/ColorStateFilters.h"
 #include "core/utils/Html.h"
@@ -16,8 +16,8 @@
 
 namespace {
 
-constexpr int HEROES = 5;          // pictures, which come again and again
-constexpr int STEPS_OF_A_GATE = 5; // have a picture together
+constexpr int HEROES = 5;          // pictures; they are used again after the fifth step
+constexpr int STEPS_OF_A_GATE = 5; // these steps share a picture
 constexpr Point FAR{300, 100}, NEAR{220, 130};
 constexpr double PULSE = 1.05;
 
@@ -25,7 +25,7 @@ std::string heroOf(int step) {
     return ResourcePaths::getTwelveHero("hero_" + std::to_string(step % HEROES));
 }
 
-// What the player has to reach for more steps; 0 when he has all.
+// The level that opens more steps; 0 when there are no more.
 int levelOfMore(int level) {
     return level < 101 ? 101 : level < 111 ? 111 : 0;
 }
@@ -51,12 +51,8 @@ TwelveHeroChallengeWindow::TwelveHeroChallengeWindow() : hero_(make<OilHeroImage
     startButton_->tipShowCallBack = hero_->tipShowCallBack = {this, &TwelveHeroChallengeWindow::pulse};
     startButton_->tipHideCallBack = hero_->tipHideCallBack = {this, [this] { glow(false); }};
 
-    const Ref<Button> exchange = make<Button>(ResourceStore::getLang("twelveHero_exchangeBtn"));
-    exchange->setStyleName("twelveHero_exchangeBtn");
-    exchange->clickCallBack = &OilMessages::CG_OPEN_EXCHANGE_OIL_SHOP;
-    add(exchange);
-    comment_ = BaseTextField::styled("twelveHero_commantLabel");
-    add(comment_);
+    addButton(*this, "twelveHero_exchangeBtn", "twelveHero_exchangeBtn", &OilMessages::CG_OPEN_EXCHANGE_OIL_SHOP);
+    comment_ = addText(*this, "twelveHero_commantLabel");
     add(closeBtn);
 }
 
@@ -108,7 +104,7 @@ void TwelveHeroChallengeWindow::glow(bool on) {
 
 void TwelveHeroChallengeWindow::pulse() {
     glow(true);
-    if (isTooStrong_ || hero_->scaleX() != 1) // he still approaches
+    if (isTooStrong_ || hero_->scaleX() != 1) // the hero still approaches
         return;
     const double grown = (PULSE - 1) / 2; // on each side
     Tween::to(hero_, 0.3).scale(PULSE).x(NEAR.x - hero_->width() * grown).y(NEAR.y - hero_->height() * grown).yoyo(3);

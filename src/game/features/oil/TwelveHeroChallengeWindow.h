@@ -4,7 +4,8 @@
 class LoadImage;
 class OilHeroImageButton;
 
-// The hero whom the player can challenge, between the one that he has beaten and the next one.
+// The window with the hero whom the player can challenge. The hero that he has beaten last stands on the left, the next
+// one on the right.
 class TwelveHeroChallengeWindow : public WindowPanel {
 public:
     TwelveHeroChallengeWindow();

@@ -120,6 +120,23 @@ TEST_F(OilTest, WhatIsShownIsOiled) {
     EXPECT_TRUE(reads("It shines, and is better than before!"));
 }
 
+TEST_F(OilTest, WhatOilWouldMakeOfTheFormerPieceIsNotShownBesideTheNextOne) {
+    addGeneral(1, "Guan Yu");
+    tellKind(2, "Sword");
+    tellKind(4, "Helmet");
+    say(Op::GC_OIL_EQUIP_PANEL, ByteWriter().writeInt(OIL)); // it asks for the sword
+    tapOn("【Helmet】Helmet");
+    const auto answer = [](int position, const char* health) {
+        ByteWriter oiled;
+        oiled.writeShort(position - 1).writeInt(position).writeShort(1).writeInt(0).writeShort(0);
+        say(Op::GC_OIL_EQUIP_ITEM, oiled.writeShort(1).writeShort(Keys::HP_MAX).writeUTF(health).writeShort(0));
+    };
+    answer(2, "777");
+    EXPECT_FALSE(reads("777"));
+    answer(4, "888");
+    EXPECT_TRUE(reads("Helmet"));
+}
+
 TEST_F(OilTest, NothingToOilOpensNothing) {
     addGeneral(1, "Guan Yu");
     say(Op::GC_OIL_EQUIP_PANEL, ByteWriter().writeInt(7));
