@@ -22,6 +22,7 @@ void LabeledProgressBar::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
     setPosition(style.place());
     width_ = style.w;
+    isCentred_ = style.text(LayoutKeys::ALIGN) == "center";
     label_ = ResourceStore::getHtmlLang(style.text(LayoutKeys::TITLE));
     bar_->setPicture(ResourceStore::getImgData(style.text(LayoutKeys::ICON)));
     DisplayUtil::drawRect(bg_, {0, 0, double(width_), style.h ? bar_->height() + 2 : 0});
@@ -38,6 +39,8 @@ void LabeledProgressBar::setStyleName(const std::string& name) {
 
 void LabeledProgressBar::updateValues(int cur, int max, bool animate) {
     text_->fitText(" " + std::to_string(cur) + "/" + std::to_string(max));
+    if (isCentred_)
+        text_->setPosition((width_ - text_->width()) / 2, (bar_->height() - text_->height()) / 2);
     const double part = max > 0 ? double(cur) / max : cur > 0;
     const double width = std::max(std::min(part, 1.0) * width_, 1.0);
     if (isFirst_ || (animate && lastValue_ > cur)) {

@@ -12,7 +12,8 @@ class LabeledProgressBar : public Sprite, public ILongPressTip {
 public:
     LabeledProgressBar();
 
-    // The style names its picture "icon", the language key of its label "title", and "point", a mark at its end.
+    // The style names its picture "icon", the language key of its label "title", and "point", a mark at its end. With
+    // align="center" the values stand in the middle; without a height there is no black ground.
     void setStyleName(const std::string& name);
     void setLabel(const std::string& label) { label_ = label; }
 
@@ -31,6 +32,7 @@ private:
     const Ref<BaseTextField> text_;
     std::string label_;
     int width_ = 86;
+    bool isCentred_ = false;
     int lastValue_ = 0;
     bool isFirst_ = true;
 };

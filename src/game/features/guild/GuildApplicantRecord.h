@@ -2,7 +2,7 @@
 #include "core/data/Long64.h"
 #include "core/ui/datagrid/DataGridRowBase.h"
 
-// Somebody who wants to join the player's guild.
+// A player who wants to join the guild of this one.
 struct GuildApplicantRecord : DataGridRowBase {
     Long64 playerId;
     std::string name;

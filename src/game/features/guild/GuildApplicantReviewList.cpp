@@ -1,7 +1,7 @@
 #include "game/features/guild/GuildApplicantReviewList.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/datagrid/ColumnHead.h"
 #include "core/ui/datagrid/GridList.h"
 #include "game/features/guild/GuildApplicantRecord.h"
@@ -19,10 +19,8 @@ GuildApplicantReviewList::GuildApplicantReviewList()
                          std::vector<std::string>{"guild_applycation_list", "guild_applycation_level",
                                                   "guild_applycation_rank", "guild_applycation_time"},
                          "Column_check"));
-    const Ref<Button> ignore = make<Button>(ResourceStore::getLang("guild_applycation_cancel"), ButtonLook::PLAIN);
-    ignore->setStyleName("guild_applycation_cancel");
-    ignore->clickCallBack = {this, [this] { ignoreCallBack(); }};
-    add(ignore);
+    addButton(*this, "guild_applycation_cancel", "guild_applycation_cancel", {this, [this] { ignoreCallBack(); }},
+              ButtonLook::PLAIN);
     add(applicants_);
 }
 

@@ -8,7 +8,7 @@
 class GridList;
 struct GuildApplicantRecord;
 
-// Who wants to join the guild. The chosen one can be let in; all can be turned away at once.
+// The list of all who want to join the guild. The chosen one can be let in, and all can be turned away at once.
 class GuildApplicantReviewList : public Sprite {
 public:
     GuildApplicantReviewList();

@@ -4,7 +4,7 @@
 
 class Button;
 
-// Somebody who wants to join the guild, with a button to let him in when he is chosen.
+// A player who wants to join the guild. The chosen row has a button to let him in.
 class GuildApplicantRow : public ColumnRow {
 public:
     GuildApplicantRow();

@@ -19,6 +19,18 @@ constexpr double ROW_STEP = 44;
 constexpr Point FIRST{160, 100};
 constexpr double BUTTONS = 60; // below the first row
 
+// An assistant who can be the next chair.
+class ChairCandidateBox : public CheckBox {
+public:
+    explicit ChairCandidateBox(const GuildMemberRecord& assistant)
+        : CheckBox("", false, "component_radioBtn_selected2", "component_radioBtn_common2"),
+          memberId(assistant.memberId) {
+        fitHtml(ResourceStore::getLang("changechairto", {Html::plain(assistant.name)}));
+    }
+
+    const Long64 memberId;
+};
+
 } // namespace
 
 GuildChangeChairDialog::GuildChangeChairDialog()
@@ -42,17 +54,13 @@ GuildChangeChairDialog::GuildChangeChairDialog()
 
 void GuildChangeChairDialog::updateList(const std::vector<Ref<GuildMemberRecord>>& assistants) {
     boxes_->removeAll();
-    memberIds_.clear();
     group_ = make<RadioGroup>();
     for (const Ref<GuildMemberRecord>& assistant : assistants) {
-        const Ref<CheckBox> box =
-            make<CheckBox>("", false, "component_radioBtn_selected2", "component_radioBtn_common2");
-        box->fitHtml(ResourceStore::getLang("changechairto", {Html::plain(assistant->name)}));
-        const int place = int(memberIds_.size());
+        const Ref<ChairCandidateBox> box = make<ChairCandidateBox>(*assistant);
+        const int place = boxes_->childCount();
         box->setPosition(FIRST.x + place % COLUMNS * COLUMN_STEP, FIRST.y + place / COLUMNS * ROW_STEP);
         group_->add(box);
         boxes_->add(box);
-        memberIds_.push_back(assistant->memberId);
     }
     nobody_->setVisible(assistants.empty());
     const double lastRow = FIRST.y + std::max(0, int(assistants.size()) - 1) / COLUMNS * ROW_STEP;
@@ -62,10 +70,9 @@ void GuildChangeChairDialog::updateList(const std::vector<Ref<GuildMemberRecord>
 }
 
 void GuildChangeChairDialog::onSure() {
-    const int chosen = group_->selectedIndex();
-    if (chosen >= 0)
-        sureCallBack(memberIds_[size_t(chosen)]);
-    else if (memberIds_.empty())
+    if (const Ref<ChairCandidateBox> chosen = group_->selectedBox.as<ChairCandidateBox>())
+        sureCallBack(chosen->memberId);
+    else if (boxes_->childCount() == 0)
         close();
     else
         AlertDialog::confirm(ResourceStore::getLang("guildchangechair_noselect"));

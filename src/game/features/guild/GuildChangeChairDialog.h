@@ -25,5 +25,4 @@ private:
     const Ref<Sprite> boxes_ = make<Sprite>();
     const Ref<Sprite> buttons_ = make<Sprite>();
     Ref<RadioGroup> group_;
-    std::vector<Long64> memberIds_; // in the order of the boxes
 };

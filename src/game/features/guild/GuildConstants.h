@@ -7,30 +7,30 @@ struct GuildConstants {
     static constexpr int TAB_MEMBER = 0;
     static constexpr int TAB_LOG = 1;
     static constexpr int TAB_ACTIVE = 2;
-    static constexpr int TAB_CHECK = 3; // who wants to join
+    static constexpr int TAB_CHECK = 3; // applicants
 
     static constexpr int QUIT = 0; // CG_SELF_OPER
 
-    // CG_PRIV_OPER, each with the id of whom it is about.
-    static constexpr int APPLYCATION_AGREE = 0;
-    static constexpr int UP_RIGHT = 1;   // a member becomes an assistant,
-    static constexpr int DOWN_RIGHT = 2; // or an assistant a member
-    static constexpr int TI_EXIT = 3;    // he has to leave
-    static constexpr int IGNORE = 4;     // everybody who wants to join; no id
-    static constexpr int IMPEACH = 5;    // the chair
-    static constexpr int CHANGE = 6;     // an assistant becomes the chair
+    // Kinds of CG_PRIV_OPER, which also names the player concerned.
+    static constexpr int APPLYCATION_AGREE = 0; // an applicant becomes a member
+    static constexpr int UP_RIGHT = 1;          // a member becomes an assistant
+    static constexpr int DOWN_RIGHT = 2;        // an assistant becomes a member
+    static constexpr int TI_EXIT = 3;           // a member is expelled
+    static constexpr int IGNORE = 4;            // all applicants are turned away; no player is named
+    static constexpr int IMPEACH = 5;           // the guild votes on its chair
+    static constexpr int CHANGE = 6;            // an assistant becomes the chair
 
     // GUILDUI_BUTTON, and the buttons of the list of guilds.
     static constexpr int CHANGECHAIR = 1;
     static constexpr int DISMISS_GUILD = 2;
-    static constexpr int GUILD_SETTING = 3; // its notices
+    static constexpr int GUILD_SETTING = 3; // notices
     static constexpr int GUILD_EXIT = 4;
     static constexpr int OTHERGUILDLIST = 5;
     static constexpr int APPLY_TO_GUILD = 9;
     static constexpr int CANCELAPPLY_GUILD = 10;
     static constexpr int SHOW_OTHERGUILD = 11;
 
-    // What somebody may do: GamePropertyKeys::GUILDPRIV, GuildMemberRecord::privilege.
+    // Ranks in a guild: GamePropertyKeys::GUILDPRIV, GuildMemberRecord::privilege.
     static constexpr int PRIV_MEMBER = 0;
     static constexpr int PRIV_ASSITCHAIR = 1;
     static constexpr int PRIV_CHAIR = 2;

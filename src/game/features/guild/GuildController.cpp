@@ -2,9 +2,6 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
-#include "game/config/PanelIds.h"
 #include "game/features/guild/GuildConstants.h"
 #include "game/features/guild/GuildListPanel.h"
 #include "game/features/guild/GuildMainPanel.h"
@@ -22,6 +19,7 @@
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
 
 #include <algorithm>
 
@@ -29,10 +27,6 @@ namespace {
 
 const Value& playerProp(int key) {
     return std::as_const(controllers().playerProps().playerPropMap)[key];
-}
-
-bool isOpen(uint32_t panelId) {
-    return StageLayers::panel().isPanelOpen(panelId);
 }
 
 } // namespace
@@ -59,7 +53,7 @@ bool GuildController::isGuildManager() const {
 }
 
 void GuildController::openGuild() {
-    if (isOpen(PanelIds::GUILD_MINE)) {
+    if (const GuildMainPanel* own = views().guild.ifMade(); own && own->isOpen()) {
         views().guild.close();
     } else if (hasGuild()) {
         requestOwnGuild();
@@ -79,7 +73,7 @@ bool GuildController::createGuild(const std::string& name) {
     if (name.empty())
         FloatingNotice::showFailTip(ResourceStore::getLang("guildcreate_tip"));
     else
-        GuildMessages::CG_CREATE_GUILD(name);
+        PriceQuestion::pay({.pay = [name] { GuildMessages::CG_CREATE_GUILD(name); }, .subject = {name}});
     return !name.empty();
 }
 
@@ -89,29 +83,18 @@ void GuildController::requestActivities() {
 }
 
 void GuildController::updateGuildIcon() {
-    if (GuildListPanel* list = views().guildList.ifMade())
-        list->updateGuildState();
+    views().guildList.tell(&GuildListPanel::updateGuildState);
     if (hasGuild()) {
         views().mainHud().topBar().addTopFunc(TopFunctionIds::GUILDACTIVITY, TopFunctionIds::IMG_GUILD,
                                               ResourceStore::getLang("top_guildactive"));
         return;
     }
-    if (GuildMainPanel* window = views().guild.ifMade()) {
-        window->close();
-        window->clear();
-    }
-    const auto close = [](WindowView* window) {
-        if (window)
-            window->close();
-    };
-    if (GuildFunctionPanel* activities = views().guildFunction.ifMade()) {
-        activities->close();
-        activities->clear(); // nobody tells him any more how they end
-    }
-    close(views().guildBossTime.ifMade());
-    close(views().guildPray.ifMade());
-    close(views().guildSevenStar.ifMade());
-    close(views().moneytree.ifMade());
+    views().guild.tell(&GuildMainPanel::leaveGuild);
+    views().guildFunction.tell(&GuildFunctionPanel::leaveGuild);
+    views().guildBossTime.close();
+    views().guildPray.close();
+    views().guildSevenStar.close();
+    views().moneytree.close();
     views().mainHud().hideTopFunc(TopFunctionIds::GUILDACTIVITY);
 }
 
@@ -137,11 +120,11 @@ void GuildController::onGuildMembers(const std::vector<Ref<GuildMemberRecord>>& 
 }
 
 void GuildController::onGuildLogs(const std::vector<Ref<GuildLogRecord>>& logs) {
-    views().guild().updateLog(logs);
+    views().guild.tell(&GuildMainPanel::updateLog, logs);
 }
 
 void GuildController::onGuildApplys(const std::vector<Ref<GuildApplicantRecord>>& applicants) {
-    views().guild().updateApplicants(applicants);
+    views().guild.tell(&GuildMainPanel::updateApplicants, applicants);
 }
 
 void GuildController::setActivityList(std::vector<GuildFunctionRecord> activities) {
@@ -150,7 +133,7 @@ void GuildController::setActivityList(std::vector<GuildFunctionRecord> activitie
                GuildConstants::GUILD_ACTIVITYLIST.end();
     });
     activities_ = activities;
-    views().guild().updateActivities(activities);
+    views().guild.tell(&GuildMainPanel::updateActivities, activities_);
     views().guildFunction().updateList(activities);
 }
 
@@ -167,9 +150,10 @@ void GuildController::onActivityEnd(int activityId) {
 }
 
 void GuildController::onPrayInfo(int incenseLevel, int exp, int expMax, const std::vector<Ref<GuildLogRecord>>& logs) {
-    views().guildPray().setIncenseInfo(incenseLevel, exp, expMax, logs);
-    if (!isOpen(PanelIds::GUILD_INCENSE))
-        views().guildPray().show();
+    GuildPrayPanel& view = views().guildPray();
+    view.setIncenseInfo(incenseLevel, exp, expMax, logs);
+    if (!view.isOpen())
+        view.show();
 }
 
 void GuildController::onBossTime(int firstSlot, int secondSlot, int weekFlag) {
@@ -178,14 +162,15 @@ void GuildController::onBossTime(int firstSlot, int secondSlot, int weekFlag) {
 }
 
 void GuildController::onSevenStarMembers(bool opens, const std::vector<SevenStarMemberRecord>& seats) {
-    GuildSevenStarPanel& view = views().guildSevenStar();
-    view.updateSeats(seats);
+    GuildSevenStarPanel* view = opens ? &views().guildSevenStar() : views().guildSevenStar.ifMade();
+    if (!view)
+        return;
+    view->updateSeats(seats);
     const bool isFull = seats.size() == SevenStarConstants::HUMANMAX;
-    const bool isShown = isOpen(PanelIds::SEVENSTAR);
-    if (isFull && (opens || isShown))
-        view.checkJoinResult(seats);
-    else if (opens && !isShown)
-        view.show();
+    if (isFull && (opens || view->isOpen()))
+        view->checkJoinResult(seats);
+    else if (opens && !view->isOpen())
+        view->show();
 }
 
 void GuildController::onMoneyTreeInfo(const MoneyTreeRecord& tree) {
@@ -194,7 +179,7 @@ void GuildController::onMoneyTreeInfo(const MoneyTreeRecord& tree) {
 }
 
 void GuildController::showJoinList(const std::vector<GuildNameLevelRecord>& joined) {
-    views().moneytree().showJoinList(joined, nextLevelCount_);
+    views().moneytree.tell(&MoneyTreePanel::showJoinList, joined, nextLevelCount_);
 }
 
 void GuildController::clear() {

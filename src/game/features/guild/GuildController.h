@@ -9,8 +9,8 @@
 #include "game/features/guildactivities/MoneyTreeRecord.h"
 #include "game/features/guildactivities/SevenStarMemberRecord.h"
 
-// Hands each message of the server to the window that shows it. Whether the player is in a guild and what he may do
-// there is said by his properties (GamePropertyKeys::GUILDID, GUILDPRIV); ask here.
+// Hands each message of the server to the window that shows it. It also answers whether the player is in a guild and
+// what he may do there, which his properties tell (GamePropertyKeys::GUILDID, GUILDPRIV).
 class GuildController : public IController {
 public:
     std::string guildId() const; // in decimal digits
@@ -23,13 +23,14 @@ public:
 
     void openGuild(); // the player's own, else the list of all. The windows open with the server's answer
     void requestOwnGuild();
-    void requestActivities();                  // once
+    void requestActivities(); // only until the server has told of them
+    const std::vector<GuildFunctionRecord>& activities() const { return activities_; }
     bool createGuild(const std::string& name); // false when there is no name; the server decides on all else
-    void updateGuildIcon();                    // he has joined a guild or left it
+    void updateGuildIcon();                    // the player has joined a guild or left it
 
     void onGuildList(int page, int pageCount, const std::vector<Ref<GuildRankRecord>>& guilds);
-    void onGuildDetail(const Ref<GuildInfoRecord>& guild); // another one
-    void onGuildInfo(const Ref<GuildInfoRecord>& guild);   // the player's
+    void onGuildDetail(const Ref<GuildInfoRecord>& guild); // of another guild
+    void onGuildInfo(const Ref<GuildInfoRecord>& guild);   // of the player's own
     void onGuildMembers(const std::vector<Ref<GuildMemberRecord>>& members);
     void onGuildLogs(const std::vector<Ref<GuildLogRecord>>& logs);
     void onGuildApplys(const std::vector<Ref<GuildApplicantRecord>>& applicants);

@@ -3,7 +3,7 @@
 
 class GuildCreateWindow;
 
-// Founds a guild in a window of its own. Where the list of guilds is open, GuildCreatePopup does the same above it.
+// Founds a guild in a window of its own. Above the list of guilds, GuildCreatePopup does the same.
 class GuildCreatePanel : public WindowView {
 public:
     GuildCreatePanel();

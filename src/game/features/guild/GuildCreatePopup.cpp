@@ -2,8 +2,8 @@
 
 #include "core/config/FontSizes.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/ui/txt/InputBox.h"
@@ -21,17 +21,10 @@ GuildCreatePopup::GuildCreatePopup()
     price->singleLineHtml(ResourceStore::getHtmlLang("guildcreate_money"));
     layout_->add(price);
     layout_->add(input_);
-    const auto addButton = [this](const Ref<Button>& button, const char* style, const Callback<void(Button&)>& action) {
-        button->setStyleName(style);
-        button->clickCallBack = action;
-        layout_->add(button);
-    };
-    addButton(make<Button>(ResourceStore::getLang("guildcreate_sure")), "guildcreate_sure",
-              {this, &GuildCreatePopup::onSure});
-    addButton(make<Button>(ResourceStore::getLang("guildcreate_cancel"), ButtonLook::NO), "guildcreate_cancel",
-              {this, &GuildCreatePopup::close});
-    addButton(make<Button>("", "component_close_btn_light", "component_close_btn_up"), "guildcreate_close",
-              {this, &GuildCreatePopup::close});
+    addButton(*layout_, "guildcreate_sure", "guildcreate_sure", {this, &GuildCreatePopup::onSure});
+    addButton(*layout_, "guildcreate_cancel", "guildcreate_cancel", {this, &GuildCreatePopup::close}, ButtonLook::NO);
+    addButton(*layout_, "guildcreate_close", "", {this, &GuildCreatePopup::close},
+              {"component_close_btn_light", "component_close_btn_up"});
     add(layout_);
 }
 

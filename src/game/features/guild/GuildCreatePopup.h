@@ -9,14 +9,14 @@ class Button;
 class InputBox;
 class SkinBitmap;
 
-// Asks what the new guild shall be called, above the list of guilds. Every answer closes it, and a tap above or below
-// it too.
+// Asks for the name of a new guild, on a band above the list of guilds. Every answer closes it, and so does a tap above
+// or below the band.
 class GuildCreatePopup : public Sprite, public IMouseBlocker, public IClickable {
 public:
     GuildCreatePopup();
 
     void show(Sprite& window);
-    void close(); // and forgets the name
+    void close(); // the name is forgotten, too
 
     Callback<void(const std::string& name)> confirmCallBack; // as it was typed; it may be empty
 

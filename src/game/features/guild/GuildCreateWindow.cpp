@@ -1,7 +1,7 @@
 #include "game/features/guild/GuildCreateWindow.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/ui/txt/InputBox.h"
 #include "game/config/PanelIds.h"
@@ -15,13 +15,6 @@ GuildCreateWindow::GuildCreateWindow() : nameText_(make<InputBox>("guildCreateUI
     add(price);
     add(make<StyledLabel>("guildcreate_member", "guildCreateUI_member"));
     add(nameText_);
-    const auto addButton = [this](const Ref<Button>& button, const char* style, const Callback<void(Button&)>& action) {
-        button->setStyleName(style);
-        button->clickCallBack = action;
-        add(button);
-    };
-    addButton(make<Button>(ResourceStore::getLang("guildcreate_sure")), "guildCreateUI_sure",
-              {this, [this] { confirmCallBack(nameText_->value()); }});
-    addButton(make<Button>(ResourceStore::getLang("guildcreate_cancel"), ButtonLook::NO), "guildCreateUI_cancel",
-              {this, [this] { onCloseClick(); }});
+    addButton(*this, "guildCreateUI_sure", "guildcreate_sure", {this, [this] { confirmCallBack(nameText_->value()); }});
+    addButton(*this, "guildCreateUI_cancel", "guildcreate_cancel", {this, [this] { onCloseClick(); }}, ButtonLook::NO);
 }

@@ -3,7 +3,7 @@
 
 class InputBox;
 
-// What a new guild shall be called, what it costs, and what is asked of its founder.
+// Asks for the name of a new guild, and tells what it costs and what its founder needs.
 class GuildCreateWindow : public WindowPanel {
 public:
     GuildCreateWindow();

@@ -5,7 +5,7 @@
 
 class BaseTextField;
 
-// What there is to say of a guild in a few words: labels in a column, and a value beside each.
+// A few facts about a guild: labels in a column, each with its value beside it.
 class GuildFacts : public StyledSprite {
 public:
     GuildFacts(const std::string& styleName, const std::vector<std::string>& labelKeys);

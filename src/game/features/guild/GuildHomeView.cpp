@@ -3,8 +3,8 @@
 #include "core/config/FontSizes.h"
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/datagrid/ColumnHead.h"
 #include "core/ui/datagrid/GridList.h"
 #include "core/ui/tab/TabBar.h"
@@ -21,9 +21,9 @@
 
 namespace {
 
-// Where the text about this week stands.
+// The text about this week stands in the middle of a band.
 constexpr double BAND_LEFT = 16;
-constexpr double BAND_WIDTH = 255;
+constexpr double BAND_RIGHT = 271;
 
 std::string outOf(int number, int most) {
     return std::to_string(number) + "/" + std::to_string(most);
@@ -45,13 +45,13 @@ GuildHomeView::GuildHomeView()
           "guildUI_datagrid")),
       logs_(make<GuildLogList>()), level_(make<GuildActivityLevelPanel>()),
       applicants_(make<GuildApplicantReviewList>()), tabs_(make<TabBar>()),
-      changeChair_(addButton("guild_changechair", GuildConstants::CHANGECHAIR)),
-      dismiss_(addButton("guild_dismiss", GuildConstants::DISMISS_GUILD)),
-      setting_(addButton("guild_set", GuildConstants::GUILD_SETTING)),
-      exit_(addButton("guild_exit", GuildConstants::GUILD_EXIT)) {
+      changeChair_(addAction("guild_changechair", GuildConstants::CHANGECHAIR)),
+      dismiss_(addAction("guild_dismiss", GuildConstants::DISMISS_GUILD)),
+      setting_(addAction("guild_set", GuildConstants::GUILD_SETTING)),
+      exit_(addAction("guild_exit", GuildConstants::GUILD_EXIT)) {
     panelId = PanelIds::GUILD_MINE;
     setTitle(ResourceStore::getLang("guild_title"));
-    addButton("guild_other", GuildConstants::OTHERGUILDLIST);
+    addAction("guild_other", GuildConstants::OTHERGUILDLIST);
 
     addAt(SkinResources::getRectShape("component_bg_rect", "guildUI_factsBg"), 0);
     add(facts_);
@@ -60,7 +60,7 @@ GuildHomeView::GuildHomeView()
     add(notice_);
     add(make<StyledLabel>("guild_desc", "guildUI_desc"));
 
-    add(SkinResources::getRectShape("component_bg_rect", "guildUI_contentBg"));
+    addFrame(*this, "guildUI_contentBg");
     content_->setPosition(ResourceStore::getStyle("guildUI_content").place());
     add(content_);
     const Ref<Sprite> members = make<Sprite>();
@@ -81,12 +81,8 @@ GuildHomeView::GuildHomeView()
     tabs_->selectIndex(GuildConstants::TAB_MEMBER);
 }
 
-Ref<Button> GuildHomeView::addButton(const char* key, int id) {
-    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), ButtonLook::PLAIN);
-    button->setStyleName(key);
-    button->clickCallBack = {this, [this, id] { buttonCallBack(id); }};
-    add(button);
-    return button;
+Ref<Button> GuildHomeView::addAction(const char* key, int id) {
+    return addButton(*this, key, key, {this, [this, id] { buttonCallBack(id); }}, ButtonLook::PLAIN);
 }
 
 void GuildHomeView::addTab(const char* key, int tab, const Ref<Sprite>& page) {
@@ -102,7 +98,7 @@ void GuildHomeView::setInfo(const GuildInfoRecord& guild) {
     facts_->setValues({guild.name, std::to_string(guild.level), std::to_string(guild.rank),
                        outOf(guild.memberCount, guild.memberMax), outOf(guild.exp, guild.expMax)});
     weekExp_->fitText(ResourceStore::getLang("guild_weekexp", {guild.weekExp}));
-    weekExp_->setX(BAND_LEFT + (BAND_WIDTH - weekExp_->width()) / 2);
+    centre(*weekExp_, BAND_LEFT, BAND_RIGHT);
     notice_->fitHtml(guild.innerNotice);
     level_->updateGuildLevel(guild.exp, guild.expMax, guild.level);
 }

@@ -17,29 +17,29 @@ struct GuildInfoRecord;
 struct GuildLogRecord;
 struct GuildMemberRecord;
 
-// The player's own guild: on the left what it is and what he can do about it, on the right one of four pages, with its
-// members, its log, its level, and who wants to join.
+// The window of the player's own guild. Its facts and the player's buttons are on the left. On the right is one of four
+// pages: the members, the log, the level with its activities, and the applicants.
 class GuildHomeView : public WindowPanel {
 public:
     GuildHomeView();
 
     void setInfo(const GuildInfoRecord& guild);
-    void applyPrivilege(int privilege); // shows the buttons and pages that go with it
+    void applyPrivilege(int privilege); // shows the buttons and pages that the player may use
     void updateMembers(const std::vector<Ref<GuildMemberRecord>>& members);
     void setLogs(const std::vector<Ref<GuildLogRecord>>& logs);
     void setActivities(const std::vector<GuildFunctionRecord>& activities);
     void updateApplicants(const std::vector<Ref<GuildApplicantRecord>>& applicants);
-    void clear(); // for another guild, or the next player
+    void clear(); // the player has left the guild
 
-    // All numbers are of GuildConstants.
+    // Tabs and buttons bear the numbers of GuildConstants.
     Callback<void(int tab)> tabCallBack;
     Callback<void(int button)> buttonCallBack;
     Callback<void(const Long64& memberId, int operation)> memberCallBack; // of GuildMemberRow
-    Callback<void(const Long64& roleId)> agreeCallBack;                   // this applicant may join
-    Callback<void()> ignoreCallBack;                                      // turns away all who want to join
+    Callback<void(const Long64& roleId)> agreeCallBack;                   // the applicant is let in
+    Callback<void()> ignoreCallBack;                                      // all applicants are turned away
 
 private:
-    Ref<Button> addButton(const char* key, int id);
+    Ref<Button> addAction(const char* key, int id);
     void addTab(const char* key, int tab, const Ref<Sprite>& page);
 
     const Ref<GuildFacts> facts_;

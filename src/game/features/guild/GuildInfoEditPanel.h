@@ -5,7 +5,7 @@
 
 class GuildNoticeEditor;
 
-// The chair writes the guild's two notices. His guild's window stays open below.
+// Lets the chair write the guild's two notices. The window of the guild stays open below.
 class GuildInfoEditPanel : public IView {
 public:
     GuildInfoEditPanel();

@@ -10,8 +10,8 @@ struct GuildInfoRecord : GuildRankRecord {
     int expMax = 0; // for the next level
     std::string outerNotice;
 
-    int weekExp = 0; // of the player's own guild only
+    int weekExp = 0; // only told of the player's own guild
     std::string innerNotice;
 
-    std::vector<Ref<GuildMemberRecord>> members; // of another guild only
+    std::vector<Ref<GuildMemberRecord>> members; // only told of another guild
 };

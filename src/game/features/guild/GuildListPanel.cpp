@@ -31,16 +31,15 @@ void GuildListPanel::updateList(const std::vector<Ref<GuildRankRecord>>& guilds,
     if (isSearch_) {
         isSearch_ = false;
         window_->updateList(guilds, true);
-        if (isApplyFilterOn()) // else that row leads back to all guilds
-            window_->setHasMore(pageCount > page);
     } else if (isApplyFilterOn()) {
         window_->updateList(guilds);
-        window_->setHasMore(pageCount > page);
     } else {
         keepPage(guilds, page);
         window_->updateList(shown_);
         window_->setHasMore(pageCount > curPage_);
     }
+    if (isApplyFilterOn())
+        window_->setHasMore(false); // the server would send more of all guilds
     if (!isOpen())
         show();
 }
@@ -111,12 +110,4 @@ void GuildListPanel::onAction(int action, const Long64& guildId) {
 void GuildListPanel::backToOwnGuild() {
     if (guild().hasGuild())
         guild().requestOwnGuild();
-}
-
-void GuildListPanel::clear() {
-    pages_.clear();
-    shown_.clear();
-    curPage_ = 0;
-    isSearch_ = false;
-    window_->dropApplyFilter();
 }

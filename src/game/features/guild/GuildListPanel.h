@@ -7,8 +7,8 @@
 
 class GuildListView;
 
-// The list of all guilds, page by page, where the player looks for one, applies to it, or founds one. It opens whenever
-// the server sends a page.
+// The list of all guilds, page by page. The player looks for a guild there, applies to it, or founds one. The window
+// opens whenever the server sends a page.
 class GuildListPanel : public WindowView {
 public:
     GuildListPanel();
@@ -17,8 +17,6 @@ public:
     void updateList(const std::vector<Ref<GuildRankRecord>>& guilds, int pageCount, int page);
     void refreshList();      // the player comes back from a look at one of them
     void updateGuildState(); // the player has joined a guild or left it
-
-    void clear() override;
 
 private:
     void onShow() override;

@@ -51,8 +51,7 @@ void GuildListRow::setData(const Ref<DataGridRowBase>& data) {
     myLight_->setVisible(own().isOwn(guild->id));
     clickDesc_->fitText(hasApplied ? ResourceStore::getLang("guildall_applylabel") : "");
     applyBtn_->id = hasApplied ? GuildConstants::CANCELAPPLY_GUILD : GuildConstants::APPLY_TO_GUILD;
-    applyBtn_->setStyle(hasApplied ? "component_btn_up4" : "component_btn_up2",
-                        hasApplied ? "component_btn_down4" : "component_btn_down2");
+    applyBtn_->setStyle(hasApplied ? ButtonLook::BRONZE : ButtonLook::PLAIN);
     applyBtn_->setText(ResourceStore::getLang(hasApplied ? "guildall_cancleApply" : "guildall_apply"));
 }
 

@@ -5,7 +5,7 @@
 class Button;
 
 // A guild in the list of all. The chosen row has buttons to look at the guild, and to apply to it or withdraw. A player
-// who belongs to a guild can only look, and sees his own lit up.
+// who is in a guild can only look, and his own guild is lit.
 class GuildListRow : public ColumnRow {
 public:
     GuildListRow();
@@ -21,5 +21,5 @@ private:
     const Ref<SkinBitmap> myLight_;
     const Ref<Button> applyBtn_;
     const Ref<Button> showBtn_;
-    const Ref<BaseTextField> clickDesc_; // in place of the buttons: that he has applied
+    const Ref<BaseTextField> clickDesc_; // "applied", in place of the buttons
 };

@@ -1,21 +1,21 @@
 #include "game/features/guild/GuildListView.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
-#include "core/ui/datagrid/ColumnHead.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/datagrid/GridList.h"
-#include "core/ui/tab/CheckBox.h"
 #include "core/ui/txt/InputBox.h"
 #include "game/config/PanelIds.h"
 #include "game/features/guild/GuildCreatePopup.h"
+#include "game/features/guild/GuildListHeader.h"
 #include "game/features/guild/GuildListRow.h"
 
 GuildListView::GuildListView()
     : guildText_(make<InputBox>("guildall_guildText", "guildall_searchGuild")),
       chairText_(make<InputBox>("guildall_chairText", "guildall_searchChair")),
-      createBtn_(make<Button>(ResourceStore::getLang("createGuildTitle"))),
-      backBtn_(make<Button>("", ButtonLook::RETURN)),
-      filter_(make<CheckBox>(ResourceStore::getHtmlLang("guildall_applycheck"))),
+      createBtn_(
+          addButton(*this, "guildall_create", "createGuildTitle", {this, [this] { createGuildUI_->show(*this); }})),
+      backBtn_(addButton(*this, "guildall_back", "", {this, [this] { backCallBack(); }}, ButtonLook::RETURN)),
+      column_(make<GuildListHeader>()),
       dataGrid_(make<GridList>(
           [this] {
               const Ref<GuildListRow> row = make<GuildListRow>();
@@ -31,23 +31,12 @@ GuildListView::GuildListView()
         add(input);
     }
     for (const char* style : {"guildall_searchBtn", "guildall_searchBtn2"}) {
-        const Ref<Button> button = make<Button>("", "guild_search", "guild_search");
-        button->setStyleName(style);
+        const Ref<Button> button =
+            addButton(*this, style, "", {this, &GuildListView::search}, {"guild_search", "guild_search"});
         button->glowOnPress = true;
-        button->clickCallBack = {this, &GuildListView::search};
-        add(button);
     }
-    createBtn_->setStyleName("guildall_create");
-    createBtn_->clickCallBack = {this, [this] { createGuildUI_->show(*this); }};
-    backBtn_->setStyleName("guildall_back");
-    backBtn_->clickCallBack = {this, [this] { backCallBack(); }};
-    filter_->setStyleName("guildall_apply");
-    filter_->clickCallBack = {this, [this] { filterCallBack(filter_->selected()); }};
-    add(createBtn_);
-    add(backBtn_);
-    add(make<ColumnHead>("guildall_list", std::vector<std::string>{"guildall_rank", "guildall_name", "guildall_chair",
-                                                                   "guildall_level", "guildall_num"}));
-    add(filter_);
+    column_->filterCallBack = {this, [this](bool on) { filterCallBack(on); }};
+    add(column_);
     add(dataGrid_);
     createGuildUI_->confirmCallBack = {this, [this](const std::string& name) { createCallBack(name); }};
 }
@@ -68,7 +57,7 @@ void GuildListView::setHasMore(bool hasMore) {
 void GuildListView::applyGuildState(bool hasGuild) {
     createBtn_->setVisible(!hasGuild);
     backBtn_->setVisible(hasGuild);
-    filter_->setVisible(!hasGuild);
+    column_->setCanFilter(!hasGuild);
     if (hasGuild) {
         dropApplyFilter();
         createGuildUI_->close();
@@ -78,11 +67,11 @@ void GuildListView::applyGuildState(bool hasGuild) {
 }
 
 bool GuildListView::isApplyFilterOn() const {
-    return filter_->selected();
+    return column_->select();
 }
 
 void GuildListView::dropApplyFilter() {
-    filter_->setSelected(false);
+    column_->setSelect(false);
 }
 
 void GuildListView::search() {

@@ -5,13 +5,12 @@
 
 #include <vector>
 
-class CheckBox;
 class GridList;
 class GuildCreatePopup;
+class GuildListHeader;
 class InputBox;
 
-// The window with the list of all guilds. A player who belongs to one can only look around, and go back to his
-// own.
+// The window with the list of all guilds. A player who is in a guild can only look around, and go back to his own.
 class GuildListView : public WindowPanel {
 public:
     GuildListView();
@@ -21,7 +20,7 @@ public:
     void applyGuildState(bool hasGuild);
     bool isApplyFilterOn() const;
     void dropApplyFilter();
-    void clear(); // forgets what was typed and chosen
+    void clear(); // the window closes: what was typed and chosen is forgotten
 
     Callback<void(const std::string& guildName, const std::string& chairName)> searchCallBack; // either may be empty
     Callback<void(bool on)> filterCallBack;
@@ -36,7 +35,7 @@ private:
     const Ref<InputBox> chairText_;
     const Ref<Button> createBtn_;
     const Ref<Button> backBtn_;
-    const Ref<CheckBox> filter_;
+    const Ref<GuildListHeader> column_;
     const Ref<GridList> dataGrid_;
     const Ref<GuildCreatePopup> createGuildUI_;
 };

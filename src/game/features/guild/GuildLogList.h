@@ -6,7 +6,7 @@
 class GridList;
 struct GuildLogRecord;
 
-// What has happened in the guild, and how long ago.
+// The guild's log: what has happened, and how long ago.
 class GuildLogList : public Sprite {
 public:
     GuildLogList();

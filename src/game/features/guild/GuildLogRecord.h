@@ -3,8 +3,8 @@
 
 #include <string>
 
-// What has happened in the guild, or who has offered incense.
+// An entry of the guild's log, or of the log of its incense.
 struct GuildLogRecord : DataGridRowBase {
-    std::string content; // may hold links, as a line of the chat
+    std::string content; // may hold links, as a line of the chat does
     int time = 0;        // in the server's seconds
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/ui/datagrid/ColumnRow.h"
 
-// Something that has happened in the guild. Players and items in it can be tapped, as in the chat.
+// An entry of the guild's log. Its players and items can be tapped, as in the chat.
 class GuildLogRow : public ColumnRow {
 public:
     GuildLogRow();

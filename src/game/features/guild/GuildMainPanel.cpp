@@ -25,16 +25,6 @@ namespace {
 
 constexpr int LONG_AWAY = 12; // days, the first one counted; then a chair can be impeached for nothing
 
-void ask(const char* key, const std::string& yes, const std::string& no, const Callback<void()>& agreed) {
-    AlertDialog::askshow(
-        ResourceStore::getLang(key),
-        [agreed](int, uint32_t button) {
-            if (button == AlertType::YESBTN)
-                agreed();
-        },
-        0, yes, no);
-}
-
 } // namespace
 
 GuildMainPanel::GuildMainPanel() : window_(own<GuildHomeView>()) {
@@ -106,12 +96,12 @@ void GuildMainPanel::onButton(int button) {
     case GuildConstants::CHANGECHAIR:
         return views().guildChangeChair().updateList(controllers().guild().assistants);
     case GuildConstants::DISMISS_GUILD:
-        return ask("guild_ask_dismiss", ResourceStore::getLang("guild_dismiss"),
-                   ResourceStore::getLang("guildinfo_cancel"), [] { GuildMessages::CG_DISMISS_GUILD(); });
+        return askToLeave("guild_ask_dismiss", ResourceStore::getLang("guild_dismiss"),
+                          ResourceStore::getLang("guildinfo_cancel"), &GuildMessages::CG_DISMISS_GUILD);
     case GuildConstants::GUILD_SETTING:
         return views().guildInfoEdit().show();
     case GuildConstants::GUILD_EXIT:
-        return ask("guild_exitconfirm", "", "", [] { GuildMessages::CG_SELF_OPER(GuildConstants::QUIT); });
+        return askToLeave("guild_exitconfirm", "", "", [] { GuildMessages::CG_SELF_OPER(GuildConstants::QUIT); });
     case GuildConstants::OTHERGUILDLIST:
         return GuildMessages::CG_QUERY_GUILD_LIST(1);
     }
@@ -124,7 +114,7 @@ void GuildMainPanel::onMember(const Long64& memberId, int operation) {
     case GuildMemberRow::BEFRIEND:
         return FriendMessages::CG_FRIEND_ADD(memberId, ChatConfig::FRINEND_LIST);
     case GuildMemberRow::IMPEACH:
-        return impeach(memberId);
+        return PriceQuestion::ask(*window_, {this, [this, memberId] { return impeachment(memberId); }});
     case GuildMemberRow::EXPEL:
         return GuildMessages::CG_PRIV_OPER(GuildConstants::TI_EXIT, memberId);
     case GuildMemberRow::PROMOTE:
@@ -134,21 +124,41 @@ void GuildMainPanel::onMember(const Long64& memberId, int operation) {
     }
 }
 
-void GuildMainPanel::impeach(const Long64& memberId) {
-    const bool isAway = curGuildChair_ && !curGuildChair_->online;
-    const int days =
-        isAway ? StringUtil::secondToDelayTimeNum(ServerClock::getServerNowSec() - curGuildChair_->lastLoginTime) : 0;
-    PriceQuestion::ask(*window_, ResourceStore::getHtmlLang(days >= LONG_AWAY ? "guild_impeachNoPay" : "guild_impeach"),
-                       [memberId] { GuildMessages::CG_PRIV_OPER(GuildConstants::IMPEACH, memberId); });
+// A yes is for the guild that the player was in when he was asked.
+void GuildMainPanel::askToLeave(const char* key, const std::string& yes, const std::string& no,
+                                const Callback<void()>& agreed) {
+    question_ = [agreed, guildId = controllers().guild().guildId()](int, uint32_t button) {
+        if (button == AlertType::YESBTN && guildId == controllers().guild().guildId())
+            agreed();
+    };
+    AlertDialog::askshow(ResourceStore::getLang(key), question_, 0, yes, no);
 }
 
-// What the chair has opened above the window would stay on the screen.
+Offer GuildMainPanel::impeachment(const Long64& chairId) const {
+    if (!curGuildChair_ || !Long64::compare(curGuildChair_->memberId, chairId))
+        return Offer::none(); // there is another chair by now
+    const int days =
+        curGuildChair_->online
+            ? 0
+            : StringUtil::secondToDelayTimeNum(ServerClock::getServerNowSec() - curGuildChair_->lastLoginTime);
+    return {.question = ResourceStore::getHtmlLang(days >= LONG_AWAY ? "guild_impeachNoPay" : "guild_impeach"),
+            .pay = [chairId] { GuildMessages::CG_PRIV_OPER(GuildConstants::IMPEACH, chairId); },
+            .subject = {chairId.toHexString()}};
+}
+
+void GuildMainPanel::onShow() {
+    window_->setActivities(controllers().guild().activities());
+}
+
+// What stands above the window would stay on the screen.
 void GuildMainPanel::onClose() {
+    AlertDialog::withdraw(std::exchange(question_, {}));
     views().guildChangeChair.close();
     views().guildInfoEdit.close();
 }
 
-void GuildMainPanel::clear() {
+void GuildMainPanel::leaveGuild() {
+    close();
     curGuildChair_ = nullptr;
     window_->clear();
 }

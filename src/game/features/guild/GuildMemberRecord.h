@@ -2,7 +2,7 @@
 #include "core/data/Long64.h"
 #include "core/ui/datagrid/DataGridRowBase.h"
 
-// Of another guild's members the server does not tell the last three figures.
+// A member of a guild. The server tells the last three figures only of the player's own guild.
 struct GuildMemberRecord : DataGridRowBase {
     Long64 memberId;
     std::string name;

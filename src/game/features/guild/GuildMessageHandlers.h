@@ -1,7 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
-// All that the server says of guilds. GuildController hands each message on to the window that shows it.
+// The messages of the server about guilds and their activities, for GuildController.
 class GuildMessageHandlers : public MessageHandlerBase {
 public:
     GuildMessageHandlers();

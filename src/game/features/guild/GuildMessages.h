@@ -13,15 +13,15 @@ struct GuildMessages {
     static void CG_CANCEL_APPLY(const Long64& guildId);
     static void CG_CREATE_GUILD(const std::string& name);
     static void CG_INVITE_GUILD(const Long64& roleId);
-    // The two ids of an invitation, in its order.
+    // The two ids that an invitation carries, in its order.
     static void CG_DIRECT_ENTER_GUILD(const Long64& first, const Long64& second);
 
-    static void CG_QUERY_GUILD_INFO(int guildId = 0); // always his own
+    static void CG_QUERY_GUILD_INFO(int guildId = 0); // always the player's own
     static void CG_QUERY_GUILD_MEMBERS();
     static void CG_QUERY_GUILD_LOGS();
     static void CG_QUERY_GUILD_APPLYS();
     static void CG_SELF_OPER(int kind);                       // 0: the player leaves the guild
-    static void CG_PRIV_OPER(int kind, const Long64& roleId); // what a chair does with a member, see GuildConstants
+    static void CG_PRIV_OPER(int kind, const Long64& roleId); // kinds of GuildConstants
     static void CG_FUNC_OPER(int kind, int value);            // no window offers it
     static void CG_GUILD_SETTING(const std::string& innerNotice, const std::string& outerNotice);
     static void CG_DISMISS_GUILD();
@@ -31,9 +31,9 @@ struct GuildMessages {
     static void CG_GUILD_PRAY(int incenseLevel);                      // 0 to 2
     static void CG_GUILD_BOSS_SETTING(int firstSlot, int secondSlot); // the hours of the guild's boss
     static void CG_JOIN_BLOCKADE_DEMON();
-    static void CG_CALL_CELESTIAL(); // to a free seat of the seven stars,
-    static void CG_CALL_MEMBER();    // or the other members
+    static void CG_CALL_CELESTIAL(); // pays for a star on a free seat
+    static void CG_CALL_MEMBER();    // asks the other members to come to the seven stars
     static void CG_MONEY_TREE_JOIN();
     static void CG_MONEY_TREE_GETBONUS();
-    static void CG_MONEY_TREE_JOIN_MEMBER(); // who has joined
+    static void CG_MONEY_TREE_JOIN_MEMBER(); // asks who has watered the tree
 };

@@ -2,8 +2,8 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 
@@ -24,18 +24,13 @@ GuildNoticeEditor::GuildNoticeEditor() : inner_(addField("guildinfo_inner")), ou
     add(sheet_);
     for (const char* label : {"guild_info_inner", "guild_info_outer"})
         sheet_->add(make<StyledLabel>(label, label));
-    const Ref<Button> set = make<Button>(ResourceStore::getLang("guildinfo_set"));
-    set->setStyleName("guildinfo_set");
-    set->clickCallBack = {this, [this] { setCallBack(inner_->text(), outer_->text()); }};
-    const Ref<Button> cancel = make<Button>(ResourceStore::getLang("guildinfo_cancel"), ButtonLook::NO);
-    cancel->setStyleName("guildinfo_cancel");
-    cancel->clickCallBack = {this, &GuildNoticeEditor::hide};
-    sheet_->add(set);
-    sheet_->add(cancel);
+    addButton(*sheet_, "guildinfo_set", "guildinfo_set",
+              {this, [this] { setCallBack(inner_->text(), outer_->text()); }});
+    addButton(*sheet_, "guildinfo_cancel", "guildinfo_cancel", {this, &GuildNoticeEditor::hide}, ButtonLook::NO);
 }
 
 Ref<BaseTextField> GuildNoticeEditor::addField(const char* style) {
-    sheet_->add(SkinResources::getRectShape("component_bg_rect", style));
+    addFrame(*sheet_, style);
     const Ref<BaseTextField> field = make<BaseTextField>(true);
     field->setStyleName(style);
     field->setPosition(field->position() + Point{INDENT, INDENT});

@@ -7,14 +7,14 @@
 
 class BaseTextField;
 
-// A sheet at the lower edge of the screen with the guild's two notices: one for its members, and one for everybody
-// else.
+// A sheet at the lower edge of the screen where the chair writes the guild's two notices: one for its members, and one
+// for all other players.
 class GuildNoticeEditor : public Sprite, public IMouseBlocker {
 public:
     GuildNoticeEditor();
 
     void setInfo(const std::string& innerNotice, const std::string& outerNotice); // not while the sheet is shown
-    void show();                                                                  // below all questions
+    void show();                                                                  // the sheet lies below all questions
     void hide();
 
     Callback<void(const std::string& innerNotice, const std::string& outerNotice)> setCallBack;

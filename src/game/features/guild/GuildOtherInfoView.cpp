@@ -3,9 +3,8 @@
 #include "core/config/FontSizes.h"
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/datagrid/ColumnHead.h"
 #include "core/ui/datagrid/GridList.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -26,11 +25,8 @@ GuildOtherInfoView::GuildOtherInfoView()
     panelId = PanelIds::GUILD_OTHER;
     title_->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_BIG, QualityColors::WHITE));
     add(title_);
-    const Ref<Button> back = make<Button>("", ButtonLook::RETURN);
-    back->setStyleName("guildother_back");
-    back->clickCallBack = {this, [this] { backCallBack(); }};
-    add(back);
-    add(SkinResources::getRectShape("component_bg_rect", "guildother_factsBg"));
+    addButton(*this, "guildother_back", "", {this, [this] { backCallBack(); }}, ButtonLook::RETURN);
+    addFrame(*this, "guildother_factsBg");
     add(facts_);
     add(make<StyledLabel>("guildother_outnoticeLabel", "guildother_outnoticeLabel"));
     add(notice_);
@@ -41,7 +37,7 @@ GuildOtherInfoView::GuildOtherInfoView()
 
 void GuildOtherInfoView::showOtherGuild(const GuildInfoRecord& guild) {
     title_->singleLineHtml(ResourceStore::getHtmlLang("guildother_title", {Html::plain(guild.name)}));
-    title_->setX((StageLayers::WIN_WIDTH_MIN - title_->width()) / 2);
+    centre(*title_, 0, StageLayers::WIN_WIDTH_MIN);
     facts_->setValues({guild.name, guild.chairName, std::to_string(guild.level), std::to_string(guild.rank),
                        std::to_string(guild.memberCount) + "/" + std::to_string(guild.memberMax),
                        std::to_string(guild.exp) + "/" + std::to_string(guild.expMax)});

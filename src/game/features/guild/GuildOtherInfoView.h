@@ -6,7 +6,7 @@ class GuildFacts;
 class ScrollTextArea;
 struct GuildInfoRecord;
 
-// What everybody may see of a guild, and its members, with whom one can talk.
+// The window with what everybody may see of a guild: its facts, its notice and its members.
 class GuildOtherInfoView : public WindowPanel {
 public:
     GuildOtherInfoView();

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/ui/datagrid/ColumnRow.h"
 
-// A member of another guild. A tap tells what the player can do: befriend him, or talk with him.
+// A member of another guild. A tap opens a menu: the player can befriend him, or talk with him.
 class GuildOtherMemberRow : public ColumnRow {
 public:
     GuildOtherMemberRow();

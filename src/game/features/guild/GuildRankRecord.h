@@ -11,7 +11,7 @@ struct GuildRankRecord : DataGridRowBase {
     int level = 0;
     int memberCount = 0;
     int memberMax = 0;
-    bool hasApplied = false; // the player has
+    bool hasApplied = false; // the player has applied to it
 
     bool isSame(const DataGridRowBase& other) const override {
         return Long64::compare(id, static_cast<const GuildRankRecord&>(other).id);

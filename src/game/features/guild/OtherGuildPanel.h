@@ -5,7 +5,7 @@
 
 class GuildOtherInfoView;
 
-// A guild that the player has looked up in the list of all. It opens when the server tells of one.
+// A guild that the player looks up in the list of all. The window opens with the answer of the server.
 class OtherGuildPanel : public WindowView {
 public:
     OtherGuildPanel();
@@ -13,7 +13,7 @@ public:
     void showOtherGuild(const Ref<GuildInfoRecord>& guild);
 
 private:
-    void goBack(); // to the list, which opens when it comes
+    void goBack(); // asks for the list, which opens with the answer
 
     const Ref<GuildOtherInfoView> window_;
 };

@@ -1,7 +1,7 @@
 #include "game/features/guildactivities/GuildActiveListView.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "game/config/PanelIds.h"
 #include "game/features/guildactivities/GuildActivityRow.h"
@@ -9,7 +9,7 @@
 GuildActiveListView::GuildActiveListView() : list_(make<ScrollList>("guildActiveUI_list", this, false, true, true)) {
     panelId = PanelIds::GUILD_ACTIVE;
     setTitle(ResourceStore::getLang("top_guildactive"));
-    add(SkinResources::getRectShape("component_bg_rect", "guildActiveUI_bg"));
+    addFrame(*this, "guildActiveUI_bg");
     list_->bringToFront();
 }
 

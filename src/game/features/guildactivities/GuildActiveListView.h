@@ -9,15 +9,15 @@
 class GuildActivityRow;
 class ScrollList;
 
-// The list of what a guild does together, with a button for what can be joined.
+// The window with the activities of a guild. Those that the player can join have a button.
 class GuildActiveListView : public WindowPanel {
 public:
     GuildActiveListView();
 
-    // What a list does not mention any more stays as it was.
+    // Activities that a list does not name any more stay as they were.
     void update(const std::vector<GuildFunctionRecord>& activities);
     void updateActivityStates(const std::vector<GuildActivityStateRecord>& states);
-    void clear(); // for the next player
+    void clear(); // the player has left the guild
 
     Callback<void(int activityId)> joinCallBack;
 

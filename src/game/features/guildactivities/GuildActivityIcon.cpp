@@ -5,6 +5,7 @@
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -34,7 +35,7 @@ void GuildActivityIcon::setData(const GuildFunctionRecord& activity) {
     else
         icon_->destroy();
     name_->fitText(activity.name);
-    name_->setX((SIZE - name_->width()) / 2);
+    centre(*name_, 0, SIZE);
     showLook();
 }
 

@@ -6,8 +6,8 @@
 class BaseTextField;
 class LoadImage;
 
-// The picture of an activity, grey until the guild has reached the level that opens it. A long press explains the
-// activity.
+// The picture of an activity. It is grey until the guild has reached the level that the activity needs. A long press
+// explains the activity.
 class GuildActivityIcon : public Sprite, public ILongPressTip {
 public:
     GuildActivityIcon();

@@ -19,6 +19,7 @@ GuildActivityLevelPanel::GuildActivityLevelPanel()
     : level_(BaseTextField::styled("guildUIactive_level")), missing_(BaseTextField::styled("guildUIactive_exp")),
       bar_(make<LabeledProgressBar>()) {
     add(make<SkinBitmap>("guild_levelimg", "guildUIactive_img"));
+    add(make<SkinBitmap>("battle_f_bar", "guildUIactive_barBg"));
     bar_->setStyleName("guildUIactive_bar");
     for (DisplayObject* part : std::initializer_list<DisplayObject*>{level_, missing_, bar_})
         add(part);

@@ -8,12 +8,12 @@ class GuildActivityIcon;
 class LabeledProgressBar;
 struct GuildFunctionRecord;
 
-// How far the guild has come, and what it can do together at which level.
+// The level of the guild, and the activities that its levels open.
 class GuildActivityLevelPanel : public Sprite {
 public:
     GuildActivityLevelPanel();
 
-    void updateGuildLevel(int exp, int expMax, int level); // expMax: for the next level
+    void updateGuildLevel(int exp, int expMax, int level); // expMax: what the next level needs
     void setActivities(const std::vector<GuildFunctionRecord>& activities);
 
 private:

@@ -2,8 +2,8 @@
 
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -17,24 +17,17 @@ enum Status { NOT_BEGUN = 0, OPEN = 1, ENDED = 2, NOT_NOW = 3 };
 } // namespace
 
 GuildActivityRow::GuildActivityRow()
-    : icon_(make<LoadImage>()), name_(addText("guildActiveUI_name")), reward_(addText("guildActiveUI_reward")),
-      desc_(addText("guildActiveUI_descText")), state_(addText("guildActiveUI_state")),
-      joinBtn_(make<Button>(ResourceStore::getLang("active_participate"))) {
+    : icon_(make<LoadImage>()), name_(addText(*this, "guildActiveUI_name")),
+      reward_(addText(*this, "guildActiveUI_reward")), desc_(addText(*this, "guildActiveUI_descText")),
+      state_(addText(*this, "guildActiveUI_state")),
+      joinBtn_(addButton(*this, "guildActiveUI_join", "active_participate",
+                         {this, [this] { joinCallBack(definition_.id); }})) {
     add(make<SkinBitmap>("component_grid_bg88", "guildActiveUI_icon"));
     icon_->setStyleName("guildActiveUI_icon");
     add(icon_);
     add(make<SkinBitmap>("component_grid_border88", "guildActiveUI_icon"));
     add(make<SkinBitmap>("component_bg_line2", "guildActiveUI_line"));
-    joinBtn_->setStyleName("guildActiveUI_join");
-    joinBtn_->clickCallBack = {this, [this] { joinCallBack(definition_.id); }};
-    joinBtn_->tipHideCallBack = [] { ToolTip::hide(); };
-    add(joinBtn_);
-}
-
-Ref<BaseTextField> GuildActivityRow::addText(const char* style) {
-    const Ref<BaseTextField> text = BaseTextField::styled(style);
-    add(text);
-    return text;
+    joinBtn_->tipHideCallBack = &ToolTip::hide;
 }
 
 void GuildActivityRow::setData(const GuildFunctionRecord& activity) {

@@ -9,21 +9,20 @@ class Button;
 class LoadImage;
 struct GuildActivityStateRecord;
 
-// One thing that a guild does together: what it is and what it brings. On the right there is either a button to join
-// in, or a word on why one cannot.
+// An activity of the guild: what it is and what it brings. On the right is either a button to join, or a word on why
+// the player cannot.
 class GuildActivityRow : public Sprite, public IDragScrollSurface {
 public:
     static constexpr double HEIGHT = 120;
 
     GuildActivityRow();
 
-    void setData(const GuildFunctionRecord& activity); // it waits for its state
+    void setData(const GuildFunctionRecord& activity); // its state comes later
     void applyState(const GuildActivityStateRecord& state);
 
     Callback<void(int activityId)> joinCallBack;
 
 private:
-    Ref<BaseTextField> addText(const char* style);
     void showState(const std::string& html);
     void showButton(const std::string& label, bool canJoin);
 

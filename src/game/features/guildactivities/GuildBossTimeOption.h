@@ -5,22 +5,22 @@
 class BaseTextField;
 class CheckBox;
 
-// An hour at which the guild's boss can come.
+// An hour at which the boss of the guild can come, with a box to choose it.
 class GuildBossTimeOption : public Sprite {
 public:
     GuildBossTimeOption(int slot, int weekday, int hour); // Monday is 1
 
-    const int slot; // by which the server knows it
+    const int slot; // the server's number for the hour
 
-    void updateView(int firstSlot, int secondSlot, bool isThisWeek); // nothing is ticked
+    void updateView(int firstSlot, int secondSlot, bool isThisWeek); // no box is ticked
     void setLocked(bool lock);                                       // a tick can still be taken away
-    // It will be one of the two: it is ticked, or was one of them and has passed.
+    // The boss comes at this hour: its box is ticked, or the hour was chosen before and has passed.
     bool selected() const;
 
-    Callback<void()> selectCallBack; // the player has ticked it, or not any more
+    Callback<void()> selectCallBack; // the player has tapped the box
 
 private:
-    bool isPassed() const; // this week
+    bool isPassed() const; // in this week
 
     const int weekday_;
     const int hour_;

@@ -3,7 +3,8 @@
 
 class GuildBossTimeSettingView;
 
-// When the guild's boss comes: twice a week, at hours that the chair chooses. It opens when the server tells of them.
+// The boss of the guild comes twice a week, at hours that the chair chooses here. The window opens when the server
+// tells of the hours. Its messages: guild/GuildMessages.
 class GuildBossTimePanel : public WindowView {
 public:
     GuildBossTimePanel();

@@ -1,8 +1,7 @@
 #include "game/features/guildactivities/GuildBossTimeSettingView.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "game/config/PanelIds.h"
 #include "game/features/guildactivities/GuildBossTimeOption.h"
@@ -17,14 +16,11 @@ constexpr int WORKDAYS = 5; // the first column; the second has the weekend
 
 } // namespace
 
-GuildBossTimeSettingView::GuildBossTimeSettingView()
-    : confirmBtn_(make<Button>(ResourceStore::getLang("guildbossset_confirmBtn"))) {
+GuildBossTimeSettingView::GuildBossTimeSettingView() {
     panelId = PanelIds::GUILD_INFO_SET;
     applyWindowStyle("guildbossset");
-    const auto remark = BaseTextField::styled("guildbossset_remarks1");
-    remark->fitHtml(ResourceStore::getHtmlLang("guildbossset_remarks1"));
-    add(remark);
-    add(SkinResources::getRectShape("component_bg_embed", "guildbossset_timeBg"));
+    addText(*this, "guildbossset_remarks1", "guildbossset_remarks1");
+    addFrame(*this, "guildbossset_timeBg", "component_bg_embed");
     const StyleRecord area = ResourceStore::getStyle("guildbossset_time"); // its size is that of an option
     for (int i = 0; i < int(std::size(HOURS)); ++i) {
         const auto option = make<GuildBossTimeOption>(i + 1, HOURS[i].weekday, HOURS[i].hour);
@@ -33,9 +29,8 @@ GuildBossTimeSettingView::GuildBossTimeSettingView()
         options_.push_back(option);
         add(option);
     }
-    confirmBtn_->setStyleName("guildbossset_confirmBtn");
-    confirmBtn_->clickCallBack = {this, [this] { confirmCallBack(); }};
-    add(confirmBtn_);
+    confirmBtn_ =
+        addButton(*this, "guildbossset_confirmBtn", "guildbossset_confirmBtn", {this, [this] { confirmCallBack(); }});
 }
 
 void GuildBossTimeSettingView::setBossTimes(int firstSlot, int secondSlot, bool isThisWeek, bool isChair) {

@@ -3,7 +3,8 @@
 
 class GuildBossTimeOption;
 
-// The nine hours at which the guild's boss can come. Two are chosen; one that has passed stays so.
+// The window with the nine hours at which the boss of the guild can come. Two are chosen; an hour that has passed stays
+// chosen.
 class GuildBossTimeSettingView : public WindowPanel {
 public:
     static constexpr size_t MOST = 2; // hours a week
@@ -16,9 +17,9 @@ public:
     Callback<void()> confirmCallBack;
 
 private:
-    void updateLocks(); // whoever has chosen two can choose no third
+    void updateLocks(); // with two hours chosen, no third one can be
 
     std::vector<Ref<GuildBossTimeOption>> options_;
-    const Ref<Button> confirmBtn_;
+    Ref<Button> confirmBtn_;
     bool isChair_ = false;
 };

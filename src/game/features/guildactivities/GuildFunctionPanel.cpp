@@ -61,7 +61,8 @@ void GuildFunctionPanel::updateHighlight() const {
     hud.setTopFuncHighlight(TopFunctionIds::GUILDACTIVITY, !started_.empty());
 }
 
-void GuildFunctionPanel::clear() {
+void GuildFunctionPanel::leaveGuild() {
+    close();
     activities_.clear();
     states_.clear();
     started_.clear();

@@ -8,18 +8,19 @@
 
 class GuildActiveListView;
 
-// What the player's guild does together today. While something goes on, its button on the HUD's board shines.
+// The activities of the player's guild. While one of them goes on, their button on the HUD's board shines. Its
+// messages: guild/GuildMessages.
 class GuildFunctionPanel : public WindowView {
 public:
-    void toggle(); // asks the server how it stands, too
+    void toggle(); // also asks the server for their present state
 
     void updateList(const std::vector<GuildFunctionRecord>& activities);
-    void
-    updateActivityStates(const std::vector<GuildActivityStateRecord>& states); // after the list that they belong to
+    // Comes after the list to which the states belong.
+    void updateActivityStates(const std::vector<GuildActivityStateRecord>& states);
     void markActivityStarted(int activityId, const std::string& text);
     void clearActivityStarted(int activityId);
 
-    void clear() override;
+    void leaveGuild(); // the player is in none any more
 
 private:
     void makeWindow() override;
@@ -30,5 +31,5 @@ private:
     Ref<GuildActiveListView> window_;
     std::vector<GuildFunctionRecord> activities_;
     std::vector<GuildActivityStateRecord> states_;
-    std::map<int, std::string> started_; // and not ended yet
+    std::map<int, std::string> started_; // the activities that go on, each with what the HUD says of it
 };

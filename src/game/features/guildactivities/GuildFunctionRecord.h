@@ -1,12 +1,12 @@
 #pragma once
 #include <string>
 
-// What a guild can do together.
+// An activity of guilds.
 struct GuildFunctionRecord {
     int id = 0;       // GuildConstants::GUILD_ACTIVITYLIST
-    std::string icon; // of an item
+    std::string icon; // an item picture
     std::string name;
-    int level = 0; // that the guild needs
+    int level = 0; // the guild must have reached it
     std::string rewardText;
     std::string descText;
 };

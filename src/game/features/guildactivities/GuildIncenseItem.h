@@ -4,16 +4,16 @@
 
 class Button;
 
-// An incense that can be burnt: what it costs, and what the guild and the player have of it.
+// A kind of incense: what it costs, and what it brings to the guild and to the player.
 class GuildIncenseItem : public Sprite {
 public:
     explicit GuildIncenseItem(int offer); // GuildConstants::GUILDINCENSE_LEVEL1 ...
 
-    void updatePrayTimes(int times); // how often the player can still burn incense today
+    void updatePrayTimes(int times); // that are left to the player today
 
     Callback<void()> burnCallBack;
 
 private:
     const int offer_;
-    const Ref<Button> burnBtn_;
+    Ref<Button> burnBtn_;
 };

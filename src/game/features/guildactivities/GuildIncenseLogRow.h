@@ -3,7 +3,7 @@
 
 class BaseTextField;
 
-// Who has burnt incense, and how long ago. His name can be tapped, as in the chat.
+// A row of the incense log: who has burnt incense, and how long ago. Names can be tapped, as in the chat.
 class GuildIncenseLogRow : public GridListItem {
 public:
     GuildIncenseLogRow();

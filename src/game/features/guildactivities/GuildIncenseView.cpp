@@ -3,8 +3,7 @@
 #include "core/config/QualityColors.h"
 #include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/datagrid/GridList.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -41,7 +40,7 @@ GuildIncenseView::GuildIncenseView()
     for (const Ref<BaseTextField>& value : {level_, exp_, blessing_})
         add(value); // above the statue
 
-    offers_->add(SkinResources::getRectShape("component_bg_embed", "guildincense_marqueeBg"));
+    addFrame(*offers_, "guildincense_marqueeBg", "component_bg_embed");
     offers_->add(marquee_);
     addFaceButton(*offers_, "guildincense_openlogBtn", true);
     for (int i = 0; i < ITEMNUM; ++i) {
@@ -57,17 +56,8 @@ GuildIncenseView::GuildIncenseView()
     showLog(false);
 }
 
-Ref<BaseTextField> GuildIncenseView::addText(Sprite& face, const char* style) {
-    const Ref<BaseTextField> text = BaseTextField::styled(style);
-    face.add(text);
-    return text;
-}
-
 void GuildIncenseView::addFaceButton(Sprite& face, const char* key, bool opensLog) {
-    const Ref<Button> button = make<Button>(ResourceStore::getLang(key), ButtonLook::PLAIN);
-    button->setStyleName(key);
-    button->clickCallBack = {this, [this, opensLog] { showLog(opensLog); }};
-    face.add(button);
+    addButton(face, key, key, {this, [this, opensLog] { showLog(opensLog); }}, ButtonLook::PLAIN);
 }
 
 void GuildIncenseView::showLog(bool on) {

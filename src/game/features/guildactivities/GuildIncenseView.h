@@ -8,19 +8,19 @@ class GridList;
 class GuildIncenseItem;
 class MarqueeText;
 
-// The guild's statue and what it grants. Beside it is what the player can burn, or who has burnt something.
+// The window with the guild's statue and its blessing. Beside the statue are the kinds of incense, or the log of who
+// has burnt some.
 class GuildIncenseView : public WindowPanel {
 public:
     GuildIncenseView();
 
     void setIncenseInfo(int level, int exp, int expMax, const std::vector<Ref<GuildLogRecord>>& logs);
-    void updatePrayTimes(int times); // how often the player can still burn incense today
-    void clear();                    // nothing moves any more; the next opening begins with the kinds of incense
+    void updatePrayTimes(int times); // that are left to the player today
+    void clear();                    // the window closes; it opens with the kinds of incense again
 
     Callback<void(int offer)> burnCallBack; // GuildConstants::GUILDINCENSE_LEVEL1 ...
 
 private:
-    Ref<BaseTextField> addText(Sprite& face, const char* style);
     void addFaceButton(Sprite& face, const char* key, bool opensLog);
     void showLog(bool on);
 

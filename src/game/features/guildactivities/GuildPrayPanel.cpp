@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int BUFFEXTROCOIN = 3001; // whoever has it should know that it would be lost on incense
+constexpr int BUFFEXTROCOIN = 3001; // it is lost on incense
 
 } // namespace
 
@@ -44,19 +44,26 @@ void GuildPrayPanel::onRight(const Notification& right) {
         updatePrayTimes();
 }
 
-// One question after the other; a single no, and nothing is burnt.
-void GuildPrayPanel::burn(int offer) {
-    static constexpr const char* ALERTS[] = {"", "guildincensealert1", "guildincensealert2"};
-    const Callback<void()> send{this, [offer] { GuildMessages::CG_GUILD_PRAY(offer); }};
-    const std::string alert = ALERTS[offer];
-    const Callback<void()> askPrice{this, [this, alert, send] {
-                                        if (alert.empty())
-                                            send();
-                                        else
-                                            PriceQuestion::ask(*window_, ResourceStore::getHtmlLang(alert), send);
-                                    }};
+// Whoever has the buff is warned first. The price is asked after that; a single no, and nothing is burnt.
+void GuildPrayPanel::burn(int level) {
+    const Callback<void()> goOn{this, [this, level] {
+                                    if (incense(level).question.empty())
+                                        PriceQuestion::pay(incense(level));
+                                    else
+                                        PriceQuestion::ask(*window_, {this, [this, level] { return incense(level); }});
+                                }};
     if (controllers().buff().getBuff(BUFFEXTROCOIN))
-        PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("guildincenseextrabounds"), askPrice);
+        PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("guildincenseextrabounds"), goOn);
     else
-        askPrice();
+        goOn();
+}
+
+Offer GuildPrayPanel::incense(int level) const {
+    static constexpr const char* QUESTIONS[] = {"", "guildincensealert1", "guildincensealert2"};
+    const int timesLeft = controllers().dailyCounter().times(DailyCounterTypes::GUILD_PRAY_TIME);
+    if (timesLeft <= 0)
+        return Offer::none();
+    return {.question = *QUESTIONS[level] ? ResourceStore::getHtmlLang(QUESTIONS[level]) : "",
+            .pay = [level] { GuildMessages::CG_GUILD_PRAY(level); },
+            .subject = {level, timesLeft}};
 }

@@ -5,20 +5,23 @@
 #include <vector>
 
 class GuildIncenseView;
+struct Offer;
 
-// The guild's statue, before which its members burn incense. It opens when the server tells of it.
+// The statue of the guild, before which its members burn incense. The window opens when the server tells of it. Its
+// messages: guild/GuildMessages.
 class GuildPrayPanel : public WindowView {
 public:
     GuildPrayPanel();
 
     void setIncenseInfo(int level, int exp, int expMax, const std::vector<Ref<GuildLogRecord>>& logs);
-    void updatePrayTimes(); // the player may burn more or less today
+    void updatePrayTimes(); // the daily counter has changed
 
 private:
     void onShow() override;
     void onClose() override;
     void onRight(const Notification& right);
-    void burn(int offer);
+    void burn(int level); // GuildConstants::GUILDINCENSE_LEVEL1 ...
+    Offer incense(int level) const;
 
     const Ref<GuildIncenseView> window_;
 };

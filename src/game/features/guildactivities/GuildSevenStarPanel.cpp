@@ -15,7 +15,7 @@ using Seats = SevenStarConstants;
 
 namespace {
 
-// The player's own seat. They are known by their names only, and the leader of his generals has his.
+// The player's own seat. The server tells only the names, and the player's is that of the leader of his generals.
 const SevenStarMemberRecord* findOwn(const std::vector<SevenStarMemberRecord>& seats) {
     const std::vector<Ref<PetInfoRecord>>& generals = controllers().pet().petList;
     if (generals.empty())
@@ -28,7 +28,9 @@ const SevenStarMemberRecord* findOwn(const std::vector<SevenStarMemberRecord>& s
 
 GuildSevenStarPanel::GuildSevenStarPanel() : window_(own<GuildSevenStarView>()) {
     window_->joinCallBack = &GuildMessages::CG_JOIN_BLOCKADE_DEMON;
-    window_->callCelestialCallBack = {this, &GuildSevenStarPanel::callCelestial};
+    window_->callCelestialCallBack = {this, [this] {
+                                          PriceQuestion::ask(*window_, {this, &GuildSevenStarPanel::celestial});
+                                      }};
     window_->callMembersCallBack = &GuildMessages::CG_CALL_MEMBER;
 }
 
@@ -49,8 +51,12 @@ void GuildSevenStarPanel::fill() {
     window_->updateNeedPeople(std::max(0, Seats::HUMANMAX - int(taken_.size())), isSeated);
 }
 
-void GuildSevenStarPanel::callCelestial() {
-    PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("sevenStar_callAlert"), &GuildMessages::CG_CALL_CELESTIAL);
+Offer GuildSevenStarPanel::celestial() const {
+    if (taken_.size() >= Seats::HUMANMAX)
+        return Offer::none(); // no seat is free any more
+    return {.question = ResourceStore::getHtmlLang("sevenStar_callAlert"),
+            .pay = &GuildMessages::CG_CALL_CELESTIAL,
+            .subject = {taken_.size()}};
 }
 
 void GuildSevenStarPanel::checkJoinResult(const std::vector<SevenStarMemberRecord>& seats) {

@@ -2,7 +2,7 @@
 
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -15,11 +15,7 @@ namespace {
 
 constexpr double SIZE = 88;
 constexpr double NAME_WIDTH = 122;
-constexpr const char* CELESTIAL = "50012"; // his head
-
-void centre(DisplayObject& part) {
-    part.setX((SIZE - part.width()) / 2);
-}
+constexpr const char* CELESTIAL = "50012"; // the picture of his head
 
 } // namespace
 
@@ -29,7 +25,7 @@ GuildSevenStarSeat::GuildSevenStarSeat()
     add(head_);
     add(make<SkinBitmap>("component_grid_border88"));
     help_->fitText(ResourceStore::getLang("sevenStar_assistHelp"));
-    centre(*help_);
+    centre(*help_, 0, SIZE);
     add(name_);
     add(help_);
     joinBtn_ = addButton("sevenStar_joinBtn", "sevenStar_joinMsOver");
@@ -60,7 +56,7 @@ void GuildSevenStarSeat::setState(int state, const std::string& head, const std:
     name_->fitText(isCelestial ? ResourceStore::getLang("sevenStar_lightgost")
                                : ResourceStore::getLang("sevenStar_name", {name}),
                    NAME_WIDTH);
-    centre(*name_);
+    centre(*name_, 0, SIZE);
     help_->setVisible(state == Seats::HELP);
     joinBtn_->setVisible(state == Seats::JOINBTN);
     callBtn_->setVisible(state == Seats::CALLBTN);

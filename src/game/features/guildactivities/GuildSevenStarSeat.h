@@ -8,7 +8,8 @@ class BaseTextField;
 class Button;
 class LoadImage;
 
-// A seat of the seven stars: who has taken it, or what the player can do about it.
+// A seat of the seven stars, with the one who has taken it. A free seat has a button to sit down or to call the
+// celestial.
 class GuildSevenStarSeat : public Sprite {
 public:
     GuildSevenStarSeat();

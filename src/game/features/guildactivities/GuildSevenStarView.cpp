@@ -3,8 +3,7 @@
 #include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -12,21 +11,17 @@
 #include "game/features/guildactivities/GuildSevenStarSeat.h"
 #include "game/features/guildactivities/SevenStarConstants.h"
 
-GuildSevenStarView::GuildSevenStarView()
-    : needed_(BaseTextField::styled("sevenStar_needPeopleText")),
-      callMembersBtn_(make<Button>(ResourceStore::getLang("sevenStar_callPeopleBtn"))) {
+GuildSevenStarView::GuildSevenStarView() : needed_(BaseTextField::styled("sevenStar_needPeopleText")) {
     panelId = PanelIds::SEVENSTAR;
     setTitle(ResourceStore::getLang("sevenStar_title"));
     const auto demon = make<LoadImage>();
     demon->setStyleName("sevenStar_monster");
     demon->load(ResourcePaths::getSevenStarBg("sevenstarbg"));
     add(demon);
-    add(SkinResources::getRectShape("component_bg_border", "sevenStar_monster"));
-    add(SkinResources::getRectShape("component_bg_rect", "sevenStar_introBg"));
+    addFrame(*this, "sevenStar_monster", "component_bg_border");
+    addFrame(*this, "sevenStar_introBg");
     add(make<SkinBitmap>("guild_sevenstar", "sevenStar_emblem"));
-    const auto intro = BaseTextField::styled("sevenStar_introText");
-    intro->fitHtml(ResourceStore::getHtmlLang("sevenStar_introText"));
-    add(intro);
+    addText(*this, "sevenStar_introText", "sevenStar_introText");
 
     const StyleRecord row = ResourceStore::getStyle("sevenStar_seats");
     for (int i = 0; i < SevenStarConstants::HUMANMAX; ++i) {
@@ -37,9 +32,8 @@ GuildSevenStarView::GuildSevenStarView()
         add(seats_.back());
     }
     add(needed_);
-    callMembersBtn_->setStyleName("sevenStar_callPeopleBtn");
-    callMembersBtn_->clickCallBack = {this, [this] { callMembersCallBack(); }};
-    add(callMembersBtn_);
+    callMembersBtn_ = addButton(*this, "sevenStar_callPeopleBtn", "sevenStar_callPeopleBtn",
+                                {this, [this] { callMembersCallBack(); }});
 }
 
 void GuildSevenStarView::updateSeats(const std::vector<SevenStarMemberRecord>& seats) {

@@ -4,13 +4,13 @@
 
 class GuildSevenStarSeat;
 
-// The demon before the gate, and below it the seven seats.
+// The window with the demon before the gate, and the seven seats below it.
 class GuildSevenStarView : public WindowPanel {
 public:
     GuildSevenStarView();
 
     void updateSeats(const std::vector<SevenStarMemberRecord>& seats); // all seven, from the left
-    void updateNeedPeople(int needed, bool isSeated);                  // the player has a seat himself
+    void updateNeedPeople(int needed, bool isSeated);                  // isSeated: the player has a seat
 
     Callback<void()> joinCallBack;
     Callback<void()> callCelestialCallBack;
@@ -19,5 +19,5 @@ public:
 private:
     std::vector<Ref<GuildSevenStarSeat>> seats_;
     const Ref<BaseTextField> needed_;
-    const Ref<Button> callMembersBtn_;
+    Ref<Button> callMembersBtn_;
 };

@@ -2,6 +2,7 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
@@ -19,7 +20,7 @@ MoneyTreeJoinListPopup::MoneyTreeJoinListPopup() : list_(make<ScrollList>("joinU
     setStyleName("joinUI_rect");
     const auto title = BaseTextField::styled("joinUI_title");
     title->singleLineHtml(ResourceStore::getHtmlLang("joinUI_title"));
-    title->setX((width() - title->width()) / 2);
+    centre(*title, 0, width());
     add(title);
     list_->bringToFront();
 }

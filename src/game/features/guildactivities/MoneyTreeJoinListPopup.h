@@ -4,13 +4,13 @@
 
 class ScrollList;
 
-// Who has watered the money tree, in two columns above its window.
+// The list of all who have watered the money tree, in two columns above its window.
 class MoneyTreeJoinListPopup : public FramedClosablePanel {
 public:
     MoneyTreeJoinListPopup();
 
     void setData(const std::vector<GuildNameLevelRecord>& joined);
-    void open(BasePanel& window); // in its middle
+    void open(BasePanel& window); // in the middle of the window
 
 private:
     const Ref<ScrollList> list_;

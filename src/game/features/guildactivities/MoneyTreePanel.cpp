@@ -26,7 +26,3 @@ void MoneyTreePanel::showJoinList(const std::vector<GuildNameLevelRecord>& joine
     if (isOpen())
         window_->openJoinList(joined);
 }
-
-void MoneyTreePanel::clear() {
-    window_->forgetState();
-}

@@ -7,16 +7,14 @@
 
 class MoneyTreeView;
 
-// The guild's money tree: the more members water it, the more it bears for each of them. It opens when the server tells
-// how it stands.
+// The money tree of the guild. The more members water it, the more it bears for each of them. The window opens when the
+// server tells of the tree. Its messages: guild/GuildMessages.
 class MoneyTreePanel : public WindowView {
 public:
     MoneyTreePanel();
 
-    void setInfo(const MoneyTreeRecord& tree); // opens it too
+    void setInfo(const MoneyTreeRecord& tree); // and opens the window
     void showJoinList(const std::vector<GuildNameLevelRecord>& joined, int nextLevelCount);
-
-    void clear() override;
 
 private:
     void onShow() override;

@@ -3,7 +3,7 @@
 #include "core/ani/Effect.h"
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/StringUtil.h"
@@ -45,18 +45,16 @@ void explain(Button& button, const std::string& reason) {
 MoneyTreeView::MoneyTreeView()
     : picture_(make<LoadImage>()), joined_(addLine("moneytree_joinNumTxt", "moneytree_joinNumTxt1")),
       bonus_(addLine("moneytree_bounsNumTxt", "moneytree_bounsNumTxt1")),
-      joinBtn_(addButton("moneytree_joinTreeBtn", joinCallBack)),
-      bonusBtn_(addButton("moneytree_getBonusBtn", bonusCallBack)), joinList_(make<MoneyTreeJoinListPopup>()) {
+      joinBtn_(addAction("moneytree_joinTreeBtn", joinCallBack)),
+      bonusBtn_(addAction("moneytree_getBonusBtn", bonusCallBack)), joinList_(make<MoneyTreeJoinListPopup>()) {
     panelId = PanelIds::MONEYTREE;
     setTitle(ResourceStore::getLang("moneytree_title"));
     area_->setPosition(ResourceStore::getStyle("moneytree_area").place());
     add(area_);
     picture_->load(ResourcePaths::getMoneyTreeImg("bg"));
     area_->addAt(picture_, 0);
-    const auto detail = BaseTextField::styled("moneytree_detailTxt");
-    detail->fitHtml(ResourceStore::getHtmlLang("moneytree_detailTxt"));
-    area_->add(detail);
-    addButton("moneytree_lookBtn", lookCallBack, true)->setY(joined_->y() - 5);
+    addText(*area_, "moneytree_detailTxt", "moneytree_detailTxt");
+    addAction("moneytree_lookBtn", lookCallBack, ButtonLook::PLAIN)->setY(joined_->y() - 5);
 }
 
 Ref<BaseTextField> MoneyTreeView::addLine(const char* label, const char* value) {
@@ -69,13 +67,8 @@ Ref<BaseTextField> MoneyTreeView::addLine(const char* label, const char* value) 
     return field;
 }
 
-Ref<Button> MoneyTreeView::addButton(const char* key, Callback<void()>& tapped, bool isSmall) {
-    const auto button = make<Button>(ResourceStore::getLang(key), isSmall ? "component_btn_up2" : "component_btn_up1",
-                                     isSmall ? "component_btn_down2" : "component_btn_down1");
-    button->setStyleName(key);
-    button->clickCallBack = {this, [&tapped] { tapped(); }};
-    area_->add(button);
-    return button;
+Ref<Button> MoneyTreeView::addAction(const char* key, Callback<void()>& tapped, const ButtonLook& look) {
+    return addButton(*area_, key, key, {this, [&tapped] { tapped(); }}, look);
 }
 
 void MoneyTreeView::setInfo(const Tree& tree) {
@@ -110,8 +103,4 @@ void MoneyTreeView::rest() {
     stopEffect();
     if (joinList_->parent())
         joinList_->hide();
-}
-
-void MoneyTreeView::forgetState() {
-    lastState_ = -1;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/ui/core/ButtonLook.h"
 #include "core/ui/core/WindowPanel.h"
 #include "game/features/guild/GuildNameLevelRecord.h"
 #include "runtime/time/Tween.h"
@@ -10,23 +11,23 @@ class LoadImage;
 class MoneyTreeJoinListPopup;
 struct MoneyTreeRecord;
 
-// The money tree, who has watered it, and what it bears. When it begins to bear, it shakes and sheds coins.
+// The window with the money tree: how many have watered it, and what it bears. When the tree begins to bear, it shakes
+// and sheds coins.
 class MoneyTreeView : public WindowPanel {
 public:
     MoneyTreeView();
 
     void setInfo(const MoneyTreeRecord& tree);
     void openJoinList(const std::vector<GuildNameLevelRecord>& joined);
-    void rest();        // stands still, and without the list
-    void forgetState(); // for the next player
+    void rest(); // the window closes: the tree stands still, and the list goes
 
     Callback<void()> joinCallBack;
     Callback<void()> bonusCallBack;
-    Callback<void()> lookCallBack; // who has joined?
+    Callback<void()> lookCallBack; // the player wants to see who has watered it
 
 private:
     Ref<BaseTextField> addLine(const char* label, const char* value);
-    Ref<Button> addButton(const char* key, Callback<void()>& tapped, bool isSmall = false);
+    Ref<Button> addAction(const char* key, Callback<void()>& tapped, const ButtonLook& look = ButtonLook::MAIN);
     void playEffect();
     void stopEffect();
 
@@ -39,5 +40,5 @@ private:
     const Ref<MoneyTreeJoinListPopup> joinList_;
     Ref<Effect> effect_;
     Tween shaking_;
-    int lastState_ = -1; // none yet
+    int lastState_ = -1; // of the tree; none before the first news
 };

@@ -1,5 +1,6 @@
 #include "game/features/guild/GuildListPanel.h"
 
+#include "core/mvc/NotificationBus.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/guild/GuildController.h"
 #include "game/features/guild/GuildCreatePanel.h"
@@ -7,6 +8,7 @@
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "runtime/display/TextField.h"
 #include "runtime/input/KeyEvent.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
@@ -17,6 +19,10 @@ class GuildListPanelTest : public PackFixture {
 protected:
     // Guilds called "Guild 21" and so on, which is their id too.
     void say(int page, int pageCount, const std::vector<int>& ids, bool hasApplied = false) {
+        tell(page, pageCount, ids, hasApplied);
+        pass(400); // a tap that comes too soon is the second one of two
+    }
+    static void tell(int page, int pageCount, const std::vector<int>& ids, bool hasApplied) {
         ByteWriter body;
         body.writeShort(page).writeShort(pageCount).writeShort(int(ids.size()));
         for (const int id : ids) {
@@ -24,7 +30,6 @@ protected:
             body.writeByte(3).writeShort(12).writeShort(40).writeByte(hasApplied);
         }
         GameServer::say<GuildMessageHandlers>(OpcodeTable::GC_GUILD_LIST, body);
-        pass(400); // a tap that comes too soon is the second one of two
     }
     std::string shown() const {
         std::string guilds;
@@ -56,7 +61,7 @@ TEST_F(GuildListPanelTest, PagesFollowEachOther) {
     EXPECT_EQ(shown(), "2 3 21 41 ");
     EXPECT_FALSE(reads("Show more"));
     list.close();
-    list.clear(); // another player
+    NotificationBus::endViews(); // another player
     say(1, 1, {5});
     EXPECT_EQ(shown(), "5 ");
 }
@@ -79,15 +84,32 @@ TEST_F(GuildListPanelTest, ApplicationsAreWithdrawnUnderTheirFilter) {
     EXPECT_EQ(server.asked(), "1113(9,0,0,0,1)");
     tapOn("Only my applications");
     EXPECT_EQ(server.asked(), "1137()");
-    say(1, 1, {1}, true);
+    say(1, 2, {1}, true);
     EXPECT_EQ(shown(), "1 ");
-    EXPECT_FALSE(reads("Show more"));
+    EXPECT_FALSE(reads("Show more")) << "it would bring other guilds";
     tapOn("Withdraw");
     EXPECT_EQ(server.asked(), "1114(9,0,0,0,1) 1137()");
     say(1, 1, {});
     EXPECT_EQ(shown(), "");
     tapOn("Only my applications");
     EXPECT_EQ(server.asked(), "1110(,0,1)");
+}
+
+TEST_F(GuildListPanelTest, TwoQuickTapsMeanOne) {
+    say(1, 1, {1, 2});
+    const auto tapTwice = [this](const char* button) {
+        const Rect place = find(button)->bounds();
+        const Point middle{place.x + place.width / 2, place.y + place.height / 2};
+        tap(middle);
+        tell(1, 1, {1, 2}, true); // the answer is faster than the finger
+        pass(150);
+        tap(middle);
+        pass(500);
+    };
+    tapTwice("Apply");
+    EXPECT_EQ(server.asked(), "1113(9,0,0,0,1)") << "and it is not withdrawn";
+    tapTwice("New guild");
+    EXPECT_TRUE(reads("Confirm")) << "the question stays";
 }
 
 TEST_F(GuildListPanelTest, WhoHasAGuildOnlyLooksAround) {

@@ -117,6 +117,26 @@ TEST_F(GuildMainPanelTest, NothingIsGivenUpWithoutAYes) {
     EXPECT_EQ(server.asked(), "1120(,0)");
 }
 
+TEST_F(GuildMainPanelTest, WhoIsTakenInElsewhereDoesNotLeaveThatGuild) {
+    const auto moveTo = [&](const char* guild) {
+        player.playerPropMap[GamePropertyKeys::GUILDID] = guild;
+        controllers().guild().updateGuildIcon();
+        pass(500);
+    };
+    for (const char* offer : {"Leave", "Dissolve"}) {
+        openAs(*offer == 'L' ? MEMBER : CHAIR);
+        choose(offer);
+        moveTo("0"); // expelled while he reads the question
+        EXPECT_FALSE(reads("Do you want to leave your guild?"));
+        EXPECT_FALSE(reads("Dissolve the guild? It cannot be undone."));
+    }
+    openAs(MEMBER);
+    choose("Leave");
+    moveTo("78");
+    choose("Yes");
+    EXPECT_EQ(server.asked(), "");
+}
+
 TEST_F(GuildMainPanelTest, AChairWhoIsAwayForLongIsImpeachedForNothing) {
     const struct {
         int awayFor;
@@ -134,6 +154,16 @@ TEST_F(GuildMainPanelTest, AChairWhoIsAwayForLongIsImpeachedForNothing) {
     choose("Impeach");
     choose("Yes");
     EXPECT_EQ(server.asked(), "1121(83886080,7,0,0,0,4)");
+    pass(5'000);
+    openAs(ASSISTANT);
+    tapRow(4);
+    choose("Impeach");
+    ByteWriter successor; // the guild has chosen while the player reads
+    successor.writeShort(1).write(Long64(7, 3)).writeUTF("Assistant").writeByte(1).writeShort(30).writeByte(CHAIR);
+    successor.writeInt(9).writeByte(1).writeInt(10).writeInt(1).writeInt(0);
+    GameServer::say<GuildMessageHandlers>(OpcodeTable::GC_GUILD_MEMBERS, successor);
+    choose("Yes");
+    EXPECT_EQ(server.asked(), "");
 }
 
 TEST_F(GuildMainPanelTest, TheChairIsHandedToWhoWasChosen) {
@@ -253,6 +283,9 @@ TEST_F(GuildMainPanelTest, IncenseIsBurntForAPriceThatWasAgreedTo) {
     burn(2);
     choose("Yes");
     EXPECT_EQ(server.asked(), "1151(,2)");
+    burn(2); // before the server has answered
+    EXPECT_FALSE(reads("Yes"));
+    allow(1);
 
     const Ref<BuffRecord> luck = make<BuffRecord>();
     luck->id = 3001;
