@@ -40,6 +40,7 @@
 #include "game/features/fates/FateSlotPanel.h"
 #include "game/features/formation/DeployPanel.h"
 #include "game/features/friends/FriendPanel.h"
+#include "game/features/generals/AssistRoleSelectPanel.h"
 #include "game/features/generals/GeneralRecruitPanel.h"
 #include "game/features/goddart/GodDartMapView.h"
 #include "game/features/guild/GuildChangeChairPanel.h"
@@ -154,6 +155,7 @@ const std::vector<Window> WINDOWS = {
     WINDOW(tavernVisit),
     WINDOW(deploy),
     WINDOW(talentResearch),
+    WINDOW(assistRole),
     WINDOW(formation),
     WINDOW(npcDialog),
     WINDOW(quest),

@@ -1,5 +1,7 @@
 #include "demo/server/TrainingFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/features/generals/AssistRoleSelectPanel.h"
+#include "game/frame/ViewManager.h"
 
 namespace {
 
@@ -60,7 +62,13 @@ const Walk assistant("assistant", [](Walker& player) {
     player.tap("battle_txt_btn_skip_up");
     player.tap("Leave");
     player.see("Bending reed");
+    player.see("Zhuge Liang"); // he stays for the next battle
     player.picture("risen");
+
+    player.act([] { views().assistRole().show(); });
+    player.see("Position");
+    player.pass(0.5);
+    player.picture("chooser");
 });
 
 } // namespace

@@ -6,6 +6,7 @@
 class ActivityListPanel;
 class ArenaHeroListPanel;
 class ArenaMapView;
+class AssistRoleSelectPanel;
 class BattlePlaybackView;
 class BattlePowerGuidePanel;
 class BeautyPanel;
@@ -156,6 +157,7 @@ public:
     Single<TavernPanel> tavernVisit;    // the tavern itself
     Single<DeployPanel> deploy;         // who stands where in a battle
     Single<TalentResearchPanel> talentResearch;
+    Single<AssistRoleSelectPanel> assistRole; // who helps to cultivate a general; nothing opens it yet
     Single<MatrixFormationMapView> formation; // the dungeon of formations
 
     // ---- Quests and missions

@@ -7,5 +7,5 @@
 // The levels to which a general can be cultivated, one after the other. Each is won in a battle beside an assistant.
 class AssistRoleController : public IController {
 public:
-    std::vector<AssistRoleLevelRecord> levels; // the server's last list, the same for every player
+    std::vector<AssistRoleLevelRecord> levels; // the lowest first; the same for every player
 };

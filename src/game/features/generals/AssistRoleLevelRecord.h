@@ -5,9 +5,9 @@
 struct AssistRoleLevelRecord {
     int level = 0;
     std::string name;
-    int needLevel = 0; // of the general
-    int needXiuwei = 0;
-    std::vector<PropertyPair> propList; // SHOW_COLOR
+    int needLevel = 0;                  // the level that the general must have
+    int needXiuwei = 0;                 // the player's points of cultivation that it takes
+    std::vector<PropertyPair> propList; // SHOW_COLOR: the colour of the name
 
     static AssistRoleLevelRecord read(ByteReader& body) {
         AssistRoleLevelRecord record;
@@ -15,7 +15,7 @@ struct AssistRoleLevelRecord {
         record.name = body.readUTF();
         record.needLevel = body.readShort();
         record.needXiuwei = body.readInt();
-        body.readInt(); // of no use here
+        body.readInt(); // without a use
         record.propList = body.readList(PropertyPair::read);
         return record;
     }

@@ -3,6 +3,7 @@
 
 #include <string>
 
+// Requests about the player's battle force and his account.
 struct BattleForceMessages {
     static void CG_HUMAN_BATTLEFORCE_INFO(); // the answer opens the battle-power guide
     // Joins the role with another account; no window offers it yet.

@@ -9,6 +9,7 @@
 #include "game/features/tutor/TutorConstants.h"
 #include "game/features/tutor/TutorialController.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/widgets/PriceQuestion.h"
 
 GeneralRecruitPanel::GeneralRecruitPanel() : window_(own<TavernHireWindow>()) {
     window_->hireCallBack = {this, &GeneralRecruitPanel::hire};
@@ -51,5 +52,6 @@ void GeneralRecruitPanel::showPrestige() {
 }
 
 void GeneralRecruitPanel::hire(const HireablePetRecord& pet) {
-    PetMessages::CG_HIRE_PET(pet.petTemplate.tmplId);
+    const int tmplId = pet.petTemplate.tmplId;
+    PriceQuestion::pay({.pay = [tmplId] { PetMessages::CG_HIRE_PET(tmplId); }, .subject = {tmplId}});
 }

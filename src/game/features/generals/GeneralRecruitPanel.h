@@ -5,13 +5,13 @@ class BasePanel;
 class TavernHireWindow;
 struct HireablePetRecord;
 
-// The generals whom the tavern offers. It opens by itself when the server sends an offer.
+// The generals whom the tavern offers. The window opens by itself when the server sends an offer.
 class GeneralRecruitPanel : public WindowView {
 public:
     GeneralRecruitPanel();
 
-    void toggle();                  // asks for an offer, or closes the window
-    void showIn(BasePanel& tavern); // as a part of another window, until the player closes it
+    void toggle();                  // asks the server for an offer, or closes the window
+    void showIn(BasePanel& tavern); // as a part of that window, until the player closes it
     void update();                  // the offer or the player's team has changed
 
 private:

@@ -7,8 +7,8 @@ PetTemplateRecord PetTemplateRecord::read(ByteReader& body) {
     pet.tmplId = body.readInt();
     pet.name = StringUtil::getPlayerName(body.readUTF());
     pet.level = body.readInt();
-    body.readInt(); // his health,
-    body.readInt(); // and the most that he can have
+    body.readInt(); // his present life
+    body.readInt(); // his full life
     pet.strength = body.readInt();
     pet.uniqueSkill = body.readInt(); // before the intellect, unlike in PetInfoRecord
     pet.intellect = body.readInt();
@@ -23,9 +23,9 @@ Ref<HireablePetRecord> HireablePetRecord::read(ByteReader& body) {
     const auto pet = make<HireablePetRecord>();
     pet->recommend = body.readInt();
     pet->needPrestige = body.readInt();
-    body.readInt(); // without a use, as the one behind the coins
+    body.readInt(); // without a use
     pet->needCoin = body.readInt();
-    body.readInt();
+    body.readInt(); // without a use
     pet->returnFlag = body.readInt();
     pet->petTemplate = PetTemplateRecord::read(body);
     pet->props = body.readList(PropertyPair::read);

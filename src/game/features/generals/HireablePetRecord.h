@@ -16,7 +16,7 @@ struct PetTemplateRecord {
     int job = 0;
     std::string skillName;
     std::string skillDesc;
-    std::string head; // his picture
+    std::string head; // the name of his picture
 
     static PetTemplateRecord read(ByteReader& body);
 };
@@ -26,7 +26,7 @@ struct HireablePetRecord : Object {
     int recommend = 0; // 1: the tavern recommends him
     int needPrestige = 0;
     int needCoin = 0;
-    int returnFlag = 0; // 1: he was with the player before, and comes back for nothing
+    int returnFlag = 0; // 1: the general was with the player before, and comes back for nothing
     PetTemplateRecord petTemplate;
     std::vector<PropertyPair> props; // HERO_COLOR, the grade of his quality
 

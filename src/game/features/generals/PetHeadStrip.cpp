@@ -9,9 +9,9 @@
 
 namespace {
 
-class PetHead : public StripHead {
+class PetHeadStripCell : public StripHead {
 public:
-    explicit PetHead(const PetInfoRecord& pet)
+    explicit PetHeadStripCell(const PetInfoRecord& pet)
         : StripHead(petNameText(pet, FontSizes::FONT_SIZE_SMALLL_BEST)), petId(pet.petId) {
         image->load(ResourcePaths::getNpcBigHeadIcon(pet.bodyImg));
     }
@@ -19,7 +19,7 @@ public:
     const Long64 petId;
 
 protected:
-    // As he is now: he may have got a new level, or have left, while the strip was open.
+    // The general as he is now: he may have got a new level, or have left, while the strip was open.
     Ref<PetInfoRecord> pet() const { return controllers().pet().getPetById(petId); }
     Ref<Object> choice() const override { return pet(); }
     std::string tip() const override { return petTipText(pet()); }
@@ -28,7 +28,7 @@ protected:
 std::vector<Ref<StripHead>> headsOf(const PetHeadStrip::Pets& pets) {
     std::vector<Ref<StripHead>> heads;
     for (const Ref<PetInfoRecord>& pet : pets)
-        heads.push_back(make<PetHead>(*pet));
+        heads.push_back(make<PetHeadStripCell>(*pet));
     return heads;
 }
 
@@ -55,5 +55,7 @@ void PetHeadStrip::setPetData(const Pets& pets) {
 }
 
 void PetHeadStrip::selectById(const Long64& petId) {
-    select([petId](const StripHead& head) { return Long64::compare(static_cast<const PetHead&>(head).petId, petId); });
+    select([petId](const StripHead& head) {
+        return Long64::compare(static_cast<const PetHeadStripCell&>(head).petId, petId);
+    });
 }

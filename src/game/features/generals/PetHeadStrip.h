@@ -7,20 +7,20 @@
 // The heads of the player's generals, beside a window in which he chooses one of them:
 //
 //   PetHeadStrip& heads = views().petHeadStrip();
-//   heads.toggle();                                                              // at a button
-//   heard.add(NotificationIds::SELECT_PET, {this, &FateSlotPanel::onPetChosen}); // body: a PetInfoRecord
-//   heads.hide();                                                                // there, and when the window closes
+//   heads.toggle();                                                              // when a button is tapped
+//   heard.add(NotificationIds::SELECT_PET, {this, &FateSlotPanel::onPetChosen}); // its body is a PetInfoRecord
+//   heads.hide();                                                                // in onPetChosen and onClose
 //
-// Heads of something else, as of weapons, are a HeadStrip of their own.
+// A strip that shows something else, such as weapons, is a HeadStrip of its own.
 class PetHeadStrip : public HeadStrip {
 public:
     using Pets = std::vector<Ref<PetInfoRecord>>;
 
-    void show(); // all of them, in the order of the roster
+    void show(); // the whole roster, in its order
     void show(const Pets& pets);
-    void toggle(); // hides the strip, or shows it
+    void toggle(); // shows the roster, or hides the strip
     void toggle(const Pets& pets);
-    void setPetData(const Pets& pets); // others, where the strip is shown already
+    void setPetData(const Pets& pets); // shows other heads in the open strip
 
-    void selectById(const Long64& petId); // marks a head; without a tap, none is marked
+    void selectById(const Long64& petId); // marks this head, as a tap does
 };

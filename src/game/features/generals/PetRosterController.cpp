@@ -2,10 +2,7 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/utils/StringUtil.h"
-#include "game/config/PanelIds.h"
 #include "game/features/divineweapons/WeaponFallDownPanel.h"
 #include "game/features/draug/DraugPanel.h"
 #include "game/features/formation/ArrayRecord.h"
@@ -200,8 +197,9 @@ void PetRosterController::setHireablePets(int maxCount, const std::vector<Ref<Hi
         return std::tuple(pet->needPrestige, pet->petTemplate.tmplId);
     });
     maxPetCount = maxCount;
-    if (StageLayers::panel().isPanelOpen(PanelIds::NEWTAVERN))
-        views().tavernVisit().onHireableList(); // shows the offer within its own window, when it has asked for it
+    TavernPanel* tavern = views().tavernVisit.ifMade();
+    if (tavern && tavern->isOpen())
+        tavern->onHireableList();
     else
         views().tavern().show();
 }

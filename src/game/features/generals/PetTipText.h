@@ -7,10 +7,11 @@ struct PetInfoRecord;
 // A general's name in the colour of his quality.
 std::string petNameText(const PetInfoRecord& pet, int size);
 std::string petNameText(const std::string& name, const std::vector<PropertyPair>& props, int size);
-// The same below a cell, in its middle. A long name has smaller letters, and ends in "…" where it is still too wide.
+// Writes the name below a cell, in its middle. A long name has smaller letters, and ends in "…" where it is still too
+// wide.
 void showPetName(BaseTextField& field, const std::string& name, const std::vector<PropertyPair>& props, int size,
                  double cellWidth, double mostWidth);
 
-// What holding a general's head tells: his name, level, skills and strength as they are now. Empty until the server has
-// told of him; a tooltip shows nothing then.
+// What a general's head tells when it is held: his name, level, skills and strength as they are now. Empty until the
+// server has sent his properties; a tooltip shows nothing then.
 std::string petTipText(const PetInfoRecord* pet);

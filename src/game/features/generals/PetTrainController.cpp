@@ -4,18 +4,12 @@
 #include "game/features/role/RolePanel.h"
 #include "game/frame/ViewManager.h"
 
-namespace {
-
-RoleTrainPage& page() {
-    return views().role().page<RoleTrainPage>();
-}
-
-} // namespace
-
 void PetTrainController::onTrainPanel(const Long64& petId, const Values& base, const Values& trained, int price) {
-    page().showInfo(petId, base, trained, price);
+    if (RolePanel* role = views().role.ifMade())
+        role->page<RoleTrainPage>().showInfo(petId, base, trained, price);
 }
 
-void PetTrainController::onTrainResult(const Values& rolled, const std::string& words) {
-    page().showResult(rolled, words);
+void PetTrainController::onTrainResult(const Long64& petId, const std::string& words, const Values& rolled) {
+    if (RolePanel* role = views().role.ifMade())
+        role->page<RoleTrainPage>().showResult(petId, rolled, words);
 }

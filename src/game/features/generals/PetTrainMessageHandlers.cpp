@@ -31,7 +31,7 @@ void PetTrainMessageHandlers::GC_TRAIN_PANEL(ByteReader& body) {
 }
 
 void PetTrainMessageHandlers::GC_TRAIN_RESULT(ByteReader& body) {
-    Long64::read(body); // the page shows whom it shows
+    const Long64 petId = Long64::read(body);
     const std::string words = body.readUTF();
-    controller().onTrainResult(readValues(body), words);
+    controller().onTrainResult(petId, words, readValues(body));
 }

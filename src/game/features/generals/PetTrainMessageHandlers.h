@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// The answers of the server about the training of generals.
 class PetTrainMessageHandlers : public MessageHandlerBase {
 public:
     PetTrainMessageHandlers();

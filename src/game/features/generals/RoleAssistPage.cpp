@@ -60,8 +60,18 @@ std::vector<Ref<PetInfoRecord>> RoleAssistPage::candidates() const {
 
 void RoleAssistPage::showPet(const PetInfoRecord& pet) {
     const std::vector<Ref<PetInfoRecord>> others = candidates();
-    assistantId_ = others.empty() ? Long64() : others.front()->petId;
+    const bool stays =
+        petId_ == pet.petId && std::ranges::find(others, assistantId_, &PetInfoRecord::petId) != others.end();
+    if (!stays)
+        assistantId_ = others.empty() ? Long64() : others.front()->petId;
+    petId_ = pet.petId;
     updatePet(pet);
+}
+
+// After a battle the window opens again by itself, with the same assistant.
+void RoleAssistPage::onClose() {
+    if (role().isOpen())
+        assistantId_ = {};
 }
 
 void RoleAssistPage::choose() {

@@ -4,6 +4,8 @@
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
@@ -25,7 +27,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-// The styles of each attribute's name, values and mark.
+// The styles of an attribute's name, values and mark.
 struct RowStyles {
     int property;
     const char *label, *now, *rolled, *mark;
@@ -36,9 +38,10 @@ constexpr RowStyles ROWS[] = {
     {Keys::INTELLECT, "TrainUI.juexue_label", "TrainUI.juexue", "TrainUI.n_juexue", "TrainUI_uniqueSkillImg"}};
 
 constexpr int VALUE_SIZE = 24;
-constexpr double PATIENCE = 5; // seconds; a refusal is no answer
+constexpr double PATIENCE = 5; // seconds; a refusal has no answer of its own
 
-int mostOf(int level) { // that training can add to a value
+// What training can add to a value at most.
+int mostOf(int level) {
     return level * 2 + 20;
 }
 
@@ -69,6 +72,7 @@ RoleTrainPage::RoleTrainPage()
         add(modes_[i]);
     }
     modes_[0]->setChosen(true);
+    setState(READY);
     add(effect_);
 
     TutorTargets::offer(TutorTargets::TRAIN_BUTTON, {this, [this] { return trainBtn_.get(); }});
@@ -95,7 +99,15 @@ void RoleTrainPage::applyRights() {
     FeatureGate::setVisable(FunctionRightIds::TRAIN_EXTREME, *modes_[4]);
 }
 
+bool RoleTrainPage::isShown(const Long64& petId) const {
+    const Ref<PetInfoRecord> pet = role().pet();
+    return pet && pet->petId == petId;
+}
+
 void RoleTrainPage::showInfo(const Long64& petId, const Values& base, const Values& trained, int price) {
+    if (!isShown(petId))
+        return;
+    ++answerCount_;
     const PropertyMap* props = controllers().pet().getPetProps(petId);
     const int most = mostOf(props ? (*props)[Keys::LEVEL].toInt() : 0);
     title_->singleLineHtml(
@@ -112,7 +124,10 @@ void RoleTrainPage::showInfo(const Long64& petId, const Values& base, const Valu
     setState(READY);
 }
 
-void RoleTrainPage::showResult(const Values& rolled, const std::string& words) {
+void RoleTrainPage::showResult(const Long64& petId, const Values& rolled, const std::string& words) {
+    if (!isShown(petId))
+        return;
+    ++answerCount_;
     upCount_ = 0;
     for (size_t i = 0; i < rows_.size(); ++i) {
         const int change = rolled[i] - trained_[i];
@@ -126,7 +141,9 @@ void RoleTrainPage::showResult(const Values& rolled, const std::string& words) {
 }
 
 void RoleTrainPage::setState(State state) {
+    state_ = state;
     const bool hasResult = state == ROLLED || state == SAVING;
+    const bool hadResult = saveBtn_->visible();
     trainBtn_->setVisible(!hasResult && !isFull_);
     trainBtn_->setDisabled(state == ROLLING);
     fullText_->setVisible(!hasResult && isFull_);
@@ -134,6 +151,9 @@ void RoleTrainPage::setState(State state) {
         button->setVisible(hasResult);
         button->setDisabled(state == SAVING);
     }
+    // Nobody can have meant a button that has only just come.
+    if (hasResult != hadResult && stage())
+        TapVeil::cover(saveBtn_->bounds(&StageLayers::prompt()).joined(cancelBtn_->bounds(&StageLayers::prompt())));
     patience_.stop();
     if (state == ROLLING || state == SAVING)
         patience_ = Tween::call(PATIENCE, {this, [this, state] { setState(state == SAVING ? ROLLED : READY); }});
@@ -150,29 +170,32 @@ void RoleTrainPage::train() {
     const Ref<PetInfoRecord> pet = role().pet();
     if (!pet)
         return;
-    setState(ROLLING);
-    PetTrainMessages::CG_TRAIN(pet->petId, mode_);
-    NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
+    const auto begin = [this, petId = pet->petId, mode = mode_] {
+        setState(ROLLING);
+        PetTrainMessages::CG_TRAIN(petId, mode);
+        NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
+    };
+    PriceQuestion::pay({.pay = {this, begin}, .subject = {pet->petId.toHexString(), mode_, answerCount_}});
 }
 
 // A bad result is not kept by mistake.
 void RoleTrainPage::askToSave() {
-    const Ref<PetInfoRecord> pet = role().pet();
-    if (!pet)
-        return;
-    const Callback<void()> keep{this, [this, petId = pet->petId] { save(petId); }};
     if (upCount_ > 1)
-        return keep();
-    const char* question = upCount_ == 0 ? "train_second_daxiong" : "train_second_xiong";
-    PriceQuestion::ask(*this, ResourceStore::getHtmlLang(question), keep);
+        PriceQuestion::pay(result());
+    else
+        PriceQuestion::ask(*this, {this, &RoleTrainPage::result});
 }
 
-// By the answer the window may show somebody else, or the result may have been refused.
-void RoleTrainPage::save(const Long64& petId) {
+Offer RoleTrainPage::result() {
     const Ref<PetInfoRecord> pet = role().pet();
-    if (!pet || pet->petId != petId || !saveBtn_->visible())
-        return;
-    setState(SAVING);
-    PetTrainMessages::CG_TRAIN_SAVE(petId);
-    NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
+    if (!pet || state_ != ROLLED)
+        return Offer::none(ResourceStore::getLang("train_gone"));
+    const auto keep = [this, petId = pet->petId] {
+        setState(SAVING);
+        PetTrainMessages::CG_TRAIN_SAVE(petId);
+        NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
+    };
+    return {.question = ResourceStore::getHtmlLang(upCount_ == 0 ? "train_second_daxiong" : "train_second_xiong"),
+            .pay = {this, keep},
+            .subject = {pet->petId.toHexString(), answerCount_}};
 }

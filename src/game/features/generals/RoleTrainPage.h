@@ -4,6 +4,7 @@
 #include "game/features/role/RolePageBase.h"
 #include "runtime/time/Tween.h"
 
+struct Offer;
 class SkinBitmap;
 class TrainModeButton;
 class TrainResultEffect;
@@ -18,31 +19,39 @@ public:
     RoleTrainPage();
 
     void showPet(const PetInfoRecord& pet) override;
+    // These two change nothing when the window shows another general by now.
     void showInfo(const Long64& petId, const Values& base, const Values& trained, int price);
-    void showResult(const Values& rolled, const std::string& words);
+    void showResult(const Long64& petId, const Values& rolled, const std::string& words);
 
 private:
-    // What the player can do now: begin, wait for the dice, keep or refuse the result, wait for its end.
-    enum State { READY, ROLLING, ROLLED, SAVING };
+    enum State {
+        READY,   // the player can ask the shell
+        ROLLING, // the server has been asked for new values
+        ROLLED,  // they are there, to be kept or refused
+        SAVING   // the server has been told to keep them
+    };
 
     struct Row {
         Ref<BaseTextField> now, rolled;
-        Ref<SkinBitmap> mark; // whether the value would rise or fall
+        Ref<SkinBitmap> mark; // an arrow: the value would rise or fall
     };
 
     void onClose() override;
     void applyRights() override;
     void setState(State state);
     void chooseMode(int mode);
+    bool isShown(const Long64& petId) const;
     void train();
     void askToSave();
-    void save(const Long64& petId);
+    Offer result(); // to keep the rolled values
 
-    int mode_ = 1;    // it stays for the next general
-    int upCount_ = 0; // how many values have not fallen
-    bool isFull_ = false;
-    Values trained_{};
-    Tween patience_;
+    State state_ = READY;
+    int mode_ = 1;        // the chosen way to train; the next general keeps it
+    int answerCount_ = 0; // how often the server has answered
+    int upCount_ = 0;     // how many of the rolled values have not fallen
+    bool isFull_ = false; // training can add nothing more
+    Values trained_{};    // what training has added so far
+    Tween patience_;      // ends a state in which the server owes an answer
     const Ref<BaseTextField> title_;
     const Ref<BaseTextField> fullText_;
     std::array<Row, 3> rows_;

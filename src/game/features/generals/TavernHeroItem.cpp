@@ -2,6 +2,8 @@
 
 #include "core/config/FontSizes.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "game/features/generals/PetTipText.h"
@@ -28,10 +30,11 @@ TavernHeroItem::TavernHeroItem(const Ref<HireablePetRecord>& pet)
 
 void TavernHeroItem::showButton() {
     const PropertyMap& player = controllers().playerProps().playerPropMap;
-    const bool returns = pet_->returnFlag == 1; // for nothing
+    const bool returns = pet_->returnFlag == 1; // which costs nothing
     isAffordable_ = returns || (pet_->needPrestige <= player[Keys::PRESTIGE].toInt() &&
                                 pet_->needCoin <= player[Keys::COIN].toInt());
     badgeSkin().setBg(isAffordable_ ? "component_btn_card" : "component_btn_card2");
     setBadgeText(ResourceStore::getLang(returns ? "tavern_guidui" : "tavern_zhaomu"));
     badge->setVisible(true);
+    TapVeil::cover(bounds(&StageLayers::prompt())); // whoever taps twice wants to read
 }

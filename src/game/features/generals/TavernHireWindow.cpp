@@ -5,12 +5,11 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/tab/TabBar.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/config/PanelIds.h"
 #include "game/features/generals/PetTipText.h"
 #include "game/features/generals/TavernHeroItem.h"
@@ -19,7 +18,7 @@
 namespace {
 
 constexpr int ROWS = 2;
-constexpr double COLUMN_WIDTH = 119;
+constexpr double COLUMN_WIDTH = 119, ROW_HEIGHT = 116;
 constexpr double MARGIN = 14; // names are wider than heads
 constexpr double TOP = 20;
 
@@ -31,26 +30,18 @@ enum Line { PRICE = 6 };
 } // namespace
 
 TavernHireWindow::TavernHireWindow()
-    : prestige_(make<BaseTextField>()), teamCount_(make<BaseTextField>()),
-      head_(make<IconHeadItem>("component_grid_bg128", "", "component_grid_border128")), name_(make<BaseTextField>()),
-      nullText_(make<BaseTextField>()), list_(make<ScrollList>("tavernUI_ScrollContainer", this, true, false, true)),
+    : prestige_(addText(*this, "tavernUI_prestige")), teamCount_(addText(*this, "tavernUI_pet_num")),
+      head_(make<IconHeadItem>("component_grid_bg128", "", "component_grid_border128")),
+      name_(addText(*this, "tavernUI_petNameTxt")), nullText_(addText(*this, "tavern.nullText", "tavern_nullText")),
+      list_(make<ScrollList>("tavernUI_ScrollContainer", this, true, false, true)),
       tabs_(make<TabBar>("up2", "down2", "down2", true)) {
     panelId = PanelIds::TAVERN;
-    for (const char* frame : {"tavernUI_up", "tavernUI_down"})
-        add(SkinResources::getRectShape("component_bg_rect", frame));
+    for (const char* frame : {"tavernUI_down", "tavernUI_up"})
+        addAt(SkinResources::getRectShape("component_bg_rect", frame), 0);
     add(make<SkinBitmap>("component_bg_line", "tavernUI_line"));
     add(make<StyledLabel>("tavernUI_prestigeLabel", "tavernUI_prestigeLabel"));
-    const auto place = [this](const Ref<BaseTextField>& text, const char* style) {
-        text->setStyleName(style);
-        add(text);
-    };
-    place(prestige_, "tavernUI_prestige");
-    place(teamCount_, "tavernUI_pet_num");
-    place(name_, "tavernUI_petNameTxt");
     for (const char* line : LINES)
-        place(lines_.emplace_back(make<BaseTextField>()), line);
-    place(nullText_, "tavern.nullText");
-    nullText_->fitHtml(ResourceStore::getHtmlLang("tavern_nullText"));
+        lines_.push_back(addText(*this, line));
     head_->setStyleName("tavernUI_infoHead");
     add(head_);
 
@@ -94,7 +85,7 @@ void TavernHireWindow::fill() {
             continue;
         const auto item = make<TavernHeroItem>(pet);
         const size_t i = items_.size();
-        item->setPosition(MARGIN + double(i / ROWS) * COLUMN_WIDTH, TOP + double(i % ROWS) * item->height());
+        item->setPosition(MARGIN + double(i / ROWS) * COLUMN_WIDTH, TOP + double(i % ROWS) * ROW_HEIGHT);
         item->clickCallBack = {this, &TavernHireWindow::onItem};
         list_->add(item);
         items_.push_back(item);

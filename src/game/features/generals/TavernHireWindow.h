@@ -9,8 +9,8 @@ class ScrollList;
 class TabBar;
 class TavernHeroItem;
 
-// The tavern's offer in two rows, all of it or whom the tavern recommends; above it, who the chosen general is and what
-// he wants.
+// The generals whom the tavern offers, in two rows: all of them, or only those whom it recommends. Above them stands
+// what the chosen one can do, and his price.
 class TavernHireWindow : public WindowPanel {
 public:
     TavernHireWindow();
@@ -26,7 +26,7 @@ protected:
 
 private:
     void fill();
-    void showInfo(const HireablePetRecord* pet); // or nobody
+    void showInfo(const HireablePetRecord* pet); // nothing empties it
     void onItem(TavernHeroItem& item);
 
     std::vector<Ref<HireablePetRecord>> pets_;
@@ -34,7 +34,7 @@ private:
     const Ref<BaseTextField> teamCount_;
     const Ref<IconHeadItem> head_;
     const Ref<BaseTextField> name_;
-    std::vector<Ref<BaseTextField>> lines_; // what he can do, and his price at last
+    std::vector<Ref<BaseTextField>> lines_; // of the chosen general; the last one is his price
     const Ref<BaseTextField> nullText_;
     const Ref<ScrollList> list_;
     std::vector<Ref<TavernHeroItem>> items_;

@@ -7,7 +7,8 @@
 class BaseTextField;
 class Effect;
 
-// What a training has brought: an omen, and a strip that unrolls with the server's words on it. It ends by itself.
+// Shows what a training has brought: an omen, and a strip that unrolls with the server's words on it. Both go by
+// themselves.
 class TrainResultEffect : public StyledSprite {
 public:
     TrainResultEffect();
@@ -19,8 +20,8 @@ private:
     void unrolled();
 
     const Ref<Sprite> strip_ = make<Sprite>();
-    const Ref<Shape> window_ = make<Shape>(); // what can be seen of it
+    const Ref<Shape> window_ = make<Shape>(); // the part of the strip that can be seen
     const Ref<BaseTextField> text_;
-    Ref<Effect> omen_; // while it plays
+    Ref<Effect> omen_; // nothing when none plays
     Tween step_;
 };

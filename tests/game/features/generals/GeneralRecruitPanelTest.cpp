@@ -43,6 +43,7 @@ TEST_F(GeneralRecruitPanelTest, OnlyTheSecondTapHires) {
                                general(3, "Lu Bu", 101, 0), general(4, "Xu Chu", 0, 5'001),
                                general(5, "Pang Tong", 9'000, 9'000, 1)});
     const auto asked = [&](const char* name) {
+        pass(500); // whoever taps twice wants to read
         tapOn(name);
         return server.requests();
     };
@@ -53,6 +54,8 @@ TEST_F(GeneralRecruitPanelTest, OnlyTheSecondTapHires) {
     EXPECT_EQ(asked("Ma Chao"), nothing);
     EXPECT_EQ(asked("Wei Yan"), nothing);
     EXPECT_EQ(asked("Ma Chao"), nothing) << "his button went with the tap on another one";
+    tapOn("Ma Chao");
+    EXPECT_EQ(server.requests(), nothing) << "that was too quick to have been read";
     EXPECT_EQ(asked("Ma Chao"), hired(1));
     for (const char* name : {"Lu Bu", "Xu Chu"}) {
         EXPECT_EQ(asked(name), nothing);

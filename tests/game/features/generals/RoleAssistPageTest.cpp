@@ -1,6 +1,7 @@
 #include "game/config/OpcodeTable.h"
 #include "game/config/PanelIds.h"
 #include "game/features/generals/AssistRoleLevelMessageHandlers.h"
+#include "game/features/generals/AssistRoleSelectPanel.h"
 #include "game/features/generals/PetHeadStrip.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -101,4 +102,41 @@ TEST_F(RoleAssistPageTest, WhoWasChosenStandsWhereHeIsTold) {
     tapOn("Fight");
     EXPECT_EQ(server.requests(), (GameServer::Requests{{OpcodeTable::CG_CULTIVATE_BATTLE,
                                                         {0, 0, 0, 7, 0, 0, 0, 1, 0, 0, 0, 7, 0, 0, 0, 3, 2}}}));
+}
+
+// The battle ends in the role window, which opens its pages anew.
+TEST_F(RoleAssistPageTest, TheAssistantStaysForTheNextBattle) {
+    zhao[Keys::LEVEL] = 40;
+    zhao[Keys::ROLEBASE_XIUWEI] = 100;
+    RolePanel& role = views().role();
+    const auto assistant = [&] {
+        server.requests();
+        pass(500);
+        tapOn("Fight");
+        const GameServer::Requests battle = server.requests();
+        return battle.empty() ? 0 : int(battle.front().body[15]);
+    };
+    role.showPage(PanelIds::ROLE_ASSIST_BOX);
+    EXPECT_EQ(assistant(), 2);
+    tap({550, 285});
+    tapOn("Zhang Fei");
+    role.close();
+    role.show();
+    EXPECT_EQ(assistant(), 3);
+    role.turnTo(PanelIds::ROLE_BAG_BOX);
+    role.turnTo(PanelIds::ROLE_ASSIST_BOX);
+    EXPECT_EQ(assistant(), 2) << "the player begins anew";
+}
+
+// The small window that no button opens yet.
+TEST_F(RoleAssistPageTest, TheChooserShowsTheFirstOfTheOthers) {
+    controllers().pet().petList[1]->strength = 4711;
+    controllers().pet().selectedPetId = ZHAO;
+    views().assistRole().show();
+    EXPECT_TRUE(reads("4711"));
+    server.requests();
+    tapOn("Fight");
+    EXPECT_EQ(server.requests(), GameServer::Requests());
+    tap({20, 20});
+    EXPECT_FALSE(views().assistRole().isOpen());
 }

@@ -6,6 +6,7 @@
 #include "game/features/role/RolePanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "runtime/display/TextField.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
 
@@ -33,20 +34,22 @@ protected:
         sayInfo({20, 20, 20});
         server.requests();
     }
-    static void sayInfo(const Values& trained) {
+    void sayInfo(const Values& trained) {
         ByteWriter body;
         ZHAO.write(body);
         for (const int value : {80, 81, 82, trained[0], trained[1], trained[2], 500})
             body.writeInt(value);
         GameServer::say<PetTrainMessageHandlers>(Opcodes::GC_TRAIN_PANEL, body);
+        pass(500); // buttons that have only just come take no tap
     }
-    static void sayResult(const Values& rolled) {
+    void sayResult(const Values& rolled, const Long64& petId = ZHAO) {
         ByteWriter body;
-        ZHAO.write(body);
+        petId.write(body);
         body.writeUTF("Omens");
         for (const int value : rolled)
             body.writeInt(value);
         GameServer::say<PetTrainMessageHandlers>(Opcodes::GC_TRAIN_RESULT, body);
+        pass(500);
     }
 
     GameServer server;
@@ -77,7 +80,7 @@ TEST_F(RoleTrainPageTest, AYesKeepsNothingForAnotherGeneral) {
     sayResult({1, 1, 1});
     tapOn("Keep");
     views().role().selectPet(controllers().pet().getPetById(GUAN));
-    sayResult({1, 1, 1}); // an old one of his
+    sayResult({1, 1, 1}, GUAN);
     server.requests();
     pass(500);
     tapOn("Yes");
@@ -92,6 +95,34 @@ TEST_F(RoleTrainPageTest, ARefusedResultIsForgotten) {
     EXPECT_EQ(server.requests(), GameServer::Requests());
     EXPECT_TRUE(reads("Ask the shell"));
     EXPECT_FALSE(reads("Keep"));
+}
+
+// "Ask the shell", "Keep" and "No" take turns. Whoever taps on means the one that was there before.
+TEST_F(RoleTrainPageTest, AFingerThatTapsOnNeitherKeepsNorBuysAnything) {
+    const Rect begin = find("Ask the shell")->parent()->bounds();
+    tapOn("Ask the shell");
+    server.requests();
+    ByteWriter body;
+    ZHAO.write(body);
+    body.writeUTF("Omens").writeInt(30).writeInt(30).writeInt(30);
+    GameServer::say<PetTrainMessageHandlers>(Opcodes::GC_TRAIN_RESULT, body);
+    const Rect keep = find("Keep")->parent()->bounds(), no = find("No")->parent()->bounds();
+    EXPECT_FALSE(begin.intersects(keep));
+    EXPECT_FALSE(begin.intersects(no));
+    tap({keep.x + 5, keep.y + 5});
+    EXPECT_EQ(server.requests(), GameServer::Requests());
+    pass(500);
+    tap({keep.x + 5, keep.y + 5});
+    EXPECT_EQ(server.requests(), GameServer::Requests{SAVE});
+}
+
+// The player may have turned to another general before the answer.
+TEST_F(RoleTrainPageTest, WhatWasRolledForAnotherGeneralIsNotShown) {
+    sayResult({33, 34, 35}, GUAN);
+    EXPECT_FALSE(reads("34"));
+    EXPECT_TRUE(reads("Ask the shell"));
+    sayResult({33, 34, 35});
+    EXPECT_TRUE(reads("34"));
 }
 
 // The server only says so, when the player lacks the gold.
