@@ -5,7 +5,7 @@
 
 class TavernHeroGridCell;
 
-// One collection: on the left whom the player can hire, on the right whom he needs for that.
+// One collection: on the left the heroes whom the player can hire, on the right those whom he needs for that.
 class TavernCollectionSetRow : public Sprite {
 public:
     TavernCollectionSetRow(const TavernCollectionRecord& set, const TavernController::Heroes& heroes);

@@ -2,18 +2,18 @@
 #include "core/ui/core/WindowPanel.h"
 #include "game/features/tavern/TavernCollectionHeroRecord.h"
 
-class ScrollList;
 class TavernCollectionHeroDetail;
+class TavernCollectionList;
 
-// All collections: who belongs together, and whom the player can hire when he has them all. A tap on a hero tells of
-// him.
+// All collections: which heroes belong together, and whom the player can hire when he has them all. A tap on a hero
+// shows what is known of him.
 class TavernCollectionView : public WindowPanel {
 public:
     TavernCollectionView();
 
-    void updateView(); // the sets, or the player's generals, have changed
+    void updateView(); // the collections, or the player's generals, have changed
 
 private:
     const Ref<TavernCollectionHeroDetail> detail_;
-    const Ref<ScrollList> list_;
+    const Ref<TavernCollectionList> list_;
 };

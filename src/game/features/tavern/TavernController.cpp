@@ -1,21 +1,22 @@
 #include "game/features/tavern/TavernController.h"
 
+#include "game/config/DailyCounterTypes.h"
+#include "game/features/player/DailyCounterController.h"
 #include "game/features/tavern/TavernPanel.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
 #include <algorithm>
 
-namespace {
-
-TavernPanel& view() {
-    return views().tavernVisit();
-}
-
-} // namespace
-
 const TavernStateRecord* TavernController::getTavernOperData(int operType) const {
     const auto found = std::ranges::find(operStates, operType, &TavernStateRecord::operType);
     return found == operStates.end() ? nullptr : &*found;
+}
+
+int TavernController::visitsLeft(int operType) const {
+    return controllers().dailyCounter().times(operType == TavernStateRecord::FREE
+                                                  ? DailyCounterTypes::TAVERN_FREE_TIME
+                                                  : DailyCounterTypes::TAVERN_YUANBAO_TIME);
 }
 
 bool TavernController::hasFoodHero(int kind) const {
@@ -32,39 +33,39 @@ void TavernController::clear() {
 
 void TavernController::onOperStates(const std::vector<TavernStateRecord>& states) {
     operStates = states;
-    view().setOperStates();
+    views().tavernVisit.tell(&TavernPanel::setOperStates);
 }
 
 void TavernController::onVisitResult(const Heroes& cards) {
     drawnCards = cards;
-    view().setDrawnCards();
+    views().tavernVisit.tell(&TavernPanel::setDrawnCards);
 }
 
 void TavernController::onCardRemove(int index) {
     if (index < 0 || index >= int(drawnCards.size()))
         return;
     drawnCards.erase(drawnCards.begin() + index);
-    view().onCardTaken(index);
+    views().tavernVisit.tell(&TavernPanel::onCardTaken, index);
 }
 
 void TavernController::onFoodHeroList(const std::vector<Ref<TavernHeroRecord>>& heroes) {
     foodHeroes = heroes;
-    view().setFoodHeroes();
+    views().tavernVisit.tell(&TavernPanel::setFoodHeroes);
 }
 
 void TavernController::onFoodHeroAdd(const Ref<TavernHeroRecord>& hero) {
     foodHeroes.push_back(hero);
-    view().setFoodHeroes();
+    views().tavernVisit.tell(&TavernPanel::setFoodHeroes);
 }
 
 void TavernController::onFoodHeroEaten(int id) {
     if (const Ref<TavernHeroRecord> hero = takeFoodHero(id))
-        view().removeFoodHero(*hero, true);
+        views().tavernVisit.tell(&TavernPanel::removeFoodHero, *hero, true);
 }
 
 void TavernController::onFoodHeroRemove(int id) {
     if (const Ref<TavernHeroRecord> hero = takeFoodHero(id))
-        view().removeFoodHero(*hero, false);
+        views().tavernVisit.tell(&TavernPanel::removeFoodHero, *hero, false);
 }
 
 Ref<TavernHeroRecord> TavernController::takeFoodHero(int id) {
@@ -79,5 +80,5 @@ Ref<TavernHeroRecord> TavernController::takeFoodHero(int id) {
 void TavernController::onCollectInfo(const Heroes& heroes, const std::vector<TavernCollectionRecord>& sets) {
     collectionHeroes = heroes;
     collections = sets;
-    view().updateCollections();
+    views().tavernVisit.tell(&TavernPanel::updateCollections);
 }

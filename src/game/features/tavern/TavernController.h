@@ -10,12 +10,13 @@ public:
     using Heroes = std::vector<Ref<TavernCollectionHeroRecord>>;
 
     std::vector<TavernStateRecord> operStates;
-    Heroes drawnCards; // of the last visit, without those that are taken: the server names them by their places
-    std::vector<Ref<TavernHeroRecord>> foodHeroes; // who can teach a general, of both kinds
+    Heroes drawnCards; // the cards of the last visit that nobody has taken; the server names them by their places
+    std::vector<Ref<TavernHeroRecord>> foodHeroes; // heroes who can teach a general, of kind FOOD and WELL
     Heroes collectionHeroes;
     std::vector<TavernCollectionRecord> collections;
 
-    const TavernStateRecord* getTavernOperData(int operType) const; // nothing until the server has told
+    const TavernStateRecord* getTavernOperData(int operType) const; // nothing until the server has sent the prices
+    int visitsLeft(int operType) const;                             // today, of those for nothing or those for gold
     bool hasFoodHero(int kind) const;
 
     // ---- What the server says
@@ -25,8 +26,8 @@ public:
     void onCardRemove(int index);
     void onFoodHeroList(const std::vector<Ref<TavernHeroRecord>>& heroes);
     void onFoodHeroAdd(const Ref<TavernHeroRecord>& hero);
-    void onFoodHeroEaten(int id);  // he has taught somebody,
-    void onFoodHeroRemove(int id); // or has left without that
+    void onFoodHeroEaten(int id);  // this teacher has given his lesson, and leaves
+    void onFoodHeroRemove(int id); // this teacher has left without a lesson
     void onCollectInfo(const Heroes& heroes, const std::vector<TavernCollectionRecord>& sets);
 
     void clear() override;

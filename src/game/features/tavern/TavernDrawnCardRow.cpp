@@ -9,10 +9,11 @@ void TavernDrawnCardRow::setDrawnCards(const std::vector<Ref<TavernCollectionHer
     removeAll();
     cards_.clear();
     for (size_t i = 0; i < heroes.size(); ++i) {
-        if (!TavernHeroCard::isKnown(heroes[i]->kind))
+        const Ref<TavernHeroCard> card = TavernHeroCard::create(heroes[i], int(i));
+        if (!card)
             continue;
-        cards_.push_back(make<TavernHeroCard>(heroes[i], int(i)));
-        addChild(cards_.back());
+        cards_.push_back(card);
+        addChild(card);
     }
     arrangeItems();
     if (!cards_.empty())

@@ -16,9 +16,10 @@ class TavernFeedTargetItem : public StyledSprite {
 public:
     TavernFeedTargetItem();
 
-    // A general and his teacher, either may be missing. Only teachers of kind FOOD know of team skills.
+    // The general and his teacher; either may be missing. The kind is that of the teachers in the window: with FOOD,
+    // the team skill shows as well.
     void show(const PetInfoRecord* pet, const TavernHeroRecord* hero, int kind);
-    void updateEffect(int attribute); // it has been raised
+    void updateEffect(int attribute); // plays on the value that a lesson has raised
 
 private:
     enum Line { STRENGTH, UNIQUESKILL, INTELLECT, MAX, TEAM_SKILL, TEAM_SKILL_DESC, PROMPT, LINES };

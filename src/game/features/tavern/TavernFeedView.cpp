@@ -3,7 +3,9 @@
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "game/features/generals/PetHeadStrip.h"
 #include "game/features/generals/PetRosterController.h"
@@ -30,8 +32,9 @@ void close(BasePanel& popup) {
 
 TavernFeedView::TavernFeedView()
     : target_(make<TavernFeedTargetItem>()), grid_(make<TavernFoodHeroGrid>()), detail_(make<TavernFoodDetailItem>()),
-      sendBtn_(make<Button>(ResourceStore::getLang("oneKeySend"))),
-      dismissBtn_(make<Button>(ResourceStore::getLang("oneKeyDismiss"), ButtonLook::PLAIN)),
+      sendBtn_(addButton(*this, "tavernselectfooditem_send", "oneKeySend", {this, &TavernFeedView::showOneKeySend})),
+      dismissBtn_(addButton(*this, "tavernselectfooditem_sell", "oneKeyDismiss",
+                            {this, &TavernFeedView::showOneKeyDismiss}, ButtonLook::PLAIN)),
       sendPopup_(make<TavernOneKeySendPopup>()), dismissPopup_(make<TavernOneKeyDismissPopup>()) {
     addScaledBg("component_bg_rect", {15, 60, 930, 530});
     add(make<SkinBitmap>("component_bg_embed", "tavernfoodpanelbg"));
@@ -44,11 +47,7 @@ TavernFeedView::TavernFeedView()
     add(grid_);
     detail_->setStyleName("tavernfoodpanel_detail");
     add(detail_);
-    sendBtn_->setStyleName("tavernselectfooditem_send");
-    sendBtn_->clickCallBack = {this, &TavernFeedView::showOneKeySend};
-    add(sendBtn_);
-    dismissBtn_->setStyleName("tavernselectfooditem_sell");
-    dismissBtn_->clickCallBack = {this, &TavernFeedView::showOneKeyDismiss};
+    add(sendBtn_); // above the ground
     add(dismissBtn_);
 }
 
@@ -56,7 +55,9 @@ void TavernFeedView::showIn(BasePanel& tavern, int kind) {
     feedType_ = kind;
     setTitle(ResourceStore::getLang(kind == TavernHeroRecord::FOOD ? "tavernfoodpanelTitle" : "tavernwellpanelTitle"));
     tavern.addChildPanel(this);
+    chosen_ = nullptr;
     setFoodHeroes();
+    grid_->toStart();
 }
 
 void TavernFeedView::hide() {
@@ -70,8 +71,10 @@ void TavernFeedView::setFoodHeroes() {
     if (!parent())
         return;
     grid_->setHeroes(controllers().tavern().foodHeroes, feedType_);
-    selectFood(grid_->cellNear(0));
+    TavernHeroGridCell* chosen = chosen_ ? grid_->cellOf(*chosen_) : nullptr;
+    selectFood(chosen ? chosen : grid_->cellNear(0));
     refreshPopups();
+    rest();
 }
 
 void TavernFeedView::removeFoodHero(const TavernHeroRecord& hero, bool eaten) {
@@ -81,6 +84,11 @@ void TavernFeedView::removeFoodHero(const TavernHeroRecord& hero, bool eaten) {
         target_->updateEffect(TavernHeroData::attributeOf(hero));
     selectFood(grid_->cellNear(grid_->removeHero(hero)));
     refreshPopups();
+    rest();
+}
+
+void TavernFeedView::rest() {
+    TapVeil::cover(grid_->bounds(&StageLayers::prompt()));
 }
 
 void TavernFeedView::setTargetGeneral(const Long64& petId) {
@@ -114,21 +122,21 @@ void TavernFeedView::refreshView() {
 }
 
 void TavernFeedView::onCell(TavernHeroGridCell& cell) {
-    if (cell.state() != TavernHeroGridCell::OPEN)
+    if (cell.state() != TavernCardButton::OPEN)
         return selectFood(&cell);
     if (const Ref<PetInfoRecord> target = targetGeneral())
         NotificationBus::sendNotification(NotificationIds::TAVERN_FOODHERO, cell.data(), Value::of(target->petId));
 }
 
-// Never sends him: his card may have come to lie under the finger by itself.
+// Opens the card of a teacher, but never begins a lesson: the card may have come to lie under the finger by itself.
 void TavernFeedView::selectFood(TavernHeroGridCell* cell) {
     chosen_ = cell ? cell->data().as<TavernHeroRecord>() : nullptr;
     sendBtn_->setVisible(cell && feedType_ == TavernHeroRecord::FOOD);
     dismissBtn_->setVisible(cell);
     grid_->turn(cell);
     if (cell)
-        cell->setState(controllers().playerProps().coin() >= cost() ? TavernHeroGridCell::OPEN
-                                                                    : TavernHeroGridCell::DISABLE,
+        cell->setState(controllers().playerProps().coin() >= cost() ? TavernCardButton::OPEN
+                                                                    : TavernCardButton::DISABLE,
                        ResourceStore::getLang(feedType_ == TavernHeroRecord::FOOD ? "tavernselectfooditem_btn"
                                                                                   : "tavernselectwellitem_btn"));
     target_->show(targetGeneral(), chosen_, feedType_);

@@ -21,24 +21,25 @@ public:
     void showIn(BasePanel& tavern, int kind); // teachers of this kind, FOOD or WELL
     void hide() override;
 
-    void setFoodHeroes();                                          // others are there
-    void removeFoodHero(const TavernHeroRecord& hero, bool eaten); // he has taught somebody, or has just left
+    void setFoodHeroes();                                          // some have come; the chosen teacher stays chosen
+    void removeFoodHero(const TavernHeroRecord& hero, bool eaten); // a teacher has given his lesson, or has just left
     void setTargetGeneral(const Long64& petId);
     void refreshView(); // what the player or a general has may have changed
-    void clear();       // another player comes
+    void clear();       // the next player finds no choice of this one
 
 private:
-    Ref<PetInfoRecord> targetGeneral() const; // the leader, as long as nobody else is chosen
+    Ref<PetInfoRecord> targetGeneral() const; // who is taught: the leader, as long as nobody else is chosen
     void onCell(TavernHeroGridCell& cell);
     void selectFood(TavernHeroGridCell* cell);
-    int64_t cost() const;
+    int64_t cost() const; // of a lesson from the chosen teacher, in coins
+    void rest();          // no tap counts for a moment: another teacher may have come to lie under the finger
     void showOneKeySend();
     void showOneKeyDismiss();
     void refreshPopups();
 
     int feedType_ = TavernHeroRecord::FOOD;
     Long64 targetId_;
-    Ref<TavernHeroRecord> chosen_;
+    Ref<TavernHeroRecord> chosen_; // the teacher whose card lies open
     const Ref<TavernFeedTargetItem> target_;
     const Ref<TavernFoodHeroGrid> grid_;
     const Ref<TavernFoodDetailItem> detail_;

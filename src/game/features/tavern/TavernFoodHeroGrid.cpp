@@ -27,6 +27,9 @@ void TavernFoodHeroGrid::setHeroes(const std::vector<Ref<TavernHeroRecord>>& her
         cells_.back()->clickCallBack = clickCallBack;
     }
     layout();
+}
+
+void TavernFoodHeroGrid::toStart() {
     list_->reset();
 }
 
@@ -41,6 +44,14 @@ int TavernFoodHeroGrid::removeHero(const TavernHeroRecord& hero) {
     return place;
 }
 
+TavernHeroGridCell* TavernFoodHeroGrid::cellOf(const TavernHeroRecord& hero) const {
+    const auto isHis = [&](const Ref<TavernHeroGridCell>& cell) {
+        return cell->data().as<TavernHeroRecord>()->id == hero.id;
+    };
+    const auto found = std::ranges::find_if(cells_, isHis);
+    return found == cells_.end() ? nullptr : found->get();
+}
+
 TavernHeroGridCell* TavernFoodHeroGrid::cellNear(int index) const {
     if (cells_.empty())
         return nullptr;
@@ -50,7 +61,7 @@ TavernHeroGridCell* TavernFoodHeroGrid::cellNear(int index) const {
 void TavernFoodHeroGrid::turn(TavernHeroGridCell* open) {
     for (const Ref<TavernHeroGridCell>& cell : cells_)
         if (cell != open)
-            cell->setState(TavernHeroGridCell::CLOSE);
+            cell->setState(TavernCardButton::CLOSE);
 }
 
 void TavernFoodHeroGrid::layout() {

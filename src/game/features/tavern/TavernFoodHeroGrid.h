@@ -10,10 +10,12 @@ class TavernFoodHeroGrid : public StyledSprite {
 public:
     TavernFoodHeroGrid();
 
-    void setHeroes(const std::vector<Ref<TavernHeroRecord>>& heroes, int kind);
-    int removeHero(const TavernHeroRecord& hero);  // gives back his former place, 0 when he was not here
-    TavernHeroGridCell* cellNear(int index) const; // there, or else the first one; nothing when there is nobody
-    void turn(TavernHeroGridCell* open);           // no other cell keeps its card
+    void setHeroes(const std::vector<Ref<TavernHeroRecord>>& heroes, int kind); // shows those of this kind
+    int removeHero(const TavernHeroRecord& hero);                   // returns his former place, 0 when he was not here
+    void toStart();                                                 // scrolls back to the first ones
+    TavernHeroGridCell* cellOf(const TavernHeroRecord& hero) const; // nothing when he is not here
+    TavernHeroGridCell* cellNear(int index) const; // at this place, or else the first one; nothing in an empty grid
+    void turn(TavernHeroGridCell* open);           // closes the cards of all other cells
 
     Callback<void(TavernHeroGridCell&)> clickCallBack;
 

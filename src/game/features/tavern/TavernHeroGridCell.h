@@ -1,18 +1,17 @@
 #pragma once
+#include "game/features/tavern/TavernCardButton.h"
 #include "game/features/tavern/TavernCollectionHeroRecord.h"
 #include "game/widgets/IconHeadItem.h"
 
-// A hero's head in a list of the tavern. A card with a word on it can lie over it, which says what the next tap does.
+// A hero's head in a list of the tavern. A card can lie over it.
 class TavernHeroGridCell : public IconHeadItem, public IClickable {
 public:
-    enum State { OPEN = 1, CLOSE, DISABLE }; // of the card: it lies there, there is none, it is too dear
-
-    explicit TavernHeroGridCell(const Ref<TavernCollectionHeroRecord>& hero); // nobody: an empty one
+    explicit TavernHeroGridCell(const Ref<TavernCollectionHeroRecord>& hero); // nothing makes an empty cell
 
     const Ref<TavernCollectionHeroRecord>& data() const { return hero_; }
-    State state() const { return state_; }
-    void setState(State state, const std::string& label = "");
-    void setLight(bool lit); // else he is grey
+    int state() const { return card_->btnState(); } // of the card: TavernCardButton::OPEN, CLOSE or DISABLE
+    void setState(int state, const std::string& label = "");
+    void setLight(bool lit); // in colours, or grey
 
     Callback<void(TavernHeroGridCell&)> clickCallBack;
 
@@ -20,5 +19,5 @@ public:
 
 private:
     const Ref<TavernCollectionHeroRecord> hero_;
-    State state_ = CLOSE;
+    const Ref<TavernCardButton> card_ = make<TavernCardButton>();
 };

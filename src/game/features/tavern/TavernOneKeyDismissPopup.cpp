@@ -4,15 +4,15 @@
 #include "core/config/QualityColors.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/tab/CheckBox.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/features/settings/LocalSettingKeys.h"
 #include "game/widgets/PriceQuestion.h"
 
 TavernOneKeyDismissPopup::TavernOneKeyDismissPopup()
     : TavernOneKeyPopupBase("oneKeyDismiss", "OneKeyDismiss_cbk", "OneKeyDismiss_oneKeycbk", "OneKeyDismiss_sellBtn"),
-      price_(addText("OneKeyDismiss_desc2")) {
-    addText("OneKeyDismiss_desc1", "OneKeyDismiss_desc1");
+      price_(addText(*this, "OneKeyDismiss_desc2")) {
+    addText(*this, "OneKeyDismiss_desc1", "OneKeyDismiss_desc1");
     constexpr uint32_t COLOURS[] = {QualityColors::GREEN, QualityColors::BLUE, QualityColors::PURPLE};
     for (size_t i = 0; i < BOXES; ++i) {
         boxes[i]->setSelectedTextColor(COLOURS[i]);
@@ -27,10 +27,14 @@ void TavernOneKeyDismissPopup::setFoodType(int kind) {
 }
 
 void TavernOneKeyDismissPopup::confirm() {
+    PriceQuestion::ask(*this, {this, &TavernOneKeyDismissPopup::farewell});
+}
+
+Offer TavernOneKeyDismissPopup::farewell() const {
     const Value::List ticked = {isTicked(0), isTicked(1), isTicked(2)};
-    PriceQuestion::ask(
-        *this, ResourceStore::getLang("oneKeyAllDismissTip"),
-        {this, [kind = kind_,
-                ticked] { NotificationBus::sendNotification(NotificationIds::ONEKEY_DISMISS, kind, {}, ticked); }},
-        LocalSettingKeys::TAVERN_ONEKEY_DISSMISS);
+    return {.question = ResourceStore::getLang("oneKeyAllDismissTip"),
+            .pay = [kind = kind_,
+                    ticked] { NotificationBus::sendNotification(NotificationIds::ONEKEY_DISMISS, kind, {}, ticked); },
+            .subject = {kind_, ticked},
+            .neverAskKey = LocalSettingKeys::TAVERN_ONEKEY_DISSMISS};
 }

@@ -1,11 +1,10 @@
 #include "game/features/tavern/TavernOneKeyPopupBase.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/tab/CheckBox.h"
-#include "core/ui/txt/BaseTextField.h"
 
 #include <algorithm>
 
@@ -18,8 +17,9 @@ constexpr double DISTANCE = 50; // from one box to the next
 TavernOneKeyPopupBase::TavernOneKeyPopupBase(const std::string& title, const std::string& labels,
                                              const std::string& boxStyle, const std::string& button) {
     setStyleName("BaseOneKey_bg");
-    const Ref<BaseTextField> heading = addText("oneKeySend_Title", title);
-    heading->setX((width() - heading->width()) / 2);
+    const Ref<BaseTextField> heading = addText(*this, "oneKeySend_Title");
+    heading->fitText(ResourceStore::getLang(title));
+    centre(*heading, 0, width());
     const Point place = ResourceStore::getStyle(boxStyle).place();
     for (size_t i = 0; i < BOXES; ++i) {
         boxes[i] = make<CheckBox>(ResourceStore::getLang(labels + std::to_string(i + 1)));
@@ -28,18 +28,7 @@ TavernOneKeyPopupBase::TavernOneKeyPopupBase(const std::string& title, const std
         boxes[i]->clickCallBack = {this, &TavernOneKeyPopupBase::onChange};
         add(boxes[i]);
     }
-    const auto confirmBtn = make<Button>(ResourceStore::getLang(button));
-    confirmBtn->setStyleName("oneKeySend_sendBtn");
-    confirmBtn->clickCallBack = {this, &TavernOneKeyPopupBase::onConfirmClick};
-    add(confirmBtn);
-}
-
-Ref<BaseTextField> TavernOneKeyPopupBase::addText(const std::string& style, const std::string& key) {
-    const auto field = BaseTextField::styled(style);
-    if (!key.empty())
-        field->fitText(ResourceStore::getLang(key));
-    add(field);
-    return field;
+    addButton(*this, "oneKeySend_sendBtn", button, {this, &TavernOneKeyPopupBase::onConfirmClick});
 }
 
 void TavernOneKeyPopupBase::open(BasePanel& window) {

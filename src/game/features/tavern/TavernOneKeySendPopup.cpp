@@ -4,7 +4,7 @@
 #include "core/config/QualityColors.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -21,13 +21,13 @@ constexpr Point GAIN_PLACE = {140, 2}; // from its value
 
 TavernOneKeySendPopup::TavernOneKeySendPopup()
     : TavernOneKeyPopupBase("oneKeySend", "oneKeycbk", "oneKeySend_oneKeycbk", "oneKeySend_sendBtn"),
-      petName_(addText("oneKeySend_petName")), sendMaxLimit_(addText("oneKeySend_sendMaxLimit")),
-      payCostText_(addText("oneKeySend_payCostText")) {
-    addText("oneKeySend_sendDesc", "oneKeySend_sendDesc");
+      petName_(addText(*this, "oneKeySend_petName")), sendMaxLimit_(addText(*this, "oneKeySend_sendMaxLimit")),
+      payCostText_(addText(*this, "oneKeySend_payCostText")) {
+    addText(*this, "oneKeySend_sendDesc", "oneKeySend_sendDesc");
     for (size_t i = 0; i < BOXES; ++i) {
-        attributes_[i] = addText("oneKeySend_wuli");
+        attributes_[i] = addText(*this, "oneKeySend_wuli");
         attributes_[i]->setY(attributes_[0]->y() + double(i) * DISTANCE);
-        gains_[i] = addText("oneKeySend_wuliadd");
+        gains_[i] = addText(*this, "oneKeySend_wuliadd");
         gains_[i]->setPosition(attributes_[i]->position() + GAIN_PLACE);
     }
     sendMaxLimit_->setY(gains_.back()->y() + DISTANCE);
@@ -48,7 +48,7 @@ void TavernOneKeySendPopup::onChange() {
         return;
     std::array<int, BOXES> gained{};
     std::array<bool, BOXES> isFull{};
-    int64_t cost = 0;
+    cost_ = 0;
     for (const Ref<TavernHeroRecord>& hero : heroes_) {
         const int attribute = TavernHeroData::attributeOf(*hero);
         if (attribute == -1 || !isTicked(size_t(attribute)))
@@ -58,7 +58,7 @@ void TavernOneKeySendPopup::onChange() {
         if (dispatched >= general_->dispatchMax) {
             isFull[size_t(attribute)] = true;
         } else if (hero->getExtAttrInfo(GamePropertyKeys::TEAM_SKILL).empty()) { // the others are taught one by one
-            cost += TavernHeroData::lessonCost(dispatched);
+            cost_ += TavernHeroData::lessonCost(dispatched);
             ++gain;
         }
     }
@@ -66,19 +66,26 @@ void TavernOneKeySendPopup::onChange() {
         gains_[i]->fitText(!isTicked(i) ? ""
                                         : "+" + std::to_string(gained[i]) +
                                               (isFull[i] ? ResourceStore::getLang("oneKeySend_propLimitDesc") : ""));
-    const bool isTooDear = controllers().playerProps().coin() < cost;
-    const std::string coins = std::to_string(cost);
+    const bool isTooDear = controllers().playerProps().coin() < cost_;
+    const std::string coins = std::to_string(cost_);
     payCostText_->singleLineHtml(ResourceStore::getHtmlLang(
         "oneKeySend_payCostText", {isTooDear ? Html::coloured(coins, QualityColors::RED) : coins}));
     payCostText_->setX((frame->width() - payCostText_->width()) / 2);
 }
 
 void TavernOneKeySendPopup::confirm() {
+    PriceQuestion::ask(*this, {this, &TavernOneKeySendPopup::lessons});
+}
+
+Offer TavernOneKeySendPopup::lessons() const {
+    if (!general_)
+        return Offer::none();
     const Value::List ticked = {isTicked(0), isTicked(1), isTicked(2)};
-    PriceQuestion::ask(*this, ResourceStore::getLang("oneKeyAllSendTip"),
-                       {this,
-                        [pet = general_->generalId, ticked] {
-                            NotificationBus::sendNotification(NotificationIds::ONEKEY_SEND, Value::of(pet), {}, ticked);
-                        }},
-                       LocalSettingKeys::TAVERN_ONEKEY_SEND);
+    const auto teach = [pet = general_->generalId, ticked] {
+        NotificationBus::sendNotification(NotificationIds::ONEKEY_SEND, Value::of(pet), {}, ticked);
+    };
+    return {.question = ResourceStore::getLang("oneKeyAllSendTip"),
+            .pay = teach,
+            .subject = {general_->generalId.toHexString(), ticked, cost_},
+            .neverAskKey = LocalSettingKeys::TAVERN_ONEKEY_SEND};
 }

@@ -2,7 +2,9 @@
 #include "game/features/tavern/TavernHeroData.h"
 #include "game/features/tavern/TavernOneKeyPopupBase.h"
 
-// Lets all teachers of some values teach one general, and reckons before what that brings and costs.
+struct Offer;
+
+// Lets all teachers of the ticked values teach one general. Shows before what that brings and costs.
 class TavernOneKeySendPopup : public TavernOneKeyPopupBase {
 public:
     TavernOneKeySendPopup();
@@ -14,6 +16,8 @@ protected:
     void confirm() override;
 
 private:
+    Offer lessons() const;
+
     const Ref<BaseTextField> petName_;
     const Ref<BaseTextField> sendMaxLimit_;
     const Ref<BaseTextField> payCostText_;
@@ -21,4 +25,5 @@ private:
     std::array<Ref<BaseTextField>, BOXES> gains_;
     std::optional<TavernHeroData> general_;
     std::vector<Ref<TavernHeroRecord>> heroes_;
+    int64_t cost_ = 0; // of all lessons that are ticked, in coins
 };

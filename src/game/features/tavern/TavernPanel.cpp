@@ -18,7 +18,7 @@
 
 namespace {
 
-constexpr double PATIENCE = 5'000; // milliseconds; a refusal is no answer
+constexpr double PATIENCE = 5'000; // milliseconds; a refusal has no answer of its own
 
 } // namespace
 
@@ -55,20 +55,21 @@ bool TavernPanel::isWaiting() const {
 void TavernPanel::visiteTavern(const Notification& note) {
     const int operType = note.body.toInt();
     const TavernStateRecord* price = controllers().tavern().getTavernOperData(operType);
-    if (!price)
-        return; // not known yet
-    if (price->costType != TavernStateRecord::COSTS_GOLD)
-        return visit(operType);
-    PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("tavernpanel_costAlert", {price->costNum}),
-                       {this, [this, operType] { visit(operType); }}, LocalSettingKeys::TAVERN_YB);
+    if (price && price->costType == TavernStateRecord::COSTS_GOLD)
+        PriceQuestion::ask(*window_, {this, [this, operType] { return visit(operType); }});
+    else
+        PriceQuestion::pay(visit(operType));
 }
 
-void TavernPanel::visit(int operType) {
-    if (isWaiting())
-        return;
-    asked_ = 0;
-    askedAt_ = Clock::milliseconds();
-    TavernMessages::CG_VISIT_TAVERN(operType);
+Offer TavernPanel::visit(int operType) const {
+    const TavernController& tavern = controllers().tavern();
+    const TavernStateRecord* price = tavern.getTavernOperData(operType);
+    if (!price)
+        return Offer::none(); // the server has not told it yet
+    return {.question = ResourceStore::getHtmlLang("tavernpanel_costAlert", {price->costNum}),
+            .pay = [operType] { TavernMessages::CG_VISIT_TAVERN(operType); },
+            .subject = {operType, tavern.visitsLeft(operType)},
+            .neverAskKey = LocalSettingKeys::TAVERN_YB};
 }
 
 void TavernPanel::getHero(const Notification& note) {
@@ -87,7 +88,8 @@ void TavernPanel::foodHero(const Notification& note) {
     const Ref<TavernHeroRecord> hero = note.body.object<TavernHeroRecord>();
     const Long64* petId = note.type.as<Long64>();
     if (hero && petId)
-        TavernMessages::CG_EAT_FOOD_HERO(*petId, hero->id);
+        PriceQuestion::pay({.pay = [petId = *petId, id = hero->id] { TavernMessages::CG_EAT_FOOD_HERO(petId, id); },
+                            .subject = {petId->toHexString(), hero->id}});
 }
 
 void TavernPanel::getTavernColData() {

@@ -5,15 +5,16 @@
 
 class TavernVisitView;
 struct Notification;
+struct Offer;
 struct TavernHeroRecord;
 
-// The tavern. Its windows say what the player wants; this makes requests of it.
+// The tavern. Its windows say what the player wants, and this view makes requests of that.
 class TavernPanel : public WindowView {
 public:
     TavernPanel();
 
     void refreshView();    // the player or one of his generals has other properties
-    void onHireableList(); // the roster has a new offer of generals
+    void onHireableList(); // the server has sent a new offer of generals
 
     // ---- What the controller has heard; a closed tavern reads it when it opens
 
@@ -21,7 +22,7 @@ public:
     void setDrawnCards();
     void onCardTaken(int index);
     void setFoodHeroes();
-    void removeFoodHero(const TavernHeroRecord& hero, bool eaten); // he has taught somebody, or has just left
+    void removeFoodHero(const TavernHeroRecord& hero, bool eaten); // a teacher has given his lesson, or has just left
     void updateCollections();
 
     void clear() override;
@@ -39,12 +40,12 @@ private:
     void oneKeyDissmissHander(const Notification& note);
     void dailyUpdate(const Notification& note);
 
-    void visit(int operType);
+    Offer visit(int operType) const;
     bool isWaiting() const;
 
     const Ref<TavernVisitView> window_;
-    // The first card that the server has been asked for: until it answers, those behind may get other places. 0 for a
-    // visit, which changes them all.
+    // The place of the first card that the server has been asked for. Until it answers, the cards behind may get other
+    // places, and cannot be taken.
     std::optional<int> asked_;
     double askedAt_ = 0;
 };

@@ -6,15 +6,14 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/FloatingNotice.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/ColorStateFilters.h"
-#include "game/config/DailyCounterTypes.h"
 #include "game/config/PanelIds.h"
 #include "game/features/generals/GeneralRecruitPanel.h"
-#include "game/features/player/DailyCounterController.h"
 #include "game/features/tavern/TavernCollectionView.h"
 #include "game/features/tavern/TavernController.h"
 #include "game/features/tavern/TavernDrawnCardRow.h"
@@ -45,8 +44,9 @@ TavernVisitView::TavernVisitView()
       startBtn_(addButton("tavern_startBtn", {this, &TavernVisitView::onStart})),
       hireBtn_(addButton("tavern_bottomBtn1", {this, &TavernVisitView::openHireList})),
       foodBtn_(addButton("tavern_bottomBtn2", {this, &TavernVisitView::openFood})),
-      wellBtn_(addButton("tavern_bottomBtn3", {this, &TavernVisitView::openWell})), detail_(make<BaseTextField>()),
-      cost_(make<BaseTextField>()), leftTimes_(make<BaseTextField>()) {
+      wellBtn_(addButton("tavern_bottomBtn3", {this, &TavernVisitView::openWell})),
+      detail_(addText(*this, "tavernPanel_detail")), cost_(addText(*this, "tavernPanel_cost")),
+      leftTimes_(addText(*this, "tavernPanel_leftTimes")) {
     panelId = PanelIds::NEWTAVERN;
     setTitle(ResourceStore::getLang("tavernPanelTitle"));
     addButton("tavern_bottomBtn4", {this, &TavernVisitView::openCollections});
@@ -62,11 +62,6 @@ TavernVisitView::TavernVisitView()
     cards_->setPosition(ResourceStore::getStyle("tavernPanel_petListArea").place());
     add(cards_);
     add(make<StyledLabel>("tavernPanel_modelText", "tavernPanel_modelText"));
-    for (const auto& [text, style] : {std::pair(detail_, "tavernPanel_detail"), std::pair(cost_, "tavernPanel_cost"),
-                                      std::pair(leftTimes_, "tavernPanel_leftTimes")}) {
-        text->setStyleName(style);
-        add(text);
-    }
     for (const Ref<Button>& button : {freeBtn_, goldBtn_})
         button->setScale(MODE_SCALE);
 }
@@ -98,14 +93,15 @@ void TavernVisitView::refreshVisit() {
                                                            ? "tavernPanel_cost1"
                                                            : "tavernPanel_cost2",
                                                        {price->costNum}));
-    const int left = controllers().dailyCounter().times(curOperType_ == TavernStateRecord::FREE
-                                                            ? DailyCounterTypes::TAVERN_FREE_TIME
-                                                            : DailyCounterTypes::TAVERN_YUANBAO_TIME);
+    const int left = controller().visitsLeft(curOperType_);
     leftTimes_->fitHtml(ResourceStore::getHtmlLang("tavernPanel_leftTimes", {left}));
 
     const bool hasCards = !controller().drawnCards.empty();
     const std::string look = hasCards ? "tavern_startBtn1" : "tavern_startBtn";
+    const Ref<Picture> before = startBtn_->upSkin;
     startBtn_->setStyle(look, look);
+    if (startBtn_->upSkin != before && stage())
+        TapVeil::cover(startBtn_->bounds(&StageLayers::prompt())); // it means something else from now on
     startBtn_->setDisabled(!hasCards && left <= 0);
     playEffect(!startBtn_->disabled());
 }
@@ -158,7 +154,8 @@ void TavernVisitView::onHireableList() {
     if (std::exchange(wantsHireList_, false))
         views().tavern().showIn(*this);
     else
-        updateCollections();
+        views().tavern.tell(&GeneralRecruitPanel::update);
+    updateCollections();
 }
 
 void TavernVisitView::openFood() {

@@ -11,15 +11,16 @@ class TavernFeedView;
 struct TavernHeroRecord;
 
 // A visit to the tavern. The player chooses how he comes, and meets up to three heroes, whose cards lie on the left.
-// Below are those whom he has met before, each kind in a window of its own: generals to hire, teachers, collections.
+// The buttons below open windows with the heroes whom he has met before: generals to hire, teachers, storytellers and
+// collections.
 class TavernVisitView : public WindowPanel {
 public:
     TavernVisitView();
 
-    void setOperType(int operType); // how he comes: TavernStateRecord::FREE or GOLD
+    void setOperType(int operType); // how the player comes: TavernStateRecord::FREE or GOLD
     void refreshVisit();            // what a visit costs and how many are left
     void setDrawnCards();
-    void removeCard(int index); // somebody has taken it: its picture flies to where that hero can be found from now on
+    void removeCard(int index); // a taken one; its picture flies to the button of the window that has the hero now
     void setFoodHeroes();
     void removeFoodHero(const TavernHeroRecord& hero, bool eaten);
     void setFeedTarget(const Long64& petId);
@@ -28,7 +29,7 @@ public:
     void onHireableList();
 
     void hide() override; // with all that has opened in it
-    void clear();         // another player comes
+    void clear();         // the next player finds no choice of this one
 
 private:
     Ref<Button> addButton(const std::string& style, const Callback<void()>& onPress);
@@ -41,7 +42,7 @@ private:
     void playEffect(bool play);
 
     int curOperType_ = TavernStateRecord::FREE;
-    bool wantsHireList_ = false; // the offer opens a window when it comes
+    bool wantsHireList_ = false; // the next offer of generals opens their window
     const Ref<TavernDrawnCardRow> cards_;
     const Ref<Button> freeBtn_;
     const Ref<Button> goldBtn_;
@@ -53,6 +54,6 @@ private:
     const Ref<BaseTextField> cost_;
     const Ref<BaseTextField> leftTimes_;
     Ref<Effect> startEffect_;
-    Ref<TavernFeedView> feedView_; // these two are made when they open for the first time
-    Ref<TavernCollectionView> collectionView_;
+    Ref<TavernFeedView> feedView_;             // nothing until it opens for the first time
+    Ref<TavernCollectionView> collectionView_; // nothing until it opens for the first time
 };

@@ -67,6 +67,11 @@ protected:
         made->id = id;
         return made;
     }
+    // What has come to lie under the finger by itself takes no tap for a moment.
+    void tapLater(const Point& place) {
+        pass(500);
+        tap(place);
+    }
     GameServer::Requests after(const std::string& tapped) {
         tapOn(tapped);
         return server.requests();
@@ -108,7 +113,7 @@ TEST_F(TavernPanelTest, ACardIsTakenOnceAndNoOtherInItsPlace) {
 TEST_F(TavernPanelTest, AllCardsAreTakenFromTheLastOneOn) {
     tavern.onVisitResult({hero(Hero::UNIQUE, "Ma Chao"), hero(9, "Nobody knows him"), hero(Hero::JUNK, "The cook")});
     const GameServer::Requests all = {{Ops::CG_SELL_HERO, {2}}, {Ops::CG_HIRE_HERO, {1}}, {Ops::CG_HIRE_HERO, {0}}};
-    tap(start);
+    tapLater(start);
     tap(start);
     EXPECT_EQ(server.requests(), all);
     tavern.onCardRemove(2);
@@ -128,8 +133,8 @@ TEST_F(TavernPanelTest, GoldIsSpentOnlyAfterAYesAndOnlyOnce) {
     EXPECT_EQ(answer("No"), nothing);
     tap(start);
     EXPECT_EQ(answer("Yes"), feasts);
-    tap(start);
-    EXPECT_EQ(answer("Yes"), nothing) << "the cards of the first feast would be lost";
+    tapLater(start);
+    EXPECT_FALSE(reads("A feast costs 50 gold")) << "the cards of the first feast would be lost";
     tavern.onVisitResult({});
     tavern.operStates.clear();
     tap(start);
@@ -143,10 +148,10 @@ TEST_F(TavernPanelTest, OnlyATapOnTheOpenCardFeeds) {
     EXPECT_TRUE(reads("Zhou Cang")) << "common ones first, then the older ones";
     EXPECT_EQ(server.requests(), nothing);
     const Point second{522, 148};
-    tap(second);
+    tapLater(second);
     EXPECT_TRUE(reads("Dian Wei"));
     EXPECT_EQ(server.requests(), nothing);
-    tap(second);
+    tapLater(second);
     EXPECT_EQ(server.requests(), eats(LEADER, 7));
 
     tavern.onFoodHeroEaten(7);
@@ -154,13 +159,37 @@ TEST_F(TavernPanelTest, OnlyATapOnTheOpenCardFeeds) {
     EXPECT_EQ(server.requests(), nothing);
     NotificationBus::sendNotification(NotificationIds::SELECT_PET, controllers().pet().petList[1]);
     EXPECT_TRUE(reads("Guan Yu"));
-    tap({404, 148});
-    tap({404, 148});
+    tapLater({404, 148});
+    tapLater({404, 148});
     EXPECT_EQ(server.requests(), nothing) << "too dear for the second general";
     props(LEADER)[Keys::COIN] = 80'000;
-    tap({404, 148}); // looks again
-    tap({404, 148});
+    tapLater({404, 148}); // looks again
+    tapLater({404, 148});
     EXPECT_EQ(server.requests(), eats(SECOND, 3));
+}
+
+// After a lesson the next teacher moves under the finger, with his card open.
+TEST_F(TavernPanelTest, WhoeverTapsOnHasOneLesson) {
+    tavern.onFoodHeroList({teacher(3, "Zhou Cang"), teacher(7, "Dian Wei"), teacher(9, "Gan Ning")});
+    tap(food);
+    tapLater({404, 148});
+    EXPECT_EQ(server.requests(), eats(LEADER, 3));
+    pass(600); // the server is slow
+    tavern.onFoodHeroEaten(3);
+    tap({404, 148});
+    EXPECT_EQ(server.requests(), nothing);
+    tapLater({404, 148});
+    EXPECT_EQ(server.requests(), eats(LEADER, 7));
+}
+
+TEST_F(TavernPanelTest, ANewTeacherDoesNotTakeThePlaceOfTheChosenOne) {
+    tavern.onFoodHeroList({teacher(3, "Zhou Cang"), teacher(7, "Dian Wei")});
+    tap(food);
+    tapLater({522, 148});
+    EXPECT_TRUE(reads("Dian Wei"));
+    tavern.onFoodHeroAdd(teacher(1, "Gan Ning", 0));
+    EXPECT_TRUE(reads("Dian Wei"));
+    EXPECT_FALSE(reads("Gan Ning"));
 }
 
 TEST_F(TavernPanelTest, LessonsCostMoreEachTime) {
@@ -189,6 +218,7 @@ TEST_F(TavernPanelTest, LessonsCostMoreEachTime) {
 TEST_F(TavernPanelTest, ManyAreSentHomeAsTicked) {
     tavern.onFoodHeroList({hero(Hero::WELL, "Hua Tuo", 2)});
     tap(well);
+    pass(500);
     EXPECT_FALSE(reads("All teach"));
     tapOn("Send home");
     EXPECT_EQ(after("Farewell"), nothing) << "nothing is ticked";
@@ -207,6 +237,7 @@ TEST_F(TavernPanelTest, ManyTeachAsTickedUpToTheMost) {
     tavern.onFoodHeroList(
         {teacher(1, "Zhou Cang"), teacher(2, "Gan Ning"), teacher(3, "Dian Wei"), teacher(4, "Lu Su", 1, "3")});
     tap(food);
+    pass(500);
     tapOn("All teach");
     tapOn("Strength");
     EXPECT_TRUE(reads("+2 (all there is)"));
