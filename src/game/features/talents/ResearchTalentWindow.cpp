@@ -6,6 +6,8 @@
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
 #include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
@@ -25,16 +27,13 @@ constexpr double COLUMN_WIDTH = 119;
 constexpr double ROW_HEIGHT = 135;
 constexpr double MARGIN = 14; // names are wider than icons
 
-Ref<BaseTextField> textAt(const char* style) {
-    const auto text = BaseTextField::styled(style);
-    return text;
-}
-
 } // namespace
 
 ResearchTalentWindow::ResearchTalentWindow()
-    : yueli_(make<FlickerNumberText>()), icon_(make<IconHeadItem>()), descLeft_(textAt("ResearchViewUI.descLeft")),
-      descRight_(textAt("ResearchViewUI.descRight")), nullText_(textAt("ResearchViewUI.nullText")),
+    : yueli_(make<FlickerNumberText>()), icon_(make<IconHeadItem>()),
+      descLeft_(BaseTextField::styled("ResearchViewUI.descLeft")),
+      descRight_(BaseTextField::styled("ResearchViewUI.descRight")),
+      nullText_(BaseTextField::styled("ResearchViewUI.nullText")),
       list_(make<ScrollList>("ResearchViewUI.content", this, true, false, true)),
       tabs_(make<TabBar>("up2", "down2", "down2", true)) {
     panelId = PanelIds::RESEARCH;
@@ -134,6 +133,9 @@ void ResearchTalentWindow::onItem(TalentResearchItem& item) {
         if (other != &item)
             other->badge->setVisible(false);
     NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
+    // The first tap is for reading, however quickly the next one comes.
+    if (chosen_ != item.data()->id)
+        TapVeil::cover(item.bounds(&StageLayers::prompt()));
     chosen_ = item.data()->id;
     showChosen();
 }

@@ -8,13 +8,14 @@ class ScrollList;
 class TabBar;
 class TalentResearchItem;
 
-// The player's talents in two rows, all or of one kind, and above them what the chosen one is and needs.
+// The player's talents in two rows, all or of one kind. Above them stands what the chosen one does, and what its next
+// level takes.
 class ResearchTalentWindow : public WindowPanel {
 public:
     ResearchTalentWindow();
 
     void update(const std::vector<Ref<ArrayTalentRecord>>& talents);
-    void setCanUse(bool free); // whether the next one can be raised at once
+    void setCanUse(bool free); // false while the last study is not over
     void setYueli(int value);
     void showTalentDesc(const std::string& img, const std::string& left, const std::string& right); // rich texts
 
@@ -28,7 +29,7 @@ private:
 
     std::vector<Ref<ArrayTalentRecord>> talents_;
     bool isFree_ = false;
-    int chosen_ = -1; // the talent that was tapped, by its id; it stays chosen on every tab
+    int chosen_ = -1; // the id of the talent that was tapped last; it stays chosen on every tab
     const Ref<FlickerNumberText> yueli_;
     const Ref<IconHeadItem> icon_;
     const Ref<BaseTextField> descLeft_;

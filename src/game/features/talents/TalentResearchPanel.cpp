@@ -12,6 +12,7 @@
 #include "game/features/tutor/TutorConstants.h"
 #include "game/features/tutor/TutorialController.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/widgets/PriceQuestion.h"
 
 namespace {
 
@@ -32,7 +33,7 @@ void TalentResearchPanel::onShow() {
     heard.add(NotificationIds::RESEARCH_UP, {this, &TalentResearchPanel::onUpgrade});
     heard.add(NotificationIds::PROP_CHANGE, {this, &TalentResearchPanel::showYueli});
     showYueli();
-    updateList(); // as they were, until the answer comes
+    updateList(); // what is known, until the answer comes
     controllers().arrayTalent().requestTalentList();
     NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
 }
@@ -72,5 +73,7 @@ void TalentResearchPanel::onShowTalent(const Notification& note) {
 }
 
 void TalentResearchPanel::onUpgrade(const Notification& note) {
-    FormationArrayMessages::CG_UPDATE_TALENT(note.body.object<ArrayTalentRecord>()->id, true);
+    const Ref<ArrayTalentRecord> talent = note.body.object<ArrayTalentRecord>();
+    PriceQuestion::pay({.pay = [id = talent->id] { FormationArrayMessages::CG_UPDATE_TALENT(id, true); },
+                        .subject = {talent->id, talent->level}});
 }

@@ -4,13 +4,14 @@
 class ResearchTalentWindow;
 struct Notification;
 
-// Where the player raises his talents with the experience that his battles bring.
+// Where the player raises his talents with the experience that his battles bring. The messages are in
+// features/formation, FormationArrayMessages.
 class TalentResearchPanel : public WindowView {
 public:
     TalentResearchPanel();
 
-    void updateList(); // the controller has heard of talents; an open window shows them
-    void onCdChange(bool cooling);
+    void updateList();             // the server has told of talents
+    void onCdChange(bool cooling); // a study has begun, or is over
 
 private:
     void onShow() override;
