@@ -30,6 +30,7 @@ void MissionController::clear() {
     missionList_.clear();
     eliteMissionList_.reset();
     stageList_.clear();
+    askedIn_ = -1;
 }
 
 // ---- Missions
@@ -74,7 +75,7 @@ void MissionController::setMissionList(int sceneId, const Missions& missions) {
 }
 
 void MissionController::updateView(const Missions& missions) {
-    MissionListPanel& list = views().mission();
+    MissionListPanel& list = views().mission(); // also when it stays closed: it opens the mission that a hero looks for
     list.update(missions, MissionStageStates::MISSION_NORMAL);
     if (!scene().findingWay())
         list.show();
@@ -93,7 +94,7 @@ void MissionController::updateMissionState(int missionId, int state, int starTot
         return;
     mission->state = state;
     mission->starTotal = starTotal;
-    views().mission().updateCell(*mission);
+    views().mission.tell(&MissionListPanel::updateCell, *mission);
 }
 
 void MissionController::showMissionNotice(const std::string& text) {
@@ -147,19 +148,37 @@ bool MissionController::hasPassedStage(int missionId) const {
 }
 
 bool MissionController::isInMission() const {
-    return views().stageMap().isOpen();
+    const StageMapPanel* map = views().stageMap.ifMade();
+    return map && map->isOpen();
+}
+
+void MissionController::requestStageList(int missionId) {
+    askedIn_ = views().curSceneType;
+    MissionMessages::CG_GET_STAGE_LIST(missionId);
+}
+
+void MissionController::requestStageDetail(int stageId) {
+    askedIn_ = views().curSceneType;
+    MissionMessages::CG_GET_STAGE_DETAIL(stageId);
+}
+
+bool MissionController::isAwaited() const {
+    return askedIn_ == -1 || askedIn_ == views().curSceneType;
 }
 
 void MissionController::setStageList(int missionId, const std::string& titleImage, int missionKind,
                                      const Stages& stages) {
     stageList_[missionId] = {stages, titleImage};
+    if (!isAwaited())
+        return;
     views().stageMap().showMap(missionId, missionKind);
     scene().finishFindWay();
     controllers().practice().stopPractice();
 }
 
 void MissionController::showStageDetail(const StageDetailRecord& detail) {
-    if (const Ref<StageRecord> stage = getStage(detail.missionId, detail.stageId))
+    const Ref<StageRecord> stage = getStage(detail.missionId, detail.stageId);
+    if (stage && isAwaited())
         views().stageInfo().showStage(detail, stage, !getNormalMission(detail.missionId));
 }
 
@@ -184,7 +203,7 @@ void MissionController::setLimitedStages(int missionId, const std::vector<int>& 
     for (const Ref<StageRecord>& stage : getStageList(missionId))
         if (std::ranges::find(stageIds, stage->id) != stageIds.end())
             stage->state = MissionStageStates::STAGE_LIMITED;
-    views().stageMap().refreshStages();
+    views().stageMap.tell(&StageMapPanel::refreshStages);
 }
 
 std::vector<MissionDropLabel> MissionController::sumMosnterNum(const std::vector<MissionMonsterRecord>& monsters) {

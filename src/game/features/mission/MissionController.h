@@ -10,8 +10,8 @@
 #include <map>
 #include <optional>
 
-// The missions that the server has told of, with their stages. The server's news change the records in place, so
-// whoever shows them only draws them again.
+// The missions that the server has told of, with their stages. The server's news change the records in place, so a
+// window that shows them has only to draw them again.
 class MissionController : public IController, public BuildingFunctionHandler {
 public:
     using Missions = std::vector<Ref<MissionRecord>>;
@@ -19,22 +19,26 @@ public:
 
     // Opens the list of a city's missions, after asking for it if need be.
     void loadMissionList(int sceneId);
-    // These ask the server for what they don't have, and give back nothing then; the answer comes to the list's window.
+    // A list that is not known yet is nothing. The server is asked for it, and its answer goes to the list's window.
     const Missions* getMissionList(int sceneId) const;
-    const Missions* requestEliteMissions() const; // asks in any case: their days change
+    const Missions* requestEliteMissions() const; // asks in any case, since elite missions change from day to day
 
-    // Nothing, where there is none such.
+    // The answers to these open the mission or stage, unless the player has gone to another scene meanwhile.
+    void requestStageList(int missionId);
+    void requestStageDetail(int stageId);
+
+    // These return nothing when there is no such mission or stage.
     Ref<MissionRecord> getMission(int id) const;
     Ref<MissionRecord> getNormalMission(int id) const;
-    Ref<MissionRecord> getEliteMission(int id) const; // asks for the list when there is none
+    Ref<MissionRecord> getEliteMission(int id) const; // asks the server when the list is not known yet
     Ref<StageRecord> getStage(int missionId, int stageId) const;
-    // That stage, or the nearest before it that the player can enter.
+    // The stage itself, or the nearest one before it that the player can enter.
     Ref<StageRecord> getReachableStage(int missionId, int stageId) const;
 
-    const Stages& getStageList(int missionId) const; // in their order; empty until the mission has been opened
-    std::string getStageTitle(int missionId) const;  // a picture, see ResourcePaths::getSceneTextIcon
+    const Stages& getStageList(int missionId) const; // empty until the mission has been opened
+    std::string getStageTitle(int missionId) const;  // the name of a picture, for ResourcePaths::getSceneTextIcon
     bool hasPassedStage(int missionId) const;
-    bool isInMission() const; // the player looks at the stages of one
+    bool isInMission() const; // the map with the stages of a mission is open
 
     // ---- What the server says
 
@@ -51,7 +55,7 @@ public:
     static std::vector<MissionDropLabel> sumMosnterNum(const std::vector<MissionMonsterRecord>& monsters);
 
     int functionId() const override { return SceneTypeIds::FUNC_OPEN_MISSION; }
-    bool openFunction(int sceneId) override; // the server opens a list that is not known yet
+    bool openFunction(int sceneId) override; // false for an unknown list, which the server opens
 
     void clear() override;
 
@@ -62,8 +66,10 @@ private:
     };
 
     void updateView(const Missions& missions);
+    bool isAwaited() const; // the player is still where he asked for a mission or stage
 
-    std::map<int, Missions> missionList_; // by their city
+    std::map<int, Missions> missionList_; // by the id of their city
     std::optional<Missions> eliteMissionList_;
-    std::map<int, StageMap> stageList_; // by their mission
+    std::map<int, StageMap> stageList_; // by the id of their mission
+    int askedIn_ = -1;                  // the scene of the last request, of SceneTypeIds
 };

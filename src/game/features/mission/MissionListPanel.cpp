@@ -76,6 +76,6 @@ void MissionListPanel::openMission(const Notification& chosen) {
     const Ref<MissionRecord> mission = chosen.body.object<MissionRecord>();
     if (!mission || !mission->isEnterable())
         return;
-    MissionMessages::CG_GET_STAGE_LIST(mission->id);
+    controllers().mission().requestStageList(mission->id);
     close();
 }

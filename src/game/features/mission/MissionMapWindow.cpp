@@ -2,7 +2,7 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/tab/TabBar.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -22,10 +22,7 @@ MissionMapWindow::MissionMapWindow()
     add(tabs_);
 
     taxLayout_->add(make<StyledLabel>("missin.taxDesc", "missionTaxLabel"));
-    const Ref<Button> levy = make<Button>(ResourceStore::getLang("tax_title"));
-    levy->setStyleName("missonTaxBtn");
-    levy->clickCallBack = {this, [this] { taxCallback(); }};
-    taxLayout_->add(levy);
+    addButton(*taxLayout_, "missonTaxBtn", "tax_title", {this, [this] { taxCallback(); }});
     taxLayout_->setVisible(false);
     add(taxLayout_);
 }

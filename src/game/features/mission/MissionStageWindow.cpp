@@ -4,6 +4,7 @@
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
@@ -29,7 +30,8 @@ MissionStageWindow::MissionStageWindow()
     : ground_(make<LoadImage>()), name_(make<LoadImage>()),
       progress_(BaseTextField::styled("missionStage_progessText")),
       stars_(BaseTextField::styled("missionStage_starText")),
-      refresh_(make<Button>(ResourceStore::getLang("refreshMission"), ButtonLook::PLAIN)),
+      refresh_(addButton(*this, "missionStage_refresh", "refreshMission", {this, [this] { refreshCallback(); }},
+                         ButtonLook::PLAIN)),
       wipeout_(make<CdButton>("MissionMap_wipeout", CdQueueTypes::MISSION_WIPEOUT)),
       scrollList_(make<ScrollList>("missionStageContent", this)) {
     panelId = PanelIds::MISSIONSTAGE;
@@ -41,17 +43,12 @@ MissionStageWindow::MissionStageWindow()
     add(make<SkinBitmap>("component_star_light", "missionStageStar"));
     scrollList_->bringToFront();
 
-    const Ref<Button> back = make<Button>("", ButtonLook::RETURN);
-    back->setStyleName("missionStagebackBtn");
-    back->clickCallBack = {this, [this] { backCallback(); }};
-    add(back);
+    addButton(*this, "missionStagebackBtn", "", {this, [this] { backCallback(); }}, ButtonLook::RETURN);
     name_->setStyleName("missionStageName");
     add(name_);
     add(progress_);
     add(stars_);
 
-    refresh_->setStyleName("missionStage_refresh");
-    refresh_->clickCallBack = {this, [this] { refreshCallback(); }};
     refresh_->setVisible(false);
     add(refresh_);
     wipeout_->setStyleName("missionStage_quick");

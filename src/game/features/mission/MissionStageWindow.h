@@ -20,7 +20,7 @@ public:
     void updateWipeout(bool hasPassedStage);
     // Marks a stage, also in lists that are set later. Without `select`, or for -1, no stage is marked.
     void selectStage(int stageId, bool select);
-    void scrollToLastOpen(); // if no stage is selected
+    void scrollToLastOpen(); // unless a stage is marked
 
     Callback<void(int stageId)> stageCallback;
     Callback<void()> backCallback, wipeoutCallback, refreshCallback;
@@ -32,7 +32,7 @@ protected:
 private:
     static constexpr int COLUMNS = 5;
 
-    void showMark(MissionStageItem* item); // none: takes it away
+    void showMark(MissionStageItem* item); // nothing takes the mark away
 
     const Ref<LoadImage> ground_;
     const Ref<LoadImage> name_;
@@ -41,7 +41,7 @@ private:
     const Ref<Button> refresh_;
     const Ref<CdButton> wipeout_;
     const Ref<ScrollList> scrollList_;
-    std::vector<Ref<MissionStageItem>> items_; // in their order
-    Ref<Effect> effect_;                       // around the selected stage
-    int stageId_ = -1;
+    std::vector<Ref<MissionStageItem>> items_;
+    Ref<Effect> effect_; // around the marked stage
+    int stageId_ = -1;   // the marked stage; -1: none
 };

@@ -1,8 +1,7 @@
 #include "game/features/mission/MissionSweepCountDialog.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
-#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "runtime/base/Numbers.h"
@@ -11,17 +10,13 @@
 
 namespace {
 
-constexpr int MOST = 10;
+constexpr int MOST = 10;  // sweeps at once
 constexpr int INDENT = 5; // of the number in its box
 
 Ref<BaseTextField> text(const std::string& key, const std::string& style) {
     const Ref<BaseTextField> field = BaseTextField::styled(style);
     field->fitText(ResourceStore::getLang(key));
     return field;
-}
-
-void centre(DisplayObject& object) {
-    object.setX((StageLayers::WIN_WIDTH - object.width()) / 2);
 }
 
 } // namespace
@@ -55,11 +50,7 @@ MissionSweepCountDialog::MissionSweepCountDialog() : count_(make<BaseTextField>(
         centre(*line);
         add(line);
     }
-    const Ref<Button> yes = make<Button>(ResourceStore::getLang("alertConfirm"));
-    yes->setStyleName("stageinfouidialog_yesbtn");
-    yes->clickCallBack = {this, &MissionSweepCountDialog::confirm};
-    centre(*yes);
-    add(yes);
+    centre(*addButton(*this, "stageinfouidialog_yesbtn", "alertConfirm", {this, &MissionSweepCountDialog::confirm}));
 }
 
 void MissionSweepCountDialog::show() {

@@ -9,6 +9,7 @@
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
 
 namespace {
 
@@ -21,9 +22,9 @@ const PropertyMap& player() {
 StageInfoPanel::StageInfoPanel() : window_(own<StageInfoWindow>()) {
     window_->backCallback = {this, [] { views().stageMap().show(); }};
     window_->battleCallback = {this, &StageInfoPanel::startBattle};
-    window_->sweepCallback = {this, [this](int times) { MissionMessages::CG_STAGE_WIPEOUT(stage_->id, times); }};
+    window_->sweepCallback = {this, &StageInfoPanel::sweep};
     window_->reportCallback = {this, &BattleMessages::CG_PLAY_BATTLE_REPORT};
-    // From the window that ends a battle, when this one has long been closed.
+    // The window that ends a battle asks for another one, when this view has long been closed.
     NotificationBus::subscribeNotification(NotificationIds::BATTLE_AGAIN, {this, &StageInfoPanel::fightAgain});
 }
 
@@ -47,18 +48,29 @@ void StageInfoPanel::onClose() {
 }
 
 void StageInfoPanel::showBonus() {
-    if (stage_) // the names may come when the player has left the game
+    if (stage_)
         window_->setBonusNames(stage_->bonusNames(StageInfoWindow::BONUS_SIZE));
 }
 
 void StageInfoPanel::startBattle() {
-    fightAgain();
+    fight();
     close();
 }
 
-void StageInfoPanel::fightAgain() const {
+void StageInfoPanel::fightAgain() {
+    ++rematches_;
+    fight();
+}
+
+void StageInfoPanel::fight() {
     if (stage_)
-        MissionMessages::CG_ENTER_STAGE(stage_->id);
+        PriceQuestion::pay({.pay = [id = stage_->id] { MissionMessages::CG_ENTER_STAGE(id); },
+                            .subject = {"fight", stage_->id, rematches_, player()[GamePropertyKeys::CURRENT_PHY]}});
+}
+
+void StageInfoPanel::sweep(int times) {
+    PriceQuestion::pay({.pay = [id = stage_->id, times] { MissionMessages::CG_STAGE_WIPEOUT(id, times); },
+                        .subject = {"sweep", stage_->id, times, player()[GamePropertyKeys::CURRENT_PHY]}});
 }
 
 void StageInfoPanel::updateCd(const Ref<CdRecord>&) {

@@ -13,16 +13,18 @@ public:
     StageInfoPanel();
 
     void showStage(const StageDetailRecord& detail, const Ref<StageRecord>& stage, bool isElite);
-    void updateCd(const Ref<CdRecord>& record); // of the sweeps
-    void clear() override { stage_ = nullptr; }
+    void updateCd(const Ref<CdRecord>& record); // the wait after a sweep has changed
 
 private:
     void onShow() override;
     void onClose() override;
     void startBattle();
-    void fightAgain() const;
+    void fightAgain();
+    void fight();
+    void sweep(int times);
     void showBonus();
 
     const Ref<StageInfoWindow> window_;
-    Ref<StageRecord> stage_; // that was shown last; after a battle it can be fought again
+    Ref<StageRecord> stage_; // the one that was shown last; after a battle it can be fought again
+    int rematches_ = 0;
 };

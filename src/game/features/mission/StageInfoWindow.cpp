@@ -7,6 +7,7 @@
 #include "core/res/SkinResources.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TipArea.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -40,10 +41,7 @@ StageInfoWindow::StageInfoWindow()
       sweep_(make<CdButton>("stageItem_swap", CdQueueTypes::RAIDS, "component_btn_up3", "component_btn_down3")),
       sweepDialog_(make<MissionSweepCountDialog>()) {
     panelId = PanelIds::STAGEINFO;
-    const Ref<Button> back = make<Button>("", ButtonLook::RETURN);
-    back->setStyleName("stageInfo_backBtn");
-    back->clickCallBack = {this, [this] { backCallback(); }};
-    add(back);
+    addButton(*this, "stageInfo_backBtn", "", {this, [this] { backCallback(); }}, ButtonLook::RETURN);
     add(name_);
 
     const Ref<StyledSprite> left = make<StyledSprite>();
@@ -53,11 +51,9 @@ StageInfoWindow::StageInfoWindow()
     addForces(*left);
     addMonsters(*left);
     addRewards(*left);
-    strength_ = addField(*left, "stageitemNeedStrength");
-    const Ref<Button> start = make<Button>(ResourceStore::getLang("stage_startBattle"));
-    start->setStyleName("stage_startBattle");
-    start->clickCallBack = {this, [this] { battleCallback(); }};
-    left->add(start);
+    strength_ = addText(*left, "stageitemNeedStrength");
+    const Ref<Button> start =
+        addButton(*left, "stage_startBattle", "stage_startBattle", {this, [this] { battleCallback(); }});
     TutorTargets::offer(TutorTargets::START_BATTLE, {start.get(), [button = start.get()] { return button; }});
     add(left);
 
@@ -73,12 +69,6 @@ StageInfoWindow::StageInfoWindow()
                                         if (times > 0)
                                             sweepCallback(times);
                                     }};
-}
-
-Ref<BaseTextField> StageInfoWindow::addField(Sprite& area, const std::string& style) {
-    const Ref<BaseTextField> field = BaseTextField::styled(style);
-    area.add(field);
-    return field;
 }
 
 void StageInfoWindow::setName(const std::string& name) {
@@ -121,8 +111,8 @@ void StageInfoWindow::addForces(Sprite& area) {
     heroPhoto_->setScaleX(PHOTO_SCALE);
     heroPhoto_->setScaleY(PHOTO_SCALE);
     area.add(heroPhoto_);
-    myForce_ = addField(area, "stageinfouidialog_myBattleTF");
-    monsterForce_ = addField(area, "stageinfouidialog_monsterBattleTF");
+    myForce_ = addText(area, "stageinfouidialog_myBattleTF");
+    monsterForce_ = addText(area, "stageinfouidialog_monsterBattleTF");
 }
 
 void StageInfoWindow::loadHeroPhoto(const std::string& head) {
@@ -158,7 +148,7 @@ void StageInfoWindow::addRewards(Sprite& area) {
     const auto addValue = [&](const std::string& kind) {
         area.add(make<StyledLabel>("stageInfo_" + kind + "Bonus", "stageInfo_" + kind + "Bonus"));
         area.add(make<SkinBitmap>("component_bg_numBg", kind + "BonusBg"));
-        return addField(area, kind + "BonusText");
+        return addText(area, kind + "BonusText");
     };
     exp_ = addValue("exp");
     coin_ = addValue("coin");
@@ -175,7 +165,7 @@ void StageInfoWindow::addRewards(Sprite& area) {
 
     bonusLabel_ = make<StyledLabel>("stageitemBonusOthertxt", "stageitemBonusOthertxt");
     area.add(bonusLabel_);
-    bonusNames_ = addField(area, "stageitemBonusOther");
+    bonusNames_ = addText(area, "stageitemBonusOther");
     const Ref<BaseTextField> more = BaseTextField::styled("stageitemBonusMore");
     more->singleLineHtml(ResourceStore::getHtmlLang("stageitemBonusMore"));
     bonusMore_ = make<TipArea>(more);
@@ -193,7 +183,7 @@ void StageInfoWindow::setBonusNames(const std::vector<std::string>& names) {
 // ---- Who has won there
 
 void StageInfoWindow::addReports(Sprite& area) {
-    reportTitle_ = addField(area, "stageInfo_report");
+    reportTitle_ = addText(area, "stageInfo_report");
     for (int i = 0; i < REPORTS; ++i) {
         const Ref<StageReportRow> row = make<StageReportRow>(i % 2 == 0);
         row->setPosition(REPORT.x, REPORT.y + i * REPORT_STEP);

@@ -31,7 +31,7 @@ public:
     void showBattleReports(const std::vector<StagePlayerRecord>& players, const std::string& stageName);
     void setBonusNames(const std::vector<std::string>& names); // rich text; the line has room for two of them
     void updateCd();
-    void closeSweepDialog(); // without an answer, which would count for another stage
+    void closeSweepDialog(); // the next stage does not get an answer that was meant for this one
 
     Callback<void()> backCallback;
     Callback<void()> battleCallback;
@@ -47,12 +47,11 @@ private:
     void addMonsters(Sprite& area);
     void addRewards(Sprite& area);
     void addReports(Sprite& area);
-    Ref<BaseTextField> addField(Sprite& area, const std::string& style);
 
     const Ref<BaseTextField> name_;
     const Ref<SkinBitmap> myBar_;
     const Ref<SkinBitmap> monsterBar_;
-    const Ref<SkinBitmap> glow_; // where they meet
+    const Ref<SkinBitmap> glow_; // where the two bars meet
     const Ref<LoadImage> heroPhoto_;
     Ref<BaseTextField> myForce_, monsterForce_, exp_, coin_, yueli_, strength_, bonusNames_, reportTitle_;
     Ref<BaseTextField> bonusLabel_;

@@ -3,11 +3,13 @@
 #include "core/config/NotificationIds.h"
 #include "core/config/SceneTypeIds.h"
 #include "core/res/ResourceStore.h"
+#include "game/config/DailyCounterTypes.h"
 #include "game/features/battle/BattleConstants.h"
 #include "game/features/mission/MissionController.h"
 #include "game/features/mission/MissionListPanel.h"
 #include "game/features/mission/MissionMessages.h"
 #include "game/features/mission/MissionStageWindow.h"
+#include "game/features/player/DailyCounterController.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/practice/IdlePracticeController.h"
 #include "game/features/quest/QuestController.h"
@@ -22,17 +24,21 @@ MissionController& missions() {
     return controllers().mission();
 }
 
+int stamina() {
+    return controllers().playerProps().playerPropMap[GamePropertyKeys::CURRENT_PHY].toInt();
+}
+
 } // namespace
 
 StageMapPanel::StageMapPanel() : window_(own<MissionStageWindow>()) {
     window_->stageCallback = {this, [](int stageId) {
-                                  MissionMessages::CG_GET_STAGE_DETAIL(stageId);
+                                  missions().requestStageDetail(stageId);
                                   NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
                               }};
     window_->backCallback = {this, [] { views().mission().show(); }};
     window_->exitCallback = {this, &StageMapPanel::exitStage};
     window_->wipeoutCallback = {this, &StageMapPanel::askWipeout};
-    window_->refreshCallback = {this, &StageMapPanel::askRefresh};
+    window_->refreshCallback = {this, [this] { PriceQuestion::ask(*window_, {this, &StageMapPanel::refresh}); }};
     NotificationBus::subscribeNotification(NotificationIds::EXIT_STAGE, {this, &StageMapPanel::exitStage});
     NotificationBus::subscribeNotification(NotificationIds::EXIT_BATTLE_END, {this, &StageMapPanel::onBattleEnd});
 }
@@ -73,11 +79,6 @@ void StageMapPanel::selectStage(int stageId, bool select) {
     window_->selectStage(stageId, select);
 }
 
-void StageMapPanel::clear() {
-    missionId_ = 0; // it was another player's
-    selectStage(-1, false);
-}
-
 void StageMapPanel::exitStage() {
     if (views().curSceneType != SceneTypeIds::HEGEMONCITY)
         views().city().refresh();
@@ -96,20 +97,34 @@ void StageMapPanel::updateWipeoutCd() {
     window_->updateWipeout(missions().hasPassedStage(missionId_));
 }
 
-void StageMapPanel::askWipeout() {
+int StageMapPanel::wipeoutCost() const {
     int cost = 0;
     for (const Ref<StageRecord>& stage : missions().getStageList(missionId_))
         if (stage->state == MissionStageStates::STAGE_PASS)
             cost += stage->costPhy;
-    const int stamina = controllers().playerProps().playerPropMap[GamePropertyKeys::CURRENT_PHY].toInt();
-    const Callback<void()> wipeOut = [id = missionId_] { MissionMessages::CG_ELITE_STAGE_WIPEOUT(id); };
-    if (cost > stamina)
-        PriceQuestion::ask(*window_, ResourceStore::getLang("elite_wipeoutTili"), wipeOut);
-    else
-        wipeOut();
+    return cost;
 }
 
-void StageMapPanel::askRefresh() {
-    PriceQuestion::ask(*window_, ResourceStore::getLang("refreshMissionAlert"),
-                       [id = missionId_] { MissionMessages::CG_REFRESH_RAID(id); });
+void StageMapPanel::askWipeout() {
+    if (wipeoutCost() > stamina())
+        PriceQuestion::ask(*window_, {this, &StageMapPanel::wipeout});
+    else
+        PriceQuestion::pay(wipeout());
+}
+
+Offer StageMapPanel::wipeout() const {
+    if (!missions().hasPassedStage(missionId_))
+        return Offer::none();
+    return {.question = ResourceStore::getLang("elite_wipeoutTili"),
+            .pay = [id = missionId_] { MissionMessages::CG_ELITE_STAGE_WIPEOUT(id); },
+            .subject = {missionId_, wipeoutCost(), stamina()}};
+}
+
+Offer StageMapPanel::refresh() const {
+    const int left = controllers().dailyCounter().times(DailyCounterTypes::REFRESH_RAID);
+    if (left <= 0)
+        return Offer::none();
+    return {.question = ResourceStore::getLang("refreshMissionAlert"),
+            .pay = [id = missionId_] { MissionMessages::CG_REFRESH_RAID(id); },
+            .subject = {missionId_, left}};
 }

@@ -3,19 +3,19 @@
 #include "game/features/mission/MissionStageStates.h"
 
 class MissionStageWindow;
+struct Offer;
 
-// The stages of one mission. The player chooses one to fight there; those of an elite mission that he has won can be
-// swept in one go. After a battle he is back here.
+// The stages of one mission. The player chooses one to fight there. The stages of an elite mission that he has won can
+// be swept in one go. After a battle the map opens again.
 class StageMapPanel : public WindowView {
 public:
     StageMapPanel();
 
-    void showMap(int missionId, int missionKind); // its stages have come
-    void refreshStages();                         // they have changed
-    int missionId() const { return missionId_; }  // whose stages it shows, or has shown; 0 before the first
+    void showMap(int missionId, int missionKind);
+    void refreshStages();                        // the server has changed them
+    int missionId() const { return missionId_; } // the mission that was shown last; 0 before the first one
     void updateWipeoutCd();
-    void selectStage(int stageId, bool select); // marks it; without `select`, or for -1, no stage is marked
-    void clear() override;
+    void selectStage(int stageId, bool select); // marks a stage; without `select`, or for -1, none is marked
 
 private:
     void showMap();
@@ -24,7 +24,9 @@ private:
     void exitStage();
     void onBattleEnd(const Notification& left);
     void askWipeout();
-    void askRefresh();
+    int wipeoutCost() const; // stamina for all stages that have been won
+    Offer wipeout() const;
+    Offer refresh() const; // all stages can be fought again today
 
     const Ref<MissionStageWindow> window_;
     int missionId_ = 0;

@@ -1,4 +1,5 @@
 #include "core/config/NotificationIds.h"
+#include "core/config/SceneTypeIds.h"
 #include "core/net/ServerClock.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/ToolTip.h"
@@ -127,6 +128,7 @@ TEST_F(MissionTest, ABattleClosesTheStageAndCanBeFoughtAgain) {
     tapOn("Fight");
     EXPECT_EQ(server.asked(), "1025(52)");
     EXPECT_FALSE(isOpen(PanelIds::STAGEINFO));
+    pass(500);
     NotificationBus::sendNotification(NotificationIds::BATTLE_AGAIN);
     EXPECT_EQ(server.asked(), "1025(52)");
     EXPECT_FALSE(isOpen(PanelIds::STAGEINFO));
@@ -155,11 +157,27 @@ TEST_F(MissionTest, AfterTheBattleOfAStageTheMapIsBackAsItIsNow) {
     EXPECT_EQ(server.asked(), "1024(52)");
 }
 
+// The player has got tired of waiting.
+TEST_F(MissionTest, AnswersThatComeTooLateOpenNothing) {
+    views().curSceneType = SceneTypeIds::CITY;
+    sayStages({{States::STAGE_OPEN}});
+    tapStage(0);
+    views().stageMap().close();
+    views().curSceneType = SceneTypeIds::ARENA;
+    sayDetail(51);
+    EXPECT_FALSE(isOpen(PanelIds::STAGEINFO));
+    sayStages({{States::STAGE_OPEN}, {States::STAGE_OPEN}});
+    EXPECT_FALSE(isOpen(PanelIds::MISSIONSTAGE));
+    EXPECT_TRUE(missions.getStage(5, 52)) << "they are known all the same";
+}
+
 TEST_F(MissionTest, TheNextPlayerDoesNotFightWhereTheLastOneDid) {
     sayStages({{States::STAGE_OPEN}});
     sayDetail(51);
     StageLayers::clear();
     NotificationBus::clear();
+    NotificationBus::endViews();
+    pass(50);
     server.asked();
     NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE_END, BattleConstants::STAGE_PVE);
     NotificationBus::sendNotification(NotificationIds::BATTLE_AGAIN);
