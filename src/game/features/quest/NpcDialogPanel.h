@@ -9,13 +9,13 @@ class NpcDialogWindow;
 struct NpcFunctionRecord;
 struct SceneNpcRecord;
 
-// The talk with an NPC: what he says, and up to four answers, which are quests and what else he can do for the player.
-// A quest that is chosen shows in the same window, to be taken or handed in.
+// The talk with an NPC: his words, and up to four answers. An answer is a quest, or something else that the NPC can do
+// for the player. A chosen quest shows in the same window, to be taken or handed in.
 class NpcDialogPanel : public WindowView {
 public:
     NpcDialogPanel();
 
-    // Opens the talk. It does nothing outside of a city, or while a new feature is being announced.
+    // Opens the talk. Nothing opens outside of a city, or while a new feature is being announced.
     void showDialog(const SceneNpcRecord& npc, const std::string& text, const std::vector<NpcFunctionRecord>& options);
     // What the NPC says of the quest that the player has chosen. These change an open talk, but never open one.
     void setAcceptDialog(const std::string& text, int exp, int coin, int questId);
@@ -33,5 +33,5 @@ private:
 
     const Ref<NpcDialogWindow> window_;
     int npcId_ = 0;
-    Ref<NpcDialogOptionItem> questRow_;
+    Ref<NpcDialogOptionItem> questRow_; // the answer that carries on the quest which the HUD follows
 };

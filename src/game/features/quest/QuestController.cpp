@@ -5,9 +5,6 @@
 #include "core/config/SoundEffectIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/sound/SoundManager.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
-#include "game/config/PanelIds.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/mission/StageMapPanel.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -37,7 +34,7 @@ Ref<QuestRecord> findIn(const Quests& quests, int questId) {
     return found == quests.end() ? nullptr : *found;
 }
 
-// Whether there was one of that id, which it takes the place of.
+// Adds a quest, or puts it in the place of the former one with its id. Returns whether there was a former one.
 bool put(Quests& quests, const Ref<QuestRecord>& quest) {
     const auto held = std::ranges::find(quests, quest->id, &QuestRecord::id);
     if (held == quests.end()) {
@@ -142,8 +139,7 @@ void QuestController::refresh() {
     const Ref<QuestRecord> next = nextQuest();
     if (next)
         moveQuestId = next->id;
-    if (StageLayers::panel().isPanelOpen(PanelIds::QUEST))
-        views().quest().refresh();
+    views().quest.tell(&QuestLogPanel::refresh);
     views().mainHud().questTrack().setQuest(next);
     views().city().refreshQuestMarks();
 }
@@ -220,7 +216,7 @@ void QuestController::removeDoingQuest(int questId, bool finished) {
 
 void QuestController::updateQuestProgress(int questId, bool accomplished, int goalIndex, int count) {
     if (questId == moveQuestId && accomplished)
-        views().stageMap().selectStage(0, false);
+        views().stageMap.tell(&StageMapPanel::selectStage, 0, false);
     const Ref<QuestRecord> quest = findIn(doing_, questId);
     if (!quest)
         return;
@@ -232,11 +228,11 @@ void QuestController::updateQuestProgress(int questId, bool accomplished, int go
 }
 
 void QuestController::showAcceptDialog(const std::string& text, int exp, int coin, int questId) {
-    views().npcDialog().setAcceptDialog(text, exp, coin, questId);
+    views().npcDialog.tell(&NpcDialogPanel::setAcceptDialog, text, exp, coin, questId);
     controllers().scene().endWay();
 }
 
 void QuestController::showFinishDialog(const std::string& text, int questId) {
-    views().npcDialog().setFinishDialog(text, questId);
+    views().npcDialog.tell(&NpcDialogPanel::setFinishDialog, text, questId);
     controllers().scene().endWay();
 }

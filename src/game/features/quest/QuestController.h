@@ -4,9 +4,9 @@
 
 #include <vector>
 
-// The player's quests, as the server has told them: those that he has taken, and those that he could take. The first of
-// them is the one that the HUD follows. With every change the log, the tracker, the marks over the buildings and the
-// guides of a new player follow, in this order.
+// The player's quests, as the server has told them: those that he has taken, and those that he could take. The HUD
+// follows the first of them. Every change is passed on to the log, the tracker, the marks over the buildings and the
+// guides of a new player, in this order.
 class QuestController : public IController {
 public:
     using Quests = std::vector<Ref<QuestRecord>>; // main quests first, then by their level
@@ -20,22 +20,21 @@ public:
     // only something to read about it.
     bool followQuest(const Ref<QuestRecord>& quest);
     static bool isTooHigh(const QuestRecord& quest); // a main quest above the player's level
-    int moveQuestId = 0;                             // whose text the player has read last, or for which he has set off
+    int moveQuestId = 0; // the quest that the player has read last, or for which his hero has set off
     bool isMoveQuestAccomplished() const;
 
-    // What an NPC has for the player, see QuestConstants; 0 for nothing. And the mark over his head for it.
-    int getNpcQuestState(int npcId) const;
-    std::string getNpcStateIcon(int state) const; // an effect's name
-    void refreshAcceptQuests();                   // the player's level has changed, and with it what he can take
+    int getNpcQuestState(int npcId) const;        // what an NPC has for the player: QuestConstants, or 0 for nothing
+    std::string getNpcStateIcon(int state) const; // the name of the effect over the NPC's head
+    void refreshAcceptQuests();                   // the player has another level, and can take other quests
 
     // ---- What the server says
 
     void setDoingQuests(const Quests& quests);
     void setAcceptQuests(const Quests& quests);
-    void updateDoingQuest(const Ref<QuestRecord>& quest); // a new one, or news of one
+    void updateDoingQuest(const Ref<QuestRecord>& quest); // a quest that is known, or a new one
     void mergeAcceptQuests(const Quests& quests);
-    void removeAcceptQuest(int questId);               // it has been taken
-    void removeDoingQuest(int questId, bool finished); // handed in, or given up
+    void removeAcceptQuest(int questId);               // the player has taken it
+    void removeDoingQuest(int questId, bool finished); // the player has handed it in, or else given it up
     void updateQuestProgress(int questId, bool accomplished, int goalIndex, int count);
     void showAcceptDialog(const std::string& text, int exp, int coin, int questId);
     void showFinishDialog(const std::string& text, int questId);

@@ -15,7 +15,7 @@ constexpr int WIDTH = 330;
 constexpr int ROW_HEIGHT = 50;
 constexpr int GAP = 6;
 
-// The name of a kind, or the title of a quest.
+// A line of the list.
 class Row : public Sprite, public IClickable, public ILongPressTip {
 public:
     Row(const std::string& styleName, const std::string& html, const Callback<void()>& tapped)
@@ -50,6 +50,22 @@ std::string titleOf(const QuestRecord& quest) {
     return title;
 }
 
+// The name of a kind, above the quests of that kind.
+class QuestTypeBranch : public Row {
+public:
+    QuestTypeBranch(int kind, const Callback<void()>& tapped)
+        : Row("questTypeName", ResourceStore::getHtmlLang("questType" + std::to_string(kind)), tapped) {
+        addAt(make<SkinBitmap>("questLog_heading"), 0);
+    }
+};
+
+// The title of a quest.
+class QuestLeafItem : public Row {
+public:
+    QuestLeafItem(const QuestRecord& quest, const Callback<void()>& tapped)
+        : Row("questLeafName", titleOf(quest), tapped) {}
+};
+
 } // namespace
 
 QuestListBox::QuestListBox() : rows_(make<ScrollList>("questBoxScroll", this, false, true, true)) {}
@@ -63,16 +79,11 @@ void QuestListBox::show(const std::vector<Ref<QuestRecord>>& quests, const Ref<Q
     for (const Ref<QuestRecord>& quest : quests) {
         if (quest->label != kind) {
             kind = quest->label;
-            const Ref<Row> heading =
-                make<Row>("questTypeName", ResourceStore::getHtmlLang("questType" + std::to_string(kind)),
-                          Callback<void()>{this, [this, kind] { fold(kind); }});
-            heading->addAt(make<SkinBitmap>("questLog_heading"), 0);
-            rows_->addListItem(heading);
+            rows_->addListItem(make<QuestTypeBranch>(kind, Callback<void()>{this, [this, kind] { fold(kind); }}));
         }
         if (folded_.contains(kind))
             continue;
-        const Ref<Row> row = make<Row>("questLeafName", titleOf(*quest),
-                                       Callback<void()>{this, [this, quest] { questCallBack(quest); }});
+        const auto row = make<QuestLeafItem>(*quest, Callback<void()>{this, [this, quest] { questCallBack(quest); }});
         if (quest == chosen)
             row->mark(*SkinResources::selelctBorder);
         rows_->addListItem(row);

@@ -13,8 +13,8 @@ class QuestListBox : public Sprite {
 public:
     QuestListBox();
 
-    void show(const std::vector<Ref<QuestRecord>>& quests,
-              const Ref<QuestRecord>& chosen); // in the order of their kinds
+    // The quests have to come in the order of their kinds.
+    void show(const std::vector<Ref<QuestRecord>>& quests, const Ref<QuestRecord>& chosen);
 
     Callback<void(const Ref<QuestRecord>&)> questCallBack; // a title has been tapped
 
@@ -22,7 +22,7 @@ private:
     void fold(int kind);
 
     const Ref<ScrollList> rows_;
-    std::set<int> folded_;
+    std::set<int> folded_; // the kinds whose quests are hidden
     std::vector<Ref<QuestRecord>> quests_;
     Ref<QuestRecord> chosen_;
 };

@@ -24,8 +24,17 @@ QuestLogPanel::QuestLogPanel() : window_(own<QuestLogWindow>()) {
     window_->giveUpCallBack = {this, [this] { QuestMessages::CG_GIVE_UP_QUEST(quest_->id); }};
 }
 
-void QuestLogPanel::refresh() {
+void QuestLogPanel::onShow() {
     showQuest(quests().findQuest(quests().moveQuestId));
+}
+
+void QuestLogPanel::refresh() {
+    if (!isOpen())
+        return;
+    const Ref<QuestRecord> read = quest_ ? quests().findQuest(quest_->id) : nullptr;
+    showQuest(read ? read : quests().findQuest(quests().moveQuestId));
+    if (!read)
+        window_->rest();
 }
 
 void QuestLogPanel::showQuest(const Ref<QuestRecord>& quest) {

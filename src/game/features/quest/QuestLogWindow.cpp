@@ -2,9 +2,9 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TapVeil.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/tab/TabBar.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/ui/txt/ScrollTextArea.h"
@@ -40,8 +40,8 @@ std::string textOf(const QuestRecord& quest) {
 
 QuestLogWindow::QuestLogWindow()
     : tabs_(make<TabBar>()), list_(make<QuestListBox>()), text_(make<ScrollTextArea>("", "questDesc")),
-      actionButton_(make<Button>("")),
-      giveUpButton_(make<Button>(ResourceStore::getLang("questGiveupBtn"), ButtonLook::PLAIN)) {
+      actionButton_(addButton(*this, "quest_questBoxDescRight", "", {this, [this] { actionCallBack(); }})),
+      giveUpButton_(addButton(*this, "quest_questBoxDescLeft", "questGiveupBtn", {}, ButtonLook::PLAIN)) {
     panelId = PanelIds::QUEST;
     setTitle(ResourceStore::getLang("questLogTitle"));
     add(SkinResources::getRectShape("component_bg_rect", "questUI_left"));
@@ -54,16 +54,16 @@ QuestLogWindow::QuestLogWindow()
     add(list_);
     text_->text().linkTapped.add({this, [this](TextField&, const std::string& link) { linkCallBack(link); }});
     add(text_);
-    actionButton_->setStyleName("quest_questBoxDescRight");
-    actionButton_->clickCallBack = {this, [this] { actionCallBack(); }};
     add(actionButton_);
-    giveUpButton_->setStyleName("quest_questBoxDescLeft");
     giveUpButton_->clickCallBack = {this, [this] {
                                         giveUpCallBack();
-                                        // The next quest comes at once, with the same button.
-                                        TapVeil::cover(giveUpButton_->bounds(&StageLayers::prompt()));
+                                        rest();
                                     }};
     add(giveUpButton_);
+}
+
+void QuestLogWindow::rest() {
+    TapVeil::cover(giveUpButton_->bounds(&StageLayers::prompt()));
 }
 
 int QuestLogWindow::tab() const {

@@ -8,7 +8,7 @@ class ScrollTextArea;
 class TabBar;
 struct QuestRecord;
 
-// At the left the quests of one tab, at the right what the chosen one is about.
+// At the left the quests of one tab, at the right what the chosen quest is about.
 class QuestLogWindow : public WindowPanel {
 public:
     static constexpr int DOING = 0; // the tabs
@@ -16,9 +16,10 @@ public:
 
     QuestLogWindow();
 
-    int tab() const; // -1 before the first
+    int tab() const; // -1 before the first choice
     void selectTab(int tab);
     void showQuests(const std::vector<Ref<QuestRecord>>& quests, const Ref<QuestRecord>& shown);
+    void rest(); // another quest has come by itself: for a moment, nobody gives that one up by mistake
 
     Callback<void()> tabCallBack; // another tab is to be filled
     Callback<void(const Ref<QuestRecord>&)> questCallBack;

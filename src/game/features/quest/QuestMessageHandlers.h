@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// What the server says of quests.
 class QuestMessageHandlers : public MessageHandlerBase {
 public:
     QuestMessageHandlers();

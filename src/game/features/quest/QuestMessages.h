@@ -1,5 +1,6 @@
 #pragma once
 
+// Requests about quests.
 struct QuestMessages {
     static void CG_ACCEPT_QUEST(int questId);
     static void CG_FINISH_QUEST(int questId); // hands it in

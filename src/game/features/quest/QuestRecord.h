@@ -2,7 +2,7 @@
 #include "game/data/FindPathTargetRecord.h"
 #include "runtime/base/Ref.h"
 
-// What is counted in a quest, as 3 of 10 bandits.
+// Something that is counted in a quest, such as 3 of 10 bandits.
 struct QuestGoalRecord {
     int id = 0;
     std::string name;
@@ -18,27 +18,27 @@ struct QuestGoalRecord {
 struct QuestRecord : Object {
     int id = 0;
     std::string title;
-    int level = 0;                     // the player needs it to take the quest
-    int label = 0;                     // its kind, see QuestConstants
-    std::string story;                 // rich text, as all texts that follow
-    FindPathTargetRecord acceptTarget; // who gives it
+    int level = 0;                     // the level that the player needs to take the quest
+    int label = 0;                     // the kind: ZHUXIAN, ZHIXIAN or JINGYING of QuestConstants
+    std::string story;                 // rich, as all texts below
+    FindPathTargetRecord acceptTarget; // the NPC who gives the quest
     std::string acceptNpcText;
-    FindPathTargetRecord submitTarget; // who takes it back
+    FindPathTargetRecord submitTarget; // the NPC who gives the reward
     std::string submitNpcText;
     int rewardExp = 0;
     int rewardCoin = 0;
     std::string goalText;
-    int goalType = 0;            // COUNTED, DESCRIBED, or none to be told
-    bool isAccomplished = false; // it can be handed in
-    FindPathTargetRecord doingTarget;
+    int goalType = 0;                 // COUNTED, DESCRIBED, or another one whose goal is not shown
+    bool isAccomplished = false;      // the quest can be handed in
+    FindPathTargetRecord doingTarget; // where the quest is carried out
     std::vector<QuestGoalRecord> goals;
 
-    bool isTaken = false; // the controller knows, by the list that it came in
+    bool isTaken = false; // set by the controller: the server sends taken quests in a list of their own
 
     static constexpr int DESCRIBED = 1;
     static constexpr int COUNTED = 2;
 
-    const char* nextStep() const { // what the player does next, as a language key
+    const char* nextStep() const { // the key of the text for what the player does next
         return !isTaken ? "questAcceptBtn2" : isAccomplished ? "questHandMissionBtn" : "questAutoFindBtn";
     }
     static Ref<QuestRecord> read(ByteReader& body);

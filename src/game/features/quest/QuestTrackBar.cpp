@@ -45,7 +45,7 @@ void QuestTrackBar::setQuest(const Ref<QuestRecord>& quest) {
 
 // The next step is an answer in the talk that is open, or a way.
 void QuestTrackBar::onQuestButton() {
-    if (views().npcDialog().answerForQuest())
+    if (NpcDialogPanel* talk = views().npcDialog.ifMade(); talk && talk->answerForQuest())
         return;
     NotificationBus::sendNotification(NotificationIds::MAIN_MENU, PanelIds::MENU_QUEST);
     if (quest_ && !controllers().quest().followQuest(quest_))

@@ -5,8 +5,8 @@
 class Button;
 class SkinBitmap;
 
-// What the player is to do next, in the lower right corner of the screen: a tap does it, step by step, and a mark tells
-// whether he has a quest to take, to carry out or to hand in. The button above leads to all quests.
+// The quest that comes next, in the lower right corner of the screen. A tap leads the player on, step by step. A mark
+// tells whether he has a quest to take, to carry out or to hand in. The button above opens the log with all quests.
 class QuestTrackBar : public Sprite {
 public:
     QuestTrackBar();
