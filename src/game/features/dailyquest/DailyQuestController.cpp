@@ -2,8 +2,6 @@
 
 #include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/PanelIds.h"
@@ -65,7 +63,7 @@ int DailyQuestController::fullStarCost() {
 int DailyQuestController::refreshCost() const {
     const int week = dqInfo_.weeklyMaxStar;
     const bool isSenior = FeatureGate::isVisable(FunctionRightIds::SENIOR_DQ);
-    return isSenior && week > 0 && week <= int(costs_.size()) ? costs_[size_t(week - 1)] : Constants::REFRESH_YB;
+    return isSenior && week > 0 && week <= int(costs_.size()) ? costs_[size_t(week - 1)].value : Constants::REFRESH_YB;
 }
 
 std::string DailyQuestController::getQuestTitle(int kind) {
@@ -117,18 +115,17 @@ void DailyQuestController::setQuestTargets(const std::vector<DailyQuestTargetRec
     onChange();
 }
 
-void DailyQuestController::setRefreshCostList(const std::vector<int>& costs) {
+void DailyQuestController::setRefreshCostList(const std::vector<DailyQuestStateRecord>& costs) {
     costs_ = costs;
 }
 
 void DailyQuestController::showDebrisChoice(int direct, int cost, const std::vector<DailyQuestItemRecord>& pieces) {
-    views().dailyQuest().openDebrisChoice(direct, cost, pieces);
+    views().dailyQuest.tell(&DailyQuestPanel::openDebrisChoice, direct, cost, pieces);
 }
 
 void DailyQuestController::onChange() const {
     checkDailyQuestFinish();
-    if (StageLayers::panel().isPanelOpen(PanelIds::DAILYQUEST))
-        views().dailyQuest().showInfo();
+    views().dailyQuest.tell(&DailyQuestPanel::showInfo);
 }
 
 void DailyQuestController::checkDailyQuestFinish() const {
@@ -161,8 +158,8 @@ void DailyQuestController::autoUseCoinRune() {
         DailyQuestMessages::CG_AUTO_USE(true);
 }
 
-void DailyQuestController::addOfflineBonusIcon(int bonusKind, const std::string& desc) {
-    views().mainHud().topBar().addTopBonus(bonusKind, desc);
+void DailyQuestController::addOfflineBonusIcon(const DailyQuestTipRecord& tip) {
+    views().mainHud().topBar().addTopBonus(tip.bonusKind, tip.desc);
 }
 
 void DailyQuestController::removeOfflineBonusIcon(int bonusKind) {

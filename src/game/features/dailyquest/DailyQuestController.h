@@ -3,35 +3,35 @@
 #include "game/features/dailyquest/DailyQuestInfo.h"
 
 // The quests that a player can do every day, one at a time: he accepts one, does elsewhere what it asks for, and hands
-// it in. The button on the HUD glows as long as he can.
+// it in. While there is one to hand in, the button on the HUD glows.
 class DailyQuestController : public IController {
 public:
     const DailyQuestInfo& info() const { return dqInfo_; }
     int getTargetStatus(const DailyQuestTargetRecord& quest) const; // DailyQuestConstants::STATUS_...
-    bool hasFinishedTarget() const;                                 // which can be handed in
+    bool hasFinishedTarget() const;                                 // a quest can be handed in
     bool isStarFull() const;
-    static int fullStarCost(); // in gold; less with every day of the week
-    int refreshCost() const;   // of other stars
+    static int fullStarCost(); // gold for all stars; less with every day of the week
+    int refreshCost() const;   // gold for other stars
 
-    // Of a kind of quest; empty for one that there is not.
+    // Texts for a kind of quest. They are empty for an unknown kind.
     static std::string getQuestTitle(int kind);
     static std::string getQuestDesc(int kind);
     std::string getQuestTargetText(int kind, int progress) const;
-    static void gotoQuestTarget(int kind); // to where it is done, if that is in a window
+    static void gotoQuestTarget(int kind); // opens the window in which such a quest is done, if there is one
 
     void setQuestInfo(const DailyQuestInfo& info);
-    void setChooseType(int kind); // NO_CHOOSE_TYPE: none is accepted any more
+    void setChooseType(int kind); // the accepted quest; NO_CHOOSE_TYPE for none
     void setStarReward(int star, int lilianBonus, const DailyQuestRewardRecord& extraItem);
     void setQuestTargets(const std::vector<DailyQuestTargetRecord>& quests);
-    void setRefreshCostList(const std::vector<int>& costs); // of senior quests, by the stars of the week
+    void setRefreshCostList(const std::vector<DailyQuestStateRecord>& costs);
     static void showDebrisChoice(int direct, int cost, const std::vector<DailyQuestItemRecord>& pieces);
 
     // ---- Coin runes, and gifts for the time offline
 
-    static void requestCoinRuneDetail(); // the answer opens its window
+    static void requestCoinRuneDetail(); // the answer opens the window of the coin runes
     static void showCoinRuneDetail(int cost, int coinsPerUse);
-    static void autoUseCoinRune(); // where the player has ticked that
-    static void addOfflineBonusIcon(int bonusKind, const std::string& desc);
+    static void autoUseCoinRune(); // if the player has ticked that
+    static void addOfflineBonusIcon(const DailyQuestTipRecord& tip);
     static void removeOfflineBonusIcon(int bonusKind);
 
     void clear() override;
@@ -41,5 +41,5 @@ private:
     void checkDailyQuestFinish() const;
 
     DailyQuestInfo dqInfo_;
-    std::vector<int> costs_;
+    std::vector<DailyQuestStateRecord> costs_;
 };

@@ -2,8 +2,10 @@
 
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/config/FunctionRightIds.h"
@@ -32,26 +34,19 @@ void showReward(BaseTextField& text, const DailyQuestRewardRecord& reward) {
 } // namespace
 
 DailyQuestDetailView::DailyQuestDetailView()
-    : questName_(make<BaseTextField>()), star_(make<BaseTextField>()), desc_(make<BaseTextField>()),
-      target_(make<BaseTextField>()), lilianBonus_(make<BaseTextField>()), bonusItems_(make<BaseTextField>()),
-      shenbingText_(make<BaseTextField>()), opBtn_(make<Button>(ResourceStore::getLang("dqui_btn_accept"))),
+    : questName_(addText(*this, "DailyQuestUI_detail_name")), star_(addText(*this, "DailyQuestUI_detail_star")),
+      desc_(addText(*this, "DailyQuestUI_detail_desc")), target_(addText(*this, "DailyQuestUI_detail_target")),
+      lilianBonus_(addText(*this, "DailyQuestUI_detail_bonus_lilian")),
+      bonusItems_(addText(*this, "DailyQuestUI_detail_bonus_item")),
+      shenbingText_(addText(*this, "DailyQuestUI_detail_bonus_shenbing")),
+      opBtn_(make<Button>(ResourceStore::getLang("dqui_btn_accept"))),
       quickBtn_(make<Button>(ResourceStore::getLang("dqui_btn_quick"))) {
     for (const char* row : {"name", "star", "desc", "target", "bonus"})
         add(make<StyledLabel>("dqui_label_" + std::string(row), "DailyQuestUI_detail_" + std::string(row) + "_label"));
-    for (const auto& [text, style] : {std::pair{questName_, "name"},
-                                      {star_, "star"},
-                                      {desc_, "desc"},
-                                      {target_, "target"},
-                                      {lilianBonus_, "bonus_lilian"},
-                                      {bonusItems_, "bonus_item"},
-                                      {shenbingText_, "bonus_shenbing"}}) {
-        text->setStyleName("DailyQuestUI_detail_" + std::string(style));
-        add(text);
-    }
     target_->linkTapped.add(
         {this, [this](TextField&, const std::string&) { DailyQuestController::gotoQuestTarget(quest_.subType); }});
     opBtn_->clickCallBack = {this, &DailyQuestDetailView::operate};
-    quickBtn_->clickCallBack = {this, &DailyQuestDetailView::finishAtOnce};
+    quickBtn_->clickCallBack = {this, [this] { PriceQuestion::ask(*this, {this, &DailyQuestDetailView::quickEnd}); }};
     quickBtn_->tipShowCallBack = [] {
         ToolTip::show(ResourceStore::getLang("dqui_quick_tip", {Constants::QUICK_FINISH_YB}));
     };
@@ -79,15 +74,16 @@ void DailyQuestDetailView::showInfo(const DailyQuestTargetRecord& quest) {
     showButtons();
 }
 
-// What he most likely wants has the main place.
+// What the player most likely wants has the main place.
 void DailyQuestDetailView::showButtons() {
     const int now = status();
     const bool isRunning = now == Constants::STATUS_ING;
+    if (std::exchange(shownStatus_, now) != now && stage()) // nobody can have meant what the buttons do from now on
+        TapVeil::cover(opBtn_->bounds(&StageLayers::prompt()).joined(quickBtn_->bounds(&StageLayers::prompt())));
     opBtn_->setText(ResourceStore::getLang(isRunning                         ? "dqui_btn_giveup"
                                            : now == Constants::STATUS_FINISH ? "dqui_btn_finish"
                                                                              : "dqui_btn_accept"));
-    opBtn_->setStyle(isRunning ? "component_btn_up3" : "component_btn_up1",
-                     isRunning ? "component_btn_down3" : "component_btn_down1");
+    opBtn_->setStyle(isRunning ? ButtonLook::NO : ButtonLook::MAIN);
     opBtn_->setStyleName(isRunning ? "DailyQuestUI_detail_btn_vip" : "DailyQuestUI_detail_btn_op");
     quickBtn_->setStyleName(isRunning ? "DailyQuestUI_detail_btn_op" : "DailyQuestUI_detail_btn_vip");
     quickBtn_->setVisible(isRunning && FeatureGate::isVisable(FunctionRightIds::DQ_DIRECT));
@@ -104,10 +100,10 @@ void DailyQuestDetailView::operate() {
     }
 }
 
-void DailyQuestDetailView::finishAtOnce() {
-    const auto pay = [this, kind = quest_.subType] {
-        if (quest_.subType == kind && status() == Constants::STATUS_ING) // it may have been done meanwhile
-            DailyQuestMessages::CG_DQ_FINISH2(Constants::FINISH_QUICK);
-    };
-    PriceQuestion::ask(*this, ResourceStore::getLang("dqui_alert_quick", {Constants::QUICK_FINISH_YB}), {this, pay});
+Offer DailyQuestDetailView::quickEnd() const {
+    if (status() != Constants::STATUS_ING)
+        return Offer::none(ResourceStore::getLang("dqui_quick_gone"));
+    return {.question = ResourceStore::getLang("dqui_alert_quick", {Constants::QUICK_FINISH_YB}),
+            .pay = [] { DailyQuestMessages::CG_DQ_FINISH2(Constants::FINISH_QUICK); },
+            .subject = {quest_.subType}};
 }

@@ -16,3 +16,13 @@ DailyQuestItemRecord DailyQuestItemRecord::read(ByteReader& body) {
     const std::string name = body.readUTF();
     return {itemTmplId, name, body.readByte()};
 }
+
+DailyQuestStateRecord DailyQuestStateRecord::read(ByteReader& body) {
+    const int id = body.readByte();
+    return {id, body.readInt()};
+}
+
+DailyQuestTipRecord DailyQuestTipRecord::read(ByteReader& body) {
+    const int bonusKind = body.readByte();
+    return {bonusKind, body.readUTF()};
+}

@@ -58,10 +58,7 @@ void Handlers::GC_DQ_TARGET_LIST(ByteReader& body) {
 }
 
 void Handlers::GC_DQ_STATE_LIST(ByteReader& body) {
-    controller().setRefreshCostList(body.readList([](ByteReader& entry) {
-        entry.readByte(); // its place in the list says as much
-        return entry.readInt();
-    }));
+    controller().setRefreshCostList(body.readList(DailyQuestStateRecord::read));
 }
 
 void Handlers::GC_DQ_BONUS_ITEMS(ByteReader& body) {
@@ -71,8 +68,7 @@ void Handlers::GC_DQ_BONUS_ITEMS(ByteReader& body) {
 }
 
 void Handlers::GC_OFFLINE_BONUS_ICON(ByteReader& body) {
-    const int bonusKind = body.readByte();
-    controller().addOfflineBonusIcon(bonusKind, body.readUTF());
+    controller().addOfflineBonusIcon(DailyQuestTipRecord::read(body));
 }
 
 void Handlers::GC_OFFLINE_BONUS_ICON_CLEAR(ByteReader& body) {

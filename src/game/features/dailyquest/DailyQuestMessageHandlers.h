@@ -1,7 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
-// Coin runes and gifts for the time offline come through here as well.
+// What the server says of daily quests, and also of coin runes and of gifts for the time offline.
 class DailyQuestMessageHandlers : public MessageHandlerBase {
 public:
     DailyQuestMessageHandlers();

@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr int MANY_STARS = 7; // of which the player may not want to lose any by mistake
+constexpr int MANY_STARS = 7; // so many that the player may want to be warned before he loses them
 
 const DailyQuestController& controller() {
     return controllers().dailyTask();
@@ -26,7 +26,7 @@ const DailyQuestController& controller() {
 } // namespace
 
 DailyQuestPanel::DailyQuestPanel() : window_(own<DailyQuestWindow>()) {
-    window_->refreshCallBack = {this, &DailyQuestPanel::refreshStars};
+    window_->refreshCallBack = {this, [this] { PriceQuestion::ask(*window_, {this, &DailyQuestPanel::otherStars}); }};
     window_->allStarCallBack = {this, &DailyQuestPanel::fillStars};
 }
 
@@ -42,7 +42,8 @@ void DailyQuestPanel::onClose() {
 }
 
 void DailyQuestPanel::showInfo() {
-    window_->showInfo(controller().info());
+    if (isOpen())
+        window_->showInfo(controller().info());
 }
 
 void DailyQuestPanel::updateQuestTimes() {
@@ -55,23 +56,29 @@ void DailyQuestPanel::openDebrisChoice(int direct, int cost, const std::vector<D
     window_->openDebrisChoice(direct, cost, pieces);
 }
 
-void DailyQuestPanel::refreshStars() {
+Offer DailyQuestPanel::otherStars() const {
     const int star = controller().info().star, cost = controller().refreshCost();
-    std::string question, neverAskKey;
+    Offer offer{.pay = &DailyQuestMessages::CG_DQ_REFRESH, .subject = {star, cost}};
     if (window_->warnsOfManyStars() && star >= MANY_STARS) {
-        question = ResourceStore::getHtmlLang("tavernDrinkWager_cbConfirmRefresh", {star, cost});
+        offer.question = ResourceStore::getHtmlLang("tavernDrinkWager_cbConfirmRefresh", {star, cost});
     } else if (FeatureGate::isVisable(FunctionRightIds::SENIOR_DQ)) {
-        question = ResourceStore::getLang("dqui_alert_refreshStar", {cost});
+        offer.question = ResourceStore::getLang("dqui_alert_refreshStar", {cost});
     } else {
-        question = ResourceStore::getLang("dqui_alert_refresh", {cost, cost});
-        neverAskKey = LocalSettingKeys::DAILYQUEST;
+        offer.question = ResourceStore::getLang("dqui_alert_refresh", {cost, cost});
+        offer.neverAskKey = LocalSettingKeys::DAILYQUEST;
     }
-    PriceQuestion::ask(*window_, question, &DailyQuestMessages::CG_DQ_REFRESH, neverAskKey);
+    return offer;
 }
 
 void DailyQuestPanel::fillStars() {
     if (controller().isStarFull())
         return FloatingNotice::showFailTip(ResourceStore::getLang("dqui_alert_starfull"));
-    PriceQuestion::ask(*window_, ResourceStore::getLang("dqui_alert_allstar", {controller().fullStarCost()}),
-                       &DailyQuestMessages::CG_DQ_FULL_STAR);
+    PriceQuestion::ask(*window_, {this, &DailyQuestPanel::allStars});
+}
+
+Offer DailyQuestPanel::allStars() const {
+    if (controller().isStarFull())
+        return Offer::none(ResourceStore::getLang("dqui_alert_starfull"));
+    return {.question = ResourceStore::getLang("dqui_alert_allstar", {controller().fullStarCost()}),
+            .pay = &DailyQuestMessages::CG_DQ_FULL_STAR};
 }

@@ -3,24 +3,23 @@
 #include "game/features/dailyquest/DailyQuestInfo.h"
 
 class DailyQuestWindow;
+struct Offer;
 
 // The day's quests. Their stars can be changed for gold before one is accepted, and also afterwards.
 class DailyQuestPanel : public WindowView {
 public:
     DailyQuestPanel();
 
-    // For the open window: the controller knows something new, and another quest has been done today.
-    void showInfo();
-    void updateQuestTimes();
+    void showInfo();         // the controller knows something new
+    void updateQuestTimes(); // another quest has been done today
     void openDebrisChoice(int direct, int cost, const std::vector<DailyQuestItemRecord>& pieces);
-
-    void clear() override { onClose(); }
 
 private:
     void onShow() override;
     void onClose() override;
-    void refreshStars();
     void fillStars();
+    Offer otherStars() const; // draws the stars of all quests anew
+    Offer allStars() const;
 
     const Ref<DailyQuestWindow> window_;
 };

@@ -11,18 +11,19 @@ class ShenbingDebrisChoicePopup;
 class ShenbingIntroView;
 class StarRating;
 
-// The day's quests beside the one that is chosen. Senior quests have ten stars, and those of a whole week count.
+// The day's quests, and beside them the chosen one. Senior quests have up to ten stars, and the most stars of a week
+// count for their reward.
 class DailyQuestWindow : public WindowPanel {
 public:
     DailyQuestWindow();
 
-    void selectKind(int kind); // with the next info; the first quest, when there is none of that kind
+    void selectKind(int kind); // chosen when the next info comes; the first quest, when there is none of that kind
     void showInfo(const DailyQuestInfo& info);
     void setTimes(int done, int ofAll);
     // The server offers pieces of a divine weapon for a quest, also for the last one of the day.
     void openDebrisChoice(int direct, int cost, const std::vector<DailyQuestItemRecord>& pieces);
     void closePopups();
-    bool warnsOfManyStars() const; // before they are drawn anew
+    bool warnsOfManyStars() const; // the player wants to be warned before he loses them
 
     Callback<void()> refreshCallBack;
     Callback<void()> allStarCallBack;
@@ -34,20 +35,20 @@ private:
     void showRefreshTip();
 
     int wantedKind_ = 0;
-    size_t selected_ = 0; // it stays where it is when other quests come
+    size_t selected_ = 0; // the row; other quests may come into it
     bool isSenior_ = false;
     std::vector<DailyQuestTargetRecord> quests_;
 
     const Ref<StarRating> curStar_;
     const Ref<BaseTextField> curNumLabel_;
     const Ref<BaseTextField> curNum_;
-    std::array<Ref<DailyQuestItem>, 5> dqItems_; // more quests than these don't show
+    std::array<Ref<DailyQuestItem>, 5> dqItems_; // further quests are not shown
     const Ref<DailyQuestDetailView> detailArea_;
     const Ref<ShenbingDebrisChoicePopup> finishPopUp_;
     const Ref<Button> refreshBtn_;
     const Ref<Button> allStarBtn_;
 
-    // Of senior quests
+    // Only senior quests have these.
     const Ref<BaseTextField> refreshText_;
     const Ref<CheckBox> highStarWarnCB_;
     const Ref<BaseTextField> weekStarLabel_;
