@@ -46,7 +46,7 @@ const Walk guide("guide", [](Walker& player) {
     follow(player, "Heroes meet in the tavern", "build/tavern", "tavern");
     follow(player, "The innkeeper", "Innkeeper Hua", "innkeeper");
     follow(player, "Ask for brave friends", "I look for brave friends", "friends");
-    follow(player, "Whom do you like", "Guan Yu", "whom");
+    follow(player, "Here is a brave one", "Guan Yu", "whom");
     follow(player, "Touch him again", "Guan Yu", "hire");
     player.pass(0.7);
     player.picture("new-feature");
@@ -92,9 +92,9 @@ const Walk guide("guide", [](Walker& player) {
     // A new level leads him out of the hills, and he finds back to the battle that is next.
     follow(player, "Take the quest", "Embers in the hills");
     player.tap("I'll do it!");
-    player.tap(TRACKER);
-    player.tap("misson_5");
-    player.tap("Fight");
+    follow(player, "always leads you on", TRACKER);
+    follow(player, "On to the next one", "misson_5");
+    follow(player, "To battle!", "Fight");
     player.tap("battle_txt_btn_skip_up");
     player.leaveBattle();
     player.see("toolbar_char");
@@ -131,7 +131,10 @@ const Walk features("guide-features", [](Walker& player) {
     player.see("Choose what you want");
     player.pass(1);
     player.picture("research");
-    player.tap("tutor_skip");
+    player.tap("Fish Scale");
+    follow(player, "Touch it again", "Study");
+    player.see("Fish Scale, level 2");
+    player.picture("studied");
     player.tap("component_close_btn_light");
 
     rights.rise();
@@ -166,7 +169,7 @@ const Walk news("guide-news", [](Walker& player) {
     player.enterGame();
     player.server.happen("news 3");
     player.tap("Go there");
-    follow(player, "Whom do you like", "Wei Yan", "whom");
+    follow(player, "Here is a brave one", "Wei Yan", "whom");
     follow(player, "Touch him again", "Wei Yan");
     follow(player, "Close the window", "component_close_btn_light", "hired");
     follow(player, "Studies help", "toolbar_research", "studies");

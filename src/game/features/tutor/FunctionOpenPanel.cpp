@@ -106,7 +106,7 @@ void FunctionOpenPanel::begin(int id) {
         return tutor.startTutor(Tutor::ARENA);
     case Rights::TAX_GENERAL:
         views().city().clickFunctionBuilding();
-        views().mission().showTaxEntry();
+        views().mission.tell(&MissionListPanel::showTaxEntry);
         return tutor.startTutor(Tutor::TAX);
     case Rights::BEAUTY:
         return tutor.startTutor(Tutor::BEAUTY);

@@ -3,14 +3,14 @@
 
 class FunctionUnlockEffect;
 
-// Tells the player that the server has opened a feature: words light up, and its button flies to its place. The first
-// tap there begins the feature's guide; one without a button has its guide at once.
+// Tells the player that the server has opened a feature: words light up, and the feature's button flies to its place.
+// The first tap on that button begins the feature's guide. The guide of a feature without a button begins at once.
 class FunctionOpenPanel : public IView {
 public:
     FunctionOpenPanel();
     ~FunctionOpenPanel() override;
 
-    void announce(int rightId); // nothing for most of them; FunctionRightIds
+    void announce(int rightId); // of FunctionRightIds; most of them are opened without a word
 
     void show() override {}
     void close() override {}

@@ -22,9 +22,7 @@
 namespace {
 
 constexpr double FLIGHT = 2; // seconds
-constexpr double PULSE = 0.6;
-constexpr double FAINTEST = 0.4;
-constexpr int CALM = 12; // frames; the stage map comes back a moment after its battle
+constexpr int CALM = 12;     // frames; the stage map comes back a moment after its battle
 constexpr int PATIENCE = 90;
 constexpr int SHARPNESS = 2; // pixels a unit
 
@@ -44,7 +42,7 @@ Point middleOf(const DisplayObject& object) {
 
 } // namespace
 
-FunctionUnlockEffect::FunctionUnlockEffect() : circle_(make<Bitmap>()) {}
+FunctionUnlockEffect::FunctionUnlockEffect() : circle_(make<TutorCircle>()) {}
 
 void FunctionUnlockEffect::play(const FunctionUnlock& unlock) {
     waiting_.push_back(unlock);
@@ -168,17 +166,13 @@ void FunctionUnlockEffect::mark(DisplayObject& button, int rightId) {
         tool->preClickCallBack = {this, [tapped] { tapped(); }};
     if (const Ref<TopFunctionButton> top = marked_.as<TopFunctionButton>())
         top->btnClickHandler = tapped;
-    circle_->setPicture(ResourceStore::getImgData("tutor_circle"));
     circle_->setPosition((button.width() - circle_->width()) / 2, (button.height() - circle_->height()) / 2);
-    ColorStateFilters::setGlow(circle_);
     marked_.as<Sprite>()->add(circle_);
-    Tween::to(circle_, PULSE).alpha(FAINTEST).ease(&Ease::linear).yoyo(-1);
+    circle_->play();
 }
 
 void FunctionUnlockEffect::unmark() {
-    Tween::stopAll(circle_);
-    circle_->setAlpha(1);
-    circle_->removeFromParent();
+    circle_->clear();
     const Ref<DisplayObject> button = std::exchange(marked_, nullptr);
     if (const Ref<Button> tool = button.as<Button>())
         tool->preClickCallBack = nullptr;

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/interactive/cursor/PointerRoles.h"
+#include "game/features/tutor/TutorCircle.h"
 #include "runtime/base/Callback.h"
-#include "runtime/display/Bitmap.h"
 #include "runtime/display/Sprite.h"
 #include "runtime/time/Tween.h"
 
@@ -14,22 +14,23 @@ struct FunctionUnlock {
     static constexpr int NO_BAR = -1;
 
     int rightId = 0;
-    int iconId = 0; // whose picture flies: the right itself, or another button
+    int iconId = 0; // the button whose picture flies: that of the right itself, or another one
     std::string image;
-    int flyTo = 0;    // the right on whose button it lands
+    int flyTo = 0;    // the right on whose button the picture lands
     int bar = NO_BAR; // TutorConstants::TOOLBAR or TOPBAR
 };
 
-// The announcement of new features, one after the other. Meanwhile nothing below it can be touched. Each button has its
-// circle until it is tapped or another one arrives.
+// Announces new features, one after the other. Meanwhile nothing else can be touched. A new button has a circle until
+// it is tapped, or until the next one arrives.
 class FunctionUnlockEffect : public Sprite, public IMouseBlocker {
 public:
     FunctionUnlockEffect();
 
-    void play(const FunctionUnlock& unlock); // after those that are under way
-    void clear();                            // nothing is under way, and all buttons are as they were
+    void play(const FunctionUnlock& unlock); // when the announcements before it are over
+    void clear();                            // ends all announcements, and takes the circle away
 
-    Callback<void(int id)> opened; // its button was tapped for the first time; without a button: it has been announced
+    // The new button was tapped for the first time. A feature without a button: its announcement is over.
+    Callback<void(int id)> opened;
 
 private:
     void next();
@@ -45,9 +46,9 @@ private:
     std::deque<FunctionUnlock> waiting_;
     FunctionUnlock now_;
     bool isBusy_ = false;
-    int calmFrames_ = 0;        // without a window
-    Ref<DisplayObject> hidden_; // the button to which its picture flies
+    int calmFrames_ = 0;        // how long no window has been open
+    Ref<DisplayObject> hidden_; // the button to which the picture flies
     Tween flight_;
-    const Ref<Bitmap> circle_;
-    Ref<DisplayObject> marked_; // the button that has it
+    const Ref<TutorCircle> circle_;
+    Ref<DisplayObject> marked_; // the button that has the circle
 };

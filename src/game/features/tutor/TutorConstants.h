@@ -6,7 +6,7 @@ struct TutorConstants {
     // The chain of the first quests.
     static constexpr int FRIST_QUEST_DIALOG = 1;
     static constexpr int FINISH_QUEST = 2;
-    static constexpr int AUTO_FINDWAY = 3; // no guide: tells that the hero may have found whom he looked for
+    static constexpr int AUTO_FINDWAY = 3; // no guide: the hero may have found the person whom he looked for
     static constexpr int FINISH_QUEST_OVER = 4;
     static constexpr int AUTO_FINDWAY2 = 5;
     static constexpr int TASK2_DONE = 123;
@@ -44,12 +44,12 @@ struct TutorConstants {
     static constexpr int QUESTID_05 = 100005;
     static constexpr int QUESTID_06 = 100006;
 
-    // Arrows and frames around what is to be touched.
+    // The places of arrows, and the frames around what is to be touched.
     static constexpr const char *LEFT = "left", *RIGHT = "right", *UP = "up", *DOWN = "down";
     static constexpr const char *LIGHT_RECT = "rect", *LIGHT_CIRCLE = "circle";
     static constexpr uint32_t TEXT_COLOR = 0xFF8400;
 
-    // Where the button of a feature that has just been opened stands.
+    // The bar that has the button of a new feature.
     static constexpr int TOOLBAR = 1;
     static constexpr int TOPBAR = 2;
 };

@@ -9,13 +9,20 @@
 #include "game/features/formation/DeploySlot.h"
 #include "game/features/tutor/TutorConstants.h"
 
+#include <algorithm>
+
 namespace {
 
 using To = TutorTargets;
 
-constexpr double FLIGHT = 1; // seconds
-constexpr double REST = 0.5; // a fate lies there before it is put in
-constexpr int SHARPNESS = 2; // pixels a unit
+constexpr double FLIGHT = 1;  // seconds
+constexpr double REST = 0.5;  // a fate lies there before it is put in
+constexpr double READING = 4; // seconds for the words, when nothing can be shown
+constexpr int SHARPNESS = 2;  // pixels a unit
+
+template <class Place> Ref<Place> placeAt(TutorTargets::Target target, int index) {
+    return Ref<DisplayObject>(TutorTargets::find(target, index)).as<Place>();
+}
 
 } // namespace
 
@@ -23,7 +30,7 @@ std::optional<TutorDragDemo::Drag> TutorDragDemo::of(int tutorId, int step) {
     if (tutorId == TutorConstants::DEPLOY && step <= 1)
         return Drag{{To::DEPLOY_HEAD}, {To::DEPLOY_PLACE, 4}};
     if (tutorId == TutorConstants::Msg19 && step == 9)
-        return Drag{{To::DEPLOY_HEAD, 1}, {To::DEPLOY_PLACE, 3}};
+        return Drag{{To::DEPLOY_HEAD}, {To::DEPLOY_PLACE}, true};
     if (tutorId == TutorConstants::FASTESLOT && step == 2)
         return Drag{{To::FATE_ITEM}, {To::FATE_SLOT}};
     return {};
@@ -46,11 +53,40 @@ void TutorDragDemo::await() {
     const DisplayObject* where = drag_.where.find();
     if (!where || !MouseDispatcher::isInReach(*where))
         return;
+    if (drag_.seeksFree)
+        return seekFree();
     const Ref<DisplayObject> what = drag_.what.find();
     if (!what || what->width() < 1 || what->height() < 1)
         return finish();
     NotificationBus::removeFromFrameProcessList({this, &TutorDragDemo::await});
     fly(*what, *where);
+}
+
+void TutorDragDemo::seekFree() {
+    int freePlace = -1, openCount = 0;
+    std::vector<Long64> standing;
+    for (int i = 0; const Ref<DeploySlot> slot = placeAt<DeploySlot>(To::DEPLOY_PLACE, i); ++i) {
+        openCount += slot->isOpen();
+        if (slot->data())
+            standing.push_back(slot->data()->petId);
+        else if (slot->isOpen() && freePlace == -1)
+            freePlace = i;
+    }
+    if (openCount == 0)
+        return; // the server has not told of the formation yet
+    int general = -1;
+    for (int i = 0; const Ref<DeployPetHead> head = placeAt<DeployPetHead>(To::DEPLOY_HEAD, i); ++i)
+        if (general == -1 && head->data() && !head->data()->inFormation &&
+            std::ranges::find(standing, head->data()->petId) == standing.end())
+            general = i;
+    NotificationBus::removeFromFrameProcessList({this, &TutorDragDemo::await});
+    if (freePlace == -1 || general == -1) {
+        tween_ = Tween::call(READING, {this, &TutorDragDemo::finish});
+        return;
+    }
+    drag_.what.index = general;
+    drag_.where.index = freePlace;
+    fly(*drag_.what.find(), *drag_.where.find());
 }
 
 void TutorDragDemo::fly(DisplayObject& what, const DisplayObject& where) {

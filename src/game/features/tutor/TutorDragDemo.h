@@ -6,22 +6,25 @@
 #include "runtime/time/Tween.h"
 
 // Shows how something is dragged, where a step cannot be done with one tap: its picture flies to its place, and then it
-// is put there. The window may still be about to open.
+// is put there. The demonstration waits until the window is open.
 class TutorDragDemo : public Sprite, public IMouseBlocker {
 public:
     struct Drag {
         TutorPointer what;
         TutorPointer where;
+        // A general who stands nowhere goes to a free position, wherever both are. Nobody else is moved.
+        bool seeksFree = false;
     };
     static std::optional<Drag> of(int tutorId, int step);
 
     void start(const Drag& drag);
-    void stop(); // wherever it is; nothing is put anywhere
+    void stop(); // at once; nothing is put anywhere
 
     Callback<void()> done; // also when there was nothing to drag
 
 private:
     void await();
+    void seekFree();
     void fly(DisplayObject& what, const DisplayObject& where);
     void drop();
     void finish();

@@ -9,9 +9,11 @@
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
 #include "core/ui/core/Button.h"
+#include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/ColorStateFilters.h"
+#include "game/config/PanelIds.h"
 #include "game/features/scene/SceneController.h"
 #include "game/features/tutor/TutorConstants.h"
 #include "game/frame/ControllerRegistry.h"
@@ -28,7 +30,8 @@ constexpr double ARROW = 95;  // how long it is
 constexpr double GAP = 10;    // between light and arrow, arrow and hint, hint and screen
 constexpr double PADDING = 14;
 constexpr double NOTICES_END = 164; // above it go important notices
-constexpr Point SKIP{252, 8};       // from the lower left corner: beside who talks
+constexpr double SKIP_SPACE = 8;    // between "Skip" and the edge of the screen
+constexpr double SPEAKER = 252;     // the width of somebody who talks, in the lower left corner
 constexpr Point UPPER_SKIP{236, 57};
 
 // Where windows of the usual size begin.
@@ -138,7 +141,17 @@ void TutorGuideOverlay::layOut() {
         isArrowAbove = pointAt(light);
     for (const Hint& hint : hints_)
         placeHint(hint, isArrowAbove);
-    const Rect skip{SKIP.x, StageLayers::WIN_HEIGHT - skip_->height() - SKIP.y, skip_->width(), skip_->height()};
+    placeSkip();
+}
+
+// Where it hides no words: above a talk, in the lower right corner of a window, or else beside the player's chat.
+void TutorGuideOverlay::placeSkip() {
+    const PanelLayer& windows = StageLayers::panel();
+    Rect skip{SPEAKER, StageLayers::WIN_HEIGHT - skip_->height() - SKIP_SPACE, skip_->width(), skip_->height()};
+    if (windows.isPanelOpen(PanelIds::NPCDIALOG))
+        skip.y -= ResourceStore::getStyle("npcDialogUI").h;
+    else if (windows.isAnyPanelOpen())
+        skip.x = StageLayers::WIN_WIDTH - skip.width - SKIP_SPACE;
     const bool isInTheWay =
         std::ranges::any_of(lights_, [&](const Light& light) { return light.place.intersects(skip); });
     skip_->setPosition(skip.x, skip.y);

@@ -7,17 +7,17 @@
 class Button;
 class Effect;
 
-// Shows one step of a guide: the screen gets darker but for the lights around what is to be touched, an arrow points at
-// each, and words say why. Only what lies in a light can be touched, and "Skip", which ends the guide.
+// Shows one step of a guide. The screen gets darker, but for the lights around what is to be touched. An arrow points
+// at each light, and words say why. Only what lies in a light can be touched, and "Skip", which ends the guide.
 //
-// It follows its targets: as long as one of them cannot be touched, because its window is not open yet or something
-// else lies over it, nothing of the step is there, and the player goes his own way.
+// The lights follow their targets. As long as one target cannot be touched, because its window is not open yet or
+// something lies over it, the whole step is hidden, and the player goes his own way.
 class TutorGuideOverlay : public Sprite, public IPassThroughBlocker {
 public:
     TutorGuideOverlay();
 
     void show(const TutorStep& step, const std::optional<TutorPointer>& pointer);
-    void close(); // until the next step
+    void close(); // hides the step
 
     bool passThrough() override;
 
@@ -37,6 +37,7 @@ private:
     void follow();
     std::optional<Rect> placeOf(const Light& light) const;
     void layOut();
+    void placeSkip();
     bool pointAt(const Light& light) const;
     void placeHint(const Hint& hint, bool isArrowAbove) const;
     static Ref<Sprite> makeHint(const TutorHighlightData& data);
@@ -44,7 +45,7 @@ private:
     std::vector<Light> lights_;
     std::vector<Hint> hints_;
     bool isDimmed_ = false;
-    int scene_ = -1; // where a step without lights belongs
+    int scene_ = -1; // the scene in which the step began; one without lights is shown only there
     const Ref<Sprite> layer_ = make<Sprite>();
     const Ref<Button> skip_;
 };

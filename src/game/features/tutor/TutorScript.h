@@ -10,7 +10,6 @@
 //     </phone></step>
 //   </quest>
 struct TutorScript {
-    // None when the script has no such guide. Tablets have steps of their own where there is a `pad` beside the
-    // `phone`.
+    // Empty when the script has no such guide. A step with a `pad` beside its `phone` is another one on tablets.
     static std::vector<TutorStep> stepsOf(int tutorId);
 };

@@ -9,12 +9,12 @@
 struct TutorPointer {
     TutorTargets::Target target;
     int index = 0;
-    std::optional<Point> part{}; // of a target that is larger than the light: where in it that begins
+    std::optional<Point> part{}; // where the light begins within a target that is larger
 
     DisplayObject* find() const;
 };
 
 struct TutorStepTargets {
     static std::optional<TutorPointer> of(int tutorId, int step);      // nothing when only words are shown
-    static std::optional<TutorPointer> named(const std::string& name); // as the script may call some
+    static std::optional<TutorPointer> named(const std::string& name); // by a name of the script
 };

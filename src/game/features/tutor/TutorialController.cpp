@@ -104,10 +104,12 @@ void TutorialController::onStep(const Notification& event) {
             stopTutor();
         return;
     }
-    // The hero only passes the people of a building, unless one of them is to be chosen; when somebody talks already,
-    // he has been.
+    // The hero only passes the people of a building, unless one of them is to be chosen. Somebody who talks has been
+    // chosen already. Others may speak up by themselves, while the guide waits for something else.
     const bool arePeopleShown = event.args.size() > 2, talks = event.args.size() == 2;
     if (arePeopleShown && !pointsAtPeople(curTutorId_, step_ + 1))
+        return;
+    if (talks && !isAboutTalk(step_) && !isAboutTalk(step_ + 1))
         return;
     ++step_;
     if (talks && pointsAtPeople(curTutorId_, step_))
@@ -116,6 +118,17 @@ void TutorialController::onStep(const Notification& event) {
         stopTutor();
     else
         showStep();
+}
+
+bool TutorialController::isAboutTalk(int step) const {
+    if (step >= int(steps_.size()))
+        return false;
+    std::vector<std::optional<TutorPointer>> pointers = {TutorStepTargets::of(curTutorId_, step)};
+    for (const TutorHighlightData& light : steps_[size_t(step)])
+        pointers.push_back(TutorStepTargets::named(light.lightTarget));
+    return std::ranges::any_of(pointers, [](const std::optional<TutorPointer>& pointer) {
+        return pointer && (pointer->target == TutorTargets::NPC_HEAD || pointer->target == TutorTargets::NPC_OPTION);
+    });
 }
 
 void TutorialController::onPause() {

@@ -22,17 +22,16 @@ public:
     TutorialController();
     ~TutorialController() override;
 
-    void startTutor(int tutorId); // in place of one that runs
+    void startTutor(int tutorId); // ends the guide that runs
     void stopTutor();
-    // A window that closes ends its own guide with this.
-    void showLastTutorStep(int tutorId);
-    // The guide behind a message of the server. False when it has none.
+    void showLastTutorStep(int tutorId); // a window that closes ends its own guide with this
+    // Starts the guide behind a message of the server. False when there is none.
     bool startMsgBoxTutor(int id);
     void showFunctionOpen(int rightId); // the server has opened a feature
 
     bool isTutoring() const { return !steps_.empty(); }
-    int curTutorId() const { return curTutorId_; } // the last one, also when it has ended; 0 before the first
-    bool flyInPending = false; // the button of a new feature flies to its place: the next talk stays shut
+    int curTutorId() const { return curTutorId_; } // the last guide, also when it has ended; 0 before the first one
+    bool flyInPending = false;                     // a new feature is being announced, and no talk opens
 
     void init() override;
     void clear() override;
@@ -42,12 +41,13 @@ private:
     void onPause();
     void onGoOn();
     void showStep();
+    bool isAboutTalk(int step) const; // the step points at somebody to talk to, or at an answer
 
     int curTutorId_ = 0;
     int step_ = 0;
-    std::vector<TutorStep> steps_; // none while no guide runs
-    bool isPaused_ = false;        // for a battle, a story or the hero's way
-    std::set<int> passed_;
+    std::vector<TutorStep> steps_; // empty while no guide runs
+    bool isPaused_ = false;        // during a battle, a story or the hero's way
+    std::set<int> passed_;         // the guides that have run since the login
     const Ref<TutorGuideOverlay> overlay_;
     const Ref<TutorDragDemo> demo_;
 };
