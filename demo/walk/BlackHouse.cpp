@@ -63,10 +63,10 @@ const Walk blackHouse("black-house", [](Walker& player) {
     player.pass(1);
     player.picture("ghost");
     player.tap("Later");
-    player.see("It waits for 3 more turns");
+    player.see("Turns that it waits: 3");
     player.pass(1);
     player.picture("put-off");
-    player.tap("It waits for 3 more turns");
+    player.tap("Turns that it waits: 3");
     player.see("Grandfather Lantern");
     player.pass(1);
     player.picture("boss");

@@ -1,7 +1,8 @@
 #pragma once
 #include "core/ui/core/PromptPopup.h"
 
-// What the player seeks in the house: one of three stories. The bar stays until the server has told the story.
+// Asks which of three stories the player wants to follow in the house. The bar stays until the server has told the
+// story.
 class BlackHouseBonusChoiceBar : public PromptPopup {
 public:
     BlackHouseBonusChoiceBar();

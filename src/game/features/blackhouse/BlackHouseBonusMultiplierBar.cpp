@@ -8,7 +8,6 @@
 #include "game/config/FunctionRightIds.h"
 #include "game/features/blackhouse/BlackHouseMultiplierButton.h"
 #include "game/frame/FeatureGate.h"
-#include "game/widgets/PriceQuestion.h"
 
 namespace {
 
@@ -17,7 +16,8 @@ constexpr double ABOVE_EDGE = 5;
 
 } // namespace
 
-BlackHouseBonusMultiplierBar::BlackHouseBonusMultiplierBar() : result_(make<BaseTextField>()) {
+BlackHouseBonusMultiplierBar::BlackHouseBonusMultiplierBar()
+    : result_(BaseTextField::styled("blackhousevipbonus_bottomText")) {
     exitBtn->removeFromParent();
     const auto row = make<Sprite>(); // laid out for the smallest window
     row->setX((StageLayers::WIN_WIDTH - StageLayers::WIN_WIDTH_MIN) / 2.0);
@@ -27,7 +27,6 @@ BlackHouseBonusMultiplierBar::BlackHouseBonusMultiplierBar() : result_(make<Base
         button->handler = {this, &BlackHouseBonusMultiplierBar::choose};
         row->add(button);
     }
-    result_->setStyleName("blackhousevipbonus_bottomText");
     add(result_);
 }
 
@@ -38,15 +37,21 @@ void BlackHouseBonusMultiplierBar::show() {
 }
 
 void BlackHouseBonusMultiplierBar::setResultText(const std::string& html) {
-    result_->singleLineHtml(html);
+    result_->fitHtml("<p align=\"center\">" + html + "</p>");
     result_->setPosition((bgImage->width() - result_->width()) / 2, bgImage->height() - result_->height() - ABOVE_EDGE);
 }
 
 void BlackHouseBonusMultiplierBar::choose(int times) {
     if (times == 1)
         return take(times);
-    PriceQuestion::ask(*this, ResourceStore::getLang("blackhouseresult_vip" + std::to_string(times) + "Confirm"),
-                       {this, [this, times] { take(times); }});
+    PriceQuestion::ask(*this, {this, [this, times] { return moreChests(times); }});
+}
+
+Offer BlackHouseBonusMultiplierBar::moreChests(int times) {
+    if (!parent())
+        return Offer::none();
+    return {.question = ResourceStore::getLang("blackhouseresult_vip" + std::to_string(times) + "Confirm"),
+            .pay = {this, [this, times] { take(times); }}};
 }
 
 void BlackHouseBonusMultiplierBar::take(int times) {

@@ -4,7 +4,7 @@
 
 class BlackHouseBossInfoPanel;
 
-// The player and a ghost throw dice against each other. Whoever has less loses lives.
+// The player and a ghost throw dice against each other. Whoever has fewer points loses spirits.
 class BlackHouseBossDiceView : public BlackHouseDiceView {
 public:
     explicit BlackHouseBossDiceView(const Ref<BlackHouseRoleInfoPanel>& role);
@@ -22,7 +22,7 @@ private:
     void playNum();
     void updateBaseInfo();
     void playLoss(LoadImage& loser, int loss, double seconds);
-    void setTurn(bool isPlayers); // who throws stands in the light
+    void setTurn(bool isPlayers); // lights up the side that throws
     void placeBodies();
 
     const Ref<BlackHouseBossInfoPanel> bossInfoArea_;

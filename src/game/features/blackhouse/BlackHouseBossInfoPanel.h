@@ -3,7 +3,7 @@
 
 struct BlackHouseBossRecord;
 
-// The player's opponent.
+// The panel of the player's opponent, a ghost.
 class BlackHouseBossInfoPanel : public BlackHouseInfoPanel {
 public:
     BlackHouseBossInfoPanel();

@@ -6,13 +6,13 @@
 
 class BlackHouseBuffIcon;
 
-// What stays with the player for the rest of the run.
+// The row of charms and frights that stay with the player for the rest of the run.
 class BlackHouseBuffBar : public StyledSprite {
 public:
-    void initData(const std::vector<BlackHouseCardRecord>& cards); // in place of what was there
-    // Flies from a point of the stage into the next free place.
+    void initData(const std::vector<BlackHouseCardRecord>& cards); // replaces all icons
+    // A new icon flies from a point of the stage into the next free place.
     void addBuff(const BlackHouseCardRecord& card, Point from, const Callback<void()>& done);
-    void land(); // what still flies is there at once, and nobody is called back
+    void land(); // puts flying icons into their places at once; their `done` does not come
 
 private:
     void land(size_t index);

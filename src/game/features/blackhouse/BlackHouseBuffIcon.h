@@ -6,7 +6,7 @@
 
 struct BlackHouseCardRecord;
 
-// A buff of the black house. It says what it is good for as long as it is held.
+// A charm or fright that stays with the player. Holding the icon tells what it does.
 class BlackHouseBuffIcon : public Sprite, public ILongPressTip {
 public:
     explicit BlackHouseBuffIcon(const BlackHouseCardRecord& card);

@@ -12,9 +12,7 @@ constexpr double EXIT = 1; // seconds
 
 BlackHouseCardBase::BlackHouseCardBase()
     : ground_(make<SkinBitmap>()), stateIcon_(make<SkinBitmap>("", "basecard_stateIcon")),
-      title_(make<BaseTextField>()), detail_(make<BaseTextField>()) {
-    title_->setStyleName("basecard_title");
-    detail_->setStyleName("basecard_detail");
+      title_(BaseTextField::styled("basecard_title")), detail_(BaseTextField::styled("basecard_detail")) {
     add(ground_);
     add(stateIcon_);
     add(title_);
@@ -30,6 +28,10 @@ void BlackHouseCardBase::setTexts(const std::string& title, const std::string& d
     title_->fitText(title, ground_->width());
     title_->setX((ground_->width() - title_->width()) / 2);
     detail_->fitHtml(detail);
+}
+
+double BlackHouseCardBase::textEnd() const {
+    return detail_->y() + detail_->height();
 }
 
 Point BlackHouseCardBase::size() const {

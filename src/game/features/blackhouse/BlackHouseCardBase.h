@@ -7,20 +7,21 @@
 class BaseTextField;
 class SkinBitmap;
 
-// What the cards of the black house have in common: a ground, a picture, a title and a text, and how they go.
+// What all cards of the black house have in common: a ground, a picture, a title and a text, and how a card vanishes.
 class BlackHouseCardBase : public StyledSprite, public IMouseBlocker {
 public:
-    Callback<void(int step)> callBack; // what has been played, see BlackHouseConstants
+    Callback<void(int step)> callBack; // the animation of this step of BlackHouseConstants has ended
 
-    virtual void clear(); // off the display at once: nothing on it moves any more, and no step follows
+    virtual void clear(); // takes the card away at once; `callBack` does not come any more
 
 protected:
     BlackHouseCardBase();
 
     void setLook(const std::string& ground, const std::string& icon);
-    void setTexts(const std::string& title, const std::string& detail); // the second one is rich text
-    Point size() const;                                                 // of its ground
-    void exit(int step);                                                // it shrinks away, and the step follows
+    void setTexts(const std::string& title, const std::string& detail); // the detail is rich text
+    double textEnd() const;                                             // the lower edge of the detail
+    Point size() const;                                                 // of the whole card
+    void exit(int step); // the card shrinks away, and `callBack` is told this step
     bool isLeaving() const { return isLeaving_; }
 
 private:

@@ -1,15 +1,15 @@
 #pragma once
 
-// The numbers by which the black house speaks with its server, and its parts with each other.
+// The numbers in the messages of the black house, and those by which its parts tell each other what has been played.
 struct BlackHouseConstants {
-    // The keys of new values: the player's, and those of the boss.
+    // Keys of the values that the server changes: three of the player, and two of his opponent.
     static constexpr int ROLE_HP = 1;
     static constexpr int ROLE_DICE = 2;
     static constexpr int ROLE_OMEN = 3;
     static constexpr int BOSS_HP = 11;
     static constexpr int BOSS_DICE = 12;
 
-    // Squares of the road. The cards that open them have the same numbers.
+    // States of a square on the floor. A card that opens a square has the same number.
     static constexpr int ROAD_CLOSE = 0;
     static constexpr int ROAD_ITEM = 1;
     static constexpr int ROAD_EVENT = 2;
@@ -23,11 +23,11 @@ struct BlackHouseConstants {
     static constexpr int CARD_START = 5;
     static constexpr int CARD_OVER = 6;
 
-    // Buttons of an encounter.
+    // What the player can do about an encounter: put it off, or begin it.
     static constexpr int CARDGHOST_DELAY = 1;
     static constexpr int CARDGHOST_START = 2;
 
-    // What has been played to its end.
+    // Steps of a turn or a fight. Each names the animation that has just ended.
     static constexpr int CALLBACK_ROOMDICE = 0;
     static constexpr int CALLBACK_ROAD = 1;
     static constexpr int CALLBACK_NOCARDDICE = 2;
@@ -44,16 +44,17 @@ struct BlackHouseConstants {
     static constexpr int CALLBACK_VIPBONUS = 17;
     static constexpr int CALLBACK_STARTCARD = 18;
 
+    // Layers of the scene.
     static constexpr int NORMALLAYER = 0;
     static constexpr int BOSSLAYER = 1;
     static constexpr int ESCAPELAYER = 2;
 
-    // A round against the boss.
-    static constexpr int RESULT_NONE = 0; // it goes on
+    // How a round of a fight or an escape has ended.
+    static constexpr int RESULT_NONE = 0; // another round follows
     static constexpr int RESULT_SELF_WIN = 1;
     static constexpr int RESULT_BOSS_WIN = 2;
 
-    // The run. Every other state means that it goes on.
-    static constexpr int FINISH = 4;
-    static constexpr int FINISH_NOBONUS = 5; // its reward has not been taken
+    // States of a run. Every other number means that the run goes on.
+    static constexpr int FINISH = 4;         // the run is over
+    static constexpr int FINISH_NOBONUS = 5; // the run is over, but the player has not taken his reward
 };

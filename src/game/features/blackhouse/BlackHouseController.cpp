@@ -3,70 +3,62 @@
 #include "game/features/blackhouse/BlackHouseMapView.h"
 #include "game/frame/ViewManager.h"
 
-namespace {
-
-BlackHouseMapView& view() {
-    return views().blackhouseMap();
-}
-
-} // namespace
-
 void BlackHouseController::showRoleInfo(const BlackHouseRoleRecord& role) {
-    view().showRoleInfo(role);
+    views().blackhouseMap().showRoleInfo(role);
 }
 
 void BlackHouseController::showRoad(const BlackHouseRoadRecord& road) {
-    view().showRoad(road);
+    views().blackhouseMap.tell(&BlackHouseMapView::showRoad, road);
 }
 
 void BlackHouseController::showRoomInfo(const BlackHouseTurnRecord& turn) {
-    view().showRoomInfo(turn);
+    views().blackhouseMap.tell(&BlackHouseMapView::showRoomInfo, turn);
 }
 
 void BlackHouseController::applyState(int state) {
-    view().applyState(state);
+    views().blackhouseMap.tell(&BlackHouseMapView::applyState, state);
 }
 
 void BlackHouseController::showBossInfo(const BlackHouseBossRecord& boss) {
-    view().startBossFight(boss);
+    views().blackhouseMap.tell(&BlackHouseMapView::startBossFight, boss);
 }
 
 void BlackHouseController::battleDiceResult(int result, const BlackHouseBattleRoundRecord& round) {
-    view().battleDiceResult(result, round);
+    views().blackhouseMap.tell(&BlackHouseMapView::battleDiceResult, result, round);
 }
 
 void BlackHouseController::startEscape(const BlackHouseEscapeRecord& escape) {
-    view().startEscape(escape);
+    views().blackhouseMap.tell(&BlackHouseMapView::startEscape, escape);
 }
 
 void BlackHouseController::escapeDiceResult(int result, const BlackHouseEscapeRollRecord& thrown) {
-    view().playEscapeDice(result, thrown);
+    views().blackhouseMap.tell(&BlackHouseMapView::playEscapeDice, result, thrown);
 }
 
 void BlackHouseController::updateLeftRound(int rounds) {
-    view().updateLeftRound(rounds);
+    views().blackhouseMap.tell(&BlackHouseMapView::updateLeftRound, rounds);
 }
 
 void BlackHouseController::selectBonus() {
-    view().selectBonus();
+    views().blackhouseMap.tell(&BlackHouseMapView::selectBonus);
 }
 
 void BlackHouseController::showEvent(const BlackHouseEventRecord& card) {
-    view().showEvent(card);
+    views().blackhouseMap.tell(&BlackHouseMapView::showEvent, card);
 }
 
 void BlackHouseController::finishNoBonus(const std::string& text, const BlackHouseEventRecord& card) {
-    view().finishNoBonus(text, card);
+    views().blackhouseMap.tell(&BlackHouseMapView::finishNoBonus, text, card);
 }
 
 void BlackHouseController::showBonusText(const std::string& text) {
-    view().showBonusText(text);
+    views().blackhouseMap.tell(&BlackHouseMapView::showBonusText, text);
 }
 
 void BlackHouseController::updateHp(int hp) {
-    view().updateHp(hp);
+    views().blackhouseMap.tell(&BlackHouseMapView::updateHp, hp);
 }
 
 void BlackHouseController::updateFullDice(int state) {
-    view().updateFullDice(state);
+    views().blackhouseMap.tell(&BlackHouseMapView::updateFullDice, state);
 }

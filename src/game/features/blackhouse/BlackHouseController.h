@@ -3,7 +3,7 @@
 #include "game/features/blackhouse/BlackHouseRecords.h"
 
 // A run through the black house: dice on a floor of squares, ghosts, and a reward. The server decides every throw and
-// keeps the run; what it says goes straight to the view, which plays it.
+// keeps the run. What the server says goes straight to the view, which plays it.
 class BlackHouseController : public IController {
 public:
     void showRoleInfo(const BlackHouseRoleRecord& role); // opens the house

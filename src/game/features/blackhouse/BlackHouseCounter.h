@@ -5,13 +5,13 @@
 
 class BaseTextField;
 
-// A picture, and how many of it somebody has: "× 3".
+// A picture, and beside it how many of such things somebody has: "× 3".
 class BlackHouseCounter : public StyledSprite {
 public:
     BlackHouseCounter(const std::string& picture, Point place);
 
     int count() const { return count_; }
-    virtual void setCount(int count); // never below 0
+    virtual void setCount(int count); // below 0 counts as 0
 
 private:
     const Ref<BaseTextField> text_; // empty until the first count

@@ -9,9 +9,9 @@
 namespace {
 
 constexpr int MOST_DICE = 100;
-constexpr int PICTURES = 21; // that a tumbling die may show
+constexpr int PICTURES = 21; // a tumbling die shows any of them, from its first face on
 constexpr int HOPS = 20;     // of each die
-constexpr int REACH = 50;    // of a hop from where the die comes to rest
+constexpr int REACH = 50;    // so far does a die hop from the place where it comes to rest
 constexpr double SPEED = 800;
 
 } // namespace
@@ -35,41 +35,40 @@ void BlackHouseDiceRoll::roll(int total, const std::vector<Point>& places) {
     clear();
     faces_ = splitTotal(total, int(places.size()), kind_.leastFace, kind_.mostFace);
     for (const Point place : places) {
-        const Die& die = dice_.emplace_back(make<Bitmap>(), place);
-        die.image->setPosition(place);
-        add(die.image);
+        const Ref<BlackHouseDieImage>& die = dice_.emplace_back(make<BlackHouseDieImage>(place));
+        add(die);
         hop(die);
     }
 }
 
-void BlackHouseDiceRoll::hop(const Die& die) {
+void BlackHouseDiceRoll::hop(const Ref<BlackHouseDieImage>& die) {
     const auto near = [](double middle) { return randomInt(toInt(middle) - REACH, toInt(middle) + REACH); };
-    const int x = near(die.place.x), y = near(die.place.y);
-    const int way = DistanceUtil::dist2(toInt(die.image->x()), toInt(die.image->y()), x, y);
-    Tween::to(die.image, way / SPEED).x(x).y(y).done({this, [this, die] { onLanded(die); }});
+    const int x = near(die->place.x), y = near(die->place.y);
+    const int way = DistanceUtil::dist2(toInt(die->x()), toInt(die->y()), x, y);
+    Tween::to(die, way / SPEED).x(x).y(y).done({this, [this, die] { onLanded(die); }});
 }
 
-void BlackHouseDiceRoll::onLanded(const Die& die) {
+void BlackHouseDiceRoll::onLanded(const Ref<BlackHouseDieImage>& die) {
     if (++hops_ < int(dice_.size()) * HOPS) {
-        show(die, kind_.leastFace + randomInt(0, PICTURES - 1));
+        show(*die, kind_.leastFace + randomInt(0, PICTURES - 1));
         return hop(die);
     }
-    die.image->setPosition(die.place);
-    show(die, faces_.back());
+    die->setPosition(die->place);
+    show(*die, faces_.back());
     faces_.pop_back();
     if (faces_.empty())
         resting_ = Tween::call(kind_.rest, {this, [this] { callBack(callBackIndex); }});
 }
 
-void BlackHouseDiceRoll::show(const Die& die, int picture) const {
-    die.image->setPicture(ResourceStore::getImgData(kind_.family + std::to_string(picture)));
+void BlackHouseDiceRoll::show(BlackHouseDieImage& die, int picture) const {
+    die.setPicture(ResourceStore::getImgData(kind_.family + std::to_string(picture)));
 }
 
 void BlackHouseDiceRoll::clear() {
     resting_.stop();
-    for (const Die& die : std::exchange(dice_, {})) {
-        Tween::stopAll(die.image);
-        die.image->removeFromParent();
+    for (const Ref<BlackHouseDieImage>& die : std::exchange(dice_, {})) {
+        Tween::stopAll(die);
+        die->removeFromParent();
     }
     faces_.clear();
     hops_ = 0;

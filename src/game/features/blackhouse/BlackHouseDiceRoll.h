@@ -6,20 +6,26 @@
 #include <string>
 #include <vector>
 
+// The picture of a die, and the place where it comes to rest.
+struct BlackHouseDieImage : Bitmap {
+    explicit BlackHouseDieImage(Point rest) : place(rest) { setPosition(rest); }
+    const Point place;
+};
+
 // Dice that tumble, and come to rest on faces which add up to what the server has thrown.
 class BlackHouseDiceRoll : public StyledSprite {
 public:
     Callback<void(int step)> callBack; // a moment after the last die has come to rest
-    int callBackIndex = 0;             // what it is told: a step of BlackHouseConstants
+    int callBackIndex = 0;             // the step of BlackHouseConstants that `callBack` is told
 
-    virtual void clear(); // no dice, and nothing follows any more
+    virtual void clear(); // takes all dice away; `callBack` does not come any more
 
-    // One face for each die, at random, as far as they can add up to the total.
+    // One face for each die, at random, which add up to the total.
     static std::vector<int> splitTotal(int total, int dice, int leastFace, int mostFace);
 
 protected:
     struct Kind {
-        std::string family; // of the pictures: the faces, and as many more from the first one on while a die tumbles
+        std::string family; // the name of all its pictures, before their numbers
         int leastFace, mostFace;
         double rest; // seconds until `callBack`
     };
@@ -29,17 +35,13 @@ protected:
     void roll(int total, const std::vector<Point>& places); // one die comes to rest at each
 
 private:
-    struct Die {
-        Ref<Bitmap> image;
-        Point place;
-    };
-    void hop(const Die& die);
-    void onLanded(const Die& die);
-    void show(const Die& die, int picture) const;
+    void hop(const Ref<BlackHouseDieImage>& die);
+    void onLanded(const Ref<BlackHouseDieImage>& die);
+    void show(BlackHouseDieImage& die, int picture) const;
 
     const Kind kind_;
-    std::vector<Die> dice_;
-    std::vector<int> faces_; // of those that still tumble
+    std::vector<Ref<BlackHouseDieImage>> dice_;
+    std::vector<int> faces_; // of the dice that still tumble
     int hops_ = 0;           // of all dice together
     Tween resting_;
 };

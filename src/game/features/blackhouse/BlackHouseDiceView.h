@@ -9,31 +9,31 @@ class Button;
 class DigitNumber;
 class LoadImage;
 
-// Where the player throws the black dice against something, round by round. He asks for each throw; what comes of it is
-// played here, and BLACKHOUSE_EXITBATTLE says that either side has won.
+// The base of fights and escapes, where the player throws the black dice round by round. A button asks the server for
+// each throw, the view plays the answer, and sends BLACKHOUSE_EXITBATTLE when either side has won.
 class BlackHouseDiceView : public Sprite {
 public:
-    Callback<void(bool busy)> handler; // dice roll, or do no more
+    Callback<void(bool busy)> handler; // whether dice roll now
 
-    virtual void clear(); // nothing is played any more, and no step follows; new values show at once
+    virtual void clear(); // ends all animations at once; no step follows, and new values are shown
 
 protected:
-    // The notification is the player's wish to throw.
+    // The notification is sent when the player wants to throw.
     BlackHouseDiceView(const Ref<BlackHouseRoleInfoPanel>& role, uint32_t notification);
 
-    void start(); // an opponent is there, and the player may throw
+    void start(); // a fight or escape begins, and the player may throw
     void startRound(int result);
-    // Each of these ends with `callBack`.
+    // These two play an animation, and then call `callBack` with the step.
     void roll(int total, int dice, int step);
     void fly(DigitNumber& number, Point from, Point to, int step);
     void setBusy(bool busy);
-    void endRound(); // by its result
+    void endRound(); // begins the next round, or ends the fight
     Point middleTo(const DisplayObject& opponent) const;
 
-    virtual void callBack(int step) = 0; // what has been played, see BlackHouseConstants
+    virtual void callBack(int step) = 0; // the animation of this step of BlackHouseConstants has ended
 
     const Ref<BlackHouseRoleInfoPanel> roleInfoArea;
-    const Ref<LoadImage> body; // the player
+    const Ref<LoadImage> body; // the player's picture
     const Ref<Sprite> numbers = make<Sprite>();
 
 private:

@@ -24,7 +24,7 @@ Ref<DigitNumber> makeNumber(const std::string& styleName = "") {
 BlackHouseEscapeDiceView::BlackHouseEscapeDiceView(const Ref<BlackHouseRoleInfoPanel>& role)
     : BlackHouseDiceView(role, NotificationIds::BLACKHOUSE_ESCAPEDICE),
       target_(makeNumber("blackhouseescapeui_bossBody")), totalNum_(makeNumber("blackhouseescapeui_totalNumImg")),
-      rolledNum_(makeNumber()), roundsLeft_(make<BaseTextField>()) {
+      rolledNum_(makeNumber()), roundsLeft_(BaseTextField::styled("blackhouseescapeui_leftBonusTxt")) {
     addAt(make<SkinBitmap>("blackhouse_gate", "blackhousebattleui_bossBody"), indexOf(body) + 1);
     add(make<SkinBitmap>("blackhouse_bluebg", "blackhouseescapeui_panel"));
     for (const std::string label : {"targetTxt", "totalTxt", "roundsTxt"})
@@ -32,7 +32,6 @@ BlackHouseEscapeDiceView::BlackHouseEscapeDiceView(const Ref<BlackHouseRoleInfoP
     add(target_);
     add(totalNum_);
     add(make<SkinBitmap>("blackhouse_leftround", "blackhouseescapeui_leftBonus"));
-    roundsLeft_->setStyleName("blackhouseescapeui_leftBonusTxt");
     add(roundsLeft_);
 }
 

@@ -4,7 +4,7 @@
 
 class BaseTextField;
 
-// The player's throws have to add up to a target, before the rounds are over.
+// An escape from a ghost. The points of the player's throws have to add up to a target before the rounds are over.
 class BlackHouseEscapeDiceView : public BlackHouseDiceView {
 public:
     explicit BlackHouseEscapeDiceView(const Ref<BlackHouseRoleInfoPanel>& role);
@@ -17,5 +17,5 @@ private:
 
     const Ref<DigitNumber> target_, totalNum_, rolledNum_;
     const Ref<BaseTextField> roundsLeft_;
-    int total_ = 0; // after the throw that is played
+    int total_ = 0; // the points so far, with the throw that is being played
 };

@@ -2,7 +2,7 @@
 #include "core/interactive/cursor/PointerRoles.h"
 #include "core/ui/core/StyledSprite.h"
 
-// What the run has brought. A tap opens it: BLACKHOUSE_GETBONUS.
+// The chest with the reward of a run. A tap opens it, by BLACKHOUSE_GETBONUS.
 class BlackHouseFinishChest : public StyledSprite, public IClickable, public ILongPressTip {
 public:
     BlackHouseFinishChest();

@@ -4,11 +4,12 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/ToolTip.h"
 #include "game/features/blackhouse/BlackHouseMessages.h"
-#include "game/widgets/PriceQuestion.h"
 
 BlackHouseFullDiceButton::BlackHouseFullDiceButton() : Button("", "blackhouse_max", "blackhouse_max") {
     setStyleName("blackhouseui_oneKeyMaxBtn");
-    clickCallBack = {this, &BlackHouseFullDiceButton::ask};
+    clickCallBack = {this, [this] {
+                         PriceQuestion::ask(*this, {this, [this, state = state_] { return switchFrom(state); }});
+                     }};
     tipShowCallBack = {this, &BlackHouseFullDiceButton::msOver};
     tipHideCallBack = &ToolTip::hide;
     glowOnPress = true;
@@ -17,6 +18,7 @@ BlackHouseFullDiceButton::BlackHouseFullDiceButton() : Button("", "blackhouse_ma
 
 void BlackHouseFullDiceButton::setState(int state) {
     state_ = state;
+    ++answers_;
     if (state == SELECTED || state == UNSELECTED)
         showState(state);
 }
@@ -28,16 +30,19 @@ void BlackHouseFullDiceButton::showState(int state) {
     setDisabled(disabled());
 }
 
-void BlackHouseFullDiceButton::ask() {
-    if (state_ == UNSELECTED)
-        PriceQuestion::ask(*this, ResourceStore::getLang("blackhouseui_oneKeyMaxBtnAskShow"),
-                           [] { BlackHouseMessages::CG_BLACK_HOUSE_FULL_DICE(true); });
-    else if (state_ == SELECTED)
-        PriceQuestion::ask(*this, ResourceStore::getLang("blackhouseui_oneKeyMaxBtnAskShow2"),
-                           {this, [this] {
-                                BlackHouseMessages::CG_BLACK_HOUSE_FULL_DICE(false);
-                                showState(UNSELECTED);
-                            }});
+Offer BlackHouseFullDiceButton::switchFrom(int state) {
+    if (state != state_ || (state != SELECTED && state != UNSELECTED))
+        return Offer::none();
+    const bool isOn = state == SELECTED;
+    const auto pay = [this, isOn] {
+        BlackHouseMessages::CG_BLACK_HOUSE_FULL_DICE(!isOn);
+        if (isOn)
+            showState(UNSELECTED);
+    };
+    return {.question =
+                ResourceStore::getLang(isOn ? "blackhouseui_oneKeyMaxBtnAskShow2" : "blackhouseui_oneKeyMaxBtnAskShow"),
+            .pay = {this, pay},
+            .subject = {answers_}};
 }
 
 void BlackHouseFullDiceButton::msOver() const {

@@ -1,7 +1,9 @@
 #pragma once
 #include "core/ui/core/Button.h"
+#include "game/widgets/PriceQuestion.h"
 
-// Switches on that every throw is the highest, and off again. The server does so; the button shows what it says.
+// Switches the steady hand on and off, with which all black dice show their most points. The button shows what the
+// server has said of it.
 class BlackHouseFullDiceButton : public Button {
 public:
     BlackHouseFullDiceButton();
@@ -12,8 +14,9 @@ public:
 
 private:
     void showState(int state);
-    void ask();
+    Offer switchFrom(int state); // nothing when the server has switched meanwhile
     void msOver() const;
 
     int state_ = UNSELECTED;
+    int answers_ = 0; // of the server
 };

@@ -23,11 +23,11 @@ constexpr double BUTTON_GAP = 20;
 } // namespace
 
 BlackHouseGhostCard::BlackHouseGhostCard()
-    : condition_(make<BaseTextField>()), delayBtn_(addButton("blackhouseCardGhost_btn1", Constants::CARDGHOST_DELAY)),
+    : condition_(BaseTextField::styled("blackhouseCardGhost_conditionDetail")),
+      delayBtn_(addButton("blackhouseCardGhost_btn1", Constants::CARDGHOST_DELAY)),
       startBtn_(addButton("blackhouseCardGhost_btn2", Constants::CARDGHOST_START)) {
     setLook("blackhouse_org", "blackhouse_occur");
     add(make<StyledLabel>("blackhouseCardGhost_condition", "blackhouseCardGhost_condition"));
-    condition_->setStyleName("blackhouseCardGhost_conditionDetail");
     add(condition_);
 }
 

@@ -4,13 +4,14 @@
 class Button;
 struct BlackHouseEncounterRecord;
 
-// A ghost that the omens have called, and what it wants. The player meets it now, or later: BLACKHOUSE_ISENTER.
+// A ghost that the omens have called, and what it wants. The player chooses whether he meets it now or later, which
+// BLACKHOUSE_ISENTER tells.
 class BlackHouseGhostCard : public BlackHouseCardBase {
 public:
     BlackHouseGhostCard();
 
     void setData(const BlackHouseEncounterRecord& encounter);
-    void show(); // flies from where it stands into the window's middle
+    void show(); // the card flies from its place into the middle of the screen
 
 private:
     Ref<Button> addButton(const std::string& label, int choice);

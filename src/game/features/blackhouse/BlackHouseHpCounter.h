@@ -1,20 +1,24 @@
 #pragma once
 #include "game/features/blackhouse/BlackHouseCounter.h"
+#include "game/widgets/PriceQuestion.h"
 
 class Button;
 
-// The player's lives, and a button by which he buys one more.
+// The player's spirits, which are his lives, and a button that buys one more.
 class BlackHouseHpCounter : public BlackHouseCounter {
 public:
     BlackHouseHpCounter();
 
-    static constexpr int HPMAX = 20;
+    static constexpr int HPMAX = 20; // nobody can buy more
 
-    void setLockAddHp(bool locked); // whoever has all lives now cannot buy any until he is asked again
+    void setCount(int count) override;
+    void setLockAddHp(bool locked); // no spirits can be bought now
 
 private:
-    void addHpBtnHandler();
+    void applyLimit();
+    Offer cupOfTea() const;
     void addMsOver() const;
 
     const Ref<Button> addHpBtn_;
+    bool isLocked_ = false;
 };

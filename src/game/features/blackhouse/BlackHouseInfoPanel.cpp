@@ -3,13 +3,12 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
-#include "game/features/blackhouse/BlackHouseCounter.h"
+#include "game/features/blackhouse/BlackHouseDiceCounter.h"
 #include "runtime/base/Numbers.h"
 
 BlackHouseInfoPanel::BlackHouseInfoPanel(const std::string& ground, int diceKey)
-    : title_(make<BaseTextField>()), dice_(make<BlackHouseCounter>("blackhouse_sieve", Point{0, -20})) {
+    : title_(BaseTextField::styled("blackhousebaseinfo_houseName")), dice_(make<BlackHouseDiceCounter>()) {
     add(make<SkinBitmap>(ground));
-    title_->setStyleName("blackhousebaseinfo_houseName");
     add(title_);
     addLabel("blackhousebaseinfo_txt1");
     addLabel("blackhousebaseinfo_txt2");

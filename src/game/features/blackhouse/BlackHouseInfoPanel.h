@@ -8,16 +8,17 @@
 
 class BaseTextField;
 class BlackHouseCounter;
+class BlackHouseDiceCounter;
 
-// Who takes part in a run, with lives and dice. The server tells new values together with a throw: they are announced
-// when they come, and shown when the dice have fallen.
+// Shows the player or his opponent, with his spirits and dice. The server sends new values together with a throw: the
+// panel is told them at once by `announce`, and shows them when the dice have fallen.
 class BlackHouseInfoPanel : public StyledSprite {
 public:
     int diceNum() const;
 
-    // By the keys of BlackHouseConstants; the panel takes those that it shows.
+    // The keys are those of BlackHouseConstants. The panel takes the values that it shows, and leaves the others.
     void announce(const std::vector<PropertyPair>& values);
-    void showAnnounced(); // each value once
+    void showAnnounced(); // shows each announced value once
 
 protected:
     BlackHouseInfoPanel(const std::string& ground, int diceKey);
@@ -25,11 +26,11 @@ protected:
     void addLabel(const std::string& name);
     void addCounter(int key, const Ref<BlackHouseCounter>& counter, const std::string& styleName);
     void setHouseName(const std::string& name);
-    void setCount(int key, int count); // this is newer than what was announced
+    void setCount(int key, int count); // also drops what was announced for this key
 
 private:
     const Ref<BaseTextField> title_;
-    const Ref<BlackHouseCounter> dice_;
+    const Ref<BlackHouseDiceCounter> dice_;
     std::map<int, Ref<BlackHouseCounter>> counters_;
     std::map<int, int> announced_;
 };

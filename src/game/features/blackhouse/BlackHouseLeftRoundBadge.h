@@ -5,7 +5,7 @@
 class BaseTextField;
 class SkinBitmap;
 
-// An encounter that the player has put off, and how many rounds he may still do so. A tap begins it.
+// An encounter that the player has put off, with the number of rounds that it still waits. A tap begins it.
 class BlackHouseLeftRoundBadge : public StyledSprite, public IClickable {
 public:
     BlackHouseLeftRoundBadge();
@@ -14,8 +14,6 @@ public:
     void onClick() override;
 
 private:
-    void centre(DisplayObject& object) const;
-
     const Ref<SkinBitmap> ground_;
     const Ref<BaseTextField> text_;
 };

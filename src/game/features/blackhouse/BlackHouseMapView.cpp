@@ -34,13 +34,6 @@ void BlackHouseMapView::close() {
     views().leaveScene(blackHouseUI_);
 }
 
-void BlackHouseMapView::clear() {
-    heard_.clear();
-    blackHouseUI_->clear();
-    curState_ = blackHouseUI_->houseState = 0;
-    finishCard_.reset();
-}
-
 void BlackHouseMapView::listen() {
     heard_.clear();
     heard_.add(Ids::BLACKHOUSE_EXIT, {this, [this] {
@@ -95,7 +88,8 @@ void BlackHouseMapView::restoreState() {
     if (curState_ == Constants::FINISH) {
         blackHouseUI_->switchLayer(Constants::NORMALLAYER);
         blackHouseUI_->showFinishImage();
-    } else if (curState_ == Constants::FINISH_NOBONUS && !blackHouseUI_->isInFight()) { // else at the fight's end
+    } else if (curState_ == Constants::FINISH_NOBONUS &&
+               !blackHouseUI_->isInFight()) { // after a fight, `exitBattle` does it
         blackHouseUI_->switchLayer(Constants::NORMALLAYER);
         showFinish();
     }

@@ -7,7 +7,7 @@
 
 class BlackHouseScene;
 
-// Leads the player into the black house and out again, and asks the server for whatever he wants to do there.
+// Leads the player into the black house and out again, and asks the server for all that he wants to do there.
 class BlackHouseMapView : public IView {
 public:
     BlackHouseMapView();
@@ -15,14 +15,13 @@ public:
 
     void show() override;
     void close() override;
-    void clear() override;
 
     // ---- What the server says
 
-    void showRoleInfo(const BlackHouseRoleRecord& role); // he is in the house
+    void showRoleInfo(const BlackHouseRoleRecord& role); // opens the house
     void showRoad(const BlackHouseRoadRecord& road);
-    void showRoomInfo(const BlackHouseTurnRecord& turn); // he has thrown the white die
-    void applyState(int state);                          // of the run; when a turn is played, at its end
+    void showRoomInfo(const BlackHouseTurnRecord& turn); // the answer to a throw of the white die
+    void applyState(int state);                          // the state of the run; is seen when the turn has ended
     void startBossFight(const BlackHouseBossRecord& boss);
     void battleDiceResult(int result, const BlackHouseBattleRoundRecord& round);
     void startEscape(const BlackHouseEscapeRecord& escape);
@@ -31,7 +30,7 @@ public:
     void selectBonus();
     void showEvent(const BlackHouseEventRecord& card);
     void finishNoBonus(const std::string& text, const BlackHouseEventRecord& card); // the run is over
-    void showBonusText(const std::string& text);                                    // of the reward
+    void showBonusText(const std::string& text);                                    // what the reward is
     void updateHp(int hp);
     void updateFullDice(int state);
 
@@ -43,7 +42,7 @@ private:
     void updateResetTimes();
 
     const Ref<BlackHouseScene> blackHouseUI_;
-    Subscriptions heard_; // while the player is in the house
-    int curState_ = 0;
-    std::optional<BlackHouseEventRecord> finishCard_;
+    Subscriptions heard_;                             // while the player is in the house
+    int curState_ = 0;                                // of the run
+    std::optional<BlackHouseEventRecord> finishCard_; // leads to the reward, until that has been taken
 };

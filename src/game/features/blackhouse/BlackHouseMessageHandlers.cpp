@@ -55,7 +55,7 @@ void BlackHouseMessageHandlers::GC_BLACK_HOUSE_BATTLE_DICE(ByteReader& body) {
 
 void BlackHouseMessageHandlers::GC_BLACK_HOUSE_ESCAPE_DICE(ByteReader& body) {
     const int result = body.readInt();
-    body.readUTF(); // the same
+    body.readUTF(); // a text that nobody shows
     blackhouse().escapeDiceResult(result, BlackHouseEscapeRollRecord::read(body));
 }
 
@@ -68,7 +68,7 @@ void BlackHouseMessageHandlers::GC_BLACK_HOUSE_LEFT_BONUS(ByteReader& body) {
 }
 
 void BlackHouseMessageHandlers::GC_BLACK_HOUSE_TEXT(ByteReader& body) {
-    body.readInt(); // not used
+    body.readInt(); // a number that nobody needs
     blackhouse().showBonusText(body.readUTF());
 }
 
@@ -85,7 +85,7 @@ void BlackHouseMessageHandlers::GC_BLACK_HOUSE_EVENT_CARD(ByteReader& body) {
 }
 
 void BlackHouseMessageHandlers::GC_BLACK_HOUSE_FINISH_NOBONUS(ByteReader& body) {
-    body.readByte(); // not used
+    body.readByte(); // a number that nobody needs
     const std::string text = body.readUTF();
     blackhouse().finishNoBonus(text, BlackHouseEventRecord::read(body));
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// All that the server says of the black house. BlackHouseController hands it to the view.
 class BlackHouseMessageHandlers : public MessageHandlerBase {
 public:
     BlackHouseMessageHandlers();

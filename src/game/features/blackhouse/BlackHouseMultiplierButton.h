@@ -2,7 +2,7 @@
 #include "core/interactive/cursor/PointerRoles.h"
 #include "core/ui/core/StyledSprite.h"
 
-// One reward, two or three of them: a picture, and below it what that asks of the player.
+// Takes the reward once, twice or three times. Below the picture stands the price.
 class BlackHouseMultiplierButton : public StyledSprite, public IClickable {
 public:
     explicit BlackHouseMultiplierButton(int id);

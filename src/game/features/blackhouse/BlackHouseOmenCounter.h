@@ -1,7 +1,7 @@
 #pragma once
 #include "game/features/blackhouse/BlackHouseCounter.h"
 
-// The player's omens. They flash before a ghost comes out of them.
+// How many omens the player has. The counter flashes before a ghost comes out of it.
 class BlackHouseOmenCounter : public BlackHouseCounter {
 public:
     BlackHouseOmenCounter() : BlackHouseCounter("blackhouse_omenicon", {5, 0}) {}

@@ -4,16 +4,16 @@
 #include <string>
 #include <vector>
 
-// What the server says of a run through the black house, see BlackHouseConstants. Values among them are what the player
-// has from then on, never how much he wins or loses.
+// What the server says of a run through the black house. Kinds, states and keys are those of BlackHouseConstants. A
+// value is always what somebody has from then on, never how much he wins or loses.
 
-// Something that a throw brings: a lantern, a fright, a charm that stays with the player.
+// Something that a throw brings, such as a lantern, a fright or a charm.
 struct BlackHouseCardRecord {
     int id = 0;
     std::string name;
     std::string icon;
     std::string desc;
-    bool isBuff = false; // it stays in the row of buffs
+    bool isBuff = false; // it stays with the player for the rest of the run
 
     static BlackHouseCardRecord read(ByteReader& body) {
         BlackHouseCardRecord record;
@@ -28,7 +28,7 @@ struct BlackHouseCardRecord {
 
 struct BlackHouseRoleRecord {
     int hp = 0;
-    int diceNum = 0; // black dice in his hand
+    int diceNum = 0; // the black dice that the player has
     int omenNum = 0;
     int fullDiceState = 0;
     std::vector<BlackHouseCardRecord> buffs;
@@ -63,7 +63,7 @@ struct BlackHouseBossRecord {
 struct BlackHouseRoadRecord {
     std::vector<int> gridStates; // ROAD_CLOSE ...
     int runState = 0;
-    int curGridIndex = 0; // where the player stands
+    int curGridIndex = 0; // the square where the player stands
 
     static BlackHouseRoadRecord read(ByteReader& body) {
         BlackHouseRoadRecord record;
@@ -74,7 +74,7 @@ struct BlackHouseRoadRecord {
     }
 };
 
-// One thing that a card may bring. Its id is that of the BlackHouseCardRecord.
+// A line on a card for something that it may bring. Its id is that of the BlackHouseCardRecord.
 struct BlackHouseOutcomeLineRecord {
     int id = 0;
     std::string desc;
@@ -96,7 +96,7 @@ struct BlackHouseEventRecord {
         BlackHouseEventRecord record;
         record.cardType = body.readInt();
         record.cardName = body.readUTF();
-        body.readUTF(); // shown nowhere
+        body.readUTF(); // a text that nobody shows
         record.cardDesc = body.readUTF();
         record.needDice = body.readByte() == 1;
         record.buffList = body.readList(BlackHouseOutcomeLineRecord::read);
@@ -129,7 +129,7 @@ struct BlackHouseEncounterRecord {
     static BlackHouseEncounterRecord read(ByteReader& body) {
         BlackHouseEncounterRecord record;
         record.ghostTitle = body.readUTF();
-        body.readUTF(); // shown nowhere
+        body.readUTF(); // a text that nobody shows
         record.ghostDesc = body.readUTF();
         record.ghostCondition = body.readUTF();
         record.canDelay = body.readByte() == 1;
@@ -143,7 +143,7 @@ struct BlackHouseTurnRecord {
     int target = 0; // the square where the player comes to stand
     int omenNum = 0;
     BlackHouseEventRecord card;
-    std::vector<BlackHouseCardSlotRecord> slots; // the first one counts, and the first encounter
+    std::vector<BlackHouseCardSlotRecord> slots; // only the first slot and the first encounter count
     std::vector<BlackHouseEncounterRecord> encounters;
 
     static BlackHouseTurnRecord read(ByteReader& body) {
@@ -159,9 +159,9 @@ struct BlackHouseTurnRecord {
 };
 
 struct BlackHouseBattleRoundRecord {
-    int diceResult = 0; // the player's
-    int bossResult = 0;
-    std::vector<PropertyPair> properties; // of both
+    int diceResult = 0;                   // points of the player's dice
+    int bossResult = 0;                   // points of the ghost's dice
+    std::vector<PropertyPair> properties; // new values of both
 
     static BlackHouseBattleRoundRecord read(ByteReader& body) {
         BlackHouseBattleRoundRecord record;
@@ -172,10 +172,10 @@ struct BlackHouseBattleRoundRecord {
     }
 };
 
-// The player's throws have to add up to the target, in so many rounds.
+// An escape: the points of the player's throws have to add up to the target.
 struct BlackHouseEscapeRecord {
     int target = 0;
-    int total = 0; // so far
+    int total = 0; // the points so far
     int roundsLeft = 0;
 
     static BlackHouseEscapeRecord read(ByteReader& body) {
@@ -189,7 +189,7 @@ struct BlackHouseEscapeRecord {
 
 struct BlackHouseEscapeRollRecord {
     int diceResult = 0;
-    int total = 0; // with this throw
+    int total = 0; // the points so far, with this throw
     int roundsLeft = 0;
 
     static BlackHouseEscapeRollRecord read(ByteReader& body) {

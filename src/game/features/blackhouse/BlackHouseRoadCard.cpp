@@ -2,6 +2,7 @@
 
 #include "core/config/FontSizes.h"
 #include "core/config/QualityColors.h"
+#include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -11,6 +12,8 @@
 #include "game/features/blackhouse/BlackHouseRecords.h"
 #include "game/widgets/DigitNumber.h"
 #include "runtime/time/Tween.h"
+
+#include <algorithm>
 
 using Constants = BlackHouseConstants;
 
@@ -70,6 +73,7 @@ void BlackHouseRoadCard::setData(const BlackHouseEventRecord& card) {
 }
 
 void BlackHouseRoadCard::addOutcomes(const BlackHouseEventRecord& card) {
+    buffArea_->setY(std::max(double(ResourceStore::getStyle("basecard_buffArea").y), textEnd()));
     double y = 0;
     for (const BlackHouseOutcomeLineRecord& line : card.buffList) {
         const auto outcome = make<BaseTextField>();

@@ -8,16 +8,17 @@ class DigitNumber;
 struct BlackHouseCardRecord;
 struct BlackHouseEventRecord;
 
-// What the player finds on a square, how a run begins, or how it ends. Some cards ask for a throw of the dice first.
+// Tells what the player finds on a square, how a run begins, or how it ends. Some cards want a throw of the dice first.
 class BlackHouseRoadCard : public BlackHouseCardBase, public IClickable {
 public:
     BlackHouseRoadCard();
 
     void setData(const BlackHouseEventRecord& card);
-    void show();                                                 // grows out of the window's middle
-    void showResult(int total, const BlackHouseCardRecord& won); // of the throw
-    void onFinish();                                             // the player may close it from now on
-    Point getBuffPoint(const BlackHouseCardRecord& won) const;   // where it stands on the card, on the stage
+    void show();                                                 // the card grows out of the middle of the screen
+    void showResult(int total, const BlackHouseCardRecord& won); // the points of the throw, and what they have brought
+    void onFinish();                                             // the player may close the card from now on
+    Point
+    getBuffPoint(const BlackHouseCardRecord& won) const; // the place of its line on the card, as a point of the stage
     void clear() override;
     void onClick() override;
 
@@ -29,6 +30,6 @@ private:
     const Ref<Button> diceBtn_;
     const Ref<DigitNumber> total_;
     const Ref<StyledSprite> buffArea_ = make<StyledSprite>();
-    std::map<int, Ref<BaseTextField>> outcomes_;
-    int kind_ = 0; // CARD_ITEM ...
+    std::map<int, Ref<BaseTextField>> outcomes_; // by the ids of what they bring
+    int kind_ = 0;                               // CARD_ITEM ...
 };

@@ -7,7 +7,7 @@ class BlackHouseOmenCounter;
 struct BlackHouseCardRecord;
 struct BlackHouseRoleRecord;
 
-// The player in the black house. He also has omens, and what has stayed with him.
+// The panel of the player. It also shows his omens, and the charms and frights that stay with him.
 class BlackHouseRoleInfoPanel : public BlackHouseInfoPanel {
 public:
     BlackHouseRoleInfoPanel();
@@ -15,12 +15,12 @@ public:
     void setInfo(const BlackHouseRoleRecord& role);
     void setHp(int hp);
     void setOmen(int omens);
-    void lockAddHp(bool locked); // he cannot buy a life
+    void lockAddHp(bool locked); // the player cannot buy spirits now
 
     void flashOmen(const Callback<void()>& done);
     Point getOmenPoint() const; // on the stage
     void addBuff(const BlackHouseCardRecord& card, Point from, const Callback<void()>& done);
-    void settle(); // all that is announced or flies is there at once; nobody is called back
+    void settle(); // shows all that was announced, and ends all flights at once; their `done` does not come
 
 private:
     const Ref<BlackHouseHpCounter> hp_;

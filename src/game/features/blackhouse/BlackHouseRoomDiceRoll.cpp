@@ -24,12 +24,13 @@ BlackHouseRoomDiceRoll::BlackHouseRoomDiceRoll()
     button_->setPosition(StageLayers::WIN_WIDTH - button_->width() - MARGIN,
                          StageLayers::WIN_HEIGHT - button_->height() - MARGIN);
     ColorStateFilters::setGlow(button_);
-    button_->clickCallBack = {this, [this] {
-                                  if (pause_.running()) // a second throw would end the first one unseen
-                                      return;
-                                  pause_.start();
-                                  NotificationBus::sendNotification(NotificationIds::BLACKHOUSE_ROOMDICE);
-                              }};
+    button_->clickCallBack = {
+        this, [this] {
+            if (pause_.running()) // a second throw would end the first one before anybody has seen it
+                return;
+            pause_.start();
+            NotificationBus::sendNotification(NotificationIds::BLACKHOUSE_ROOMDICE);
+        }};
 }
 
 void BlackHouseRoomDiceRoll::init() {

@@ -4,15 +4,15 @@
 
 class Button;
 
-// The white dice that say how far the player goes, and the button that asks for them: BLACKHOUSE_ROOMDICE.
+// The white die, which says how far the player goes, and the button that throws it, by BLACKHOUSE_ROOMDICE.
 class BlackHouseRoomDiceRoll : public BlackHouseDiceRoll {
 public:
     BlackHouseRoomDiceRoll();
 
     void init(); // the player may throw
-    // False when no such dice can be thrown: nothing happens then, and `callBack` does not come.
+    // False when so many dice cannot show this total: then nothing happens, and `callBack` does not come.
     bool play(int total, int dice);
-    void clear() override; // takes the button away, too
+    void clear() override; // also takes the button away
 
 private:
     const Ref<Button> button_;

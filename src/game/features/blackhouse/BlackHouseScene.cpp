@@ -12,6 +12,8 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/config/FunctionRightIds.h"
+#include "game/config/OpcodeTable.h"
+#include "game/features/blackhouse/BlackHouseBannerFrame.h"
 #include "game/features/blackhouse/BlackHouseBattleDiceRoll.h"
 #include "game/features/blackhouse/BlackHouseBonusChoiceBar.h"
 #include "game/features/blackhouse/BlackHouseBonusMultiplierBar.h"
@@ -29,7 +31,6 @@
 #include "game/features/blackhouse/BlackHouseRoomDiceRoll.h"
 #include "game/frame/FeatureGate.h"
 #include "game/frame/ViewManager.h"
-#include "game/widgets/PriceQuestion.h"
 
 using Constants = BlackHouseConstants;
 
@@ -55,7 +56,7 @@ BlackHouseScene::BlackHouseScene()
     id = SceneTypeIds::BLACKHOUSE;
     layerType = SceneTypeIds::MIDDLE;
 
-    addBanners();
+    frontLayer->add(make<BlackHouseBannerFrame>());
     baseInfoArea->setStyleName("blackhouseui_baseinfoarea");
     leftBonusArea_->setStyleName("blackhouseui_leftBonusArea");
     roadArea_->setStyleName("blackhouseui_roadArea");
@@ -87,18 +88,6 @@ BlackHouseScene::BlackHouseScene()
     selectBonusArea_->handler = &BlackHouseMessages::CG_BLACK_HOUSE_SELECT_STORY;
     vipBonusArea_->callBack = &BlackHouseMessages::CG_BLACK_HOUSE_SELECT_BONUS_RESULT;
     switchLayer(Constants::NORMALLAYER);
-}
-
-void BlackHouseScene::addBanners() {
-    for (const bool isBelow : {false, true}) {
-        const auto banner = make<SkinBitmap>("battle_banner");
-        banner->setWidth(StageLayers::WIN_WIDTH);
-        if (isBelow) {
-            banner->setScaleY(-1);
-            banner->setY(StageLayers::WIN_HEIGHT);
-        }
-        frontLayer->add(banner);
-    }
 }
 
 void BlackHouseScene::addResetButton() {
@@ -138,7 +127,7 @@ void BlackHouseScene::clear() {
 // ---- The player
 
 void BlackHouseScene::setInfo(const BlackHouseRoleRecord& role) {
-    if (turn_) { // what it would have brought is in there
+    if (turn_) { // the record holds already what the turn would have brought
         turn_->omenNum = role.omenNum;
         turn_->slots.clear();
     }
@@ -162,6 +151,7 @@ void BlackHouseScene::setBusy(bool busy) {
 }
 
 void BlackHouseScene::updateResetTimes(int times) {
+    runsLeft_ = times;
     const bool isLeft = times > 0;
     resetTxt_->fitText(isLeft ? ResourceStore::getLang("blackhouseui_resetTxt", {times})
                               : ResourceStore::getLang("blackhouseui_resetTxt1"));
@@ -171,11 +161,19 @@ void BlackHouseScene::updateResetTimes(int times) {
 }
 
 void BlackHouseScene::reset() {
-    const auto begin = [] { NotificationBus::sendNotification(NotificationIds::BLACKHOUSE_RESET); };
     if (houseState == Constants::FINISH)
-        return begin();
-    const std::string question = houseState == Constants::FINISH_NOBONUS ? "blackhouse_rest1" : "blackhouse_rest2";
-    PriceQuestion::ask(*this, ResourceStore::getLang(question), begin);
+        PriceQuestion::pay(newRun());
+    else
+        PriceQuestion::ask(*this, {this, &BlackHouseScene::newRun});
+}
+
+Offer BlackHouseScene::newRun() const {
+    if (runsLeft_ <= 0)
+        return Offer::none();
+    const bool hasChest = houseState == Constants::FINISH_NOBONUS;
+    return {.question = ResourceStore::getLang(hasChest ? "blackhouse_rest1" : "blackhouse_rest2"),
+            .pay = [] { NotificationBus::sendNotification(NotificationIds::BLACKHOUSE_RESET); },
+            .subject = {houseState, runsLeft_}};
 }
 
 // ---- The layers
@@ -236,7 +234,7 @@ void BlackHouseScene::showBar(const Ref<PromptPopup>& bar) {
     if (views().stageLayers->currentScene() == this)
         bar->show();
     else
-        waitingBar_ = bar; // it would lie above whatever the player does now
+        waitingBar_ = bar; // now the bar would lie above another scene
 }
 
 void BlackHouseScene::showSelectBonus() {

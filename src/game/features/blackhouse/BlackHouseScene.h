@@ -1,6 +1,7 @@
 #pragma once
 #include "core/ui/core/SceneBackground.h"
 #include "game/features/blackhouse/BlackHouseRecords.h"
+#include "game/widgets/PriceQuestion.h"
 
 #include <optional>
 
@@ -21,18 +22,18 @@ class BlackHouseRoomDiceRoll;
 class PromptPopup;
 class SkinBitmap;
 
-// The black house by night. Its floor is a round of squares, on which the player goes as far as the white die says;
-// what he finds there stands on a card. Ghosts are fought, and fled from, in layers of their own.
+// The black house by night. The player goes around on a floor of squares, as far as the white die says, and a card
+// tells what he finds there. Fights against ghosts and escapes from them have layers of their own.
 //
-// A turn is what follows from one throw. It is played step by step, and whatever the server says of the run meanwhile
-// has to wait for its end.
+// A turn is all that follows from one throw. The scene plays it step by step, and shows what the server says of the run
+// meanwhile when the turn has ended.
 class BlackHouseScene : public SceneBackground {
 public:
     BlackHouseScene();
 
     Callback<void()> finishCallBack; // a turn has been played, or a card has been closed
-    int houseState = 0;              // of the run: BlackHouseConstants::FINISH ...
-    std::string resultText;          // what the run has brought, as rich text
+    int houseState = 0;              // the state of the run: BlackHouseConstants::FINISH ...
+    std::string resultText;          // the reward of the run, as rich text
 
     void setInfo(const BlackHouseRoleRecord& role);
     void setFullDiceState(int state);
@@ -43,11 +44,11 @@ public:
     void startRoomTurn(const BlackHouseTurnRecord& turn);
     bool isPlaying() const { return bool(turn_); }
     void switchLayer(int layer, bool force = true); // BlackHouseConstants::NORMALLAYER ...
-    bool isInFight() const;                         // or on an escape
+    bool isInFight() const;                         // against a ghost, or on an escape
 
     void showEventCard(const BlackHouseEventRecord& card);
     void removeCard();
-    void showLeftRound(int rounds); // for which the encounter can still be put off
+    void showLeftRound(int rounds); // how many rounds an encounter still waits
     void showSelectBonus();
     void hideSelectBonus();
     void placeFinishChest();
@@ -64,11 +65,11 @@ public:
     const Ref<BlackHouseEscapeDiceView> escapeView;
 
 private:
-    void addBanners();
     void addResetButton();
     void reset();
+    Offer newRun() const;
     void setBusy(bool busy);
-    void showBar(const Ref<PromptPopup>& bar); // as soon as the player is here
+    void showBar(const Ref<PromptPopup>& bar); // waits until the player is in the house
     void hideBars();
 
     // ---- The turn
@@ -78,10 +79,10 @@ private:
     void closeCard();
     void showGhost();
     void finish();
-    void settleTurn(); // all that it brings is there at once
+    void settleTurn(); // ends the turn at once, with all that it brings
     BlackHouseCardSlotRecord* slot();
 
-    const Ref<Sprite> blackHouseLayer_ = make<Sprite>(); // the board and what belongs to it
+    const Ref<Sprite> blackHouseLayer_ = make<Sprite>(); // the board, and the button for a new run
     const Ref<BlackHouseRoadBoard> roadArea_;
     const Ref<BaseTextField> resetTxt_;
     const Ref<Button> resetBtn_;
@@ -91,15 +92,16 @@ private:
     const Ref<BlackHouseFullDiceButton> oneKeyMaxBtn_;
     const Ref<BlackHouseRoomDiceRoll> roomDice_;
 
-    const Ref<Sprite> cardArea_ = make<Sprite>(); // above all that
+    const Ref<Sprite> cardArea_ = make<Sprite>(); // above the board
     const Ref<BlackHouseRoadCard> card_;
     const Ref<BlackHouseBattleDiceRoll> cardDice_;
     const Ref<BlackHouseGhostCard> cardGhost_;
     const Ref<BlackHouseBonusChoiceBar> selectBonusArea_;
     const Ref<BlackHouseBonusMultiplierBar> vipBonusArea_;
-    Ref<PromptPopup> waitingBar_; // until the scene is seen again
+    Ref<PromptPopup> waitingBar_; // shown when the player comes back to the scene
 
     std::optional<BlackHouseTurnRecord> turn_;
-    int cacheState_ = -1; // the layer that was asked for last
-    int currentState_ = -1;
+    int cacheState_ = -1;   // the layer that was asked for last
+    int currentState_ = -1; // the layer that is shown
+    int runsLeft_ = 0;      // that the player may still begin today
 };

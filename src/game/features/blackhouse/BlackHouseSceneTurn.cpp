@@ -12,7 +12,7 @@ using Constants = BlackHouseConstants;
 
 void BlackHouseScene::startRoomTurn(const BlackHouseTurnRecord& turn) {
     settleTurn(); // the player may have asked twice
-    removeCard(); // one that is still closing would end this turn
+    removeCard(); // a card that is still closing would end this turn
     turn_ = turn;
     if (slot())
         baseInfoArea->announce(slot()->properties);
@@ -21,7 +21,7 @@ void BlackHouseScene::startRoomTurn(const BlackHouseTurnRecord& turn) {
         callBack(Constants::CALLBACK_ROOMDICE);
 }
 
-// The server's answer to the throw for a card. A card that is shown outside of a turn has none.
+// The server's answer to the throw for a card. There is none for a card that is shown outside of a turn.
 BlackHouseCardSlotRecord* BlackHouseScene::slot() {
     return turn_ && !turn_->slots.empty() ? &turn_->slots.front() : nullptr;
 }

@@ -12,6 +12,7 @@
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "runtime/display/TextField.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
 
@@ -268,6 +269,9 @@ TEST_F(BlackHouseTest, SpiritsAreBoughtUpToTheHighest) {
     tapOn("Yes");
     EXPECT_EQ(server.asked(), "1241()");
     say(OpcodeTable::GC_BLACK_HOUSE_HP, ByteWriter().writeInt(20));
+    pass(500);
+    tapPicture("blackhouse_plus");
+    EXPECT_FALSE(reads("Yes"));
     throwDie({});
     tapPicture("blackhouse_plus");
     playCard();
@@ -297,6 +301,29 @@ TEST_F(BlackHouseTest, NoRunIsGivenUpUnasked) {
         }
         EXPECT_EQ(server.asked(), "1222()");
     }
+}
+
+TEST_F(BlackHouseTest, ARunThatHasJustBegunStays) {
+    setRuns(2);
+    showRoad(Constants::FINISH);
+    tapOn("Begin anew");
+    pass(1000); // the server thinks
+    tapOn("Begin anew");
+    setRuns(1);
+    showRoad();
+    tapOn("Begin anew");
+    EXPECT_EQ(server.asked(), "1222()");
+}
+
+TEST_F(BlackHouseTest, AsMuchAsSomebodyHasWonCanBeRead) {
+    std::string reward;
+    for (int i = 1; i <= 20; ++i)
+        reward += std::to_string(i) + " silver ore, ";
+    say(OpcodeTable::GC_BLACK_HOUSE_TEXT, ByteWriter().writeInt(0).writeUTF(reward));
+    ASSERT_TRUE(reads(reward));
+    const Rect place = find(reward)->bounds();
+    EXPECT_GE(place.x, 0);
+    EXPECT_LE(place.x + place.width, 960);
 }
 
 TEST_F(BlackHouseTest, ASteadyHandIsPaidForUntilItIsSwitchedOff) {
