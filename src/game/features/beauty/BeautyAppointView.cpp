@@ -7,6 +7,7 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "game/config/OpcodeTable.h"
 #include "game/config/PanelIds.h"
 #include "game/features/beauty/BeautyConstants.h"
 #include "game/features/beauty/BeautyController.h"
@@ -18,6 +19,7 @@
 #include "game/features/tutor/TutorConstants.h"
 #include "game/features/tutor/TutorTargets.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/widgets/PriceQuestion.h"
 
 using Constants = BeautyConstants;
 
@@ -53,8 +55,14 @@ BeautyAppointView::BeautyAppointView()
     add(figure_);
     appointButton_->setStyleName("beautyBottom_appoint_btn");
     appointButton_->clickCallBack = {this, [this] {
-                                         BeautyMessages::CG_BEAUTY_OP(int(appointButton_->id), Constants::APPOINT);
-                                         tellGuide(0);
+                                         const int beautyId = int(appointButton_->id);
+                                         PriceQuestion::pay({.pay =
+                                                                 [beautyId] {
+                                                                     BeautyMessages::CG_BEAUTY_OP(beautyId,
+                                                                                                  Constants::APPOINT);
+                                                                     tellGuide(0);
+                                                                 },
+                                                             .subject = {OpcodeTable::CG_BEAUTY_OP, beautyId}});
                                      }};
     touchArea_->setStyleName("beautyAppointed_middleBottomArea");
     touchArea_->answerCallBack = [](int beautyId) {
@@ -117,7 +125,7 @@ void BeautyAppointView::select(int beautyId) {
 
 void BeautyAppointView::showSelected() {
     const std::vector<BeautyRecord>& all = beauties().templates();
-    if (selectedIndex >= int(all.size())) { // nobody is known yet
+    if (selectedIndex >= int(all.size())) { // the server has not told of any
         appointButton_->removeFromParent();
         touchArea_->removeFromParent();
         return;
@@ -140,7 +148,8 @@ void BeautyAppointView::showSelected() {
 }
 
 void BeautyAppointView::updateSkill(int beautyId) {
-    if (selectedIndex < int(rows_.size()) && rows_[size_t(selectedIndex)]->id() == beautyId)
+    if (selectedIndex < int(rows_.size()) && rows_[size_t(selectedIndex)]->id() == beautyId &&
+        beauties().stateOf(beautyId))
         sidePanel_->showSkillArea(beautyId);
 }
 

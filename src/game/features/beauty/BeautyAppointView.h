@@ -12,18 +12,18 @@ class SkinBitmap;
 struct BeautyRecord;
 struct BeautyStateRecord;
 
-// All beauties at the left. The chosen one stands in the middle, above the button that invites her or the gifts for
-// her; at the right is what she asks for, or what she can do.
+// The window of the beauties. All of them are listed at the left. The chosen one stands in the middle, above the button
+// that invites her or the gifts for her. At the right is what she asks for, or what she can do.
 class BeautyAppointView : public WindowPanel {
 public:
     BeautyAppointView();
 
     int selectedIndex = 0; // in the list
 
-    void setData(); // as the controller knows them now
+    void setData(); // shows what the controller knows now
     void updateSkill(int beautyId);
-    void greet(); // the one in the middle does
-    void rest();  // nothing moves any more
+    void greet(); // the beauty in the middle greets the player
+    void rest();  // stops all that moves in the window
 
 private:
     void fillList();
@@ -34,7 +34,7 @@ private:
 
     const Ref<ScrollList> list_;
     std::vector<Ref<BeautyListItem>> rows_;
-    const Ref<SkinBitmap> ground_; // of the middle
+    const Ref<SkinBitmap> ground_; // behind the beauty in the middle
     const Ref<BeautyStageFigure> figure_;
     const Ref<Button> appointButton_;
     const Ref<BeautyTouchArea> touchArea_;

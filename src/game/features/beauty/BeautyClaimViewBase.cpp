@@ -77,12 +77,6 @@ void BeautyClaimViewBase::hideBubble() {
     bubble_->removeFromParent();
 }
 
-Ref<BaseTextField> BeautyClaimViewBase::addText(const std::string& styleName) {
-    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
-    add(text);
-    return text;
-}
-
 Ref<Button> BeautyClaimViewBase::addButton(const std::string& textImage, const std::string& styleName,
                                            const Callback<void()>& tapped) {
     const Ref<Button> button = make<Button>("", ButtonLook::GREAT_MAIN);

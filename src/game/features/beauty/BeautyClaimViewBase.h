@@ -8,21 +8,20 @@ class Button;
 class ClipImage;
 class SkinBitmap;
 
-// A visit to one of the beauties who can be won: her portrait at the left, she herself at the right, and between them
-// what the player has to do. It is laid out for 960 x 640 in the middle of the window.
+// The base of all visits to beauties who can be won. The portrait of the beauty is at the left and her figure at the
+// right, and between them stands what the player has to do. All is laid out for 960 x 640 in the middle of the screen.
 class BeautyClaimViewBase : public Sprite {
 public:
-    BeautyClaimViewBase(int type, const std::string& title); // her card's, and a picture of words
+    BeautyClaimViewBase(int type, const std::string& title); // the number of the card, and the picture of a title
 
     virtual void setData(const BeautyActionResultRecord& act, const BeautyRecord& beauty);
-    void play(); // the player is there,
-    void stop(); // and has gone
+    void play(); // lets the figures move, as long as the player is there
+    void stop();
 
 protected:
-    Ref<BaseTextField> addText(const std::string& styleName);
     Ref<Button> addButton(const std::string& textImage, const std::string& styleName, const Callback<void()>& tapped);
-    bool hasAct() const { return act_.beautyId != 0; } // the server has told how far the player is
-    void greet();                                      // as when she is tapped
+    bool hasAct() const { return act_.beautyId != 0; } // whether the server has told how far the player is
+    void greet();                                      // the figure moves as when it is tapped
 
     BeautyActionResultRecord act_;
 
@@ -34,5 +33,5 @@ private:
     const Ref<ClipImage> portrait_;
     const Ref<SkinBitmap> stage_;
     const Ref<BeautyFollowerClip> figure_;
-    const Ref<Sprite> bubble_ = make<Sprite>(); // "touch me", until somebody has
+    const Ref<Sprite> bubble_ = make<Sprite>(); // "touch me", until the player has done so
 };

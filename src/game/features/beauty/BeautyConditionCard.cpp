@@ -2,7 +2,7 @@
 
 #include "core/config/ResourcePaths.h"
 #include "core/load/LoadPaths.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "game/config/GamePropertyKeys.h"
@@ -45,19 +45,15 @@ BeautyConditionCard::BeautyConditionCard(int type)
     button->setY(HEIGHT - button->height());
     for (const Ref<DisplayObject>& part : {Ref<DisplayObject>(badge), Ref<DisplayObject>(condition),
                                            Ref<DisplayObject>(get), Ref<DisplayObject>(button)}) {
-        centre(*part);
+        centre(*part, 0, WIDTH);
         condition_->add(part);
     }
     add(condition_);
 
-    centre(*stamp_);
+    centre(*stamp_, 0, WIDTH);
     stamp_->setY(HEIGHT - 10 - stamp_->height());
     stamp_->setVisible(false);
     add(stamp_);
-}
-
-void BeautyConditionCard::centre(DisplayObject& object) const {
-    object.setX((WIDTH - object.width()) / 2);
 }
 
 bool BeautyConditionCard::isWonBy(const BeautyActionResultRecord& act) const {
@@ -74,7 +70,7 @@ bool BeautyConditionCard::isWonBy(const BeautyActionResultRecord& act) const {
 }
 
 void BeautyConditionCard::setData(const BeautyActionResultRecord& act) {
-    if (stamp_->visible() || !isWonBy(act)) // who has been won stays so
+    if (stamp_->visible() || !isWonBy(act)) // a beauty who has been won stays so
         return;
     body_->load(ResourcePaths::getBeautyImg("dark" + std::to_string(type_)), {}, LoadConstants::CHAR_PRIORITY);
     condition_->setVisible(false);

@@ -8,22 +8,22 @@ class LoadImage;
 class SkinBitmap;
 struct BeautyActionResultRecord;
 
-// The portrait of a beauty, with what wins her. It turns dark and cannot be tapped once she has been won.
+// A card with the portrait of a beauty and the condition that wins her. When she has been won, the card is dark and
+// takes no tap.
 class BeautyConditionCard : public StyledSprite, public IClickable {
 public:
     explicit BeautyConditionCard(int type); // 1 to 4, in the order of all lists
 
-    Callback<void(int type)> answerCallBack; // the player wants to see her
+    Callback<void(int type)> answerCallBack; // the player wants to visit the beauty
 
     void setData(const BeautyActionResultRecord& act);
     void onClick() override;
 
 private:
     bool isWonBy(const BeautyActionResultRecord& act) const;
-    void centre(DisplayObject& object) const;
 
     const int type_;
     const Ref<LoadImage> body_;
-    const Ref<Sprite> condition_ = make<Sprite>(); // with the button
+    const Ref<Sprite> condition_ = make<Sprite>(); // together with the button for the visit
     const Ref<SkinBitmap> stamp_;
 };

@@ -150,7 +150,7 @@ void BeautyController::receiveActOpResult(int kind, int result) {
     case Constants::EXTRA_RECHARGE:
         acts_[0].result = result;
         break;
-    case Constants::EXTRA_SIGN: // the same days count for both
+    case Constants::EXTRA_SIGN: // a visit counts for both beauties
         acts_[1].result = acts_[2].result = result;
         break;
     case Constants::EXTRA_PHONE_CALL:
@@ -162,23 +162,23 @@ void BeautyController::receiveActOpResult(int kind, int result) {
 
 void BeautyController::receiveOpResult(int beautyId, int action) {
     const auto state = std::ranges::find(states_, beautyId, &BeautyStateRecord::beautyId);
-    BeautyPanel& window = views().beautyAppoint();
+    const Single<BeautyPanel>& window = views().beautyAppoint;
     switch (action) {
     case Constants::APPOINT:
         states_.push_back({beautyId, Constants::STATE_RELAX});
-        window.setStateInfo();
-        window.onAppointed();
+        window.tell(&BeautyPanel::setStateInfo);
+        window.tell(&BeautyPanel::onAppointed);
         break;
     case Constants::RELAX:
         if (state != states_.end())
             state->status = Constants::STATE_RELAX;
-        window.setStateInfo();
+        window.tell(&BeautyPanel::setStateInfo);
         views().city().refreshBeautyFollower();
         break;
-    case Constants::BE_WITH: // only one can
+    case Constants::BE_WITH: // all others stay at home then
         for (BeautyStateRecord& other : states_)
             other.status = other.beautyId == beautyId ? Constants::STATE_BE_WITH : Constants::STATE_RELAX;
-        window.setStateInfo();
+        window.tell(&BeautyPanel::setStateInfo);
         views().city().refreshBeautyFollower();
         break;
     case Constants::TOUCH:
@@ -186,8 +186,8 @@ void BeautyController::receiveOpResult(int beautyId, int action) {
             ++state->touchCount;
             ++state->touchTimes;
         }
-        window.setStateInfo();
-        window.onTouched();
+        window.tell(&BeautyPanel::setStateInfo);
+        window.tell(&BeautyPanel::onTouched);
         break;
     case Constants::RECEIVE:
         if (acts_.empty())

@@ -10,38 +10,41 @@ class HeroAvatar;
 class TopFunctionButton;
 
 // Beauties are ladies known for what they paint, play, plant or build. The player meets them, brings them gifts and
-// learns from them; one of them walks with his hero. Some come along when he has what it takes, four others when he
-// visits them often enough.
+// uses their skills, and one of them walks with his hero. Most come along when the player meets their conditions, and
+// four others are won by visits.
 class BeautyController : public IController {
 public:
     BeautyController();
     ~BeautyController() override;
 
-    const std::vector<BeautyRecord>& templates() const { return templates_; } // all, in the server's order
-    const BeautyRecord* templateOf(int beautyId) const;                       // none for a stranger
-    const BeautyStateRecord* stateOf(int beautyId) const;                     // none until she has come along
-    const BeautySkillLevelRecord* getSkill(int beautyId) const;               // none until the server has told it
+    const std::vector<BeautyRecord>& templates() const { return templates_; } // all beauties, in the server's order
+    const BeautyRecord* templateOf(int beautyId) const;                       // nothing for an unknown id
+    const BeautyStateRecord* stateOf(int beautyId) const;                     // nothing until she has come along
+    const BeautySkillLevelRecord* getSkill(int beautyId) const;               // nothing until the server has told it
 
-    // Those who are won by visits: their conditions, how far the player is with each, and who they are. All in the
-    // order of the cards; a list may be too short as long as the server has not said everything.
+    // The beauties who are won by visits: their conditions, how far the player is with each, and the beauties
+    // themselves. All three lists have the order of the cards. A list can be too short until the server has told
+    // everything.
     const std::vector<BeautySignRecord>& actTemplates() const { return actTemplates_; }
     const std::vector<BeautyActionResultRecord>& acts() const { return acts_; }
     std::vector<BeautyRecord> getRightTemplateInfo() const;
 
-    // Each asks for the beauties themselves first, if they are not known. The rest follows by itself then.
+    // Both ask for the beauties first when these are not known, and for the rest when the answer has come.
     void requestPanelInfo();
     void requestActPanel();
 
-    bool canAppoint(const BeautyRecord& beauty) const; // the player has what she asks for
-    static bool canTouch(const BeautyStateRecord& state, const BeautyRecord& beauty); // she takes another gift
+    bool canAppoint(const BeautyRecord& beauty) const; // whether the player has all that she asks for
+    static bool canTouch(const BeautyStateRecord& state,
+                         const BeautyRecord& beauty); // whether she takes another gift today
     struct RecruitLines {
-        std::vector<std::string> needs; // rich texts: green when he has it, red when not
-        std::vector<std::string> gains; // plain ones
+        std::vector<std::string> needs; // rich texts, green for what the player has and red for what he lacks
+        std::vector<std::string> gains; // plain texts
     };
     RecruitLines getRecruitLines(const BeautyRecord& beauty) const;
 
-    void updateBeautyFollower(HeroAvatar* hero, const std::string& figure); // an effect's name, or nobody
-    void updateReceiveIcon();                                               // on the HUD as long as somebody can be won
+    void updateBeautyFollower(HeroAvatar* hero,
+                              const std::string& figure); // the name of her animation; empty: nobody follows
+    void updateReceiveIcon();                             // the HUD shows it as long as somebody can be won
 
     // ---- What the server says
 
@@ -53,7 +56,7 @@ public:
     void receiveOpResult(int beautyId, int action);
     void receiveSkillInfo(const BeautySkillLevelRecord& learned);
     void receiveLevelUp();
-    void receiveBeautyState(int state); // of the sign at the left edge of the HUD; 0: none
+    void receiveBeautyState(int state); // 0 hides the sign at the left edge of the HUD
 
     void clear() override;
 
@@ -70,8 +73,8 @@ private:
     std::vector<BeautyRecord> templates_;
     std::vector<BeautyStateRecord> states_;
     std::vector<BeautyResultRecord> results_;
-    std::map<int, BeautySkillLevelRecord> skills_; // by beauty
+    std::map<int, BeautySkillLevelRecord> skills_; // by the ids of the beauties
     std::vector<BeautySignRecord> actTemplates_;
     std::vector<BeautyActionResultRecord> acts_;
-    Ref<TopFunctionButton> receiveIcon_; // once it has been needed
+    Ref<TopFunctionButton> receiveIcon_; // made when it is first needed
 };

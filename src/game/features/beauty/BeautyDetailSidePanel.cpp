@@ -41,7 +41,7 @@ void BeautyDetailSidePanel::setData(const BeautyRecord& beauty, const BeautyStat
     addLines(lines.needs, addLines(lines.gains, BOTTOM, *propLabel_, true), *needLabel_, false);
 }
 
-// They grow upwards from the first one, and the heading stands on top. Gives the place of the next line above.
+// The first line stands lowest, and the heading above them all. Gives back where the next line above would stand.
 double BeautyDetailSidePanel::addLines(const std::vector<std::string>& lines, double bottom, BaseTextField& heading,
                                        bool isPlain) {
     if (lines.empty())

@@ -9,13 +9,15 @@ class BeautySkillArea;
 struct BeautyRecord;
 struct BeautyStateRecord;
 
-// The right part of the window: what a stranger asks for and gives, or what somebody who has come along can do.
+// The right part of the window. For a beauty whom the player has yet to meet it lists what she asks for and gives, for
+// any other it shows her skill.
 class BeautyDetailSidePanel : public StyledSprite {
 public:
     BeautyDetailSidePanel();
 
-    void setData(const BeautyRecord& beauty, const BeautyStateRecord* state); // no state: a stranger
-    void showSkillArea(int beautyId); // nothing until the server has told what she can do
+    void setData(const BeautyRecord& beauty,
+                 const BeautyStateRecord* state); // without a state she has yet to come along
+    void showSkillArea(int beautyId);             // shows nothing before the server has told of her skill
     void stopSkillCountdown();
 
 private:

@@ -10,17 +10,18 @@ class SkinBitmap;
 struct BeautyRecord;
 struct BeautyStateRecord;
 
-// A row of the list of beauties: grey for somebody whom the player has yet to meet.
+// A row in the list of beauties. A beauty whom the player has yet to meet is grey.
 class BeautyListItem : public Sprite, public IClickable, public ILongPressTip, public IDragScrollSurface {
 public:
     BeautyListItem();
 
-    Callback<void(int beautyId)> answerCallBack;                  // she was tapped
+    Callback<void(int beautyId)> answerCallBack;                  // the row was tapped
     Callback<void(int action, int beautyId)> stateButtonCallBack; // BeautyConstants::BE_WITH or RELAX
 
-    void setData(const BeautyRecord& beauty, const BeautyStateRecord* state); // no state: a stranger
+    void setData(const BeautyRecord& beauty,
+                 const BeautyStateRecord* state); // without a state she has yet to come along
     void setSelected(bool selected);
-    void showStateButton(bool show); // what she may do in place of what she does; not for a stranger
+    void showStateButton(bool show); // lets her follow the hero or stay at home, if she has come along
     int id() const { return beautyId_; }
 
     void onClick() override { answerCallBack(beautyId_); }

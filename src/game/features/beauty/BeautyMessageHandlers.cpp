@@ -57,8 +57,8 @@ void BeautyMessageHandlers::GC_BEAUTY_SKILL_INFO(ByteReader& body) {
 }
 
 void BeautyMessageHandlers::GC_BEAUTY_LEVEL_UP(ByteReader& body) {
-    body.readInt(); // who has learned something,
-    body.readInt(); // and how much she knows now
+    body.readInt(); // the beauty who has learned something
+    body.readInt(); // her new level
     beauties().receiveLevelUp();
 }
 

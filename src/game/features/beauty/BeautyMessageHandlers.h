@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// All that the server says of beauties; BeautyController keeps it.
 class BeautyMessageHandlers : public MessageHandlerBase {
 public:
     BeautyMessageHandlers();

@@ -3,11 +3,11 @@
 
 #include <vector>
 
-// Actions and conditions are those of BeautyConstants; the properties say more where one needs it.
+// Actions and conditions are those of BeautyConstants. Some of them need properties, such as the id of a skill.
 struct BeautyMessages {
-    static void CG_BEAUTY_TMPL_INFO();  // all that there are
-    static void CG_BEAUTY_PANEL_INFO(); // those who are with the player
-    static void CG_BEAUTY_ACT_PANEL();  // how far the conditions are met
+    static void CG_BEAUTY_TMPL_INFO();  // asks for all beauties
+    static void CG_BEAUTY_PANEL_INFO(); // asks for those who have come along
+    static void CG_BEAUTY_ACT_PANEL();  // asks how far the player is with those who are won by visits
     static void CG_BEAUTY_OP(int beautyId, int action, const std::vector<PropertyPair>& props = {});
     static void CG_BEAUTY_ACT_OP(int beautyId, int condition, const std::vector<PropertyPair>& props = {});
 };

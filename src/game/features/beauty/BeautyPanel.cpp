@@ -45,7 +45,7 @@ void BeautyPanel::updateSkill(int beautyId) {
         window_->updateSkill(beautyId);
 }
 
-// The action, whose skill, and which one if that matters.
+// The notification contains an action, the beauty, and for most actions the skill.
 void BeautyPanel::skillOptionHandler(const Notification& wish) {
     std::vector<PropertyPair> props;
     if (!wish.args.empty())

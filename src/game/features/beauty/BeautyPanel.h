@@ -3,17 +3,18 @@
 
 class BeautyAppointView;
 
-// Shows the beauties whom the player knows and those whom he may still meet, and asks for what he wants of them.
+// Shows the beauties whom the player knows and those whom he can still meet, and asks the server for what he wants of
+// them.
 class BeautyPanel : public WindowView {
 public:
     BeautyPanel();
 
-    // ---- What the controller has heard. A closed window learns it when it opens.
+    // ---- What the server says. A closed window asks the controller when it opens.
 
-    void setTemplateInfo(); // all beauties anew
+    void setTemplateInfo(); // the list has other beauties now
     void setStateInfo();    // who has come along, and what they do
-    void onAppointed();
-    void onTouched();
+    void onAppointed();     // a beauty has come along
+    void onTouched();       // a beauty has got a gift
     void updateSkill(int beautyId);
 
 private:

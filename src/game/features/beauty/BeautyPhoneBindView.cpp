@@ -4,6 +4,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/FloatingNotice.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/ui/txt/InputBox.h"
@@ -14,11 +15,12 @@
 #include "game/features/beauty/BeautyMessages.h"
 
 BeautyPhoneBindView::BeautyPhoneBindView(int type)
-    : BeautyClaimViewBase(type, "beauty_phone"), content_(addText("beautyFive_contentLable")),
+    : BeautyClaimViewBase(type, "beauty_phone"), content_(addText(*this, "beautyFive_contentLable")),
       code_(make<InputBox>("beautyFive_inputCheckNumText", "beautyFive_inputCheckNumText")),
       button_(addButton("beauty_yanzhengTxt", "beautyFive_checkBtn", {this, &BeautyPhoneBindView::verify})) {
     add(make<SkinBitmap>("beauty_phone_bg", "beautyFive_smallAreaBg"));
-    addText("beautyFive_content2Lable")->fitHtml(ResourceStore::getHtmlLang("beautyFive_content2Lable"));
+    addText(*this, "beautyFive_content2Lable", "beautyFive_content2Lable");
+    code_->clearOnFocus(); // a second try is typed anew
     add(code_);
     add(button_);
 }

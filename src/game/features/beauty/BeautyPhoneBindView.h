@@ -4,7 +4,7 @@
 
 class InputBox;
 
-// She sends a letter to the player's phone, and he answers with the number in it.
+// A visit to the beauty who sends a letter to the player's phone. The player types the number in it.
 class BeautyPhoneBindView : public BeautyClaimViewBase {
 public:
     explicit BeautyPhoneBindView(int type);
@@ -13,7 +13,7 @@ public:
 
 private:
     void verify();
-    void enableButton(); // unless the phone is known already, or an answer has just gone
+    void enableButton(); // stays disabled when the phone is bound, and for a moment after each answer
 
     const Ref<BaseTextField> content_;
     const Ref<InputBox> code_;

@@ -28,10 +28,6 @@ void BeautyReceiveMapView::close() {
     views().leaveScene(scene_);
 }
 
-void BeautyReceiveMapView::clear() {
-    scene_ = nullptr; // the next player has won nobody yet
-}
-
 void BeautyReceiveMapView::setStateInfo() {
     if (scene_)
         scene_->setData();

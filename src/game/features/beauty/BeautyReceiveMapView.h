@@ -10,13 +10,12 @@ public:
 
     void show() override;
     void close() override;
-    void clear() override;
 
-    // ---- What the controllers have heard
+    // ---- What the server says
 
-    void setStateInfo(); // who can be won, and whether the player may still come today
-    void showRechargeReceived();
+    void setStateInfo();         // who can be won, and whether the player may still come today
+    void showRechargeReceived(); // the player has taken the gift for patrons
 
 private:
-    Ref<BeautyReceiveScene> scene_; // from the first time that a player goes there
+    Ref<BeautyReceiveScene> scene_; // made when the player goes there for the first time
 };

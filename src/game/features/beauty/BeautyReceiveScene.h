@@ -6,15 +6,15 @@
 class BeautyClaimViewBase;
 class BeautyConditionCard;
 
-// Where beauties are won: a card for each of the four, with what wins her. A tap on one who can still be won leads to
-// her, and the exit back to the cards.
+// The scene in which four beauties are won. Each has a card with her condition. A tap on a card begins a visit, and the
+// exit leads from there back to the cards.
 class BeautyReceiveScene : public SceneBackground {
 public:
     BeautyReceiveScene();
 
     Callback<void()> closeCallBack;
 
-    void setData(); // as the controller knows them now; nothing as long as it does not know all four
+    void setData(); // shows what the controller knows, as soon as that is all of the four
     void showRechargeReceived();
 
     void show() override;
@@ -31,6 +31,6 @@ private:
 
     const Ref<Sprite> cardLayer_ = make<Sprite>();
     std::array<Ref<BeautyConditionCard>, TYPES> cards_;
-    std::array<Ref<BeautyClaimViewBase>, TYPES> claimViews_; // each from the first time that it is opened
-    int openType_ = 0;                                       // 0: the cards show
+    std::array<Ref<BeautyClaimViewBase>, TYPES> claimViews_; // each is made when it is first opened
+    int openType_ = 0;                                       // the visit that is shown; 0: the cards
 };

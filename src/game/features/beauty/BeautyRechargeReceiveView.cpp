@@ -4,6 +4,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/TipArea.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "game/features/beauty/BeautyConstants.h"
@@ -25,9 +26,12 @@ BeautyRechargeReceiveView::BeautyRechargeReceiveView(int type)
     : BeautyClaimViewBase(type, "beauty_recharge"), gift_(addCell(0)), lady_(addCell(1)),
       prizeButton_(
           addButton("beauty_awardTxt", "beautyOne_getPrizeBtn", {this, &BeautyRechargeReceiveView::getPrize})) {
-    addText("beautyOne_contentLable")->fitHtml(ResourceStore::getHtmlLang("beautyOne_contentLable"));
-    add(make<SkinBitmap>("beauty_chargeBeautyBg", "beautyOne_prizeLayout"));
-    addText("PrizeLayout_nameTxt")->fitText(ResourceStore::getLang("beautyOne_prizeTitle"));
+    addText(*this, "beautyOne_contentLable", "beautyOne_contentLable");
+    const Ref<SkinBitmap> plate = make<SkinBitmap>("beauty_chargeBeautyBg", "beautyOne_prizeLayout");
+    add(plate);
+    const Ref<BaseTextField> title = addText(*this, "PrizeLayout_nameTxt");
+    title->fitText(ResourceStore::getLang("beautyOne_prizeTitle"));
+    centre(*title, *plate);
     const Ref<Button> charge = make<Button>("", "beauty_chargeUp", "beauty_chargeDown");
     charge->setStyleName("beautyOne_confirmBtn");
     charge->clickCallBack = [] { views().recharge().toggle(); };

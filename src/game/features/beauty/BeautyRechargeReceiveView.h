@@ -4,7 +4,7 @@
 class IconHeadItem;
 class TipArea;
 
-// She welcomes the patrons of the game, with a gift.
+// A visit to the beauty who welcomes the patrons of the game, with a gift.
 class BeautyRechargeReceiveView : public BeautyClaimViewBase {
 public:
     explicit BeautyRechargeReceiveView(int type);

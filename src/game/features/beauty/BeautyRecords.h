@@ -5,40 +5,40 @@
 #include <string>
 #include <vector>
 
-// A beauty as every player may meet her. Her id is what all other records name her by.
+// A beauty, the same for every player. All other records name her by her id.
 struct BeautyRecord {
     int beautyId = 0;
     std::string name;
-    std::string head;      // the picture of a person
-    std::string body;      // an effect: her figure
+    std::string head;      // the name of its picture
+    std::string body;      // the name of the animation that shows her
     int rewardType = 0;    // what a gift to her brings: BeautyConstants::TYPE_COIN ...
-    int touchTimesMax = 0; // so many gifts today,
-    int touchCountMax = 0; // and so many at all
-    int touchGain = 0;     // coins or stamina for the first one
-    int touchTipValue = 0; // the explanation of gifts ends with it
-    int needCoin = 0;      // what the player must have before she comes along; 0: no matter
+    int touchTimesMax = 0; // gifts that can be made in a day
+    int touchCountMax = 0; // gifts that can be made in all
+    int touchGain = 0;     // coins or stamina for the first gift
+    int touchTipValue = 0; // the last number in the explanation of gifts
+    int needCoin = 0;      // these are what the player must have before she comes along; 0: nothing
     int needYuanbao = 0;
     int needPlayerLevel = 0;
     int needPrestige = 0;
-    int needBeautyId = 0;               // somebody who has to be with him already
-    int color = 0;                      // quality
+    int needBeautyId = 0;               // another beauty who has to be with the player already
+    int color = 0;                      // a grade of QualityColors
     std::vector<std::string> needItems; // each "kind=name=amount"
     std::vector<PropertyPair> propList; // what she gives the hero
 
     static BeautyRecord read(ByteReader& body);
 };
 
-// One who has come along.
+// A beauty who has come along.
 struct BeautyStateRecord {
     int beautyId = 0;
     int status = 0;     // BeautyConstants::STATE_BE_WITH, STATE_RELAX
-    int touchCount = 0; // gifts so far,
-    int touchTimes = 0; // and those of today
+    int touchCount = 0; // gifts made so far
+    int touchTimes = 0; // gifts made today
 
     static BeautyStateRecord read(ByteReader& body);
 };
 
-// How far the player is with the condition that wins somebody.
+// How far the player is with the condition that wins a beauty.
 struct BeautyResultRecord {
     int beautyId = 0;
     int result = 0;
@@ -46,17 +46,17 @@ struct BeautyResultRecord {
     static BeautyResultRecord read(ByteReader& body);
 };
 
-// Such a condition.
+// A condition that wins a beauty.
 struct BeautySignRecord {
     int beautyId = 0;
     int extraType = 0; // BeautyConstants::EXTRA_RECHARGE ...
-    int needValue = 0; // the result that meets it
+    int needValue = 0; // the condition is met by this result
     std::string actText;
 
     static BeautySignRecord read(ByteReader& body);
 };
 
-// The same as BeautyResultRecord for the four who are won by visits, in the order of the cards there.
+// How far the player is with one of the four beauties who are won by visits.
 struct BeautyActionResultRecord {
     int beautyId = 0;
     int result = 0;
@@ -67,26 +67,26 @@ struct BeautyActionResultRecord {
 
 struct BeautySkillRecord {
     int skillId = 0;
-    std::string skillIcon; // of an item
+    std::string skillIcon; // the name of an item's picture
     int skillType = 0;     // BeautyConstants::SKILLTYPE_MAKE ...
     std::string skillName;
     std::string skillDesc;
-    int useCount = 0;     // how often she can do it yet
-    int skillEndTime = 0; // of what is under way, by the server's clock
-    int spreadCount = 0;  // how often that can be sped up yet,
-    int scaleCost = 0;    // and for how much gold
-    bool isRipe = false;  // what it has brought can be fetched
+    int useCount = 0;     // how often the skill can still be used today
+    int skillEndTime = 0; // server second in which the garden is ripe, the trip over or the beauty rested
+    int spreadCount = 0;  // how often rain can still be called today
+    int scaleCost = 0;    // gold for speeding the skill up
+    bool isRipe = false;  // the player can fetch what the skill has brought
 
     static BeautySkillRecord read(ByteReader& body);
 };
 
-// What one who has come along has learned.
+// What a beauty who has come along has learned.
 struct BeautySkillLevelRecord {
     int beautyId = 0;
     int level = 0;
     int exp = 0;
-    int maxExp = 0;                           // for the next level
-    std::vector<BeautySkillRecord> skillInfo; // the first one counts
+    int maxExp = 0;                           // experience for the next level
+    std::vector<BeautySkillRecord> skillInfo; // only the first one counts
 
     static BeautySkillLevelRecord read(ByteReader& body);
 };

@@ -4,6 +4,7 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "game/config/DailyCounterTypes.h"
@@ -17,7 +18,7 @@
 BeautySignView::BeautySignView(int type, const std::string& name)
     : BeautyClaimViewBase(type, name == "beautyTwo" ? "beauty_sign7" : "beauty_sign25"), days_(make<BaseTextField>()),
       button_(addButton("beauty_signinTxt", name + "_confirmBtn", {this, &BeautySignView::signIn})) {
-    addText(name + "_contentLable")->fitHtml(ResourceStore::getHtmlLang(name + "_contentLable"));
+    addText(*this, name + "_contentLable", name + "_contentLable");
     add(make<SkinBitmap>("beauty_chargeBeautyBg", name + "_prizebg"));
     days_->setStyleName(name + "_prizeText");
     add(days_);

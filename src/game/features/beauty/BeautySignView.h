@@ -1,10 +1,10 @@
 #pragma once
 #include "game/features/beauty/BeautyClaimViewBase.h"
 
-// She wants to be visited on a number of days.
+// A visit to a beauty who comes along after a number of days with visits.
 class BeautySignView : public BeautyClaimViewBase {
 public:
-    BeautySignView(int type, const std::string& name); // of the texts and styles
+    BeautySignView(int type, const std::string& name); // the name begins those of the texts and styles
 
     void setData(const BeautyActionResultRecord& act, const BeautyRecord& beauty) override;
 

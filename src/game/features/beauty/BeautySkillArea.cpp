@@ -13,9 +13,9 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/StringUtil.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/beauty/BeautyConstants.h"
 #include "game/features/tutor/TutorConstants.h"
-#include "game/widgets/PriceQuestion.h"
 
 #include <map>
 
@@ -24,10 +24,10 @@ using Constants = BeautyConstants;
 // How a kind of skill looks, and what its buttons say.
 struct BeautySkillArea::Kind {
     std::string picture;
-    std::string use = {}; // nothing where there is nothing to be done
+    std::string use = {}; // empty for a skill that nobody can use
     std::string useTip = {};
-    std::string underWay = {}; // before the time that is left
-    std::string fetch = {};    // nothing where all comes at once
+    std::string underWay = {}; // stands before the time that is left
+    std::string fetch = {};    // empty for a skill that brings all at once
     std::string ripePicture = {};
     int effectAction = 0;
     std::string effect = {};
@@ -179,15 +179,32 @@ void BeautySkillArea::stopCountdown() {
 // ---- Touches
 
 void BeautySkillArea::buttonClickHandler(int action) {
-    const auto ask = [action, beautyId = beautyId_, skillId = skill_.skillId] {
+    if (action == Constants::SCALE_DOWNTIME)
+        return PriceQuestion::ask(*this, {this, [this, beautyId = beautyId_] { return rainFor(beautyId); }});
+    const auto use = [this, action, request = requestFor(action)] {
+        request();
+        if (action == kind_->effectAction)
+            Effect::play(*this, kind_->effect, ResourceStore::getStyle("BTSkillArea_effect").place());
+        NotificationBus::sendNotification(NotificationIds::TUTOR_STEP, TutorConstants::BEAUTY);
+    };
+    PriceQuestion::pay({.pay = {this, use},
+                        .subject = {OpcodeTable::CG_BEAUTY_OP, action, beautyId_, skill_.skillId, skill_.useCount,
+                                    skill_.skillEndTime}});
+}
+
+Callback<void()> BeautySkillArea::requestFor(int action) const {
+    return [action, beautyId = beautyId_, skillId = skill_.skillId] {
         NotificationBus::sendNotification(NotificationIds::BEAUTY_SKILL_BUTTON, action, beautyId, {skillId});
     };
-    if (action == Constants::SCALE_DOWNTIME)
-        return PriceQuestion::ask(*this, ResourceStore::getLang("beautyskill_scaleTime", {skill_.scaleCost}), ask);
-    ask();
-    if (action == kind_->effectAction)
-        Effect::play(*this, kind_->effect, ResourceStore::getStyle("BTSkillArea_effect").place());
-    NotificationBus::sendNotification(NotificationIds::TUTOR_STEP, TutorConstants::BEAUTY);
+}
+
+// Rain makes a garden grow faster, so it needs one that still grows.
+Offer BeautySkillArea::rainFor(int beautyId) const {
+    if (beautyId != beautyId_ || skill_.isRipe || secondsLeft() <= 0 || skill_.spreadCount == 0)
+        return Offer::none();
+    return {.question = ResourceStore::getLang("beautyskill_scaleTime", {skill_.scaleCost}),
+            .pay = requestFor(Constants::SCALE_DOWNTIME),
+            .subject = {beautyId_, skill_.skillId}};
 }
 
 void BeautySkillArea::showExpTip() const {

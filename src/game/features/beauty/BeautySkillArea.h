@@ -1,6 +1,7 @@
 #pragma once
 #include "core/ui/core/StyledSprite.h"
 #include "game/features/beauty/BeautyRecords.h"
+#include "game/widgets/PriceQuestion.h"
 #include "runtime/time/Timer.h"
 
 class BaseTextField;
@@ -9,14 +10,14 @@ class LoadImage;
 class ProgressBar;
 class SkinBitmap;
 
-// What a beauty can do, how well, and the buttons for it. Some things are done at once, and she rests afterwards; a
-// garden grows and a trip takes its time, and what they bring is fetched later.
+// The skill of a beauty: its name and level, and buttons to use it. Some skills bring something at once, and the beauty
+// rests afterwards. A garden has to grow and a trip takes its time, and the player fetches later what they bring.
 class BeautySkillArea : public StyledSprite {
 public:
     BeautySkillArea();
 
     void update(const BeautySkillLevelRecord& learned);
-    void stopCountdown(); // nothing moves any more, and nothing is asked for
+    void stopCountdown(); // for an area that nobody sees any more
 
 private:
     struct Kind;
@@ -28,6 +29,8 @@ private:
     int secondsLeft() const;
     void showCountdown();
     void buttonClickHandler(int action);
+    Callback<void()> requestFor(int action) const;
+    Offer rainFor(int beautyId) const;
     void askWhatHasGrown();
     void showExpTip() const;
 
@@ -35,7 +38,7 @@ private:
     BeautySkillRecord skill_;
     const Kind* kind_;
     int missingExp_ = 0;
-    int lastSecond_ = 0; // that the countdown has shown
+    int lastSecond_ = 0; // the seconds left that the countdown shows
     Timer askAgain_{1'000, 1, {this, &BeautySkillArea::askWhatHasGrown}};
 
     const Ref<SkinBitmap> picture_;

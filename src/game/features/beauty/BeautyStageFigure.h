@@ -11,12 +11,12 @@ public:
     BeautyStageFigure();
 
     void setData(const BeautyRecord& beauty);
-    void greet();   // between flowers
-    void destroy(); // nobody is there any more
+    void greet();   // she moves, and flowers fall
+    void destroy(); // takes the figure away
 
 private:
     void endFlowers();
 
     const Ref<BeautyFollowerClip> figure_;
-    Ref<Effect> flowers_; // while they fall
+    Ref<Effect> flowers_; // only while they fall
 };

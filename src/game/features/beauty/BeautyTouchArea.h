@@ -11,13 +11,13 @@ class Button;
 struct BeautyRecord;
 struct BeautyStateRecord;
 
-// Gifts for somebody who has come along: how many she has got, and what they bring. While the button is held, the lines
-// say what the next one adds.
+// The gifts for a beauty who has come along: how many she has got, and what they bring the player. While the button is
+// held, the lines tell what the next gift adds.
 class BeautyTouchArea : public StyledSprite {
 public:
     BeautyTouchArea();
 
-    Callback<void(int beautyId)> answerCallBack; // another gift
+    Callback<void(int beautyId)> answerCallBack; // the player makes another gift
 
     void setData(const BeautyStateRecord& state, const BeautyRecord& beauty);
     Button& touchButton() const { return *touchBtn_; }

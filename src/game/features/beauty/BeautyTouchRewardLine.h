@@ -3,7 +3,7 @@
 
 #include <string>
 
-// One thing that gifts bring: "Coins 450", and when it is asked for, "Coins 450 ^ 150".
+// A line for something that gifts bring: "Coins 450", or with what the next gift adds, "Coins 450 ^ 150".
 class BeautyTouchRewardLine : public Sprite {
 public:
     BeautyTouchRewardLine(const std::string& label, const std::string& value, const std::string& increment);

@@ -65,9 +65,32 @@ TEST_F(BeautyPanelTest, RainIsPaidForHerWhoseGardenWasTapped) {
     pass(500);
     EXPECT_EQ(server.asked(), "");
     tapOn("Call the rain");
-    tellSkill(1, Constants::SKILLTYPE_GROW, 600, 13); // meanwhile
+    tellSkill(2, Constants::SKILLTYPE_GROW, 600, 13); // meanwhile
     tapOn("Yes");
     EXPECT_EQ(server.asked(), op(1, Constants::SCALE_DOWNTIME, SKILL_12));
+}
+
+TEST_F(BeautyPanelTest, RainNeedsSomethingThatGrows) {
+    tellSkill(1, Constants::SKILLTYPE_GROW, 0);
+    tapOn("Call the rain");
+    EXPECT_FALSE(reads("Yes"));
+    tellSkill(1, Constants::SKILLTYPE_GROW, 5);
+    pass(500);
+    tapOn("Call the rain");
+    EXPECT_TRUE(reads("Yes"));
+    pass(5'500); // it is ripe
+    server.requests();
+    tapOn("Yes");
+    pass(500);
+    EXPECT_EQ(server.asked(), "");
+}
+
+TEST_F(BeautyPanelTest, ASkillIsUsedOnceHoweverLongTheServerThinks) {
+    tellSkill(1, Constants::SKILLTYPE_MAKE, 0);
+    tapOn("Begin");
+    pass(1000);
+    tapOn("Begin");
+    EXPECT_EQ(server.asked(), op(1, Constants::USE_SKILL, SKILL_12));
 }
 
 TEST_F(BeautyPanelTest, WhatHasGrownIsAskedForOnceAndOnlyWhileSomebodyLooks) {
@@ -131,6 +154,8 @@ TEST_F(BeautyPanelTest, AStrangerShowsNoSkillOfAnother) {
     tellSkill(2, Constants::SKILLTYPE_TRIP, 0); // nobody looks at her
     EXPECT_TRUE(reads("Begin"));
     tapOn("Cho");
+    EXPECT_FALSE(reads("Begin"));
+    tellSkill(3, Constants::SKILLTYPE_MAKE, 0); // she has not come along
     EXPECT_FALSE(reads("Begin"));
     tapOn("Bea");
     EXPECT_TRUE(reads("Set out"));

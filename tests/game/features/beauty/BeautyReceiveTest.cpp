@@ -43,6 +43,11 @@ protected:
         views().beautyReceive().show();
         server.requests();
     }
+    static void startAnew() { // as the start screen does
+        StageLayers::clear();
+        NotificationBus::clear();
+        NotificationBus::endViews();
+    }
     void tell(const std::vector<int>& results) {
         std::vector<BeautyActionResultRecord> acts;
         for (int i = 0; i < 4; ++i)
@@ -95,6 +100,10 @@ TEST_F(BeautyReceiveTest, TheNextPlayerAnswersALetterOfHisOwn) {
     tapButton();
     EXPECT_EQ(server.asked(), ""); // there is nothing to be sent
     tap({560, 368});
+    type("1234");
+    tap({60, 600}); // the player looks at the letter again
+    pass(500);
+    tap({560, 368});
     type(" 42");
     tapButton();
     tapButton(); // in his hurry
@@ -104,8 +113,7 @@ TEST_F(BeautyReceiveTest, TheNextPlayerAnswersALetterOfHisOwn) {
     tapButton();
     EXPECT_EQ(server.asked(), "");
 
-    StageLayers::clear();
-    NotificationBus::clear();
+    startAnew();
     enter({0, 0, 0, 0});
     tapCard(PHONE);
     tap({560, 368});
@@ -115,7 +123,7 @@ TEST_F(BeautyReceiveTest, TheNextPlayerAnswersALetterOfHisOwn) {
 }
 
 TEST_F(BeautyReceiveTest, AsLongAsNotAllAreKnownNothingIsPromised) {
-    views().beautyReceive().clear();
+    startAnew();
     beauties().clear();
     views().beautyReceive().show();
     beauties().receiveActPanel({{11, 1, {}}, {12, 9, {}}});
