@@ -6,6 +6,7 @@
 #include "core/ui/img/ClipImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "game/features/beauty/BeautyClickMeBubble.h"
 #include "game/features/scene/BeautyFollowerClip.h"
 
 namespace {
@@ -19,7 +20,8 @@ constexpr double TITLE = 36;
 } // namespace
 
 BeautyClaimViewBase::BeautyClaimViewBase(int type, const std::string& title)
-    : portrait_(make<ClipImage>()), stage_(make<SkinBitmap>("beauty_taizi")), figure_(make<BeautyFollowerClip>()) {
+    : portrait_(make<ClipImage>()), stage_(make<SkinBitmap>("beauty_taizi")), figure_(make<BeautyFollowerClip>()),
+      bubble_(make<BeautyClickMeBubble>()) {
     setPosition((StageLayers::WIN_WIDTH - WIDTH) / 2, (StageLayers::WIN_HEIGHT - HEIGHT) / 2);
     portrait_->load(ResourcePaths::getBeautySWF("beauty" + std::to_string(type)),
                     {this, &BeautyClaimViewBase::placeClip});
@@ -38,10 +40,6 @@ BeautyClaimViewBase::BeautyClaimViewBase(int type, const std::string& title)
     figure_->firstFrameCallBack = {this, &BeautyClaimViewBase::showBubble};
     figure_->clickCallBack = {this, &BeautyClaimViewBase::hideBubble};
     add(figure_);
-    const Ref<SkinBitmap> clickMe = make<SkinBitmap>("beauty_clickme");
-    clickMe->setPosition(5, 25);
-    bubble_->add(make<SkinBitmap>("component_bubble"));
-    bubble_->add(clickMe);
 }
 
 void BeautyClaimViewBase::setData(const BeautyActionResultRecord& act, const BeautyRecord& beauty) {

@@ -3,6 +3,7 @@
 #include "runtime/display/Sprite.h"
 
 class BaseTextField;
+struct BeautyClickMeBubble;
 class BeautyFollowerClip;
 class Button;
 class ClipImage;
@@ -33,5 +34,5 @@ private:
     const Ref<ClipImage> portrait_;
     const Ref<SkinBitmap> stage_;
     const Ref<BeautyFollowerClip> figure_;
-    const Ref<Sprite> bubble_ = make<Sprite>(); // "touch me", until the player has done so
+    const Ref<BeautyClickMeBubble> bubble_; // "touch me", until the player has done so
 };

@@ -6,6 +6,7 @@
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "game/config/GamePropertyKeys.h"
+#include "game/features/beauty/BeautyConditionBadge.h"
 #include "game/features/beauty/BeautyConstants.h"
 #include "game/features/beauty/BeautyRecords.h"
 #include "runtime/base/Value.h"
@@ -33,18 +34,13 @@ BeautyConditionCard::BeautyConditionCard(int type)
     body_->load(ResourcePaths::getBeautyImg("light" + std::to_string(type)), {}, LoadConstants::CHAR_PRIORITY);
     add(body_);
 
-    const Ref<SkinBitmap> badge = make<SkinBitmap>("beauty_act_conditiongetbg");
-    const Ref<SkinBitmap> condition = make<SkinBitmap>(looks.condition);
-    const Ref<SkinBitmap> get = make<SkinBitmap>("beauty_act_conditionget");
+    const Ref<BeautyConditionBadge> badge = make<BeautyConditionBadge>(looks.condition);
     badge->setY(BADGE);
-    condition->setY(BADGE + 14);
-    get->setY(BADGE + 60);
     const Ref<Button> button = make<Button>("", ButtonLook::GREAT_MAIN);
     button->setTextImage(looks.buttonText);
     button->clickCallBack = {this, &BeautyConditionCard::onClick};
     button->setY(HEIGHT - button->height());
-    for (const Ref<DisplayObject>& part : {Ref<DisplayObject>(badge), Ref<DisplayObject>(condition),
-                                           Ref<DisplayObject>(get), Ref<DisplayObject>(button)}) {
+    for (const Ref<DisplayObject>& part : {badge.as<DisplayObject>(), button.as<DisplayObject>()}) {
         centre(*part, 0, WIDTH);
         condition_->add(part);
     }

@@ -11,7 +11,8 @@
 #include "game/features/beauty/BeautyController.h"
 #include "game/features/beauty/BeautyPhoneBindView.h"
 #include "game/features/beauty/BeautyRechargeReceiveView.h"
-#include "game/features/beauty/BeautySignView.h"
+#include "game/features/beauty/BeautySign25View.h"
+#include "game/features/beauty/BeautySign7View.h"
 #include "game/features/tutor/TutorConstants.h"
 #include "game/features/tutor/TutorTargets.h"
 #include "game/frame/ControllerRegistry.h"
@@ -96,8 +97,10 @@ Ref<BeautyClaimViewBase> BeautyReceiveScene::makeClaimView(int type) {
         return make<BeautyRechargeReceiveView>(type);
     case PHONE:
         return make<BeautyPhoneBindView>(type);
+    case SIGN_7:
+        return make<BeautySign7View>(type);
     default:
-        return make<BeautySignView>(type, type == SIGN_7 ? "beautyTwo" : "beautyThree");
+        return make<BeautySign25View>(type);
     }
 }
 

@@ -3,17 +3,16 @@
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
-#include "core/ui/core/TipArea.h"
 #include "core/ui/core/WindowParts.h"
-#include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "game/features/beauty/BeautyConstants.h"
 #include "game/features/beauty/BeautyController.h"
 #include "game/features/beauty/BeautyMessages.h"
+#include "game/features/beauty/BeautyPrizeCell.h"
+#include "game/features/beauty/BeautyPrizeTitle.h"
 #include "game/features/vip/VipPanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
-#include "game/widgets/IconHeadItem.h"
 
 namespace {
 
@@ -27,33 +26,29 @@ BeautyRechargeReceiveView::BeautyRechargeReceiveView(int type)
       prizeButton_(
           addButton("beauty_awardTxt", "beautyOne_getPrizeBtn", {this, &BeautyRechargeReceiveView::getPrize})) {
     addText(*this, "beautyOne_contentLable", "beautyOne_contentLable");
-    const Ref<SkinBitmap> plate = make<SkinBitmap>("beauty_chargeBeautyBg", "beautyOne_prizeLayout");
-    add(plate);
-    const Ref<BaseTextField> title = addText(*this, "PrizeLayout_nameTxt");
-    title->fitText(ResourceStore::getLang("beautyOne_prizeTitle"));
-    centre(*title, *plate);
+    const Ref<BeautyPrizeTitle> title = make<BeautyPrizeTitle>();
+    title->setStyleName("beautyOne_prizeLayout");
+    title->showMessages(ResourceStore::getLang("beautyOne_prizeTitle"));
+    add(title);
     const Ref<Button> charge = make<Button>("", "beauty_chargeUp", "beauty_chargeDown");
     charge->setStyleName("beautyOne_confirmBtn");
     charge->clickCallBack = [] { views().recharge().toggle(); };
     add(charge);
 }
 
-BeautyRechargeReceiveView::Cell BeautyRechargeReceiveView::addCell(int index) {
-    const Cell cell{make<IconHeadItem>(), make<TipArea>()};
-    cell.area->add(cell.picture);
-    cell.area->setStyleName("beautyOne_prizeCell");
-    cell.area->setX(cell.area->x() + CELL_STEP * index);
-    add(cell.area);
+Ref<BeautyPrizeCell> BeautyRechargeReceiveView::addCell(int index) {
+    const Ref<BeautyPrizeCell> cell = make<BeautyPrizeCell>();
+    cell->setStyleName("beautyOne_prizeCell");
+    cell->setX(cell->x() + CELL_STEP * index);
+    add(cell);
     return cell;
 }
 
 void BeautyRechargeReceiveView::setData(const BeautyActionResultRecord& act, const BeautyRecord& beauty) {
     BeautyClaimViewBase::setData(act, beauty);
     prizeButton_->setDisabled(act.result == 0);
-    gift_.picture->loadIcon(ResourcePaths::getItemIcon(GIFT_ICON));
-    gift_.area->tip = controllers().beauty().actTemplates().front().actText;
-    lady_.picture->loadIcon(ResourcePaths::getNpcSmallHeadIcon(beauty.head));
-    lady_.area->tip = ResourceStore::getLang("beautyOne_beautyName");
+    gift_->setData(controllers().beauty().actTemplates().front().actText, ResourcePaths::getItemIcon(GIFT_ICON));
+    lady_->setData(ResourceStore::getLang("beautyOne_beautyName"), ResourcePaths::getNpcSmallHeadIcon(beauty.head));
 }
 
 void BeautyRechargeReceiveView::getPrize() {

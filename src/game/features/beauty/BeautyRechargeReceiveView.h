@@ -1,8 +1,7 @@
 #pragma once
 #include "game/features/beauty/BeautyClaimViewBase.h"
 
-class IconHeadItem;
-class TipArea;
+struct BeautyPrizeCell;
 
 // A visit to the beauty who welcomes the patrons of the game, with a gift.
 class BeautyRechargeReceiveView : public BeautyClaimViewBase {
@@ -12,13 +11,9 @@ public:
     void setData(const BeautyActionResultRecord& act, const BeautyRecord& beauty) override;
 
 private:
-    struct Cell {
-        Ref<IconHeadItem> picture;
-        Ref<TipArea> area;
-    };
-    Cell addCell(int index);
+    Ref<BeautyPrizeCell> addCell(int index);
     void getPrize();
 
-    const Cell gift_, lady_;
+    const Ref<BeautyPrizeCell> gift_, lady_;
     const Ref<Button> prizeButton_;
 };

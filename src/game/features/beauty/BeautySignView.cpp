@@ -15,8 +15,8 @@
 #include "game/features/tutor/TutorTargets.h"
 #include "game/frame/ControllerRegistry.h"
 
-BeautySignView::BeautySignView(int type, const std::string& name)
-    : BeautyClaimViewBase(type, name == "beautyTwo" ? "beauty_sign7" : "beauty_sign25"), days_(make<BaseTextField>()),
+BeautySignView::BeautySignView(int type, const std::string& name, const std::string& title)
+    : BeautyClaimViewBase(type, title), days_(make<BaseTextField>()),
       button_(addButton("beauty_signinTxt", name + "_confirmBtn", {this, &BeautySignView::signIn})) {
     addText(*this, name + "_contentLable", name + "_contentLable");
     add(make<SkinBitmap>("beauty_chargeBeautyBg", name + "_prizebg"));

@@ -4,7 +4,8 @@
 // A visit to a beauty who comes along after a number of days with visits.
 class BeautySignView : public BeautyClaimViewBase {
 public:
-    BeautySignView(int type, const std::string& name); // the name begins those of the texts and styles
+    // The name begins those of the texts and styles, and the title is a picture.
+    BeautySignView(int type, const std::string& name, const std::string& title);
 
     void setData(const BeautyActionResultRecord& act, const BeautyRecord& beauty) override;
 
