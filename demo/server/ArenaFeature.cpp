@@ -18,7 +18,7 @@ using Keys = GamePropertyKeys;
 
 constexpr int REST = 5 * 60; // seconds after a challenge
 constexpr int CHALLENGERS = 5;
-constexpr int STRONGER = 5; // who is so many levels above the player, or less, loses against him
+constexpr int STRONGER = 5; // somebody who is more levels above the player wins against him
 
 int coinsFor(int rank) {
     return 12'000 - rank * 800;
@@ -56,7 +56,7 @@ private:
 
     int rank() const { return int(std::ranges::find(ladder_, nullptr) - ladder_.begin()) + 1; }
 
-    // What has happened while he was away.
+    // The battles that were fought while the player was away.
     void recall() {
         const DemoNeighbour &attacker = *ladder_[5], &winner = *ladder_[7];
         log_.push_back({&attacker, false, false, -1, rank(), now() - 3 * 3600,
@@ -185,7 +185,7 @@ private:
         counters.count(Counters::LEFT_CHALLENGE_COUNT, -counters.left(Counters::LEFT_CHALLENGE_COUNT));
     }
 
-    std::vector<const DemoNeighbour*> ladder_; // from the top; the player is nobody there
+    std::vector<const DemoNeighbour*> ladder_; // from the top; nullptr is the player
     std::deque<Fought> log_;                   // the newest first
     int wins_ = 12;
     int prizeRank_ = 0; // while a prize waits

@@ -24,13 +24,13 @@ struct Skill {
     int type; // BeautyConstants::SKILLTYPE_MAKE ...
     const char *icon, *name, *desc;
     Gain gain;
-    int seconds; // that it takes, or until she can do it again
+    int seconds; // that the skill takes, or that she rests afterwards
 };
 
 struct Beauty {
     int id;
     const char* name;
-    int color, reward, gain; // of a gift
+    int color, reward, gain; // the last two tell what a gift brings
     std::vector<PropertyPair> props;
     Skill skill;
     int coin = 0, gold = 0, level = 0, prestige = 0, after = 0; // what she asks for
@@ -120,7 +120,7 @@ const std::vector<Beauty> BEAUTIES = {
      {Constants::SKILLTYPE_TRIP, "letter_0", "Letters over the mountains",
       "She carries your letters to the west, and your name with them.", PRESTIGE, 90}}};
 
-// In the order of their cards.
+// The ladies who are won by visits, in the order of their cards.
 const struct {
     int beauty, kind, need;
     const char* text;
@@ -131,7 +131,7 @@ const struct {
 
 constexpr int GIFTS_A_DAY = 5, GIFTS = 60;
 constexpr int USES = 5, SPREADS = 3, SPREAD_PRICE = 10;
-constexpr int PAID = 500; // what brings the first of them
+constexpr int PAID = 500; // gold that a player must have bought to win the first lady
 constexpr int CHEST_OF_THE_PALACE = 2005;
 const std::string CODE = "2468";
 

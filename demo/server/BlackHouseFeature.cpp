@@ -96,15 +96,17 @@ private:
     int& dice() const { return number("dice", 3); }
     int& omens() const { return number("omens"); }
     int& state() const { return number("state"); }
-    int& story() const { return number("story"); } // from 1; 0 before he has chosen
-    int& room() const { return number("room"); }   // how many he has seen
+    int& story() const { return number("story"); } // from 1; 0 before the player has chosen
+    int& room() const { return number("room"); }   // how many rooms the player has seen
     int& square() const { return number("square"); }
     int& stateOf(int place) const { return number("square " + std::to_string(place)); }
-    int& meeting() const { return number("meeting"); } // who waits for him, or plays with him
-    int& waits() const { return number("waits"); }     // for so many turns more; 0 when nobody has been put off
+    int& meeting() const { return number("meeting"); } // the ghost that waits for the player, or plays with him
+    int& waits() const {
+        return number("waits");
+    } // so many turns does a ghost still wait; 0 when none has been put off
     int& playing() const { return number("playing"); }
-    int& ghost() const { return number("ghost"); } // its spirits
-    int& way() const { return number("way"); }     // on the escape
+    int& ghost() const { return number("ghost"); } // the spirits of the ghost
+    int& way() const { return number("way"); }     // the points on the escape so far
     int& rounds() const { return number("rounds"); }
     int& isSteady() const { return number("steady"); }
 
@@ -214,7 +216,7 @@ private:
         if (waits() && --waits())
             player.send(OpcodeTable::GC_BLACK_HOUSE_LEFT_BONUS, ByteWriter().writeInt(waits()));
         else if (!meets && meeting())
-            begin(); // it has waited long enough
+            begin(); // the ghost has waited long enough
     }
 
     // ---- Ghosts

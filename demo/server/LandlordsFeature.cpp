@@ -19,10 +19,10 @@ using Keys = GamePropertyKeys;
 
 constexpr int HOUR = 3600;
 constexpr int SHIFT = 8 * HOUR;
-constexpr int NAP = 10 * 60; // after a talk
-constexpr int STRONGER = 10; // who is more levels above the player wins against him
+constexpr int NAP = 10 * 60; // seconds that a farmhand sleeps after a talk
+constexpr int STRONGER = 10; // somebody who is more levels above the player wins against him
 constexpr int MOST_HANDS = 4;
-constexpr int HOUR_PRICE = 25; // of a feast
+constexpr int HOUR_PRICE = 25; // gold for a feast, for each hour of work
 constexpr int FREEDOM_PRICE = 40;
 constexpr int MORE_PRICE = 10;
 
@@ -85,9 +85,9 @@ private:
     struct Hand {
         const DemoNeighbour* who;
         int end = now() + SHIFT;
-        int nap = 0; // until then
+        int nap = 0; // asleep until this second
         int earned = 0;
-        int since = now(); // he has earned more
+        int since = now(); // the farmhand has earned more since this second
         bool hasEscaped = false;
 
         int daily() const { return who->level * 2000; }
@@ -128,7 +128,7 @@ private:
         return true;
     }
 
-    // ---- What he sees
+    // ---- What the player sees
 
     void tellIdentity() { player.send(OpcodeTable::GC_LANDOWNER_IDENTITY, ByteWriter().writeByte(identity_)); }
 
@@ -242,7 +242,7 @@ private:
         player.send(OpcodeTable::GC_LANDOWNER_OWNER_INFO, body);
     }
 
-    // ---- What he does
+    // ---- What the player does
 
     void CG_LANDOWNER_ACT_INTERACTION(ByteReader& body) {
         const int action = body.readByte();
@@ -447,11 +447,11 @@ private:
 
     int identity_ = Constants::FREEDOM;
     std::vector<Hand> hands_;
-    std::map<const DemoNeighbour*, const DemoNeighbour*> masters_; // of those who work for others
-    const DemoNeighbour* master_ = nullptr;                        // the player's own
+    std::map<const DemoNeighbour*, const DemoNeighbour*> masters_; // who works for whom, without the player
+    const DemoNeighbour* master_ = nullptr;                        // for whom the player works
     int masterBusy_ = 0;
     std::vector<Entry> news_;
-    int harvest_ = 0; // today
+    int harvest_ = 0; // the experience that was drawn today
 };
 
 const DemoFeature::Listed<LandlordsFeature> listed;

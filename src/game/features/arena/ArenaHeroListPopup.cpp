@@ -13,7 +13,7 @@ ArenaHeroListPopup::ArenaHeroListPopup()
     : background_(make<SkinBitmap>("arena_heroListBg")),
       list_(make<ScrollList>("arena_heroListRows", this, false, true, true)) {
     panelId = PanelIds::HEROLIST;
-    modal = false; // it darkens all by itself
+    modal = false; // the window darkens the screen by itself
     ScreenAlign::alginScreenCenter(background_);
     add(background_);
     const Ref<SkinBitmap> title = make<SkinBitmap>("arena_heroListTitle");
@@ -35,7 +35,7 @@ void ArenaHeroListPopup::hide() {
     PopupMenu::hide();
 }
 
-// Rows beyond the last player keep whom they have shown.
+// When the ranking has become shorter, the rows after its end stay as they were.
 void ArenaHeroListPopup::update(const std::vector<ArenaOpponentRecord>& players) {
     for (size_t i = 0; i < players.size(); ++i) {
         if (i == rows_.size()) {

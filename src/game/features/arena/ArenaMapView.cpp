@@ -23,7 +23,7 @@
 
 namespace {
 
-constexpr int QUEUE = 1; // the arena's only one
+constexpr int QUEUE = 1; // the arena has only one
 
 int times(int counter) {
     return controllers().dailyCounter().times(counter);

@@ -25,7 +25,7 @@
 
 namespace {
 
-constexpr int PLACES = 5;          // for opponents, and for battles
+constexpr int PLACES = 5;          // so many opponents and so many battles are shown
 constexpr double CHAT_HEIGHT = 50; // below the opponents
 constexpr int HEAD_SIZE = 88;
 constexpr double HEAD_STEP = 128;

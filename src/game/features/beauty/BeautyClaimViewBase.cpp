@@ -12,9 +12,9 @@
 namespace {
 
 constexpr double WIDTH = StageLayers::WIN_WIDTH_MIN, HEIGHT = StageLayers::WIN_HEIGHT_MIN;
-constexpr double STAGE = 410;     // its upper edge, from the top down
-constexpr double FEET = 34;       // from there down
-constexpr double ABOVE_CLIP = 10; // of one that is higher than the window
+constexpr double STAGE = 410;     // the upper edge of the stage, from the top of the layout
+constexpr double FEET = 34;       // where the figure stands, from the upper edge of the stage
+constexpr double ABOVE_CLIP = 10; // the upper edge of a portrait that is higher than the screen
 constexpr double TITLE = 36;
 
 } // namespace

@@ -16,7 +16,7 @@ using Constants = BeautyConstants;
 namespace {
 
 constexpr double WIDTH = 224, HEIGHT = 535;
-constexpr double BADGE = 340; // from the top down
+constexpr double BADGE = 340; // from the top of the card
 
 const struct {
     const char *condition, *buttonText, *styleName;

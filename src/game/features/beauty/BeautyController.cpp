@@ -238,7 +238,7 @@ BeautyController::Needs BeautyController::needsOf(const BeautyRecord& beauty) co
     addValue("beautyPropArea_yuanbao", beauty.needYuanbao, Keys::YUANBAO);
     for (const std::string& text : beauty.needItems) {
         const auto item = readNeededItem(text);
-        if (!item) { // nobody can have that
+        if (!item) { // a text that names no item: the condition cannot be met
             needs.areMet = false;
             return needs;
         }
@@ -260,7 +260,7 @@ void BeautyController::addCondition(Needs& needs, int beautyId) const {
     if (!condition)
         return;
     const BeautyResultRecord* progress = find(results_, beautyId);
-    if (!progress) { // nobody knows how far he is
+    if (!progress) { // the server has not told how far the player is
         needs.areMet = false;
         return;
     }

@@ -15,7 +15,7 @@ using Constants = BeautyConstants;
 
 namespace {
 
-constexpr double HEAD_SIZE = 88; // of such pictures
+constexpr double HEAD_SIZE = 88; // of the loaded pictures
 
 } // namespace
 

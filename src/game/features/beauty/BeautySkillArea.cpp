@@ -37,7 +37,7 @@ struct BeautySkillArea::Kind {
 
 namespace {
 
-constexpr double WIDTH = 230; // of the column in whose middle texts stand
+constexpr double WIDTH = 230; // of the column; its texts stand in the middle
 
 void centre(BaseTextField& field, const std::string& html) {
     field.singleLineHtml(html, WIDTH);
@@ -98,7 +98,7 @@ BeautySkillArea::BeautySkillArea()
 
 Ref<Button> BeautySkillArea::makeButton(int action, const std::string& skin, const std::string& styleName) {
     const Ref<Button> button = make<Button>("", skin + "_up", skin + "_down");
-    button->disabledColor = button->normalColor; // for the countdown
+    button->disabledColor = button->normalColor; // so that the countdown on it can be read
     button->setStyleName(styleName);
     button->clickCallBack = {this, [this, action] { buttonClickHandler(action); }};
     return button;

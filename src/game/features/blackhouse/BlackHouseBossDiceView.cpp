@@ -22,7 +22,7 @@ constexpr double MEETING = 0.8; // seconds
 constexpr double SELF_LOSS = 1.5, BOSS_LOSS = 2;
 constexpr double LOSS_FADED = 0.5;
 constexpr double SHAKE = 0.07;
-constexpr int SHAKES = 20, SHAKE_REACH = 10; // the last one ends where the first began
+constexpr int SHAKES = 20, SHAKE_REACH = 10; // an even number of shakes ends where the first one began
 
 } // namespace
 

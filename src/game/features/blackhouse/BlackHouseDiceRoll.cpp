@@ -18,7 +18,7 @@ constexpr double SPEED = 800;
 
 std::vector<int> BlackHouseDiceRoll::splitTotal(int total, int dice, int leastFace, int mostFace) {
     std::vector<int> faces;
-    for (int after = dice - 1; after >= 0; --after) { // each one leaves enough to those after it
+    for (int after = dice - 1; after >= 0; --after) { // each die leaves enough points to those after it
         const int face =
             randomInt(std::max(total - after * mostFace, leastFace), std::min(total - after * leastFace, mostFace));
         faces.push_back(face);

@@ -21,13 +21,13 @@ namespace {
 
 constexpr int SQUARES = 20;
 constexpr int ITEMWIDTH = 72, ITEMHEIGHT = 53; // of a square's upright middle part
-constexpr int OFFSETX = 16;                    // by which its slanting sides lean on each of theirs
+constexpr int OFFSETX = 16;                    // how far each of its sides slants
 constexpr int COLUMN = ITEMWIDTH + OFFSETX;
 constexpr Point MIDDLE{(ITEMWIDTH + 2 * OFFSETX) / 2.0, ITEMHEIGHT / 2.0};
 constexpr Rect INSIDE{104, 53, 5 * ITEMWIDTH + 8 * OFFSETX, 3 * ITEMHEIGHT}; // what the squares go around
 constexpr Point DIGIT{25, 43};
 
-constexpr double SPEED = 200; // a second
+constexpr double SPEED = 200; // pixels in a second
 constexpr double STEP_REST = 0.05, ARRIVAL_REST = 0.2;
 constexpr double FLOAT_TIME = 2, FLOAT_HEIGHT = 100, FLOAT_ALPHA = 0.2;
 

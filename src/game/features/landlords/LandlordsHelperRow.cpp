@@ -9,7 +9,7 @@
 namespace {
 
 constexpr int WIDTH = 462;
-constexpr int HEIGHT = 44; // and a gap of 1
+constexpr int HEIGHT = 44; // the list adds a gap of 1
 
 } // namespace
 

@@ -15,7 +15,7 @@
 namespace {
 
 constexpr int WIDTH = 486;
-constexpr int HEIGHT = 161; // the gap of 1 included
+constexpr int HEIGHT = 161; // the list adds a gap of 1
 
 Offer offerOf(int action, const LandlordPlayerRecord& target) {
     return controllers().landowner().interaction(action, target.roleId, target.property(GamePropertyKeys::TIME));
@@ -51,7 +51,7 @@ void LandlordsRow::askToAct(int action, const std::string& questionKey) {
     PriceQuestion::ask(*this, [action, questionKey, target] {
         const int price = target->restPrice();
         if (action == LandlordConstants::PUMP && price == 0)
-            return Offer::none(); // all is done
+            return Offer::none(); // all the work is done
         Offer offer = offerOf(action, *target);
         offer.question = ResourceStore::getHtmlLang(questionKey, {price, Html::plain(target->roleName)});
         offer.getsCheaper = true;

@@ -42,7 +42,7 @@ LandlordsView::LandlordsView()
 LandlordsView::~LandlordsView() = default;
 
 void LandlordsView::setIdentity(int identity) {
-    if (identity_ != identity) { // the player can do other things now, to others
+    if (identity_ != identity) { // the old list is of no use to what the player is now
         list_->clear();
         listTitle_->setText("");
     }
