@@ -57,6 +57,19 @@ const Walk battle("battle", [](Walker& player) {
     player.picture("back");
 });
 
+const Walk defeat("battle-defeat", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("lost-battle");
+    player.see("Hua Xiong");
+    player.pass(1);
+    player.tap("battle_txt_btn_skip_up");
+    seeResult(player);
+    player.pass(2);
+    player.picture("lost");
+    leave(player);
+    player.seeCity();
+});
+
 // All that can happen in one: each side has nine fighters, and one who waits.
 const Walk greatBattle("battle-great", [](Walker& player) {
     player.enterGame();

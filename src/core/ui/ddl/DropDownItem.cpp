@@ -22,8 +22,6 @@ DropDownItem::DropDownItem(const std::string& label, const std::string& skin, in
 
 void DropDownItem::setLabel(const std::string& html) {
     label_ = html;
-    labelText_->singleLineHtml(html);
-    static_cast<DisplayObject&>(*labelText_).setSize(labelText_->textWidth() + 4, labelText_->textHeight() + 4);
     layout();
 }
 
@@ -58,8 +56,18 @@ void DropDownItem::setBg(const std::string& name) {
     layout();
 }
 
+// A label that is wider than its place ends in "…".
+void DropDownItem::fitLabel(double room) {
+    if (room > 0)
+        labelText_->singleLineHtml(label_, room);
+    else
+        labelText_->singleLineHtml(label_);
+    static_cast<DisplayObject&>(*labelText_).setSize(labelText_->textWidth() + 4, labelText_->textHeight() + 4);
+}
+
 void DropDownItem::layout() {
     const double width = isFace_ && skinImage_->picture() ? skinImage_->width() : width_;
+    fitLabel(width - (isFace_ && arrowImage_ ? arrowImage_->width() + 3 : labelX_));
     const double height = std::max({skinImage_->height(), bgImage_->height(), labelText_->height()});
     const auto centre = [&](DisplayObject& object, double x) {
         object.setPosition(x, std::max(0.0, (height - object.height()) / 2));

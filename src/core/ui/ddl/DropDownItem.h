@@ -25,6 +25,7 @@ public:
 
 private:
     void layout();
+    void fitLabel(double room);
 
     const bool isFace_;
     const int labelX_;

@@ -1,7 +1,7 @@
 #include "game/features/divineweapons/ShenbingDebrisChoicePopup.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/tab/RadioGroup.h"
@@ -28,10 +28,8 @@ ShenbingDebrisChoicePopup::ShenbingDebrisChoicePopup()
     add(make<StyledLabel>("weaponFallDownPop_selectLabel", "weaponFallDownPopUI_selectLabel"));
     cost_->setStyleName("weaponFallDownPopUI_costText");
     add(cost_);
-    const auto button = make<Button>(ResourceStore::getLang("weaponFallDownPop_confirmBtn"));
-    button->setStyleName("weaponFallDownPopUI_confirmBtn");
-    button->clickCallBack = {this, &ShenbingDebrisChoicePopup::confirm};
-    add(button);
+    addButton(*this, "weaponFallDownPopUI_confirmBtn", "weaponFallDownPop_confirmBtn",
+              {this, &ShenbingDebrisChoicePopup::confirm});
 }
 
 void ShenbingDebrisChoicePopup::updateInfo(int cost, const std::vector<DailyQuestItemRecord>& pieces, int direct) {

@@ -3,8 +3,8 @@
 #include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/ddl/DropDownList.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
@@ -38,10 +38,7 @@ FashionAddWearView::FashionAddWearView()
     for (const Ref<BaseTextField>& text : {wear_, what_, amount_})
         add(text);
 
-    const auto use = make<Button>(ResourceStore::getLang("FashionAgainUI_attackBtn"));
-    use->setStyleName("addMonster_attackBtn");
-    use->clickCallBack = {this, [this] { onAction(); }};
-    add(use);
+    addButton(*this, "addMonster_attackBtn", "FashionAgainUI_attackBtn", {this, [this] { onAction(); }});
     fashions->answerCallBack = {this, [this] { onFashionChosen(fashions->selectedIndex()); }};
     add(fashions);
 }

@@ -117,7 +117,8 @@ void DeployFormationWindow::setArrays(const std::vector<Ref<ArrayRecord>>& array
         labels_[i]->setData(*arrays[i], int(i) == selected);
 
     const ArrayRecord* used = inUse == -1 ? nullptr : arrays[size_t(inUse)].get();
-    name_->fitText(used ? ResourceStore::getLang("deploy_name_lev", {used->name, used->level}) : "");
+    name_->fitText(used ? ResourceStore::getLang("deploy_name_lev", {used->name, used->level}) : "",
+                   ResourceStore::getStyle("deploy_cur_use").w); // beside it stands the button that closes the window
     desc_->fitHtml(used ? used->desc : "");
     selected_ = selected;
     if (selected != -1)

@@ -29,23 +29,21 @@ Ref<BagItemCell> makeCell(const char* styleName) {
 SkillStoneMergeView::SkillStoneMergeView()
     : SkillStonePage("mixBg"), stackCell_(makeCell("skillStone_skillStoneGridFormix")),
       resultCell_(makeCell("skillStone_skillStoneGridForMixSuceess")),
-      mergeBtn_(make<Button>(ResourceStore::getLang("skillStone_tabBar_skillStone_hecheng"))),
-      batchBtn_(make<Button>(ResourceStore::getLang("skillStone_mixForV6Title"), ButtonLook::PLAIN)) {
+      mergeBtn_(addButton(*this, "skillStone_mixInfo_mixButton", "skillStone_tabBar_skillStone_hecheng",
+                          {this, &SkillStoneMergeView::merge})),
+      batchBtn_(addButton(*this, "skillStone_mixForV6Btn", "skillStone_mixForV6Title",
+                          {this, &SkillStoneMergeView::openBatch}, ButtonLook::PLAIN)) {
     stackCell_->setTakesDoubleTap(true);
     stackCell_->doubleClickFun = {this, &SkillStoneMergeView::clear};
     stackCell_->dropFun = {this, [this](ItemCell&, ItemCell& dragged) { takeStone(dragged.data()); }};
     add(stackCell_);
     add(resultCell_);
     addText(*this, "skillStone_embedInfoTipText", "skillstone_mergeInfo");
-    mergeBtn_->setStyleName("skillStone_mixInfo_mixButton");
-    mergeBtn_->clickCallBack = {this, &SkillStoneMergeView::merge};
-    add(mergeBtn_);
-    batchBtn_->setStyleName("skillStone_mixForV6Btn");
-    batchBtn_->clickCallBack = {this, [this] {
-                                    clear();
-                                    panel().toggleBatchMerge();
-                                }};
-    add(batchBtn_);
+}
+
+void SkillStoneMergeView::openBatch() {
+    clear();
+    panel().toggleBatchMerge();
 }
 
 void SkillStoneMergeView::clear() {

@@ -23,6 +23,7 @@ private:
     void clear() override;
     void showStack(ItemInstanceRecord* stack);
     void merge();
+    void openBatch();
 
     Ref<ItemInstanceRecord> asked_; // the stack that the player has put here last
     const Ref<BagItemCell> stackCell_;

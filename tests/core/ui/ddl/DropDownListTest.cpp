@@ -61,6 +61,17 @@ TEST_F(DropDownListTest, TellsWhenItsRowsCanChange) {
     EXPECT_FALSE(reads("green"));
 }
 
+TEST_F(DropDownListTest, ALongLabelEndsWithinItsFace) {
+    const std::string name = "The Spear of the Eight Thousand Winters (Sun Shangxiang)";
+    list->setData({"red"});
+    list->reset();
+    const double width = list->width();
+    list->setData({name});
+    list->reset();
+    EXPECT_FALSE(reads(name));
+    EXPECT_EQ(list->width(), width);
+}
+
 TEST_F(DropDownListTest, OpensAboveWhatWasAddedLater) {
     struct Field : Sprite, IClickable {
         void onClick() override { ADD_FAILURE() << "the tap was for the row above it"; }

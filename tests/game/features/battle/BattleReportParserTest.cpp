@@ -56,6 +56,11 @@ TEST(BattleReportParserTest, WhatABattleShowsIsNamedOnce) {
     EXPECT_EQ(battle->getLoserLeader()->name, "Hero");
 }
 
+TEST(BattleReportParserTest, ABattleWithoutATitleOfItsOwnBearsNone) {
+    const auto battle = BattleReportParser::decode(R"({"3":["r1",1,"",7,["",0,""],""]})", 0, 0);
+    EXPECT_EQ(battle->result.title, "") << "guilds are no camps";
+}
+
 TEST(BattleReportParserTest, DamagedBonusesAreLeftOut) {
     const auto battle = BattleReportParser::decode(
         reportWith("{}", R"(["i1,Herb,1,2;i1,Herb,1,2;broken,1;",7,"type=3,count=100;type=4;3,100;",0,0,3])"), 0, 0);

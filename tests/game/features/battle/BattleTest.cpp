@@ -8,6 +8,7 @@
 #include "game/config/FunctionRightIds.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/battle/BattleConstants.h"
+#include "game/features/battle/BattleFighter.h"
 #include "game/features/battle/BattleMessageHandlers.h"
 #include "game/features/battle/BattlePlaybackView.h"
 #include "game/features/battle/BattleSceneView.h"
@@ -69,6 +70,19 @@ protected:
 };
 
 } // namespace
+
+TEST_F(BattleTest, AStepAsideDoesNotLeadBackWhoeverHasBegunToRun) {
+    const auto data = make<BattleFighterData>();
+    data->pos = 9;
+    const Ref<BattleFighter> fighter = make<BattleFighter>(data, 0);
+    stage->add(fighter);
+    fighter->dodge();
+    pass(100);
+    fighter->runTo({300, 400}, {});
+    pass(1'000);
+    EXPECT_EQ(fighter->position(), (Point{300, 400}));
+    fighter->destroy();
+}
 
 TEST_F(BattleTest, WhateverAReportSaysThereIsAnEnd) {
     for (const char* rounds : {
