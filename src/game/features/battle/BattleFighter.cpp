@@ -43,7 +43,8 @@ void BattleFighter::setFrameReady(bool ready) {
     const auto name = make<BaseTextField>();
     name->setDefaultFormat(
         BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SHORT, QualityColors::getColorByType(data_->color)));
-    name->fitText(data_->name);
+    constexpr double MOST_WIDTH = 150; // the next fighter has a name, too
+    name->fitText(data_->name, MOST_WIDTH);
     name->setPosition(-name->textWidth() / 2 - 2, -34);
     label_->drawing().fill(0x140906, 0.45).roundRect({name->x() - 2, name->y() + 3, name->textWidth() + 8, 19}, 5);
     label_->add(name);

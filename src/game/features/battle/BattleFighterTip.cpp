@@ -26,8 +26,9 @@ public:
     }
 
     void setData(const BattleFighterData& data) {
-        name_->fitText(ResourceStore::getLang("fighterTipUI.name", {data.name, data.level}));
-        skill_->fitText(data.skillName);
+        constexpr double RIGHT = 216; // where lines end
+        name_->fitText(ResourceStore::getLang("fighterTipUI.name", {data.name, data.level}), RIGHT - name_->x());
+        skill_->fitText(data.skillName, RIGHT - skill_->x());
         hp_->setData(data.hp, data.maxHp);
         morale_->setDataInstant(data.morale, data.maxMorale);
     }

@@ -30,7 +30,8 @@ void BattleSideHead::setSide(const BattleSideRecord& record, int firstBattleValu
     const double size = ground_->width();
     head_->load(ResourcePaths::getNpcBigHeadIcon(record.sideHead),
                 {this, [this, size] { head_->setSize(size - 2 * head_->x(), size - 2 * head_->y()); }});
-    name_->fitText(record.sideName);
+    constexpr double MOST_WIDTH = 300; // the title of the battle stands between both names
+    name_->fitText(record.sideName, MOST_WIDTH);
     level_->fitText(ResourceStore::getLang("battle_headUI_level", {record.level}));
     hearten_->fitText(ResourceStore::getLang("battle_headUI_hearten", {record.hearten}));
     battVal_->fitText(ResourceStore::getLang("battle_headUI_first_batt_val", {firstBattleValue}));

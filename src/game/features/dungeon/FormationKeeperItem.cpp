@@ -24,7 +24,8 @@ void FormationKeeperItem::setData(const FormationDungeonEntryRecord& keeper, int
     keeperData_ = keeper;
     ownerPointId_ = pointId;
     ownerFormationId_ = formationId;
-    keeperName_->fitText(keeper.keeperName);
+    constexpr double MOST_WIDTH = 170; // the next keeper stands 180 further on
+    keeperName_->fitText(keeper.keeperName, MOST_WIDTH);
     keeperName_->setX((extent().x - keeperName_->width()) / 2);
 }
 

@@ -35,9 +35,9 @@ void DeployLabel::setData(const ArrayRecord& array, bool selected) {
                                                                 QualityColors::ORANGE, SIZE);
     if (array.inUse)
         text += Html::coloured(ResourceStore::getLang("deploy_using"), QualityColors::GREEN, SIZE);
-    text_->singleLineHtml(text);
     useButton_->setVisible(selected && !array.inUse);
     const double width = ResourceStore::getStyle("deploy_label").w;
+    text_->singleLineHtml(text, (useButton_->visible() ? useButton_->x() : width - ALIGN_LEFT_X) - ALIGN_LEFT_X);
     text_->setX(useButton_->visible() ? ALIGN_LEFT_X : (width - text_->width()) / 2);
 }
 

@@ -152,7 +152,8 @@ void RoleGemInlayPage::selectPet(const Ref<PetInfoRecord>& pet) {
     jewel().selectedPetId = pet->petId;
     head_->setHeadIcon(pet->bodyImg);
     name_->singleLineHtml(Html::plain(StringUtil::getPlayerName(pet->name)) +
-                          Html::coloured(std::to_string(pet->level), QualityColors::YELLOW2));
+                              Html::coloured(std::to_string(pet->level), QualityColors::YELLOW2),
+                          ResourceStore::getStyle("gemStoneUI_petName").w);
     name_->setX(head_->x() + (head_->width() - name_->width()) / 2);
 
     for (const Ref<BagItemCell>& piece : pieces_)

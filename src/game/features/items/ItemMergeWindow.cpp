@@ -86,7 +86,8 @@ void ItemMergeWindow::resultHandler(const Ref<ItemTemplateRecord>& kind) {
     name_->setX(MIDDLE - name_->width() / 2);
     const bool hasGrade = toInt(ItemInstanceRecord::getSpecProByKey(item, GamePropertyKeys::ENHANCE_LEVEL)) != 0;
     nameAndGrade_->singleLineHtml(Html::coloured(name, colour, FontSizes::FONT_SIZE_BIG) +
-                                  (hasGrade ? "【" + EquipUpgradeListItem::gradeText(item) + "】" : ""));
+                                      (hasGrade ? "【" + EquipUpgradeListItem::gradeText(item) + "】" : ""),
+                                  ResourceStore::getStyle("MergeMetialUI.name_lvText").w);
     if (kind->type == ItemTypes::EQUIP || kind->type == ItemTypes::DANYAO)
         props_->fitHtml(ItemTipView::getPropertyText(item->baseProps) +
                         (kind->type == ItemTypes::EQUIP ? "<br>" : "<br><br>") +

@@ -52,8 +52,9 @@ Ref<ItemInstanceRecord> SkillStoneWeaponChoice::stone() const {
 void SkillStoneWeaponChoice::showName(const Ref<ItemTemplateRecord>& kind) {
     const Ref<ItemInstanceRecord> held = weapon();
     if (held && held->templateId == kind->templateId)
-        name_->singleLineHtml(ResourceStore::getHtmlLang(
-            "skillStone_petWeaponLabel",
-            {petNameText(*pet_, FontSizes::FONT_SIZE_SMALLL),
-             Html::coloured(Html::plain(kind->name), QualityColors::getColorByType(kind->color))}));
+        name_->singleLineHtml(ResourceStore::getHtmlLang("skillStone_petWeaponLabel",
+                                                         {petNameText(*pet_, FontSizes::FONT_SIZE_SMALLL),
+                                                          Html::coloured(Html::plain(kind->name),
+                                                                         QualityColors::getColorByType(kind->color))}),
+                              ResourceStore::getStyle("skillStone_curSelectWeaponText").w);
 }
