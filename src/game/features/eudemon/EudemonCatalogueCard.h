@@ -4,7 +4,7 @@
 
 class Effect;
 
-// A kind of eudemon in the catalogue. It explains its souls while it is held.
+// A kind of eudemon in the catalogue. Holding the card shows a tip about its souls.
 class EudemonCatalogueCard : public TipArea {
 public:
     explicit EudemonCatalogueCard(const Ref<EudemonTemplateRecord>& kind);

@@ -13,7 +13,7 @@ public:
     EudemonCatalogueView();
 
     void showList(const std::vector<Ref<EudemonTemplateRecord>>& kinds); // from the first page
-    void empty();                                                        // until it opens again
+    void empty();                                                        // no card stays, and nothing moves
 
 private:
     void addPage(int page, bool preShow);

@@ -3,18 +3,18 @@
 
 #include <array>
 
-// The numbers of eudemons, and what things cost there. The server replaces the prices.
+// Fixed numbers of the eudemons, and prices that the server replaces.
 struct EudemonConstants {
-    static constexpr int EUDEMON_TOTALNUM = 15; // places for eudemons,
-    static constexpr int DEFAULT_OPEN_BAG = 2;  // of which these are open at first
-    static constexpr int OPENBAG_YUANBAO = 20;  // for the first place that is bought, twice as much for the second ...
+    static constexpr int EUDEMON_TOTALNUM = 15; // places in the roster
+    static constexpr int DEFAULT_OPEN_BAG = 2;  // places that are open from the start
+    static constexpr int OPENBAG_YUANBAO = 20;  // the price of the third place; each one after it costs so much more
     static constexpr double TURNPAGE_DURATION = 0.3;
 
-    // What a card of the roster reports.
+    // Why the roster reports an eudemon: the player has tapped it, or it has changed.
     static constexpr const char* CLICK = "click";
     static constexpr const char* UPDATA = "updata";
 
-    // Souls, and what else grows with a button of its own.
+    // What can be raised: three kinds of souls, and the talent.
     static constexpr int JINGHUN = 1;
     static constexpr int QIHUN = 2;
     static constexpr int SHENHUN = 3;
@@ -31,24 +31,29 @@ struct EudemonConstants {
                                                  12'000, 20'000, 40'000, 60'000, 20'000, 40'000, 60'000, 100'000};
     static constexpr int SINGLE_YOULI = 0;
     static constexpr int BATCH_YOULI = 1;
-    static constexpr int CANLOCK_MAXNUM = 2; // a cell with more ways than this may lock two of them, others one
+    static constexpr int CANLOCK_MAXNUM = 2; // where more ways than this lead on, two can be locked; elsewhere one
     static constexpr int useLockNeedVip = 2;
     static constexpr int GRIDGAP = 21;
 
-    static constexpr std::array EudemonFunOpenLevel = {50, 60, 90}; // at which the souls open: jing, qi, shen
+    static constexpr std::array EudemonFunOpenLevel = {50, 60, 90}; // the levels that open the souls: jing, qi, shen
 
-    // From the server.
-    static inline std::vector<int> freshXueMaiYuanBao{200, 1000, 2000}; // a new meridian, by its locked cells
-    static inline std::vector<int> lockCost;                            // a way of the hunt, by the type of its cell
-    static inline std::vector<int> spritExchange;                       // souls for a fragment, by their kind - 1
-    static inline std::vector<PropertyPair> removeExchangeHunInfo; // for an eudemon that is sold: colour, "kind=count"
+    // ---- From the server
+
+    // Gold for a new meridian, by the number of locked cells.
+    static inline std::vector<int> freshXueMaiYuanBao{200, 1000, 2000};
+    // Gold for locking a way of the hunt, by how far the cell is from the first one.
+    static inline std::vector<int> lockCost;
+    // Souls for a spare token, by the kind of souls - 1.
+    static inline std::vector<int> spritExchange;
+    // Souls for an eudemon that is sold: the key is its colour, the value "kind=count".
+    static inline std::vector<PropertyPair> removeExchangeHunInfo;
 
     static int getLockPayYuanBao(int type);
     static int getHunCountsByType(int kind, int fragments);
     static std::string getHunNameByType(int kind);
     static std::string getEudemonColorNameByColorType(int color);
-    // The souls that an eudemon of that colour gives when it is sold: their name and their count. Nothing when the
-    // server has not said it.
+    // The souls for selling an eudemon of this colour: their name and their count. Empty before the server has told.
     static std::vector<std::string> getHunInfoByRomoveEudemonColor(int color);
-    static std::vector<std::string> getPropArrsByAttrInfos(const std::vector<PropertyPair>& props); // lines
+    static std::vector<std::string>
+    getPropArrsByAttrInfos(const std::vector<PropertyPair>& props); // one line for each property
 };

@@ -1,8 +1,5 @@
 #include "game/features/eudemon/EudemonController.h"
 
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
-#include "game/config/PanelIds.h"
 #include "game/features/eudemon/EudemonMapView.h"
 #include "game/features/eudemon/EudemonMessages.h"
 #include "game/features/eudemon/EudemonPanel.h"
@@ -19,12 +16,12 @@
 
 namespace {
 
-EudemonMapView& map() {
-    return views().eudemonMap();
+template <class News, class... Arguments> void tellHome(News news, const Arguments&... arguments) {
+    views().eudemonMap.tell(news, arguments...);
 }
 
-EudemonPanel& huntWindow() {
-    return views().eudemon();
+template <class News, class... Arguments> void tellHunt(News news, const Arguments&... arguments) {
+    views().eudemon.tell(news, arguments...);
 }
 
 } // namespace
@@ -32,6 +29,11 @@ EudemonPanel& huntWindow() {
 void EudemonController::updateEudemonFollower(HeroAvatar* hero, const std::string& image) {
     if (hero)
         hero->setFollower(image, FollowerTypes::EUDEMON_TYPE);
+}
+
+void EudemonController::openHunt() {
+    opensHunt_ = true;
+    EudemonMessages::CG_EUDEMON_HUNT_OPEN();
 }
 
 void EudemonController::quickHunt(int choice) {
@@ -47,31 +49,34 @@ void EudemonController::eudemonListReceived(const Long64& battleId, std::vector<
     // The oldest first, by the half of their ids that counts.
     std::ranges::stable_sort(
         eudemons, {}, [](const Ref<EudemonRecord>& eudemon) { return static_cast<int32_t>(eudemon->eudemonId.bits); });
-    map().eudemonList(battleId, eudemons);
+    tellHome(&EudemonMapView::eudemonList, battleId, eudemons);
 }
 
 void EudemonController::battleEudemonReceived(const Long64& id) {
-    map().setBattleEudemon(id);
+    tellHome(&EudemonMapView::setBattleEudemon, id);
 }
 
 void EudemonController::eudemonRemoved(const Long64& id) {
-    map().removeEudemon(id);
+    tellHome(&EudemonMapView::removeEudemon, id);
 }
 
 void EudemonController::eudemonUpdated(const Ref<EudemonRecord>& eudemon) {
-    map().updateEudemon(eudemon);
+    tellHome(&EudemonMapView::updateEudemon, eudemon);
 }
 
 void EudemonController::huntInfoReceived(const EudemonHuntRecord& hunt) {
-    huntWindow().setHuntInfo(hunt);
+    if (std::exchange(opensHunt_, false))
+        views().eudemon().open(hunt);
+    else
+        tellHunt(&EudemonPanel::setHuntInfo, hunt);
 }
 
 void EudemonController::huntLocksReceived(const std::vector<int>& cells) {
-    huntWindow().setHuntLocks(cells);
+    tellHunt(&EudemonPanel::setHuntLocks, cells);
 }
 
 void EudemonController::exchangeTemplateReceived(const Ref<EudemonTemplateRecord>& kind) {
-    huntWindow().showExchanged(kind);
+    tellHunt(&EudemonPanel::showExchanged, kind);
 }
 
 void EudemonController::templatesReceived(const std::vector<Ref<EudemonTemplateRecord>>& kinds) {
@@ -82,8 +87,7 @@ void EudemonController::templatesReceived(const std::vector<Ref<EudemonTemplateR
 void EudemonController::quickHuntPanelReceived(const std::vector<int>& times, int most) {
     quickHuntTimes = times;
     quickHuntMax_ = most;
-    if (StageLayers::panel().isPanelOpen(PanelIds::EUDEMON))
-        huntWindow().refreshQuickHunt();
+    tellHunt(&EudemonPanel::refreshQuickHunt);
 }
 
 void EudemonController::quickHuntResult(bool goesOn, int coins, int times) {
@@ -91,12 +95,13 @@ void EudemonController::quickHuntResult(bool goesOn, int coins, int times) {
 }
 
 void EudemonController::talentInfoReceived(const EudemonDetailRecord& detail) {
-    views().eudemonTalent().showInfo(detail);
+    views().eudemonTalent.tell(&EudemonTalentPanel::showInfo, detail);
 }
 
-void EudemonController::mergeTalentInfoReceived(int slot, int merged) {
-    // else the book has been sold or moved meanwhile
+void EudemonController::mergeTalentInfoReceived(int slot, const EudemonNameRecord& merged) {
+    // The book may have been sold or moved while the server was asked.
     if (const Ref<ItemInstanceRecord> book = controllers().item().getItem(BagPackIds::PRIM, slot))
-        make<ItemMergePopup>(book, 1, merged, "EudemonTalentMerge_infoText", &EudemonMessages::CG_CONFIRM_MERGE_TALENT)
+        make<ItemMergePopup>(book, 1, merged.id, "EudemonTalentMerge_infoText",
+                             &EudemonMessages::CG_CONFIRM_MERGE_TALENT)
             ->show();
 }

@@ -2,6 +2,7 @@
 #include "core/mvc/IController.h"
 #include "game/features/eudemon/EudemonDetailRecord.h"
 #include "game/features/eudemon/EudemonHuntRecord.h"
+#include "game/features/eudemon/EudemonNameRecord.h"
 #include "game/features/eudemon/EudemonQuickHunt.h"
 #include "game/features/eudemon/EudemonRecord.h"
 #include "game/features/eudemon/EudemonTemplateRecord.h"
@@ -11,30 +12,37 @@ class HeroAvatar;
 // Hands what the server says of eudemons to the window that shows it, and keeps what several of them need.
 class EudemonController : public IController {
 public:
-    std::vector<Ref<EudemonTemplateRecord>> eudemonList; // all kinds; empty until somebody has asked for them
-    std::vector<int> quickHuntTimes;                     // among which the player chooses; the same holds here
+    std::vector<Ref<EudemonTemplateRecord>> eudemonList; // all kinds of eudemons; empty before the server has told them
+    std::vector<int> quickHuntTimes; // how long a quick hunt can be; empty before the server has told
 
-    // Who walks with the hero, if there is one: an effect's name, or nobody.
+    // The eudemon that walks with a hero: an effect's name, or an empty text for none.
     void updateEudemonFollower(HeroAvatar* hero, const std::string& image);
-    void quickHunt(int choice); // one of quickHuntTimes
-    void mergeTalent(int slot); // of the player's bag
+    void openHunt();            // the window opens when the server answers
+    void quickHunt(int choice); // an index of quickHuntTimes
+    void mergeTalent(int slot); // the book in this slot of the player's bag
+
+    // ---- What the server says
 
     void eudemonListReceived(const Long64& battleId, std::vector<Ref<EudemonRecord>> eudemons);
-    void battleEudemonReceived(const Long64& id); // the one that fights; none is zero
+    void battleEudemonReceived(const Long64& id); // the eudemon that goes along with the hero; zero for none
     void eudemonRemoved(const Long64& id);
     void eudemonUpdated(const Ref<EudemonRecord>& eudemon);
     void huntInfoReceived(const EudemonHuntRecord& hunt);
     void huntLocksReceived(const std::vector<int>& cells);
-    void exchangeTemplateReceived(const Ref<EudemonTemplateRecord>& kind); // the player has won one
+    void exchangeTemplateReceived(const Ref<EudemonTemplateRecord>& kind); // an eudemon that the player has won
     void templatesReceived(const std::vector<Ref<EudemonTemplateRecord>>& kinds);
     void quickHuntPanelReceived(const std::vector<int>& times, int most);
     void quickHuntResult(bool goesOn, int coins, int times);
     void talentInfoReceived(const EudemonDetailRecord& detail);
-    void mergeTalentInfoReceived(int slot, int merged); // the template that it becomes
+    void mergeTalentInfoReceived(int slot, const EudemonNameRecord& merged); // what the book in this slot can become
 
-    void clear() override { quickHunt_->clear(); } // also when the link is lost
+    void clear() override {
+        quickHunt_->clear();
+        opensHunt_ = false;
+    } // also when the link is lost
 
 private:
     const Ref<EudemonQuickHunt> quickHunt_ = make<EudemonQuickHunt>();
-    int quickHuntMax_ = 20; // in one request
+    int quickHuntMax_ = 20;  // hunts in one request
+    bool opensHunt_ = false; // the next answer opens the window
 };

@@ -2,17 +2,17 @@
 #include "core/data/Long64.h"
 #include "game/data/PropertyPair.h"
 
-// How far the talent of an eudemon has come.
+// The talent of an eudemon, and what the next lesson takes.
 struct EudemonDetailRecord {
     Long64 eudemonId;
     int skyLayer = 0; // 1 to 8
-    int step = 0;     // 1 to 16 within the layer
+    int step = 0;     // 1 to 16 within the layer: eight up, and eight down
     int talent = 0;
     int stepProgress = 0;
-    int goodsId = 0;    // the shop sells what is needed
-    int needItemId = 0; // the template of it,
+    int goodsId = 0;    // the goods of the shop that sell the books for a lesson
+    int needItemId = 0; // the template of these books
     std::string totalProp;
-    int number = 0; // and how many of them
+    int number = 0; // how many books a lesson takes
     int stepProgressMax = 0;
     std::vector<PropertyPair> addProps;
 
@@ -28,8 +28,8 @@ struct EudemonDetailRecord {
         record.totalProp = body.readUTF();
         record.number = body.readInt();
         record.stepProgressMax = body.readInt();
-        body.readUTF(); // shown nowhere
-        body.readUTF(); // shown nowhere
+        body.readUTF(); // no window shows this text and the next one
+        body.readUTF();
         record.addProps = body.readList(PropertyPair::read);
         return record;
     }

@@ -3,8 +3,8 @@
 #include "core/config/ResourcePaths.h"
 #include "core/config/SceneTypeIds.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "game/features/eudemon/EudemonConstants.h"
 #include "game/features/eudemon/EudemonPropertyArea.h"
 #include "game/features/eudemon/EudemonRosterPager.h"
@@ -27,15 +27,9 @@ EudemonHomeScene::EudemonHomeScene() : properties_(make<EudemonPropertyArea>()),
     roster_->battleCallBack = {this, [this](const Long64& eudemon) { battleCallBack(eudemon); }};
     content->add(roster_);
 
-    const auto addButton = [&](const std::string& label, const std::string& style,
-                               const Callback<void()> EudemonHomeScene::*tapped) {
-        const auto button = make<Button>(ResourceStore::getLang(label));
-        button->setStyleName(style);
-        button->clickCallBack = {this, [this, tapped](Button&) { (this->*tapped)(); }};
-        content->add(button);
-    };
-    addButton("EudemonPropertyUI_youliBtn", "EudemonMap_youliBtn", &EudemonHomeScene::huntCallBack);
-    addButton("EudemonPropertyUI_propBtn", "EudemonMap_propBtn", &EudemonHomeScene::growCallBack);
+    addButton(*content, "EudemonMap_youliBtn", "EudemonPropertyUI_youliBtn",
+              {this, [this](Button&) { huntCallBack(); }});
+    addButton(*content, "EudemonMap_propBtn", "EudemonPropertyUI_propBtn", {this, [this](Button&) { growCallBack(); }});
     addExitButton({this, [this] { closeCallBack(); }});
     setBagSize(EudemonConstants::DEFAULT_OPEN_BAG);
 }
@@ -52,12 +46,6 @@ void EudemonHomeScene::leave() {
 void EudemonHomeScene::clear() {
     SceneBackground::clear();
     goneCallBack();
-}
-
-void EudemonHomeScene::destroy() {
-    roster_->eudemonList({}, {});
-    roster_->close();
-    showPlaces();
 }
 
 void EudemonHomeScene::onSelected(const Ref<EudemonRecord>& eudemon, bool isBattle, const std::string& why) {

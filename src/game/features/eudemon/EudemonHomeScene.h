@@ -19,16 +19,15 @@ public:
     void setSouls(int jing, int qi, int shen);
 
     void show() override;
-    void leave() override;   // another scene lies above it
-    void clear() override;   // out of the row of scenes
-    void destroy() override; // for the next player
+    void leave() override;
+    void clear() override;
 
     // See EudemonRosterPager::selectCallBack.
     Callback<void(const Ref<EudemonRecord>&, bool isBattle)> selectCallBack;
     Callback<void(int place)> unlockCallBack;
     Callback<void(const Long64& eudemonId)> battleCallBack;
     Callback<void()> closeCallBack, huntCallBack, growCallBack, catalogueCallBack;
-    Callback<void()> goneCallBack; // the scene is not in the row any more
+    Callback<void()> goneCallBack; // the scene has left the screen, whoever has closed it
 
 private:
     void onSelected(const Ref<EudemonRecord>& eudemon, bool isBattle, const std::string& why);

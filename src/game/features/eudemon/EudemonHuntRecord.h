@@ -2,13 +2,13 @@
 #include "game/features/eudemon/EudemonConstants.h"
 #include "runtime/base/Bytes.h"
 
-// The board of the hunt.
+// Where the player is on the map of the hunt, and what has been found so far.
 struct EudemonHuntRecord {
-    std::vector<int> counts;      // fragments in each of the 16 cells
-    std::vector<int> lockedCells; // to which the way from the present cell is locked
-    int cell = 0;                 // the present one
+    std::vector<int> counts;      // tokens of each of the 16 cells
+    std::vector<int> lockedCells; // cells to which the way from the player's cell is locked
+    int cell = 0;                 // where the player is
     int cellMask = 0;             // a bit for each cell that is in colour
-    bool isQuick = false;         // nothing flies
+    bool isQuick = false;         // new tokens show at once, and do not fly
 
     static EudemonHuntRecord read(ByteReader& body) {
         EudemonHuntRecord record;

@@ -4,15 +4,9 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 
-namespace {
-
-constexpr double GAP = 4;
-
-} // namespace
-
 EudemonLabelValueRow::EudemonLabelValueRow(const std::string& labelStyle, const std::string& valueStyle,
                                            const std::string& iconStyle, const std::string& groundStyle)
-    : hasGround_(!groundStyle.empty()), label_(make<BaseTextField>()), value_(make<BaseTextField>()) {
+    : label_(make<BaseTextField>()), value_(make<BaseTextField>()) {
     for (const std::string& style : {groundStyle, iconStyle})
         if (!style.empty())
             add(make<SkinBitmap>(ResourceStore::getStyle(style).text("bg"), style));
@@ -24,19 +18,12 @@ EudemonLabelValueRow::EudemonLabelValueRow(const std::string& labelStyle, const 
 
 void EudemonLabelValueRow::setLabel(const std::string& html) {
     label_->singleLineHtml(html);
-    arrange();
 }
 
 void EudemonLabelValueRow::setValue(const std::string& text) {
     value_->fitText(text);
-    arrange();
 }
 
 std::string EudemonLabelValueRow::value() const {
     return value_->text();
-}
-
-void EudemonLabelValueRow::arrange() {
-    if (!hasGround_)
-        value_->setX(label_->x() + label_->textWidth() + GAP);
 }

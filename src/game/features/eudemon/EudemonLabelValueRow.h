@@ -3,12 +3,11 @@
 
 class BaseTextField;
 
-// A small line with an icon, a label and a value, such as the souls that the player has, or those that something needs.
-// It explains itself while it is held.
+// An icon, a label and a value, such as the souls that the player has, or those that a new level needs. Holding it
+// shows a tip.
 class EudemonLabelValueRow : public TipArea {
 public:
-    // Styles of the layout; those of the icon and of the ground behind the value name their pictures as "bg". Without a
-    // ground the value follows the label.
+    // Styles of the layout. Those of the icon and of the ground behind the value name their pictures as "bg".
     EudemonLabelValueRow(const std::string& labelStyle, const std::string& valueStyle, const std::string& iconStyle,
                          const std::string& groundStyle = "");
 
@@ -17,9 +16,6 @@ public:
     std::string value() const;
 
 private:
-    void arrange();
-
-    const bool hasGround_;
     const Ref<BaseTextField> label_;
     const Ref<BaseTextField> value_;
 };

@@ -4,8 +4,10 @@
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -70,40 +72,32 @@ EudemonLevelUpWindow::EudemonLevelUpWindow()
     head_->setStyleName("EudemonLevelUpUI_eudemonIcon");
     add(head_);
     add(battleIcon_);
-    name_ = addText("EudemonLevelUpUI_eudemonName");
-    level_ = addText("EudemonLevelUpUI_eudemonLevel");
-    talent_ = addText("EudemonLevelUpUI_talent");
-    jingProps_ = addText("EudemonLevelUpUI_jingHunProPerty");
-    qiLevel_ = addText("EudemonLevelUpUI_qiHunLevel");
-    shenLevel_ = addText("EudemonLevelUpUI_shenHunLevel");
-    shenProps_ = addText("EudemonLevelUpUI_shenHunProPerty");
+    name_ = addText(*this, "EudemonLevelUpUI_eudemonName");
+    level_ = addText(*this, "EudemonLevelUpUI_eudemonLevel");
+    talent_ = addText(*this, "EudemonLevelUpUI_talent");
+    jingProps_ = addText(*this, "EudemonLevelUpUI_jingHunProPerty");
+    qiLevel_ = addText(*this, "EudemonLevelUpUI_qiHunLevel");
+    shenLevel_ = addText(*this, "EudemonLevelUpUI_shenHunLevel");
+    shenProps_ = addText(*this, "EudemonLevelUpUI_shenHunProPerty");
     for (const int kind : {Constants::JINGHUN, Constants::SHENHUN, Constants::QIHUN})
         addSoul(kind);
     addMeridian();
-    addButton("EudemonIntelligenceUI_talent", "EudemonLevelUpUI_talentBtn", "2",
+    addAction("EudemonIntelligenceUI_talent", "EudemonLevelUpUI_talentBtn",
               {this, [this] { raiseCallBack(Constants::TALENT); }}, {});
-    const auto sell = addButton("", "EudemonLevelUpUI_delEudemonBtn", "2", {this, [this] { sellCallBack(); }},
+    const auto sell = addAction("", "EudemonLevelUpUI_delEudemonBtn", {this, [this] { sellCallBack(); }},
                                 [] { return ResourceStore::getLang("EudemonLevelUpUI_sellTips"); });
     sell->setHtmlText(
         Html::coloured(ResourceStore::getHtmlLang("EudemonLevelUpUI_delEudemonBtn"), QualityColors::ORANGE));
     update();
 }
 
-Ref<BaseTextField> EudemonLevelUpWindow::addText(const std::string& style) {
-    const auto text = BaseTextField::styled(style);
-    add(text);
-    return text;
-}
-
-Ref<Button> EudemonLevelUpWindow::addButton(const std::string& label, const std::string& style, const std::string& skin,
+Ref<Button> EudemonLevelUpWindow::addAction(const std::string& label, const std::string& style,
                                             const Callback<void()>& tapped, const Callback<std::string()>& tip) {
-    const auto button = make<Button>(label.empty() ? "" : ResourceStore::getLang(label), "component_btn_up" + skin,
-                                     "component_btn_down" + skin);
-    button->setStyleName(style);
-    button->clickCallBack = {this, [this, tapped](Button&) {
-                                 if (data_)
-                                     tapped();
-                             }};
+    const Callback<void(Button&)> act{this, [this, tapped](Button&) {
+                                          if (data_)
+                                              tapped();
+                                      }};
+    const auto button = addButton(*this, style, label, act, ButtonLook::PLAIN);
     if (tip) {
         button->tipShowCallBack = {this, [this, tip] {
                                        if (data_)
@@ -111,7 +105,6 @@ Ref<Button> EudemonLevelUpWindow::addButton(const std::string& label, const std:
                                    }};
         button->tipHideCallBack = &ToolTip::hide;
     }
-    add(button);
     return button;
 }
 
@@ -133,7 +126,7 @@ void EudemonLevelUpWindow::addSoul(int kind) {
         return ResourceStore::getLang("openHunFunLevel", {Constants::EudemonFunOpenLevel[size_t(kind) - 1],
                                                           ResourceStore::getLang(ofSoul(kind, "Title"))});
     };
-    soul.levelBtn = addButton("EudemonLevelUpUI_activate", ofSoul(kind, "LevelBtn"), "2",
+    soul.levelBtn = addAction("EudemonLevelUpUI_activate", ofSoul(kind, "LevelBtn"),
                               {this, [this, kind] { raiseCallBack(kind); }}, {this, tip});
 }
 
@@ -149,14 +142,16 @@ void EudemonLevelUpWindow::addMeridian() {
         grid->add(cell);
         cells_.push_back(cell);
     }
-    refreshBtn_ = addButton("EudemonLevelUpUI_refreshXuMaiBtn", "EudemonLevelUpUI_refreshXuMaiBtn", "2",
-                            {this, [this] { refreshCallBack(lockedCells()); }},
+    refreshBtn_ = addAction("EudemonLevelUpUI_refreshXuMaiBtn", "EudemonLevelUpUI_refreshXuMaiBtn",
+                            {this, [this] { refreshCallBack(); }},
                             [] { return ResourceStore::getHtmlLang("xuemaiFreash_tips"); });
 }
 
 // ---- The eudemon
 
 void EudemonLevelUpWindow::setData(const Ref<EudemonRecord>& eudemon, bool isBattle) {
+    if (parent() && data_ && eudemon && eudemon->eudemonId != data_->eudemonId) // the former one has been sold
+        TapVeil::cover(bounds(&StageLayers::prompt()));
     data_ = eudemon;
     battleIcon_->setVisible(isBattle);
     update();
@@ -184,7 +179,8 @@ void EudemonLevelUpWindow::update() {
     else
         head_->loadIcon(ResourcePaths::getNpcSmallHeadIcon(eudemon.head));
     name_->singleLineHtml(ResourceStore::getHtmlLang("EudemonLevelUpUI_EudemonNameStr") +
-                          Html::coloured(Html::plain(eudemon.name), QualityColors::getColorByType(eudemon.color)));
+                              Html::coloured(Html::plain(eudemon.name), QualityColors::getColorByType(eudemon.color)),
+                          ResourceStore::getStyle("EudemonLevelUpUI_eudemonName").w);
     const auto levelText = [](int level) { return ResourceStore::getLang("EudemonLevelUpUI_eudemonLevel", {level}); };
     level_->fitText(levelText(eudemon.level));
     talent_->singleLineHtml(ResourceStore::getHtmlLang("EudemonLevelUpUI_talent", {eudemon.talent}));

@@ -17,34 +17,34 @@ public:
     EudemonLevelUpWindow();
 
     const Ref<EudemonRecord>& data() const { return data_; }
-    void setData(const Ref<EudemonRecord>& eudemon, bool isBattle); // there may be none
+    void setData(const Ref<EudemonRecord>& eudemon, bool isBattle); // null empties the window
     void applyAllRights();
 
-    // Only with an eudemon in the window.
+    int lockedCells(int besides = -1) const; // cells of the meridian that stay when the others are made anew
+
+    // Called only while there is an eudemon in the window.
     Callback<void(int kind)> raiseCallBack; // EudemonConstants::JINGHUN ... TALENT
     Callback<void()> sellCallBack;
-    Callback<void(int locked)> refreshCallBack; // a new meridian; so many cells stay
+    Callback<void()> refreshCallBack; // the player wants a new meridian
 
 private:
-    struct Soul { // one of the three
+    struct Soul {
         Ref<EudemonLabelValueRow> need;
         Ref<Button> levelBtn;
     };
 
-    Ref<BaseTextField> addText(const std::string& style);
-    Ref<Button> addButton(const std::string& label, const std::string& style, const std::string& skin,
-                          const Callback<void()>& tapped, const Callback<std::string()>& tip);
+    Ref<Button> addAction(const std::string& label, const std::string& style, const Callback<void()>& tapped,
+                          const Callback<std::string()>& tip);
     void addSoul(int kind);
     void addMeridian();
     void update();
     bool toggleCell(int pos, bool free);
-    int lockedCells(int besides = -1) const;
 
     Ref<EudemonRecord> data_;
     const Ref<IconHeadItem> head_;
     const Ref<SkinBitmap> battleIcon_;
     Ref<BaseTextField> name_, level_, talent_, jingProps_, qiLevel_, shenLevel_, shenProps_;
-    std::array<Soul, 3> souls_;
+    std::array<Soul, 3> souls_; // jing, qi, shen
     std::vector<Ref<EudemonMeridianCell>> cells_;
     Ref<Button> refreshBtn_;
 };

@@ -18,7 +18,6 @@
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
-#include "game/widgets/PriceQuestion.h"
 
 #include <algorithm>
 
@@ -35,20 +34,38 @@ MainHudView& hud() {
     return views().mainHud();
 }
 
+// What changes when the eudemon has been raised, or its meridian made anew.
+Value::List stateOf(const EudemonRecord& eudemon) {
+    Value::List state{eudemon.eudemonId.toHexString(), eudemon.level};
+    state.insert(state.end(), eudemon.hunLevels.begin(), eudemon.hunLevels.end());
+    for (const EudemonLevelRecord& cell : eudemon.xuemaiInfos)
+        state.insert(state.end(), {cell.propId, cell.addText});
+    return state;
+}
+
 } // namespace
 
 EudemonMapView::EudemonMapView() : scene_(make<EudemonHomeScene>()), levelUp_(make<EudemonLevelUpWindow>()) {
     scene_->selectCallBack = {levelUp_, &EudemonLevelUpWindow::setData};
-    scene_->unlockCallBack = {this, &EudemonMapView::askForPlace};
+    scene_->unlockCallBack = {this, [this](int index) {
+                                  PriceQuestion::ask(*scene_, {this, [this, index] { return place(index); }});
+                              }};
     scene_->battleCallBack = &EudemonMessages::CG_EUDEMON_BATTLE;
     scene_->closeCallBack = {this, &EudemonMapView::close};
-    scene_->huntCallBack = &EudemonMessages::CG_EUDEMON_HUNT_OPEN;
+    scene_->huntCallBack = [] { controllers().eudemon().openHunt(); };
     scene_->growCallBack = {this, &EudemonMapView::openGrowth};
     scene_->catalogueCallBack = {this, &EudemonMapView::openCatalogue};
     scene_->goneCallBack = {this, [this] { heard_.clear(); }};
     levelUp_->raiseCallBack = {this, &EudemonMapView::raise};
-    levelUp_->sellCallBack = {this, &EudemonMapView::askToSell};
-    levelUp_->refreshCallBack = {this, &EudemonMapView::askForNewMeridian};
+    const auto askIn = [this](Offer (EudemonMapView::*offer)(const Long64&) const) {
+        return Callback<void()>{
+            this, [this, offer] {
+                PriceQuestion::ask(
+                    *levelUp_, {this, [this, offer, id = levelUp_->data()->eudemonId] { return (this->*offer)(id); }});
+            }};
+    };
+    levelUp_->sellCallBack = askIn(&EudemonMapView::farewell);
+    levelUp_->refreshCallBack = askIn(&EudemonMapView::newMeridian);
     levelUp_->closed = [] { hud().hideMoneyBar(); };
 }
 
@@ -68,11 +85,6 @@ void EudemonMapView::show() {
 
 void EudemonMapView::close() {
     views().leaveScene(scene_);
-}
-
-void EudemonMapView::clear() {
-    heard_.clear();
-    scene_->destroy();
 }
 
 void EudemonMapView::refresh() {
@@ -127,45 +139,73 @@ void EudemonMapView::openCatalogue() {
         views().eudemonShow().showList(kinds);
 }
 
-// Places open from the left to the right.
-void EudemonMapView::askForPlace(int place) {
-    const int open = has(Keys::EUDEMON_BAG_SIZE);
-    if (open < place)
-        return FloatingNotice::showFailTip(ResourceStore::getLang("EudemonEquipRender_unLockTip"));
-    const int price = (open - Constants::DEFAULT_OPEN_BAG + 1) * Constants::OPENBAG_YUANBAO;
-    if (price < 0)
-        return DebugLogConsole::error("the server has not said how many places there are for eudemons");
-    PriceQuestion::ask(*scene_, ResourceStore::getHtmlLang("UnlockBag_alert", {price}),
-                       &EudemonMessages::CG_OPEN_EUDEMON_BAG);
-}
-
 void EudemonMapView::raise(int kind) {
     const Ref<EudemonRecord> eudemon = levelUp_->data();
+    const Long64 id = eudemon->eudemonId;
     if (kind == Constants::TALENT) {
         views().eudemonTalent().setEudemon(eudemon);
-        return EudemonMessages::CG_EUDEMON_TALENT_OPEN(eudemon->eudemonId);
+        return EudemonMessages::CG_EUDEMON_TALENT_OPEN(id);
     }
-    if (eudemon->isOpen(kind) || kind == Constants::JINGHUN)
-        return EudemonMessages::CG_EUDEMON_POWER_UPDATE(eudemon->isOpen(kind), eudemon->eudemonId, kind);
-    PriceQuestion::ask(
-        *levelUp_, ResourceStore::getHtmlLang(kind == Constants::QIHUN ? "qiHunActive_alert" : "shenHunActive_alert"),
-        [id = eudemon->eudemonId, kind] { EudemonMessages::CG_EUDEMON_POWER_UPDATE(false, id, kind); });
+    const bool isOpen = eudemon->isOpen(kind);
+    if (!isOpen && kind != Constants::JINGHUN)
+        return PriceQuestion::ask(*levelUp_, {this, [this, id, kind] { return awakening(id, kind); }});
+    Value::List subject = stateOf(*eudemon);
+    subject.emplace_back(kind);
+    PriceQuestion::pay({.pay = [isOpen, id, kind] { EudemonMessages::CG_EUDEMON_POWER_UPDATE(isOpen, id, kind); },
+                        .subject = subject});
 }
 
-void EudemonMapView::askToSell() {
-    const Ref<EudemonRecord> eudemon = levelUp_->data();
+// ---- What costs something
+
+// Places open from the left to the right, and each costs more than the one before.
+Offer EudemonMapView::place(int index) const {
+    const int open = has(Keys::EUDEMON_BAG_SIZE);
+    if (open < index)
+        return Offer::none(ResourceStore::getLang("EudemonEquipRender_unLockTip"));
+    const int price = (open - Constants::DEFAULT_OPEN_BAG + 1) * Constants::OPENBAG_YUANBAO;
+    if (price < 0)
+        DebugLogConsole::error("the server has not said how many places there are for eudemons");
+    if (open > index || price < 0)
+        return Offer::none();
+    return {.question = ResourceStore::getHtmlLang("UnlockBag_alert", {price}),
+            .pay = &EudemonMessages::CG_OPEN_EUDEMON_BAG};
+}
+
+const EudemonRecord* EudemonMapView::inWindow(const Long64& id) const {
+    const Ref<EudemonRecord>& eudemon = levelUp_->data();
+    return eudemon && eudemon->eudemonId == id ? eudemon.get() : nullptr;
+}
+
+Offer EudemonMapView::awakening(const Long64& id, int kind) const {
+    const EudemonRecord* eudemon = inWindow(id);
+    if (!eudemon || eudemon->isOpen(kind))
+        return Offer::none();
+    return {.question =
+                ResourceStore::getHtmlLang(kind == Constants::QIHUN ? "qiHunActive_alert" : "shenHunActive_alert"),
+            .pay = [id, kind] { EudemonMessages::CG_EUDEMON_POWER_UPDATE(false, id, kind); },
+            .subject = {id.toHexString()}};
+}
+
+Offer EudemonMapView::farewell(const Long64& id) const {
+    const EudemonRecord* eudemon = inWindow(id);
+    if (!eudemon)
+        return Offer::none();
     const std::vector<std::string> souls = Constants::getHunInfoByRomoveEudemonColor(eudemon->color);
     // As long as the server has not said what it gives, the question is a plain one.
-    const std::string question =
-        souls.size() == 2
-            ? ResourceStore::getHtmlLang("DeleteEudemon_alert", {souls[1], souls[0], Html::plain(eudemon->name)})
-            : ResourceStore::getHtmlLang("EudemonLevelUpUI_sellTips");
-    PriceQuestion::ask(*levelUp_, question, [id = eudemon->eudemonId] { EudemonMessages::CG_EUDEMON_SELL(id); });
+    return {.question = souls.size() == 2 ? ResourceStore::getHtmlLang("DeleteEudemon_alert",
+                                                                       {souls[1], souls[0], Html::plain(eudemon->name)})
+                                          : ResourceStore::getHtmlLang("EudemonLevelUpUI_sellTips"),
+            .pay = [id] { EudemonMessages::CG_EUDEMON_SELL(id); },
+            .subject = {id.toHexString()}};
 }
 
-void EudemonMapView::askForNewMeridian(int locked) {
+Offer EudemonMapView::newMeridian(const Long64& id) const {
+    const EudemonRecord* eudemon = inWindow(id);
+    if (!eudemon)
+        return Offer::none();
     const std::vector<int>& prices = Constants::freshXueMaiYuanBao;
-    const int price = prices.empty() ? 0 : prices[std::min(size_t(locked), prices.size() - 1)];
-    PriceQuestion::ask(*levelUp_, ResourceStore::getHtmlLang("freshXueMai_alert", {price}),
-                       [id = levelUp_->data()->eudemonId] { EudemonMessages::CG_ACUPOINT_POWER_REFRESH(id); });
+    const int price = prices.empty() ? 0 : prices[std::min(size_t(levelUp_->lockedCells()), prices.size() - 1)];
+    return {.question = ResourceStore::getHtmlLang("freshXueMai_alert", {price}),
+            .pay = [id] { EudemonMessages::CG_ACUPOINT_POWER_REFRESH(id); },
+            .subject = stateOf(*eudemon)};
 }

@@ -2,14 +2,15 @@
 #include "core/mvc/IView.h"
 #include "core/mvc/Subscriptions.h"
 #include "game/features/eudemon/EudemonRecord.h"
+#include "game/widgets/PriceQuestion.h"
 
 #include <vector>
 
 class EudemonHomeScene;
 class EudemonLevelUpWindow;
 
-// The home of the eudemons: here they are looked at, sent along with the hero or to rest, raised and let go. From here
-// the player goes hunting for others.
+// The home of the player's eudemons. Here they are raised and sold, and one of them can go along with the hero. A
+// button leads to the hunt, which brings new ones.
 class EudemonMapView : public IView {
 public:
     EudemonMapView();
@@ -17,7 +18,6 @@ public:
 
     void show() override;
     void close() override;
-    void clear() override;
 
     // ---- What the server says
 
@@ -26,19 +26,23 @@ public:
     void removeEudemon(const Long64& id);
     void updateEudemon(const Ref<EudemonRecord>& eudemon);
 
-    void hideLevelUp(); // the window in which one is raised
+    void hideLevelUp(); // closes the window in which an eudemon is raised
 
 private:
-    void refresh(); // what the player has
+    void refresh(); // places and souls
     void onPropChanged();
     void openGrowth();
     void openCatalogue();
-    void askForPlace(int place);
-    void raise(int kind);
-    void askToSell();
-    void askForNewMeridian(int locked);
+    void raise(int kind); // EudemonConstants::JINGHUN ... TALENT
+
+    // What the player can pay for. An eudemon has to be the one in the window still.
+    Offer place(int index) const; // one more place in the roster
+    Offer awakening(const Long64& id, int kind) const;
+    Offer farewell(const Long64& id) const;
+    Offer newMeridian(const Long64& id) const;
+    const EudemonRecord* inWindow(const Long64& id) const;
 
     const Ref<EudemonHomeScene> scene_;
     const Ref<EudemonLevelUpWindow> levelUp_;
-    Subscriptions heard_; // until the scene is gone
+    Subscriptions heard_; // given up when the scene is closed
 };

@@ -9,8 +9,8 @@
 class BaseTextField;
 class SkinBitmap;
 
-// A cell of an eudemon's meridian: what it gives, and whether it stays when the others are made anew. A tap locks or
-// frees it.
+// A cell of an eudemon's meridian, which adds to a property. A tap locks or frees the cell; a locked one stays when the
+// others are made anew.
 class EudemonMeridianCell : public Sprite, public IClickable, public ILongPressTip {
 public:
     explicit EudemonMeridianCell(int pos);
@@ -18,11 +18,12 @@ public:
     const int pos; // 0 to 8, row by row
 
     void setData(const std::optional<EudemonLevelRecord>& record, int eudemonLevel);
-    void setActive(bool active); // the meridian itself; else no cell gives anything yet
+    void setActive(bool active); // whether the whole meridian is awake; before that, no cell adds anything
     bool isOpen() const { return data_ && eudemonLevel_ >= data_->level; }
     bool isLocked() const { return data_ && !data_->freeFlag; }
 
-    // The player wants it freed, or locked. Whether that can be: then it shows so at once, before the server's answer.
+    // The player wants to free or to lock the cell. When the callback returns true, the cell shows it at once, before
+    // the server's answer.
     Callback<bool(int pos, bool free)> clickCallBack;
 
     void onClick() override;

@@ -66,7 +66,7 @@ void EudemonMessageHandlers::GC_EUDEMON_COST_TABLES(ByteReader& body) {
     const std::vector<int> refreshCosts = body.readList(&ByteReader::readInt);
     const std::vector<int> lockCosts = body.readList(&ByteReader::readInt);
     const std::vector<int> soulsOfFragments = body.readList(&ByteReader::readInt);
-    body.readList(&ByteReader::readInt); // the highest levels; the server knows them
+    body.readList(&ByteReader::readInt); // the highest levels, which only the server needs
     EudemonConstants::removeExchangeHunInfo = body.readList(PropertyPair::read);
     EudemonConstants::freshXueMaiYuanBao = refreshCosts;
     EudemonConstants::lockCost = lockCosts;
@@ -90,7 +90,5 @@ void EudemonMessageHandlers::GC_EUDEMON_TALENT_INFO(ByteReader& body) {
 
 void EudemonMessageHandlers::GC_MERGE_TALENT_INFO(ByteReader& body) {
     const int slot = body.readShort();
-    const int merged = body.readInt();
-    body.readUTF(); // its name, which the template has as well
-    eudemon().mergeTalentInfoReceived(slot, merged);
+    eudemon().mergeTalentInfoReceived(slot, EudemonNameRecord::read(body));
 }

@@ -2,7 +2,6 @@
 
 #include "core/config/NotificationIds.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/config/GamePropertyKeys.h"
@@ -15,7 +14,6 @@
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/settings/LocalSettingKeys.h"
 #include "game/frame/ControllerRegistry.h"
-#include "game/widgets/PriceQuestion.h"
 #include "runtime/base/Numbers.h"
 
 using Constants = EudemonConstants;
@@ -34,20 +32,33 @@ size_t anyOf(const std::vector<int>& cells) {
     return size_t(randomInt(0, int(cells.size()) - 1));
 }
 
+Offer tenGreetings() {
+    return {.question = ResourceStore::getLang("EudemonPanel_batchYouAlert"),
+            .pay = [] { EudemonMessages::CG_EUDEMON_HUNT(Constants::BATCH_YOULI); },
+            .neverAskKey = LocalSettingKeys::BATCH_YOULI};
+}
+
 } // namespace
 
 EudemonPanel::EudemonPanel()
     : window_(own<EudemonHuntView>()), card_(make<EudemonExchangeShowCard>()),
       quickHunt_(make<EudemonQuickHuntPopup>()) {
-    const Callback<void()> hunt = [] { EudemonMessages::CG_EUDEMON_HUNT(Constants::SINGLE_YOULI); };
-    window_->huntCallBack = hunt;
-    window_->map->huntCallBack = hunt;
-    window_->map->lockCallBack = {this, &EudemonPanel::askToLock};
-    window_->batchCallBack = {this, &EudemonPanel::askForBatch};
+    const auto ask = [this](Offer (EudemonPanel::*offer)() const) {
+        return Callback<void()>{this, [this, offer] { PriceQuestion::ask(*window_, {this, offer}); }};
+    };
+    const auto askForCell = [this](Offer (EudemonPanel::*offer)(int) const) {
+        return Callback<void(int)>{
+            this, [this, offer](int cell) {
+                PriceQuestion::ask(*window_, {this, [this, offer, cell] { return (this->*offer)(cell); }});
+            }};
+    };
+    window_->huntCallBack = window_->map->huntCallBack = {this, [this] { PriceQuestion::pay(greeting()); }};
+    window_->map->lockCallBack = askForCell(&EudemonPanel::closedWay);
+    window_->batchCallBack = {this, [this] { PriceQuestion::ask(*window_, &tenGreetings); }};
     window_->quickCallBack = {this, &EudemonPanel::openQuickHunt};
-    window_->fragments->exchangeCallBack = {this, &EudemonPanel::askToExchange};
-    window_->fragments->exchangeHunCallBack = {this, &EudemonPanel::askToExchangeAll};
-    window_->fragments->cellCallBack = {this, &EudemonPanel::askToExchangeCell};
+    window_->fragments->exchangeCallBack = ask(&EudemonPanel::invitation);
+    window_->fragments->exchangeHunCallBack = ask(&EudemonPanel::soulsForAll);
+    window_->fragments->cellCallBack = askForCell(&EudemonPanel::soulsFor);
     quickHunt_->startCallBack = [](int choice) { eudemons().quickHunt(choice); };
 }
 
@@ -68,10 +79,6 @@ void EudemonPanel::onClose() {
     quickHunt_->hide();
 }
 
-void EudemonPanel::clear() {
-    isFirst_ = true;
-}
-
 void EudemonPanel::onPropChanged() {
     const PlayerPropertyController& props = controllers().playerProps();
     for (const int key :
@@ -82,11 +89,16 @@ void EudemonPanel::onPropChanged() {
 
 // ---- What the server says
 
+void EudemonPanel::open(const EudemonHuntRecord& hunt) {
+    show();
+    apply(hunt);
+}
+
 void EudemonPanel::setHuntInfo(const EudemonHuntRecord& hunt) {
     if (!isOpen())
-        show();
+        return;
     std::vector<int> risen = window_->fragments->risenCells(hunt.counts);
-    if (std::exchange(isFirst_, false) || hunt.isQuick || risen.empty())
+    if (hunt.isQuick || risen.empty())
         return apply(hunt);
     coming_ = hunt;
     if (risen.size() > 2)
@@ -118,7 +130,7 @@ void EudemonPanel::setHuntLocks(const std::vector<int>& cells) {
 
 void EudemonPanel::showExchanged(const Ref<EudemonTemplateRecord>& kind) {
     if (!isOpen())
-        return; // he finds it at home
+        return; // the player finds it at home
     card_->setData(*kind);
     card_->setPosition((StageLayers::WIN_WIDTH_MIN - card_->width()) / 2,
                        (StageLayers::WIN_HEIGHT_MIN - card_->height()) / 2);
@@ -129,14 +141,6 @@ void EudemonPanel::refreshQuickHunt() {
     quickHunt_->setData(eudemons().quickHuntTimes);
 }
 
-// ---- What the player does
-
-void EudemonPanel::askForBatch() {
-    PriceQuestion::ask(
-        *window_, ResourceStore::getLang("EudemonPanel_batchYouAlert"),
-        [] { EudemonMessages::CG_EUDEMON_HUNT(Constants::BATCH_YOULI); }, LocalSettingKeys::BATCH_YOULI);
-}
-
 void EudemonPanel::openQuickHunt() {
     if (eudemons().quickHuntTimes.empty())
         EudemonMessages::CG_EUDEMON_QUICK_HUNT_OPEN(); // the answer fills it
@@ -145,29 +149,51 @@ void EudemonPanel::openQuickHunt() {
     quickHunt_->show();
 }
 
-void EudemonPanel::askToLock(int cell, int gold) {
-    PriceQuestion::ask(*window_, ResourceStore::getLang("EudemonPanel_lockGridPayYuan", {gold}),
-                       [cell] { EudemonMessages::CG_EUDEMON_HUNT_LOCK(cell); });
+// ---- What costs something
+
+// The price stands below the map.
+Offer EudemonPanel::greeting() const {
+    return {.pay = [] { EudemonMessages::CG_EUDEMON_HUNT(Constants::SINGLE_YOULI); },
+            .subject = {window_->map->curIndex()}};
 }
 
-void EudemonPanel::askToExchange() {
-    PriceQuestion::ask(*window_, ResourceStore::getLang("EudemonPanel_exchangeEudemonAlert"),
-                       &EudemonMessages::CG_EUDEMON_EXCHANGE);
+Offer EudemonPanel::closedWay(int cell) const {
+    if (!window_->map->isOpen(cell))
+        return Offer::none();
+    if (const std::string reason = window_->map->whyNot(); !reason.empty())
+        return Offer::none(reason);
+    const int gold = window_->map->lockPrice(cell);
+    if (gold <= 0)
+        return Offer::none();
+    return {.question = ResourceStore::getLang("EudemonPanel_lockGridPayYuan", {gold}),
+            .pay = [cell] { EudemonMessages::CG_EUDEMON_HUNT_LOCK(cell); },
+            .subject = {window_->map->curIndex(), cell}};
 }
 
-void EudemonPanel::askToExchangeAll() {
-    PriceQuestion::ask(*window_, ResourceStore::getLang("EudemonPanel_exchangeHunAlert"),
-                       &EudemonMessages::CG_SPRITS_EXCHANGE_ALL);
+Offer EudemonPanel::invitation() const {
+    if (!window_->fragments->hasOffer())
+        return Offer::none(ResourceStore::getLang("EudemonPanel_ExchangEudemonFailTips"));
+    return {.question = ResourceStore::getLang("EudemonPanel_exchangeEudemonAlert"),
+            .pay = &EudemonMessages::CG_EUDEMON_EXCHANGE,
+            .subject = window_->fragments->counts()};
 }
 
-// One of them always stays.
-void EudemonPanel::askToExchangeCell(EudemonHuntGridCell& cell) {
-    const int spare = cell.count() - 1, kind = EudemonFragmentBoard::kindOf(cell);
+// One token of each place always stays.
+Offer EudemonPanel::soulsForAll() const {
+    if (!window_->fragments->hasSpares())
+        return Offer::none(ResourceStore::getLang("EudemonPanel_ExchangHunFailTips"));
+    return {.question = ResourceStore::getLang("EudemonPanel_exchangeHunAlert"),
+            .pay = &EudemonMessages::CG_SPRITS_EXCHANGE_ALL,
+            .subject = window_->fragments->counts()};
+}
+
+Offer EudemonPanel::soulsFor(int cell) const {
+    const EudemonHuntGridCell& place = window_->fragments->cell(cell);
+    const int spare = place.count() - 1, kind = EudemonFragmentBoard::kindOf(place);
     if (spare < 1)
-        return FloatingNotice::showFailTip(ResourceStore::getLang("EudemonPanel_canjuanClickCountsFail"));
-    PriceQuestion::ask(*window_,
-                       ResourceStore::getHtmlLang("EudemonPanel_canjuanClickAlert",
-                                                  {spare, cell.index + 1, Constants::getHunCountsByType(kind, spare),
-                                                   Constants::getHunNameByType(kind)}),
-                       [index = cell.index] { EudemonMessages::CG_SPRITS_EXCHANGE_ONE(index); });
+        return Offer::none(ResourceStore::getLang("EudemonPanel_canjuanClickCountsFail"));
+    return {.question = ResourceStore::getHtmlLang(
+                "EudemonPanel_canjuanClickAlert",
+                {spare, cell + 1, Constants::getHunCountsByType(kind, spare), Constants::getHunNameByType(kind)}),
+            .pay = [cell] { EudemonMessages::CG_SPRITS_EXCHANGE_ONE(cell); }};
 }

@@ -2,45 +2,45 @@
 #include "core/ui/core/WindowView.h"
 #include "game/features/eudemon/EudemonHuntRecord.h"
 #include "game/features/eudemon/EudemonTemplateRecord.h"
+#include "game/widgets/PriceQuestion.h"
 
 #include <optional>
 
 class EudemonExchangeShowCard;
-class EudemonHuntGridCell;
 class EudemonHuntView;
 class EudemonQuickHuntPopup;
 
-// The hunt: the player greets eudemons on a map of 16 places. Each gives him a token, and for enough of them one comes
-// along with him.
+// The hunt: the player greets eudemons on a map of 16 places. Each of them gives the player a token, and for enough
+// tokens an eudemon comes along.
 class EudemonPanel : public WindowView {
 public:
     EudemonPanel();
     ~EudemonPanel() override;
 
-    // Opens it too. New tokens fly to their places, and the boards change when the first of them arrives.
+    void open(const EudemonHuntRecord& hunt);
+    // New tokens fly to their places, and the boards change when the first of them arrives.
     void setHuntInfo(const EudemonHuntRecord& hunt);
     void setHuntLocks(const std::vector<int>& cells);
-    void showExchanged(const Ref<EudemonTemplateRecord>& kind); // it comes along with him
-    void refreshQuickHunt();                                    // the controller has other choices
-    void clear() override;
+    void showExchanged(const Ref<EudemonTemplateRecord>& kind); // an eudemon comes along with the player
+    void refreshQuickHunt();                                    // the server has told how long a quick hunt can be
 
 private:
     void onShow() override;
     void onClose() override;
     void onPropChanged();
     void apply(const EudemonHuntRecord& hunt);
-    void onArrived(int cell); // a token
-
-    void askForBatch();
+    void onArrived(int cell); // a token has flown to this cell
     void openQuickHunt();
-    void askToLock(int cell, int gold);
-    void askToExchange();
-    void askToExchangeAll();
-    void askToExchangeCell(EudemonHuntGridCell& cell);
+
+    // What the player can pay for.
+    Offer greeting() const;
+    Offer closedWay(int cell) const;
+    Offer invitation() const;
+    Offer soulsForAll() const;
+    Offer soulsFor(int cell) const;
 
     const Ref<EudemonHuntView> window_;
     const Ref<EudemonExchangeShowCard> card_;
     const Ref<EudemonQuickHuntPopup> quickHunt_;
-    std::optional<EudemonHuntRecord> coming_; // shows when a token has arrived
-    bool isFirst_ = true;                     // the next state is the first one: nothing in it is new
+    std::optional<EudemonHuntRecord> coming_; // what the boards show when a token has arrived
 };

@@ -2,7 +2,7 @@
 
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
@@ -20,10 +20,8 @@ EudemonPropertyArea::EudemonPropertyArea() : count_(make<BaseTextField>()), depl
     addLine("EudemonPropertyUI_emptyPosLabel", "EudemonPropertyUI_emptyPosNumTxt", count_);
     addLine("EudemonPropertyUI_chuzhanLabel", "EudemonPropertyUI_chuzhanTxt", deployed_);
 
-    const auto show = make<Button>(ResourceStore::getLang("EudemonPropertyUI_showBtn"));
-    show->setStyleName("EudemonPropertyUI.showBtn");
-    show->clickCallBack = {this, [this](Button&) { showCallBack(); }};
-    add(show);
+    addButton(*this, "EudemonPropertyUI.showBtn", "EudemonPropertyUI_showBtn",
+              {this, [this](Button&) { showCallBack(); }});
 
     const struct {
         const char *style, *icon, *label, *tip;
@@ -53,6 +51,7 @@ void EudemonPropertyArea::setEmptyPos(int eudemons, int openPlaces) {
 }
 
 void EudemonPropertyArea::setChuzhanName(const std::string& name, int color) {
-    deployed_->fitText(name.empty() ? ResourceStore::getLang("convoyboattip_none") : name);
+    deployed_->fitText(name.empty() ? ResourceStore::getLang("convoyboattip_none") : name,
+                       ResourceStore::getStyle("EudemonPropertyUI_chuzhanTxt").w);
     deployed_->setTextColor(QualityColors::getColorByType(name.empty() ? 0 : color));
 }

@@ -7,16 +7,16 @@
 class BaseTextField;
 class EudemonLabelValueRow;
 
-// What the player has: eudemons and places for them, the one that goes along, and the three kinds of souls.
+// The eudemons and places that the player has, the eudemon that goes along with the hero, and the three kinds of souls.
 class EudemonPropertyArea : public StyledSprite {
 public:
     EudemonPropertyArea();
 
     void setHunValues(int jing, int qi, int shen);
     void setEmptyPos(int eudemons, int openPlaces);
-    void setChuzhanName(const std::string& name, int color); // an empty name: nobody goes along
+    void setChuzhanName(const std::string& name, int color); // an empty name when none goes along
 
-    Callback<void()> showCallBack; // all eudemons that there are
+    Callback<void()> showCallBack; // the player wants to see all kinds of eudemons
 
 private:
     const Ref<BaseTextField> count_;

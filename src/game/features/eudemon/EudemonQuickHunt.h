@@ -2,13 +2,13 @@
 #include "runtime/base/Ref.h"
 #include "runtime/time/Tween.h"
 
-// Hunts as many times as the player has chosen, a part of them with each request, and says at the end what it cost. He
-// waits meanwhile.
+// A quick hunt: as many hunts as the player has chosen, some of them with each request. A notice covers the screen
+// until the last answer; then a dialog tells the cost.
 class EudemonQuickHunt : public Object {
 public:
-    static constexpr double MOST_SECONDS = 15; // for an answer; then the hunt is over
+    static constexpr double MOST_SECONDS = 15; // to wait for an answer; after that the hunt is over
 
-    void start(int times, int most); // `most` in one request. One that runs goes on.
+    void start(int times, int most); // `most` hunts in one request; does nothing while a quick hunt runs
     void onResult(bool goesOn, int coins, int times);
     void clear(); // it ends, and nothing is said of it
 
@@ -20,8 +20,8 @@ private:
     bool isRunning_ = false;
     int left_ = 0;
     int most_ = 0;
-    int coins_ = 0; // that it has cost up to now,
-    int hunts_ = 0; // and for how many
-    Tween next_;    // the next request, or the end of waiting for an answer
+    int coins_ = 0; // the cost so far
+    int hunts_ = 0; // hunts so far
+    Tween next_;    // sends the next request, or gives up waiting for an answer
     int notice_ = 0;
 };

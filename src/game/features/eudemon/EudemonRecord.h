@@ -11,11 +11,11 @@ struct EudemonRecord : Object {
     int color = 0; // EudemonConstants::GREEN_EUDEMON ...
     int talent = 0;
     std::string head;
-    std::string body; // an effect
+    std::string body; // the effect that shows the whole eudemon
     std::string name;
-    int openFlags = 0;          // of its souls: 1 jing, 2 qi, 4 shen
-    std::vector<int> hunNeeds;  // souls for the next level: jing, qi, shen
-    std::vector<int> hunLevels; // in the same order
+    int openFlags = 0;          // the souls that are open: 1 jing, 2 qi, 4 shen
+    std::vector<int> hunNeeds;  // souls that the next levels take: jing, qi, shen
+    std::vector<int> hunLevels; // the levels of jing, qi, shen
     std::vector<PropertyPair> jingHunProps;
     std::vector<EudemonLevelRecord> xuemaiInfos; // the meridian, which qi opens
     std::vector<PropertyPair> shenHunProps;
@@ -25,7 +25,7 @@ struct EudemonRecord : Object {
     static Ref<EudemonRecord> read(ByteReader& body) {
         const auto record = make<EudemonRecord>();
         record->eudemonId = Long64::read(body);
-        body.readInt(); // its template
+        body.readInt(); // the kind of eudemon, which no window needs
         record->level = body.readInt();
         record->color = body.readInt();
         record->talent = body.readInt();
@@ -38,7 +38,7 @@ struct EudemonRecord : Object {
         record->jingHunProps = body.readList(PropertyPair::read);
         record->xuemaiInfos = body.readList(EudemonLevelRecord::read);
         record->shenHunProps = body.readList(PropertyPair::read);
-        body.readList(PropertyPair::read); // others, shown nowhere
+        body.readList(PropertyPair::read); // other properties, which no window shows
         return record;
     }
 };

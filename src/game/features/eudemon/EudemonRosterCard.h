@@ -9,8 +9,7 @@ class Effect;
 class LoadImage;
 class SkinBitmap;
 
-// A place of the roster: with an eudemon, free, or still locked. The animation plays only as long as the card can be
-// seen.
+// A place of the roster: with an eudemon, free, or locked. The animation plays only while the card can be seen.
 class EudemonRosterCard : public Sprite, public IClickable {
 public:
     explicit EudemonRosterCard(int index);
@@ -20,8 +19,8 @@ public:
     const Ref<EudemonRecord>& data() const { return data_; }
     bool isBattle() const { return isBattle_; }
     bool holds(const Long64& eudemonId) const { return data_ && Long64::compare(data_->eudemonId, eudemonId); }
-    void setData(const Ref<EudemonRecord>& eudemon, bool isBattle); // `isBattle`: it goes along with the hero
-    void setLock(bool locked);                                      // a place with an eudemon never looks so
+    void setData(const Ref<EudemonRecord>& eudemon, bool isBattle); // `isBattle`: the eudemon goes along with the hero
+    void setLock(bool locked);                                      // has no effect on a place with an eudemon
     void setVisiblePage(bool visible);
     void setHighlight(bool chosen);
 
@@ -39,7 +38,7 @@ private:
     bool isLock_ = true;
     bool isOnPage_ = false;
 
-    const Ref<Sprite> stage_ = make<Sprite>(); // for the eudemon
+    const Ref<Sprite> stage_ = make<Sprite>(); // holds the eudemon's effect
     Ref<Effect> effect_;
     std::string effectId_;
     const Ref<LoadImage> waiting_;

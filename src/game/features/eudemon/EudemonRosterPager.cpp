@@ -54,7 +54,7 @@ EudemonRosterPager::EudemonRosterPager() : cardWidth_(ResourceStore::getStyle("E
 void EudemonRosterPager::turnPage(int by) {
     page_ = std::clamp(page_ + by, 0, LAST_PAGE);
     updateArrows();
-    for (const Ref<EudemonRosterCard>& card : cards_) // what slides out is still seen
+    for (const Ref<EudemonRosterCard>& card : cards_) // the cards that slide out can still be seen
         if (card->index / PAGE_NUM == page_)
             card->setVisiblePage(true);
     turning_ = Tween::to(strip_, EudemonConstants::TURNPAGE_DURATION)
@@ -125,7 +125,7 @@ void EudemonRosterPager::removeEudemon(const Long64& id) {
         std::ranges::find_if(cards_, [&](const Ref<EudemonRosterCard>& card) { return card->holds(id); });
     if (removed == cards_.end())
         return;
-    // Where the one that went along has been, its successor shows, and rests.
+    // When the eudemon that goes along has gone, the next one moves into its place, and rests.
     Ref<EudemonRosterCard> deployed = (*removed)->isBattle() ? *removed : nullptr;
     for (auto card = removed; card != cards_.end(); ++card) {
         const bool isLast = card + 1 == cards_.end();

@@ -5,7 +5,7 @@
 
 #include <vector>
 
-// The player's eudemons, four places on each page. One of them is chosen, and its details show elsewhere.
+// The player's eudemons, four places on each page. One place is always chosen.
 class EudemonRosterPager : public StyledSprite {
 public:
     static constexpr int PAGE_NUM = 4;
@@ -16,18 +16,19 @@ public:
     void eudemonList(const Long64& battleId, const std::vector<Ref<EudemonRecord>>& eudemons);
     void removeEudemon(const Long64& id); // the others move up
     void updateEudemon(const Ref<EudemonRecord>& eudemon);
-    void setBattleEudemon(const Long64& id); // none is zero
-    void showPage();                         // those of the current page move
-    void close();                            // nobody does; the first page comes next
+    void setBattleEudemon(const Long64& id); // zero for none
+    void showPage();                         // the eudemons of the current page move, all others stand still
+    void close();                            // all stand still, and the first page comes next
 
     int eudemonNum() const { return eudemonNum_; }
     int openNum() const { return openNum_; }
 
-    // Another eudemon is chosen, or the one that is has changed. There may be none. `why` is EudemonConstants::CLICK or
-    // UPDATA where nothing changed about who goes along.
+    // Another place is chosen, or its eudemon has changed; null for an empty place. `why` is EudemonConstants::CLICK or
+    // UPDATA, or empty when another eudemon goes along with the hero.
     Callback<void(const Ref<EudemonRecord>&, bool isBattle, const std::string& why)> selectCallBack;
     Callback<void(int index)> unlockCallBack;
-    Callback<void(const Long64& eudemonId)> battleCallBack; // let it go along, or rest
+    Callback<void(const Long64& eudemonId)>
+        battleCallBack; // the player wants this eudemon to go along with the hero, or to rest
 
 private:
     void turnPage(int by);

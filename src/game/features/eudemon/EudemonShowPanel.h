@@ -6,13 +6,13 @@
 
 class EudemonCatalogueView;
 
-// The catalogue of all eudemons that there are.
+// The catalogue of all kinds of eudemons.
 class EudemonShowPanel : public WindowView {
 public:
     EudemonShowPanel();
     ~EudemonShowPanel() override;
 
-    void showList(const std::vector<Ref<EudemonTemplateRecord>>& kinds); // opens it, too
+    void showList(const std::vector<Ref<EudemonTemplateRecord>>& kinds); // opens the window, too
 
 private:
     void onClose() override;

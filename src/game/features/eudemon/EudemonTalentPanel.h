@@ -2,21 +2,25 @@
 #include "core/ui/core/WindowView.h"
 #include "game/features/eudemon/EudemonDetailRecord.h"
 #include "game/features/eudemon/EudemonRecord.h"
+#include "game/widgets/PriceQuestion.h"
 
 class EudemonTalentView;
 
-// The talents of one eudemon.
+// The talents of one eudemon, which learns from books.
 class EudemonTalentPanel : public WindowView {
 public:
     EudemonTalentPanel();
     ~EudemonTalentPanel() override;
 
-    void setEudemon(const Ref<EudemonRecord>& eudemon); // whose talents have been asked for
-    void showInfo(const EudemonDetailRecord& detail);   // opens it; nothing when it is about another one
+    void
+    setEudemon(const Ref<EudemonRecord>& eudemon); // the server is asked for its talents; the answer opens the window
+    void showInfo(const EudemonDetailRecord& detail);
 
 private:
     void onShow() override;
+    Offer lesson(int mode) const;
 
     const Ref<EudemonTalentView> window_;
     Long64 eudemonId_;
+    bool opens_ = false; // with the next answer about this eudemon
 };

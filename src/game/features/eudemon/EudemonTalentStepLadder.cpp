@@ -12,7 +12,7 @@ EudemonTalentStepLadder::EudemonTalentStepLadder() : sky_(make<SkinBitmap>()), d
     for (int place = 1; place <= STEP_MAX; ++place) {
         const auto step = make<SkinBitmap>("eudemon_step");
         put(step, "eudemon_step_", place);
-        if (place % 2 == 0) { // they wind to and fro
+        if (place % 2 == 0) { // the steps wind to and fro
             step->setX(step->x() + step->width());
             step->setScaleX(-step->scaleX());
         }

@@ -12,7 +12,7 @@ public:
 
     EudemonTalentStepLadder();
 
-    void update(int skyLayer, int step); // up to STEP_MAX it climbs
+    void update(int skyLayer, int step); // the steps 9 to 16 lead down again
     static bool climbs(int step) { return step <= STEP_MAX; }
     static int placeOf(int step) { return climbs(step) ? step : STEP_MAX * 2 + 1 - step; } // 1 to 8
 

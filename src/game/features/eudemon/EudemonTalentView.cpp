@@ -4,8 +4,8 @@
 #include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/ProgressBar.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/tab/TabBar.h"
@@ -14,10 +14,8 @@
 #include "game/config/PanelIds.h"
 #include "game/features/eudemon/EudemonTalentStepLadder.h"
 #include "game/features/items/ItemBagController.h"
-#include "game/features/settings/LocalSettingKeys.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/widgets/IconHeadItem.h"
-#include "game/widgets/PriceQuestion.h"
 
 using Ladder = EudemonTalentStepLadder;
 
@@ -72,40 +70,25 @@ EudemonTalentView::EudemonTalentView()
     }
     add(progress_);
     add(make<SkinBitmap>("component_bg_inputbg", "EudemonIntelligenceUI_haveBg"));
-    name_ = addText("EudemonIntelligenceUI_eudemonName");
-    layer_ = addText("EudemonIntelligenceUI_intellLevel");
-    step_ = addText("EudemonIntelligenceUI_intellstep");
-    item_ = addText("EudemonIntelligenceUI_itemName");
-    owned_ = addText("EudemonIntelligenceUI_have");
+    name_ = addText(*this, "EudemonIntelligenceUI_eudemonName");
+    layer_ = addText(*this, "EudemonIntelligenceUI_intellLevel");
+    step_ = addText(*this, "EudemonIntelligenceUI_intellstep");
+    item_ = addText(*this, "EudemonIntelligenceUI_itemName");
+    owned_ = addText(*this, "EudemonIntelligenceUI_have");
 
-    addButton("itemMenu_buy", "EudemonIntelligenceUI_buyBtn", {this, [this] { buyCallBack(detail_.goodsId); }});
-    addButton("EudemonLevelUpUI_levelUp", "EudemonIntelligenceUI_upBtn",
-              {this, [this] { learnCallBack(0, detail_.eudemonId); }});
-    addButton("EudemonIntelligenceUI_batchup", "EudemonIntelligenceUI_batchupBtn",
-              {this, [this] {
-                   PriceQuestion::ask(*this, ResourceStore::getHtmlLang("EudemonItemBatchTip"),
-                                      {this, [this, id = detail_.eudemonId] { learnCallBack(1, id); }},
-                                      LocalSettingKeys::EUDEMON_ITEM_BATCH);
-               }});
-}
-
-Ref<BaseTextField> EudemonTalentView::addText(const std::string& style) {
-    const auto text = BaseTextField::styled(style);
-    add(text);
-    return text;
-}
-
-void EudemonTalentView::addButton(const std::string& label, const std::string& style, const Callback<void()>& tapped) {
-    const auto button = make<Button>(ResourceStore::getLang(label), ButtonLook::PLAIN);
-    button->setStyleName(style);
-    button->clickCallBack = {this, [tapped](Button&) { tapped(); }};
-    add(button);
+    const auto button = [this](const std::string& style, const std::string& key, const Callback<void()>& tapped) {
+        addButton(*this, style, key, {this, [tapped](Button&) { tapped(); }}, ButtonLook::PLAIN);
+    };
+    button("EudemonIntelligenceUI_buyBtn", "itemMenu_buy", {this, [this] { buyCallBack(detail_.goodsId); }});
+    button("EudemonIntelligenceUI_upBtn", "EudemonLevelUpUI_levelUp", {this, [this] { learnCallBack(); }});
+    button("EudemonIntelligenceUI_batchupBtn", "EudemonIntelligenceUI_batchup", {this, [this] { batchCallBack(); }});
 }
 
 void EudemonTalentView::setEudemon(const Ref<EudemonRecord>& eudemon) {
     head_->loadIcon(ResourcePaths::getNpcSmallHeadIcon(eudemon->head));
     name_->singleLineHtml(Html::coloured(Html::plain(eudemon->name), QualityColors::getColorByType(eudemon->color),
-                                         FontSizes::FONT_SIZE_SMALLL_BEST));
+                                         FontSizes::FONT_SIZE_SMALLL_BEST),
+                          ResourceStore::getStyle("EudemonIntelligenceUI_eudemonName").w);
 }
 
 void EudemonTalentView::updateInfo(const EudemonDetailRecord& detail) {

@@ -10,7 +10,7 @@ class ScrollList;
 class TabBar;
 struct ItemTemplateRecord;
 
-// What an eudemon learns from books, layer by layer of the sky.
+// The talents that an eudemon learns from books. There are eight layers of the sky, and steps in each.
 class EudemonTalentView : public WindowPanel {
 public:
     static constexpr int SKY_MAX = 8;
@@ -19,18 +19,18 @@ public:
 
     void setEudemon(const Ref<EudemonRecord>& eudemon);
     void updateInfo(const EudemonDetailRecord& detail);
+    const EudemonDetailRecord& info() const { return detail_; }
     void refreshOwnedCount();
 
     Callback<void(int goodsId)> buyCallBack;
-    Callback<void(int mode, const Long64& eudemonId)> learnCallBack; // 0: once, 1: as often as can be
+    Callback<void()> learnCallBack; // one lesson
+    Callback<void()> batchCallBack; // lessons up to the next step
 
 private:
-    Ref<BaseTextField> addText(const std::string& style);
-    void addButton(const std::string& label, const std::string& style, const Callback<void()>& tapped);
     void showLayer(int index);
     void showItem(const Ref<ItemTemplateRecord>& item);
 
-    EudemonDetailRecord detail_; // its id is zero until there is one
+    EudemonDetailRecord detail_; // its id is zero before the server has told anything
     const Ref<TabBar> layers_;
     const Ref<EudemonTalentStepLadder> ladder_;
     const Ref<ScrollList> gains_;

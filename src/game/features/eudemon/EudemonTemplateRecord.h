@@ -5,7 +5,7 @@
 // A kind of eudemon.
 struct EudemonTemplateRecord : Object {
     std::string name;
-    std::string img; // its picture and its effect
+    std::string img; // the name of the picture, and of the effect
     std::string jingSoul;
     std::string qiSoul;
     std::string shenSoul;
@@ -14,13 +14,13 @@ struct EudemonTemplateRecord : Object {
 
     static Ref<EudemonTemplateRecord> read(ByteReader& body) {
         const auto record = make<EudemonTemplateRecord>();
-        body.readInt(); // its number
+        body.readInt(); // the id, which no window needs
         record->name = body.readUTF();
         record->img = body.readUTF();
         record->jingSoul = body.readUTF();
         record->qiSoul = body.readUTF();
         record->shenSoul = body.readUTF();
-        body.readInt(); // shown nowhere
+        body.readInt(); // a number that no window shows
         record->color = body.readInt();
         record->desc = body.readUTF();
         return record;

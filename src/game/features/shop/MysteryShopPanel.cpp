@@ -33,7 +33,7 @@ Offer otherGoods() {
     Value::List seen;
     for (const Ref<ShopGoodsRecord>& goods : shop().goods)
         for (const int part : {goods->goodsId, goods->templateId, goods->count, goods->price})
-            seen.push_back(part);
+            seen.emplace_back(part);
     return {.question = ResourceStore::getHtmlLang("Mistery_fresh_alert"),
             .pay = &ShopMessages::CG_REFRESH_MISTERYSHOP,
             .subject = seen,

@@ -5,6 +5,7 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/eudemon/EudemonConstants.h"
+#include "game/features/eudemon/EudemonController.h"
 #include "game/features/eudemon/EudemonMessageHandlers.h"
 #include "game/features/eudemon/EudemonPanel.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -28,7 +29,6 @@ protected:
         EudemonConstants::spritExchange = {6, 4, 2, 1};
     }
     ~EudemonHuntTest() override {
-        views().eudemon().clear();
         EudemonConstants::lockCost.clear(); // what the server has said stays
     }
 
@@ -36,6 +36,11 @@ protected:
         body.writeShort(int(numbers.size()));
         for (const int number : numbers)
             body.writeInt(number);
+    }
+    void open(const Counts& tokens) {
+        controllers().eudemon().openHunt();
+        say(tokens);
+        server.requests();
     }
     static void say(const Counts& tokens, int cell = 0, bool isQuick = false, const Counts& locked = {}) {
         ByteWriter body;
@@ -65,12 +70,16 @@ TEST_F(EudemonHuntTest, TheLargestFullSquareDecidesWhoComesAlong) {
         {{1, 1, 1, 0, 1, 1, 1, 0, 1, 1, 1, 0, 0, 0, 0, 0}, "a divine beast"},
         {Counts(16, 1), "a guardian of the world"},
     };
+    open({});
     for (const auto& [tokens, offer] : cases) {
         say(tokens, 0, true);
         EXPECT_TRUE(reads(offer)) << offer;
     }
     tapOn("Invite it");
-    EXPECT_EQ(server.asked(), "");
+    say(cases[1].first, 0, true);
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "") << "it would be a common one";
+    pass(500);
     tapOn("Yes");
     EXPECT_EQ(server.asked(), "1294()");
     say(Counts(16, 0), 0, true);
@@ -79,7 +88,7 @@ TEST_F(EudemonHuntTest, TheLargestFullSquareDecidesWhoComesAlong) {
 }
 
 TEST_F(EudemonHuntTest, TheBoardsChangeWhenTheFirstTokenArrives) {
-    say({0, 1}, 0); // what the player has from earlier does not fly
+    open({0, 1}); // what the player has from earlier does not fly
     EXPECT_TRUE(reads("6000"));
     say({1, 2, 1}, 1);
     pass(50);
@@ -98,13 +107,14 @@ TEST_F(EudemonHuntTest, TheBoardsChangeWhenTheFirstTokenArrives) {
     say({6, 5, 5}, 0);
     views().eudemon().close(); // on the way
     pass(1500);
-    EXPECT_FALSE(reads("6000"));
-    say({6, 5, 5}, 0);
+    say({7, 5, 5}, 0);
+    EXPECT_FALSE(views().eudemon().isOpen()) << "the answer is late";
+    open({7, 5, 5});
     EXPECT_TRUE(reads("6000"));
 }
 
 TEST_F(EudemonHuntTest, OnlySpareTokensBecomeSouls) {
-    say({1, 0, 0, 0, 0, 5}, 0);
+    open({1, 0, 0, 0, 0, 5});
     tapAfterAWhile(token(0));
     EXPECT_FALSE(reads("Yes"));
     tapAfterAWhile(token(5));
@@ -114,7 +124,7 @@ TEST_F(EudemonHuntTest, OnlySpareTokensBecomeSouls) {
 }
 
 TEST_F(EudemonHuntTest, OneWayStaysOpen) {
-    say({}, 0); // a corner has two
+    open({}); // a corner has two
     tapAfterAWhile(place(1));
     EXPECT_EQ(server.asked(), "") << "the player is not there";
     tapAfterAWhile(place(0));
@@ -140,7 +150,7 @@ TEST_F(EudemonHuntTest, OneWayStaysOpen) {
 }
 
 TEST_F(EudemonHuntTest, TheQuickHuntIsAsLongAsThePlayerHasRead) {
-    say({}, 0);
+    open({});
     const auto offer = [](const Counts& times) {
         ByteWriter body;
         writeList(body, times);

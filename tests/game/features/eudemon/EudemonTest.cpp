@@ -39,7 +39,6 @@ protected:
             rights.set(right);
         controllers().right().setRights(rights.getBytes());
     }
-    ~EudemonTest() override { views().eudemonMap().clear(); }
 
     void visit(int places) {
         controllers().playerProps().playerPropMap[Keys::EUDEMON_BAG_SIZE] = places;
@@ -105,6 +104,9 @@ TEST_F(EudemonTest, PlacesOpenOneAfterTheOther) {
     EXPECT_FALSE(reads("Yes"));
     tap({588, 322}); // the third
     EXPECT_TRUE(reads("Make room for another beast for 20 gold?"));
+    controllers().playerProps().playerPropMap[Keys::EUDEMON_BAG_SIZE] = 3; // he has asked for it before
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "") << "the next one costs 40";
 }
 
 TEST(EudemonRoster, TheOthersMoveUpWhenOneHasGone) {

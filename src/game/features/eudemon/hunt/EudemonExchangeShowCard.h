@@ -5,7 +5,7 @@ class BaseTextField;
 class LoadImage;
 struct EudemonTemplateRecord;
 
-// Shows the eudemon that has come along with the player, until he closes it.
+// Shows the eudemon that has come along with the player, until a tap on the cross.
 class EudemonExchangeShowCard : public StyledSprite {
 public:
     EudemonExchangeShowCard();

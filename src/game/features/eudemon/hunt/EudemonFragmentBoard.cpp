@@ -3,10 +3,9 @@
 #include "core/ani/Effect.h"
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
-#include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/TipArea.h"
 #include "core/ui/core/ToolTip.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/txt/BaseTextField.h"
 
 #include <algorithm>
@@ -15,9 +14,9 @@ using Constants = EudemonConstants;
 
 namespace {
 
-constexpr int OVERLAP = 2;   // of neighbouring cells
-constexpr int LABEL_GAP = 5; // between a label and what it names
-constexpr int FLASH = 30;    // where a token arrives in its cell
+constexpr int OVERLAP = 2; // px that neighbouring cells share
+constexpr int LABEL_GAP = 5;
+constexpr int FLASH = 30; // where a token arrives in its cell
 constexpr double FLASH_SCALE = 0.5;
 
 std::string tipOf(EudemonHuntGridCell& cell) {
@@ -42,7 +41,7 @@ EudemonFragmentBoard::EudemonFragmentBoard() : offer_(make<BaseTextField>()) {
         cell->setPosition(cell->column() * (cell->width() - OVERLAP), cell->row() * (cell->height() - OVERLAP));
         cell->setTypeIcon("eudemon_hunicon" + std::to_string(std::min(kindOf(*cell), Constants::SHENHUN)));
         cell->setCount(0);
-        cell->clickCallBack = {this, [this](EudemonHuntGridCell& tapped) { cellCallBack(tapped); }};
+        cell->clickCallBack = {this, [this](EudemonHuntGridCell& tapped) { cellCallBack(tapped.index); }};
         cell->tipCallBack = &tipOf;
         layer_->add(cell);
         cells_[size_t(i)] = cell;
@@ -58,16 +57,12 @@ EudemonFragmentBoard::EudemonFragmentBoard() : offer_(make<BaseTextField>()) {
     offerArea->outCallBack = &ToolTip::hide;
     add(offerArea);
 
-    const auto invite = make<Button>(ResourceStore::getLang("EudemonPanel_exchangeEudemon"));
-    invite->setStyleName("EudemonPanel_exchangeEudemon");
+    const auto invite = addButton(*this, "EudemonPanel_exchangeEudemon", "EudemonPanel_exchangeEudemon",
+                                  {this, [this](Button&) { exchangeCallBack(); }});
     invite->tipText = ResourceStore::getLang("EudemonPanel_exchangeEudemonTip");
-    invite->clickCallBack = {this, &EudemonFragmentBoard::exchange};
-    add(invite);
-    const auto give = make<Button>(ResourceStore::getLang("EudemonPanel_exchangeHun"), ButtonLook::PLAIN);
-    give->setStyleName("EudemonPanel_exchangeHun");
+    const auto give = addButton(*this, "EudemonPanel_exchangeHun", "EudemonPanel_exchangeHun",
+                                {this, [this](Button&) { exchangeHunCallBack(); }}, ButtonLook::PLAIN);
     give->tipText = ResourceStore::getHtmlLang("EudemonPanel_exchangeHunTip");
-    give->clickCallBack = {this, &EudemonFragmentBoard::exchangeHun};
-    add(give);
 }
 
 void EudemonFragmentBoard::setBagCounts(const std::vector<int>& counts) {
@@ -93,24 +88,20 @@ void EudemonFragmentBoard::showOffer() {
     int side = 0;
     while (side < EudemonHuntGridCell::ROW && isFull(side + 1))
         ++side;
-    isExchangEudemon_ = side > 0;
-    offer_->fitHtml(isExchangEudemon_
-                        ? ResourceStore::getHtmlLang("EudemonPanel_exchangeTxt" + std::to_string(side - 1))
-                        : ResourceStore::getLang("convoyboattip_none"));
+    hasOffer_ = side > 0;
+    offer_->fitHtml(hasOffer_ ? ResourceStore::getHtmlLang("EudemonPanel_exchangeTxt" + std::to_string(side - 1))
+                              : ResourceStore::getLang("convoyboattip_none"));
 }
 
-void EudemonFragmentBoard::exchange() {
-    if (isExchangEudemon_)
-        exchangeCallBack();
-    else
-        FloatingNotice::showFailTip(ResourceStore::getLang("EudemonPanel_ExchangEudemonFailTips"));
+bool EudemonFragmentBoard::hasSpares() const {
+    return std::ranges::any_of(cells_, [](const Ref<EudemonHuntGridCell>& cell) { return cell->count() >= 2; });
 }
 
-void EudemonFragmentBoard::exchangeHun() {
-    if (std::ranges::any_of(cells_, [](const Ref<EudemonHuntGridCell>& cell) { return cell->count() >= 2; }))
-        exchangeHunCallBack();
-    else
-        FloatingNotice::showFailTip(ResourceStore::getLang("EudemonPanel_ExchangHunFailTips"));
+Value::List EudemonFragmentBoard::counts() const {
+    Value::List counts;
+    for (const Ref<EudemonHuntGridCell>& cell : cells_)
+        counts.emplace_back(cell->count());
+    return counts;
 }
 
 void EudemonFragmentBoard::playFragmentBomb(int index) {

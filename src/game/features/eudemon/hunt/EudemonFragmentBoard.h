@@ -1,34 +1,37 @@
 #pragma once
 #include "game/features/eudemon/hunt/EudemonHuntGridCell.h"
+#include "runtime/base/Value.h"
 
 #include <array>
 
-class Button;
-
-// The tokens that the beasts have given to the player. The larger the full square in the upper left corner is, the
-// rarer is the beast that he can have for it. Whatever he has twice can be changed into souls.
+// The tokens that the player has got from the eudemons of the map. The larger the full square in the upper left corner
+// is, the rarer is the eudemon that comes along for it. Spare tokens can be changed into souls.
 class EudemonFragmentBoard : public Sprite {
 public:
-    EudemonFragmentBoard(); // as large as the window, in whose left half everything stands
+    EudemonFragmentBoard(); // as large as the window; everything stands in the left half
 
-    void setBagCounts(const std::vector<int>& counts); // by cells; of those that are not named, nothing changes
-    std::vector<int> risenCells(const std::vector<int>& counts) const; // which of them are more than what shows
-    void playFragmentBomb(int cell);                                   // a token has arrived there
+    void
+    setBagCounts(const std::vector<int>& counts); // one for each cell; a short list leaves the other cells as they are
+    std::vector<int> risenCells(const std::vector<int>& counts) const; // cells in which more tokens are than they show
+    void playFragmentBomb(int cell);                                   // a token has arrived in this cell
+
+    bool hasOffer() const { return hasOffer_; } // the tokens are enough for an eudemon
+    bool hasSpares() const;                     // some cell has more than one
+    Value::List counts() const;
 
     EudemonHuntGridCell& cell(int index) const { return *cells_.at(size_t(index)); }
-    static int kindOf(const EudemonHuntGridCell& cell); // of its eudemon's colour and of the souls, from 1 to 4
+    static int
+    kindOf(const EudemonHuntGridCell& cell); // the kind of souls for its tokens, 1 to 4; also the colour of the eudemon
 
-    Callback<void()> exchangeCallBack;                 // for the beast of the square that is full
-    Callback<void()> exchangeHunCallBack;              // all that is there twice
-    Callback<void(EudemonHuntGridCell&)> cellCallBack; // a tap on one
+    Callback<void()> exchangeCallBack;     // the player wants an eudemon for the full square
+    Callback<void()> exchangeHunCallBack;  // the player wants souls for all spare tokens
+    Callback<void(int cell)> cellCallBack; // a tap on a cell
 
 private:
     void showOffer();
-    void exchange();
-    void exchangeHun();
 
     const Ref<Sprite> layer_ = make<Sprite>();
     std::array<Ref<EudemonHuntGridCell>, EudemonConstants::MAPGRIDS_NUM> cells_;
     const Ref<BaseTextField> offer_;
-    bool isExchangEudemon_ = false; // there is an offer
+    bool hasOffer_ = false;
 };

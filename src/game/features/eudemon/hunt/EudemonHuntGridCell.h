@@ -9,7 +9,8 @@
 
 class BaseTextField;
 
-// One of the 16 places of the hunt, on either of its boards: who lives there, and how many of his tokens one has.
+// One of the 16 cells of the hunt, on the map or on the board with the tokens: the eudemon that lives there, and how
+// many tokens of it the player has.
 class EudemonHuntGridCell : public Sprite, public IClickable, public ILongPressTip {
 public:
     static constexpr int ROW = 4; // cells in a row, and rows
@@ -21,12 +22,12 @@ public:
     int column() const { return index % ROW; }
 
     int count() const { return count_; }
-    void setCount(int count); // with none the cell is grey
+    void setCount(int count); // the cell is grey when the count is 0
     void setInColour(bool inColour);
     void setTypeIcon(const std::string& skin); // in the lower right corner
 
     Callback<void(EudemonHuntGridCell&)> clickCallBack;
-    Callback<std::string(EudemonHuntGridCell&)> tipCallBack; // what it reads while it is held
+    Callback<std::string(EudemonHuntGridCell&)> tipCallBack; // the text of the tip while the cell is held
 
     void onClick() override { clickCallBack(*this); }
     void showLongPressTip() override;

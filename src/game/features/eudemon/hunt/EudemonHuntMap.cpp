@@ -1,7 +1,6 @@
 #include "game/features/eudemon/hunt/EudemonHuntMap.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/FloatingNotice.h"
 #include "game/features/eudemon/EudemonHuntRecord.h"
 #include "game/features/eudemon/hunt/EudemonHuntPathHighlighter.h"
 #include "game/features/eudemon/hunt/EudemonHuntPathLock.h"
@@ -102,7 +101,8 @@ void EudemonHuntMap::showLocks() {
     if (!isLockRight_)
         return;
     for (const int neighbour : neighboursOf(cell(curIndex_))) {
-        const auto lock = make<EudemonHuntPathLock>(neighbour, Callback<void(int)>{this, &EudemonHuntMap::onLock});
+        const auto lock = make<EudemonHuntPathLock>(
+            neighbour, Callback<void(int)>{this, [this](int target) { lockCallBack(target); }});
         lock->setTipFun({this, [this, piece = Weak<EudemonHuntPathLock>(lock)] { return lockTip(*piece); }});
         lock->placeAt((middleOf(cell(curIndex_)) + middleOf(cell(neighbour))) * 0.5);
         add(lock);
@@ -136,12 +136,7 @@ std::string EudemonHuntMap::lockTip(const EudemonHuntPathLock& lock) const {
     return reason.empty() ? ResourceStore::getLang("EudemonPanel_canlocktip", {lockPrice(lock.target)}) : reason;
 }
 
-void EudemonHuntMap::onLock(int target) {
-    const auto lock = std::ranges::find(locks_, target, [](const auto& piece) { return piece->target; });
-    if (lock == locks_.end() || (*lock)->isLocked())
-        return;
-    if (const std::string reason = whyNot(); !reason.empty())
-        FloatingNotice::showFailTip(reason);
-    else if (const int gold = lockPrice(target); gold > 0) // without a price there is nothing to be had
-        lockCallBack(target, gold);
+bool EudemonHuntMap::isOpen(int target) const {
+    return std::ranges::any_of(
+        locks_, [target](const Ref<EudemonHuntPathLock>& lock) { return lock->target == target && !lock->isLocked(); });
 }

@@ -6,11 +6,11 @@
 class Effect;
 class EudemonHuntGridCell;
 
-// Lights up where the player is on the map of the hunt, and the ways that lead on.
+// The light on the map of the hunt: around the player's cell, and along the ways that lead on.
 class EudemonHuntPathHighlighter : public Sprite {
 public:
     void play(const EudemonHuntGridCell& cell, const std::vector<int>& neighbours);
-    void destroy(); // dark again
+    void destroy(); // puts the light out
 
 private:
     const Ref<Sprite> lines_ = make<Sprite>();

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/ui/img/IconButton.h"
 
-// The lock on the way from the present cell of the hunt to a neighbour. It is pale as long as it is open.
+// The lock on the way from the player's cell of the hunt to a neighbour. An open lock is pale.
 class EudemonHuntPathLock : public IconButton {
 public:
     EudemonHuntPathLock(int target, const Callback<void(int target)>& tapped);

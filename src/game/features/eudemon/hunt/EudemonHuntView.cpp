@@ -1,8 +1,8 @@
 #include "game/features/eudemon/hunt/EudemonHuntView.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/TipArea.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/ui/txt/MoneyAmountText.h"
 #include "game/config/FunctionRightIds.h"
@@ -19,16 +19,12 @@ namespace {
 
 constexpr Rect LEFT{15, 60, 464, 572};
 constexpr Rect RIGHT{486, 60, 464, 572};
-constexpr int SOUL_GAP = 150; // from one icon to the next one
+constexpr int SOUL_GAP = 150; // px between two icons
 constexpr double FLIGHT = 0.5;
 
 } // namespace
 
-EudemonHuntView::EudemonHuntView()
-    : WindowPanel("component_bg_panelBg2"), price_(make<MoneyAmountText>()),
-      huntButton_(huntButton("EudemonPanel_youliBtn", 1, &EudemonHuntView::huntCallBack)),
-      quickButton_(huntButton("EudemonPanel_jisuYouLiBtn", 2, &EudemonHuntView::quickCallBack)),
-      batchButton_(huntButton("EudemonPanel_batchYouLiBtn", 2, &EudemonHuntView::batchCallBack)) {
+EudemonHuntView::EudemonHuntView() : WindowPanel("component_bg_panelBg2"), price_(make<MoneyAmountText>()) {
     panelId = PanelIds::EUDEMON;
     addScaledBg("component_bg_rect", LEFT);
     addScaledBg("component_bg_rect", RIGHT);
@@ -36,17 +32,19 @@ EudemonHuntView::EudemonHuntView()
     add(fragments);
     map->setPosition(ResourceStore::getStyle("eudemon_rightGridLayout").place());
     add(map);
-    for (const char* text : {"EudemonPanel_explain", "EudemonPanel_lockPrompt"}) {
-        const auto field = BaseTextField::styled(text);
-        field->fitHtml(ResourceStore::getHtmlLang(text));
-        add(field);
-    }
+    addText(*this, "EudemonPanel_explain", "EudemonPanel_explain");
+    addText(*this, "EudemonPanel_lockPrompt", "EudemonPanel_lockPrompt");
     add(make<StyledLabel>("EudemonPanel_payLabel", "EudemonPanel_payLabel"));
     price_->setStyleName("EudemonPanel_payYuanBao");
     price_->setIcon(MoneyAmountText::CION);
     add(price_);
-    for (const Ref<Button>& button : {huntButton_, quickButton_, batchButton_})
-        add(button);
+    const auto button = [this](const std::string& name, const ButtonLook& look,
+                               const Callback<void()> EudemonHuntView::*tapped) {
+        return addButton(*this, name, name, {this, [this, tapped](Button&) { (this->*tapped)(); }}, look);
+    };
+    huntButton_ = button("EudemonPanel_youliBtn", ButtonLook::MAIN, &EudemonHuntView::huntCallBack);
+    quickButton_ = button("EudemonPanel_jisuYouLiBtn", ButtonLook::PLAIN, &EudemonHuntView::quickCallBack);
+    batchButton_ = button("EudemonPanel_batchYouLiBtn", ButtonLook::PLAIN, &EudemonHuntView::batchCallBack);
 }
 
 void EudemonHuntView::addSouls() {
@@ -66,15 +64,6 @@ void EudemonHuntView::addSouls() {
         counter->tip = ResourceStore::getHtmlLang("Eudemon_" + soul + "HunTips");
         add(counter);
     }
-}
-
-Ref<Button> EudemonHuntView::huntButton(const std::string& name, int skin,
-                                        const Callback<void()> EudemonHuntView::*tapped) {
-    const auto button = make<Button>(ResourceStore::getLang(name), "component_btn_up" + std::to_string(skin),
-                                     "component_btn_down" + std::to_string(skin));
-    button->setStyleName(name);
-    button->clickCallBack = {this, [this, tapped] { (this->*tapped)(); }};
-    return button;
 }
 
 void EudemonHuntView::setHuntInfo(const EudemonHuntRecord& hunt) {
@@ -101,6 +90,6 @@ void EudemonHuntView::applyAllRights() {
 }
 
 void EudemonHuntView::flyFragment(int cell, double delay, const Callback<void()>& arrived) {
-    map->cell(cell).setInColour(true); // he has met it now
+    map->cell(cell).setInColour(true); // the player has met this eudemon now
     FlyingPicture::flyInto(map->cell(cell), fragments->cell(cell), FLIGHT, delay, arrived);
 }

@@ -3,6 +3,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/ddl/DropDownList.h"
 #include "core/ui/txt/BaseTextField.h"
 
@@ -22,6 +23,8 @@ EudemonQuickHuntPopup::EudemonQuickHuntPopup() : list_(make<DropDownList>()) {
 void EudemonQuickHuntPopup::setData(const std::vector<int>& times) {
     if (times == times_)
         return;
+    if (parent()) // the player is about to choose from other numbers
+        TapVeil::cover(bounds(&StageLayers::prompt()));
     times_ = times;
     std::vector<std::string> labels;
     for (const int count : times)

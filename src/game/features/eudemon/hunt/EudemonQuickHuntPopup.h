@@ -6,13 +6,13 @@
 
 class DropDownList;
 
-// Lets the player choose how many times he goes on a quick hunt.
+// Lets the player choose how long a quick hunt is.
 class EudemonQuickHuntPopup : public PromptPopup {
 public:
     EudemonQuickHuntPopup();
 
-    void setData(const std::vector<int>& times); // what he chooses from; the same again keeps his choice
-    Callback<void(int choice)> startCallBack;    // an index of them
+    void setData(const std::vector<int>& times); // what there is to choose from; equal numbers keep the choice
+    Callback<void(int choice)> startCallBack;    // an index of the numbers
 
 private:
     void start();
