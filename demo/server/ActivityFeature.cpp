@@ -31,8 +31,8 @@ const std::vector<Activity> ACTIVITIES = {
      "It sleeps until the sun is high. Whoever strikes it is paid in coins.", "active_beast"},
 };
 
-// What happens at its hour each day, and who takes part by himself or sends a double. It is ten past seven in the
-// evening, until "hour 22" makes it ten.
+// The activities of the day. The player takes part, or sends a double. It is ten past seven in the evening, until an
+// event such as "hour 22" changes the time.
 class ActivityFeature : public DemoFeature {
 public:
     explicit ActivityFeature(DemoPlayer& owner) : DemoFeature(owner) {
@@ -101,7 +101,7 @@ private:
     }
 
     int now_ = 19 * 60 + 10; // minutes of the day
-    std::set<int> doubles_;  // in which activities
+    std::set<int> doubles_;  // activities to which the player has sent a double
 };
 
 const DemoFeature::Listed<ActivityFeature> listed(DemoFeature::LAST); // after the rights

@@ -9,7 +9,7 @@
 
 namespace {
 
-// A merchant who comes to the player. Goods are named after their place in his list.
+// A merchant who comes to the player. The id of goods is their place in the list.
 class CarryShopFeature : public DemoFeature {
 public:
     explicit CarryShopFeature(DemoPlayer& owner) : DemoFeature(owner) {

@@ -78,7 +78,7 @@ private:
             player.feature<ItemsFeature>().give(BagPackIds::PRIM, item.kind, item.amount);
         ++next();
         player.send(OpcodeTable::GC_CHARGE_REWARD_GOT, ByteWriter().writeShort(page));
-        describe(std::min(next(), int(TIERS.size()))); // it comes to view
+        describe(std::min(next(), int(TIERS.size()))); // the client shows the next tier at once
     }
 };
 const DemoFeature::Listed<ChargeRewardFeature> listed;

@@ -13,7 +13,7 @@ const DemoFeature::Listed<DebateFeature> listed;
 
 constexpr int LEFT = 1, RIGHT = 2;
 constexpr int WAIT = 20;
-constexpr int TIME = 15; // to answer
+constexpr int TIME = 15; // seconds for an answer
 constexpr int TALENT = 20;
 
 struct Question {
@@ -74,7 +74,7 @@ void DebateFeature::CG_DEBATE_ANSWER(ByteReader& body) {
         return player.server.complain("nobody can give answer " + std::to_string(answer) + " now");
     chosen_ = answer;
     player.send(OpcodeTable::GC_DEBATE_ANSWER, ByteWriter().writeByte(answer));
-    then(1, &DebateFeature::tellVotes); // all others have chosen long ago
+    then(1, &DebateFeature::tellVotes); // the neighbours have chosen by then
 }
 
 void DebateFeature::tellVotes() {

@@ -7,7 +7,7 @@ class DebateFeature : public DemoFeature {
 public:
     explicit DebateFeature(DemoPlayer& owner);
 
-    void join(); // it begins soon afterwards
+    void join(); // the debate begins soon after the player has come
 
 private:
     void CG_DEBATE_ANSWER(ByteReader& body);
@@ -20,7 +20,7 @@ private:
     void tellAnswer();
     void goOn();
 
-    int number_ = 0; // of the question, from 1; 0 while there is none
+    int number_ = 0; // the number of the question, from 1; 0 before the first one
     int chosen_ = 0;
     int right_ = 0;
     int wrong_ = 0;

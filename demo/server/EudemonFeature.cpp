@@ -106,12 +106,12 @@ void EudemonFeature::enter() {
             add(kind);
 }
 
-// ---- Whom the player has
+// ---- The player's eudemons
 
 std::vector<int> EudemonFeature::eudemons() const {
     std::vector<int> ids;
     for (int id = 1; id <= player.number("eudemons"); ++id)
-        if (of(id, "kind") > 0) // else it has been let go
+        if (of(id, "kind") > 0) // otherwise the player has sold it
             ids.push_back(id);
     return ids;
 }
@@ -201,7 +201,7 @@ void EudemonFeature::CG_EUDEMON_SUPER_STAR(ByteReader&) {
     player.send(OpcodeTable::GC_EUDEMON_TEMPLATES, body);
 }
 
-// Who goes along, 0 for none. Everybody sees it beside the hero.
+// The eudemon that goes along, 0 for none. All players see it beside the hero.
 void EudemonFeature::goAlong(int id) {
     deployed() = id;
     player.feature<PlayerFeature>().change(Keys::EUDEMON_IMG, id ? kindOf(id).follower() : "");
@@ -311,7 +311,7 @@ bool EudemonFeature::study(int id) {
     if (steps >= LAYERS * STEPS || items.count(BagPackIds::PRIM, BOOK) < books)
         return false;
     items.takeKind(BagPackIds::PRIM, BOOK, books);
-    lessons += dice_() % 4 == 0 ? 60 : 25; // now and then it understands at once
+    lessons += dice_() % 4 == 0 ? 60 : 25; // now and then a lesson counts for more
     if (lessons >= 100) {
         lessons = 0;
         ++steps;

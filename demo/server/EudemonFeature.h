@@ -10,7 +10,7 @@ struct DemoEudemonKind {
     int id;
     const char* name;
     int colour;         // EudemonConstants::GREEN_EUDEMON to ORANGE_EUDEMON
-    int jing, qi, shen; // how gifted it is
+    int jing, qi, shen; // how fast its souls grow
     const char* desc;
 
     std::string image() const { return std::to_string(32'000 + id); }
@@ -21,19 +21,19 @@ struct DemoEudemonKind {
     static const DemoEudemonKind& of(int id);
 };
 
-// The spirit beasts that a player has. They stay with the account. Whoever hunts gives them, and souls:
+// The spirit beasts that a player has. They stay with the account. Other features give beasts and souls:
 //
 //   player.feature<EudemonFeature>().win(16);
 //   player.feature<PlayerFeature>().change(GamePropertyKeys::EUDEMON_GREEN_SPRIT, 30);
 class EudemonFeature : public DemoFeature {
 public:
-    // Of the hunt: what it costs to close a way, by how far the place is, and the souls for a token, by its kind.
+    // For the hunt: the price for closing a way, by how far the cell is, and the souls for a token, by its kind.
     static inline const std::vector<int> LOCKS = {10, 10, 20, 40}, SOULS_FOR_PIECE = {6, 4, 2, 1};
 
     explicit EudemonFeature(DemoPlayer& owner);
 
-    bool win(int kind);            // false, and a word to the player, when there is no place for it
-    std::string companion() const; // the animation of the one that goes along, "" when none does
+    bool win(int kind);            // false when there is no place for another beast; the player is told then
+    std::string companion() const; // the animation of the beast that goes along, "" for none
     void enter() override;
 
 private:
@@ -54,10 +54,10 @@ private:
     int& of(int id, const std::string& what, int first = 0) const;
     const DemoEudemonKind& kindOf(int id) const { return DemoEudemonKind::of(of(id, "kind")); }
     int& deployed() const { return player.number("eudemon that goes along"); }
-    int readId(ByteReader& request) const; // of one that he has
+    int readId(ByteReader& request) const; // the id of one of the player's beasts
     int add(int kind);
 
-    int needOf(int id, int soul) const; // for its next level
+    int needOf(int id, int soul) const; // souls for the next level
     void rollMeridian(int id, int cell);
     void write(ByteWriter& body, int id) const;
     void sendList();

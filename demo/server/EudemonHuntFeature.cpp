@@ -16,7 +16,7 @@ constexpr int TRIPS[] = {10, 20, 50, 100}, LONGEST = 20; // beasts on a long tri
 constexpr int SOULS[] = {Keys::EUDEMON_GREEN_SPRIT, Keys::EUDEMON_BLUD_SPRIT, Keys::EUDEMON_PURPLE_SPRIT};
 
 int kindOf(int cell) {
-    return std::min(cell / SIDE, cell % SIDE); // 0: common ones live along the upper and the left edge
+    return std::min(cell / SIDE, cell % SIDE); // 0: common beasts, which live along the upper and the left edge
 }
 
 // The hunt: whoever greets the beast of a place pays for its presents, gets a token, and goes on to a neighbour.
@@ -148,7 +148,7 @@ private:
             ++side;
         if (side == 0)
             return player.server.complain("the client offers a beast for nothing");
-        std::vector<DemoEudemonKind> kinds; // a colour for each size of the square
+        std::vector<DemoEudemonKind> kinds; // the colour of the beast follows the size of the square
         std::ranges::copy_if(DemoEudemonKind::all(), std::back_inserter(kinds),
                              [side](const DemoEudemonKind& kind) { return kind.colour == side; });
         DemoEudemonKind won = kinds[dice_() % kinds.size()];

@@ -5,9 +5,9 @@
 namespace {
 
 constexpr int PRIZES[] = {5, 88, 10, 200, 20, 50};
-constexpr int HITS[] = {4, 2, 0, 1, 5}; // what each throw of the day wins, by its place on the wheel
+constexpr int HITS[] = {4, 2, 0, 1, 5}; // the prizes of the day's throws, as places in PRIZES
 constexpr int THROWS = int(std::size(HITS));
-constexpr int GOLD = 10; // for a throw
+constexpr int GOLD = 10; // the price of a throw
 constexpr int DAY = 24 * 3600;
 
 // A wheel on the market: five throws, each for some gold.

@@ -56,8 +56,8 @@ private:
 
     void write(ByteWriter& body, int kit) {
         const Kit& known = KITS[size_t(kit)];
-        const std::string goal =
-            std::string("<font color='#ffedc4'>") + known.goal + "</font>"; // only its state is red
+        const std::string goal = std::string("<font color='#ffedc4'>") + known.goal +
+                                 "</font>"; // the client colours all of the line, and only the state shall be red
         body.writeInt(kit + 1).writeUTF(known.title).writeUTF(goal).writeUTF(known.story);
         body.writeByte(kit == newest() ? status() : int(PAID)).writeShort(int(known.items.size()));
         for (const DemoItem& item : known.items)

@@ -25,10 +25,10 @@ struct Offer {
     int category;
     int kind;
     int amount;
-    int before, price; // the same where there is no discount
+    int before, price; // equal when there is no discount
     int money = GOLD;
     bool isHot = false;
-    DemoItemKind::Props limits{}; // days from now on where it is a time
+    DemoItemKind::Props limits{}; // times are in days from now on
 };
 const std::vector<Offer> OFFERS = {
     {11, 2001, 10, 20, 20},
@@ -55,7 +55,7 @@ const std::vector<Offer> OFFERS = {
     {32, 2060, 2, 150, 150},
 };
 
-// Goods are named after their place in the list.
+// The id of goods is their place in the list.
 class MallFeature : public DemoFeature {
 public:
     explicit MallFeature(DemoPlayer& owner) : DemoFeature(owner) {
@@ -72,7 +72,7 @@ private:
     }
 
     void CG_OPEN_MALL(ByteReader& request) {
-        request.readShort(); // the mall in which the player has been before
+        request.readShort(); // the mall that the player has seen before; there is only one
         ByteWriter body;
         body.writeShort(MALL).writeShort(int(GROUPS.size()));
         for (int i = 0; i < int(GROUPS.size()); ++i) {

@@ -124,7 +124,7 @@ private:
         player.send(OpcodeTable::GC_MISTERYSHOP_RECORDS, body);
     }
 
-    int first_ = 0; // of the goods that are there now
+    int first_ = 0; // the first of the six goods that are for sale now
     int refreshTime_ = 0;
     int bought_ = 0; // a bit for each card
     std::deque<std::string> records_;

@@ -14,7 +14,7 @@ struct Entry {
 };
 struct Activity {
     const char *title, *about, *advice;
-    int days; // that are left of it
+    int days; // until the activity ends
     std::vector<Entry> entries;
 };
 const std::vector<Activity> ACTIVITIES = {

@@ -17,7 +17,7 @@ using Types = NoticeBoardTypes;
 
 constexpr int DAYS = 8;
 constexpr const char* GIFT_CODE = "PEACH GARDEN";
-constexpr int TOKEN = 2001; // what it brings
+constexpr int TOKEN = 2001; // the item for a reward
 
 struct Reward {
     int type, id;
@@ -37,7 +37,7 @@ const std::vector<Reward> REWARDS = {
      States::GETING},
 };
 
-// What is given away on the notice board: for each day on which the player comes, for what he does, and for a code.
+// The rewards of the notice board: for each day on which the player comes, for events, and for gift codes.
 class NoticeBoardFeature : public DemoFeature {
 public:
     explicit NoticeBoardFeature(DemoPlayer& owner) : DemoFeature(owner) {
@@ -47,7 +47,7 @@ public:
         on(OpcodeTable::CG_PRIZE_PLATFORM_ACTIVE, &NoticeBoardFeature::CG_PRIZE_PLATFORM_ACTIVE);
     }
 
-    // First of all what nobody can take yet: then the board waits until the player looks at it.
+    // The first message has nothing that can be taken, so the board does not open by itself.
     void enter() override {
         std::vector<const Reward*> first, later;
         for (const Reward& reward : REWARDS)

@@ -7,7 +7,7 @@
 namespace {
 
 struct Reward {
-    int seconds; // that the player stays for it
+    int seconds; // in the game until the reward is due
     std::vector<DemoItem> items;
 };
 const std::vector<Reward> REWARDS = {{60, {{2004}, {2001, 3}, {2010, 10}}},
@@ -46,7 +46,7 @@ private:
         begin();
     }
 
-    int due_ = 0; // by the server's clock
+    int due_ = 0; // when the next reward is due, by the server's clock
 };
 const DemoFeature::Listed<TimeRewardFeature> listed;
 

@@ -2,7 +2,7 @@
 
 namespace {
 
-// The player looks what the day brings, sends a double to the camps, and goes against the beast himself.
+// The player reads the activities of the day, sends a double to the camps, and fights the beast in person.
 const Walk activities("activities", [](Walker& player) {
     player.enterGame();
     player.tap("top_active");

@@ -2,7 +2,7 @@
 
 namespace {
 
-// A patron of the game looks through his gifts, and claims the first two.
+// A player who has paid something looks through the rewards for it, and claims the first two.
 const Walk chargeReward("charge-reward", [](Walker& player) {
     player.enterGame();
     player.pass(1);
@@ -12,7 +12,7 @@ const Walk chargeReward("charge-reward", [](Walker& player) {
     player.pass(1);
     player.picture("first");
     player.tap("Claim");
-    player.see("2/4"); // the next one shows at once
+    player.see("2/4"); // the next tier shows at once
     player.pass(1);
     player.picture("second");
     player.tap("Claim");

@@ -2,7 +2,7 @@
 
 namespace {
 
-// The player waits with the scholars, looks who is the best of them, and takes part: he knows nearly everything.
+// The player waits with the scholars, reads their ranking, and answers nearly all questions of the debate.
 const Walk debate("debate", [](Walker& player) {
     player.enterGame();
     player.server.happen("hour 22");

@@ -12,7 +12,7 @@ void goHunting(Walker& player) {
     player.pass(1);
 }
 
-// The player greets beasts on the way, and one of them comes home with him.
+// The player greets beasts on the map, and one of them comes along.
 const Walk hunt("eudemon-hunt", [](Walker& player) {
     goHunting(player);
     player.picture("map");

@@ -36,7 +36,7 @@ const Walk home("eudemons", [](Walker& player) {
     player.seeCity();
     player.pass(2);
     player.picture("city");
-    player.server.happen("battle 3"); // it is there, too
+    player.server.happen("battle 3"); // the beast is in the battle, too
     player.pass(6);
     player.picture("battle");
 });
@@ -70,9 +70,9 @@ const Walk growth("eudemons-raise", [](Walker& player) {
     player.see("Renew");
     player.pass(1);
     player.picture("awake");
-    player.tap("Defence"); // it shall stay
+    player.tap("Defence"); // locks this cell
     player.pass(0.5);
-    player.tap("Attack"); // the last one stays free
+    player.tap("Attack"); // the last cell cannot be locked
     player.see("One open cell always stays free.");
     player.picture("kept");
     player.tap("OK");

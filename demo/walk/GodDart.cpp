@@ -7,12 +7,12 @@ void throwDart(Walker& player, Point fromMiddle) {
     player.tapAt(player.at(StageLayers::WIN_WIDTH / 2.0 + fromMiddle.x, fromMiddle.y - 260));
 }
 
-// The player throws all his darts at the wheel. While it turns he stays.
+// The player throws all darts at the wheel, and cannot leave while it turns.
 const Walk darts("darts", [](Walker& player) {
     player.enterGame();
     player.tapAt(player.at(-146, 10));
     player.pass(0.5);
-    player.swipe(player.at(-146, 360), player.at(-146, 120)); // it is among the last
+    player.swipe(player.at(-146, 360), player.at(-146, 120)); // the button is among the last ones
     player.pass(1);
     player.picture("board");
     player.tap("top_goddart");

@@ -2,7 +2,7 @@
 
 namespace {
 
-// The player takes what this day brings, what he has earned, and a gift for whose code he has heard.
+// The player takes the reward for the day and that for an event, and types the code of a gift.
 const Walk noticeBoard("notice-board", [](Walker& player) {
     player.enterGame();
     player.pass(1);

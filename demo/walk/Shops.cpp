@@ -8,7 +8,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-// Waits until the player has so many more of an item, and has paid so much for it.
+// Waits until a number of items has come into the bag, and their price has left the purse.
 class Bought {
 public:
     Bought(Walker& player, int kind, int money)
@@ -29,7 +29,7 @@ private:
     const int had_, before_;
 };
 
-// Goods are found by their category, by a word and among what is in demand. No means no.
+// The player finds goods by their category and by a word, says no to a price, and then yes.
 const Walk mall("mall", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_market");
@@ -66,7 +66,7 @@ const Walk mall("mall", [](Walker& player) {
     player.picture("robes");
 });
 
-// The merchant who comes to the player sells by a double tap, and gives back what the player has sold him.
+// A double tap buys from the carry shop, sells to it, and buys back.
 const Walk carryShop("carry-shop", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_char");
@@ -129,7 +129,7 @@ const Walk mysteryShop("mystery-shop", [](Walker& player) {
     player.see("Tidy up");
 });
 
-// A window offers what is missing there; the player says how many he wants.
+// The player says how many pieces of the only goods on offer shall be bought.
 const Walk singleGoods("single-goods", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_char");

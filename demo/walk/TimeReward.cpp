@@ -2,7 +2,7 @@
 
 namespace {
 
-// The player looks what he gets for staying, waits for it, and takes it.
+// The player looks at the reward for staying in the game, waits until it is due, and claims it.
 const Walk timeReward("time-reward", [](Walker& player) {
     player.enterGame();
     player.tap("timeAward_topgrid");
@@ -22,7 +22,7 @@ const Walk timeReward("time-reward", [](Walker& player) {
     player.tap("Claim");
     player.seeNoMore("A gift for staying");
     player.swipe(player.at(-55, 420), player.at(-55, 200)); // to the end of the column
-    player.see("04:5");                                     // until the next one
+    player.see("04:5");                                     // until the next reward is due
     player.tap("timeAward_topgrid");
     player.see("item/silk_2");
     player.picture("next");

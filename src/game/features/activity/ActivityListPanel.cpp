@@ -36,7 +36,7 @@ void ActivityListPanel::updateList(const std::vector<Ref<ActivityRecord>>& activ
             activities_.push_back(activity);
             continue;
         }
-        activity->dollRegistered = (*known)->dollRegistered; // only a message of its own tells
+        activity->dollRegistered = (*known)->dollRegistered; // the list does not tell it, another message does
         *known = activity;
     }
     views().mainHud().setTopFuncHighlight(TopFunctionIds::ACTIVITY,

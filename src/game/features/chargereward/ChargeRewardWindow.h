@@ -9,7 +9,7 @@ class Effect;
 class SkinBitmap;
 struct ChargeRewardTier;
 
-// One tier: how much the player has to pay in all, the items for it, and how much he has paid so far.
+// One tier: how much the player has to pay in all, the items for it, and the sum of all payments so far.
 class ChargeRewardWindow : public WindowPanel {
 public:
     enum State { CLAIMABLE = 1, CLAIMED = 2, NOT_REACHED = 3 };

@@ -42,7 +42,7 @@ void DebateMapView::show() {
 }
 
 void DebateMapView::close() {
-    views().debateWait.tell(&DebateWaitView::hide); // it may have ended before the first question
+    views().debateWait.tell(&DebateWaitView::hide); // the debate may have ended before the first question
     views().leaveScene(scene_);
     state_ = {};
     ActivityMessages::CG_QUIT_DEBATE_ACTIVITY();

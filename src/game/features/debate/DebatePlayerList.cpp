@@ -29,7 +29,7 @@ public:
             name_->fitText(player->name, ROW_WIDTH - INDENT);
     }
 
-    // The player for whom the menu was opened, whoever stands in this row by the time of the choice.
+    // The menu is for the player who was tapped. By the time of the choice, another one may stand in this row.
     void onClick() override {
         GridListItem::onClick();
         if (const Ref<DebatePlayerRecord> player = Ref(data()).as<DebatePlayerRecord>())
@@ -63,7 +63,7 @@ int DebatePlayerList::length() const {
 }
 
 void DebatePlayerList::clear() {
-    PopupMenu::hide(); // it would name somebody who stands here no more
+    PopupMenu::hide(); // a menu would be for a player who is not in the list any more
     list_->deselect();
     list_->recycleItems();
     list_->resetScroll();

@@ -23,7 +23,7 @@ constexpr uint32_t COLOURS[] = {0xFF8400, 0xAF3CFF, 0x0081FE}; // of the first t
 
 DebateWencaiRankPopup::DebateWencaiRankPopup() {
     panelId = PanelIds::WEN_CAI;
-    modal = false; // it darkens all by itself
+    modal = false; // the window darkens the screen by itself
     const auto ground = make<SkinBitmap>("arena_heroListBg"), title = make<SkinBitmap>("debate_wencaiTitle");
     ScreenAlign::alginScreenCenter(ground);
     add(ground);

@@ -54,6 +54,6 @@ struct EudemonConstants {
     static std::string getEudemonColorNameByColorType(int color);
     // The souls for selling an eudemon of this colour: their name and their count. Empty before the server has told.
     static std::vector<std::string> getHunInfoByRomoveEudemonColor(int color);
-    static std::vector<std::string>
-    getPropArrsByAttrInfos(const std::vector<PropertyPair>& props); // one line for each property
+    // One line for each property.
+    static std::vector<std::string> getPropArrsByAttrInfos(const std::vector<PropertyPair>& props);
 };

@@ -46,7 +46,7 @@ void EudemonController::mergeTalent(int slot) {
 }
 
 void EudemonController::eudemonListReceived(const Long64& battleId, std::vector<Ref<EudemonRecord>> eudemons) {
-    // The oldest first, by the half of their ids that counts.
+    // The oldest eudemon first: the lower half of the ids counts up.
     std::ranges::stable_sort(
         eudemons, {}, [](const Ref<EudemonRecord>& eudemon) { return static_cast<int32_t>(eudemon->eudemonId.bits); });
     tellHome(&EudemonMapView::eudemonList, battleId, eudemons);

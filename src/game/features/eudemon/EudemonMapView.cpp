@@ -134,7 +134,7 @@ void EudemonMapView::hideLevelUp() {
 void EudemonMapView::openCatalogue() {
     const auto& kinds = controllers().eudemon().eudemonList;
     if (kinds.empty())
-        EudemonMessages::CG_EUDEMON_SUPER_STAR(); // the answer opens it
+        EudemonMessages::CG_EUDEMON_SUPER_STAR(); // the answer opens the catalogue
     else
         views().eudemonShow().showList(kinds);
 }
@@ -191,7 +191,7 @@ Offer EudemonMapView::farewell(const Long64& id) const {
     if (!eudemon)
         return Offer::none();
     const std::vector<std::string> souls = Constants::getHunInfoByRomoveEudemonColor(eudemon->color);
-    // As long as the server has not said what it gives, the question is a plain one.
+    // Before the server has told how many souls there are for it, the question names none.
     return {.question = souls.size() == 2 ? ResourceStore::getHtmlLang("DeleteEudemon_alert",
                                                                        {souls[1], souls[0], Html::plain(eudemon->name)})
                                           : ResourceStore::getHtmlLang("EudemonLevelUpUI_sellTips"),

@@ -21,8 +21,8 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-constexpr double FIRST_FLIGHT = 0.05; // seconds until it leaves, and at most so many more for each one
-constexpr double NEXT_FLIGHT = 0.2;
+constexpr double FIRST_FLIGHT = 0.05; // seconds until the first token leaves
+constexpr double NEXT_FLIGHT = 0.2;   // seconds between two tokens, at most
 
 EudemonController& eudemons() {
     return controllers().eudemon();
@@ -130,7 +130,7 @@ void EudemonPanel::setHuntLocks(const std::vector<int>& cells) {
 
 void EudemonPanel::showExchanged(const Ref<EudemonTemplateRecord>& kind) {
     if (!isOpen())
-        return; // the player finds it at home
+        return; // the player finds the eudemon at home
     card_->setData(*kind);
     card_->setPosition((StageLayers::WIN_WIDTH_MIN - card_->width()) / 2,
                        (StageLayers::WIN_HEIGHT_MIN - card_->height()) / 2);
@@ -143,7 +143,7 @@ void EudemonPanel::refreshQuickHunt() {
 
 void EudemonPanel::openQuickHunt() {
     if (eudemons().quickHuntTimes.empty())
-        EudemonMessages::CG_EUDEMON_QUICK_HUNT_OPEN(); // the answer fills it
+        EudemonMessages::CG_EUDEMON_QUICK_HUNT_OPEN(); // the answer fills the popup
     else
         refreshQuickHunt();
     quickHunt_->show();

@@ -10,7 +10,7 @@ public:
 
     void start(int times, int most); // `most` hunts in one request; does nothing while a quick hunt runs
     void onResult(bool goesOn, int coins, int times);
-    void clear(); // it ends, and nothing is said of it
+    void clear(); // ends the hunt without a word
 
 private:
     void showWaiting();

@@ -12,8 +12,8 @@ public:
     EudemonTalentPanel();
     ~EudemonTalentPanel() override;
 
-    void
-    setEudemon(const Ref<EudemonRecord>& eudemon); // the server is asked for its talents; the answer opens the window
+    // The server is asked for the talents of this eudemon. The answer opens the window.
+    void setEudemon(const Ref<EudemonRecord>& eudemon);
     void showInfo(const EudemonDetailRecord& detail);
 
 private:

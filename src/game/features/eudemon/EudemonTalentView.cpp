@@ -113,7 +113,7 @@ void EudemonTalentView::updateInfo(const EudemonDetailRecord& detail) {
     gains_->reset();
 }
 
-// The steps of a layer that it has come through are all behind it.
+// In a layer that the eudemon has left behind, it has taken all steps.
 void EudemonTalentView::showLayer(int index) {
     if (!detail_.eudemonId.isZero())
         ladder_->update(index + 1, index < detail_.skyLayer - 1 ? Ladder::STEP_MAX * 2 : detail_.step);

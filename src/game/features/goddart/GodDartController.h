@@ -2,8 +2,8 @@
 #include "core/mvc/IController.h"
 #include "game/features/goddart/GodDartStateRecord.h"
 
-// The player throws a dart at a turning wheel. What he wins is decided by the server; the wheel comes to rest with that
-// prize below his dart.
+// The player throws a dart at a turning wheel. The server decides about the prize, and the wheel comes to rest with
+// that prize below the dart.
 class GodDartController : public IController {
 public:
     enum State {

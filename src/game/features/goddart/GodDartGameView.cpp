@@ -87,7 +87,7 @@ void GodDartGameView::addWheel() {
         const double angle = i * SECTOR * RADIANS;
         prize.label->setPosition(SECTOR_MIDDLE * std::cos(angle), SECTOR_MIDDLE * std::sin(angle));
         prize.label->setRotation(i * SECTOR + 90);
-        prize.label->setVisible(false); // until there is a prize
+        prize.label->setVisible(false); // until the server has told the prizes
         prize.label->add(prize.number);
         prize.label->add(prize.icon);
         wheel_->add(prize.label);

@@ -49,7 +49,7 @@ void NoticeBoardView::setLoginTab(bool has) {
     tabs_->removeItemAt(LOGIN_TAB);
     if (has)
         tabs_->addItem("noticeboard_8login", {this, &NoticeBoardView::onTab});
-    if (currentTab() < 0) // it was the one that has gone
+    if (currentTab() < 0) // the page for logging in was shown, and has gone
         tabs_->selectIndex(ACTIVITY_TAB);
 }
 

@@ -16,7 +16,7 @@ void MallGoodsCell::setGoods(const Ref<ShopGoodsRecord>& goods) {
     BagItemCell::setData(shown);
 }
 
-// Goods are made anew for each other offer: the same item for another price is not what the player has tapped.
+// The same item for another price is another offer, and not the one that the player has tapped.
 bool MallGoodsCell::isStill(const ItemInstanceRecord* seen) const {
     return goods_ ? itemData == seen : BagItemCell::isStill(seen);
 }
@@ -24,7 +24,7 @@ bool MallGoodsCell::isStill(const ItemInstanceRecord* seen) const {
 void MallGoodsCell::setData(ItemInstanceRecord* item) {
     goods_ = nullptr;
     if (item)
-        slotIndex = item->index; // where it lies among what has been sold
+        slotIndex = item->index; // its place among all items that the player has sold
     BagItemCell::setData(item);
 }
 

@@ -19,7 +19,7 @@
 namespace {
 
 constexpr int ALL = 0;             // the category that has everything
-constexpr int FIRST_CATEGORY = 11; // of a mall that names none
+constexpr int FIRST_CATEGORY = 11; // shown first when the mall names no categories
 
 MallController& mall() {
     return controllers().mall();

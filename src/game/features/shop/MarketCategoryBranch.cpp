@@ -8,7 +8,7 @@
 namespace {
 
 constexpr int WIDTH = 228;
-constexpr int TITLE_HEIGHT = 51; // and what lies between two groups
+constexpr int TITLE_HEIGHT = 51; // with the gap between two groups
 
 } // namespace
 

@@ -28,7 +28,7 @@ std::optional<int> MarketGoodsRecord::limit(int key) const {
     return found == itemInstance->addonProps.end() ? std::nullopt : std::optional(toInt(found->value));
 }
 
-// The time counts only where it has both ends.
+// A time without a beginning or an end does not count.
 bool MarketGoodsRecord::isSold(int level, int now) const {
     const std::optional<int> start = limit(Keys::MALL_ITEM_START_TIME), stop = limit(Keys::MALL_ITEM_STOP_TIME);
     return limit(Keys::MALL_ITEM_MIN_LEVEL).value_or(level) <= level &&

@@ -18,8 +18,7 @@ public:
     MarketView();
 
     void setMenus(const std::vector<MarketMenuRecord>& menus);
-    // Why the goods in the middle are there: they are of this category, or -1; or a search for these words has found
-    // them.
+    // How the player has come to the goods in the middle: by a category, or -1, and by a search for these words.
     void setCategory(int menuId, const std::string& words = "");
     void showGoods(const Goods& goods);
     void showHotGoods(const Goods& goods);

@@ -10,9 +10,9 @@ class EudemonFragmentBoard : public Sprite {
 public:
     EudemonFragmentBoard(); // as large as the window; everything stands in the left half
 
-    void
-    setBagCounts(const std::vector<int>& counts); // one for each cell; a short list leaves the other cells as they are
-    std::vector<int> risenCells(const std::vector<int>& counts) const; // cells in which more tokens are than they show
+    // A count for each cell. A short list leaves the other cells as they are.
+    void setBagCounts(const std::vector<int>& counts);
+    std::vector<int> risenCells(const std::vector<int>& counts) const; // cells that show fewer tokens than these
     void playFragmentBomb(int cell);                                   // a token has arrived in this cell
 
     bool hasOffer() const { return hasOffer_; } // the tokens are enough for an eudemon
@@ -20,8 +20,8 @@ public:
     Value::List counts() const;
 
     EudemonHuntGridCell& cell(int index) const { return *cells_.at(size_t(index)); }
-    static int
-    kindOf(const EudemonHuntGridCell& cell); // the kind of souls for its tokens, 1 to 4; also the colour of the eudemon
+    // The kind of souls for the tokens of a cell, 1 to 4. It is also the colour of the eudemon that lives there.
+    static int kindOf(const EudemonHuntGridCell& cell);
 
     Callback<void()> exchangeCallBack;     // the player wants an eudemon for the full square
     Callback<void()> exchangeHunCallBack;  // the player wants souls for all spare tokens

@@ -48,7 +48,7 @@ EudemonHuntMap::EudemonHuntMap() : highlight_(make<EudemonHuntPathHighlighter>()
     addLines();
     for (const Ref<EudemonHuntGridCell>& cell : cells_)
         add(cell);
-    highlight_->setTakesPointer(false); // it lies on the cell that is tapped
+    highlight_->setTakesPointer(false); // the light lies on the cell that is tapped
     highlight_->setChildrenTakePointer(false);
     add(highlight_);
 }
@@ -57,7 +57,7 @@ void EudemonHuntMap::addLines() {
     for (const Ref<EudemonHuntGridCell>& cell : cells_)
         for (const int neighbour : neighboursOf(*cell)) {
             if (neighbour < cell->index)
-                continue; // that has its line already
+                continue; // the line is there already
             const auto line = make<SkinBitmap>("eudemon_gridLine");
             const Point middle = (middleOf(*cell) + middleOf(*cells_[size_t(neighbour)])) * 0.5;
             if (neighbour == cell->index + 1) {
