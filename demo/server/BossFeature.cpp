@@ -41,7 +41,7 @@ const Place PLACES[] = {{LAIR, "The lair", "beast_lair", 610, 505},
                         {9, "Broken wall", "", 850, 405},
                         {10, "Ruins", "", 1010, 510}};
 
-// Who strikes from other camps than those that can be seen.
+// Players who strike the beast, but have no figure in the scene.
 const char* const OTHERS[] = {"Ma Dai",    "Guan Ping", "Zhou Cang", "Liao Hua",  "Wang Ping", "Zhang Bao",
                               "Guan Xing", "Jiang Wei", "Ling Tong", "Zhu Huan",  "Ding Feng", "Xu Sheng",
                               "Cao Zhang", "Yue Jin",   "Li Dian",   "Man Chong", "Guo Huai",  "Hao Zhao"};

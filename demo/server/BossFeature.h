@@ -29,13 +29,13 @@ private:
     void sendBoss();
     void sendRanking();
     void sendRebirth();
-    void strike(); // the others
+    void strike(); // the other players do
     void weaken();
     void end();
     Hunter& own() { return hunters_.front(); }
     ByteWriter ranking() const;
 
-    std::vector<Hunter> hunters_; // the player first
+    std::vector<Hunter> hunters_; // the player is the first
     int life_ = 0;                // of the beast; 0 when there is none
     int wakes_ = 0, leaves_ = 0;
     int rebirths_ = 3;

@@ -4,8 +4,8 @@
 
 struct DemoNeighbour;
 
-// The battle of the camps. Neighbours fight all the time; whoever waits for an opponent finds one after a few seconds,
-// and has to say again afterwards that he wants to fight. ActivityFeature says when it begins, and "camps-over" ends
+// The battle of the camps. Neighbours fight all the time. A player who waits for an opponent finds one after a few
+// seconds; after the fight he has to ask for the next one. ActivityFeature says when it begins, and "camps-over" ends
 // it.
 class CampFeature : public DemoFeature {
 public:
@@ -29,15 +29,15 @@ private:
     void CG_HEARTEN_CAMP(ByteReader& body);
 
     Member& own() { return members_.front(); }
-    void others();   // two of them fight
-    void opponent(); // has been found
+    void others();   // two neighbours fight
+    void opponent(); // one is found for the player
     void onFought(size_t other, bool won);
     void tellFight(Member& winner, Member& loser);
     void sendScore();
     void stop();
     void end();
 
-    std::vector<Member> members_; // the player first
+    std::vector<Member> members_; // the player is the first
     int end_ = 0;
     int hearten_ = 0;
     int speeches_ = 0;

@@ -13,9 +13,9 @@
 
 namespace {
 
-constexpr int RANGE = 60;         // of the boss, around his home
-constexpr double BOSS_SPEED = 30; // a second
-constexpr double SPEED = 200;     // of all others
+constexpr int RANGE = 60;         // px that the boss walks from his home, in each direction
+constexpr double BOSS_SPEED = 30; // px a second
+constexpr double SPEED = 200;     // px a second, of all other figures
 constexpr double FADE = 2;
 constexpr double BEFORE_DOOR = 10;
 
@@ -25,7 +25,7 @@ double wayBetween(Point from, Point to) {
 
 } // namespace
 
-// Who stands further down stands before the others.
+// Figures further down stand before the others.
 void WorldBossGround::addFigure(const Ref<HeroAvatar>& figure) {
     int place = 0;
     while (place < figures_->childCount() && figures_->childAt(place)->y() <= figure->y())
@@ -65,7 +65,7 @@ void WorldBossGround::showBoss(const std::string& name, const std::string& body,
     home_ = home;
     if (isSame)
         return;
-    animations_.load({ResourcePaths::getCharPath(body)}); // while the other one fades
+    animations_.load({ResourcePaths::getCharPath(body)}); // while the former figure fades
     if (!boss_ || isHalted_)
         return makeBoss();
     isFading_ = true;

@@ -24,8 +24,8 @@ namespace {
 
 constexpr int MOST_HEARTEN = 100; // percent
 constexpr double PATIENCE = 5;    // seconds for the server to let the player go
-constexpr int CHOICES = 10;       // of a place for another player
-constexpr double ALL_HITS = 5;    // seconds in which those of one message are shown
+constexpr int CHOICES = 10;       // places that are tried for another player
+constexpr double ALL_HITS = 5;    // seconds in which the hits of one message are shown
 
 bool contains(const std::vector<int>& buildings, int id) {
     return std::ranges::find(buildings, id) != buildings.end();
@@ -58,7 +58,7 @@ void WorldBossMapView::enterScene(const SceneInfoData& scene) {
         views().changeScene(scene_);
 }
 
-// The server closes the scene. Should it not answer, nobody has to stay.
+// The server closes the scene. When it does not answer, the scene closes all the same.
 void WorldBossMapView::askToLeave() {
     if (leaving_.running())
         return;
@@ -146,7 +146,7 @@ void WorldBossMapView::updateScenePlayers(const std::vector<BossScenePlayerRecor
             scene_->ground->removePlayer(player.playerId);
 }
 
-// At one of the buildings, wherever there is most room of some places that chance has chosen.
+// Chance chooses some places at the buildings. The player gets the one with most room around it.
 void WorldBossMapView::addPlayer(const BossScenePlayerRecord& player) {
     if (Long64::compare(player.playerId, controllers().playerProps().playerBrief.roleId))
         return;

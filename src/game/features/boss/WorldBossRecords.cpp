@@ -19,7 +19,7 @@ WorldBossInfoRecord WorldBossInfoRecord::read(ByteReader& body) {
 
 BossRankRecord BossRankRecord::read(ByteReader& body) {
     BossRankRecord player;
-    Long64::read(body); // who it is
+    Long64::read(body); // the id of the player
     player.name = StringUtil::getPlayerName(body.readUTF());
     body.readByte(); // man or woman
     player.totalDamage = body.readInt();

@@ -22,7 +22,7 @@ namespace {
 
 constexpr double ACTIONS_HEIGHT = 112;
 constexpr Point WAIT_PLACE{20, 140}; // from the lower left corner
-constexpr double GREY = -150;        // when the wait begins: so it stays quite grey for a third of it
+constexpr double GREY = -150;        // saturation when the wait begins; from -100 on the scene is quite grey
 
 } // namespace
 
@@ -78,7 +78,7 @@ void WorldBossSceneView::showDetail(bool show) {
 
 void WorldBossSceneView::show() {
     loadBackground(ResourcePaths::BOSS_BG);
-    showDetail(false); // a battle has taken the money bar away
+    showDetail(false); // the money bar comes back, which a battle has taken away
     isSeen_ = true;
     ground->resume();
     lastSecond_ = -1;

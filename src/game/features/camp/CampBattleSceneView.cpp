@@ -27,7 +27,7 @@ constexpr double GAP = 10;
 constexpr int BOX_HEIGHT = 120;
 constexpr int WIDE_BOX = 159, BOX = 90;
 constexpr double ABOVE_BUTTON = 50;
-constexpr int LONG_STREAK = 3;    // is not announced yet
+constexpr int LONG_STREAK = 3;    // fights; only longer streaks are announced
 constexpr int INSPIRE_COST = 200; // experience
 constexpr int RISE = 3;           // seconds
 

@@ -70,7 +70,7 @@ void ConvoyBoatItem::setData(const ConvoyBoatRecord& boat, const ConvoyBoatTempl
     }
     level_->fitText("LV" + std::to_string(boat.ownerLevel));
     owner_->fitText(boat.ownerName, MOST_NAME_WIDTH);
-    // It still takes taps, to say why not.
+    // The grey button still takes taps, and says why the boat cannot be attacked.
     ColorStateFilters::setColorState(attackButton_,
                                      canAttack() ? ColorStateFilters::DEFAULT : ColorStateFilters::DISABLE);
     showGlow(explained == this);
@@ -80,7 +80,7 @@ bool ConvoyBoatItem::isOwn() const {
     return Long64::compare(data_.ownerId, player().roleId);
 }
 
-// The player's own boat is refused elsewhere.
+// For the player's own boat the button stays lit; ConvoyMapView refuses the attack.
 bool ConvoyBoatItem::canAttack() const {
     return isOwn() || data_.interceptCount < MOST_INTERCEPTS;
 }
@@ -120,7 +120,7 @@ void ConvoyBoatItem::showGlow(bool isExplained) {
                                isMarked ? QualityColors::RED : QualityColors::GREEN);
 }
 
-// ---- What there is to know of it
+// ---- The tip
 
 int ConvoyBoatItem::interceptShare(int amount, int ownerLevel, int playerLevel) {
     const double weaker = std::max(playerLevel - ownerLevel, 0) * 0.025;

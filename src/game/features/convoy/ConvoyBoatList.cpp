@@ -130,7 +130,7 @@ void ConvoyBoatList::layout() {
     enemyButton_->setVisible(std::ranges::any_of(boats_, [&](const auto& boat) { return isEnemy(boat.first); }));
 }
 
-// Those who come later are not marked: he has been warned.
+// Only the enemies of this moment are marked, not those who come later.
 void ConvoyBoatList::markEnemies() {
     if (std::exchange(showsEnemies_, true))
         return;

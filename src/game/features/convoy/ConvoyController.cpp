@@ -114,7 +114,7 @@ void ConvoyController::onInviteClear() {
 
 // ---- Everywhere
 
-// Nobody is disturbed in a fight.
+// During a fight the player is not disturbed.
 void ConvoyController::onAttackReport(const std::string& reportId, const std::string& attackerName) {
     const SceneBackground* scene = views().stageLayers->currentScene();
     const int id = scene ? scene->id : -1;

@@ -122,7 +122,7 @@ void ConvoyGuardInviteArea::showWaiting(bool waits) {
     cancel_->setVisible(waits);
 }
 
-// The last second stays until the server says how it has ended.
+// The last second stays until the server tells the answer.
 void ConvoyGuardInviteArea::tick() {
     if (const int left = endTime_ - ServerClock::getServerNowSec(); left > 0)
         request_->singleLineHtml(ResourceStore::getHtmlLang("convoyitem_request", {Html::plain(askedName_), left}));

@@ -55,14 +55,14 @@ void ConvoyMapView::show() {
     if (current && (current == scene_.get() ? isOpen_ : current->id == SceneTypeIds::BATTLE))
         return;
     if (!std::exchange(isOpen_, true))
-        scene_->removeAllBoats(); // some may have come while nobody looked
+        scene_->removeAllBoats(); // boats that were told of while the river was closed
     views().changeScene(scene_);
     updateDailyCounts();
     heard_.clear();
     heard_.add(NotificationIds::DAILY_UPDATE, {this, &ConvoyMapView::updateDailyCounts});
 }
 
-// The server closes the river. If it has forgotten to, the player gets away all the same.
+// The server closes the river. When it does not answer, the river closes all the same.
 void ConvoyMapView::leave() {
     ConvoyMessages::CG_EXIT_CONVOY();
     leaving_.start();

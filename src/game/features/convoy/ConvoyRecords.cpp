@@ -25,7 +25,7 @@ ConvoyBoatTemplateRecord ConvoyBoatTemplateRecord::read(ByteReader& body) {
     ConvoyBoatTemplateRecord grade;
     grade.id = body.readInt();
     grade.icon = body.readUTF();
-    body.readUTF(); // another picture, and a number
+    body.readUTF(); // another picture and a number, which nothing shows
     body.readInt();
     grade.name = body.readUTF();
     grade.bonusPrestige = body.readInt();
@@ -58,7 +58,7 @@ ConvoyFriendRecord ConvoyFriendRecord::read(ByteReader& body) {
 ConvoyStrangerRecord ConvoyStrangerRecord::read(ByteReader& body) {
     ConvoyStrangerRecord person;
     person.id = Long64::read(body);
-    body.readInt(); // his level
+    body.readInt(); // the level of the player
     person.name = StringUtil::getPlayerName(body.readUTF());
     body.readList(PropertyPair::read);
     return person;
@@ -67,7 +67,7 @@ ConvoyStrangerRecord ConvoyStrangerRecord::read(ByteReader& body) {
 ConvoyAttackNoticeRecord ConvoyAttackNoticeRecord::read(ByteReader& body) {
     ConvoyAttackNoticeRecord notice;
     notice.ownerId = Long64::read(body);
-    Long64::read(body); // the attacker
+    Long64::read(body); // the id of the attacker
     notice.attackerName = StringUtil::getPlayerName(body.readUTF());
     notice.firstAmount = body.readInt();
     notice.secondAmount = body.readInt();
@@ -76,10 +76,10 @@ ConvoyAttackNoticeRecord ConvoyAttackNoticeRecord::read(ByteReader& body) {
 
 ConvoyHelpAskRecord ConvoyHelpAskRecord::read(ByteReader& body) {
     ConvoyHelpAskRecord guard;
-    Long64::read(body); // who he is
+    Long64::read(body); // the id of the guard
     guard.expireTime = body.readInt();
     guard.playerRoleName = StringUtil::getPlayerName(body.readUTF());
     guard.avatarRes = body.readUTF();
-    body.readInt(); // nothing that is shown
+    body.readInt(); // a number that nothing shows
     return guard;
 }

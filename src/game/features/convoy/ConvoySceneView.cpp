@@ -82,7 +82,7 @@ void ConvoySceneView::tick(int now) {
         militaryItem_->removeFromParent();
 }
 
-// ---- The boats, and the preparation of one's own
+// ---- The boats, or the preparation of the player's own
 
 void ConvoySceneView::showBoatList() {
     middleLayer_->remove(modifiedBoatArea_);
@@ -124,7 +124,7 @@ void ConvoySceneView::updateEnemies(const std::vector<Long64>& ids) {
     boatListArea_->setEnemyIds(ids);
 }
 
-// Of a boat that nobody sees, nothing is told.
+// The log tells only of boats that are on the river.
 void ConvoySceneView::updateLog(const ConvoyAttackNoticeRecord& notice) {
     const ConvoyBoatRecord* boat = boatListArea_->find(notice.ownerId);
     const ConvoyBoatTemplateRecord* grade = boat ? boatListArea_->gradeOf(*boat) : nullptr;

@@ -44,7 +44,7 @@ void GuildListPanel::updateList(const std::vector<Ref<GuildRankRecord>>& guilds,
         show();
 }
 
-// A page that others should stand before is not kept: the list would have a hole.
+// A page is not kept when those before it are missing: the list would have a hole.
 void GuildListPanel::keepPage(const std::vector<Ref<GuildRankRecord>>& guilds, int page) {
     if (!pages_.empty() && page > curPage_ + 1)
         return;
@@ -86,7 +86,7 @@ void GuildListPanel::onFilter(bool on) {
         GuildMessages::CG_QUERY_APPLY_GUILD_LIST();
     else
         GuildMessages::CG_QUERY_GUILD_LIST(1);
-    isSearch_ = on; // shown from its beginning, as what was searched for
+    isSearch_ = on; // the answer is shown from its beginning, as that of a search is
 }
 
 void GuildListPanel::loadMore() {

@@ -22,7 +22,7 @@ PlayerPropertyController& player() {
     return controllers().playerProps();
 }
 
-// By what the player is in the guild, and what the other one is.
+// The entries of the menu, by the rank of the player and then by that of the other member.
 const std::vector<int> OFFERED[3][3] = {
     {{GuildMemberRow::TALK, GuildMemberRow::BEFRIEND},
      {GuildMemberRow::TALK, GuildMemberRow::BEFRIEND},
@@ -63,7 +63,7 @@ void GuildMemberRow::setData(const Ref<DataGridRowBase>& data) {
 void GuildMemberRow::onClick() {
     ColumnRow::onClick();
     PopupMenu::hide();
-    // Whoever stands in this row by the time of the choice.
+    // The row may show somebody else by the time of the choice.
     if (const Ref<GuildMemberRecord> member = Ref(data()).as<GuildMemberRecord>())
         PopupMenu::showAtPointer(getMenulist(),
                                  {this, [this, id = member->memberId](int option) { operateCallBack(id, option); }});

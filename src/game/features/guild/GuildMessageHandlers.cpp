@@ -67,7 +67,7 @@ Ref<GuildApplicantRecord> readApplicant(ByteReader& body) {
     body.readByte(); // man or woman
     record->level = body.readShort();
     record->rankLevel = body.readInt();
-    body.readBoolean(); // whether he is in the game
+    body.readBoolean(); // whether the applicant is in the game
     record->applyTime = body.readInt();
     return record;
 }
@@ -134,7 +134,7 @@ void GuildMessageHandlers::GC_GUILD_LIST(ByteReader& body) {
 }
 
 void GuildMessageHandlers::GC_GUILD_ID_LIST(ByteReader& body) {
-    body.readList(Long64::read); // nobody wants to know
+    body.readList(Long64::read); // no window shows these guilds
 }
 
 void GuildMessageHandlers::GC_GUILD_DETAIL(ByteReader& body) {
@@ -149,7 +149,7 @@ void GuildMessageHandlers::GC_GUILD_DETAIL(ByteReader& body) {
 
 void GuildMessageHandlers::GC_GUILD_INFO(ByteReader& body) {
     const auto record = make<GuildInfoRecord>();
-    body.readInt(); // of no use here, as the properties at the end
+    body.readInt(); // no window shows this number, and the properties at the end
     readGuild(body, *record);
     record->exp = body.readInt();
     record->weekExp = body.readInt();

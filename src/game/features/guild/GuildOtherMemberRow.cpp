@@ -41,7 +41,7 @@ void GuildOtherMemberRow::setData(const Ref<DataGridRowBase>& data) {
              member->online ? ONLINE : OFFLINE);
 }
 
-// The member for whom the menu was opened, whoever stands in this row by the time of the choice.
+// The row may show somebody else by the time of the choice, so the menu keeps the id of the member.
 void GuildOtherMemberRow::onClick() {
     ColumnRow::onClick();
     const Ref<GuildMemberRecord> member = Ref(data()).as<GuildMemberRecord>();

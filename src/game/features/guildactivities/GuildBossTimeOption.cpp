@@ -22,7 +22,7 @@ GuildBossTimeOption::GuildBossTimeOption(int slotNumber, int weekday, int hour)
     add(mark_);
 }
 
-// All hours are full ones, so one passes as soon as it strikes.
+// The boss comes at the full hour, so an hour has passed as soon as it begins.
 bool GuildBossTimeOption::isPassed() const {
     const int today = ServerClock::getCurrentDay();
     return isThisWeek_ && (today > weekday_ || (today == weekday_ && ServerClock::getCurrentHour() >= hour_));

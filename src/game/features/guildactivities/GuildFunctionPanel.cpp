@@ -36,7 +36,7 @@ void GuildFunctionPanel::updateActivityStates(const std::vector<GuildActivitySta
         window_->updateActivityStates(states_);
 }
 
-// The server answers with whatever the activity shows.
+// The answer of the server opens the window of the activity.
 void GuildFunctionPanel::join(int activityId) {
     GuildMessages::CG_GUILD_FUNC_CLICK(activityId);
     close();

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr double GAP = 4; // to the next row, and one more that every list has
+constexpr double GAP = 4; // to the next row; the list adds one more
 
 } // namespace
 

@@ -34,7 +34,7 @@ const char* bonusTip(const Tree& tree) {
     return tree.treeState == Tree::GROWS ? "moneytree_getBonustip1" : "moneytree_getBonustip2";
 }
 
-// Whoever holds a button that does nothing reads why.
+// A long press on a button that is grey tells the reason.
 void explain(Button& button, const std::string& reason) {
     button.setDisabled(!reason.empty());
     button.tipText = reason.empty() ? "" : ResourceStore::getLang(reason);
@@ -94,7 +94,7 @@ void MoneyTreeView::playEffect() {
 }
 
 void MoneyTreeView::stopEffect() {
-    shaking_.complete(); // where it stood
+    shaking_.complete(); // the picture is back in its place
     if (const Ref<Effect> effect = std::exchange(effect_, nullptr))
         effect->destroy();
 }

@@ -15,7 +15,7 @@ constexpr double FOLDED_WIDTH = 50; // stays on the screen
 constexpr double FOLD_SECONDS = 0.2;
 constexpr int FOOT = 74; // below the list
 
-// As high as the window lets it be.
+// The list is as high as the window lets it be.
 Rect listArea(int height) {
     const StyleRecord style = ResourceStore::getStyle(HegemonyCityPlayerRow::LIST_STYLE);
     return {double(style.x), double(style.y), double(style.w), double(height - style.y - FOOT)};
