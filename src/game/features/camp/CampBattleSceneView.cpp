@@ -190,7 +190,7 @@ void CampBattleSceneView::showTime() {
 
 void CampBattleSceneView::updateScore(const CampScoreRecord& score) {
     const auto show = [](BaseTextField& text, const char* key, int number) {
-        text.fitHtml(ResourceStore::getHtmlLang(key, {number}));
+        text.singleLineHtml(ResourceStore::getHtmlLang(key, {number}));
     };
     show(*won_, "camp_winText", score.winCount);
     show(*lost_, "camp_lostText", score.loseCount);

@@ -33,9 +33,9 @@ void ConvoyBoatTemplateCard::setData(const ConvoyBoatTemplateRecord& grade) {
     const int level = controllers().playerProps().playerBrief.level;
     picture_->load(ResourcePaths::getTextIcon(grade.icon, "convoy"));
     name_->fitHtml(Html::coloured(Html::plain(grade.name), QualityColors::getColorByType(grade.color)));
-    copper_->fitHtml(
+    copper_->singleLineHtml(
         ResourceStore::getHtmlLang("convoypanel_copper", {int64_t(grade.bonusCopper) + level * COPPER_A_LEVEL}));
-    prestige_->fitHtml(ResourceStore::getHtmlLang("convoypanel_prestige", {grade.bonusPrestige}));
+    prestige_->singleLineHtml(ResourceStore::getHtmlLang("convoypanel_prestige", {grade.bonusPrestige}));
 }
 
 void ConvoyBoatTemplateCard::setCurrent(bool isCurrent) {

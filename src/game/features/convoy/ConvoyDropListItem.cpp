@@ -1,21 +1,27 @@
 #include "game/features/convoy/ConvoyDropListItem.h"
 
 #include "core/res/SkinResources.h"
-#include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 
+namespace {
+
+constexpr int WIDTH = 300;
+constexpr int HEIGHT = 40;
+
+} // namespace
+
 ConvoyDropListItem::ConvoyDropListItem(const std::string& html, const Callback<void()>& clicked) : clicked_(clicked) {
-    const Ref<SkinBitmap> ground = make<SkinBitmap>("component_bg_select");
+    const Ref<Shape> ground = SkinResources::getScaleBitmap("component_bg_select", WIDTH, HEIGHT);
     add(ground);
     const Ref<BaseTextField> text = BaseTextField::styled("ListItemText");
-    text->singleLineHtml(html, ground->width() - 2 * text->x());
+    text->singleLineHtml(html, WIDTH - 2 * text->x());
     add(text);
 }
 
 void ConvoyDropListItem::onClick() {
     const Ref<Bitmap> light = SkinResources::overBorder; // all rows share it, so it leaves the former one
     light->setPosition(0, 0);
-    light->setSize(childAt(0)->width(), childAt(0)->height());
+    light->setSize(WIDTH, HEIGHT);
     add(light);
     clicked_();
 }

@@ -21,6 +21,8 @@
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
 
+#include <functional>
+
 namespace {
 
 using Counters = DailyCounterTypes;
@@ -198,6 +200,26 @@ TEST_F(ConvoyTest, AnOldPriceIsNotPaidAnyMore) {
     pass(500);
     tapOn("Yes");
     EXPECT_EQ(server.asked(), "1131(1)");
+}
+
+TEST_F(ConvoyTest, OnlyTheBoatThatWasTappedLastGlows) {
+    tellBoats({{BOB, "Bob"}, {ANN, "Ann"}});
+    const std::function<int(const Sprite&)> glowing = [&](const Sprite& in) {
+        int found = 0;
+        for (const Ref<DisplayObject>& child : in.children()) {
+            found += !child->filters().empty();
+            if (const Ref<Sprite> sprite = child.as<Sprite>())
+                found += glowing(*sprite);
+        }
+        return found;
+    };
+    const Sprite& river = views().convoy().scene();
+    const int before = glowing(river);
+    for (const char* owner : {"Bob", "Ann"}) {
+        pass(500);
+        tapOn(owner);
+        EXPECT_EQ(glowing(river), before + 1) << owner;
+    }
 }
 
 TEST_F(ConvoyTest, ABoatThatHasLandedIsNotStopped) {
