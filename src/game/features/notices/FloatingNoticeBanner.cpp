@@ -2,8 +2,8 @@
 
 #include "core/config/FontSizes.h"
 #include "core/ui/core/OnePerStage.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/features/chat/ChatController.h"
 #include "game/frame/ControllerRegistry.h"
@@ -22,15 +22,15 @@ public:
         const auto words = make<BaseTextField>();
         words->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SMALLL, 0xFFFF00));
         words->singleLineHtml(text);
-        words->setHeight(words->textHeight() + 4); // the lines stand close
+        words->setHeight(words->textHeight() + 4); // little room between two lines
         words->linkTapped.add(
             {this, [](TextField&, const std::string& link) { controllers().chat().linkClickHandler(link); }});
         const double width = std::max(background->width(), words->width());
-        background->setX((width - background->width()) / 2);
-        words->setX((width - words->width()) / 2);
+        centre(*background, 0, width);
+        centre(*words, 0, width);
         add(background);
         add(words);
-        setScale(std::min(1.0, StageLayers::WIN_WIDTH / width)); // a long one gets small letters
+        setScale(std::min(1.0, StageLayers::WIN_WIDTH / width)); // a line wider than the screen gets small letters
         setX((StageLayers::WIN_WIDTH - width * scaleX()) / 2);
     }
 
@@ -51,7 +51,7 @@ public:
 
     void showNotice(const std::string& text) {
         constexpr size_t MAX_NOTICE_NUM = 2;
-        rising_.complete(); // it would lie on the new line
+        rising_.complete(); // the rising notice would lie on the new one
         if (notices_.size() == MAX_NOTICE_NUM) {
             notices_.front()->removeFromParent();
             notices_.pop_front();
@@ -119,9 +119,9 @@ private:
     }
 
     std::deque<Ref<BannerLine>> notices_; // the oldest first
-    Tween rising_;                        // the second, when the first has gone
+    Tween rising_;                        // moves the second notice up when the first has gone
     Ref<BannerLine> system_;
-    std::deque<std::string> waiting_; // for its place
+    std::deque<std::string> waiting_; // lines of the system that come next
     Timer leaving_{2000, 0, {this, &Banner::sendAway}};
 };
 

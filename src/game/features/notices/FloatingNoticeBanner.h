@@ -1,11 +1,12 @@
 #pragma once
 #include <string>
 
-// Important words of the server: short lines of rich text across the top of the screen, above every window, that go by
-// themselves. Of notices the last two show; the lines of the system wait for each other above them.
+// Shows important words of the server as short lines of rich text across the top of the screen, above every window. The
+// lines go by themselves. Of several notices, the last two are shown. Above them is one line of the system at a time,
+// and the others wait for it to go.
 class FloatingNoticeBanner {
 public:
-    static void show(const std::string& text); // a notice
-    static void showSys(const std::string& text);
-    static void clear(); // also of what waits
+    static void show(const std::string& text);    // a notice
+    static void showSys(const std::string& text); // a line of the system
+    static void clear();                          // drops the lines that wait, too
 };

@@ -1,12 +1,10 @@
 #include "game/features/notices/HelperHintDialog.h"
 
 #include "core/config/ResourcePaths.h"
-#include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/frame/ViewManager.h"
 
@@ -17,13 +15,11 @@ HelperHintDialog::HelperHintDialog() : portrait_(make<LoadImage>()), text_(BaseT
     text_->setOutlined(false);
     add(text_);
     add(make<SkinBitmap>("helper_xin", "helperui_xinIMG"));
-    const auto addButton = [this](int id, const Ref<Button>& button, const std::string& style) {
-        button->setStyleName(style);
-        button->clickCallBack = {this, [this, id](Button&) { buttonCallBack(id); }};
-        add(button);
-    };
-    addButton(LOOK, make<Button>(ResourceStore::getLang("open_func_topanel")), "helperui_lookBtn");
-    addButton(CLOSE, make<Button>("", "helper_closeBtn", "helper_closeBtnDown", "", "", true), "helperui_closeBtn");
+    addButton(*this, "helperui_lookBtn", "open_func_topanel", {this, [this] { buttonCallBack(LOOK); }});
+    const auto close = make<Button>("", "helper_closeBtn", "helper_closeBtnDown", "", "", true);
+    close->setStyleName("helperui_closeBtn");
+    close->clickCallBack = {this, [this](Button&) { buttonCallBack(CLOSE); }};
+    add(close);
 }
 
 void HelperHintDialog::showHint(const Ref<PopupNoticeRecord>& hint) {
@@ -31,7 +27,7 @@ void HelperHintDialog::showHint(const Ref<PopupNoticeRecord>& hint) {
     text_->fitHtml(hint->desc);
     const std::string path = ResourcePaths::getNpcBodyHeadIcon(hint->icon);
     if (portrait_->path() == path && portrait_->picture())
-        return appear(); // it is not loaded again
+        return appear(); // the loader says nothing of a picture that it has shown already
     portrait_->load(path, {this, &HelperHintDialog::appear});
 }
 

@@ -6,18 +6,20 @@
 class BaseTextField;
 class LoadImage;
 
-// An adviser at the right edge of the screen with a hint from the server. The owner carries out what the buttons offer.
+// An adviser at the right edge of the screen with a hint from the server. The main HUD owns the dialog and answers its
+// buttons.
 class HelperHintDialog : public Sprite {
 public:
-    static constexpr int LOOK = 1; // its buttons
+    // The buttons
+    static constexpr int LOOK = 1;
     static constexpr int CLOSE = 2;
 
     HelperHintDialog();
 
-    void showHint(const Ref<PopupNoticeRecord>& hint); // once the adviser's picture is there
+    void showHint(const Ref<PopupNoticeRecord>& hint); // appears once the adviser's picture is there
     void closePanel() { removeFromParent(); }
 
-    Ref<PopupNoticeRecord> data; // what it says
+    Ref<PopupNoticeRecord> data; // the hint that is shown
     Callback<void(int button)> buttonCallBack;
 
 private:

@@ -6,13 +6,13 @@
 
 class SkinBitmap;
 
-// A letter that can be opened. Held, it shows what it says.
+// A closed letter. A tap opens it, and a held finger shows what is written there.
 class MailIcon : public Sprite, public IClickable, public ILongPressTip {
 public:
     MailIcon();
 
     const Ref<MessagePromptRecord>& prompt() const { return prompt_; }
-    void setPrompt(const Ref<MessagePromptRecord>& prompt); // none takes its picture away
+    void setPrompt(const Ref<MessagePromptRecord>& prompt); // without a letter, there is no picture
 
     Callback<void()> clickCallBack;
 

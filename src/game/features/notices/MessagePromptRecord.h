@@ -5,12 +5,12 @@
 #include <string>
 #include <vector>
 
-// A letter: another player asks the player for something, or has done something to him.
+// A letter that says what another player wants from the player, or has done to him.
 struct MessagePromptRecord : Object {
-    // Kinds
+    // Values of promptType
     static constexpr int NOTICE = 1;
     static constexpr int FRIEND_REQUEST = 2;
-    static constexpr int CONVOY_ESCORT = 3; // to protect somebody's boat
+    static constexpr int CONVOY_ESCORT = 3; // somebody asks for an escort for his boat
     static constexpr int CONVOY_ATTACKED = 4;
     static constexpr int GUILD_INVITATION = 7;
     static constexpr int FRIEND_PRESENT = 11;
@@ -18,7 +18,7 @@ struct MessagePromptRecord : Object {
     std::string content; // rich text
     int iconKind = 0;
     int promptType = 0;
-    std::vector<std::string> params; // ids, for the answer
+    std::vector<std::string> params; // the ids that the answer needs
 
     static Ref<MessagePromptRecord> read(ByteReader& body);
 };

@@ -1,11 +1,11 @@
 #include "game/features/notices/NewsBox.h"
 
 #include "core/config/ResourcePaths.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/OnePerStage.h"
+#include "core/ui/core/TapVeil.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/features/notices/NoticeActions.h"
 #include "game/frame/ViewManager.h"
@@ -16,23 +16,12 @@
 
 namespace {
 
-class Popup : public Sprite, public IMouseBlocker {
+class NewsBoxPopup : public Sprite, public IMouseBlocker {
 public:
-    Popup() {
-        add(make<SkinBitmap>("practise_bg"));
-        closeBtn_->setStyleName("newsBox_close_btn");
-        closeBtn_->clickCallBack = {this, &Popup::next};
+    NewsBoxPopup() {
+        addAt(make<SkinBitmap>("practise_bg"), 0);
         icon_->setStyleName("newsBox_icon");
-        title_->setStyleName("newsBox_title");
-        text_->setStyleName("newsBox_text");
-        actionBtn_->setStyleName("newsBox_btn");
-        actionBtn_->clickCallBack = {this, [this](Button&) {
-                                         const Ref<PopupNoticeRecord> notice = notice_;
-                                         next();
-                                         NoticeActions::run(*notice);
-                                     }};
-        for (DisplayObject* part : std::initializer_list<DisplayObject*>{closeBtn_, icon_, title_, text_, actionBtn_})
-            add(part);
+        add(icon_);
     }
 
     void show(const Ref<PopupNoticeRecord>& notice) {
@@ -51,17 +40,25 @@ public:
     }
 
 private:
+    void act() {
+        const Ref<PopupNoticeRecord> notice = notice_;
+        next();
+        NoticeActions::run(*notice);
+    }
+
     void next() {
+        const Rect place = bounds(&StageLayers::prompt());
         removeFromParent();
         if (waiting_.empty())
             return;
         const Ref<PopupNoticeRecord> notice = waiting_.front();
         waiting_.pop_front();
         slideIn(notice);
+        TapVeil::cover(place, SLIDE * 1'000); // the next notice arrives under the finger
     }
 
     void slideIn(const Ref<PopupNoticeRecord>& notice) {
-        constexpr int OF_NPC = 4, QUEST_BUTTON = 150;
+        constexpr int OF_NPC = 4, QUEST_BUTTON = 150; // room for that button below the box
         notice_ = notice;
         title_->fitHtml(notice->title);
         text_->fitHtml(notice->desc);
@@ -71,19 +68,22 @@ private:
         actionBtn_->setVisible(!notice->buttonText.empty());
         DisplayUtil::bringToFront(&views().stageLayers->ui(), this);
         setPosition(StageLayers::WIN_WIDTH - width() - 10, StageLayers::WIN_HEIGHT);
-        Tween::to(this, 0.7).y(StageLayers::WIN_HEIGHT - height() - QUEST_BUTTON);
+        Tween::to(this, SLIDE).y(StageLayers::WIN_HEIGHT - height() - QUEST_BUTTON);
     }
 
-    const Ref<Button> closeBtn_ = make<Button>("", "component_close_btn_down", "component_close_btn_up");
+    static constexpr double SLIDE = 0.7; // seconds
+
     const Ref<LoadImage> icon_ = make<LoadImage>();
-    const Ref<BaseTextField> title_ = make<BaseTextField>();
-    const Ref<BaseTextField> text_ = make<BaseTextField>();
-    const Ref<Button> actionBtn_ = make<Button>("", ButtonLook::SMALL_MAIN);
+    const Ref<BaseTextField> title_ = addText(*this, "newsBox_title"), text_ = addText(*this, "newsBox_text");
+    const Ref<Button> closeBtn_ = addButton(*this, "newsBox_close_btn", "", {this, &NewsBoxPopup::next},
+                                            {"component_close_btn_down", "component_close_btn_up"}),
+                      actionBtn_ =
+                          addButton(*this, "newsBox_btn", "", {this, &NewsBoxPopup::act}, ButtonLook::SMALL_MAIN);
     Ref<PopupNoticeRecord> notice_;
     std::deque<Ref<PopupNoticeRecord>> waiting_;
 };
 
-OnePerStage<Popup> popup;
+OnePerStage<NewsBoxPopup> popup;
 
 } // namespace
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// What the button of a pop-up notice does.
+// What the button of a notice in the news box does.
 struct NoticeActionTypes {
     static constexpr int ACTION_FIND_PATH = 1;
     static constexpr int ACTION_USE_CLIENT_FUNC = 2;

@@ -26,7 +26,8 @@
 
 namespace {
 
-// The parameter holds the target's five numbers; missing ones are 0. A guide leads there better, where there is one.
+// The parameter holds the five numbers of the target, of which missing ones are 0. Where the tutorial has a guide for
+// this notice, the guide leads the player instead.
 void findPath(const PopupNoticeRecord& notice) {
     if (controllers().tutor().startMsgBoxTutor(notice.id))
         return;
@@ -44,7 +45,7 @@ void openFunction(int rightId) {
         return controllers().carryShop().openCarryShop();
     case FunctionRightIds::PRACTICE:
         if (views().curSceneType != SceneTypeIds::CITY && views().curSceneType != SceneTypeIds::HEGEMONCITY)
-            views().city().refresh(); // he practises there
+            views().city().refresh(); // the player practises in the city
         return controllers().practice().startPractice(true);
     case FunctionRightIds::HIRE_PET:
         return views().tavern().toggle();

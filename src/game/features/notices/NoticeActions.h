@@ -2,7 +2,7 @@
 
 struct PopupNoticeRecord;
 
-// What the button of a notice does, see NoticeActionTypes.
+// Carries out what the button of a notice offers, see NoticeActionTypes.
 struct NoticeActions {
-    static void run(const PopupNoticeRecord& notice); // nothing for what the client does not know
+    static void run(const PopupNoticeRecord& notice); // ignores an action that the client does not know
 };

@@ -7,17 +7,17 @@
 // A notice of the news box.
 struct PopupNoticeRecord : Object {
     int id = 0;
-    int noticeType = 0; // 4: the icon is the head of an NPC, else an item's
+    int noticeType = 0; // 4: the icon is the head of an NPC; else it is that of an item
     std::string icon;
-    std::string title; // rich text, as the next one
+    std::string title; // rich text, and so is the description
     std::string desc;
-    std::string buttonText; // empty: no button
-    int actionType = 0;     // NoticeActionTypes
+    std::string buttonText; // without a text there is no button
+    int actionType = 0;     // one of NoticeActionTypes
     std::string actionParam;
     int displayMode = NEWS_BOX;
 
     static constexpr int NEWS_BOX = 0;
     static constexpr int HELPER_HINT = 1;
 
-    static Ref<PopupNoticeRecord> read(ByteReader& body); // all but the last field, which not every message has
+    static Ref<PopupNoticeRecord> read(ByteReader& body); // all but displayMode, which not every message has
 };

@@ -4,11 +4,11 @@
 
 #include <deque>
 
-// The letters of other players that wait until the player opens them.
+// Keeps the letters of other players until the player opens them.
 class PromptQueueController : public IController {
 public:
     void receivePrompts(const std::vector<Ref<MessagePromptRecord>>& prompts);
-    Ref<MessagePromptRecord> takeNext(); // nothing when none waits
+    Ref<MessagePromptRecord> takeNext(); // none when no letter waits
 
     void clear() override { waiting_.clear(); }
 

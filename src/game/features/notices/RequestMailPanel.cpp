@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int ABOVE_EDGE = 180; // of the window, at the lower left
+constexpr int ABOVE_EDGE = 180; // from the letter to the lower edge of the screen
 
 // Without the ids that its answer needs, a letter can only be read.
 void answer(const MessagePromptRecord& prompt, bool agrees) {
@@ -30,7 +30,7 @@ void answer(const MessagePromptRecord& prompt, bool agrees) {
             FriendMessages::CG_FRIEND_ADD(first, ChatConfig::FRINEND_LIST);
         return;
     case MessagePromptRecord::CONVOY_ESCORT:
-        return ConvoyMessages::CG_CONVOY_SABER_ACCEPT(last, agrees); // he waits for the answer
+        return ConvoyMessages::CG_CONVOY_SABER_ACCEPT(last, agrees); // the other player waits for a no as well
     case MessagePromptRecord::CONVOY_ATTACKED:
         return ConvoyMessages::CG_CONVOY_ATTACKED_MAIL_CALL_BACK(last);
     case MessagePromptRecord::GUILD_INVITATION:

@@ -4,14 +4,14 @@
 
 class MailIcon;
 
-// The letter in a corner of the HUD while another player wants something. A tap asks the player what to answer, and the
-// next letter comes.
+// Shows a letter in a corner of the HUD as long as another player wants something. A tap on the letter asks for the
+// answer, and the next letter comes.
 class RequestMailPanel : public IView {
 public:
     RequestMailPanel();
 
     void relayout() override;
-    void show() override; // the next letter, unless there is one already
+    void show() override; // shows the next letter, unless one is there already
     void close() override;
     void clear() override;
 
@@ -19,5 +19,5 @@ private:
     void open();
 
     const Ref<MailIcon> icon_;
-    Ref<MessagePromptRecord> prompt_; // behind the letter that shows
+    Ref<MessagePromptRecord> prompt_; // the letter that is shown
 };

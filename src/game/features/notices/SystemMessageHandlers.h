@@ -1,7 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
-// What the server has to say outside of any feature.
+// Reads what the server says outside of any feature.
 class SystemMessageHandlers : public MessageHandlerBase {
 public:
     SystemMessageHandlers();

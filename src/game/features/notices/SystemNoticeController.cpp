@@ -19,7 +19,7 @@
 
 namespace {
 
-// Where a tip is shown. All others are a dialog.
+// Kinds of tips, each with its place. Tips of any other kind are shown in a dialog.
 enum TipKind {
     TIP_SYS_COMMON = 0,
     TIP_NOTICE = 1,
@@ -41,7 +41,7 @@ void showInChat(const std::string& titleKey, const std::string& text) {
     showInChat(StringUtil::styleStr(ResourceStore::getLang(titleKey), 0xF76221) + StringUtil::styleStr(text));
 }
 
-// The chat has one size of letters: takes the effect from every "size" of the markup.
+// The chat has letters of one size, so every "size" in the markup is spoilt.
 std::string withoutSizes(const std::string& text) {
     const std::string word = "size", lower = lowerCase(text);
     std::string changed;

@@ -8,8 +8,7 @@
 struct AssistantCheckRecord;
 struct PopupNoticeRecord;
 
-// Shows announcements of the server, each in the place for its kind: as a floating line, in the chat, in a dialog or in
-// the news box.
+// Shows what the server announces, each kind in its place: a floating line, the chat, a dialog or the news box.
 class SystemNoticeController : public IController {
 public:
     void showSystemTip(const std::string& text, int kind);
