@@ -13,12 +13,12 @@ namespace {
 const DemoFeature::Listed<ChatFeature> listed;
 
 struct Line {
-    size_t who; // of the neighbours
+    size_t who; // the place in the list of neighbours
     std::string text;
     ChatFeature::Channel channel = ChatFeature::WORLD;
 };
 
-// What goes on in the city. "@1014" is an item of whoever speaks.
+// The city's talk. "@1014" stands for a link to an item of the speaker.
 const std::vector<Line> TALK = {
     {0, "Good morning, everybody! :wx"},
     {5, "Is it? I have only just turned over. :sj"},
@@ -34,7 +34,7 @@ const std::vector<Line> TALK = {
     {6, "It has. It landed on my helmet. :jy"},
 };
 
-// The link that the client asks about when it is tapped.
+// A link to an item. The client asks about the item when the link is tapped.
 std::string linkTo(const DemoNeighbour& owner, int kind) {
     const DemoItemKind& item = DemoItemKind::all().at(kind);
     return "[l 2;" + std::to_string(owner.number) + "." + std::to_string(kind) + ";" + std::to_string(item.quality) +
@@ -113,7 +113,7 @@ std::string ChatFeature::nextAnswer(const DemoNeighbour& who) {
     return who.answers[answered_[who.number]++ % who.answers.size()];
 }
 
-// One after the other, as people type.
+// The answers come one after the other, as fast as people type.
 void ChatFeature::soon(const std::function<void()>& action) {
     coming_.push_back(action);
     if (!acting_.running())

@@ -6,7 +6,7 @@
 
 struct DemoNeighbour;
 
-// What is said in the city: neighbours talk with each other, and answer when the player speaks to them.
+// Lets neighbours talk with each other in the city, and answer when the player speaks to them.
 class ChatFeature : public DemoFeature {
 public:
     explicit ChatFeature(DemoPlayer& owner);
@@ -14,7 +14,7 @@ public:
     enum Channel { WORLD = 1, GUILD = 2 };
     void say(const DemoNeighbour& who, const std::string& text, Channel channel = WORLD);
     void whisper(const DemoNeighbour& who, const std::string& text);
-    void tell(const std::string& text); // in passing, from the server
+    void tell(const std::string& text); // a line of the server in the chat
 
     void enter() override;
 
@@ -25,7 +25,7 @@ private:
     void CG_REPORT_PLAYER(ByteReader& body);
     void CG_GET_ITEMINFO(ByteReader& body);
 
-    void talk(); // the next line of what goes on anyway
+    void talk(); // says the next line of the city's talk
     void talkOn(int lines);
     void callPrivately(int neighbour);
     std::string nextAnswer(const DemoNeighbour& who);
@@ -33,7 +33,7 @@ private:
     void act();
 
     size_t line_ = 0;
-    std::map<int, size_t> answered_; // by the neighbour's number
+    std::map<int, size_t> answered_; // how many answers each neighbour has given, by his number
     std::deque<std::function<void()>> coming_;
     Timer talking_{25'000, 0, {this, &ChatFeature::talk}};
     Timer acting_{1'500, 0, {this, &ChatFeature::act}};

@@ -25,10 +25,10 @@ const DemoFeature::Listed<DraugFeature> listed(DemoFeature::LAST);
 constexpr int MOST_LINES = 3;
 constexpr int WAKING = 10; // stones for the next line
 constexpr int BATCH = 10;
-constexpr int LUCKY = 2; // the outcome of a batch that has something of the best
+constexpr int LUCKY = 2; // the outcome of a batch that has the best values
 constexpr int GOLD_FOR_STONE = 4;
 
-// What a line can be, for a young draug. The older ones give more.
+// The properties that a line can raise, with the values of a young draug. Older draugs have higher ones.
 constexpr struct {
     int key;
     int form; // 1: plain, 2: hundredths of a percent
@@ -142,7 +142,7 @@ void DraugFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const 
     moved.weapon = toBag == Bags::PET_FENGLING ? weaponOf(general) : 0;
     if (toBag == Bags::PET_FENGLING && moved.weapon == 0)
         return player.refuse("This general has no weapon.");
-    if (toBag == Bags::PET_FENGLING) // whoever lives there makes room
+    if (toBag == Bags::PET_FENGLING) // the draug that lives there makes room
         for (const auto& [slot, other] : bags_[toBag])
             if (other.weapon == moved.weapon && positionOf(other) == positionOf(moved))
                 toSlot = slot;
@@ -227,7 +227,7 @@ void DraugFeature::CG_DRAUG_ACTIVE_PROP(ByteReader& body) {
 void DraugFeature::CG_DRAUG_LOCK_PROP(ByteReader& body) {
     const int bag = body.readByte(), slot = body.readShort();
     const int line = body.readByte(), isLocked = body.readByte();
-    body.readByte(); // from which window
+    body.readByte(); // the window does not matter
     DemoDraug& draug = find(bag, slot);
     draug.locks = isLocked ? draug.locks | 1 << line : draug.locks & ~(1 << line);
     if (draug.locks + 1 >= 1 << draug.lines.size())
@@ -254,7 +254,7 @@ void DraugFeature::CG_DRAUG_SIFT_PROP(ByteReader& body) {
     change(bag, slot);
 }
 
-// They are there before the price is paid, as everything that changes then must not wipe them.
+// The outcomes are sent before the price is taken: what changes with the price must not wipe them.
 void DraugFeature::sendOutcomes(int bag, int slot) {
     const DemoDraug& draug = find(bag, slot);
     const std::map<int, int> price = priceOf(draug, BATCH);

@@ -6,19 +6,19 @@
 #include <random>
 #include <vector>
 
-// A power of a draug.
+// One line of a draug.
 struct DemoDraugLine {
-    int key = 0; // of GamePropertyKeys
+    int key = 0; // the property that it raises, of GamePropertyKeys
     int value = 0;
-    int grade = 0; // of its quality
+    int grade = 0; // the grade of its quality
 };
 
 struct DemoDraug {
     int kind = 0;
-    int id = 0;                         // no other item has it
-    std::vector<DemoDraugLine> lines{}; // those that are awake
+    int id = 0;                         // no other item has the same
+    std::vector<DemoDraugLine> lines{}; // the lines that are awake
     int locks = 0;                      // a bit for each line
-    int weapon = 0;                     // the id of the one in which it lives
+    int weapon = 0;                     // the id of the weapon in which it lives
 };
 
 // The player's draugs: those that he carries, and those that live in his generals' weapons.
@@ -49,7 +49,7 @@ private:
     Lines refined(const DemoDraug& draug);
     std::map<int, int> priceOf(const DemoDraug& draug, int times);
     void pay(const std::map<int, int>& price);
-    int weaponOf(const Long64& general) const; // its id, 0 without one
+    int weaponOf(const Long64& general) const; // the id of his weapon; 0 when he has none
     int freeSlot(int bag);
     void sendRanges();
     void sendBag(int bag);

@@ -17,7 +17,7 @@ namespace {
 using Bags = BagPackIds;
 using Keys = GamePropertyKeys;
 
-// From the one who always has time to the one whom few ever meet.
+// From the master who always has time to the one whom few ever meet.
 const struct {
     const char* name;
     int price;
@@ -28,12 +28,11 @@ constexpr int DEBRIS = 80'050, DUST = 4'090, DEBRIS_FOUND = 15;
 constexpr int GOLDEN = 6; // the grade of a fate that gives two things
 constexpr int ON_GROUND = 20, IN_BAG = 12, OF_GENERAL = 7;
 
-// What a fate is worth to another one, by its grade, and how many times that the levels from 2 on need.
+// The experience that a fate is worth to its eater, by grade. The levels from 2 on need so many times as much.
 constexpr int WORTH[] = {5, 10, 20, 40, 80, 160, 240, 320};
 constexpr int LEVELS[] = {2, 5, 9, 14, 20, 28, 38, 50, 65};
 
-const std::vector<std::pair<int, int>> IN_FIRST_BAG = {
-    {4'011, 0}, {4'021, 45}, {DUST, 0}}; // kinds, and their experience
+const std::vector<std::pair<int, int>> IN_FIRST_BAG = {{4'011, 0}, {4'021, 45}, {DUST, 0}}; // kinds and experience
 
 const DemoItemKind& kindOf(int kind) {
     return DemoItemKind::all().at(kind);
@@ -77,7 +76,8 @@ std::vector<DemoItemKind> FateFeature::kinds() {
         int quality;
         DemoItemKind::Props given;
         const char* desc;
-        int debris, level; // that it is exchanged for, and the player's least; 0 where it cannot be had so
+        int debris,
+            level; // the price in star debris and the level that the player needs; 0 for a fate that has no such price
     };
     const std::vector<Star> stars = {
         {4'001, "Ash", "ashstar", 0, {{Keys::HP_MAX, "1"}}, "", 0, 0},
@@ -138,7 +138,7 @@ void FateFeature::enter() {
 
     for (const auto& [kind, exp] : IN_FIRST_BAG)
         fates(Bags::FATESLOT)[freeSlot(Bags::FATESLOT)] = {kind, exp, ++lastId_};
-    if (player.server.firstLevel > 10) // beginners are shown how to put the first one in
+    if (player.server.firstLevel > 10) // the tutorial shows a beginner how to put the first fate in
         fates(Bags::PET_FATESLOT, GeneralsFeature::idOf(GeneralsFeature::HERO))[0] = {4'032, 210, ++lastId_};
     sendBag(Bags::FATESLOT);
     for (const int general : player.feature<GeneralsFeature>().team())
@@ -242,7 +242,7 @@ void FateFeature::openCells(int slot) {
     player.send(OpcodeTable::GC_BAG_CAPACITY, body);
 }
 
-// Where there is a fate already, the better one swallows the other, and stays there.
+// When another fate lies there, the better of the two swallows the other and stays in that slot.
 void FateFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner) {
     Fate *fate = find(fromBag, fromSlot, owner), *other = find(toBag, toSlot, owner);
     if (!fate || fate == other || toSlot < 0 || toSlot >= capacity(toBag, owner))
@@ -306,7 +306,8 @@ void FateFeature::bring(int kind) {
     put(Bags::HUNTFATE, kind);
 }
 
-// Whether there was a hunt. Every second time the next master becomes curious; all but the first go home after theirs.
+// Gives false when nothing could be hunted. Every second hunt makes the next master curious. After a hunt, its master
+// goes home, but for the first one.
 bool FateFeature::hunt(int master, ByteWriter& told) {
     static const std::vector<int> FOUND[] = {{4'001, 4'001, 4'002, 4'001, 4'002, 4'011, 4'012, DEBRIS},
                                              {4'001, 4'002, 4'002, 4'012, 4'021, 4'022, DEBRIS},
@@ -343,7 +344,7 @@ void FateFeature::CG_HUNT_FATE(ByteReader& request) {
         sendHunted(1, told);
 }
 
-// Always at the best one who is there.
+// Hunts several times, always at the best master who is there.
 void FateFeature::CG_AUTO_HUNT(ByteReader&) {
     constexpr int HUNTS = 6;
     ByteWriter told;
@@ -408,7 +409,7 @@ void FateFeature::CG_SELLALL_FATESLOT(ByteReader&) {
 void FateFeature::CG_FATESLOT_DEBRIS_PANEL(ByteReader&) {
     const std::vector<DemoItemKind> all = kinds();
     ByteWriter body;
-    body.writeShort(int(all.size())); // the client leaves out what cannot be had
+    body.writeShort(int(all.size())); // the client leaves out fates without a price
     for (const DemoItemKind& kind : all)
         kind.writeTemplate(body);
     player.send(OpcodeTable::GC_FATESLOT_DEBRIS_PANEL, body);

@@ -5,8 +5,8 @@
 
 #include <random>
 
-// Fates: the five masters who find them, the bag for them, and what generals have of them. They are items in bags of
-// their own, so the requests for those come here from the ItemsFeature.
+// Keeps the player's fates: those on the ground of the hunt, those in the bag, and those of his generals. Fates are
+// items, so the ItemsFeature hands on the requests for their bags.
 class FateFeature : public DemoFeature {
 public:
     explicit FateFeature(DemoPlayer& owner);
@@ -17,16 +17,16 @@ public:
     void enter() override;
     void sendBag(int bag, const Long64& owner = {});
     void move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner);
-    void openCells(int slot); // of the bag, up to this one
+    void openCells(int slot); // opens the cells of the bag up to this one
     void bring(int kind);     // a fate of this kind falls to the ground
 
 private:
     struct Fate {
         int kind = 0;
         int exp = 0;
-        int id = 0; // no other fate has it
+        int id = 0; // no other fate has the same
     };
-    using Fates = std::map<int, Fate>; // by their slots
+    using Fates = std::map<int, Fate>; // by slot
 
     void CG_START_HUNTFATE(ByteReader&);
     void CG_HUNT_FATE(ByteReader& request);
@@ -44,7 +44,7 @@ private:
     Fate* find(int bag, int slot, const Long64& owner = {});
     int freeSlot(int bag);
     int capacity(int bag, const Long64& owner = {}) const;
-    int put(int bag, int kind, int exp = 0); // gives the slot
+    int put(int bag, int kind, int exp = 0); // gives the slot that the fate has got
     void change(int bag, int slot, const Long64& owner = {});
     void write(ByteWriter& body, int slot, const Fate& fate) const;
     bool hunt(int master, ByteWriter& told);
@@ -52,7 +52,7 @@ private:
     void sendState();
     bool pickUp(int slot);
     void sell(int slot);
-    int& masters() const { return player.number("masters", 1); } // a bit for each who is here
+    int& masters() const { return player.number("masters", 1); } // a bit for each master who is here
     void say(const std::string& text);
 
     std::map<std::pair<int, Long64>, Fates> bags_;

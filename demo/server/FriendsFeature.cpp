@@ -21,7 +21,7 @@ void writePresent(ByteWriter& body, int given) {
 }
 
 struct Letter {
-    int kind; // of its picture too
+    int kind; // the kind of letter, and of its picture
     size_t from;
     std::string text;
 };
@@ -55,7 +55,7 @@ int& FriendsFeature::presentTo(const DemoNeighbour& who) {
     return player.number("present to " + who.name, 0);
 }
 
-// One of them sleeps all day.
+// One of the friends sleeps all day.
 int FriendsFeature::isOnline(const DemoNeighbour& who) {
     return who.number != 6;
 }
@@ -81,7 +81,7 @@ void FriendsFeature::enter() {
     }
     ByteWriter body;
     body.writeInt(MOST_FRIENDS).writeShort(count).writeBytes(players.bytes()).writeShort(1);
-    DemoNeighbour::all().front().roleId().write(body); // with whom he has talked last
+    DemoNeighbour::all().front().roleId().write(body); // the last partner of a private talk
     player.send(OpcodeTable::GC_FRIEND_LIST, body);
     visits_.start();
 }
@@ -167,7 +167,7 @@ void FriendsFeature::sendLetter(int kind) {
                                                      .writeUTF(id));
 }
 
-// Somebody comes by himself, too.
+// One letter comes without being asked for.
 void FriendsFeature::visit() {
     constexpr int FRIENDSHIP = 2, GUILD = 7, PRESENT = 11;
     if (player.ended())

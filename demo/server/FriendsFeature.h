@@ -4,7 +4,7 @@
 
 struct DemoNeighbour;
 
-// The player's friends among the neighbours, whom he has blocked, and what they want of him.
+// Knows which neighbours are the player's friends and whom he has blocked, and sends him their letters.
 class FriendsFeature : public DemoFeature {
 public:
     explicit FriendsFeature(DemoPlayer& owner);

@@ -4,7 +4,7 @@
 
 namespace {
 
-// News and advice that come by themselves, and lead somewhere.
+// Sends news and advice whose buttons lead somewhere.
 class NewsFeature : public DemoFeature {
 public:
     explicit NewsFeature(DemoPlayer& owner) : DemoFeature(owner) {
@@ -36,7 +36,7 @@ private:
              "1," + std::to_string(SMITH) + "," + std::to_string(smithy.city) + "," + std::to_string(smithy.building)},
             {ITEM, "900006", "Lanterns tonight", "At dusk the whole city walks to the river.", ""},
         };
-        if (number == 3) { // has a guide by its id, which goes its own way
+        if (number == 3) { // the tutorial has a guide for news with this id
             News tavern = news[0];
             tavern.picture = "innkeeper";
             tavern.title = "A full house";

@@ -12,19 +12,20 @@ using Keys = GamePropertyKeys;
 namespace {
 
 constexpr int FULL = 35;                 // qi
-constexpr int FLOWING = 7, RESTING = 21; // what a throw takes of it, and a rest brings
+constexpr int FLOWING = 7, RESTING = 21; // qi that a throw takes, and that a rest brings
 constexpr int FREE = 5, PRICE = 10;      // the last throws of a day cost gold
-constexpr int PERCENT_OF_LEVEL = 22;     // in hundredths
+constexpr int PERCENT_OF_LEVEL = 22;     // hundredths of a percent for each level of an art
 
 constexpr struct {
     int property, level;
 } ARTS[] = {{Keys::HP_MAX, 150},      {Keys::MAGIC_ATTACK, 124},  {Keys::PHY_ATTACK, 196},
             {Keys::FIRST_ATTACK, 88}, {Keys::MAGIC_DEFENCE, 225}, {Keys::CRIT, 112}};
-constexpr int ART_LEVELS = 5, FORCE_OF_STUDY = 25; // that studying brings
+constexpr int ART_LEVELS = 5, FORCE_OF_STUDY = 25; // what studying an art once brings
 
 constexpr int CULTURE[] = {40, 40, 50, 60, 100, 140, 200};
 constexpr int INSIGHT[] = {0, 0, 0, 0, 3, 6, 9};
-constexpr int THROWS[] = {2, 1, 3, 2, 4}; // successes, throw after throw; throwing again brings up to two more
+constexpr int THROWS[] = {2, 1, 3, 2,
+                          4}; // the successes of one throw after the other; throwing again brings up to two more
 
 // The player practises the six arts with dice, and studies them with the culture that he has won.
 class SixArtsFeature : public DemoFeature {
@@ -153,9 +154,9 @@ private:
         player.send(OpcodeTable::GC_SIX_ARTS_INFO, body);
     }
 
-    bool isThrown_ = false; // and not taken yet
+    bool isThrown_ = false; // the player has thrown, and not kept the result yet
     int successes_ = 0;
-    int again_ = 0; // for gold
+    int again_ = 0; // how often the player has thrown again for gold
 };
 const DemoFeature::Listed<SixArtsFeature> listed;
 

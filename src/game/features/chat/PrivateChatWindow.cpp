@@ -14,6 +14,7 @@
 namespace {
 
 constexpr int MOST_LETTERS = 140;
+constexpr double TITLE_WIDTH = 190; // from the HUD's money bar to the cross of the window
 constexpr int HEAD_STEP = 120;
 constexpr int HEAD_MARGIN = 21; // leaves room for the cross on the corner of a head
 
@@ -68,6 +69,9 @@ void PrivateChatWindow::onHead(const Long64& partnerId) {
 void PrivateChatWindow::showTalk(const ChatPartnerRecord& partner, const std::deque<std::string>& lines,
                                  const std::string& typed) {
     setTitle(ResourceStore::getLang("privateChatTitle", {partner.name}));
+    const double right = titleField->x() + titleField->width();
+    titleField->fitText(titleField->text(), TITLE_WIDTH);
+    titleField->setX(right - titleField->width());
     name_->fitText(ResourceStore::getLang("privateChatName", {partner.name, partner.level}));
     messages_->clear();
     for (const std::string& line : lines)

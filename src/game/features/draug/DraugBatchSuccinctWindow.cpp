@@ -83,7 +83,7 @@ Ref<GridListItem> DraugBatchSuccinctWindow::makeRow() {
 void DraugBatchSuccinctWindow::setInfo(const Ref<ItemInstanceRecord>& draug) {
     draug_ = draug;
     cell_->setData(draug);
-    name_->singleLineHtml(DraugInfo::nameOf(draug));
+    name_->singleLineHtml(DraugInfo::nameOf(draug), ResourceStore::getStyle("draugBatch_draugname").w);
     centre(*name_, "draugBatch_draugname");
     for (const Ref<DraugBatchPropLine>& line : lines_)
         line->setData(draug);

@@ -63,7 +63,7 @@ DraugSuccinctPanel::DraugSuccinctPanel()
 void DraugSuccinctPanel::setData(const Ref<ItemInstanceRecord>& draug) {
     draug_ = draug;
     cell_->setData(draug);
-    name_->singleLineHtml(DraugInfo::nameOf(draug));
+    name_->singleLineHtml(DraugInfo::nameOf(draug), ResourceStore::getStyle("draugSuccint_draugname").w);
     centre(*name_, "draugSuccint_draugname");
     for (const Ref<DraugSuccinctPropLine>& line : lines_)
         line->setData(draug);

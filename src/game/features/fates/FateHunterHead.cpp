@@ -34,7 +34,10 @@ void FateHunterHead::setData(const FateHunterRecord& hunter) {
     record_ = hunter;
     icon_->load(ResourcePaths::getFateIcon(std::to_string(hunter.index)),
                 {this, [this] { icon_->DisplayObject::setSize(extent().x, extent().y); }});
-    desc_->setText(ResourceStore::getLang("hunterHead.desc", {hunter.price, hunter.name}));
+    const auto name = make<BaseTextField>();
+    name->setSize(FontSizes::FONT_SIZE_SMALLL);
+    name->fitText(hunter.name, extent().x); // shortens a long one
+    desc_->setText(ResourceStore::getLang("hunterHead.desc", {hunter.price, name->text()}));
     desc_->setWidth(extent().x);
     desc_->setHeight(desc_->textHeight() + 4);
     desc_->setPosition(0, extent().y - desc_->height() - 2);
