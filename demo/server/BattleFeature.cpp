@@ -211,7 +211,7 @@ DemoBattle BattleFeature::battleOf(int kind) const {
     battle.items = {{2001, 2}, {2004, 1}};
     if (kind == Kinds::BOSS_PVE || kind == Kinds::GUILD_BOSS_PVE) {
         battle.enemies = {{.name = "Qilin of the Depths",
-                           .picture = "31011",
+                           .picture = "31012", // larger than on the field where it sleeps
                            .skill = "Thunder Hoof",
                            .skillEffect = "25002",
                            .quality = 5}};
