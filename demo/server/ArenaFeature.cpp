@@ -114,7 +114,9 @@ private:
 
         const DemoNeighbour& other = *ladder_[size_t(place - 1)];
         const int level = player.feature<PlayerFeature>().has(Keys::LEVEL);
-        const bool isWon = player.feature<BattleFeature>().fight(battleWith(other, other.level <= level + STRONGER));
+        const bool isFirst = player.server.firstLevel <= 10 && log_.empty(); // the guide's fight, which encourages
+        const bool isWeaker = other.level <= level + STRONGER;
+        const bool isWon = player.feature<BattleFeature>().fight(battleWith(other, isWeaker || isFirst));
         wins_ += isWon;
         if (isWon)
             std::swap(ladder_[size_t(place - 1)], ladder_[size_t(own - 1)]);
