@@ -10,6 +10,7 @@
 namespace {
 
 constexpr Rect TAPPED = {-43, -10, 320, 50}; // around the text
+constexpr double TITLE_WIDTH = 280;
 
 } // namespace
 
@@ -24,13 +25,13 @@ void DailyQuestItem::setData(const DailyQuestTargetRecord& quest) {
     const std::string title = DailyQuestController::getQuestTitle(quest.subType);
     if (status == DailyQuestConstants::STATUS_ING) {
         content_->setStyleName("DailyQuestUI_dqItem_name_ing");
-        content_->fitText(title + ResourceStore::getLang("dqui_quest_ing"));
+        content_->fitText(title + ResourceStore::getLang("dqui_quest_ing"), TITLE_WIDTH);
     } else if (status == DailyQuestConstants::STATUS_FINISH) {
         content_->setStyleName("DailyQuestUI_dqItem_name_ok");
-        content_->fitText(title + ResourceStore::getLang("dqui_quest_finish"));
+        content_->fitText(title + ResourceStore::getLang("dqui_quest_finish"), TITLE_WIDTH);
     } else {
         content_->setStyleName("DailyQuestUI_dqItem_name");
-        content_->fitText(title);
+        content_->fitText(title, TITLE_WIDTH);
     }
 }
 

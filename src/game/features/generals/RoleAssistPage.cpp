@@ -26,6 +26,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
+constexpr double COLUMN_WIDTH = 150;
 constexpr int HIGH_LEVEL = 70; // from here on, a general who is too weak is told so in other words
 
 } // namespace
@@ -89,7 +90,7 @@ void RoleAssistPage::showAssistant() {
     if (!props)
         return;
     const auto show = [&](const Ref<BaseTextField>& text, const char* key, int property) {
-        text->singleLineHtml(ResourceStore::getHtmlLang(key, {Html::plain((*props)[property].toText())}));
+        text->singleLineHtml(ResourceStore::getHtmlLang(key, {Html::plain((*props)[property].toText())}), COLUMN_WIDTH);
     };
     head_->setHeadIcon((*props)[Keys::BODY_IMG].toText());
     show(name_, "assistRole_name", Keys::NAME);

@@ -38,6 +38,7 @@ constexpr RowStyles ROWS[] = {
     {Keys::INTELLECT, "TrainUI.juexue_label", "TrainUI.juexue", "TrainUI.n_juexue", "TrainUI_uniqueSkillImg"}};
 
 constexpr int VALUE_SIZE = 24;
+constexpr double TITLE_WIDTH = 385;
 constexpr double PATIENCE = 5; // seconds; a refusal has no answer of its own
 
 // What training can add to a value at most.
@@ -111,7 +112,8 @@ void RoleTrainPage::showInfo(const Long64& petId, const Values& base, const Valu
     const PropertyMap* props = controllers().pet().getPetProps(petId);
     const int most = mostOf(props ? (*props)[Keys::LEVEL].toInt() : 0);
     title_->singleLineHtml(
-        ResourceStore::getHtmlLang("train_for", {props ? Html::plain((*props)[Keys::NAME].toText()) : ""}));
+        ResourceStore::getHtmlLang("train_for", {props ? Html::plain((*props)[Keys::NAME].toText()) : ""}),
+        TITLE_WIDTH);
     modes_[0]->setLabel(ResourceStore::getHtmlLang("train_shell_0", {price}));
     for (size_t i = 0; i < rows_.size(); ++i) {
         const std::string full = trained[i] == most ? ResourceStore::getLang("train_full") : "";

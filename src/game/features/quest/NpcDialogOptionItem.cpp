@@ -8,6 +8,7 @@
 namespace {
 
 constexpr int HIT_SPACE = 15; // around the row, so that a thumb finds it
+constexpr double TITLE_WIDTH = 296;
 
 } // namespace
 
@@ -18,7 +19,7 @@ NpcDialogOptionItem::NpcDialogOptionItem() : title_(BaseTextField::styled("NpcFu
 }
 
 void NpcDialogOptionItem::setAnswer(const std::string& html, const Callback<void()>& chosen) {
-    title_->fitHtml(html);
+    title_->singleLineHtml(html, TITLE_WIDTH);
     chosen_ = chosen;
 }
 

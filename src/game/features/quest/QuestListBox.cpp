@@ -22,7 +22,7 @@ public:
         : text_(make<BaseTextField>()), tapped_(tapped) {
         DisplayUtil::drawHitByRect(this, {0, 0, WIDTH, ROW_HEIGHT - GAP});
         text_->setStyleName(styleName);
-        text_->fitHtml(html);
+        text_->singleLineHtml(html, WIDTH - text_->x());
         add(text_);
     }
 

@@ -110,3 +110,18 @@ TEST_F(DailyQuestTest, TheQuestionNamesWhatNewStarsCost) {
     tapAgain("Yes");
     EXPECT_EQ(server.requests(), (GameServer::Requests{{Opcodes::CG_DQ_REFRESH, {}}}));
 }
+
+// While the player reads the question, the stars may have come already.
+TEST_F(DailyQuestTest, StarsArePaidForAsTheyWereRead) {
+    sayInfo(Constants::NO_CHOOSE_TYPE, 2);
+    view.show();
+    tapOn("New stars");
+    sayStars(5);
+    tapAgain("Yes");
+    EXPECT_TRUE(server.requests().empty()) << "five stars are thrown away only after another question";
+    tapAgain("Yes");
+    EXPECT_EQ(server.requests(), (GameServer::Requests{{Opcodes::CG_DQ_REFRESH, {}}}));
+    tapAgain("All stars");
+    EXPECT_TRUE(server.requests().empty());
+    EXPECT_FALSE(reads("Yes"));
+}

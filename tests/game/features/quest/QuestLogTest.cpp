@@ -43,3 +43,14 @@ TEST_F(QuestLogTest, OnlyTheQuestThatIsReadIsGivenUpAlsoByWhoTapsTwice) {
     tapOn("Give up");
     EXPECT_EQ(server.asked(), "1029(7)");
 }
+
+TEST_F(QuestLogTest, NewsOfOthersLeaveTheQuestThatIsRead) {
+    quests.setDoingQuests({quest(5, "Wolves"), quest(6, "Bears"), quest(7, "Geese")});
+    views().quest().show();
+    tapOn("Bears");
+    server.asked();
+    quests.updateQuestProgress(5, false, 0, 1);
+    quests.mergeAcceptQuests({quest(8, "Foxes")});
+    tapOn("Give up");
+    EXPECT_EQ(server.asked(), "1029(6)");
+}
