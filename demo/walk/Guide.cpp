@@ -1,3 +1,4 @@
+#include "demo/server/FormationFeature.h"
 #include "demo/server/RightsFeature.h"
 #include "demo/server/StoryFeature.h"
 #include "demo/walk/Walk.h"
@@ -178,10 +179,17 @@ const Walk news("guide-news", [](Walker& player) {
     follow(player, "Close the window", "component_close_btn_light");
     follow(player, "a place in your line", "toolbar_deploy", "line");
     player.see("where you want them");
+    const FormationFeature& formation = player.server.player().feature<FormationFeature>();
+    const auto before = formation.fighters();
     player.pass(0.5);
     player.picture("drag");
     follow(player, "Close the window", "component_close_btn_light");
     player.seeNoMore("tutor_skip");
+    constexpr int WEI_YAN = 21008;
+    player.wait("he has no place", [&] { return formation.stands(WEI_YAN); });
+    for (const FormationFeature::Fighter& fighter : before)
+        if (!formation.stands(fighter.general))
+            throw std::runtime_error("a general has lost his place");
 });
 
 // Another one knows the way. He skips the guide whenever it comes back, and gets his reward all the same.

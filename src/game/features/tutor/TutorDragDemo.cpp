@@ -5,9 +5,12 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/DisplayUtil.h"
+#include "game/features/formation/ArrayTalentController.h"
 #include "game/features/formation/DeployPetHead.h"
 #include "game/features/formation/DeploySlot.h"
+#include "game/features/generals/PetRosterController.h"
 #include "game/features/tutor/TutorConstants.h"
+#include "game/frame/ControllerRegistry.h"
 
 #include <algorithm>
 
@@ -19,10 +22,6 @@ constexpr double FLIGHT = 1;  // seconds
 constexpr double REST = 0.5;  // a fate lies there before it is put in
 constexpr double READING = 4; // seconds for the words, when nothing can be shown
 constexpr int SHARPNESS = 2;  // pixels a unit
-
-template <class Place> Ref<Place> placeAt(TutorTargets::Target target, int index) {
-    return Ref<DisplayObject>(TutorTargets::find(target, index)).as<Place>();
-}
 
 } // namespace
 
@@ -63,30 +62,29 @@ void TutorDragDemo::await() {
 }
 
 void TutorDragDemo::seekFree() {
-    int freePlace = -1, openCount = 0;
-    std::vector<Long64> standing;
-    for (int i = 0; const Ref<DeploySlot> slot = placeAt<DeploySlot>(To::DEPLOY_PLACE, i); ++i) {
-        openCount += slot->isOpen();
-        if (slot->data())
-            standing.push_back(slot->data()->petId);
-        else if (slot->isOpen() && freePlace == -1)
-            freePlace = i;
-    }
-    if (openCount == 0)
-        return; // the server has not told of the formation yet
-    int general = -1;
-    for (int i = 0; const Ref<DeployPetHead> head = placeAt<DeployPetHead>(To::DEPLOY_HEAD, i); ++i)
-        if (general == -1 && head->data() && !head->data()->inFormation &&
-            std::ranges::find(standing, head->data()->petId) == standing.end())
-            general = i;
+    const ArrayTalentController& formations = controllers().arrayTalent();
+    const Ref<ArrayRecord> shown = formations.getArray(formations.selectDeploy);
+    if (!shown)
+        return; // the server has not told of it yet
+    const auto stands = [&](const Long64& petId) {
+        return std::ranges::find(shown->members, petId, &ArrayMemberRecord::petUid) != shown->members.end();
+    };
+    const auto place = std::ranges::find_if(shown->members, [](const ArrayMemberRecord& member) {
+        return member.position != ArrayMemberRecord::SUBPOS && !controllers().pet().getPetById(member.petUid);
+    });
+    int general = 0;
+    Ref<DeployPetHead> head;
+    while ((head = Ref<DisplayObject>(To::find(To::DEPLOY_HEAD, general)).as<DeployPetHead>()) && head->data() &&
+           stands(head->data()->petId))
+        ++general;
     NotificationBus::removeFromFrameProcessList({this, &TutorDragDemo::await});
-    if (freePlace == -1 || general == -1) {
+    if (place == shown->members.end() || !head || !head->data()) {
         tween_ = Tween::call(READING, {this, &TutorDragDemo::finish});
         return;
     }
     drag_.what.index = general;
-    drag_.where.index = freePlace;
-    fly(*drag_.what.find(), *drag_.where.find());
+    drag_.where.index = place->position;
+    fly(*head, *drag_.where.find());
 }
 
 void TutorDragDemo::fly(DisplayObject& what, const DisplayObject& where) {

@@ -70,6 +70,7 @@ TEST_F(TutorialTest, MovesOnWithWhatIsMeantForIt) {
         {Tutor::TASK2_DONE, {}, {}, {Tutor::AUTO_FINDWAY, 0, "npcgroup"}, "step 1"}, // where somebody is to be chosen
         {Tutor::TASK2_DONE, {}, {}, {Tutor::AUTO_FINDWAY, 0}, "step 2"},             // he talks already
         {Tutor::UPGRADE, {}, {}, {Tutor::AUTO_FINDWAY, 0, "npcgroup"}, "step 0"},
+        {Tutor::UPGRADE, {}, {}, {Tutor::AUTO_FINDWAY, 0}, "step 0"}, // somebody speaks up by himself
         {Tutor::UPGRADE_LIST, {}, {}, {}, "step 0"},
         {Tutor::UPGRADE_LIST, Tutor::UPGRADE_LIST, {}, {}, "step 1"},
     };
@@ -80,6 +81,7 @@ TEST_F(TutorialTest, MovesOnWithWhatIsMeantForIt) {
         EXPECT_TRUE(tutor.isTutoring());
         tell(each.body, each.type, each.args);
         EXPECT_EQ(tutor.isTutoring(), *each.shown != 0);
+        EXPECT_TRUE(!*each.shown || reads(each.shown));
     }
 }
 
