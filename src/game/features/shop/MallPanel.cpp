@@ -71,6 +71,7 @@ void MallPanel::onShow() {
                }});
     updatePoints();
     wanted_ = nullptr;
+    seen_.clear();
     mall().refreshMall();
     if (!mall().mallItems.empty())
         updateMall();
@@ -90,6 +91,10 @@ void MallPanel::updatePoints() {
 void MallPanel::updateMall() {
     if (!isOpen())
         return;
+    const MallController::Goods former = std::exchange(seen_, mall().mallItems);
+    const auto isSame = [](const auto& goods, const auto& other) { return goods->isSame(*other); };
+    if (!former.empty() && !std::ranges::equal(former, seen_, isSame))
+        window_->coverGoods(); // others may come under a finger that is about to buy
     window_->setMenus(mall().menus);
     window_->showHotGoods(mall().hotItems);
     window_->showNews(mall().marqueeTexts);

@@ -28,5 +28,6 @@ private:
     void showPiece(int goodsId);
 
     const Ref<MarketView> window_;
-    Wanted wanted_; // which goods the player has chosen to see since the window was opened
+    Wanted wanted_;                            // which goods the player has chosen to see since the window was opened
+    std::vector<Ref<MarketGoodsRecord>> seen_; // all goods at the time of the last news, while the window is open
 };

@@ -1,6 +1,8 @@
 #include "game/features/shop/MarketView.h"
 
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/datagrid/GridList.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -10,6 +12,8 @@
 #include "game/features/shop/MarketCategoryTree.h"
 #include "game/features/shop/MarketGoodsItem.h"
 #include "game/features/shop/MarketSearchBar.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -88,6 +92,11 @@ void MarketView::showGoods(const Goods& goods) {
 
 void MarketView::showHotGoods(const Goods& goods) {
     fill(*hotGoods_, goods);
+}
+
+void MarketView::coverGoods() {
+    const Rect left = goods_->bounds(&StageLayers::prompt()), right = hotGoods_->bounds(&StageLayers::prompt());
+    TapVeil::cover({left.x, left.y, right.x + right.width - left.x, std::max(left.height, right.height)});
 }
 
 void MarketView::showNews(const std::vector<std::string>& texts) {

@@ -22,6 +22,7 @@ public:
     void setCategory(int menuId, const std::string& words = "");
     void showGoods(const Goods& goods);
     void showHotGoods(const Goods& goods);
+    void coverGoods(); // for a moment, no goods take a tap
     void showNews(const std::vector<std::string>& texts);
     void updatePoints(int points);
 

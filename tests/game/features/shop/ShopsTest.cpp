@@ -49,6 +49,7 @@ protected:
         pass(500);
     }
     void answer(const std::string& button) {
+        pass(500); // to read
         tapOn(button);
         pass(500);
     }
@@ -94,7 +95,7 @@ protected:
     void open(const std::vector<Offer>& offers) {
         views().market().show();
         sell(offers);
-        pass(100);
+        pass(500);
         server.requests();
     }
 
@@ -149,8 +150,12 @@ TEST_F(MallTest, AFingerBuysNothingThatHasComeUnderIt) {
     release(BUY);
     EXPECT_FALSE(reads("Yes"));
     pass(500);
+    sell({{100, 700}, {200, 900}});
+    tap(BUY); // a moment too late
+    EXPECT_FALSE(reads("Yes"));
+    pass(500);
     touch(BUY);
-    EXPECT_TRUE(reads("Buy Goods 200 for 900 gold?"));
+    EXPECT_TRUE(reads("Buy Goods 100 for 700 gold?"));
 }
 
 TEST_F(MallTest, GoodsAreSoldForTheirLevelsAndTimes) {
