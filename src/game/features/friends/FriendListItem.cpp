@@ -4,6 +4,7 @@
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/utils/ColorStateFilters.h"
@@ -16,6 +17,7 @@
 #include "game/features/guild/GuildController.h"
 #include "game/features/guild/GuildMessages.h"
 #include "game/frame/ControllerRegistry.h"
+#include "runtime/time/Clock.h"
 
 namespace {
 
@@ -92,6 +94,8 @@ FriendListItem::FriendListItem()
 }
 
 void FriendListItem::setData(const Ref<FriendRecord>& player) {
+    if (player_ && !Long64::compare(player_->roleId, player->roleId))
+        changedAt_ = Clock::milliseconds();
     player_ = player;
     picture_->setBg("chat_" + std::to_string(player->sex));
     picture_->setX((WIDTH - picture_->width()) / 2);
@@ -118,7 +122,13 @@ void FriendListItem::flash() {
     ColorStateFilters::setColorState(this, isLit ? ColorStateFilters::HIGHTLIGHT : ColorStateFilters::DEFAULT);
 }
 
+bool FriendListItem::isSettled() const {
+    return Clock::reached(changedAt_ + TapVeil::SECOND_TAP);
+}
+
 void FriendListItem::onClick() {
+    if (!isSettled())
+        return;
     menuComes_.stop();
     menuComes_ = Tween::call(SECOND_TAP, {this, [this, player = player_] { showMenu(player); }});
 }
@@ -134,6 +144,8 @@ void FriendListItem::showMenu(const Ref<FriendRecord>& player) {
 
 void FriendListItem::doubleClick() {
     menuComes_.stop();
+    if (!isSettled())
+        return;
     if (player_->unread)
         readMessage();
     else if (player_->group != ChatConfig::BLACK_LIST)
@@ -147,6 +159,8 @@ void FriendListItem::readMessage() {
 }
 
 void FriendListItem::givePresent() {
+    if (!isSettled())
+        return;
     if (player_->status != 0)
         FriendMessages::CG_FRIEND_PRESENT(player_->roleId);
     else

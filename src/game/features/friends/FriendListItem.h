@@ -26,12 +26,14 @@ private:
     void showMenu(const Ref<FriendRecord>& player);
     void readMessage();
     void givePresent();
+    bool isSettled() const; // whether the player can have seen who stands here
 
     const Ref<SkinBitmap> picture_;
     const Ref<BaseTextField> name_;
     const Ref<BaseTextField> level_;
     const Ref<Button> present_;
     Ref<FriendRecord> player_;
+    double changedAt_ = -1e9; // when somebody else has come to this place
     Timer flashing_;
     Tween menuComes_; // a moment after a tap, unless a second one follows
 };

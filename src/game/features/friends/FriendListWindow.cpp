@@ -78,6 +78,7 @@ void FriendListWindow::onTab() {
     addBtn_->setVisible(!isNear);
     input_->setVisible(!isNear);
     list_->reset();
+    setPlayers({}); // the next list is another one, not the same in another order
     tabCallBack();
 }
 

@@ -337,6 +337,14 @@ TEST_F(SocialTest, AMenuAndAQuestionHoldForTheFriendThatWasTapped) {
     EXPECT_FALSE(PopupMenu::isShowing()) << "Bob stands in her place now";
 
     tapOn("Bob");
+    befriend(ANN, "Ann"); // the list closes up under the finger
+    tapOn("Ann");
+    pass(500);
+    EXPECT_FALSE(PopupMenu::isShowing());
+    GameServer::say<FriendMessageHandlers>(Op::GC_FRIEND_REMOVED, with(ANN, ByteWriter().writeByte(0)));
+    pass(500);
+
+    tapOn("Bob");
     choose("Remove");
     befriend(ANN, "Ann"); // comes before him
     tapOn("Yes");
