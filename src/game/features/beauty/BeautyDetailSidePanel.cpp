@@ -12,7 +12,7 @@ namespace {
 
 constexpr double BOTTOM = 470; // where the lowest line begins
 constexpr double LINE = 23, HEADING = 30;
-constexpr double LEFT = 15, WIDTH = 250;
+constexpr double LEFT = 15, WIDTH = 262;
 
 BeautyController& beauties() {
     return controllers().beauty();
