@@ -6,6 +6,8 @@
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/scene/FunctionRightsController.h"
+#include "game/features/settings/GameSettingsData.h"
+#include "game/features/settings/LocalSettingKeys.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/display/TextField.h"
@@ -81,6 +83,14 @@ TEST_F(BlessTest, WhoeverHasRunOutOfIncenseMeanwhileIsAskedForGold) {
     pass(1000);
     tapOn("Yes");
     EXPECT_EQ(server.asked(), "1201(,2)");
+}
+
+TEST_F(BlessTest, WhoeverWantsNoQuestionPaysOnceHoweverLongTheServerThinks) {
+    GameSettingsData::setConfirm(LocalSettingKeys::BLESS_YB, false);
+    tapBurner(2);
+    tapBurner(2);
+    EXPECT_EQ(server.asked(), "1201(,2)");
+    GameSettingsData::setConfirm(LocalSettingKeys::BLESS_YB, true);
 }
 
 TEST_F(BlessTest, ABurnerWaitsForItsRight) {
