@@ -75,7 +75,7 @@ void MissionController::setMissionList(int sceneId, const Missions& missions) {
 }
 
 void MissionController::updateView(const Missions& missions) {
-    MissionListPanel& list = views().mission(); // also when it stays closed: it opens the mission that a hero looks for
+    MissionListPanel& list = views().mission(); // it also opens the mission for which a hero has set out
     list.update(missions, MissionStageStates::MISSION_NORMAL);
     if (!scene().findingWay())
         list.show();
@@ -84,7 +84,8 @@ void MissionController::updateView(const Missions& missions) {
 
 void MissionController::setEliteMissionList(const Missions& missions) {
     eliteMissionList_ = missions;
-    views().mission().update(missions, MissionStageStates::MISSION_BEST);
+    MissionListPanel& list = views().mission();
+    list.update(missions, MissionStageStates::MISSION_BEST);
     scene().continueFindWay();
 }
 

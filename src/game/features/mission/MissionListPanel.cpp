@@ -49,7 +49,7 @@ void MissionListPanel::showKind(int kind) {
 }
 
 void MissionListPanel::update(const MissionController::Missions& missions, int kind) {
-    if (kind == curType_)
+    if (isOpen() && kind == curType_)
         window_->setMissions(missions);
 }
 

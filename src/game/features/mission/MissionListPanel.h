@@ -11,7 +11,7 @@ public:
 
     void show() override; // does nothing when it is open
 
-    // These are about one kind of missions, and count only while the list shows that kind.
+    // News of one kind of missions. Nothing happens while the list is closed or shows the other kind.
     void update(const MissionController::Missions& missions, int kind);
     void updateCell(const MissionRecord& mission);
     void showTaxEntry(); // the player may levy from now on

@@ -64,7 +64,7 @@ void TavernFeedView::hide() {
     close(*sendPopup_);
     close(*dismissPopup_);
     WindowPanel::hide();
-    views().petHeadStrip().hide();
+    views().petHeadStrip.tell(&PetHeadStrip::hide);
 }
 
 void TavernFeedView::setFoodHeroes() {

@@ -107,7 +107,7 @@ void TavernPanel::getHeros() {
 void TavernPanel::onSelectPet(const Notification& note) {
     if (const Ref<PetInfoRecord> pet = note.body.object<PetInfoRecord>())
         window_->setFeedTarget(pet->petId);
-    views().petHeadStrip().hide();
+    views().petHeadStrip.tell(&PetHeadStrip::hide);
 }
 
 void TavernPanel::oneKeySendHander(const Notification& note) {

@@ -4,6 +4,7 @@
 #include "core/interactive/MouseDispatcher.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/img/LoadImage.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/features/formation/ArrayTalentController.h"
 #include "game/features/formation/DeployPetHead.h"
@@ -22,6 +23,15 @@ constexpr double FLIGHT = 1;  // seconds
 constexpr double REST = 0.5;  // a fate lies there before it is put in
 constexpr double READING = 4; // seconds for the words, when nothing can be shown
 constexpr int SHARPNESS = 2;  // pixels a unit
+
+// A head whose picture still loads would fly as an empty frame.
+bool isLoading(DisplayObject& object) {
+    if (const LoadImage* image = dynamic_cast<LoadImage*>(&object))
+        return !image->picture();
+    const Sprite* container = dynamic_cast<Sprite*>(&object);
+    return container && std::ranges::any_of(container->children(),
+                                            [](const Ref<DisplayObject>& child) { return isLoading(*child); });
+}
 
 } // namespace
 
@@ -77,6 +87,8 @@ void TutorDragDemo::seekFree() {
     while ((head = Ref<DisplayObject>(To::find(To::DEPLOY_HEAD, general)).as<DeployPetHead>()) && head->data() &&
            stands(head->data()->petId))
         ++general;
+    if (head && isLoading(*head))
+        return;
     NotificationBus::removeFromFrameProcessList({this, &TutorDragDemo::await});
     if (place == shown->members.end() || !head || !head->data()) {
         tween_ = Tween::call(READING, {this, &TutorDragDemo::finish});
