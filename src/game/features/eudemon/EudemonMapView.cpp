@@ -57,15 +57,8 @@ EudemonMapView::EudemonMapView() : scene_(make<EudemonHomeScene>()), levelUp_(ma
     scene_->catalogueCallBack = {this, &EudemonMapView::openCatalogue};
     scene_->goneCallBack = {this, [this] { heard_.clear(); }};
     levelUp_->raiseCallBack = {this, &EudemonMapView::raise};
-    const auto askIn = [this](Offer (EudemonMapView::*offer)(const Long64&) const) {
-        return Callback<void()>{
-            this, [this, offer] {
-                PriceQuestion::ask(
-                    *levelUp_, {this, [this, offer, id = levelUp_->data()->eudemonId] { return (this->*offer)(id); }});
-            }};
-    };
-    levelUp_->sellCallBack = askIn(&EudemonMapView::farewell);
-    levelUp_->refreshCallBack = askIn(&EudemonMapView::newMeridian);
+    levelUp_->sellCallBack = {this, [this] { ask(&EudemonMapView::farewell); }};
+    levelUp_->refreshCallBack = {this, [this] { ask(&EudemonMapView::newMeridian); }};
     levelUp_->closed = [] { hud().hideMoneyBar(); };
 }
 
@@ -169,6 +162,11 @@ Offer EudemonMapView::place(int index) const {
         return Offer::none();
     return {.question = ResourceStore::getHtmlLang("UnlockBag_alert", {price}),
             .pay = &EudemonMessages::CG_OPEN_EUDEMON_BAG};
+}
+
+void EudemonMapView::ask(Offer (EudemonMapView::*offer)(const Long64&) const) {
+    const Long64 id = levelUp_->data()->eudemonId;
+    PriceQuestion::ask(*levelUp_, {this, [this, offer, id] { return (this->*offer)(id); }});
 }
 
 const EudemonRecord* EudemonMapView::inWindow(const Long64& id) const {

@@ -40,7 +40,8 @@ private:
     Offer awakening(const Long64& id, int kind) const;
     Offer farewell(const Long64& id) const;
     Offer newMeridian(const Long64& id) const;
-    const EudemonRecord* inWindow(const Long64& id) const;
+    void ask(Offer (EudemonMapView::*offer)(const Long64& id) const); // for the eudemon in the window
+    const EudemonRecord* inWindow(const Long64& id) const;            // null when another one is there by now
 
     const Ref<EudemonHomeScene> scene_;
     const Ref<EudemonLevelUpWindow> levelUp_;

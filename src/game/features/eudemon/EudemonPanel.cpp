@@ -43,22 +43,17 @@ Offer tenGreetings() {
 EudemonPanel::EudemonPanel()
     : window_(own<EudemonHuntView>()), card_(make<EudemonExchangeShowCard>()),
       quickHunt_(make<EudemonQuickHuntPopup>()) {
-    const auto ask = [this](Offer (EudemonPanel::*offer)() const) {
-        return Callback<void()>{this, [this, offer] { PriceQuestion::ask(*window_, {this, offer}); }};
-    };
-    const auto askForCell = [this](Offer (EudemonPanel::*offer)(int) const) {
-        return Callback<void(int)>{
-            this, [this, offer](int cell) {
-                PriceQuestion::ask(*window_, {this, [this, offer, cell] { return (this->*offer)(cell); }});
-            }};
-    };
     window_->huntCallBack = window_->map->huntCallBack = {this, [this] { PriceQuestion::pay(greeting()); }};
-    window_->map->lockCallBack = askForCell(&EudemonPanel::closedWay);
+    window_->map->lockCallBack = {this, [this](int cell) { askFor(cell, &EudemonPanel::closedWay); }};
     window_->batchCallBack = {this, [this] { PriceQuestion::ask(*window_, &tenGreetings); }};
     window_->quickCallBack = {this, &EudemonPanel::openQuickHunt};
-    window_->fragments->exchangeCallBack = ask(&EudemonPanel::invitation);
-    window_->fragments->exchangeHunCallBack = ask(&EudemonPanel::soulsForAll);
-    window_->fragments->cellCallBack = askForCell(&EudemonPanel::soulsFor);
+    window_->fragments->exchangeCallBack = {this, [this] {
+                                                PriceQuestion::ask(*window_, {this, &EudemonPanel::invitation});
+                                            }};
+    window_->fragments->exchangeHunCallBack = {this, [this] {
+                                                   PriceQuestion::ask(*window_, {this, &EudemonPanel::soulsForAll});
+                                               }};
+    window_->fragments->cellCallBack = {this, [this](int cell) { askFor(cell, &EudemonPanel::soulsFor); }};
     quickHunt_->startCallBack = [](int choice) { eudemons().quickHunt(choice); };
 }
 
@@ -150,6 +145,10 @@ void EudemonPanel::openQuickHunt() {
 }
 
 // ---- What costs something
+
+void EudemonPanel::askFor(int cell, Offer (EudemonPanel::*offer)(int) const) {
+    PriceQuestion::ask(*window_, {this, [this, cell, offer] { return (this->*offer)(cell); }});
+}
 
 // The price stands below the map.
 Offer EudemonPanel::greeting() const {

@@ -38,6 +38,7 @@ private:
     Offer invitation() const;
     Offer soulsForAll() const;
     Offer soulsFor(int cell) const;
+    void askFor(int cell, Offer (EudemonPanel::*offer)(int cell) const);
 
     const Ref<EudemonHuntView> window_;
     const Ref<EudemonExchangeShowCard> card_;
