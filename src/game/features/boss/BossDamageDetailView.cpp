@@ -1,7 +1,6 @@
 #include "game/features/boss/BossDamageDetailView.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
@@ -33,7 +32,7 @@ BossDamageDetailView::BossDamageDetailView() {
     DisplayUtil::drawRect(this, StageLayers::window(), DIM);
     content_->setX((StageLayers::WIN_WIDTH - StageLayers::WIN_WIDTH_MIN) / 2.0);
     add(content_);
-    content_->add(SkinResources::getRectShape("component_bg_rect", "bossDamageDetail_bg"));
+    addFrame(*content_, "bossDamageDetail_bg");
     for (const char* key :
          {"bossDamageDetail_Title", "bossDamageDetail_rank", "bossDamageDetail_output", "bossDamageDetail_heartlen"})
         content_->add(make<StyledLabel>(key, key));

@@ -71,6 +71,7 @@ void WorldBossMapView::close() {
         views().leaveScene(scene_);
 }
 
+// The boss would walk on at the start screen, and the wait for the server's goodbye would end there.
 void WorldBossMapView::clear() {
     if (scene_)
         scene_->clear();

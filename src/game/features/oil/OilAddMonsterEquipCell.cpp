@@ -3,9 +3,9 @@
 #include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
 #include "core/load/LoadPaths.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/ColorStateFilters.h"
 
 OilAddMonsterEquipCell::OilAddMonsterEquipCell()
@@ -26,7 +26,7 @@ void OilAddMonsterEquipCell::setData(const OilEquipSlotData& piece) {
     stars_->fitText("× " + std::to_string(piece.oilLevel));
     title_->setTextColor(QualityColors::getColorByType(piece.kind->color));
     title_->fitText(piece.equipName);
-    title_->setX((border_->width() - title_->width()) / 2);
+    centre(*title_, *border_);
 }
 
 void OilAddMonsterEquipCell::setChosen(bool chosen) {
