@@ -29,7 +29,7 @@ using Constants = DailyQuestConstants;
 
 namespace {
 
-// "dqui_title_" and the kind's name, for example.
+// The key of such a text is "dqui_title_" and the name of the kind, for example.
 std::string textOf(const std::string& what, int kind, const Value::List& args = {}) {
     static constexpr const char* KINDS[] = {"arena", "mission", "enhance", "fate", "yuanbao", "train"};
     return kind < Constants::ARENA || kind > Constants::TRAIN
@@ -132,7 +132,7 @@ void DailyQuestController::checkDailyQuestFinish() const {
     const auto button = controllers().right().getTopFuncTemplate(TopFunctionIds::DAILYQUEST);
     if (!button || button->highlight == hasFinishedTarget())
         return;
-    button->highlight = hasFinishedTarget(); // for the day on which it shows again
+    button->highlight = hasFinishedTarget(); // also while the button is hidden: it shows again on another day
     if (controllers().dailyCounter().times(DailyCounterTypes::DAILY_QUEST_TIMES) > 0)
         views().mainHud().setTopFuncHighlight(button->id, button->highlight);
 }

@@ -27,7 +27,7 @@ using Keys = GamePropertyKeys;
 namespace {
 
 constexpr double COLUMN_WIDTH = 150;
-constexpr int HIGH_LEVEL = 70; // from here on, a general who is too weak is told so in other words
+constexpr int HIGH_LEVEL = 70; // from this level on, the tip for a general who is too weak has other words
 
 } // namespace
 
@@ -112,7 +112,7 @@ void RoleAssistPage::updatePet(const PetInfoRecord& pet) {
     const int reached = (*props)[Keys::ROLEBASE_CULTILEVEL].toInt();
     const auto current = std::ranges::find(levels, reached, &AssistRoleLevelRecord::level);
     if (reached != 0 && current == levels.end())
-        return; // the next list may know it
+        return; // the server's next list may have that level
     showLevel(pet.name, reached == 0 ? nullptr : &*current);
     const auto next = reached == 0 ? levels.begin() : current + 1;
     showNext(next == levels.end() ? nullptr : &*next, (*props)[Keys::LEVEL].toInt());

@@ -62,7 +62,7 @@ void MissionEntryItem::refresh() {
 
 void MissionEntryItem::onClick() {
     NotificationBus::sendNotification(NotificationIds::GOTO_STAGEMAP, mission_);
-    if (stage()) // else the list has been left for the mission
+    if (stage()) // the list closes when the mission opens
         showLongPressTip();
 }
 

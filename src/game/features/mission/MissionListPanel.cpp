@@ -15,7 +15,7 @@
 MissionListPanel::MissionListPanel() : window_(own<MissionMapWindow>()) {
     window_->kindCallback = {this, &MissionListPanel::showKind};
     window_->taxCallback = {this, &MissionListPanel::levy};
-    // From an entry of the list, and from a hero who finds his way to a stage.
+    // An entry of the list sends it, and so does a hero who finds his way to a stage.
     NotificationBus::subscribeNotification(NotificationIds::GOTO_STAGEMAP, {this, &MissionListPanel::openMission});
 }
 

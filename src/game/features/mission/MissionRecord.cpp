@@ -12,8 +12,8 @@ Ref<MissionRecord> MissionRecord::read(ByteReader& body) {
     mission->starCount = body.readInt();
     mission->starTotal = body.readInt();
     mission->icon = body.readUTF();
-    body.readUTF(); // a background,
-    body.readUTF(); // and a remark; neither is shown
+    body.readUTF(); // a background that is not shown
+    body.readUTF(); // a remark that is not shown
     mission->entryLevel = body.readInt();
     mission->needPetName = body.readUTF();
     mission->needQuestName = body.readUTF();

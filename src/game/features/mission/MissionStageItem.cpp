@@ -77,7 +77,7 @@ void MissionStageItem::onTemplate() {
         showTip();
 }
 
-// With all names at once, so that the box does not jump.
+// The tip waits until all names are known, so that its box does not jump.
 void MissionStageItem::showTip() {
     if (!tipStage_ || tipStage_ != data_ || !data_->knowsBonus())
         return;

@@ -22,7 +22,7 @@
 namespace {
 
 constexpr int NAME_X = 70;
-constexpr Point MARK_OFFSET{27, -60}; // from a stage, besides the place of the whole list
+constexpr Point MARK_OFFSET{27, -60}; // from a stage; the place of the whole list is added
 
 } // namespace
 
@@ -85,7 +85,7 @@ void MissionStageWindow::setTitleImage(const std::string& name) {
 void MissionStageWindow::setMissionKind(int kind) {
     const bool isElite = kind == MissionStageStates::MISSION_BEST;
     ground_->load(ResourcePaths::getMissionIcon("map" + std::to_string(kind)), {}, 0, "",
-                  {ground_.get(), [this] { ground_->clear(); }}); // the frame will do
+                  {ground_.get(), [this] { ground_->clear(); }}); // without a map, the frame is enough
     wipeout_->setVisible(isElite);
     refresh_->setVisible(isElite && controllers().dailyCounter().times(DailyCounterTypes::REFRESH_RAID) > 0);
 }
@@ -134,7 +134,7 @@ void MissionStageWindow::showMark(MissionStageItem* item) {
     scrollList_->scrollToItem(item);
 }
 
-// The first one can be seen anyway.
+// The first stage needs no scrolling: it can be seen anyway.
 void MissionStageWindow::scrollToLastOpen() {
     if (stageId_ != -1)
         return;

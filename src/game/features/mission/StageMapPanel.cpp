@@ -57,7 +57,8 @@ void StageMapPanel::showMap() {
 }
 
 void StageMapPanel::onShow() {
-    heard.add(NotificationIds::DAILY_UPDATE, {this, [this] { window_->setMissionKind(missionType_); }}); // refreshes
+    // The button that opens all stages again goes when it has been used up for today.
+    heard.add(NotificationIds::DAILY_UPDATE, {this, [this] { window_->setMissionKind(missionType_); }});
     updateWipeoutCd();
 }
 
@@ -84,7 +85,7 @@ void StageMapPanel::exitStage() {
         views().city().refresh();
 }
 
-// The stage may have been won meanwhile. A player whose quest that was goes to fetch his reward.
+// The stage may have been won meanwhile. When that was the player's quest, he goes to fetch his reward instead.
 void StageMapPanel::onBattleEnd(const Notification& left) {
     if (left.body.toInt() == BattleConstants::STAGE_PVE && missionId_ != 0 &&
         !controllers().quest().isMoveQuestAccomplished())

@@ -51,7 +51,7 @@ int rankOf(int status) {
     }
 }
 
-// The quests that there is room for, and below them what else the NPC can do.
+// As many quests as there is room for, and below them what else the NPC can do.
 Options arranged(const Options& options) {
     Options functions, quests;
     std::ranges::partition_copy(options, std::back_inserter(functions), std::back_inserter(quests), isFunction);
@@ -66,7 +66,7 @@ Options arranged(const Options& options) {
     return quests;
 }
 
-// To the top of another layer, unless the HUD is not shown at all.
+// Puts the tracker on top of another layer, unless the HUD is not shown at all.
 void raiseTracker(Sprite& layer) {
     QuestTrackBar& tracker = views().mainHud().questTrack();
     if (tracker.parent())

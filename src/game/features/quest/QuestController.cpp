@@ -148,7 +148,7 @@ void QuestController::refreshAcceptQuests() {
     refresh();
 }
 
-// Whoever has something for the player where his hero stands begins to talk by himself.
+// An NPC who has something for the player begins to talk by himself, when the hero stands in the same building.
 void QuestController::clickQuestNpc() {
     const Ref<SceneBuildingRecord> building = views().city().curBuildingData();
     if (!building)

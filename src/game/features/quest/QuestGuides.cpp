@@ -12,15 +12,15 @@ using Tutor = TutorConstants;
 
 namespace {
 
-// In place of a guide that begins.
+// A moment that begins no guide has one of these.
 constexpr int NONE = 0;
-constexpr int STEP = -1; // the guide that is under way moves on
-constexpr int STOP = -2; // it ends
+constexpr int STEP = -1; // the guide that runs moves on
+constexpr int STOP = -2; // the guide that runs ends
 
 struct Guide {
     int questId;
     bool isAccomplished;
-    int at[QuestGuides::_COUNT]; // by the moment
+    int at[QuestGuides::_COUNT]; // for each Moment, the guide that begins
 };
 
 constexpr Guide GUIDES[] = {

@@ -43,7 +43,7 @@ void QuestTrackBar::setQuest(const Ref<QuestRecord>& quest) {
                        questButton_->y() + (questButton_->height() - mark_->height()) / 2);
 }
 
-// The next step is an answer in the talk that is open, or a way.
+// The next step is an answer in the talk that is open, or else a way for the hero.
 void QuestTrackBar::onQuestButton() {
     if (NpcDialogPanel* talk = views().npcDialog.ifMade(); talk && talk->answerForQuest())
         return;

@@ -22,14 +22,14 @@ constexpr size_t COLUMNS = 4;
 constexpr double COLUMN_WIDTH = 98, ROW_HEIGHT = 103; // of members
 constexpr double SPACE = 14;                          // beside the arrow
 constexpr double BUTTON_SPACE = 5;                    // between a reward and his button
-constexpr double REWARD_SPACE = 10;                   // and to the next one
+constexpr double REWARD_SPACE = 10;                   // between that button and the next reward
 
 Ref<TavernCollectionHeroRecord> heroOf(const TavernController::Heroes& heroes, int templateId) {
     const auto found = std::ranges::find(heroes, templateId, &TavernCollectionHeroRecord::templateId);
     return found == heroes.end() ? nullptr : *found;
 }
 
-// The player has him, or can call him back.
+// Whether the player has this general, or can call him back.
 bool isHeld(int templateId) {
     if (controllers().pet().getPetByTemplateId(templateId))
         return true;
@@ -38,7 +38,7 @@ bool isHeld(int templateId) {
            controllers().playerProps().playerPropMap[GamePropertyKeys::PRESTIGE].toInt() >= pet->needPrestige;
 }
 
-// He is with the player, or in the offer of the tavern.
+// Whether this general is with the player, or in the offer of the tavern.
 bool isKnown(int templateId) {
     const PetRosterController& roster = controllers().pet();
     return roster.getPetByTemplateId(templateId) || roster.getHireablePet(templateId);

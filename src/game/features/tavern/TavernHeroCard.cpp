@@ -20,7 +20,7 @@ namespace {
 constexpr double BUTTON_SPACE = 25; // below the button
 constexpr double LINES_TOP = 180;
 
-// Is only passing through.
+// A hero who is only passing through.
 class TavernJunkHeroCard : public TavernHeroCard {
 public:
     TavernJunkHeroCard(const Ref<TavernCollectionHeroRecord>& hero, int place)
@@ -29,7 +29,7 @@ public:
     }
 };
 
-// Can teach a general.
+// A hero who can teach a general.
 class TavernFoodHeroCard : public TavernHeroCard {
 public:
     TavernFoodHeroCard(const Ref<TavernCollectionHeroRecord>& hero, int place)
@@ -49,7 +49,7 @@ public:
     }
 };
 
-// Tells stories at the well.
+// A hero who tells stories at the well.
 class TavernWellHeroCard : public TavernHeroCard {
 public:
     TavernWellHeroCard(const Ref<TavernCollectionHeroRecord>& hero, int place)

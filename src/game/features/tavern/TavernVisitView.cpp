@@ -127,14 +127,14 @@ void TavernVisitView::removeCard(int index) {
         const std::map<int, Ref<Button>> places = {{TavernCollectionHeroRecord::FOOD, foodBtn_},
                                                    {TavernCollectionHeroRecord::WELL, wellBtn_},
                                                    {TavernCollectionHeroRecord::UNIQUE, hireBtn_}};
-        if (const auto place = places.find(card->data->kind); place != places.end()) // the others have gone home
+        if (const auto place = places.find(card->data->kind); place != places.end()) // heroes of other kinds go home
             FlyingPicture::fly(*card->gridCell, *place->second, (TavernDrawnCardRow::MAXHEROS - index) * FLIGHT,
                                FLIGHT_DELAY);
     }
     setDrawnCards();
 }
 
-// Takes all heroes that are there, from the last one on, so that the places of the others stay as they are.
+// Takes all heroes, the last one first, so that the places of the others stay as they are.
 void TavernVisitView::onStart() {
     const TavernController::Heroes& cards = controller().drawnCards;
     if (cards.empty())

@@ -29,7 +29,7 @@ constexpr double MARGIN = 20; // between a target and the edge of its light
 constexpr double ARROW = 95;  // how long it is
 constexpr double GAP = 10;    // between light and arrow, arrow and hint, hint and screen
 constexpr double PADDING = 14;
-constexpr double NOTICES_END = 164; // above it go important notices
+constexpr double NOTICES_END = 164; // important notices pass above this line
 constexpr double SKIP_SPACE = 8;    // between "Skip" and the edge of the screen
 constexpr double SPEAKER = 252;     // the width of somebody who talks, in the lower left corner
 constexpr Point UPPER_SKIP{236, 57};
@@ -90,7 +90,7 @@ void TutorGuideOverlay::close() {
 
 void TutorGuideOverlay::follow() {
     if (controllers().scene().findingWay())
-        return removeFromParent(); // the hero does it already
+        return removeFromParent(); // the hero is on his way already
     bool hasMoved = !parent();
     for (Light& light : lights_) {
         const std::optional<Rect> place = placeOf(light);
@@ -107,11 +107,11 @@ void TutorGuideOverlay::follow() {
         layOut();
 }
 
-// Nothing while its target cannot be touched.
+// Where the light is. Nothing while its target cannot be touched.
 std::optional<Rect> TutorGuideOverlay::placeOf(const Light& light) const {
     const TutorHighlightData& data = light.data;
     const bool hasSize = data.w > 0 && data.h > 0;
-    if (!light.pointer) { // it knows its own place
+    if (!light.pointer) { // the script gives its place
         if (isDimmed_ || !hasSize)
             return {};
         return Rect{double(data.x), double(data.y), double(data.w), double(data.h)}.moved(windowCorner().x,

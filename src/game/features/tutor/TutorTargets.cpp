@@ -4,7 +4,7 @@
 
 namespace {
 
-// Who offers something is held weakly, so what is gone answers with nothing.
+// A finder holds its window weakly: once that is gone, it finds nothing.
 std::map<int, TutorTargets::Finder>& finders() {
     static std::map<int, TutorTargets::Finder> all;
     return all;
