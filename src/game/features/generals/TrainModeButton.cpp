@@ -8,7 +8,7 @@ namespace {
 
 constexpr int LABEL_HEIGHT = 35;
 constexpr double COIN_WIDTH = 26; // of the picture, at the left
-constexpr double GUTTER = 6;      // around the letters
+constexpr double GUTTER = 12;     // around the letters
 
 } // namespace
 
