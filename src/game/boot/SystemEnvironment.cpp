@@ -114,6 +114,7 @@ void onActivated() {
 
 void onDeactivated() {
     SoundManager::setSoundOff(true);
+    MemoryUse::giveBack(); // nobody waits for a frame now
 }
 
 } // namespace
@@ -158,6 +159,8 @@ int SystemEnvironment::cacheMax() {
 }
 
 void SystemEnvironment::GC() {
+    constexpr int64_t MUCH = 64 << 20; // what is given back is mostly wanted again soon, and then costs a late frame
     GamePreloader::instance().releaseScene();
-    MemoryUse::giveBack();
+    if (MemoryUse::now().unused > MUCH)
+        MemoryUse::giveBack();
 }

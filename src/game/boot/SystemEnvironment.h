@@ -25,5 +25,5 @@ public:
     static void checkPlayerVersion(Stage& stage); // its first half: which device it is, and the window
 
     static int cacheMax(); // how many files the loader may remember
-    static void GC();      // gives back what memory it can
+    static void GC();      // after a scene: lets go of what only that needed
 };

@@ -6,6 +6,8 @@
 
 #include <cairo.h>
 #include <condition_variable>
+#include <dlfcn.h>
+#include <future>
 #include <mpv/client.h>
 #include <mpv/render.h>
 #include <mutex>
@@ -38,6 +40,43 @@ constexpr const char* OPTIONS[][2] = {
     {"ao", "pipewire,pulse,alsa,audiotrack,opensles,audiounit,coreaudio,wasapi"},
     {"audio-fallback-to-null", "yes"},
 };
+
+// The player's library brings a hundred others along. Most evenings show no video, so it is loaded with the first one.
+struct Library {
+    static void* open() {
+        for (const char* name : {"libmpv.so.2", "libmpv.so.1", "libmpv.so"})
+            if (void* found = ::dlopen(name, RTLD_NOW | RTLD_LOCAL))
+                return found;
+        return nullptr;
+    }
+    void* const file = open();
+    const bool isThere = file;
+
+#define FUNCTION(name)                                                                                                 \
+    decltype(&::name) name = file ? reinterpret_cast<decltype(&::name)>(::dlsym(file, #name)) : nullptr
+    FUNCTION(mpv_create);
+    FUNCTION(mpv_set_option_string);
+    FUNCTION(mpv_initialize);
+    FUNCTION(mpv_set_wakeup_callback);
+    FUNCTION(mpv_command_async);
+    FUNCTION(mpv_wait_event);
+    FUNCTION(mpv_error_string);
+    FUNCTION(mpv_terminate_destroy);
+    FUNCTION(mpv_render_context_create);
+    FUNCTION(mpv_render_context_set_update_callback);
+    FUNCTION(mpv_render_context_update);
+    FUNCTION(mpv_render_context_render);
+    FUNCTION(mpv_render_context_free);
+#undef FUNCTION
+};
+
+// It takes a moment, in which the game goes on.
+const std::shared_future<const Library*>& library() {
+    static const std::shared_future<const Library*> loading = std::async(std::launch::async, [] {
+        return static_cast<const Library*>(new Library); // stays as long as the program
+    });
+    return loading;
+}
 
 // The address as the player takes it. It knows many more kinds, which are no business of a server.
 std::string addressOf(const std::string& url) {
@@ -73,32 +112,37 @@ private:
 class Video::Player {
 public:
     explicit Player(const std::string& url) {
+        if (mpv_.isThere)
+            core_ = mpv_.mpv_create();
         if (!core_)
             return;
         for (const auto& [name, value] : OPTIONS)
-            mpv_set_option_string(core_, name, value);
+            mpv_.mpv_set_option_string(core_, name, value);
         if (held_) { // one picture for each frame of the stage, however fast those come
-            mpv_set_option_string(core_, "untimed", "yes");
-            mpv_set_option_string(core_, "aid", "no");
+            mpv_.mpv_set_option_string(core_, "untimed", "yes");
+            mpv_.mpv_set_option_string(core_, "aid", "no");
         }
         mpv_render_param how[] = {
             {MPV_RENDER_PARAM_API_TYPE, const_cast<char*>(MPV_RENDER_API_TYPE_SW)},
             {},
         };
-        if (mpv_initialize(core_) < 0 || mpv_render_context_create(&renderer_, core_, how) < 0)
+        if (mpv_.mpv_initialize(core_) < 0 || mpv_.mpv_render_context_create(&renderer_, core_, how) < 0)
             return;
-        mpv_set_wakeup_callback(core_, &Bell::ring, bell_.get());
-        mpv_render_context_set_update_callback(renderer_, &Bell::ring, bell_.get());
+        mpv_.mpv_set_wakeup_callback(core_, &Bell::ring, bell_.get());
+        mpv_.mpv_render_context_set_update_callback(renderer_, &Bell::ring, bell_.get());
         const char* command[] = {"loadfile", url.c_str(), nullptr};
-        mpv_command_async(core_, 0, command);
+        mpv_.mpv_command_async(core_, 0, command);
     }
 
     // The player's own threads take a moment to end, for which nobody waits here.
     ~Player() {
+        if (!core_)
+            return;
         static std::jthread closing;
-        closing = std::jthread([core = core_, renderer = renderer_, bell = std::move(bell_)] {
-            mpv_render_context_free(renderer);
-            mpv_terminate_destroy(core);
+        closing = std::jthread([&mpv = mpv_, core = core_, renderer = renderer_, bell = std::move(bell_)] {
+            if (renderer)
+                mpv.mpv_render_context_free(renderer);
+            mpv.mpv_terminate_destroy(core);
         });
     }
 
@@ -109,18 +153,18 @@ public:
             return fail("the video player does not start");
         if (held_)
             bell_->await(std::chrono::milliseconds(50));
-        const bool fresh = mpv_render_context_update(renderer_) & MPV_RENDER_UPDATE_FRAME;
+        const bool fresh = mpv_.mpv_render_context_update(renderer_) & MPV_RENDER_UPDATE_FRAME;
         for (;;) {
-            const mpv_event& event = *mpv_wait_event(core_, 0);
+            const mpv_event& event = *mpv_.mpv_wait_event(core_, 0);
             if (event.event_id == MPV_EVENT_NONE)
                 break;
             if (event.event_id == MPV_EVENT_COMMAND_REPLY && event.error < 0)
-                return fail(mpv_error_string(event.error));
+                return fail(mpv_.mpv_error_string(event.error));
             if (event.event_id != MPV_EVENT_END_FILE)
                 continue;
             const auto& end = *static_cast<mpv_event_end_file*>(event.data);
             if (end.reason != MPV_END_FILE_REASON_EOF)
-                return fail(mpv_error_string(end.error));
+                return fail(mpv_.mpv_error_string(end.error));
             return shown_ ? State::ENDED : fail("there is no picture in it");
         }
         if (fresh)
@@ -150,7 +194,7 @@ private:
             {MPV_RENDER_PARAM_BLOCK_FOR_TARGET_TIME, &wait},
             {},
         };
-        shown_ = mpv_render_context_render(renderer_, how) >= 0 || shown_;
+        shown_ = mpv_.mpv_render_context_render(renderer_, how) >= 0 || shown_;
         for (size_t at = 3; at < stride * size[1]; at += 4)
             pixels[at] = 0xFF; // the player leaves anything in the place of the alpha
         cairo_surface_mark_dirty(surface);
@@ -159,7 +203,8 @@ private:
 
     const bool held_ = Clock::isHeld();
     std::unique_ptr<Bell> bell_ = std::make_unique<Bell>();
-    mpv_handle* core_ = mpv_create();
+    const Library& mpv_ = *library().get();
+    mpv_handle* core_ = nullptr;
     mpv_render_context* renderer_ = nullptr;
     bool shown_ = false;
     std::string error_;
@@ -170,17 +215,25 @@ Video::Video(int width, int height) : Bitmap(make<Picture>(width, height)) {}
 Video::~Video() = default;
 
 void Video::play(const std::string& url) {
-    player_ = std::make_unique<Player>(addressOf(url));
+    player_ = nullptr;
+    next_ = addressOf(url);
+    library();
     Loop::frame().add({this, &Video::onFrame});
 }
 
 void Video::stop() {
     player_ = nullptr;
+    next_.reset();
     Loop::frame().remove({this, &Video::onFrame});
     picture()->fill(picture()->area(), 0);
 }
 
 void Video::onFrame() {
+    if (next_) {
+        if (!Clock::isHeld() && library().wait_for(std::chrono::seconds(0)) != std::future_status::ready)
+            return;
+        player_ = std::make_unique<Player>(*std::exchange(next_, {}));
+    }
     const Player::State state = player_->advance(*picture());
     if (state == Player::State::PLAYING)
         return;

@@ -2,6 +2,7 @@
 #include "runtime/display/Bitmap.h"
 
 #include <memory>
+#include <optional>
 #include <string>
 
 // Plays a video from an address into its own area of the stage, while it is still arriving. The last picture stays when
@@ -21,5 +22,6 @@ private:
     class Player;
     void onFrame();
 
+    std::optional<std::string> next_; // the address to play as soon as the player is there
     std::unique_ptr<Player> player_;
 };

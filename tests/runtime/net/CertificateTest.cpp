@@ -1,5 +1,7 @@
+#include "runtime/app/Loop.h"
 #include "runtime/net/ByteStream.h"
 #include "runtime/sound/Video.h"
+#include "runtime/time/Clock.h"
 #include "tests/support/TcpServer.h"
 #include "tests/support/WaitFor.h"
 
@@ -86,8 +88,11 @@ TEST(Certificate, ThatNobodyVouchesForEndsTheLoad) {
 
 TEST(Certificate, ThatNobodyVouchesForShowsNoVideo) {
     TcpServer server;
+    Clock::hold();
     const Ref<Video> video = make<Video>(64, 64);
     video->play("https://127.0.0.1:" + std::to_string(server.port()) + "/film.flv");
+    Loop::advance(Loop::FRAME); // the player is there, and asks
     TcpServer::Peer client = server.accept();
     EXPECT_FALSE(UnknownServer().isAskedBy(client));
+    Clock::release();
 }
