@@ -2,8 +2,11 @@
 
 #include "core/config/ResourcePaths.h"
 #include "core/utils/Pool.h"
+#include "runtime/time/Tween.h"
 
 namespace {
+
+constexpr double PATIENCE = 1; // seconds, for a file that is still on its way
 
 Pool<Effect> pool;
 
@@ -28,6 +31,13 @@ Ref<Effect> Effect::play(Sprite& container, const std::string& id, Point place, 
         effect->playNothing();
     else
         effect->load(id);
+    if (times != LOOP_INFINITER && !effect->aniData) {
+        const auto passOver = [played = effect.get(), end = effect->completeCallBack] {
+            if (!played->aniData && played->completeCallBack == end) // else it is somebody else's by now
+                played->playNothing();
+        };
+        Tween::call(PATIENCE, {effect.get(), passOver});
+    }
     return effect;
 }
 

@@ -17,7 +17,7 @@ public:
     explicit Effect(Token) {}
 
     // Plays an effect above everything in the container and gives it back to the pool. `done` comes once, never before
-    // this returns: when the effect has ended, or with the next frame when it has no id or its file cannot be had.
+    // this returns: when the effect has ended, or soon when it has no id or its file has not come within a second.
     // Whoever ends it early with `destroy`, takes its container away or returns to the start screen hears nothing. The
     // effect is the caller's until `done`, to be moved or turned; after that it may be somebody else's.
     static Ref<Effect> play(Sprite& container, const std::string& id, Point place, const Callback<void()>& done = {},

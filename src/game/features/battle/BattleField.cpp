@@ -9,6 +9,7 @@
 #include "game/features/battle/BattleSceneView.h"
 #include "runtime/time/Tween.h"
 
+#include <algorithm>
 #include <array>
 
 namespace {
@@ -177,6 +178,13 @@ void BattleField::addRes(BattleReportParser& report) {
             addOne(action);
         for (const Action& hit : action.actionList)
             addOne(hit);
+    }
+    if (report.result.battleType == BattleConstants::STAGE_PVE && report.result.hasWon()) { // for StageBattleWinView
+        const auto isGold = [](const BattleResultData::Money& money) { return money.type == "2"; };
+        add(ResourcePaths::BATTLE_WIN_EFFECT);
+        add(ResourcePaths::UPGRADE);
+        if (std::ranges::any_of(report.result.coinBonuses, isGold))
+            add(ResourcePaths::BATTLE_GET_YUANBAO);
     }
     for (const std::string& effect :
          {std::string(BattleConstants::MORALE_RES), report.result.attackerEudemon, report.result.defencerEudemon})

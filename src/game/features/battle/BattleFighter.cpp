@@ -40,6 +40,8 @@ void BattleFighter::setFrameReady(bool ready) {
     CharacterClip::setFrameReady(ready);
     if (!ready || !data_)
         return;
+    label_->removeAll(); // of a shadow that has stood in for him
+    label_->drawing().clear();
     const auto name = make<BaseTextField>();
     name->setDefaultFormat(
         BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SHORT, QualityColors::getColorByType(data_->color)));

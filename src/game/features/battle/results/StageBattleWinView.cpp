@@ -150,10 +150,20 @@ void StageBattleWinView::showEmblem() {
 }
 
 void StageBattleWinView::playEmblem() {
-    winEffect_->playOnce(FrameAnimation::RUN, {this, &StageBattleWinView::showStars});
+    constexpr double PATIENCE = 1; // seconds, for a file that is still on its way
+    const auto end = [this] {
+        winEffect_->setActionType(FrameAnimation::STAND);
+        showStars();
+    };
+    const auto passOver = [this] {
+        if (!winEffect_->frameBitmap->picture())
+            showStars();
+    };
+    winEffect_->playOnce(FrameAnimation::RUN, {this, end});
+    Tween::call(PATIENCE, {this, passOver});
 }
 
 void StageBattleWinView::showStars() {
-    winEffect_->setActionType(FrameAnimation::STAND);
-    star_->update(resultStarNum_);
+    if (!std::exchange(hasStars_, true))
+        star_->update(resultStarNum_);
 }

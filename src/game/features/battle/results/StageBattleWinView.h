@@ -30,5 +30,6 @@ private:
     const Ref<Sprite> contentBox_ = make<Sprite>();
     const Ref<BattleStarRating> star_;
     const int resultStarNum_;
+    bool hasStars_ = false;
     Ref<Effect> winEffect_;
 };
