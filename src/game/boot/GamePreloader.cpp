@@ -46,14 +46,11 @@ void GamePreloader::enterLogin() {
 }
 
 void GamePreloader::loadGameRes(const Callback<void()>& enterGame) {
-    if (gameLoaded_)
+    std::vector<std::string> missing = ResourcePaths::getGameRes();
+    std::erase_if(missing, [this](const std::string& file) { return gameFiles_.contains(file); });
+    if (missing.empty())
         screen_->initCoverImage(); // a battle has taken it away
-    const auto enter = [this, enterGame] {
-        gameLoaded_ = true;
-        enterGame();
-    };
-    const auto missing = gameLoaded_ ? std::vector<std::string>() : ResourcePaths::getGameRes();
-    load({missing, {this, enter}, Cover::START, "loadingCity"});
+    load({missing, enterGame, Cover::START, "loadingCity"});
 }
 
 void GamePreloader::loadBattleRes(const Callback<void()>& enterBattle, std::vector<std::string> paths) {
@@ -164,6 +161,7 @@ void GamePreloader::onFile(LoadItem& item) {
     } else if (item.fileExt == LoadPaths::RES) {
         ResourceStore::readResData(item.bytes);
     }
+    gameFiles_.insert(item.realUrl);
 }
 
 void GamePreloader::onRead(const std::string& animation) {

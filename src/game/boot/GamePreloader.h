@@ -64,7 +64,7 @@ private:
     const Ref<LoadingScreen> screen_;
     const Ref<Bitmap> logo_ = make<Bitmap>(); // the operator's
     Timer logoTime_{2000, 1, {this, &GamePreloader::loadLoginRes}};
-    bool gameLoaded_ = false;
+    std::set<std::string> gameFiles_; // that have come, also for somebody who has lost his link meanwhile
 
     ResourceListLoader loader_;
     List current_;

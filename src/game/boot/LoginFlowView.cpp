@@ -27,6 +27,8 @@
 
 namespace {
 
+constexpr double LIST_PATIENCE = 8'000; // milliseconds for the lists; then the player reads that there is no connection
+
 std::string nameOf(const Xml& entry) {
     return entry.attribute("name");
 }
@@ -44,7 +46,8 @@ void showFailTip(const std::string& languageKey) {
 
 LoginFlowView::LoginFlowView(const Ref<IAccountLoginUi>& ui)
     : loginUi(ui ? ui : Ref<IAccountLoginUi>(make<LoginScreenView>())),
-      registration_(make<AccountRegistration>(loginUi)) {
+      registration_(make<AccountRegistration>(loginUi)),
+      listPatience_(LIST_PATIENCE, 1, {this, &LoginFlowView::giveUp}) {
     registration_->registered = {this, &LoginFlowView::onRegistered};
 }
 
@@ -84,6 +87,9 @@ void LoginFlowView::clear() {
     registration_->clear();
     forgetSelection();
     sayWaiting_.stop();
+    listPatience_.stop();
+    isLoading_ = false;
+    ++attempts_;
 }
 
 void LoginFlowView::init() {
@@ -108,13 +114,33 @@ void LoginFlowView::fillIn() {
 void LoginFlowView::loadLists() {
     if (std::exchange(isLoading_, true))
         return;
+    ++attempts_;
+    listPatience_.start();
     loginUi->setServerLabel("...");
     const auto sayWaiting = [this] { notice_ = AlertDialog::waittingTxt(ResourceStore::getLang("loadingGame")); };
     sayWaiting_ = Tween::call(1, {this, sayWaiting});
     if (!MobileConfig::regionlist.empty())
         return loadServerList();
-    MobileConfig::load(MobileConfig::getRegionPath(), {this, &LoginFlowView::onRegionList},
-                       {this, [this] { onNoLists("mobile_regionFail"); }});
+    loadList(MobileConfig::getRegionPath(), &LoginFlowView::onRegionList, "mobile_regionFail");
+}
+
+// A list that comes after the player has read that there is no connection is welcome, unless a new attempt has begun.
+void LoginFlowView::loadList(const std::string& address, void (LoginFlowView::*read)(LoadItem&),
+                             const std::string& complaint) {
+    const auto isCurrent = [this, attempt = attempts_] { return attempt == attempts_; };
+    const auto loaded = [=, this](LoadItem& file) {
+        if (isCurrent())
+            (this->*read)(file);
+    };
+    const auto failed = [=, this] {
+        if (isCurrent() && isLoading_)
+            onNoLists(complaint);
+    };
+    MobileConfig::load(address, {this, loaded}, {this, failed});
+}
+
+void LoginFlowView::giveUp() {
+    onNoLists(MobileConfig::regionlist.empty() ? "mobile_regionFail" : "mobile_serverFail");
 }
 
 void LoginFlowView::onRegionList(LoadItem& file) {
@@ -132,8 +158,8 @@ void LoginFlowView::loadServerList() {
     if (!region)
         return onNoLists("mobile_regionFail2");
     showRegion();
-    MobileConfig::load(MobileConfig::getServerListPath(), {this, &LoginFlowView::onServerList},
-                       {this, [this] { onNoLists("mobile_serverFail"); }});
+    listPatience_.start();
+    loadList(MobileConfig::getServerListPath(), &LoginFlowView::onServerList, "mobile_serverFail");
     loadAppConfig();
 }
 
@@ -156,6 +182,7 @@ void LoginFlowView::onNoLists(const std::string& languageKey) {
 
 void LoginFlowView::endLoading() {
     isLoading_ = false;
+    listPatience_.stop();
     sayWaiting_.stop();
     AlertDialog::close(notice_);
 }
@@ -167,9 +194,12 @@ void LoginFlowView::loadAppConfig() {
             onAppConfig(file);
     };
     const auto failed = [=, this] {
-        if (isCurrent())
-            loginUi->setServerLabel(ResourceStore::getLang("mobile_appFail"));
+        if (!isCurrent())
+            return;
+        silentRegion_ = MobileConfig::curRegion();
+        loginUi->setServerLabel(ResourceStore::getLang("mobile_appFail"));
     };
+    silentRegion_ = {};
     MobileConfig::load(MobileConfig::getAppConfigPath(), {this, loaded}, {this, failed});
 }
 
@@ -199,6 +229,8 @@ void LoginFlowView::checkQuickState() {
 
 void LoginFlowView::switchView(int viewId) {
     DebugLogConsole::info("switchView", viewId);
+    if (!MobileConfig::curServerPath.empty())
+        showServer(); // in the place of a complaint
     loginUi->switchView(viewId);
 }
 
@@ -310,7 +342,12 @@ void LoginFlowView::enterGame(const std::string& userName, const std::string& pa
 
 void LoginFlowView::logIn(const std::string& userName, const std::string& password, int loginType) {
     notice_ = AlertDialog::info(ResourceStore::getLang("login"));
-    const auto ready = [=, this] { connect(userName, password, loginType); };
+    if (silentRegion_ && silentRegion_ == MobileConfig::curRegion())
+        loadAppConfig();
+    const auto ready = [=, this] {
+        showServer();
+        connect(userName, password, loginType);
+    };
     const auto failed = [this] {
         AlertDialog::close(notice_);
         loginUi->setServerLabel(ResourceStore::getLang("mobile_configFail"));

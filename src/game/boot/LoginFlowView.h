@@ -2,6 +2,7 @@
 #include "core/mvc/IView.h"
 #include "game/boot/IAccountLoginUi.h"
 #include "runtime/files/Xml.h"
+#include "runtime/time/Timer.h"
 #include "runtime/time/Tween.h"
 
 class AccountRegistration;
@@ -36,11 +37,13 @@ private:
     // the cards tries again.
     void loadLists();
     void loadServerList();
+    void loadList(const std::string& address, void (LoginFlowView::*read)(LoadItem&), const std::string& complaint);
     void loadAppConfig();
     void onRegionList(LoadItem& file);
     void onServerList(LoadItem& file);
     void onAppConfig(LoadItem& file);
     void onNoLists(const std::string& languageKey);
+    void giveUp();
     void endLoading();
     void showRegion();
     void showServer();
@@ -64,7 +67,10 @@ private:
     const Ref<AccountRegistration> registration_;
     bool isReady_ = false;
     bool isLoading_ = false;
+    int attempts_ = 0; // to load the lists
+    Timer listPatience_;
     Tween sayWaiting_;         // for lists that take their time
+    Xml silentRegion_;         // the one whose settings could not be had
     int notice_ = 0;           // AlertDialog's
     std::vector<Xml> servers_; // of the current region
     std::string lastRegion_;   // of the remembered account

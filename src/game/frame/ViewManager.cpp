@@ -23,6 +23,7 @@
 #include "game/frame/NetworkFacade.h"
 #include "mobile/MobileConfig.h"
 #include "mobile/MobilePlatformUtils.h"
+#include "runtime/time/Timer.h"
 #include "runtime/time/Tween.h"
 
 ViewManager& ViewManager::instance() {
@@ -59,13 +60,26 @@ void ViewManager::show() {
 
     if (ResourceStore::USE_REGIONLIST_VERION || !MobileConfig::regionlist.empty())
         return startLogin(); // the login view loads versioned lists
-    MobileConfig::load(MobileConfig::getRegionPath(), {this, &ViewManager::fileHandler},
-                       {this, &ViewManager::startLogin});
+    // On a dead line, the login view is the one to say so. Lasts until the process ends.
+    static Timer& patience = *new Timer(3'000, 1, [] { views().startLogin(); });
+    const auto goOn = [this] {
+        if (!patience.running())
+            return;
+        patience.stop();
+        startLogin();
+    };
+    patience.start();
+    MobileConfig::load(MobileConfig::getRegionPath(),
+                       {this,
+                        [this, goOn](LoadItem& regions) {
+                            fileHandler(regions);
+                            goOn();
+                        }},
+                       {this, goOn});
 }
 
 void ViewManager::fileHandler(LoadItem& regions) {
     MobileConfig::initRegionConfig(MobileConfig::read(regions)); // when it is no list, the login view tries again
-    startLogin();
 }
 
 void ViewManager::startLogin() {
