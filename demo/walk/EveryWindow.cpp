@@ -7,6 +7,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "demo/server/DemoPlayer.h"
 #include "demo/walk/Walk.h"
+#include "demo/walk/Windows.h"
 #include "game/boot/PatchDownloadPanel.h"
 #include "game/features/activity/ActivityListPanel.h"
 #include "game/features/arena/ArenaHeroListPanel.h"
@@ -102,12 +103,6 @@
 
 namespace {
 
-// A window or scene as the ViewManager calls it, how it is opened, and how it is left.
-struct Window {
-    std::string name;
-    std::function<void(Walker&)> open, close;
-    bool isCalled = false; // the server opens it, each time that it says what belongs to it
-};
 #define WINDOW(name)                                                                                                   \
     Window {                                                                                                           \
 #name, [](Walker & player) { player.act([] { views().name().show(); }); },                                     \
@@ -307,3 +302,7 @@ const Walk everyWindow("every-window", [](Walker& player) { openAll(player, WIND
 const Walk everyJourney("every-journey", [](Walker& player) { openAll(player, JOURNEYS, 40); });
 
 } // namespace
+
+const std::vector<Window>& Window::all() {
+    return WINDOWS;
+}

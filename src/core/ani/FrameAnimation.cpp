@@ -2,6 +2,7 @@
 
 #include "core/config/ResourcePaths.h"
 #include "core/interactive/MouseDispatcher.h"
+#include "core/load/WantedFiles.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
 #include "runtime/base/Numbers.h"
@@ -96,6 +97,29 @@ void FrameAnimation::onError(LoadItem& item) {
         return;
     if (!hasStandIn || !load(ResourcePaths::DEFAULT_ANI))
         playNothing();
+    if (loopCount == LOOP_INFINITER) // what plays once is over soon
+        waitFor(item);
+}
+
+// What stands in its place plays until it comes, unless something else is loaded meanwhile.
+void FrameAnimation::waitFor(const LoadItem& failed) {
+    const auto onlyNow = [this, use = uses_](const auto& answer) {
+        return [this, use, answer](auto& what) {
+            if (use == uses_)
+                answer(what);
+        };
+    };
+    const auto arrived = [this](AnimationData& data) {
+        resPath_ = data.resPath;
+        hasNothing_ = isReady = false;
+        onDataLoaded(data);
+    };
+    const auto again = [=, this, use = uses_, path = failed.realUrl] {
+        if (use == uses_)
+            AnimationData::load(path, {this, onlyNow(arrived)},
+                                {this, onlyNow([this](LoadItem& item) { waitFor(item); })});
+    };
+    WantedFiles::askAgain(*this, failed, {this, again});
 }
 
 void FrameAnimation::playNothing() {

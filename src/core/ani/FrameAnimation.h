@@ -18,8 +18,8 @@ public:
 
     FrameAnimation();
 
-    // Whether it began to load: the path that it has already does nothing. Subclasses take an id. A file that cannot be
-    // had is replaced by the default animation, see `hasStandIn`.
+    // Whether it began to load: the path that it has already does nothing. Subclasses take an id. As long as a file
+    // cannot be had, the default animation stands in for it, see `hasStandIn`.
     virtual bool load(const std::string& path, int priority = 0);
     const std::string& resPath() const { return resPath_; }
     int actionType() const { return actionType_; }
@@ -48,7 +48,8 @@ public:
     const Ref<Bitmap> frameBitmap = make<Bitmap>(); // shows the frames
 
 protected:
-    // The first real frame is up: a subclass may now place what stands above the figure.
+    // The first real frame is up: a subclass may now place what stands above the figure. It comes again when a file
+    // arrives for which another has stood in.
     virtual void setFrameReady(bool ready);
     virtual void onDataLoaded(AnimationData& data);
     virtual void onError(LoadItem& item);
@@ -61,6 +62,8 @@ protected:
     bool active = false; // between `load` and `destroy`
 
 private:
+    void waitFor(const LoadItem& failed);
+
     std::string resPath_;
     int uses_ = 0; // grows with each `load` and `destroy`
     bool hasNothing_ = false;

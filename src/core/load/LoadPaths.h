@@ -48,6 +48,7 @@ struct LoadConstants {
 
     static constexpr int RELOADNUM = 6; // how often a file that makes no sense is fetched again
     // A phone may be in a lift, a server busy for a moment. All in milliseconds.
+    static constexpr double PATIENCE = 10'000;       // without a byte of a file; then it got no answer
     static constexpr double ASK_AGAIN_AFTER = 1500;  // when a file got no answer
     static constexpr double ASK_AGAIN_FOR = 5000;    // from its first failure on; then it counts as failed
     static constexpr double FORGET_FAILURE = 10'000; // from then on, the next request is a new attempt

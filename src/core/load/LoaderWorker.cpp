@@ -29,7 +29,10 @@ BinaryLoaderWorker::BinaryLoaderWorker(Complete complete, Error error)
 void BinaryLoaderWorker::start(LoadItem& item) {
     // Counted as they are unpacked on the way. Resources have up to a fifth of that, lists of servers a thousandth.
     constexpr size_t MOST_RESOURCE = 64u << 20, MOST_LIST = 4u << 20;
-    stream_.load(item.loadUrl, {.cookies = item.useCookies, .mostBytes = item.isDecrypt ? MOST_RESOURCE : MOST_LIST});
+    ByteStream::Options options{.cookies = item.useCookies, .mostBytes = item.isDecrypt ? MOST_RESOURCE : MOST_LIST};
+    if (item.isDecrypt) // else nobody may ask a second time, and the answer may take a while
+        options.idleMilliseconds = LoadConstants::PATIENCE;
+    stream_.load(item.loadUrl, options);
 }
 
 void BinaryLoaderWorker::onProgress(size_t loaded, size_t total) {

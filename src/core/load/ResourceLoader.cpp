@@ -50,8 +50,9 @@ Ref<LoadItem> ResourceLoader::loadFile(const std::string& url, const LoadItem::H
         item = make<LoadItem>(url, isDecrypt, type);
         item->useCookies = useCookies;
         item->priority = priority;
-        item->progressHandler = progress;
     }
+    if (isNew || !cacheOf(*item))
+        item->progressHandler = progress;
     if (item->status != LoadConstants::ERROR)
         item->addCompleteHandler(done);
     if (item->status != LoadConstants::COMPLETE)
@@ -79,7 +80,10 @@ Ref<LoadItem> ResourceLoader::find(const std::string& url) {
         forget(&isWorthAnotherAttempt);
         return nullptr;
     }
-    if (Cache* cache = cacheOf(*item); !cache->find(url)) // the search itself makes it young
+    Cache* cache = cacheOf(*item);
+    if (!cache) // one that is still on its way is as new as another would be
+        return item->status == LoadConstants::LOAD ? item : nullptr;
+    if (!cache->find(url)) // the search itself makes it young
         cache->put(url, item);
     return item;
 }
@@ -93,8 +97,9 @@ void ResourceLoader::forget(bool (*isMeant)(const LoadItem&)) {
 void ResourceLoader::loadNew(const Ref<LoadItem>& item) {
     if (item->type == LoadConstants::RES_UNKNOWN || (item->isDecrypt && item->fileName.empty()))
         return resLoadError(*item, LoadConstants::RES_PATH_ERROR);
-    if (Cache* cache = cacheOf(*item)) {
+    if (Cache* cache = cacheOf(*item))
         cache->put(item->realUrl, item);
+    if (item->isDecrypt) {
         std::erase_if(items_, [](const auto& known) { return !known.second; });
         items_[item->realUrl] = item;
     }
@@ -177,7 +182,7 @@ void ResourceLoader::resLoadError(LoadItem& item, const std::string& name) {
         if (item.status != LoadConstants::ERROR)
             item.failingSince = now; // the attempts do not count
         item.status = LoadConstants::ERROR;
-        item.isMissing |= name == LoadConstants::RES_MISSING_ERROR;
+        item.isMissing |= name == LoadConstants::RES_MISSING_ERROR || name == LoadConstants::RES_PATH_ERROR;
         if (item.isDecrypt) // complete addresses may hold secrets
             missingFiles.insert(item.realUrl);
         item.dispatchError();

@@ -54,7 +54,7 @@ private:
 
     Cache cacheFileMap_;
     Cache itemImgMap_; // icons are small and come in crowds, which must push no maps out
-    std::unordered_map<std::string, Weak<LoadItem>> items_; // all that could be shared, also with those who hold them
+    std::unordered_map<std::string, Weak<LoadItem>> items_; // on their way, remembered, or held by somebody
     std::vector<Ref<LoadItem>> unanswered_;                 // wait for their next attempt
     Timer pause_{LoadConstants::ASK_AGAIN_AFTER, 1, {this, &ResourceLoader::loadAgain}};
     LoadQueue resouceLoadQueue_;

@@ -5,6 +5,7 @@
 #include "runtime/net/Network.h"
 #include "runtime/time/Clock.h"
 #include "runtime/time/Tween.h"
+#include "tests/support/HttpServer.h"
 #include "tests/support/PackageFiles.h"
 #include "tests/support/StageFixture.h"
 #include "tests/support/WaitFor.h"
@@ -162,6 +163,37 @@ TEST_F(FrameAnimationTest, PlaysAnActionOnce) {
     playOnce(FrameAnimation::ATTACT);
     frames(3);
     EXPECT_EQ(ended, 1) << "nobody may wait for a fighter without a body";
+}
+
+TEST_F(FrameAnimationTest, AfterABadLineTheFigureTakesThePlaceOfItsShadow) {
+    HttpServer server;
+    LoadPaths::RES_ROOT_PATH = server.url("/");
+    server.answer("/assets/resource/char/late.img", {.status = 503});
+    bool hasFailed = false;
+    animation->errorHandler = {this, [&] { hasFailed = true; }};
+    animation->load("assets/resource/char/late.img");
+    const auto comesTrue = [this](const auto& condition) {
+        return waitFor([&] {
+            frames();
+            return condition();
+        });
+    };
+    ASSERT_TRUE(comesTrue([&] { return hasFailed; }));
+    EXPECT_EQ(shown(), 0);
+    server.answer("/assets/resource/char/late.img", {.body = textOf(film_)});
+    EXPECT_TRUE(comesTrue([&] { return shown() > 0; }));
+    LoadPaths::RES_ROOT_PATH.clear();
+}
+
+TEST_F(FrameAnimationTest, NobodyWaitsForAnEffectThatIsStillOnItsWay) {
+    HttpServer server;
+    LoadPaths::RES_ROOT_PATH = server.url("/");
+    server.answer("/" + ResourcePaths::getEffectPath("stuck"), {.body = "x", .stopAfter = 10, .hangs = true});
+    int ended = 0;
+    Effect::play(*stage, "stuck", {}, {this, [&] { ++ended; }});
+    pass(1'100);
+    EXPECT_EQ(ended, 1);
+    LoadPaths::RES_ROOT_PATH.clear();
 }
 
 TEST_F(FrameAnimationTest, AnEffectTellsOfItsEndOnce) {

@@ -30,7 +30,7 @@ protected:
         for (const char* path : {"assets/busy1.txt", "assets/busy2.txt"}) {
             server.answer(std::string("/") + path, {.stopAfter = 0, .hangs = true});
             loader->loadFile(path, nullptr);
-            Clock::advance(15'000);
+            Clock::advance(LoadConstants::PATIENCE / 2);
         }
     }
     void freeOne() { Timer::runDue(); }
@@ -92,9 +92,11 @@ TEST_F(ResourceLoaderTest, SharesWhatItRemembers) {
     server.answer("/register", {.body = "name is taken"});
     const std::string account = server.url("/register?name=zhao&password=secret");
     load(TEXTS);
-    load(TEXTS);
+    load(TEXTS); // which is on its way
     load(account, 0, false);
     takeEvents();
+    EXPECT_EQ(requestsFor(TEXTS), 1U);
+    load(TEXTS); // it may be newer by now
     server.answer("/register", {.body = "welcome"});
     const Ref<LoadItem> answer = load(account, 0, false);
     takeEvents();

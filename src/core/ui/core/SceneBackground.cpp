@@ -39,6 +39,7 @@ void SceneBackground::loadBackground(const std::string& mapName) {
 }
 
 void SceneBackground::loadPicture(const std::string& path) {
+    isReady_ = false;
     if (path.empty()) // no such file can be
         return sendReady();
     const auto loaded = [this] {
@@ -46,8 +47,8 @@ void SceneBackground::loadPicture(const std::string& path) {
         drawMirroredSides(*sides_, *bg);
         sendReady();
     };
-    const auto failed = [this] {
-        bg->destroy(); // the next visit asks again
+    const auto failed = [this] { // it may still come
+        bg->clear();
         sides_->drawing().clear();
         sendReady();
     };
@@ -55,7 +56,8 @@ void SceneBackground::loadPicture(const std::string& path) {
 }
 
 void SceneBackground::sendReady() {
-    NotificationBus::sendNotification(NotificationIds::BG_READY, id);
+    if (!std::exchange(isReady_, true))
+        NotificationBus::sendNotification(NotificationIds::BG_READY, id);
 }
 
 void SceneBackground::setMapSaturation(double amount) {

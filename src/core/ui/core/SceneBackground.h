@@ -40,8 +40,8 @@ public:
 
     virtual void show() {}  // it has become the current scene
     virtual void leave() {} // it is no more, though it may stay below the next one: what moves in it must not arrive
-    // Loads the map. BG_READY with the scene's id says that it is there, or that it cannot be had. The map that is
-    // shown already loads and says nothing.
+    // Loads the map. BG_READY with the scene's id says once that it is there, or that it cannot be had for now. The map
+    // that is shown already loads and says nothing.
     void loadBackground(const std::string& mapName);
     virtual void clear(); // leaves its layer, without its items
     void clearItems();
@@ -63,5 +63,6 @@ private:
     void putOnTop(DisplayObject* item);
     void sendReady();
 
+    bool isReady_ = false;
     const Ref<Sprite> sides_ = make<Sprite>(); // how the map goes on around it on large screens
 };

@@ -1,6 +1,7 @@
 #include "core/ui/img/ClipImage.h"
 
 #include "core/load/ResourceLoader.h"
+#include "core/load/WantedFiles.h"
 
 void ClipImage::setMoveclip(Clip* clip, bool stop) {
     if (!clip)
@@ -14,7 +15,17 @@ void ClipImage::setMoveclip(Clip* clip, bool stop) {
 void ClipImage::load(const std::string& path, const Callback<void(Clip&)>& done, int priority) {
     resPath_ = path;
     loadCompleteCallBack_ = done;
-    ResourceLoader::Instance().loadFile(path, {this, &ClipImage::onLoaded}, {}, {}, true, priority);
+    ResourceLoader::Instance().loadFile(path, {this, &ClipImage::onLoaded}, {}, {this, &ClipImage::onError}, true,
+                                        priority);
+}
+
+void ClipImage::onError(LoadItem& item) {
+    const auto loadAgain = [this, path = resPath_] {
+        if (path == resPath_)
+            load(path, loadCompleteCallBack_);
+    };
+    if (item.realUrl == resPath_)
+        WantedFiles::askAgain(*this, item, {this, loadAgain});
 }
 
 void ClipImage::onLoaded(LoadItem& item) {

@@ -13,7 +13,8 @@ public:
     // Sends a clip and all clips in it to their first frame, and there they stop or play on.
     static void setMoveclip(Clip* clip, bool stop = true);
 
-    // `done` may be called before this returns. A clip that cannot be loaded leaves everything as it was.
+    // `done` may be called before this returns. A clip that cannot be loaded leaves everything as it was until it
+    // comes.
     void load(const std::string& path, const Callback<void(Clip&)>& done = {}, int priority = 0);
     Clip* clip() const { return mc_; }
     void destroy(); // shows nothing any more
@@ -26,6 +27,7 @@ public:
 
 private:
     void onLoaded(LoadItem& item);
+    void onError(LoadItem& item);
     void clear();
 
     std::string resPath_;

@@ -1,6 +1,7 @@
 #include "core/ui/img/LoadImage.h"
 
 #include "core/load/ResourceLoader.h"
+#include "core/load/WantedFiles.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/img/LoadingBar.h"
@@ -16,9 +17,10 @@ LoadImage::~LoadImage() {
 
 void LoadImage::load(const std::string& path, const Callback<void()>& done, int priority,
                      const std::string& defaultImage, const Callback<void()>& failed) {
-    if (path == resPath_ && hasPath_)
+    if (path == resPath_ && hasPath_ && !hasFailed_)
         return;
     hasPath_ = true;
+    hasFailed_ = false;
     resPath_ = path;
     loadComplete_ = done;
     loadFailed_ = failed;
@@ -55,13 +57,14 @@ void LoadImage::clear() {
 void LoadImage::destroy() {
     clear();
     resPath_.clear();
-    hasPath_ = false;
+    hasPath_ = hasFailed_ = false;
 }
 
 void LoadImage::onLoaded(LoadItem& item) {
     if (item.realUrl != resPath_)
         return;
     clear();
+    hasFailed_ = false;
     shown_ = &item;
     setPicture(item.picture);
     loadComplete_();
@@ -75,9 +78,18 @@ void LoadImage::onProgress(LoadItem& item) {
 void LoadImage::onError(LoadItem& item) {
     if (item.realUrl != resPath_)
         return;
+    WantedFiles::askAgain(*this, item, {this, &LoadImage::loadAgain});
+    if (std::exchange(hasFailed_, true))
+        return;
     clear();
     showPlaceholder();
     loadFailed_();
+}
+
+// What stands in its place stays until it comes.
+void LoadImage::loadAgain() {
+    if (hasFailed_)
+        ResourceLoader::Instance().loadFile(resPath_, {this, &LoadImage::onLoaded}, {}, {this, &LoadImage::onError});
 }
 
 void LoadImage::startLoadingAni() {

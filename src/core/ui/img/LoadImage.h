@@ -12,27 +12,30 @@ class LoadImage : public Bitmap {
 public:
     ~LoadImage() override;
 
-    // The same path again does nothing, also after a failure. `done` is called once the picture shows, at once when it
-    // was loaded before. When it cannot be loaded, the default image shows and `failed` is called instead.
+    // The same path again does nothing, unless it has failed. `done` is called once the picture shows, at once when it
+    // was loaded before. When it cannot be loaded, the default image shows and `failed` is called instead; the picture
+    // is asked for again as long as it can be seen, so that `done` may still follow.
     void load(const std::string& path, const Callback<void()>& done = {}, int priority = 0,
               const std::string& defaultImage = "", const Callback<void()>& failed = {});
     const std::string& path() const { return resPath_; } // of the picture that shows or loads
     void setStyleName(const std::string& name);          // the place only
     void showPlaceholder(bool animate = false);          // the default image, without loading anything
     void stopLoadingAni();
-    void clear();   // no picture; the path stays known
+    void clear();   // no picture; the path stays known, and one that has failed may still come
     void destroy(); // and is forgotten, so that the next `load` loads
 
 private:
     void onLoaded(LoadItem& item);
     void onProgress(LoadItem& item);
     void onError(LoadItem& item);
+    void loadAgain();
     void startLoadingAni();
     void animate(int now);
     void showProgress();
 
     std::string resPath_;
     bool hasPath_ = false; // an empty one can be asked for too, in vain
+    bool hasFailed_ = false;
     Callback<void()> loadComplete_;
     Callback<void()> loadFailed_;
     std::string defaultRes_;

@@ -94,6 +94,32 @@ TEST_F(LoadImageTest, HasADefaultPicture) {
     EXPECT_EQ(failed, 1);
 }
 
+TEST_F(LoadImageTest, ComesAfterABadLineAsSoonAsItCanBeSeen) {
+    HttpServer server;
+    server.answer("/assets/resource/head/late.png", {.status = 503});
+    LoadPaths::RES_ROOT_PATH = server.url("/");
+    load("late.png");
+    const auto hears = [this](size_t count) {
+        return waitFor([&] {
+            frames();
+            return events.size() == count;
+        });
+    };
+    ASSERT_TRUE(hears(1));
+    EXPECT_EQ(shownWidth(), 7);
+    const std::string picture = textOf(make<Picture>(60, 5)->png());
+    server.answer("/assets/resource/head/late.png", {.body = picture});
+    image->removeFromParent();
+    const size_t requests = server.requests().size();
+    pass(30'000);
+    EXPECT_EQ(server.requests().size(), requests) << "nobody sees it";
+    stage->add(image);
+    ASSERT_TRUE(hears(2));
+    EXPECT_EQ(events, (Events{"late.png failed", "late.png"}));
+    EXPECT_EQ(shownWidth(), 60);
+    LoadPaths::RES_ROOT_PATH.clear();
+}
+
 TEST_F(LoadImageTest, ShowsABarWhenItTakesItsTime) {
     auto server = std::make_unique<HttpServer>();
     server->answer("/assets/resource/head/slow.png",
