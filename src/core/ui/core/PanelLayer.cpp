@@ -53,7 +53,10 @@ void PanelLayer::closeAll() {
     const std::map<uint32_t, Ref<BasePanel>> open = viewsList_;
     for (const auto& [panelId, panel] : open)
         closeThroughView(panel);
-    viewsList_.clear();
+    std::erase_if(viewsList_, [&](const auto& entry) { // but for what has opened meanwhile
+        const auto found = open.find(entry.first);
+        return found != open.end() && found->second == entry.second;
+    });
 }
 
 void PanelLayer::bringToFront(uint32_t panelId, BasePanel* panel) {
