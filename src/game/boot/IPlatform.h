@@ -22,7 +22,7 @@ public:
     virtual void quitApp() = 0;       // the player leaves the application
     virtual void returnToLogin() = 0; // he only leaves the game
 
-    // ---- What windows show of him
+    // ---- What windows show of the operator
 
     virtual Ref<Bitmap> platformLogo() const = 0; // there may be none
     virtual bool showPlatformButton() const = 0;  // in the window of VIPs
@@ -30,7 +30,7 @@ public:
     virtual void openPlatform() = 0; // that button was pressed
     virtual bool hideWebLinks() const = 0;
 
-    // ---- What he is told
+    // ---- What the operator is told
 
     virtual void call(int event, const Value::List& details = {}) = 0; // PlatformChannelRegistry::FIRST_INSTALL ...
     virtual void setChannelEntry(const PlatformChannel* entry) = 0;    // his own, if he has one
