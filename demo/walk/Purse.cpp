@@ -42,6 +42,12 @@ const Walk coinRune("coin-rune", [](Walker& player) {
     player.tap("No");
     player.seeNoMore("Use 9");
     player.tap("870k");
+    player.tap("Use all others of today, too");
+    player.tap("Use one");
+    player.see("Pay 108 gold for all 9 coin runes");
+    player.picture("all");
+    player.tap("No");
+    player.tap("870k");
     player.tap("Use 9");
     player.tap("Yes");
     player.see("980k");

@@ -9,6 +9,7 @@ class CoinRuneDialog : public PromptPopup {
 public:
     CoinRuneDialog();
 
+    // Taps on the buttons.
     Callback<void()> used;
     Callback<void()> batchUsed;
 

@@ -3,7 +3,7 @@
 
 class VipPrivilegeWindow;
 
-// Opens the window of VIP levels, see VipPrivilegeWindow. Some platforms have no such levels.
+// The window of the VIP levels. Some platforms have no such levels, and there it does not open.
 class VipPanel : public WindowView {
 public:
     VipPanel();

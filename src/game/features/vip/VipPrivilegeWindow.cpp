@@ -2,20 +2,20 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/ProgressBar.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/PagedScrollBox.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/tab/TabBar.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/config/PanelIds.h"
 
 namespace {
 
 constexpr Rect PAGES = {0, 0, 949, 340};
 constexpr int PAGES_Y = 235;
-constexpr int ARROWS = -26; // within the view, which is as wide as the window
+constexpr int ARROWS = -26; // where the arrows stand, from the edges of the pages
 constexpr int COLUMN_GAP = 40;
-constexpr const char* SECOND_COLUMN = "<br>11."; // begins with this item
+constexpr const char* SECOND_COLUMN = "<br>11."; // the item with which it begins
 
 std::string nameOf(int level) {
     return ResourceStore::getLang("rechargeUI_VIP" + std::to_string(level));
@@ -25,23 +25,19 @@ std::string privilegesOf(int level) {
     return ResourceStore::getHtmlLang("VIPPrivilege" + std::to_string(level));
 }
 
-Ref<BaseTextField> textWith(const std::string& style) {
-    const Ref<BaseTextField> text = BaseTextField::styled(style);
-    return text;
-}
-
 } // namespace
 
 VipPrivilegeWindow::VipPrivilegeWindow()
-    : level_(textWith("curVIPLevel")), bar_(make<ProgressBar>("VIPBar", true, 20, true)),
-      condition_(textWith("updateCondation")), tabs_(make<TabBar>()), pages_(make<PagedScrollBox>(false, true)),
-      heading_(textWith("point")), myHeading_(textWith("point")), myText_(textWith("VIPPrivilege")),
+    : level_(BaseTextField::styled("curVIPLevel")), bar_(make<ProgressBar>("VIPBar", true, 20, true)),
+      condition_(BaseTextField::styled("updateCondation")), tabs_(make<TabBar>()),
+      pages_(make<PagedScrollBox>(false, true)), heading_(BaseTextField::styled("point")),
+      myHeading_(BaseTextField::styled("point")), myText_(BaseTextField::styled("VIPPrivilege")),
       myList_(make<ScrollList>("VIPPrivilegeSb", mine_, false, true, true)) {
     panelId = PanelIds::RECHARGE;
-    addFrame("component_bg_rect", "VIPText_bg");
-    addFrame("component_bg_embed", "VIPText_list");
+    addFrame(*this, "VIPText_bg");
+    addFrame(*this, "VIPText_list", "component_bg_embed");
     add(make<SkinBitmap>("VIPText_vip", "VIPText_vip"));
-    add(make<StyledLabel>("rechargeUI_curVIPLabel", "curVIPLevelLabel"));
+    addText(*this, "curVIPLevelLabel", "rechargeUI_curVIPLabel");
     add(level_);
     add(bar_);
     add(condition_);
@@ -58,11 +54,6 @@ VipPrivilegeWindow::VipPrivilegeWindow()
     tabs_->addItem("myPrivilege", {this, &VipPrivilegeWindow::showMyPrivileges});
     add(tabs_);
     tabs_->selectIndex(0);
-}
-
-void VipPrivilegeWindow::addFrame(const std::string& skin, const std::string& styleName) {
-    const StyleRecord style = ResourceStore::getStyle(styleName);
-    addScaledBg(skin, {double(style.x), double(style.y), double(style.w), double(style.h)});
 }
 
 void VipPrivilegeWindow::setVipInfo(int vipExp, int levelUpExp, int vipLevel) {
@@ -92,7 +83,7 @@ void VipPrivilegeWindow::showPrivilegePage(int level) {
 Ref<Sprite> VipPrivilegeWindow::pageOf(int level) const {
     const std::string privileges = privilegesOf(level);
     const size_t cut = privileges.find(SECOND_COLUMN);
-    const Ref<BaseTextField> left = textWith("VIPInfoText");
+    const Ref<BaseTextField> left = BaseTextField::styled("VIPInfoText");
     left->setPosition(0, 0);
     left->fitHtml(privileges.substr(0, cut) + (cut == std::string::npos ? "" : "</font>"));
 
@@ -100,13 +91,13 @@ Ref<Sprite> VipPrivilegeWindow::pageOf(int level) const {
     columns->setPosition(ResourceStore::getStyle("newPrivilegeSprite").place());
     columns->add(left);
     if (cut != std::string::npos) {
-        const Ref<BaseTextField> right = textWith("VIPInfoText");
+        const Ref<BaseTextField> right = BaseTextField::styled("VIPInfoText");
         right->setPosition(left->textWidth() + COLUMN_GAP, 0);
         right->fitHtml("<font color='#c5ba9c'>" + privileges.substr(cut + std::string("<br>").size()));
         columns->add(right);
     }
     const Ref<Sprite> page = make<Sprite>();
-    page->drawing().fill(0, 0).rect(PAGES); // to be swiped where nothing is written, too
+    page->drawing().fill(0, 0).rect(PAGES); // lets the player swipe where nothing is written
     page->add(columns);
     return page;
 }

@@ -6,17 +6,16 @@ class ProgressBar;
 class ScrollList;
 class TabBar;
 
-// The player's VIP level, what the next one asks for, and what each of them is good for.
+// The player's VIP level, the price of the next one, and the privileges of each level.
 class VipPrivilegeWindow : public WindowPanel {
 public:
     static constexpr int MAXVIP_LEVEL = 12;
 
     VipPrivilegeWindow();
 
-    void setVipInfo(int vipExp, int levelUpExp, int vipLevel); // opens on what the next level brings
+    void setVipInfo(int vipExp, int levelUpExp, int vipLevel); // also turns to the privileges of the next level
 
 private:
-    void addFrame(const std::string& skin, const std::string& styleName);
     void showNewPrivileges();
     void showMyPrivileges();
     void showPrivilegePage(int level);

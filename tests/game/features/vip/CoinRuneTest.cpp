@@ -52,17 +52,25 @@ TEST_F(CoinRuneTest, SeveralCostWhatEachOfThemCosts) {
     EXPECT_EQ(server.requests(), (GameServer::Requests{{OpcodeTable::CG_BATCH_USE_CR, {}}}));
 }
 
-TEST_F(CoinRuneTest, AllOthersAreUsedOnlyWhenThatWasTickedThisTime) {
+TEST_F(CoinRuneTest, AllOthersAreUsedOnlyForAPriceThatWasNamed) {
     controllers().right().rightFlags.set(FunctionRightIds::COIN_RUNE_AUTO_USE);
-    for (const size_t requests : {2, 1}) {
-        offer(20, 20);
-        if (requests == 2)
-            tapOn("Use all others of today, too");
+    const GameServer::Request one{OpcodeTable::CG_USE_CR, {}}, ten{OpcodeTable::CG_BATCH_USE_CR, {}},
+        all{OpcodeTable::CG_AUTO_USE, {1}};
+    for (const auto& [button, request] : {std::pair("Use one", one), std::pair("Use 10", ten)}) {
+        offer(55, 100);
+        tapOn("Use all others of today, too");
         pass(500);
-        tapOn("Use one");
+        tapOn(button);
         pass(500);
-        EXPECT_EQ(server.requests().size(), requests);
+        EXPECT_TRUE(reads("Pay 5250 gold for all 55 coin runes that are left today? They give 55000 coins."));
+        EXPECT_TRUE(server.requests().empty());
+        tapOn("Yes");
+        EXPECT_EQ(server.requests(), (GameServer::Requests{request, all}));
+        pass(6000); // the server has refused
     }
+    offer(55, 100); // without the tick of last time
+    tapOn("Use one");
+    EXPECT_EQ(server.requests(), GameServer::Requests{one});
 }
 
 TEST_F(CoinRuneTest, NoneAreOfferedWhenNoneAreLeft) {
