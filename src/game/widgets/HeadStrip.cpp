@@ -40,10 +40,13 @@ void StripHead::select() {
 }
 
 void StripHead::onClick() {
-    const Ref<Object> chosen = choice();
-    if (!chosen)
+    const Ref<Object> tapped = choice();
+    if (!tapped)
         return;
-    NotificationBus::sendNotification(NotificationIds::SELECT_PET, chosen.get());
+    if (chosen)
+        chosen(tapped);
+    else
+        NotificationBus::sendNotification(NotificationIds::SELECT_PET, tapped.get());
     if (parent()) // most windows hide the strip now
         select();
 }

@@ -9,7 +9,7 @@ class LoadImage;
 class ScrollList;
 class SkinBitmap;
 
-// One head of the strip, with a name below it. A tap says SELECT_PET with `choice` as its body, and marks the head.
+// One head of the strip, with a name below it. A tap marks the head, and says SELECT_PET with `choice` as its body.
 class StripHead : public Sprite,
                   public IDragScrollSurface,
                   public IClickable,
@@ -18,7 +18,8 @@ class StripHead : public Sprite,
 public:
     explicit StripHead(const std::string& nameHtml);
 
-    void select(); // and none of the others
+    void select();                                    // and none of the others
+    Callback<void(const Ref<Object>& choice)> chosen; // learns of taps instead of SELECT_PET
 
     void onClick() override;
     void showLongPressTip() override;

@@ -42,6 +42,13 @@ void PetHeadStrip::show(const Pets& pets) {
     showHeads(headsOf(pets));
 }
 
+void PetHeadStrip::show(const Pets& pets, const Callback<void(const Ref<PetInfoRecord>&)>& chosen) {
+    const std::vector<Ref<StripHead>> heads = headsOf(pets);
+    for (const Ref<StripHead>& head : heads)
+        head->chosen = [chosen](const Ref<Object>& pet) { chosen(pet.as<PetInfoRecord>()); };
+    showHeads(heads);
+}
+
 void PetHeadStrip::toggle() {
     toggle(controllers().pet().petList);
 }

@@ -18,6 +18,9 @@ public:
 
     void show(); // the whole roster, in its order
     void show(const Pets& pets);
+    // For a window that lies above others: only the callback learns of taps, where SELECT_PET would reach those below
+    // too.
+    void show(const Pets& pets, const Callback<void(const Ref<PetInfoRecord>&)>& chosen);
     void toggle(); // shows the roster, or hides the strip
     void toggle(const Pets& pets);
     void setPetData(const Pets& pets); // shows other heads in the open strip

@@ -7,7 +7,7 @@ struct TaxFactorRecord {
     int type = 0;          // FunctionRightIds::TAX_GENERAL ... TAX_DIAMOND
     double cropFactor = 0; // for each level of the general
     double expFactor = 0;  // for each level of the player
-    int yuanbao = 0;       // its price in gold; 0: it is free
+    int yuanbao = 0;       // the price in gold, 0 where the grade is free
 
     static TaxFactorRecord read(ByteReader& body);
 };

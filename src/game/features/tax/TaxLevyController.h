@@ -4,7 +4,7 @@
 
 #include <vector>
 
-// The player sends one of his generals to levy taxes, some times a day. Each of them is away for a while afterwards.
+// The player can send his generals to levy taxes, a few times a day. Each one is away for a while then.
 class TaxLevyController : public IController {
 public:
     // ---- What the server says

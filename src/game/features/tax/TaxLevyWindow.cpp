@@ -3,14 +3,12 @@
 #include "core/ani/Effect.h"
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
-#include "core/res/SkinResources.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/tab/CheckBox.h"
 #include "core/ui/tab/RadioGroup.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/features/generals/PetHeadStrip.h"
@@ -20,7 +18,7 @@
 
 namespace {
 
-constexpr int OVERLAP = 30; // with the strip of heads
+constexpr int OVERLAP = 30; // so much of the window lies below the strip of heads
 
 const struct {
     const char* key;
@@ -30,69 +28,45 @@ const struct {
               {"tax_gold", "tax_radioBtn2"},
               {"tax_diamond", "tax_radioBtn4"}};
 
-void centre(BaseTextField& text, const std::string& frameStyle) {
-    const StyleRecord frame = ResourceStore::getStyle(frameStyle);
-    text.setX((frame.w - text.textWidth()) / 2 + frame.x);
-}
-
 } // namespace
 
-// Taps on it are none beside it.
+// Keeps taps on the window from closing it.
 class TaxLevyWindow::Content : public Sprite, public IMouseBlocker {};
 
 TaxLevyWindow::TaxLevyWindow()
     : content_(make<Content>()), gradeGroup_(make<RadioGroup>()),
-      taxBtn_(make<Button>(ResourceStore::getLang("tax_title"), "component_btn_up6", "component_btn_down6", "",
-                           "component_btn_down6")),
       head_(make<IconHeadItem>("component_grid_bg88", "", "component_grid_border88")) {
     add(content_);
     content_->add(make<SkinBitmap>("tax_taxBg"));
-    addFrame("tax_bgleft");
-    addFrame("tax_bgright");
-    addText("tax_descStyle1", "tax_desc1");
-    end_ = addText("tax_endStyle", "tax_end");
+    addFrame(*content_, "tax_bgleft");
+    addFrame(*content_, "tax_bgright");
+    addText(*content_, "tax_descStyle1", "tax_desc1");
+    end_ = addText(*content_, "tax_endStyle", "tax_end");
     end_->setVisible(false);
-    addText("tax_label_crop", "tax_lbl_crop");
-    addText("tax_label_desc1", "tax_lbl_desc1");
+    addText(*content_, "tax_label_crop", "tax_lbl_crop");
+    addText(*content_, "tax_label_desc1", "tax_lbl_desc1");
     crop_ = addNumber("tax_input_crop");
-    addText("tax_label_exp", "tax_lbl_exp");
+    addText(*content_, "tax_label_exp", "tax_lbl_exp");
     experience_ = addNumber("tax_input_exp");
-    taxBtn_->setStyleName("tax_taxBtn");
-    taxBtn_->clickCallBack = {this, [this](Button&) { buttonCallBack(); }};
-    content_->add(taxBtn_);
+    taxBtn_ =
+        addButton(*content_, "tax_taxBtn", "tax_title", {this, [this] { buttonCallBack(); }}, ButtonLook::WIDE_PLAIN);
     head_->setStyleName("tax_headbg");
     content_->add(head_);
-    name_ = addText("tax_petName");
-    state_ = addText("tax_taxStateTxt");
-    away_ = addText("tax_petTaxStateTxt2", "tax_petTaxStateTxt");
-    count_ = addText("tax_count");
+    name_ = addText(*content_, "tax_petName");
+    state_ = addText(*content_, "tax_taxStateTxt");
+    away_ = addText(*content_, "tax_petTaxStateTxt2", "tax_petTaxStateTxt");
+    count_ = addText(*content_, "tax_count");
     gradeBlock_->add(count_);
     addGrades();
 }
 
-void TaxLevyWindow::addFrame(const std::string& styleName) {
-    const StyleRecord style = ResourceStore::getStyle(styleName);
-    const Ref<Sprite> frame = make<Sprite>();
-    SkinResources::drawByScaleBitmap("component_bg_rect", frame->drawing(), style.w, style.h);
-    frame->setPosition(style.place());
-    content_->add(frame);
-}
-
-Ref<BaseTextField> TaxLevyWindow::addText(const std::string& styleName, const std::string& key) {
-    const Ref<BaseTextField> text = BaseTextField::styled(styleName);
-    if (!key.empty())
-        text->fitHtml(ResourceStore::getLang(key));
-    content_->add(text);
-    return text;
-}
-
-Ref<BaseTextField> TaxLevyWindow::addNumber(const std::string& styleName) {
-    const StyleRecord style = ResourceStore::getStyle(styleName);
+Ref<BaseTextField> TaxLevyWindow::addNumber(const std::string& style) {
+    const StyleRecord place = ResourceStore::getStyle(style);
     const Ref<SkinBitmap> bar = make<SkinBitmap>("component_bg_numBg");
-    bar->setPosition(style.x - 5, style.y);
-    bar->setWidth(style.w);
+    bar->setPosition(place.x - 5, place.y);
+    bar->setWidth(place.w);
     content_->add(bar);
-    return addText(styleName);
+    return addText(*content_, style);
 }
 
 void TaxLevyWindow::addGrades() {
@@ -121,6 +95,7 @@ void TaxLevyWindow::hide() {
     removeFromParent();
     if (const Ref<Effect> effect = std::exchange(effect_, nullptr))
         effect->destroy();
+    closed();
 }
 
 void TaxLevyWindow::layout() {
@@ -137,7 +112,7 @@ void TaxLevyWindow::showGrades(const std::vector<TaxFactorRecord>& grades) {
             FeatureGate::setVisable(grade.type, *gradeGroup_->checkBoxes[index]);
     }
     if (const int chosen = gradeGroup_->selectedIndex(); chosen > 0 && !gradeGroup_->checkBoxes[chosen]->visible())
-        gradeGroup_->setSelectedIndex(0); // another player has chosen it
+        gradeGroup_->setSelectedIndex(0);
 }
 
 int TaxLevyWindow::chosenType() const {
@@ -161,7 +136,7 @@ void TaxLevyWindow::setPet(const std::string& head, const std::string& name, int
 }
 
 void TaxLevyWindow::setAway(bool away) {
-    state_->fitHtml(ResourceStore::getHtmlLang(away ? "tax_taxing" : "tax_free"));
+    state_->singleLineHtml(ResourceStore::getHtmlLang(away ? "tax_taxing" : "tax_free"));
     centre(*state_, "tax_bgleft");
     away_->setVisible(away);
     gradeBlock_->setVisible(!away);

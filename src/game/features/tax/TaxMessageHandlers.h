@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// What the server says of the levy of taxes.
 class TaxMessageHandlers : public MessageHandlerBase {
 public:
     TaxMessageHandlers();

@@ -1,10 +1,8 @@
 #include "game/features/tax/TaxPanel.h"
 
-#include "core/config/NotificationIds.h"
 #include "core/res/ResourceStore.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/features/cooldowns/CdQueueItem.h"
-#include "game/features/cooldowns/CdQueueMessages.h"
 #include "game/features/cooldowns/CdQueueTypes.h"
 #include "game/features/cooldowns/CooldownQueueController.h"
 #include "game/features/generals/PetHeadStrip.h"
@@ -36,7 +34,7 @@ const PropertyMap* propsOf(const Long64& petId) {
 
 } // namespace
 
-TaxPanel::TaxPanel() : window_(make<TaxLevyWindow>()), wait_(make<CdQueueItem>()) {
+TaxPanel::TaxPanel() : window_(own<TaxLevyWindow>()), wait_(make<CdQueueItem>()) {
     window_->closeCallBack = {this, &TaxPanel::close};
     window_->gradeCallBack = {this, &TaxPanel::refreshYields};
     window_->buttonCallBack = {this, &TaxPanel::onButton};
@@ -46,21 +44,8 @@ void TaxPanel::relayout() {
     window_->layout();
 }
 
-void TaxPanel::show() {
-    window_->show();
-    heard_.clear();
-    heard_.add(NotificationIds::SELECT_PET, {this, [this](const Notification& choice) {
-                                                 if (const auto pet = choice.body.object<PetInfoRecord>())
-                                                     selectPet(pet->petId);
-                                             }});
-}
-
-void TaxPanel::close() {
-    heard_.clear();
+void TaxPanel::onClose() {
     tick_.stop();
-    if (!window_->parent())
-        return;
-    window_->hide();
     views().petHeadStrip().hide();
 }
 
@@ -69,9 +54,9 @@ void TaxPanel::showLevy(int chancePrice, const std::vector<TaxFactorRecord>& gra
     chancePrice_ = chancePrice;
     grades_ = grades;
     std::ranges::stable_sort(generals, std::greater(), [](const auto& pet) { return pet->level; });
-    if (!window_->parent())
+    if (!isOpen())
         show();
-    views().petHeadStrip().show(generals);
+    views().petHeadStrip().show(generals, {this, [this](const Ref<PetInfoRecord>& pet) { selectPet(pet->petId); }});
     window_->showGrades(grades_);
     if (!generals.empty())
         views().petHeadStrip().selectById(generals.front()->petId);
@@ -116,15 +101,15 @@ Ref<CdRecord> TaxPanel::findTaxCd(const Long64& petId) const {
     return nullptr;
 }
 
-// ---- What can be done with him now
+// ---- What the general can do now
 
 void TaxPanel::onCdChange(const Ref<CdRecord>&) {
-    if (window_->parent())
+    if (isOpen())
         refreshState();
 }
 
 void TaxPanel::onTaxCounterChange() {
-    if (window_->parent())
+    if (isOpen())
         refreshState();
 }
 
@@ -170,10 +155,9 @@ void TaxPanel::tick() {
 void TaxPanel::onButton() {
     switch (action_) {
     case Action::LEVY:
-        return levy();
+        return PriceQuestion::ask(*window_, {this, &TaxPanel::levy});
     case Action::BUY_CHANCE:
-        return PriceQuestion::ask(*window_, ResourceStore::getLang("tax_buyExtTaxCnt", {chancePrice_}),
-                                  &TaxMessages::CG_TAX_PURCHASE_CHANCE);
+        return PriceQuestion::ask(*window_, {this, &TaxPanel::chance});
     case Action::END_WAIT:
         return endWait();
     case Action::NONE:
@@ -182,15 +166,23 @@ void TaxPanel::onButton() {
     }
 }
 
-void TaxPanel::levy() {
+// Only the higher grades cost gold, and have a question.
+Offer TaxPanel::levy() const {
     const TaxFactorRecord* grade = chosenGrade();
-    if (!grade)
-        return;
-    const auto send = [petId = curPetId_, type = grade->type] { TaxMessages::CG_TAX_BEGIN(petId, type); };
-    if (grade->yuanbao > 0)
-        PriceQuestion::ask(*window_, ResourceStore::getLang("tax_yuanbaoTax", {grade->yuanbao}), send);
-    else
-        send();
+    if (!grade || action_ != Action::LEVY)
+        return Offer::none();
+    return {.question = grade->yuanbao > 0 ? ResourceStore::getLang("tax_yuanbaoTax", {grade->yuanbao}) : "",
+            .pay = [petId = curPetId_, type = grade->type] { TaxMessages::CG_TAX_BEGIN(petId, type); },
+            .subject = {curPetId_.toHexString(), grade->type, timesLeft(DailyCounterTypes::TAX_CAN_DO_NUMBER)}};
+}
+
+Offer TaxPanel::chance() const {
+    const int left = timesLeft(DailyCounterTypes::TAX_INCREASE_NUM);
+    if (left <= 0)
+        return Offer::none();
+    return {.question = ResourceStore::getLang("tax_buyExtTaxCnt", {chancePrice_}),
+            .pay = &TaxMessages::CG_TAX_PURCHASE_CHANCE,
+            .subject = {left}};
 }
 
 void TaxPanel::endWait() {

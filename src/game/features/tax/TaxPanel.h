@@ -1,6 +1,5 @@
 #pragma once
-#include "core/mvc/IView.h"
-#include "core/mvc/Subscriptions.h"
+#include "core/ui/core/WindowView.h"
 #include "game/data/PetInfoRecord.h"
 #include "game/features/cooldowns/CdRecord.h"
 #include "game/features/tax/TaxFactorRecord.h"
@@ -10,10 +9,11 @@
 
 class CdQueueItem;
 class TaxLevyWindow;
+struct Offer;
 
-// Leads the levy of taxes: the player chooses a general from the strip of heads, then a grade. It lies above whatever
-// window is open, and stays until he taps beside it.
-class TaxPanel : public IView {
+// The levy of taxes: the player chooses a general from the strip of heads, and a grade. The window lies above whatever
+// other window is open, and stays until the player taps beside it.
+class TaxPanel : public WindowView {
 public:
     TaxPanel();
 
@@ -21,17 +21,16 @@ public:
     void showLevy(int chancePrice, const std::vector<TaxFactorRecord>& grades,
                   std::vector<Ref<PetInfoRecord>> generals);
     void playLevyEffect();
-    void onCdChange(const Ref<CdRecord>& queue); // of one who levies
+    void onCdChange(const Ref<CdRecord>& queue); // a general has left or has come back
     void onTaxCounterChange();
 
     void relayout() override;
-    void show() override;
-    void close() override;
-    void clear() override { close(); }
 
 private:
     // What the button does now.
     enum class Action { LEVY, END_WAIT, BUY_CHANCE, NONE, USED_UP };
+
+    void onClose() override;
 
     void selectPet(const Long64& petId);
     void refreshYields();
@@ -40,18 +39,18 @@ private:
     void tick();
 
     void onButton();
-    void levy();
     void endWait();
+    Offer levy() const;
+    Offer chance() const;
 
     const TaxFactorRecord* chosenGrade() const;
     Ref<CdRecord> findTaxCd(const Long64& petId) const;
 
     const Ref<TaxLevyWindow> window_;
-    Subscriptions heard_;
-    int chancePrice_ = 0;
+    int chancePrice_ = 0; // gold for one more levy
     std::vector<TaxFactorRecord> grades_;
     Long64 curPetId_;
     Action action_ = Action::NONE;
-    const Ref<CdQueueItem> wait_; // never shown: it tells the time that is left and its price
+    const Ref<CdQueueItem> wait_; // of the chosen general. It is never shown, and only tells the time that is left
     Timer tick_{1000, 0, {this, &TaxPanel::tick}};
 };

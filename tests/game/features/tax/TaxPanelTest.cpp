@@ -5,10 +5,13 @@
 #include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
+#include "game/config/PanelIds.h"
 #include "game/features/cooldowns/CdQueueTypes.h"
 #include "game/features/cooldowns/CooldownQueueController.h"
+#include "game/features/generals/PetHeadStrip.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/player/DailyCounterController.h"
+#include "game/features/role/RolePanel.h"
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/features/tax/TaxMessageHandlers.h"
 #include "game/frame/ControllerRegistry.h"
@@ -108,13 +111,40 @@ TEST_F(TaxPanelTest, TheChosenGeneralLeviesInTheChosenGradeForWhatThatCosts) {
     tapOn("Yes");
     EXPECT_EQ(server.requests(), GameServer::Requests{levy(YOUNGER, FunctionRightIds::TAX_DIAMOND)});
 
-    views().tax().clear();
+    views().tax().close();
+    pass(5000); // nothing has come of the first levy
     controllers().right().rightFlags = BitSet(FunctionRightIds::_SIZE);
     open();
     pass(500);
     tapOn("Levy taxes");
     EXPECT_EQ(server.requests(), GameServer::Requests{levy(ELDER, FunctionRightIds::TAX_GENERAL)})
         << "the next player has no such grade yet";
+}
+
+// The levy may open above the role window, whose heads it borrows.
+TEST_F(TaxPanelTest, AGeneralChosenForTheLevyIsNotChosenInTheWindowBelow) {
+    count(1, 0);
+    views().role().showPage(PanelIds::ROLE_INFO_BOX);
+    const Ref<PetInfoRecord> shown = views().role().pet();
+    open();
+    pass(500);
+    tapOn("Wei Yan");
+    EXPECT_TRUE(reads("Wei Yan, level 10"));
+    EXPECT_TRUE(views().petHeadStrip().isShown()) << "for the next choice";
+    EXPECT_EQ(views().role().pet(), shown);
+}
+
+TEST_F(TaxPanelTest, APriceIsPaidForTheLevyThatWasAskedFor) {
+    count(3, 1);
+    open();
+    tapOn("Diamond");
+    pass(500);
+    tapOn("Levy taxes");
+    send(ELDER, 90); // from another device
+    views().tax().onCdChange({});
+    pass(500);
+    tapOn("Yes");
+    EXPECT_TRUE(server.requests().empty());
 }
 
 TEST_F(TaxPanelTest, TheButtonDoesWhatIsPossible) {
