@@ -52,6 +52,12 @@ const Walk holyCity("holy-city", [](Walker& player) {
     player.seeCity();
     player.pass(1);
     player.picture("back-home");
+    player.swipe(player.at(-146, 80), player.at(-146, 400)); // the board above reaches down to the tool bar
+    player.see("top_rune");
+    player.swipe(player.at(-140, -45), player.at(-300, -45));
+    player.see("toolbar_guild");
+    player.tapAt(player.at(-146, 495));
+    player.pass(0.5);
     travel(player, "holycity");
     player.see("Hide figures");
     player.pass(2);

@@ -10,8 +10,9 @@ void buyWithoutQuestions(Walker& player) {
     player.tap("Don't ask again");
     player.picture("question");
     player.tap("Yes");
-    player.tap("140/200");
+    player.doubleTap("140/200"); // in haste, and meant once
     player.see("160/200");
+    player.pass(1);
 }
 
 void buyOnTheNextDay(Walker& player) {

@@ -3,7 +3,7 @@
 
 class Effect;
 
-// The light around a button of the HUD that has something new. Taps on it are taps on the button.
+// The light around a button of the HUD whose feature has something new. Taps on the light are taps on the button.
 class ButtonGlow {
 public:
     ButtonGlow(Sprite& button, Point middle) : button_(button), middle_(middle) {}

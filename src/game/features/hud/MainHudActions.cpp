@@ -68,11 +68,11 @@ namespace {
 void toggleRole() {
     if (views().role().isOpen())
         views().role().close();
-    else // without the pages of last time, which would ask the server
+    else // always on this page, since others would ask the server
         views().role().showPage(PanelIds::ROLE_INFO_BOX);
 }
 
-// What the guide's hint leads to. Returns the window that shows whether it has been opened or closed.
+// Opens or closes the feature to which the guide's hint leads. Returns the same as AdvisedFeature::toggle.
 int takeHint(int action) {
     switch (action) {
     case 5:

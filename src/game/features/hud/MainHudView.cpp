@@ -4,7 +4,6 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/StageLayers.h"
@@ -29,6 +28,9 @@
 #include "game/features/settings/LocalSettingKeys.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
+
+#include <algorithm>
 
 using Keys = GamePropertyKeys;
 
@@ -36,7 +38,7 @@ namespace {
 
 constexpr int WATCH_INTERVAL = 5; // seconds between two looks at other players
 constexpr int PLATE_MARGIN = 8;
-constexpr int PLATE_OVERLAP = 27; // it hangs from behind the board's handle
+constexpr int PLATE_OVERLAP = 27; // the plate hangs from behind the handle of the board
 constexpr int PLATE_HEIGHT = 70;
 
 Sprite& hudLayer() {
@@ -80,7 +82,7 @@ void MainHudView::show() {
     DisplayUtil::addBottom(&layer, namePlate_);
     DisplayUtil::addBottom(&layer, buffBar_);
     NewsBox::raise();
-    DisplayUtil::bringTop(helperHint_); // who may have spoken before the city was there
+    DisplayUtil::bringTop(helperHint_); // the guide may have spoken before the city was there
     topBar_->show();
     relayout();
 }
@@ -114,9 +116,18 @@ void MainHudView::showHudBars(bool show) {
         return;
     }
     Sprite& layer = hudLayer();
-    for (DisplayObject* part : std::initializer_list<DisplayObject*>{moneyBar_, buffBar_, toolBar_, topBar_})
+    // The handle of the board above reaches down into the tool bar, and must not take its drags.
+    for (DisplayObject* part : std::initializer_list<DisplayObject*>{moneyBar_, buffBar_, topBar_, toolBar_})
         DisplayUtil::bringToFront(&layer, part);
     DisplayUtil::addBottom(&layer, leftBar_);
+}
+
+void MainHudView::placeQuestTrack() {
+    if (!questTrack_->parent())
+        return;
+    Sprite& layer = hudLayer();
+    questTrack_->removeFromParent();
+    layer.addAt(questTrack_, std::max(0, layer.indexOf(topBar_)));
 }
 
 void MainHudView::hideMoneyBar() {
@@ -178,14 +189,12 @@ void MainHudView::refreshPlayerInfo() {
 void MainHudView::buyPhyHandler(const Notification& wish) {
     if (wish.body.toInt() != PlayerMoneyBar::BUYPHY)
         return;
-    const StaminaPurchaseController& price = controllers().phyPrice();
-    AlertDialog::askCheckShow(ResourceStore::getLang("buyphyalert", {price.cost(), price.get()}),
-                              LocalSettingKeys::ADDPHY, {this, &MainHudView::onBuyPhy});
-}
-
-void MainHudView::onBuyPhy(int, uint32_t button) {
-    if (button == AlertType::YESBTN)
-        StaminaMessages::CG_BUY_STAMINA();
+    PriceQuestion::ask(*moneyBar_, [] {
+        const StaminaPurchaseController& price = controllers().phyPrice();
+        return Offer{.question = ResourceStore::getLang("buyphyalert", {price.cost(), price.get()}),
+                     .pay = &StaminaMessages::CG_BUY_STAMINA,
+                     .neverAskKey = LocalSettingKeys::ADDPHY};
+    });
 }
 
 void MainHudView::watchOtherPlayer(const Notification& wish) {

@@ -16,8 +16,8 @@ class Sprite;
 class TopFunctionPanel;
 struct Notification;
 
-// All that stands around the scene and leads from there into the features: it makes the bars and boards of the HUD
-// once, keeps each at its edge of the window, and opens what their buttons stand for.
+// All that stands around the scene and leads from there into the features. This view makes the bars and boards of the
+// HUD once, keeps each at its edge of the window, and opens the features for which their buttons stand.
 //
 // A feature that puts something there reaches the part by name:
 //
@@ -47,16 +47,17 @@ public:
 
     // ---- What scenes ask for
 
-    void showHudBars(bool show); // the right stack only goes; it comes back with the city
+    void showHudBars(bool show); // false hides the right stack too, which comes back only with the city
+    void placeQuestTrack();      // back below the board and the tool bar, after a talk has raised it
     void hideMoneyBar();
     void raiseMoneyBar(); // above scenes that cover the HUD
     void showNamePlate();
     void setSceneName(int sceneId);
     void attachChatBox(Sprite& container, bool folded = false);
 
-    // ---- What features have to say, see the parts
+    // ---- What features have to say: each of these passes on to its part
 
-    void refreshPlayerInfo(); // the money bar, from the player's properties
+    void refreshPlayerInfo(); // shows the player's properties in the money bar
     void showFriendNotice(bool on);
     void setBuffList(const std::vector<Ref<BuffRecord>>& buffs);
     void showTopFunc(int id, bool highlight = false); // TopFunctionIds
@@ -65,13 +66,12 @@ public:
     void setTopFuncDesc(int id, const std::string& text);
 
 private:
-    // A button has been touched: of the tool bar (PanelIds), of the board (TopFunctionIds), of the guide's hint.
+    // Taps on buttons: of the tool bar (PanelIds), of the board (TopFunctionIds), of the guide's hint.
     void toolButtonHandler(int buttonId);
     void topFuncHandler(const Notification& tap);
     void hintButtonHandler(int buttonId);
 
     void buyPhyHandler(const Notification& wish);
-    void onBuyPhy(int tag, uint32_t button);
     void watchOtherPlayer(const Notification& wish);
     void menuHandler();
 
@@ -87,12 +87,12 @@ private:
     const Ref<SceneNamePlate> namePlate_;
     const Ref<HelperHintDialog> helperHint_;
 
-    // Whoever taps twice on a button wants to see what it opens, and not to close it again.
+    // Whoever taps twice on a button wants to see what the button opens, and not to close it again.
     struct LastTap {
         int button = -1;
         double time = 0;
         bool isRepeatedBy(int tapped);
     } lastTool_, lastTopFunc_;
-    int lastWatchSecond_ = 0;           // of the server's time
-    bool hasAskedForAssistant_ = false; // the answer opens the settings
+    int lastWatchSecond_ = 0;           // when the player has looked at somebody else, in server seconds
+    bool hasAskedForAssistant_ = false; // the server's answer opens the settings
 };

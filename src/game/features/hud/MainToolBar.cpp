@@ -51,7 +51,7 @@ constexpr ToolKind TOOLS[] = {
 
 constexpr double SLIDE = 0.2; // seconds
 constexpr int BUTTON_Y = 3;
-constexpr int SIDE = 10; // within the bar, where an arrow shows that there are other buttons
+constexpr int SIDE = 10; // where the arrows stand that tell of other buttons, from the edges of the bar
 // The swipe area lies above the bar, and over its place while it is away.
 constexpr int SWIPE_Y = -45;
 constexpr int SWIPE_Y_AWAY = -MainToolBar::BUTTION_HEIGHT;
@@ -66,14 +66,14 @@ public:
 
 } // namespace
 
-// The pages take the finger; when it goes up or down, it means the whole bar.
+// The pages take the finger. When the finger goes up or down, it moves the whole bar.
 class MainToolBar::Pages : public PagedScrollBox {
 public:
     explicit Pages(const Callback<void()>& pulled) : PagedScrollBox(false, false), pulled_(pulled) {}
 
     void onDragMove() override {
         const Point way = finger() - Point{double(pressX), double(pressY)};
-        const bool isHeld = MouseDispatcher::fcousObj == this; // not when the drag has just ended
+        const bool isHeld = MouseDispatcher::fcousObj == this; // false when the drag has just ended
         if (isHeld && std::abs(way.y) >= PULL && std::abs(way.y) > std::abs(way.x))
             pulled_();
         else
@@ -165,7 +165,7 @@ void MainToolBar::turnTo(int page) {
     }
 }
 
-// Pictures will do while the page comes in, as a button can be on both.
+// While the next page comes in it shows only pictures, since a button can be on both pages.
 void MainToolBar::preview(int page) {
     const auto layer = make<Sprite>();
     for (const Ref<Button>& button : buttonsOf(page)) {
@@ -217,7 +217,7 @@ void MainToolBar::toggleShow(bool show) {
     NotificationBus::sendNotification(NotificationIds::MAIN_MENU, PanelIds::MENU_TOOLS, show);
 }
 
-// With an arrow that shows the way back.
+// While the bar is away, an arrow shows how to get it back.
 void MainToolBar::placeSwipeArea() {
     backLayer_->setY(isShowing_ ? SWIPE_Y : SWIPE_Y_AWAY);
     if (const Ref<Effect> ended = std::exchange(arrow_, nullptr))
@@ -248,5 +248,5 @@ void MainToolBar::onDragStepY(int) {
 void MainToolBar::onDragEnd() {
     const Ref<MainToolBar> keep = this;
     DragScrollBox::onDragEnd();
-    slide(); // also back to where it was
+    slide(); // the drag may have been too short to move the bar
 }

@@ -4,12 +4,12 @@
 class ScrollList;
 
 // The column at the right edge of the screen, into which features put small things of their own while they have
-// something to say. A feature keeps its widget, pushes it and pops it; where the player is does not matter.
+// something to say. A feature owns its widget, pushes it and pops it, whichever scene is shown.
 class RightSideWidgetStack : public Sprite {
 public:
     RightSideWidgetStack();
 
-    void push(DisplayObject* widget); // at its lower end, once
+    void push(DisplayObject* widget); // adds the widget at the lower end, unless it is there already
     void pop(DisplayObject* widget);
     void layoutItems(); // after a widget has grown or shrunk
     void scrollTo(DisplayObject* widget);
@@ -17,7 +17,7 @@ public:
 
     void show();
     void close();
-    void clear(); // destroys what can be destroyed
+    void clear(); // empties the column, and destroys those widgets that can be destroyed
 
 private:
     int viewHeight_ = 300;

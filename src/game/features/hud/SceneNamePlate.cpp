@@ -14,7 +14,7 @@ SceneNamePlate::SceneNamePlate() : background_(make<SkinBitmap>("main_world")), 
 
 void SceneNamePlate::showSceneName(int sceneId) {
     name_->load(ResourcePaths::getSceneTextIcon(std::to_string(sceneId) + "0001"), {this, &SceneNamePlate::placeName},
-                0, "", {name_.get(), &LoadImage::clear}); // rather no name than the picture of something else
+                0, "", {name_.get(), &LoadImage::clear}); // without its picture there is no name, and not the last one
 }
 
 void SceneNamePlate::clear() {

@@ -5,13 +5,13 @@
 class LoadImage;
 class SkinBitmap;
 
-// Says where the player is. A tap opens the map of the world.
+// The name of the scene in which the player is. A tap opens the map of the world.
 class SceneNamePlate : public Sprite, public IClickable {
 public:
     SceneNamePlate();
 
     void showSceneName(int sceneId);
-    void clear(); // for the next player
+    void clear(); // shows no name
     void onClick() override;
 
 private:

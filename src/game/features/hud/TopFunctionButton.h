@@ -6,21 +6,22 @@
 
 class SkinBitmap;
 
-// A button of the HUD that opens a feature, glowing while that has something new. A tap sends TOPFUNC_BUTTON with its
-// id.
+// A button of the HUD that opens a feature. It glows while the feature has something new. A tap sends TOPFUNC_BUTTON
+// with the button's id.
 class TopFunctionButton : public Sprite, public IClickable, public IDragScrollSurface, public IDisposable {
 public:
-    static constexpr double SIZE = 88; // until there is a picture
+    static constexpr double SIZE = 88; // of a button whose picture has not been loaded
 
     TopFunctionButton();
 
     int id() const { return data_ ? data_->id : -1; }
-    void setData(const Ref<TopFunctionButtonData>& data); // nothing leaves it empty; the same again shows its changes
+    // Shows a function; nothing empties the button. A record that has changed is to be set again.
+    void setData(const Ref<TopFunctionButtonData>& data);
     void stopGlow() { glow_.show(false); }
 
-    Callback<void()> btnClickHandler; // after each tap
+    Callback<void()> btnClickHandler; // called after each tap
 
-    // Those of its picture, however wide it glows.
+    // The size of the picture, without the glow.
     double width() const override;
     double height() const override;
     void onClick() override;

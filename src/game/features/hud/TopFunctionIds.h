@@ -3,7 +3,7 @@
 
 #include <array>
 
-// What the buttons at the top right of the screen open. The picture of a button is "top_" and the name of its icon.
+// The functions that the buttons at the top right of the screen open, and the names of their pictures without "top_".
 struct TopFunctionIds {
     static constexpr int DAILYQUEST = 1;
     static constexpr int ARENA = 2;
@@ -28,7 +28,7 @@ struct TopFunctionIds {
     static constexpr int SKILLSTONE = 30;
     static constexpr int NEW_ACTIVITY = 34;
     static constexpr int GOD_DART = 35;
-    static constexpr int OFFLINE_BONUS_LIMIT = 50; // and the number of the bonus
+    static constexpr int OFFLINE_BONUS_LIMIT = 50; // the button of a bonus has this plus the number of the bonus
     static constexpr int PRECHARGE_AWARD = 300;
 
     static constexpr const char* IMG_GUILD = "guild";
@@ -39,11 +39,11 @@ struct TopFunctionIds {
     static constexpr const char* IMG_GOD_DART = "goddart";
     static constexpr const char* IMG_PRECHARGE_AWARD = "rechargeicon";
 
-    // Those that belong beside the board's handle, the most wanted first. There is room for two.
+    // Functions that belong into the handle of the board, the most wanted first. There is room for two.
     static constexpr std::array FUN_SORT = {ACTIVITY, ACTIVITY_BOUNDS, DAILYQUEST, CONVOY, TAVERN, ARENA, BLESS};
-    static constexpr std::array HIDE_FUNLIST = {NEW_ACTIVITY}; // never on the board, whoever wants it
+    static constexpr std::array HIDE_FUNLIST = {NEW_ACTIVITY}; // never on the board, whatever a feature wants
 
-    // Which right opens which function. Where one opens two, the first is the one that is meant by it.
+    // Which right opens which function. Where one right opens two functions, the first one stands for it.
     struct Opened {
         int topFuncId;
         int rightId;

@@ -21,7 +21,7 @@
 namespace {
 
 constexpr int WIDTH = 292;
-constexpr int MAX_HEIGHT = 425; // what does not fit is scrolled
+constexpr int MAX_HEIGHT = 425; // a longer list can be scrolled
 constexpr int ROW_HEIGHT = 113;
 constexpr int COLUMNS = 3;
 constexpr int MARGIN = 10;
@@ -178,7 +178,7 @@ void TopFunctionPanel::rebuildBar() {
         if (const Ref<TopFunctionButtonData> data = getTopFuncData(id); !data || !data->isVisible())
             button->setData(nullptr);
 
-    std::vector<int> wanted; // beside the handle, whether they can be seen or not
+    std::vector<int> wanted; // for the handle, whether their buttons can be seen or not
     for (const int id : TopFunctionIds::FUN_SORT)
         if (funclist_.contains(id) && wanted.size() < 2)
             wanted.push_back(id);
@@ -245,7 +245,7 @@ void TopFunctionPanel::onSwipeDown() {
 void TopFunctionPanel::onDragEnd() {
     const Ref<TopFunctionPanel> keep = this;
     DragScrollBox::onDragEnd();
-    slide(); // also back to where it was
+    slide(); // the drag may have been too short to move the board
 }
 
 TopFunctionButton* TopFunctionPanel::getTopButton(int rightId) const {

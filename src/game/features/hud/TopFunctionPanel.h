@@ -10,8 +10,8 @@ class ScrollList;
 class TopFunctionButton;
 class TopMenuButton;
 
-// The board at the top right, with a button for every function that is open and wanted. It hangs above the screen; only
-// its handle can be seen, until the player pulls it down. Whatever changes on it closes it.
+// The board at the top right, with a button for every function that is open and wanted. The board hangs above the
+// screen, and only its handle can be seen until the player pulls it down. Each change of its buttons closes it again.
 //
 // A function is named by TopFunctionIds. The server opens it (FunctionRightsController), and its feature shows it while
 // there is something to do.
@@ -19,16 +19,16 @@ class TopFunctionPanel : public DragScrollBox, public IFunctionRightListener, pu
 public:
     TopFunctionPanel();
 
-    void show(); // the handle's arrow moves
+    void show(); // makes the arrow on the handle move
     void expand();
-    void clear(); // for the next player
+    void clear(); // leaves only the notice board, as for a new player
     double menuButtonHeight() const;
 
     // ---- For the features
 
     void showTopFunc(int id, bool highlight = false);
     void hideTopFunc(int id);
-    void addTopFunc(int id, const std::string& icon, const std::string& desc); // one that needs no right
+    void addTopFunc(int id, const std::string& icon, const std::string& desc); // for a function that needs no right
     void addTopBonus(int index, const std::string& desc);                      // a gift for the time offline
     void removeTopBonus(int index);
     // These do nothing before the button has been on the board.
@@ -40,11 +40,11 @@ public:
     void applyAllRights() override;
     void applyRight(int rightId) override;
 
-    // ---- For the tutorial: the button of a right
+    // ---- Buttons for the tutorial, by their right or their id
 
     TopFunctionButton* getTopButton(int rightId) const;
     TopFunctionButton* findButtonById(int topId) const;
-    void showRightButton(int rightId); // scrolls it into view
+    void showRightButton(int rightId); // scrolls the button into view
 
     void onDragEnd() override;
 
@@ -65,7 +65,7 @@ private:
     const Ref<ScrollList> gridList_;
     const Ref<TopMenuButton> menuBtn_;
     double height_ = 0;                                  // without the handle
-    std::map<int, Ref<TopFunctionButtonData>> funclist_; // open or wanted, or both
-    std::map<int, Ref<TopFunctionButton>> buttonsById_;  // made when they are first seen
+    std::map<int, Ref<TopFunctionButtonData>> funclist_; // functions that are open or wanted, or both
+    std::map<int, Ref<TopFunctionButton>> buttonsById_;  // made when the function is first shown
     bool isShowing_ = false;
 };

@@ -9,11 +9,11 @@
 namespace {
 
 constexpr const char* SKIN = "topbar_btn";
-constexpr int REACH = 60;   // a finger may pull it from so far below,
-constexpr int ASIDE = 90;   // but not at the right, where other things hang
-constexpr int TAP_TOP = 20; // where taps begin to count
-constexpr int CORDS = 30;   // that hang from it, where they do not
-constexpr int KNOT = 5;     // and their ends, which the next thing hides
+constexpr int REACH = 60;   // so far below the handle can a finger pull it
+constexpr int ASIDE = 90;   // at its right there is no such reach, since other things hang there
+constexpr int TAP_TOP = 20; // taps further up do not count
+constexpr int CORDS = 30;   // the cords at the lower end, where taps do not count
+constexpr int KNOT = 5;     // the ends of the cords, which the next thing hides
 constexpr int SHORTCUT_Y = 32;
 constexpr int ARROW_Y = 110;
 constexpr int ARROW_Y_UP = 100;

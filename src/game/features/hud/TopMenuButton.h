@@ -6,19 +6,19 @@
 class Effect;
 class TopFunctionButton;
 
-// The handle of the board at the top right. It hangs from the screen's upper edge, bears the two functions that are
-// wanted most, and a tap or a pull brings the board down.
+// The handle of the board at the top right. It hangs from the upper edge of the screen and bears the two functions that
+// are wanted most. A tap or a pull on it brings the board down.
 class TopMenuButton : public Button {
 public:
-    static constexpr int HIDDEN = 30; // so much of it lies above the edge while the board is up
+    static constexpr int HIDDEN = 30; // so much of the handle lies above the screen while the board is up
 
     TopMenuButton();
 
-    // Those of its picture, whatever else it bears.
+    // The size of the picture, without the functions and the reach.
     double width() const override { return skinWidth_; }
     double height() const override;
-    void showArrow();         // moving: there is more
-    void pointArrow(bool up); // while the board is down
+    void showArrow();         // shows a moving arrow: there is more
+    void pointArrow(bool up); // up while the board is down
     void setShortcuts(const std::vector<Ref<TopFunctionButton>>& buttons);
 
     void onClick() override;

@@ -66,13 +66,6 @@ Options arranged(const Options& options) {
     return quests;
 }
 
-// Puts the tracker on top of another layer, unless the HUD is not shown at all.
-void raiseTracker(Sprite& layer) {
-    QuestTrackBar& tracker = views().mainHud().questTrack();
-    if (tracker.parent())
-        DisplayUtil::bringToFront(&layer, &tracker);
-}
-
 std::string titleOf(const NpcFunctionRecord& option) {
     const std::string title = Html::plain(option.title);
     if (isFunction(option))
@@ -159,11 +152,13 @@ bool NpcDialogPanel::answerForQuest() {
 
 // The tracker stays within reach: its tap is the next answer.
 void NpcDialogPanel::onShow() {
-    raiseTracker(StageLayers::panel());
+    QuestTrackBar& tracker = views().mainHud().questTrack();
+    if (tracker.parent()) // else the HUD is not shown at all
+        DisplayUtil::bringToFront(&StageLayers::panel(), &tracker);
 }
 
 void NpcDialogPanel::onClose() {
     questRow_ = nullptr;
     window_->clear();
-    raiseTracker(views().stageLayers->ui());
+    views().mainHud().placeQuestTrack();
 }

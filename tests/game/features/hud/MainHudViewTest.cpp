@@ -1,4 +1,5 @@
 #include "core/config/NotificationIds.h"
+#include "core/config/SceneTypeIds.h"
 #include "core/data/Long64.h"
 #include "core/mvc/NotificationBus.h"
 #include "game/config/DailyCounterTypes.h"
@@ -11,6 +12,7 @@
 #include "game/features/player/PlayerMoneyBar.h"
 #include "game/features/player/StaminaPurchaseController.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/frame/ViewManager.h"
 #include "tests/game/features/hud/HudFixture.h"
 
 namespace {
@@ -90,6 +92,22 @@ TEST_F(MainHudViewTest, StaminaIsBoughtAfterAQuestion) {
     tapOn("Yes");
     EXPECT_EQ(server.requests(), (Requests{{OpcodeTable::CG_BUY_STAMINA, {}}}));
     controllers().dailyCounter().clear();
+}
+
+TEST_F(MainHudViewTest, StaminaCostsWhatTheLastQuestionSays) {
+    controllers().phyPrice().setPrice(20, 10);
+    send(NotificationIds::CLICK_BUYPHY, PlayerMoneyBar::BUYPHY);
+    pass(500);
+    server.requests();
+    controllers().phyPrice().setPrice(30, 10); // the answer to the last purchase
+    tapOn("Yes");
+    EXPECT_EQ(server.requests(), Requests());
+    EXPECT_TRUE(reads("10 for 30?"));
+
+    views().curSceneType = SceneTypeIds::BATTLE;
+    pass(100);
+    EXPECT_FALSE(reads("10 for 30?"));
+    views().curSceneType = 0;
 }
 
 TEST_F(MainHudViewTest, ButtonsOfTheBoardAskTheServer) {

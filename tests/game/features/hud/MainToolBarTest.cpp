@@ -60,6 +60,20 @@ TEST_F(MainToolBarTest, TheLastPageIsFullToo) {
     EXPECT_EQ(buttons(), "2 3 4 6 14");
 }
 
+// The handle of the board above reaches down into the bar.
+TEST_F(MainToolBarTest, TurnsItsPagesWhileTheBoardIsDown) {
+    sayRights({Rights::STRENTHEN, Rights::ARRAY, Rights::TALENT, Rights::FRIEND, Rights::ARENA, Rights::TAVERN,
+               Rights::BLESS, Rights::CONVOY, Rights::BLACK_HOUSE, Rights::SKILL_STONE, Rights::EUDEMON,
+               Rights::FORMATION, Rights::ACTIVITY, Rights::DRAUG_GRID_ONE, Rights::SENIOR_DQ, Rights::LANDOWNER});
+    hud.showHudBars(true); // as after a visit to the holy city
+    hud.topBar().expand();
+    pass(500);
+    const Point from{StageLayers::WIN_WIDTH - 200.0, StageLayers::WIN_HEIGHT - 45.0};
+    drag(from, from - Point{100, 0});
+    pass(400);
+    EXPECT_EQ(buttons(), "2 3 4 6 14");
+}
+
 TEST_F(MainToolBarTest, IsPutAwayAndPulledUpAgain) {
     std::string told;
     NotificationBus::subscribeNotification(NotificationIds::MAIN_MENU, {this, [&](const Notification& note) {
