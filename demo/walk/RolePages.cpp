@@ -1,4 +1,7 @@
 #include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/frame/ControllerRegistry.h"
 
 namespace {
 
@@ -7,6 +10,17 @@ const Walk rolePages("role-pages", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_char");
     player.see("Bag");
+    player.act([] {
+        using Keys = GamePropertyKeys;
+        controllers().playerProps().updateIntProps(Keys::PLAYER, {},
+                                                   {{Keys::HP_MAX, "2345678"},
+                                                    {Keys::STRENGTH, "1234567"},
+                                                    {Keys::INTELLECT, "1234567"},
+                                                    {Keys::UNIQUESKILL, "1234567"},
+                                                    {Keys::PRESTIGE, "1234567"},
+                                                    {Keys::PET_BATTLE_FORCE, "1234567"}});
+    });
+    player.picture("after-many-years");
     player.tap("role_detail");
     player.see("Initiative");
     player.see("12.5%");

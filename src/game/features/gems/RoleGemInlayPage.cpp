@@ -5,8 +5,8 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 #include "core/utils/Html.h"
 #include "core/utils/StringUtil.h"
@@ -72,11 +72,12 @@ int columnOf(const ItemCell& socket) {
 } // namespace
 
 RoleGemInlayPage::RoleGemInlayPage()
-    : head_(make<ClickableHeadItem>()), name_(addText("gemStoneUI_petName")),
-      openStones_(addText("gemStoneUI_openGem")), titles_{make<StyledLabel>("GemStone_title_0", "gemStoneUI_skyGemTxt"),
-                                                          make<StyledLabel>("GemStone_title_1",
-                                                                            "gemStoneUI_landGemTxt")},
-      hint_(addText("gemStoneUI_choose")),
+    : head_(make<ClickableHeadItem>()), name_(addText(*this, "gemStoneUI_petName")),
+      openStones_(addText(*this, "gemStoneUI_openGem")), titles_{make<StyledLabel>("GemStone_title_0",
+                                                                                   "gemStoneUI_skyGemTxt"),
+                                                                 make<StyledLabel>("GemStone_title_1",
+                                                                                   "gemStoneUI_landGemTxt")},
+      hint_(addText(*this, "gemStoneUI_choose")),
       selectItem_(makeCell<BagItemCell>(BagPackIds::GEMSTONE_EQUIP, int(RoleInfoPage::tipList().size()), CHOSEN_PIECE)),
       flying_(make<Bitmap>()) {
     if (ResourceStore::hasLang("GemStone_choose")) // not in all packs
@@ -303,9 +304,12 @@ void RoleGemInlayPage::removeJewel(ItemCell& cell) {
         JewelMessages::CG_REMOVE_JEWEL(jewel().selectedPetId, jewel().selectedPosition, rowOf(cell), columnOf(cell));
 }
 
-// Who tries to wear something wants to see the general who does.
+// Whoever wears or eats something can be seen doing so. A pill is gone then, so the general who stands here eats it.
 bool RoleGemInlayPage::onDoubleTap(ItemCell& cell) {
-    if (cell.itemType() == ItemTypes::EQUIP)
+    const bool isPill = cell.itemType() == ItemTypes::DANYAO;
+    if (const Ref<PetInfoRecord> pet = isPill ? controllers().pet().getPetById(jewel().selectedPetId) : nullptr)
+        role().selectPet(pet);
+    if (isPill || cell.itemType() == ItemTypes::EQUIP)
         role().turnTo(PanelIds::ROLE_INFO_BOX);
     return false;
 }

@@ -3,10 +3,9 @@
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/FloatingNotice.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/ColorStateFilters.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
@@ -32,17 +31,19 @@ constexpr int HIGH_LEVEL = 70; // from this level on, the tip for a general who 
 } // namespace
 
 RoleAssistPage::RoleAssistPage()
-    : cultivation_(addText("assistRole.xiuwei")), name_(addText("assistRole.name")), level_(addText("assistRole.lv")),
-      hp_(addText("assistRole.hp")), strength_(addText("assistRole.strength")),
-      intellect_(addText("assistRole.intellect")), uniqueSkill_(addText("assistRole.uniqueSkill")),
-      tip_(addText("assistRole.desc")), head_(make<ClickableHeadItem>()),
-      frontBtn_(addButton("assistRole_pos1", "assistRole_pos1", {this, [this] { stand(FRONT); }})),
-      backBtn_(addButton("assistRole_pos2", "assistRole_pos2", {this, [this] { stand(BACK); }})),
-      battleBtn_(addButton("assistRole.battleBtn", "assistRole_fight", {this, &RoleAssistPage::fight},
-                           "component_btn_up1", "component_btn_down1")) {
+    : cultivation_(addText(*this, "assistRole.xiuwei")), name_(addText(*this, "assistRole.name")),
+      level_(addText(*this, "assistRole.lv")), hp_(addText(*this, "assistRole.hp")),
+      strength_(addText(*this, "assistRole.strength")), intellect_(addText(*this, "assistRole.intellect")),
+      uniqueSkill_(addText(*this, "assistRole.uniqueSkill")), tip_(addText(*this, "assistRole.desc")),
+      head_(make<ClickableHeadItem>()), frontBtn_(addButton(*this, "assistRole_pos1", "assistRole_pos1",
+                                                            {this, [this] { stand(FRONT); }}, ButtonLook::PLAIN)),
+      backBtn_(
+          addButton(*this, "assistRole_pos2", "assistRole_pos2", {this, [this] { stand(BACK); }}, ButtonLook::PLAIN)),
+      battleBtn_(addButton(*this, "assistRole.battleBtn", "assistRole_fight", {this, &RoleAssistPage::fight},
+                           ButtonLook::MAIN)) {
     addBackButton();
-    addText("assistRole.title", "assistRole_title");
-    addText("assistRole.changeDesc", "assistRole_changeDesc");
+    addText(*this, "assistRole.title", "assistRole_title");
+    addText(*this, "assistRole.changeDesc", "assistRole_changeDesc");
     add(make<SkinBitmap>("component_bg_line", "assistRole.line1"));
     add(make<SkinBitmap>("component_bg_line", "assistRole.line2"));
     head_->setStyleName("assistRole.headItem");

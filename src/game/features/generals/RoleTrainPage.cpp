@@ -3,11 +3,10 @@
 #include "core/config/NotificationIds.h"
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TapVeil.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
@@ -49,21 +48,19 @@ int mostOf(int level) {
 } // namespace
 
 RoleTrainPage::RoleTrainPage()
-    : title_(addText("prop2_title")), fullText_(addText("train_fullText", "train_fullText")),
-      trainBtn_(addButton("trainBtn", "train_btn", {this, &RoleTrainPage::train}, "component_btn_up1",
-                          "component_btn_down1")),
-      saveBtn_(addButton("saveBtn", "train_save", {this, &RoleTrainPage::askToSave}, "component_btn_up1",
-                         "component_btn_down1")),
-      cancelBtn_(addButton("cancelBtn", "alertno", {this, [this] { setState(READY); }})),
+    : title_(addText(*this, "prop2_title")), fullText_(addText(*this, "train_fullText", "train_fullText")),
+      trainBtn_(addButton(*this, "trainBtn", "train_btn", {this, &RoleTrainPage::train}, ButtonLook::MAIN)),
+      saveBtn_(addButton(*this, "saveBtn", "train_save", {this, &RoleTrainPage::askToSave}, ButtonLook::MAIN)),
+      cancelBtn_(addButton(*this, "cancelBtn", "alertno", {this, [this] { setState(READY); }}, ButtonLook::PLAIN)),
       effect_(make<TrainResultEffect>()) {
     addBackButton();
     add(make<SkinBitmap>("component_bg_line", "prop2_line"));
     add(make<SkinBitmap>("train_frame", "train_frame"));
-    addText("train_label")->fitHtml(ResourceStore::getHtmlLang("train_label"));
+    addText(*this, "train_label")->fitHtml(ResourceStore::getHtmlLang("train_label"));
     for (size_t i = 0; i < rows_.size(); ++i) {
         const RowStyles& styles = ROWS[i];
-        addText(styles.label, "prop_" + std::to_string(styles.property));
-        rows_[i] = {addText(styles.now), addText(styles.rolled), make<SkinBitmap>("", styles.mark)};
+        addText(*this, styles.label, "prop_" + std::to_string(styles.property));
+        rows_[i] = {addText(*this, styles.now), addText(*this, styles.rolled), make<SkinBitmap>("", styles.mark)};
         add(rows_[i].mark);
     }
     for (size_t i = 0; i < modes_.size(); ++i) {

@@ -1,8 +1,7 @@
 #include "game/features/role/RoleBagPage.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/utils/ColorStateFilters.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/features/items/BagPackIds.h"
@@ -21,7 +20,7 @@ namespace {
 constexpr int SLOTS = 36;
 const ItemGrid::Look LOOK{"bagGrid", "grids_scroll", "bagPack_usedNumText"};
 
-bool isShopFree() {
+bool isFree() {
     return FeatureGate::isVisable(FunctionRightIds::FREE_QUICK_SHOP);
 }
 
@@ -34,12 +33,13 @@ RoleBagPage::RoleBagPage()
       storeTab_(addTab("role_store", "bag_store_btn", &RoleBagPage::openStore)),
       secretTab_(addTab("role_secret", "bag_secrit_btn", &RoleBagPage::openSecretShop)) {
     add(grid_);
-    addText("bag_title", "bag_title");
-    addButton("bag_tidy_btn", "bag_tidy", {this, [] { ItemMessages::CG_TIDY_BAG(BagPackIds::PRIM); }});
+    addText(*this, "bag_title", "bag_title");
+    addButton(*this, "bag_tidy_btn", "bag_tidy", {this, [] { ItemMessages::CG_TIDY_BAG(BagPackIds::PRIM); }},
+              ButtonLook::PLAIN);
 }
 
-Ref<Button> RoleBagPage::addTab(const char* skin, const char* styleName, void (RoleBagPage::*tapped)()) {
-    return addButton(styleName, "", {this, tapped}, skin, skin);
+Ref<Button> RoleBagPage::addTab(const char* skin, const char* style, void (RoleBagPage::*tapped)()) {
+    return addButton(*this, style, "", {this, tapped}, {skin, skin});
 }
 
 void RoleBagPage::onShow() {
@@ -63,6 +63,7 @@ void RoleBagPage::setCapacity(int bagId, int slots) {
 }
 
 void RoleBagPage::setNeighbour(int pageId) {
+    ++turns_;
     ColorStateFilters::setGlow(roleTab_, pageId == PanelIds::ROLE_INFO_BOX);
     ColorStateFilters::setGlow(shopTab_, pageId == PanelIds::ROLE_MALL_BOX);
     ColorStateFilters::setGlow(storeTab_, pageId == PanelIds::ROLE_STORE_BOX);
@@ -72,19 +73,36 @@ void RoleBagPage::showRole() {
     role().turnTo(PanelIds::ROLE_INFO_BOX);
 }
 
+// ---- Shop and storehouse from afar, for which most players pay
+
 void RoleBagPage::openShop() {
     if (role().leftPageId() == PanelIds::ROLE_MALL_BOX && role().page<RoleMallPage>().hasGoods())
         return;
-    const Callback<void()> open{this, [] { controllers().carryShop().openCarryShop(); }};
-    isShopFree() ? open() : PriceQuestion::ask(*this, ResourceStore::getLang("quick_shop"), open);
+    if (isFree())
+        controllers().carryShop().openCarryShop();
+    else
+        PriceQuestion::ask(*this, {this, &RoleBagPage::shopFromAfar});
 }
 
-// Where the player has to pay, the server opens the store: see ItemBagController::openStorePage.
+Offer RoleBagPage::shopFromAfar() const {
+    return {.question = ResourceStore::getLang("quick_shop"),
+            .pay = [] { controllers().carryShop().openCarryShop(); },
+            .subject = {turns_}};
+}
+
 void RoleBagPage::openStore() {
-    if (isShopFree())
+    if (isFree())
         role().turnTo(PanelIds::ROLE_STORE_BOX);
-    else if (role().leftPageId() != PanelIds::ROLE_STORE_BOX)
-        PriceQuestion::ask(*this, ResourceStore::getLang("quick_store"), &ItemMessages::CG_QUICK_STORE);
+    else
+        PriceQuestion::ask(*this, {this, &RoleBagPage::storeFromAfar});
+}
+
+// The server's answer opens the storehouse: see ItemBagController::openStorePage.
+Offer RoleBagPage::storeFromAfar() const {
+    if (role().leftPageId() == PanelIds::ROLE_STORE_BOX)
+        return Offer::none();
+    return {
+        .question = ResourceStore::getLang("quick_store"), .pay = &ItemMessages::CG_QUICK_STORE, .subject = {turns_}};
 }
 
 void RoleBagPage::openSecretShop() {

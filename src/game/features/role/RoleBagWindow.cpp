@@ -51,7 +51,7 @@ RoleBagWindow::RoleBagWindow() {
     panelId = PanelIds::ROLEINFO;
     tips->fitText(ResourceStore::getLang("panel_bag"));
     add(right_.place);
-    add(left_.place); // above it, for what sticks out
+    add(left_.place); // above the right half, into which some pages stick out
     left_.pageId = RoleInfoPage::ID;
     right_.pageId = RoleBagPage::ID;
 }
@@ -106,10 +106,4 @@ void RoleBagWindow::closePages() {
         half->place->removeAll();
         page(half->pageId).close();
     }
-}
-
-void RoleBagWindow::forgetPages() {
-    pages_.clear();
-    left_.pageId = RoleInfoPage::ID;
-    right_.pageId = RoleBagPage::ID;
 }

@@ -4,30 +4,32 @@
 
 #include <map>
 
-// Two pages side by side. Each belongs into one half, and stays there until another one takes its place, also while the
-// window is closed.
+// Two pages side by side. Each page belongs into one half of the window, and stays there until another one takes its
+// place, also while the window is closed.
 class RoleBagWindow : public WindowPanel {
 public:
     RoleBagWindow();
 
-    RolePageBase& page(int pageId); // made when it is first asked for; the role for a number that there is not
+    // The page with one of the ROLE_..._BOX of PanelIds, made when somebody first asks for it. An unknown number is
+    // the general's page.
+    RolePageBase& page(int pageId);
     int leftPageId() const { return left_.pageId; }
     int rightPageId() const { return right_.pageId; }
     void turnTo(int pageId);
-    static int partnerOf(int pageId); // the page that mostly stands beside this one
+    static int partnerOf(int pageId); // the page that mostly stands beside the named one
 
-    void openPages(); // the window has come onto the display
+    // For the view, when the window has opened and when it has closed.
+    void openPages();
     void closePages();
-    // The pages that can be seen.
+    // Does something with both pages that can be seen; nothing while the window is closed.
     template <class Work> void eachPage(const Work& work) {
         if (!parent())
             return;
         for (const int pageId : {left_.pageId, right_.pageId})
             work(page(pageId));
     }
-    void forgetPages(); // the next player gets new ones
 
-    Callback<void(RolePageBase&)> pageOpened; // it waits for its general
+    Callback<void(RolePageBase&)> pageOpened; // a page can be seen now, and does not know yet whom to show
 
 private:
     struct Half {
@@ -36,7 +38,7 @@ private:
         int pageId = 0;
     };
     void open(int pageId);
-    void introducePages(); // to each other
+    void introducePages(); // tells each page which one stands beside it
 
     Half left_{"roleinfo_left"};
     Half right_{"roleinfo_right"};

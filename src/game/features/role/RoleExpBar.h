@@ -7,7 +7,7 @@
 class BaseTextField;
 class SkinBitmap;
 
-// How far a general has come on his way to the next level: in percent, and in points while it is held.
+// How far a general has come on the way to the next level: in percent, and in points while a finger holds the bar.
 class RoleExpBar : public StyledSprite, public ILongPressTip {
 public:
     RoleExpBar();

@@ -5,10 +5,10 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
-#include "core/ui/core/Button.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/IconButton.h"
 #include "core/ui/tab/CheckBox.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/ColorStateFilters.h"
 #include "core/utils/Html.h"
 #include "core/utils/StringUtil.h"
@@ -39,6 +39,8 @@ constexpr int COLUMN = 94;
 constexpr int ROW = 98;
 constexpr int IN_ROW = 3;
 constexpr int CELL = 88;
+constexpr double PROPERTY_WIDTH = 108; // two of them stand side by side
+constexpr double NAME_WIDTH = 225;
 
 PetRosterController& roster() {
     return controllers().pet();
@@ -79,25 +81,27 @@ const std::vector<std::string>& RoleInfoPage::tipList() {
 }
 
 RoleInfoPage::RoleInfoPage()
-    : trainBtn(addButton("info_train_btn", "role_train", {this, &RoleInfoPage::openTraining})),
-      assistRoleBtn(addButton("info_assist_btn", "assistRole_openBtn", {this, &RoleInfoPage::openAssistant})),
-      detailBtn_(addButton("info_detail_btn", "", {this, &RoleInfoPage::showDetails}, "role_detail", "role_detail")),
-      changeBtn_(addButton("info_change_select", "changeroleBtn", {this, &RoleInfoPage::choose},
-                           "component_bg_changebg", "component_bg_changebg")),
-      leaveBtn_(addButton("info_leaveTeam_btn", "role_leave", {this, &RoleInfoPage::leaveTeam}, "component_btn_up3",
-                          "component_btn_down3")),
-      hero_(make<HeroAvatar>()), name_(addText("roleinfo_name")), skill_(addText("info_skill")),
-      skillDesc_(addText("info_skilldesc")), hp_(addText("RoleInfo.hp")), strength_(addText("RoleInfo.strength")),
-      intellect_(addText("RoleInfo.intellect")), uniqueSkill_(addText("RoleInfo.uniqueSkill")),
-      prestige_(addText("role_prestige")), power_(addText("role_power")), exp_(make<RoleExpBar>()),
-      fates_(make<IconButton>("role_fate")),
+    : trainBtn(
+          addButton(*this, "info_train_btn", "role_train", {this, &RoleInfoPage::openTraining}, ButtonLook::PLAIN)),
+      assistRoleBtn(addButton(*this, "info_assist_btn", "assistRole_openBtn", {this, &RoleInfoPage::openAssistant},
+                              ButtonLook::PLAIN)),
+      detailBtn_(
+          addButton(*this, "info_detail_btn", "", {this, &RoleInfoPage::showDetails}, {"role_detail", "role_detail"})),
+      changeBtn_(addButton(*this, "info_change_select", "changeroleBtn", {this, &RoleInfoPage::choose},
+                           {"component_bg_changebg", "component_bg_changebg"})),
+      leaveBtn_(addButton(*this, "info_leaveTeam_btn", "role_leave", {this, &RoleInfoPage::leaveTeam}, ButtonLook::NO)),
+      hero_(make<HeroAvatar>()), name_(addText(*this, "roleinfo_name")), skill_(addText(*this, "info_skill")),
+      skillDesc_(addText(*this, "info_skilldesc")), hp_(addText(*this, "RoleInfo.hp")),
+      strength_(addText(*this, "RoleInfo.strength")), intellect_(addText(*this, "RoleInfo.intellect")),
+      uniqueSkill_(addText(*this, "RoleInfo.uniqueSkill")), prestige_(addText(*this, "role_prestige")),
+      power_(addText(*this, "role_power")), exp_(make<RoleExpBar>()), fates_(make<IconButton>("role_fate")),
       fashion_(makeCell(ResourceStore::getLang("bag_fashion"), BagPackIds::FASHION, 0,
                         FIRST_CELL + Point{IN_ROW * COLUMN, 0})),
       fashionShown_(make<CheckBox>("", false, "component_radioBtn_selected2", "component_radioBtn_common2")) {
     TutorTargets::offer(TutorTargets::ROLE_TRAIN, {this, [this] { return trainBtn.get(); }});
     addHero();
     add(exp_);
-    addText("RoleInfo.expBarTxt", "roleinfo_exp");
+    addText(*this, "RoleInfo.expBarTxt", "roleinfo_exp");
     add(make<SkinBitmap>("component_bg_line", "roleinfo_line"));
     fates_->setStyleName("roleInfo_fateslot");
     fates_->setTipFun({this, &RoleInfoPage::fatesTip});
@@ -173,6 +177,7 @@ void RoleInfoPage::updatePet(const PetInfoRecord& pet) {
     const PropertyMap& props = *held;
     const auto show = [&](const Ref<BaseTextField>& text, const char* key, int property) {
         text->singleLineHtml(ResourceStore::getHtmlLang(key, {props[property].toText()}));
+        narrow(*text, PROPERTY_WIDTH);
     };
     show(hp_, "roleinfo_hp", Keys::HP_MAX);
     show(strength_, "role_strength", Keys::STRENGTH);
@@ -184,12 +189,14 @@ void RoleInfoPage::updatePet(const PetInfoRecord& pet) {
     const std::string job = ResourceStore::getLang("job_" + std::to_string(pet.job));
     name_->fitText(ResourceStore::getLang(
         "roleinfo_petname", {StringUtil::getPlayerName(props[Keys::NAME].toText()), job, props[Keys::LEVEL].toText()}));
+    narrow(*name_, NAME_WIDTH);
     skill_->singleLineHtml(ResourceStore::getHtmlLang("skillName", {Html::plain(pet.skillName)}));
     skillDesc_->fitHtml(pet.skillDesc);
 
     const int power = props[Keys::PET_BATTLE_FORCE].toInt();
     power_->setTextColor(colourOfPower(power));
     power_->fitText(power == 0 ? "" : ResourceStore::getLang("itemTip_fightPower", {power}));
+    narrow(*power_, PROPERTY_WIDTH);
 }
 
 void RoleInfoPage::setItem(int bagId, int slot, ItemInstanceRecord* item, const Long64& ownerId) {
@@ -203,7 +210,7 @@ void RoleInfoPage::setItem(int bagId, int slot, ItemInstanceRecord* item, const 
         showFates(ownerId);
 }
 
-// He is seen in his fashion, unless that is hidden; in a worn-out one he is grey.
+// A general is seen in his fashion, unless the player hides it, and grey when the fashion is worn out.
 void RoleInfoPage::showFashion(const Long64& petId) {
     const ItemBagController::Items& worn = items().getBagItems(BagPackIds::FASHION, petId);
     ItemInstanceRecord* fashion = worn.empty() ? nullptr : worn.front().get();
@@ -226,13 +233,13 @@ void RoleInfoPage::onFashionShown(CheckBox& box) {
         FashionMessages::CG_SHOW_FASHION(fashion_->data()->ownerPetId, box.selected());
 }
 
-// ---- His fates
+// ---- The general's fates
 
 void RoleInfoPage::showFates(const Long64& petId) {
     fates_->setVisible(!items().getBagItems(BagPackIds::PET_FATESLOT, petId).empty());
 }
 
-// How strong they are together, and what each of them gives.
+// How strong the fates are together, and what each of them gives.
 std::string RoleInfoPage::fatesTip() const {
     int exp = 0;
     std::string lines;

@@ -10,11 +10,11 @@ class IconButton;
 class PrescriptionItemCell;
 class RoleExpBar;
 
-// The general whom the window shows: how he looks, what he can do, and what he wears.
+// The general whom the window shows: his looks, his powers and his equipment.
 class RoleInfoPage : public RolePageBase {
 public:
     static constexpr int ID = PanelIds::ROLE_INFO_BOX;
-    static const std::vector<std::string>& tipList(); // what belongs into each place of his equipment
+    static const std::vector<std::string>& tipList(); // names what belongs into each slot of a general's equipment
 
     RoleInfoPage();
 
@@ -23,7 +23,8 @@ public:
     void setItem(int bagId, int slot, ItemInstanceRecord* item, const Long64& ownerId) override;
     void setNeighbour(int pageId) override;
 
-    const Ref<Button> trainBtn; // for the tutorial, as the next one
+    // The tutorial points at these.
+    const Ref<Button> trainBtn;
     const Ref<Button> assistRoleBtn;
 
 private:
@@ -47,8 +48,8 @@ private:
     const Ref<BaseTextField> name_, skill_, skillDesc_, hp_, strength_, intellect_, uniqueSkill_, prestige_, power_;
     const Ref<RoleExpBar> exp_;
     const Ref<IconButton> fates_;
-    std::vector<Ref<PrescriptionItemCell>> cells_; // by the slots of EquipPositions
+    std::vector<Ref<PrescriptionItemCell>> cells_; // in the order of EquipPositions
     const Ref<PrescriptionItemCell> fashion_;
     const Ref<CheckBox> fashionShown_;
-    bool isGrey_ = false; // his fashion is worn out
+    bool isGrey_ = false; // the general's fashion is worn out
 };

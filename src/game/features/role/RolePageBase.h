@@ -1,14 +1,10 @@
 #pragma once
 #include "core/data/Long64.h"
 #include "core/mvc/Subscriptions.h"
+#include "core/ui/core/WindowParts.h"
 #include "game/data/ItemInstanceRecord.h"
 #include "game/data/PetInfoRecord.h"
-#include "runtime/display/Sprite.h"
 
-#include <string>
-
-class BaseTextField;
-class Button;
 class ItemCell;
 class RolePanel;
 
@@ -26,7 +22,7 @@ class RolePanel;
 //       void showPet(const PetInfoRecord& pet) override { PetTrainMessages::CG_TRAIN_PANEL(pet.petId); }
 //   };
 //
-// A page is made when it is first asked for, and forgotten with the player. It shows, hears and asks for something only
+// A page is made when it is first asked for, and ends with the player. It shows, hears and asks for something only
 // while it can be seen. What it wants of the server it asks itself; `role()` is the window, with the general whom it
 // shows and the way to other pages.
 class RolePageBase : public Sprite {
@@ -38,30 +34,27 @@ public:
     void open();
     void close();
 
-    // Another general, or the first one since the page was opened. What he can do has changed: `updatePet`.
+    // Another general, or the first one since the page was opened.
     virtual void showPet(const PetInfoRecord& /*pet*/) {}
+    // Properties of the player or of the general have changed.
     virtual void updatePet(const PetInfoRecord& /*pet*/) {}
     virtual void setItem(int /*bagId*/, int /*slot*/, ItemInstanceRecord* /*nothing empties it*/,
                          const Long64& /*ownerId*/) {}
     virtual void setCapacity(int /*bagId*/, int /*slots*/) {}
     virtual void setNeighbour(int /*pageId*/) {} // the page in the other half
 
-    // What a double tap on an item and a drop of one on a cell do, where the page wants something else than the window:
-    // true when it has seen to it.
+    // What a double tap on an item does, and a drop of an item on a cell. True when the page has seen to it, false when
+    // the window shall do what it does beside most pages.
     virtual bool onDoubleTap(ItemCell& /*cell*/) { return false; }
     virtual bool onDrop(ItemCell& /*target*/, ItemCell& /*dragged*/) { return false; }
 
 protected:
     virtual void onShow() {}      // subscribe, fill what does not depend on the general
     virtual void onClose() {}     // stop what moves
-    virtual void applyRights() {} // when the page opens, and whenever a function does
+    virtual void applyRights() {} // the page opens, or the server has opened a function
 
     static RolePanel& role();
-    // Widgets by their styles and the keys of their texts.
-    Ref<BaseTextField> addText(const std::string& styleName, const std::string& key = "");
-    Ref<Button> addButton(const std::string& styleName, const std::string& key, const Callback<void()>& tapped,
-                          const std::string& up = "component_btn_up2", const std::string& down = "component_btn_down2");
-    void addBackButton(); // shows the bag again
+    void addBackButton(); // leads from the page to the bag
 
     Subscriptions heard; // given up when the page closes
 };

@@ -4,6 +4,7 @@
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/TapVeil.h"
 #include "game/features/generals/PetHeadStrip.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/items/ItemBagController.h"
@@ -15,6 +16,7 @@
 #include "game/widgets/ItemCell.h"
 #include "game/widgets/PriceQuestion.h"
 #include "runtime/base/Numbers.h"
+#include "runtime/time/Clock.h"
 
 namespace {
 
@@ -32,9 +34,20 @@ PetHeadStrip& heads() {
     return views().petHeadStrip();
 }
 
-// The first one costs 2, the next one 4, and so on.
+// The first slot costs 2 gold, the next one 4, and so on.
 int priceOfSlots(int open, int slot) {
     return (open + slot + 2 - 2 * FREE_SLOTS) * (slot - open + 1);
+}
+
+// All locked slots up to the named one.
+Offer slotsUpTo(int bagId, int slot) {
+    const int open = items().getCapacity(bagId);
+    if (open < FREE_SLOTS || slot < open)
+        return Offer::none(); // the server has not told yet how many are open, or they are open by now
+    return {.question = ResourceStore::getHtmlLang("opengridCost",
+                                                   {hexText(QualityColors::YELLOW, 6), priceOfSlots(open, slot)}),
+            .pay = [bagId, slot] { ItemMessages::CG_OPEN_SLOT(bagId, slot); },
+            .subject = {bagId, slot}};
 }
 
 } // namespace
@@ -55,11 +68,6 @@ void RolePanel::onShow() {
 void RolePanel::onClose() {
     window_->closePages();
     heads().hide();
-    chosen_ = nullptr;
-}
-
-void RolePanel::clear() {
-    window_->forgetPages();
     chosen_ = nullptr;
 }
 
@@ -139,20 +147,12 @@ void RolePanel::setCapacity(int bagId, int slots) {
 }
 
 void RolePanel::askForSlots(int bagId, int slot) {
-    const int open = items().getCapacity(bagId);
-    if (open < FREE_SLOTS || slot < open)
-        return; // the server has not told yet, or they are open by now
-    const std::string colour = hexText(QualityColors::YELLOW, 6);
-    PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("opengridCost", {colour, priceOfSlots(open, slot)}),
-                       {this, [this, bagId, slot, open] {
-                            if (items().getCapacity(bagId) == open)
-                                ItemMessages::CG_OPEN_SLOT(bagId, slot);
-                            else
-                                askForSlots(bagId, slot); // it has another price now
-                        }});
+    PriceQuestion::ask(*window_, [bagId, slot] { return slotsUpTo(bagId, slot); });
 }
 
 void RolePanel::onTap(const Notification& note) {
+    tapTime_ = Clock::milliseconds();
+    tapPageId_ = leftPageId();
     const Ref<ItemCell> cell = note.body.object<ItemCell>();
     const bool isBag = cell && (cell->packId == BagPackIds::PRIM || cell->packId == BagPackIds::STORE);
     if (isBag && cell->state() == ItemTypes::CLOSE)
@@ -161,7 +161,8 @@ void RolePanel::onTap(const Notification& note) {
 
 void RolePanel::onDoubleTap(const Notification& note) {
     const Ref<ItemCell> cell = note.body.object<ItemCell>();
-    if (!cell)
+    const bool isSecondTap = !Clock::reached(tapTime_ + TapVeil::SECOND_TAP); // else a choice in the item's menu
+    if (!cell || (isSecondTap && tapPageId_ != leftPageId())) // who wants to wear a sword does not want to sell it
         return;
     lastGridIndex = cell->slotIndex;
     PopupMenu::hide();

@@ -4,17 +4,18 @@
 
 #include <vector>
 
-// The window of the player's hero and generals, with all that they carry. It shows one of them, the roster's selected
-// one, and two pages beside each other; see RolePageBase. Taps, double taps and drops of items anywhere in it come here
-// and become requests. The server decides, and its answers change what is shown.
+// The window of the player's hero and generals, with all that they carry. It shows the general who is selected in the
+// roster, and two pages beside each other; see RolePageBase. Taps, double taps and drops of items anywhere in the
+// window come here and become requests. The server decides, and its answers change what is shown. Most of these
+// messages are in items/ItemMessages.
 class RolePanel : public WindowView {
 public:
     RolePanel();
 
     // ---- Pages, by the ROLE_..._BOX of PanelIds
 
-    void showPage(int pageId); // with the one that mostly stands beside it; opens the window
-    void turnTo(int pageId);   // the page alone, in its half
+    void showPage(int pageId); // opens the window, with the page and the one that mostly stands beside it
+    void turnTo(int pageId);   // changes only the half to which the page belongs
     int leftPageId() const { return window_->leftPageId(); }
     int rightPageId() const { return window_->rightPageId(); }
     template <class Page> Page& page() { return static_cast<Page&>(window_->page(Page::ID)); }
@@ -26,24 +27,24 @@ public:
 
     Ref<PetInfoRecord> pet() const;
     void selectPet(const Ref<PetInfoRecord>& pet);
-    // Shows the heads of generals, or hides them when they are shown for the same purpose. Who is tapped goes to the
-    // callback, and without one he is whom the window shows.
+    // Shows the heads of generals, or hides them when they are shown for the same purpose. The callback gets the one
+    // whom the player taps. Without a callback, the window shows that general.
     void choosePet(const Pets& pets, const Chosen& chosen = {});
 
     // ---- Items
 
-    void askForSlots(int bagId, int slot); // whether to pay for all slots up to this one
+    void askForSlots(int bagId, int slot); // whether to pay for all locked slots up to the named one
     int lastGridIndex = 0;                 // the slot that the player has tapped twice
 
-    // ---- For controllers: what has changed. While the window is closed, this does nothing.
+    // ---- What has changed, for controllers. While the window is closed, these do nothing.
 
     void setItem(int bagId, int slot, ItemInstanceRecord* item, const Long64& ownerId);
     void setCapacity(int bagId, int slots);
 
-    Button* trainBtn(); // for the tutorial, as the next one
-    Button* assistRoleBtn();
+    // ---- Buttons at which the tutorial points
 
-    void clear() override;
+    Button* trainBtn();
+    Button* assistRoleBtn();
 
 private:
     void onShow() override;
@@ -57,4 +58,7 @@ private:
 
     const Ref<RoleBagWindow> window_;
     Chosen chosen_;
+    // The last tap on an item, and the page that stood beside the bag.
+    double tapTime_ = 0;
+    int tapPageId_ = 0;
 };

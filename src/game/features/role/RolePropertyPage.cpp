@@ -1,8 +1,8 @@
 #include "game/features/role/RolePropertyPage.h"
 
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/generals/PetRosterController.h"
@@ -18,12 +18,11 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-// Two in a row.
 constexpr int PROPERTIES[] = {Keys::LEVEL,        Keys::HP_MAX,        Keys::PHY_ATTACK,   Keys::PHY_DEFENCE,
                               Keys::SKILL_ATTACK, Keys::SKILL_DEFENCE, Keys::MAGIC_ATTACK, Keys::MAGIC_DEFENCE,
                               Keys::CRIT,         Keys::TOUGHNESS,     Keys::HIT_RATE,     Keys::DODGE,
                               Keys::DESTORY,      Keys::PARRY,         Keys::CRITICAL,     Keys::FIRST_ATTACK};
-constexpr int COLUMN = 200;
+constexpr int COLUMN = 200; // there are two of them
 constexpr int ROW = 50;
 constexpr Point FIRST{28, 80};
 constexpr double TEAM_SKILL_WIDTH = 143;
@@ -50,7 +49,7 @@ bool canSee() {
 } // namespace
 
 RolePropertyPage::RolePropertyPage()
-    : title_(addText("prop2_title")), teamSkill_(make<RolePropertyRow>(Keys::TEAM_SKILL, TEAM_SKILL_WIDTH)) {
+    : title_(addText(*this, "prop2_title")), teamSkill_(make<RolePropertyRow>(Keys::TEAM_SKILL, TEAM_SKILL_WIDTH)) {
     addBackButton();
     add(make<SkinBitmap>("component_bg_line", "prop2_line"));
     const auto place = [this](const Ref<RolePropertyRow>& row, int number) {

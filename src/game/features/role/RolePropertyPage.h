@@ -6,7 +6,7 @@
 
 class RolePropertyRow;
 
-// All that counts in a battle, of the general whom the window shows. What the server has not told yet is asked for.
+// All that counts in a battle, of the general whom the window shows. The page asks the server for what it has not told.
 class RolePropertyPage : public RolePageBase {
 public:
     static constexpr int ID = PanelIds::ROLE_ROLE_PROP2_BOX;

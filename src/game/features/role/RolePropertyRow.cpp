@@ -4,11 +4,12 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 
 namespace {
 
 constexpr double VALUE_X = 100;
+constexpr double NAME_GAP = 4;
 
 } // namespace
 
@@ -22,7 +23,8 @@ RolePropertyRow::RolePropertyRow(int shownProperty, double valueWidth)
     add(ground);
     const auto name = BaseTextField::styled("prop2_name");
     name->setTextColor(QualityColors::PROPERTY_NAME);
-    name->fitText(ResourceStore::getLang("prop_" + std::to_string(property)), VALUE_X);
+    name->fitText(ResourceStore::getLang("prop_" + std::to_string(property)));
+    narrow(*name, VALUE_X - NAME_GAP);
     add(name);
     add(value_);
 }

@@ -7,10 +7,10 @@
 class BaseTextField;
 class SkinBitmap;
 
-// A property's name and value, and what it is good for while the row is held.
+// A property's name and value. While a finger holds the row, a tip says what the property is good for.
 class RolePropertyRow : public Sprite, public ILongPressTip {
 public:
-    explicit RolePropertyRow(int property, double valueWidth = 0); // 0: as wide as its ground is drawn
+    explicit RolePropertyRow(int property, double valueWidth = 0); // 0: as wide as the picture behind the value
 
     const int property; // one of GamePropertyKeys
     void setValue(const std::string& text);

@@ -1,7 +1,5 @@
 #include "game/features/role/RoleStorePage.h"
 
-#include "core/ui/core/Button.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/items/ItemMessages.h"
@@ -24,10 +22,11 @@ ItemBagController& items() {
 
 RoleStorePage::RoleStorePage()
     : grid_(make<ItemGrid>(BagPackIds::STORE, SLOTS, LOOK)),
-      expandBtn_(addButton("store_expand", "store_expand", {this, &RoleStorePage::expand})) {
+      expandBtn_(addButton(*this, "store_expand", "store_expand", {this, &RoleStorePage::expand}, ButtonLook::PLAIN)) {
     add(grid_);
-    addText("bag_title", "store_title");
-    addButton("store_tidy", "store_tidy", {this, [] { ItemMessages::CG_TIDY_BAG(BagPackIds::STORE); }});
+    addText(*this, "bag_title", "store_title");
+    addButton(*this, "store_tidy", "store_tidy", {this, [] { ItemMessages::CG_TIDY_BAG(BagPackIds::STORE); }},
+              ButtonLook::PLAIN);
 }
 
 void RoleStorePage::onShow() {

@@ -4,7 +4,7 @@
 
 class ItemGrid;
 
-// The player's storehouse. More of it can be bought, row by row.
+// The player's storehouse. More slots can be bought, row by row.
 class RoleStorePage : public RolePageBase {
 public:
     static constexpr int ID = PanelIds::ROLE_STORE_BOX;
@@ -13,7 +13,7 @@ public:
 
     void setItem(int bagId, int slot, ItemInstanceRecord* item, const Long64& ownerId) override;
     void setCapacity(int bagId, int slots) override;
-    bool onDoubleTap(ItemCell& cell) override; // what is in the bag goes into the store
+    bool onDoubleTap(ItemCell& cell) override; // an item of the bag goes into the storehouse
 
 private:
     void onShow() override;

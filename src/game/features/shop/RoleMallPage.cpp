@@ -3,11 +3,10 @@
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/Button.h"
 #include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/tab/TabBar.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/shop/MallGoodsCell.h"
 #include "game/features/shop/MallGoodsGrid.h"
@@ -31,15 +30,15 @@ std::string priceOf(const MallGoodsCell& cell) {
 } // namespace
 
 RoleMallPage::RoleMallPage()
-    : targetTitle_(addText("mall_targetTitle")), targetPrice_(addText("mall_targetPrice")),
+    : targetTitle_(addText(*this, "mall_targetTitle")), targetPrice_(addText(*this, "mall_targetPrice")),
       target_(make<MallGoodsCell>()), goods_(make<MallGoodsGrid>(BagPackIds::SHOP)),
       soldItems_(make<MallGoodsGrid>(BagPackIds::BUYBACK)), tabs_(make<TabBar>()) {
-    addText("mall_title", "mall_title");
+    addText(*this, "mall_title", "mall_title");
     add(make<SkinBitmap>("component_bg_line", "mall_line"));
     target_->setPosition(ResourceStore::getStyle("mall_target").place());
     target_->setState(ItemTypes::OPEN);
     add(target_);
-    addButton("mall_targetBtn", "", {this, &RoleMallPage::toggleDetails}, "role_detail", "role_detail");
+    addButton(*this, "mall_targetBtn", "", {this, &RoleMallPage::toggleDetails}, {"role_detail", "role_detail"});
     add(goods_);
     add(soldItems_);
     tabs_->setStyleName("mallTabbar");

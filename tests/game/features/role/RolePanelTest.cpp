@@ -11,6 +11,7 @@
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/features/scene/HeroAvatar.h"
 #include "game/features/shop/MallGoodsCell.h"
+#include "game/features/shop/PortableShopController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "tests/support/GameServer.h"
@@ -124,6 +125,36 @@ TEST_F(RolePanelTest, ADoubleTapDoesWhatThePageBesideTheBagIsFor) {
 
     panel.close();
     EXPECT_EQ(doubleTap(cell(Bags::PRIM, 5)), nothing);
+}
+
+TEST_F(RolePanelTest, ASecondTapDoesNothingWhenAnotherPageHasComeBesideTheBag) {
+    items.setBagContent({}, Bags::PRIM, 30, {item(1, 0)});
+    panel.showPage(PanelIds::ROLE_INFO_BOX);
+    pass(1000);
+    server.requests();
+    LayersFixture::tap({578, 182});
+    pass(150);
+    controllers().carryShop().showCarryShopGoods({}); // the player wants to wear the sword, not to sell it
+    pass(100);
+    LayersFixture::tap({578, 182});
+    EXPECT_EQ(server.requests(), nothing);
+}
+
+// The page of the gems begins with the leader, whomever the window has shown before.
+TEST_F(RolePanelTest, APillIsForTheGeneralWhomThePlayerSees) {
+    const auto pill = make<ItemTemplateRecord>();
+    pill->templateId = 9;
+    pill->type = ItemTypes::DANYAO;
+    items.addItemTemplates({pill});
+    const Ref<BagItemCell> cellOfPill = cell(Bags::PRIM, 5);
+    cellOfPill->setData(item(9, 5));
+    panel.showPage(PanelIds::ROLE_INFO_BOX);
+    panel.selectPet(controllers().pet().getPetById(GUAN));
+    panel.showPage(PanelIds::ROLE_GEM_BOX);
+    server.requests();
+    EXPECT_EQ(doubleTap(cellOfPill), use);
+    EXPECT_EQ(panel.leftPageId(), PanelIds::ROLE_INFO_BOX);
+    EXPECT_TRUE(reads("Zhao Yun\nAnyone, level 0"));
 }
 
 TEST_F(RolePanelTest, ADropGoesWhereItFalls) {
@@ -241,8 +272,9 @@ TEST_F(RolePanelTest, TheNextPlayerFindsNothingOfTheLastOne) {
     panel.showPage(PanelIds::ROLE_STORE_BOX);
     panel.close();
     NotificationBus::clear();
-    panel.show();
+    NotificationBus::endViews();
+    views().role().show();
     EXPECT_TRUE(reads("0 of 18"));
     EXPECT_FALSE(reads("Zhao Yun\nAnyone, level 0"));
-    EXPECT_EQ(panel.leftPageId(), PanelIds::ROLE_INFO_BOX);
+    EXPECT_EQ(views().role().leftPageId(), PanelIds::ROLE_INFO_BOX);
 }
