@@ -3,23 +3,22 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "game/features/cooldowns/CdQueueItem.h"
-#include "game/features/cooldowns/CdQueueMessages.h"
 #include "game/features/cooldowns/CooldownQueueController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/widgets/PriceQuestion.h"
 
 namespace {
 
-Ref<CdQueueItem> itemOf(const Ref<CdRecord>& record) { // knows the time that is left, and its price
+std::string timeLeftOf(const Ref<CdRecord>& record) {
     const Ref<CdQueueItem> item = make<CdQueueItem>();
     item->setData(record);
-    return item;
+    return item->timeLeftText();
 }
 
 } // namespace
 
-CdButton::CdButton(const std::string& key, int type, const std::string& up, const std::string& down)
-    : Button(ResourceStore::getLang(key), up, down), key_(key), type_(type) {}
+CdButton::CdButton(const std::string& key, int type, const ButtonLook& look)
+    : Button(ResourceStore::getLang(key), look), key_(key), type_(type) {}
 
 Ref<CdRecord> CdButton::wait() const {
     Ref<CdRecord> busy;
@@ -36,8 +35,7 @@ Ref<CdRecord> CdButton::wait() const {
 
 void CdButton::updateCd() {
     const Ref<CdRecord> busy = wait();
-    setText(busy ? ResourceStore::getLang("upgradeBtnCd", {itemOf(busy)->timeLeftText()})
-                 : ResourceStore::getLang(key_));
+    setText(busy ? ResourceStore::getLang("upgradeBtnCd", {timeLeftOf(busy)}) : ResourceStore::getLang(key_));
     if (const bool isOff = isPointless_ && !busy; isOff != disabled())
         setDisabled(isOff);
     if (busy && stage())

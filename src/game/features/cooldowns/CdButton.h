@@ -1,5 +1,6 @@
 #pragma once
 #include "core/ui/core/Button.h"
+#include "core/ui/core/ButtonLook.h"
 #include "game/features/cooldowns/CdQueueTypes.h"
 #include "game/features/cooldowns/CdRecord.h"
 
@@ -9,15 +10,14 @@
 //   sweep_ = make<CdButton>("stageItem_swap", CdQueueTypes::RAIDS);
 //   sweep_->clickCallBack = ...      // as of any button: only while there is nothing to wait for
 //
-// Whoever shows it calls `updateCd` when its window opens, and when the server tells of the queue.
+// The window calls `updateCd` when it opens, and when the server tells of the queue.
 class CdButton : public Button {
 public:
     // The label's key, and one of CdQueueTypes.
-    CdButton(const std::string& key, int type, const std::string& up = "component_btn_up1",
-             const std::string& down = "component_btn_down1");
+    CdButton(const std::string& key, int type, const ButtonLook& look = ButtonLook::MAIN);
 
     void updateCd();
-    void setPointless(bool pointless); // there is nothing to do with it but to end a wait
+    void setPointless(bool pointless); // the button is good for nothing now but to end a wait
     void onClick() override;
 
 private:

@@ -13,12 +13,12 @@
 
 namespace {
 
-constexpr double HOME = -167; // hidden behind the sign
+constexpr double HOME = -167; // where the queues are hidden behind their sign
 constexpr double OUT = 72;
 constexpr double SLIDE = 0.2; // seconds
 
 bool belongsHere(const CdRecord& record) {
-    return record.id != CdQueueTypes::TYPE_TALENT; // it has a sign of its own
+    return record.id != CdQueueTypes::TYPE_TALENT; // research has a sign of its own
 }
 
 } // namespace
@@ -63,14 +63,14 @@ void CdQueueBar::showCdList(const std::vector<Ref<CdRecord>>& list) {
     if (list.empty())
         return;
     auto place = items_.begin();
-    for (size_t i = 0; i < std::min(list.size(), items_.size()); ++i) // later ones come with their first change
+    for (size_t i = 0; i < std::min(list.size(), items_.size()); ++i) // further queues come with their first change
         if (list[i]->showInBar && belongsHere(*list[i]))
             (*place++)->setData(list[i]);
     follow();
 }
 
 void CdQueueBar::follow() {
-    lastRefresh_ = 0; // now
+    lastRefresh_ = 0; // the next frame refreshes at once
     NotificationBus::addToFrameProcessList({this, &CdQueueBar::onFrame});
     NotificationBus::sendNotification(NotificationIds::LEFTQUEUE_CDCHANGE);
 }

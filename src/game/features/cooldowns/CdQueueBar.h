@@ -6,18 +6,19 @@
 
 class CdQueueItem;
 
-// The three queues that the HUD has room for. They lie behind the sign of the enhancement at the left edge of the
-// screen (LeftQueueBar) and slide out beside it. LEFTQUEUE_CDCHANGE says that something about them has changed.
+// The three queues that the HUD has room for. They lie behind the sign of the forge at the left edge of the screen
+// (LeftQueueBar), and slide out beside that sign. LEFTQUEUE_CDCHANGE says that something about them has changed.
 class CdQueueBar : public Sprite {
 public:
     CdQueueBar();
 
-    void updateCd(const Ref<CdRecord>& record); // in its place, or the first free one
+    void updateCd(const Ref<CdRecord>& record); // in the place of that queue, or the first free one
     void showCdList(const std::vector<Ref<CdRecord>>& list);
     void slideToggle();
     void clear(); // for the next player
 
-    CdQueueItem* soonestEquipItem() const; // nothing while one of them is free, or none has been bought
+    // The queue of the forge that is free soonest. Nothing while one is free now, or none has been bought.
+    CdQueueItem* soonestEquipItem() const;
     CdQueueItem* firstLockedItem() const;
 
 private:

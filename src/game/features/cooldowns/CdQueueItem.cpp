@@ -38,7 +38,7 @@ void CdQueueItem::setData(const Ref<CdRecord>& record) {
     hasEnded_ = false;
     const int type = getTypeId();
     if (type != CdQueueTypes::TYPE_EQUIP && type != CdQueueTypes::TYPE_TALENT)
-        return; // whoever shows it has a look of his own
+        return; // a scene that shows another queue has its own pictures
     background->setBg("main_green");
     iconImage->setBg(type == CdQueueTypes::TYPE_EQUIP ? "main_qiang" : "main_qi");
 }
@@ -78,7 +78,7 @@ void CdQueueItem::updateTint(bool cooling) {
 
 void CdQueueItem::updateTimeText(bool cooling) {
     timeField->fitText(cooling ? timeLeftText() : "");
-    if (background->width() > 0) // else its style places it
+    if (background->width() > 0) // else the style of the text places it
         timeField->setX((background->width() - timeField->width()) / 2);
 }
 
@@ -113,7 +113,9 @@ void CdQueueItem::onClick() {
         return;
     NotificationBus::sendNotification(NotificationIds::TUTOR_STEP, TutorConstants::UPGRADE_LIST);
     if (isLocked())
-        return CdQueueMessages::CG_OPEN_CD(getTypeId(), getSlotIndex());
+        return PriceQuestion::pay(
+            {.pay = [type = getTypeId(), index = getSlotIndex()] { CdQueueMessages::CG_OPEN_CD(type, index); },
+             .subject = {getTypeId(), getSlotIndex()}});
     if (isCooling())
         return askQuickCd();
     if (getTypeId() == CdQueueTypes::TYPE_EQUIP)

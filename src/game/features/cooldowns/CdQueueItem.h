@@ -7,10 +7,10 @@ class BaseTextField;
 class SkinBitmap;
 
 // Shows one queue, with its countdown while the player waits. A tap buys a queue that is still locked, offers to end a
-// wait for gold, or opens the window of what the queue is for.
+// wait for gold, or opens the window of the queue's feature.
 //
-// Whoever shows one calls `updateCountdown` about once a second. Scenes with a wait of their own derive from it. It
-// also serves, never shown, to tell the time that is left and its price.
+// The owner calls `updateCountdown` about once a second. Scenes with a wait of their own derive from this class. An
+// item that is never shown can tell the time that is left, and the price of ending the wait.
 class CdQueueItem : public Sprite, public IClickable, public ILongPressTip {
 public:
     CdQueueItem();
@@ -20,7 +20,7 @@ public:
     void clear();
     void updateCountdown();
 
-    Callback<void()> onCdEnd; // once for each record, when there is nothing to wait for any more
+    Callback<void()> onCdEnd; // called once for each record, when the wait is over
     std::string confirmKey;   // LocalSettingKeys: lets the player choose not to be asked again
 
     bool isEmpty() const { return !data_; }
@@ -29,7 +29,7 @@ public:
     int getTypeId() const { return data_ ? data_->id : 0; }
     int getSlotIndex() const { return data_ ? data_->index : 0; }
     int secondsLeft() const;
-    int totalSecs() const { return totalSecs_; } // that were left when it began to count
+    int totalSecs() const { return totalSecs_; } // the seconds that were left at the first `updateCountdown`
     std::string timeLeftText() const;            // "01:02:05", "01:05"
     int quickCdCost() const;                     // 0 when the wait cannot be ended
     virtual void askQuickCd();

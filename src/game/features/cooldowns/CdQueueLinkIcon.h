@@ -6,10 +6,11 @@
 
 class SkinBitmap;
 
-// A sign at the left edge of the HUD that stands for something under way. A tap sends LEFTQUEUE_LINK with its type.
+// A sign at the left edge of the HUD that stands for something under way. A tap sends LEFTQUEUE_LINK with the sign's
+// type.
 class CdQueueLinkIcon : public Sprite, public IClickable, public ILongPressTip, public IMouseBlocker {
 public:
-    // What is to be seen of it, or nothing.
+    // How the sign is tinted, if it can be seen at all.
     enum State { HIDDEN = 0, CALM = 1, BLUE = 2, RED = 3 };
 
     explicit CdQueueLinkIcon(int rightId); // FunctionRightIds
@@ -18,9 +19,9 @@ public:
     int state() const { return state_; }
     void setState(int state);
     void setIconName(const std::string& skin);
-    std::string content; // explains it while it is held
+    std::string content; // the tip that explains the sign
 
-    void clear(); // as it was made
+    void clear(); // makes the sign as it was at first
 
     void onClick() override;
     void showLongPressTip() override;

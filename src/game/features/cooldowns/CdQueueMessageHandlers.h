@@ -1,7 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
-// What the server lets a player wait for.
+// What the server says of the queues in which a player waits.
 class CdQueueMessageHandlers : public MessageHandlerBase {
 public:
     CdQueueMessageHandlers();

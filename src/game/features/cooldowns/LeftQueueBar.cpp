@@ -17,7 +17,7 @@ namespace {
 
 constexpr int ITEM_X = 3;
 constexpr int ITEM_STEP = 75;
-constexpr Rect QUEUES{36, 0, 3 * ITEM_STEP + 36, 72}; // where they are seen: from the middle of their sign on
+constexpr Rect QUEUES{36, 0, 3 * ITEM_STEP + 36, 72}; // where they can be seen: from the middle of their sign on
 
 } // namespace
 
@@ -67,7 +67,8 @@ void LeftQueueBar::onCdChange() {
     relayout();
 }
 
-// Calm while something can be enhanced; blue when another queue could be bought, red when there is but to wait.
+// Calm while a queue of the forge is free. Blue when all are busy and the player could buy another one, red when he can
+// only wait.
 int LeftQueueBar::getStrengthenState() const {
     if (!cdBar_->soonestEquipItem())
         return CdQueueLinkIcon::CALM;

@@ -8,15 +8,15 @@ class CdQueueBar;
 class CdQueueLinkIcon;
 struct Notification;
 
-// The signs at the left edge of the HUD, one for each kind of thing under way: enhancement, research, a beauty, the
-// landlord's game. One is there while its feature is open and has something to say; a tap opens its window. The queues
-// of the enhancement slide out beside its sign.
+// The signs at the left edge of the HUD: the forge, research, a beauty and the landlord's game. A sign is there while
+// its feature is open and has something to say. A tap opens the feature's window; a tap on the sign of the forge makes
+// its queues slide out.
 class LeftQueueBar : public Sprite {
 public:
     explicit LeftQueueBar(CdQueueBar& queues);
 
-    // What a feature has to say: LANDOWNER or BEAUTY of FunctionRightIds, a state of CdQueueLinkIcon, and for the
-    // landlord a text and another picture.
+    // For the features: changes the sign of LANDOWNER or BEAUTY (FunctionRightIds) to a state of CdQueueLinkIcon. The
+    // text and the picture are for the landlord only.
     void updateInfo(const std::string& text, int rightId, int state, const std::string& iconName = "");
     void applyAllRights();
     void clear(); // for the next player
@@ -29,7 +29,7 @@ private:
     void relayout();
 
     const Ref<CdQueueBar> cdBar_;
-    const Ref<Sprite> window_ = make<Sprite>(); // through which the queues are seen
+    const Ref<Sprite> window_ = make<Sprite>(); // shows the queues only where they have slid out
     const Ref<CdQueueLinkIcon> qiangItem_, talentItem_, beautyItem_, landlordItem_;
     const std::array<Ref<CdQueueLinkIcon>, 4> items_; // from the top
 };

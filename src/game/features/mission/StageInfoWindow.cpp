@@ -38,7 +38,7 @@ StageInfoWindow::StageInfoWindow()
       myBar_(make<SkinBitmap>("battlevalue_mybar", "stageInfo_myBattleBar")),
       monsterBar_(make<SkinBitmap>("battlevalue_monsterbar", "stageInfo_monsterBattleBar")),
       glow_(make<SkinBitmap>("battlevalue_guang", "stageInfo_guang")), heroPhoto_(make<LoadImage>()),
-      sweep_(make<CdButton>("stageItem_swap", CdQueueTypes::RAIDS, "component_btn_up3", "component_btn_down3")),
+      sweep_(make<CdButton>("stageItem_swap", CdQueueTypes::RAIDS, ButtonLook::NO)),
       sweepDialog_(make<MissionSweepCountDialog>()) {
     panelId = PanelIds::STAGEINFO;
     addButton(*this, "stageInfo_backBtn", "", {this, [this] { backCallback(); }}, ButtonLook::RETURN);
