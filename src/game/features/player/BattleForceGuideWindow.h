@@ -13,9 +13,9 @@ public:
 
     void setBattleForce(int force);
     void refreshAll(const std::vector<PlayerGuideEntryRecord>& entries); // without any, the last ones stay
-    Callback<void(int funcId)> entryCallback;
+    Callback<void(int funcId)> entryCallback;                            // the player wants to follow an advice
 
 private:
-    const Ref<BaseTextField> force_;
     const Ref<ScrollList> entries_;
+    Ref<BaseTextField> force_;
 };

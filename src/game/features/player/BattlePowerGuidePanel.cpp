@@ -18,7 +18,7 @@
 
 namespace {
 
-// Opens what an entry advises. Returns the window that tells whether it has been opened or closed.
+// Opens or closes the feature that an entry advises. Returns the same as AdvisedFeature::toggle.
 int openFeature(int funcId) {
     switch (funcId) {
     case 5:

@@ -6,7 +6,7 @@
 
 class BattleForceGuideWindow;
 
-// How strong the player is, and what would make him stronger.
+// Tells the player how strong he is, and what would make him stronger.
 class BattlePowerGuidePanel : public WindowView {
 public:
     BattlePowerGuidePanel();

@@ -8,7 +8,7 @@ struct BuffRecord : Object {
     std::string name;
     int iconId = 0;
     std::string desc;
-    std::string effectText; // what it does now
+    std::string effectText; // what the buff does now
 
     static Ref<BuffRecord> read(ByteReader& body);
 };

@@ -2,10 +2,7 @@
 
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
 #include "game/config/DailyCounterTypes.h"
-#include "game/config/PanelIds.h"
 #include "game/features/beauty/BeautyController.h"
 #include "game/features/beauty/BeautyReceiveMapView.h"
 #include "game/features/dailyquest/DailyQuestController.h"
@@ -54,8 +51,7 @@ void DailyCounterController::showInfo(int type) const {
             views().mainHud().hideTopFunc(TopFunctionIds::LOGINBONUS);
         break;
     case DailyCounterTypes::DAILY_QUEST_TIMES:
-        if (StageLayers::panel().isPanelOpen(PanelIds::DAILYQUEST))
-            views().dailyQuest().updateQuestTimes();
+        views().dailyQuest.tell(&DailyQuestPanel::updateQuestTimes);
         if (left > 0)
             views().mainHud().showTopFunc(TopFunctionIds::DAILYQUEST, controllers().dailyTask().hasFinishedTarget());
         else
@@ -66,8 +62,7 @@ void DailyCounterController::showInfo(int type) const {
         views().tax.tell(&TaxPanel::onTaxCounterChange);
         break;
     case DailyCounterTypes::GUILD_PRAY_TIME:
-        if (StageLayers::panel().isPanelOpen(PanelIds::GUILD_INCENSE))
-            views().guildPray().updatePrayTimes();
+        views().guildPray.tell(&GuildPrayPanel::updatePrayTimes);
         break;
     case DailyCounterTypes::BEAUTY_SIGN_TIMES:
         views().beautyReceive.tell(&BeautyReceiveMapView::setStateInfo);

@@ -91,7 +91,7 @@ void MoneyBarItem::buyStamina() {
 std::string MoneyBarItem::tip() const {
     std::string key = LOOKS[kind_].textKey;
     if (kind_ == COINS && controllers().dailyCounter().times(DailyCounterTypes::COIN_RUNE) > 0)
-        key = "currency_3"; // and that more can be had
+        key = "currency_3"; // says also that a tap brings more
     return ResourceStore::getHtmlLang(key) + ":" +
            (amountText_ ? std::to_string(amountText_->num()) : valueText_->text());
 }

@@ -1,13 +1,13 @@
 #include "game/features/player/MoneyBarNameItem.h"
 
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 #include "game/config/PanelIds.h"
 #include "game/features/role/RolePanel.h"
 #include "game/frame/ViewManager.h"
 
 namespace {
 
-constexpr double MARGIN = 12; // a longer name gets narrow letters
+constexpr double MARGIN = 12;
 
 } // namespace
 
@@ -19,9 +19,8 @@ MoneyBarNameItem::MoneyBarNameItem()
 }
 
 void MoneyBarNameItem::showText(BaseTextField& field, const std::string& text) const {
-    field.setScaleX(1);
     field.fitText(text);
-    field.setScaleX(std::min(1.0, (image->width() - MARGIN) / field.width()));
+    narrow(field, image->width() - MARGIN);
     field.setX((image->width() - field.width()) / 2);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/ui/core/Button.h"
 
-// Who plays, and his level. A tap opens his role.
+// The player's name and level. A tap opens the window of his hero.
 class MoneyBarNameItem : public Button {
 public:
     MoneyBarNameItem();
@@ -13,7 +13,7 @@ public:
     void onClick() override;
 
 private:
-    void showText(BaseTextField& field, const std::string& text) const; // in the middle
+    void showText(BaseTextField& field, const std::string& text) const; // in the middle of the plate
 
     const Ref<BaseTextField> nameText_;
     const Ref<BaseTextField> levelText_;

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr int Y = 60;
-constexpr int OFFSET = 35; // what is seen of the row while it is away
+constexpr int OFFSET = 35; // so much of the row can be seen while it is away
 constexpr int ROW_HEIGHT = 66;
 constexpr int ICON_STEP = 50;
 constexpr int ICON_Y = 11;

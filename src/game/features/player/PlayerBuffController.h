@@ -5,7 +5,7 @@
 // The player's buffs, in the order in which they came. The server says when one ends.
 class PlayerBuffController : public IController {
 public:
-    Ref<BuffRecord> getBuff(int id) const; // nothing when he does not have it
+    Ref<BuffRecord> getBuff(int id) const; // nothing when the player does not have it
 
     // ---- What the server says
 

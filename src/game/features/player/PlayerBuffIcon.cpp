@@ -37,7 +37,7 @@ void PlayerBuffIcon::release() {
 
 void PlayerBuffIcon::showLongPressTip() {
     if (!data_)
-        return; // it has ended under the finger
+        return; // the buff has ended under the finger
     ToolTip::show(StringUtil::styleStr(data_->name, QualityColors::WHITE, FontSizes::FONT_SIZE_NORMAL) + "<br>" +
                   StringUtil::styleStr(data_->effectText, QualityColors::GREEN, FontSizes::FONT_SIZE_NORMAL) + "<br>" +
                   data_->desc);

@@ -5,14 +5,14 @@
 
 class LoadImage;
 
-// The picture of one buff. While it is held it tells what the buff does.
+// The picture of one buff. While a finger holds it, a tip tells what the buff does.
 class PlayerBuffIcon : public Sprite, public ILongPressTip, public IClickable {
 public:
     PlayerBuffIcon();
     static Ref<PlayerBuffIcon> getbuff(); // from the pool
 
     void setData(const Ref<BuffRecord>& buff);
-    void release(); // back to it
+    void release(); // back to the pool
 
     void showLongPressTip() override;
     void hideLongPressTip() override;

@@ -3,9 +3,9 @@
 
 #include <string>
 
-// One way to become stronger, as the battle-power guide lists them.
+// One way to raise the battle force, as the server advises it.
 struct PlayerGuideEntryRecord {
-    int funcId = 0; // which window a tap on it opens
+    int funcId = 0; // the feature that helps: see AdvisedFeature and BattlePowerGuidePanel
     std::string category;
     std::string desc;
 

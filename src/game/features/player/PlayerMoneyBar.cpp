@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int OVERLAP = 10; // of an item and the one before it
+constexpr int OVERLAP = 10; // of two neighbours
 
 } // namespace
 

@@ -7,10 +7,10 @@
 class MoneyBarItem;
 class MoneyBarNameItem;
 
-// The strip at the top left of the HUD: who the player is, and what he has.
+// The strip at the top left of the HUD, with the player's name, level, money, stamina and battle force.
 class PlayerMoneyBar : public Sprite, public IMouseBlocker {
 public:
-    // What CLICK_BUYPHY asks for.
+    // Bodies of the notification CLICK_BUYPHY. Only the first one is sent.
     static constexpr int BUYPHY = 0;
     static constexpr int ADDYUANBAO = 1;
     static constexpr int ADDCOIN = 2;

@@ -6,11 +6,8 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/sound/SoundManager.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/utils/StringUtil.h"
 #include "game/boot/LoginSessionController.h"
-#include "game/config/PanelIds.h"
 #include "game/data/PropertyPair.h"
 #include "game/data/ServerConstantTable.h"
 #include "game/features/beauty/BeautyController.h"
@@ -143,7 +140,6 @@ void PlayerPropertyController::store(int ownerKind, const Long64& ownerId, const
 }
 
 void PlayerPropertyController::tellFeatures(int ownerKind, const Long64& ownerId) {
-
     controllers().pet().clearPetBPropsRequest(ownerId);
     views().mainHud().refreshPlayerInfo();
     if (hasChanged(Keys::VIP_EXP))
@@ -156,8 +152,8 @@ void PlayerPropertyController::tellFeatures(int ownerKind, const Long64& ownerId
         views().draug.tell(&DraugPanel::updateStoneNum);
     if (hasChanged(Keys::FATESLOT_DEBRIS))
         views().fateHunt.tell(&FateHuntMapView::refreshProps);
-    if (hasChanged(Keys::REFINE_STONE) && StageLayers::panel().isPanelOpen(PanelIds::SKILLSTONEPANEL))
-        views().skillStone().refreshQuench();
+    if (hasChanged(Keys::REFINE_STONE))
+        views().skillStone.tell(&SkillStonePanel::refreshQuench);
     if (hasChanged(Keys::BEAUTY_ACT_UNFINISHED_NUM))
         controllers().beauty().updateReceiveIcon();
     views().tavernVisit.tell(&TavernPanel::refreshView);

@@ -1,5 +1,6 @@
 #pragma once
 
+// What the client asks for stamina.
 struct StaminaMessages {
-    static void CG_BUY_STAMINA();
+    static void CG_BUY_STAMINA(); // at the price that the server has named last
 };

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// What the server says of the price of stamina.
 class StaminaPriceMessageHandlers : public MessageHandlerBase {
 public:
     StaminaPriceMessageHandlers();
