@@ -27,6 +27,7 @@ const std::unordered_map<std::string, Rect> INNER = {
     {"main_downBg", {16, 13, 42, 60}},
     {"main_buffBg", {8, 10, 49, 42}},
     {"component_bg_embed", {5, 5, 190, 190}},
+    {"component_bg_inputbg", {12, 12, 196, 12}},
     {"component_bg_tips", {8, 85, 248, 295}},
     {"component_tip_tipbg", {25, 17, 116, 158}},
     {"component_bg_numBg", {7, 7, 82, 17}},

@@ -1,10 +1,10 @@
 #pragma once
 #include <string>
 
-// What the player has chosen on this device for the role that he plays. Every other role has choices of its own, and
-// begins with sound and with all questions.
+// What the player has chosen on this device for the role that he plays. Each role has choices of its own, and begins
+// with sound and with all questions.
 struct GameSettingsData {
-    // Whether he is asked before he spends something, by the keys of LocalSettingKeys. An unknown key is never asked.
+    // Whether the player is asked before he spends something, by the keys of LocalSettingKeys. An unknown key means no.
     static bool isConfirmOn(const std::string& key);
     static void setConfirm(const std::string& key, bool ask);
 

@@ -1,10 +1,10 @@
 #pragma once
 #include <array>
 
-// What a player may spend something on after one question. For each of them alone he can choose not to be asked again:
+// The questions before a payment that the player can switch off, each for itself. Whatever offers something for a price
+// names the key in its Offer:
 //
-//   PriceQuestion::ask(*this, {this, &MainHudView::stamina});   // whose Offer has `neverAskKey`
-//   LocalSettingKeys::ADDPHY
+//   return {.question = ..., .pay = &StaminaMessages::CG_BUY_STAMINA, .neverAskKey = LocalSettingKeys::ADDPHY};
 struct LocalSettingKeys {
     static constexpr const char* UPGRADEARM = "ck1";              // forge: end the wait
     static constexpr const char* MAKET_BUYITEM = "ck2";           // mall: buy
@@ -27,8 +27,8 @@ struct LocalSettingKeys {
     static constexpr const char* BATCH_YOULI = "ck19";            // eudemons: hunts by the dozen
     static constexpr const char* EUDEMON_ITEM_BATCH = "ck20";     // eudemons: talent lessons in a batch
 
-    // As the settings list them: the text of the first is "setting_checkBox1". Two of them are not in the order of
-    // their numbers.
+    // In the order of the list in the settings, where the first one has the text "setting_checkBox1". Two of them are
+    // not in the order of their numbers.
     static constexpr std::array checkBoxArr = {
         UPGRADEARM,  MAKET_BUYITEM,     ARENAMAP,         ARENAMAPTIMES,      ADDPHY,
         DAILYQUEST,  BOSSREBIRTH,       BOSSINSPIRE,      CAMPBATTLE,         MISTERY_FRESH,

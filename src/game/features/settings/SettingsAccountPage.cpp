@@ -1,25 +1,25 @@
 #include "game/features/settings/SettingsAccountPage.h"
 
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/utils/Html.h"
 
-class SettingsAccountPage::BindArea : public SettingsPage {
+class SettingsAccountPage::BindArea : public Sprite {
 public:
     explicit BindArea(SettingsAccountPage& page) {
-        addText("setting_bindIntro", "setting_bindIntro");
-        addButton("account_bind_new", "account_bind_new", {&page, [&page] { page.bindNew(); }});
-        addButton("account_bind_old", "account_bind_old", {&page, [&page] { page.bindOld(); }});
+        addText(*this, "setting_bindIntro", "setting_bindIntro");
+        addButton(*this, "account_bind_new", "account_bind_new", {&page, [&page] { page.bindNew(); }});
+        addButton(*this, "account_bind_old", "account_bind_old", {&page, [&page] { page.bindOld(); }});
     }
 };
 
 SettingsAccountPage::SettingsAccountPage() {
-    addFrame("component_bg_embed", "setting_accountBg");
-    addText("SettingUI_accountLabel", "SettingUI_accountLabel");
-    role_ = addText("setting_accountText");
-    addText("SettingUI_serverLabel", "SettingUI_serverLabel");
-    server_ = addText("setting_severTitle");
-    addButton("SettingUI_b7", "url_exit", {this, [this] { leaveGame(); }}, 3);
-    addButton("url_goon", "url_goon", {this, [this] { goOn(); }});
+    addFrame(*this, "setting_accountBg", "component_bg_embed");
+    addText(*this, "SettingUI_accountLabel", "SettingUI_accountLabel");
+    role_ = addText(*this, "setting_accountText");
+    addText(*this, "SettingUI_serverLabel", "SettingUI_serverLabel");
+    server_ = addText(*this, "setting_severTitle");
+    addButton(*this, "SettingUI_b7", "url_exit", {this, [this] { leaveGame(); }}, ButtonLook::NO);
+    addButton(*this, "url_goon", "url_goon", {this, [this] { goOn(); }});
     bindArea_ = make<BindArea>(*this);
     add(bindArea_);
 }

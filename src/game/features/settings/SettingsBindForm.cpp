@@ -3,8 +3,8 @@
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/ui/txt/InputBox.h"
 #include "runtime/base/Text.h"
 
@@ -27,17 +27,17 @@ Ref<InputBox> inputFor(Sprite& form, const std::string& styleName, bool isPasswo
 
 } // namespace
 
-// ---- An account that he has
+// ---- An account that the guest has
 
 BindOldForm::BindOldForm() {
     add(make<SkinBitmap>("component_bg_samllPanelBg", "setting_bindbg"));
-    addText("bind_title")->fitHtml(ResourceStore::getHtmlLang("use_old", {ResourceStore::ACCOUNT_COMPANY}));
-    addText("setting_bind_userLabel", "mobile_user");
+    addText(*this, "bind_title")->fitHtml(ResourceStore::getHtmlLang("use_old", {ResourceStore::ACCOUNT_COMPANY}));
+    addText(*this, "setting_bind_userLabel", "mobile_user");
     userName_ = inputFor(*this, "setting_bind_userinput", false);
-    addText("setting_bind_pswLabel", "mobile_pwd");
+    addText(*this, "setting_bind_pswLabel", "mobile_pwd");
     password_ = inputFor(*this, "setting_bind_pswinput", true);
-    addButton("setting_bind_regOk", "account_bind_old", {this, &BindOldForm::submit});
-    addButton("setting_bind_regReturn", "mobile_return", {this, [this] { left(); }}, 3);
+    addButton(*this, "setting_bind_regOk", "account_bind_old", {this, &BindOldForm::submit});
+    addButton(*this, "setting_bind_regReturn", "mobile_return", {this, [this] { left(); }}, ButtonLook::NO);
 }
 
 void BindOldForm::submit() {
@@ -52,21 +52,21 @@ void BindOldForm::clear() {
     password_->setValue("");
 }
 
-// ---- A new one
+// ---- A new account
 
 BindNewForm::BindNewForm() {
     add(make<SkinBitmap>("component_bg_samllPanelBg", "setting_bindbg"));
-    addText("bind_title", "quick_reg");
-    addText("setting_bind_gameuser", "mobile_gameuser");
+    addText(*this, "bind_title", "quick_reg");
+    addText(*this, "setting_bind_gameuser", "mobile_gameuser");
     userName_ = inputFor(*this, "setting_bind_reg_user", false);
-    addText("setting_bind_inputpsw", "moblie_inputpsw");
+    addText(*this, "setting_bind_inputpsw", "moblie_inputpsw");
     password_ = inputFor(*this, "setting_bind_reg_password", true);
-    addText("setting_bind_inputpsw2", "moblie_inputpsw2");
+    addText(*this, "setting_bind_inputpsw2", "moblie_inputpsw2");
     again_ = inputFor(*this, "setting_bind_reg_password2", true);
     for (size_t i = 0; i < notices_.size(); ++i)
-        notices_[i] = addText(NOTICE_STYLES[i]);
-    addButton("setting_bind_regOk", "account_bind_new", {this, &BindNewForm::submitRegister});
-    addButton("setting_bind_regReturn", "mobile_return", {this, [this] { left(); }}, 3);
+        notices_[i] = addText(*this, NOTICE_STYLES[i]);
+    addButton(*this, "setting_bind_regOk", "account_bind_new", {this, &BindNewForm::submitRegister});
+    addButton(*this, "setting_bind_regReturn", "mobile_return", {this, [this] { left(); }}, ButtonLook::NO);
 
     userName_->leaveCallBack = {this, [this](InputBox& input) { nameTyped(input.value()); }};
     for (const Ref<InputBox>& input : {password_, again_})

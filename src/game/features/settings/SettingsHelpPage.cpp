@@ -2,6 +2,7 @@
 
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/tab/ScrollSafeCheckBox.h"
 #include "game/features/notices/SystemMessages.h"
@@ -15,11 +16,11 @@ constexpr int COLUMN_GAP = 40, ROW_GAP = 20;
 } // namespace
 
 SettingsHelpPage::SettingsHelpPage() : all_(make<CheckBox>(ResourceStore::getLang("setting_payCheckAll"))) {
-    addFrame("component_bg_embed", "setting_accountBg");
+    addFrame(*this, "setting_accountBg", "component_bg_embed");
     all_->setStyleName("SettingUI_allCheckBox");
     all_->clickCallBack = {this, [](CheckBox&) { SystemMessages::CG_CHECK_ALL(); }};
     add(all_);
-    addText("SettingUI_helpTF", "setting_helpTF");
+    addText(*this, "SettingUI_helpTF", "setting_helpTF");
     list_ = make<ScrollList>("SettingUI_helpScrollContainer", this, false, true, true);
 }
 

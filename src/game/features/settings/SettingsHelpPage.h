@@ -1,19 +1,20 @@
 #pragma once
 #include "game/features/player/AssistantCheckRecord.h"
-#include "game/features/settings/SettingsPage.h"
+#include "runtime/display/Sprite.h"
 
 #include <vector>
 
 class CheckBox;
 class ScrollList;
 
-// What the assistant does for the player, as the server offers it. The server decides: a tap only asks.
-class SettingsHelpPage : public SettingsPage {
+// The page with all that the assistant can do for the player. The server offers these options, and a tap only asks the
+// server to change one.
+class SettingsHelpPage : public Sprite {
 public:
     SettingsHelpPage();
 
-    void buildChecks(const std::vector<AssistantCheckRecord>& checks);
-    void refreshChecks(const std::vector<AssistantCheckRecord>& checks);
+    void buildChecks(const std::vector<AssistantCheckRecord>& checks);   // replaces the list
+    void refreshChecks(const std::vector<AssistantCheckRecord>& checks); // only changes the ticks
     void setCheck(int id, bool on);
 
 private:

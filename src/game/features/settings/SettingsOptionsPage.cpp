@@ -3,10 +3,10 @@
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
 #include "core/sound/SoundManager.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/tab/ScrollSafeCheckBox.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "game/boot/PlatformRegistry.h"
 #include "game/features/settings/GameSettingsData.h"
 #include "game/features/settings/LocalSettingKeys.h"
@@ -16,7 +16,7 @@
 namespace {
 
 constexpr int ROW = 40;
-constexpr int VERSION_WIDTH = 400; // of the column in whose middle it stands
+constexpr int VERSION_WIDTH = 400; // of the column in whose middle the version stands
 constexpr int EDITION_X = 20;
 
 const struct {
@@ -31,9 +31,9 @@ const struct {
 } // namespace
 
 SettingsOptionsPage::SettingsOptionsPage() {
-    addFrame("component_bg_embed", "setting_leftBg");
-    addFrame("component_bg_embed", "setting_rightBg");
-    addText("SettingUI_title", "SettingUI_title");
+    addFrame(*this, "setting_leftBg", "component_bg_embed");
+    addFrame(*this, "setting_rightBg", "component_bg_embed");
+    addText(*this, "SettingUI_title", "SettingUI_title");
     const auto addSwitch = [this](const char* key, const char* style, Callback<void(bool)>& switched) {
         const Ref<CheckBox> box = make<CheckBox>(ResourceStore::getLang(key));
         box->setStyleName(style);
@@ -43,20 +43,20 @@ SettingsOptionsPage::SettingsOptionsPage() {
     };
     music_ = addSwitch("setting_soundCB", "SettingUI_SoundSetLabel1", musicSwitched);
     audio_ = addSwitch("setting_audioCB", "SettingUI_SoundSetLabel2", audioSwitched);
-    versionLabel_ = addText("setting_verDesc", "setting_verdesc");
-    version_ = addText("setting_verTitle");
+    versionLabel_ = addText(*this, "setting_verDesc", "setting_verdesc");
+    version_ = addText(*this, "setting_verTitle");
 
     const bool hasWebPages = !PlatformRegistry::curPlatform().hideWebLinks();
     if (hasWebPages)
         for (const auto& [page, key, style] : WEB_PAGES)
-            addButton(style, key, {this, [=, this] { webOpened(page, key); }});
+            addButton(*this, style, key, {this, [=, this] { webOpened(page, key); }});
     for (int line = 1; line <= (hasWebPages ? 3 : 2); ++line)
         add(make<SkinBitmap>("component_bg_line3", "setting_leftHline" + std::to_string(line)));
     addConfirms();
 }
 
 void SettingsOptionsPage::addConfirms() {
-    addText("setting_payTitle", "setting_payTitle");
+    addText(*this, "setting_payTitle", "setting_payTitle");
     all_ = make<CheckBox>(ResourceStore::getLang("setting_payCheckAll"));
     all_->setStyleName("setting_payCheckAll");
     all_->clickCallBack = {this, [this](CheckBox& box) { switchAll(box.selected()); }};

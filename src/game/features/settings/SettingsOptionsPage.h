@@ -1,13 +1,15 @@
 #pragma once
-#include "game/features/settings/SettingsPage.h"
+#include "runtime/display/Sprite.h"
 
+#include <string>
 #include <vector>
 
+class BaseTextField;
 class CheckBox;
 class ScrollList;
 
-// Sound, the operator's web pages, and all that the player is asked before he pays.
-class SettingsOptionsPage : public SettingsPage {
+// The page with sound, the operator's web pages, and all questions that the player is asked before he pays.
+class SettingsOptionsPage : public Sprite {
 public:
     SettingsOptionsPage();
 
@@ -16,9 +18,9 @@ public:
     Callback<void(const std::string& key, bool ask)> confirmSwitched;               // LocalSettingKeys
     Callback<void(const std::string& page, const std::string& titleKey)> webOpened; // an element of the region's entry
 
-    void showSettings(); // as GameSettingsData says
+    void showSettings(); // ticks what GameSettingsData says
     void setVersion(const std::string& text);
-    void showEditionInfo(); // of an operator who wants his own lines there
+    void showEditionInfo(); // in place of the version, for an operator who wants his own lines there
 
 private:
     void addConfirms();

@@ -43,14 +43,6 @@ SettingsPanel::SettingsPanel()
 
 SettingsPanel::~SettingsPanel() = default;
 
-void SettingsPanel::clear() {
-    registration_->clear();
-    assistantChecks.clear();
-    buildAssistantChecks();
-    userName_.clear();
-    password_.clear();
-}
-
 void SettingsPanel::onShow() {
     window_->options->showSettings();
     window_->showForm(nullptr);

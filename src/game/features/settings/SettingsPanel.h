@@ -8,14 +8,12 @@
 class AccountRegistration;
 class SettingsWindow;
 
-// What the player chooses for this device and role, see GameSettingsData; his account, which a guest can get here; and
-// what the assistant does for him.
+// The window of the settings: the player's account, which a guest can get here; his choices for this device and role,
+// see GameSettingsData; and the options of the assistant. The messages for these options are in notices/SystemMessages.
 class SettingsPanel : public WindowView {
 public:
     SettingsPanel();
     ~SettingsPanel() override;
-
-    void clear() override;
 
     // The options of the assistant, as the server offers them.
     std::vector<AssistantCheckRecord> assistantChecks;
@@ -23,7 +21,7 @@ public:
     void updateAssistantChecks(const std::vector<AssistantCheckRecord>& checks);
     void setAssistantCheck(int id, int state);
 
-    // The account to which the player wants to be bound. It is nowhere else before the server has agreed.
+    // The account to which the player wants to be bound. Until the server agrees, only this view knows it.
     const std::string& userName() const { return userName_; }
     const std::string& passWord() const { return password_; }
 

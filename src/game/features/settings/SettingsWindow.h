@@ -8,7 +8,8 @@ class SettingsHelpPage;
 class SettingsOptionsPage;
 class TabBar;
 
-// Three pages, and in the place of the first one the forms by which a guest gets an account.
+// The window of the settings has three pages. Two forms, by which a guest gets an account, can take the place of the
+// first page.
 class SettingsWindow : public WindowPanel {
 public:
     SettingsWindow();
@@ -19,7 +20,7 @@ public:
     const Ref<BindNewForm> bindNew;
     const Ref<BindOldForm> bindOld;
 
-    void showForm(DisplayObject* form); // one of the last two, or none
+    void showForm(DisplayObject* form); // `bindNew`, `bindOld` or nothing
 
 private:
     void showPage(Sprite* page);

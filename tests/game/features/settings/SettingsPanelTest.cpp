@@ -1,5 +1,6 @@
 #include "game/features/settings/SettingsPanel.h"
 
+#include "core/mvc/NotificationBus.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/StageLayers.h"
 #include "game/boot/AccountRegistration.h"
@@ -57,9 +58,9 @@ TEST_F(SettingsPanelTest, TheAssistantHasOtherOptionsForTheNextPlayer) {
     SystemNoticeController& server = controllers().common();
     server.showAssistantChecks({{1, "Levy taxes", 1}});
     choose("Assistant");
-    settings.close();
-    settings.clear();
+    NotificationBus::endViews();
     server.showAssistantChecks({{1, "Levy taxes", 0}, {2, "Burn incense", 0}});
+    choose("Assistant");
     EXPECT_TRUE(reads("Burn incense"));
 }
 
