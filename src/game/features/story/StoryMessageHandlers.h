@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// What the server says of stories.
 class StoryMessageHandlers : public MessageHandlerBase {
 public:
     StoryMessageHandlers();

@@ -27,7 +27,7 @@ void StoryPlayerView::playSteps(const Ref<StoryScript>& story) {
     if (nextStep())
         show();
     else if (story_ == story)
-        story_ = nullptr; // it does not even begin
+        story_ = nullptr; // its first group is missing
 }
 
 void StoryPlayerView::show() {
@@ -78,7 +78,7 @@ bool StoryPlayerView::nextStep() {
     scene_->resetStep();
     for (const StoryStepData& step : group->second) {
         begin(step);
-        if (story_ != story) // it led on at once, to the end
+        if (story_ != story) // the step led on at once, to the end
             return false;
     }
     return true;
@@ -124,7 +124,7 @@ void StoryPlayerView::begin(const StoryStepData& step) {
     }
 }
 
-// At once means at once: the next group runs before the rest of this one, and the stories count on it.
+// A step without time runs the next group before the rest of its own, and the stories count on that.
 void StoryPlayerView::nextStepAfter(int milliseconds) {
     wait_.stop();
     if (milliseconds <= 0)

@@ -6,27 +6,27 @@ class StoryScenePlayer;
 class StoryScript;
 struct StoryStepData;
 
-// Plays a story above whatever scene the player is in, and brings him back there. It goes on by itself, after the time
-// of a step or at once, or with a tap.
+// Plays a story above whatever scene the player is in, and shows that scene again afterwards. The next step of the
+// story comes at once, after the time of the last one, or with a tap.
 class StoryPlayerView : public IView {
 public:
     StoryPlayerView();
 
-    void playSteps(const Ref<StoryScript>& story); // one that still plays is over
-    void show() override;                          // once it has begun
-    void close() override;                         // wherever it is: the server hears that it is over
+    void playSteps(const Ref<StoryScript>& story); // ends the story that still plays
+    void show() override;
+    void close() override; // ends the story wherever it is, and tells the server so
     void clear() override;
 
 private:
-    bool nextStep(); // whether a group has been played and the story goes on
+    bool nextStep(); // plays the next group of steps; false when there is none, or the story has ended
     void begin(const StoryStepData& step);
     void nextStepAfter(int milliseconds);
     void onTap(int kind);
 
     const Ref<StoryScenePlayer> scene_;
-    Ref<StoryScript> story_; // as long as it plays
+    Ref<StoryScript> story_; // the one that plays
     int nextGroup_ = 0;
-    const StoryStepData* step_ = nullptr; // the last one that has begun
+    const StoryStepData* step_ = nullptr; // the last step that has begun
     bool isShown_ = false;
     Tween wait_;
 };

@@ -5,19 +5,19 @@
 class StoryRoleBubble;
 struct StoryStepData;
 
-// A figure that plays in a story.
+// A figure in a story.
 class StoryRoleAvatar : public CharacterClip {
 public:
-    explicit StoryRoleAvatar(const StoryStepData& step); // which shows it
+    explicit StoryRoleAvatar(const StoryStepData& step); // the step in which the figure comes
 
     void run(const StoryStepData& step);
     void attack();
-    void takeBlow(); // it is pushed back for a moment
+    void takeBlow(); // pushes the figure back for a moment
     void showBubble(const StoryStepData& step);
     void destroy() override;
 
 private:
     Tween blow_;
-    Ref<StoryRoleBubble> pop_; // once it has said something
+    Ref<StoryRoleBubble> pop_; // made when the figure first says something
     Tween silence_;
 };

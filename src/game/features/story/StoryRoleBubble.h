@@ -6,7 +6,7 @@ class BaseTextField;
 class LoadImage;
 struct StoryStepData;
 
-// What a figure says, with its head.
+// A bubble with the head of a figure and what the figure says.
 class StoryRoleBubble : public Sprite, public IClickable {
 public:
     StoryRoleBubble();

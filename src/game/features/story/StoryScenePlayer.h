@@ -9,15 +9,16 @@ class TypewriterText;
 class VideoPlayer;
 struct StoryStepData;
 
-// The stage of a story: figures and effects on a background, and above them pictures, videos and what is said.
+// The scene of a story: figures and effects on a background, and above them pictures, videos and the words of a
+// speaker.
 class StoryScenePlayer : public SceneBackground {
 public:
     StoryScenePlayer();
 
     Callback<void(int kind)> tapped; // StoryStepTypes::CLICK_BG ...
-    Callback<void()> cleared;        // it has left the display
+    Callback<void()> cleared;        // the scene has left the display
 
-    void resetStep(); // only background, figures and effects stay
+    void resetStep(); // takes away all but the background, the figures and the effects
 
     // What a step shows, see StoryStepTypes.
     void playEffect(const StoryStepData& step);
@@ -41,12 +42,12 @@ private:
     void quake();
     void endQuake();
 
-    const Ref<Sprite> imgSides_ = make<Sprite>(); // of a picture, on a wide screen
+    const Ref<Sprite> imgSides_ = make<Sprite>(); // what is beside a picture on a wide screen
     const Ref<LoadImage> img_;
     const Ref<Sprite> cover_ = make<Sprite>();
     const Ref<TypewriterText> screenText_;
     const Ref<StorySpeakerBox> speaker_;
-    Ref<VideoPlayer> video_; // once there has been one
+    Ref<VideoPlayer> video_; // made for the first video
     std::map<int, Ref<StoryRoleAvatar>> roles_;
     int swing_ = 0;
     double quakeStart_ = 0;

@@ -4,13 +4,14 @@
 class LoadItem;
 class StoryScript;
 
-// Fetches the story that the server wants to be played, and all that it shows, and hands it to the player of stories.
+// Loads the story that the server wants to be played, with all its files, and hands it to the StoryPlayerView.
 class StoryScriptController : public IController {
 public:
-    // The last one that was asked for counts. One that cannot be read is a notice, and the game goes on.
+    // A story replaces the one that is still loading. Where the file cannot be read, the player gets a notice and the
+    // game goes on.
     void loadStory(int storyId);
 
-    void clear() override { storyId_ = 0; } // what still arrives opens nothing any more
+    void clear() override { storyId_ = 0; } // a story that still loads does not open any more
 
 private:
     void onFile(LoadItem& item);

@@ -43,7 +43,7 @@ void StorySpeakerBox::showInfo(const StoryStepData& step) {
     bob_ = Tween::to(next_, 0.3).y(next_->y() + 3).yoyo(-1);
 }
 
-// Portraits differ in the room that they leave around themselves.
+// Most portraits have an empty margin, and each another one.
 void StorySpeakerBox::onPortrait() {
     portrait_->setPicture(DisplayUtil::clearTransparent(portrait_->picture()));
     portrait_->setY(ResourceStore::getStyle("StorySpeaker_icon").h - portrait_->height());

@@ -8,16 +8,16 @@ class SkinBitmap;
 class TypewriterText;
 struct StoryStepData;
 
-// What somebody says, letter by letter, with his portrait in a lower corner of the window. The first tap shows all of
-// it, the second leads on.
+// The words of a speaker, which appear letter by letter, with a portrait in a lower corner of the screen. The first tap
+// shows the whole text, the second one leads on.
 class StorySpeakerBox : public Sprite, public IMouseBlocker, public IClickable {
 public:
     StorySpeakerBox();
 
-    Callback<void()> tapped; // all has been said
+    Callback<void()> tapped; // a tap after the whole text has been shown
 
     void showInfo(const StoryStepData& step);
-    void clear(); // leaves the display
+    void clear(); // also leaves the display
     void onClick() override;
 
 private:
