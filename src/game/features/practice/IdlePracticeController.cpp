@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr int UNTIL_HE_MOVES = 1; // how a practice has ended: its figures stay so long
+constexpr int FIGURES_STAY = 1; // how a practice has ended: the figures stay over the hero until he moves
 
 } // namespace
 
@@ -27,8 +27,8 @@ void IdlePracticeController::init() {
 }
 
 void IdlePracticeController::clear() {
-    setPractising(false);
-    views().practiceState.close();
+    practising_ = false;
+    stopResult_ = 0;
 }
 
 bool IdlePracticeController::canPractice() const {
@@ -50,7 +50,7 @@ void IdlePracticeController::stopPractice() {
     if (practising_) {
         resetIdleTimer();
         PracticeMessages::CG_PRACTICE_STOP();
-    } else if (stopResult_ == UNTIL_HE_MOVES) {
+    } else if (stopResult_ == FIGURES_STAY) {
         views().practiceState.close();
     }
 }
@@ -87,5 +87,5 @@ void IdlePracticeController::practiceStopped(int result) {
 
 void IdlePracticeController::setPractising(bool practising) {
     practising_ = practising;
-    views().city().setPracticeState(practising);
+    views().city.tell(&CityMapView::setPracticeState, practising);
 }

@@ -3,14 +3,15 @@
 #include "game/features/practice/PracticeFigures.h"
 #include "runtime/time/Timer.h"
 
-// While the hero has nothing else to do, he practises and gains experience: when the player wants it, or by himself
-// after five minutes without a battle. He stops as soon as he moves. The server decides all of it.
+// A hero who has nothing else to do can practise, which brings experience. The player begins a practice with a button;
+// after five minutes without a battle it begins by itself. It ends as soon as the hero moves. The server decides all of
+// it.
 class IdlePracticeController : public IController {
 public:
-    static constexpr double IDLE = 300'000; // ms until he begins by himself
+    static constexpr double IDLE = 300'000; // milliseconds until a practice begins by itself
 
     bool canPractice() const;
-    void startPractice(bool warn); // when it is not possible, only `warn` says so
+    void startPractice(bool warn); // with `warn`, the player reads when he cannot practise
     void stopPractice();
     void togglePractice();
     void resetIdleTimer(); // the player has done something
@@ -18,7 +19,7 @@ public:
     // ---- What the server says
 
     void practiceStarted(const PracticeFigures& figures);
-    void practiceStopped(int result); // 0: the player has ended it; else the last figures stay over the hero
+    void practiceStopped(int result); // 0 when the player has ended it, else the last figures stay over the hero
 
     void init() override;
     void clear() override;

@@ -3,7 +3,7 @@
 // What a practice brings.
 struct PracticeFigures {
     int baseExp = 0;
-    int seconds = 0;     // until it ends
-    int expInterval = 0; // in seconds, for the next line
+    int seconds = 0;     // until the practice ends
+    int expInterval = 0; // seconds after which experience is added
     int expPerInterval = 0;
 };

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// What the server says of the practice.
 class PracticeMessageHandlers : public MessageHandlerBase {
 public:
     PracticeMessageHandlers();

@@ -1,5 +1,6 @@
 #pragma once
 
+// What the client asks of the practice.
 struct PracticeMessages {
     static void CG_PRACTICE_START();
     static void CG_PRACTICE_STOP();

@@ -7,7 +7,7 @@
 
 class BaseTextField;
 
-// Two lines that count on by themselves: the experience, and the time that is left.
+// Two lines, which count on by themselves: the experience that the practice has brought, and the time that is left.
 class PracticeProgressOverlay : public Sprite {
 public:
     PracticeProgressOverlay();

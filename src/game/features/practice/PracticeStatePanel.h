@@ -4,7 +4,7 @@
 
 class PracticeProgressOverlay;
 
-// What the practice has brought so far, over the hero.
+// Shows over the hero what the practice has brought so far.
 class PracticeStatePanel : public IView {
 public:
     PracticeStatePanel();
@@ -14,7 +14,6 @@ public:
     void toggle(); // begins or ends the practice
     void show() override;
     void close() override;
-    void clear() override { close(); }
 
 private:
     const Ref<PracticeProgressOverlay> overlay_;

@@ -3,7 +3,7 @@
 
 class Effect;
 
-// The words in the middle of the screen that the hero finds his way by himself.
+// Words in the middle of the screen, which say that the hero finds his way by himself.
 class AutoPathTipIndicator : public Sprite {
 public:
     void show();

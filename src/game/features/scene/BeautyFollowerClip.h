@@ -1,13 +1,13 @@
 #pragma once
 #include "game/features/scene/FollowerClip.h"
 
-// A beauty. Where she acts, a tap makes her show her pose once.
+// A beauty who follows the hero. Made with `hasAction`, she shows her pose once when she is tapped.
 class BeautyFollowerClip : public FollowerClip {
 public:
     explicit BeautyFollowerClip(bool hasAction = true) : hasAction_(hasAction) {}
 
     void placeByDir(double dir, int index) override;
-    void playOnce(int action = STAND); // and stands again; nothing while a pose from a tap lasts
+    void playOnce(int action = STAND); // does nothing while she shows a pose after a tap
     void onClick() override;
     void destroy() override;
 

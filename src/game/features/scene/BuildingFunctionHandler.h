@@ -5,6 +5,6 @@ class BuildingFunctionHandler {
 public:
     virtual ~BuildingFunctionHandler() = default;
 
-    virtual bool openFunction(int param) = 0; // whether it has opened
+    virtual bool openFunction(int param) = 0; // false when the function cannot be opened
     virtual int functionId() const = 0;       // SceneTypeIds::FUNC_...
 };

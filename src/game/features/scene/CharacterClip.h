@@ -1,10 +1,10 @@
 #pragma once
 #include "core/ani/FrameAnimation.h"
 
-// A person: the hero, a fighter, an NPC. Its origin is between the feet.
+// The figure of a person: the hero, a fighter or an NPC. The origin is between the feet.
 class CharacterClip : public FrameAnimation, public IDisposable {
 public:
-    // The name of a character's animation. Until that has arrived, a shadow stands in. Whether it began to load.
+    // Loads the animation of a character; until it has come, a shadow stands there. False when nothing is to be loaded.
     bool load(const std::string& name, int priority = 0) override;
     void destroy() override { FrameAnimation::destroy(); }
 };

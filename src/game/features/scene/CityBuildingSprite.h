@@ -7,8 +7,8 @@ class CityNpcHeadIcon;
 class Effect;
 class LoadImage;
 
-// A building of the city: its sign, and a mark when somebody there has a quest for the player. A tap sends the hero
-// there. While it is held, the heads of those who stand there come up.
+// A building of the city: its sign, and a mark when somebody there has a quest for the player. A tap sends the hero to
+// the building. While a finger holds the building, the heads of the people there come up.
 class CityBuildingSprite : public Sprite, public IClickable, public ILongPressTip, public IDisposable {
 public:
     CityBuildingSprite();
@@ -17,9 +17,9 @@ public:
     SceneBuildingRecord* data() const { return data_; }
     void setData(const Ref<SceneBuildingRecord>& building);
     void refreshQuestMark();
-    DisplayObject* sign() const; // what one sees of it all the time
+    DisplayObject* sign() const; // the only part that can always be seen
 
-    Callback<void(SceneBuildingRecord&)> clickCallBack; // in other scenes than the city, what a tap does there
+    Callback<void(SceneBuildingRecord&)> clickCallBack; // what a tap does, for scenes other than the city
 
     void onClick() override;
     void showLongPressTip() override;

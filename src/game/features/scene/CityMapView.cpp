@@ -107,10 +107,7 @@ void CityMapView::show() {
 }
 
 void CityMapView::clear() {
-    buildings_.clear();
-    curData_ = nullptr;
-    isHeroInit_ = false;
-    map_->forget();
+    map_->leave(); // a running hero would arrive once more
 }
 
 void CityMapView::refreshBuildings() {
@@ -169,11 +166,11 @@ void CityMapView::walkToTarget(int targetId, int buildingId, int kind) {
     if (const Ref<SceneBuildingRecord> building = scene ? scene->getBuilding(buildingId) : nullptr)
         NotificationBus::sendNotification(NotificationIds::MOVE_BUILDING, building);
     else
-        scenes.way().heroStopped(); // it is in another city
+        scenes.way().heroStopped(); // the building is in another city
 }
 
 void CityMapView::clickNpcHandler(const Notification& click) {
-    controllers().scene().endWay(); // else he would go there again with the next missions
+    controllers().scene().endWay(); // else the next list of missions would send the hero there again
     views().npcGroup.close();
     SceneMessages::CG_CLICK_NPC(click.body.toInt());
 }

@@ -8,8 +8,8 @@ class HeroAvatar;
 struct Notification;
 struct SceneInfoData;
 
-// The scene that the player is in: its buildings, and his hero who runs from one to the other. Where he arrives, the
-// building's function opens.
+// The city that the player is in, with its buildings, and the hero who runs from one to the other. Where the hero
+// arrives, the building's function opens.
 class CityMapView : public IView {
 public:
     CityMapView();
@@ -17,10 +17,10 @@ public:
 
     int currentSceneId() const { return currentSceneId_; } // also while another scene is shown; -1 before the first
     bool isIn(int sceneId) const { return !isInHolyCity_ && currentSceneId_ == sceneId; }
-    void setCurrentSceneId(int sceneId); // enters it
-    void enterFromMap(int sceneId);      // the same, but not while a battle covers the world map: `refresh` leads there
-    void moveToHolyCity();               // the player is in none of the others any more
-    void refresh();                      // back into the current scene, whichever it is
+    void setCurrentSceneId(int sceneId); // enters the scene
+    void enterFromMap(int sceneId);      // the same, but a battle above the world map goes on: `refresh` leads there
+    void moveToHolyCity();               // the player is in the holy city now, which has a view of its own
+    void refresh();                      // shows the city again in which the player is
     void show() override;
     CitySceneLayer& displayRoot() const { return *map_; }
 
@@ -31,15 +31,15 @@ public:
     void refreshBeautyFollower();
     void refreshEudemonFollower();
 
-    void refreshBuildings(); // somebody has come or gone
+    void refreshBuildings(); // people have come to a building, or have left
     void refreshQuestMarks();
     // An effect of ResourcePaths, in the middle of the screen or where the hero stands.
     void playEffect(const std::string& effectName, int times = 1, bool centred = true);
 
     void moveToBuilding(const Notification& move);
-    void walkToTarget(int targetId, int buildingId, int kind); // while the hero finds his way by himself
-    void clickFunctionBuilding();                              // asks the server for the first without people
-    void showPathTip(bool show);                               // "walking by himself"
+    void walkToTarget(int targetId, int buildingId, int kind); // the last part of a HeroWay
+    void clickFunctionBuilding();                              // opens the first building where no people stand
+    void showPathTip(bool show);                               // see AutoPathTipIndicator
 
     void close() override {}
     void clear() override;
@@ -56,7 +56,7 @@ private:
     const Ref<CitySceneLayer> map_;
     const Ref<AutoPathTipIndicator> pathTip_;
     int currentSceneId_ = -1;
-    bool isInHolyCity_ = false; // another city may have the same id
+    bool isInHolyCity_ = false; // the id does not tell, since another city may have the same one
     int currBuilding_ = -1;     // none while the hero runs
     Ref<SceneBuildingRecord> curData_;
     std::vector<Ref<SceneBuildingRecord>> buildings_; // of the scene that was shown last

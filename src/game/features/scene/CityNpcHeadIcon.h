@@ -5,7 +5,7 @@
 class LoadImage;
 struct SceneNpcRecord;
 
-// The small head of somebody at a building of the city. A tap on it leads the hero to him.
+// The small head of an NPC at a building of the city. A tap sends the hero to the NPC.
 class CityNpcHeadIcon : public Sprite, public IClickable, public ILongPressTip {
 public:
     CityNpcHeadIcon();

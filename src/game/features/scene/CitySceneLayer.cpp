@@ -20,7 +20,7 @@ namespace {
 
 constexpr int LINE_HEIGHT = 80; // of effects with words
 constexpr int MOST_LINES = 4;
-constexpr Rect HOUSE{-90, -190, 180, 190}; // what one covers on the map, from its door
+constexpr Rect HOUSE{-90, -190, 180, 190}; // what a house covers on the map, from its door
 
 } // namespace
 
@@ -66,7 +66,7 @@ void CitySceneLayer::loadHero(const std::string& bodyImg) {
 
 void CitySceneLayer::playEffect(const std::string& effectName, int times, bool centred) {
     Sprite& layer = StageLayers::effect();
-    // Words appear above those that are still to be read.
+    // New words appear above those that the player still reads.
     const double middle = StageLayers::WIN_HEIGHT / 2.0 - layer.childCount() % MOST_LINES * LINE_HEIGHT;
     const Point place = hero_ && !centred ? hero_->toObject(layer, {}) : Point{StageLayers::WIN_WIDTH / 2.0, middle};
     Effect::play(layer, effectName, place, {}, times);
@@ -76,12 +76,12 @@ void CitySceneLayer::show() {
     if (!hero_)
         return;
     if (hero_->parent() != this)
-        addAt(hero_, indexOf(itemLayer)); // he has been in the holy city
+        addAt(hero_, indexOf(itemLayer)); // the hero has been in the holy city
     hero_->play();
     showCallBack();
 }
 
-// Whoever wants to go into a house touches its walls or its roof, and not only its sign.
+// A tap on the walls or the roof of a house counts like one on its sign.
 void CitySceneLayer::onClick() {
     SceneBackground::onClick();
     const Point finger = itemLayer->pointer();
@@ -104,9 +104,4 @@ void CitySceneLayer::clear() {
     if (hero_)
         hero_->stop();
     NotificationBus::sendNotification(NotificationIds::EXITCITY);
-}
-
-void CitySceneLayer::forget() {
-    leave();
-    bg->destroy();
 }

@@ -7,7 +7,7 @@
 class CityBuildingSprite;
 class HeroAvatar;
 
-// The city as one sees it: its map, the hero, and the signs of its buildings above him.
+// The picture of the city: its map, the hero, and above him the signs of the buildings.
 class CitySceneLayer : public SceneBackground {
 public:
     CitySceneLayer();
@@ -15,19 +15,18 @@ public:
     HeroAvatar* hero() const;                                                            // none in the cover edition
     const std::vector<Ref<CityBuildingSprite>>& buildings() const { return buildings_; } // in the server's order
 
-    Callback<void(SceneBuildingRecord&)> selectBuildingCallBack; // the current building has been laid out
+    Callback<void(SceneBuildingRecord&)> selectBuildingCallBack; // the building where the hero stands has its place
     Callback<void()> showCallBack;                               // the hero can be seen again
 
     void layoutBuildings(const std::vector<Ref<SceneBuildingRecord>>& buildings, int currentBuildingId);
     void refreshQuestMarks();
-    void loadHero(const std::string& bodyImg); // who stands
+    void loadHero(const std::string& bodyImg);
     void playEffect(const std::string& effectName, int times, bool centred);
 
     void show() override;
     void leave() override;
     void clear() override;
-    void onClick() override; // also on a house
-    void forget(); // the next scene loads its map even if it is the same
+    void onClick() override;
 
 private:
     const Ref<HeroAvatar> hero_;

@@ -1,7 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
-// Which features the server opens to the player.
+// What the server says of the features that are open to the player.
 class FunctionOpenMessageHandlers : public MessageHandlerBase {
 public:
     FunctionOpenMessageHandlers();

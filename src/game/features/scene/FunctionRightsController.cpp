@@ -19,7 +19,7 @@ struct Template {
     int id;
     const char* icon;
     const char* descKey;
-    bool shown = true; // else its feature says when
+    bool shown = true; // false where the feature says when
     const char* labelKey = "";
 };
 

@@ -6,19 +6,19 @@
 
 #include <map>
 
-// Which features the server has opened to the player, by FunctionRightIds. Windows ask FeatureGate; one that is open
-// while a right comes follows RIGHT_UPDATE, whose body is its id.
+// Which features the server has opened to the player, by FunctionRightIds. Windows ask FeatureGate when they open.
+// While they are open they hear RIGHT_UPDATE, whose body is the id of the new right.
 class FunctionRightsController : public IController {
 public:
     BitSet rightFlags{FunctionRightIds::_SIZE};
 
-    // What the board at the top right knows of a function before anybody has shown it; nothing for some. The board
-    // changes this very record.
+    // How a function begins on the board at the top right; nothing for some functions. The board changes this very
+    // record.
     Ref<TopFunctionButtonData> getTopFuncTemplate(int topFuncId) const;
 
     // ---- What the server says
 
-    void setRights(ByteView bytes); // all of them, as BitSet keeps them
+    void setRights(ByteView bytes); // all rights, in the format of BitSet
     void openRight(int rightId);
 
     void init() override { clear(); }

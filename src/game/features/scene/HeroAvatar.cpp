@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr double SPEED = 200; // a second
+constexpr double SPEED = 200; // units in a second
 
 Ref<FollowerClip> makeFollower(int kind) {
     switch (kind) {
@@ -122,7 +122,7 @@ void HeroAvatar::placeNameLabel() {
         nameLabel_->setPosition(-nameLabel_->width() / 2, frameBitmap->y() - nameLabel_->height());
 }
 
-// Until now a shadow of another height has stood there.
+// Until now a shadow has stood there, which has another height.
 void HeroAvatar::setFrameReady(bool ready) {
     CharacterClip::setFrameReady(ready);
     placeNameLabel();

@@ -8,27 +8,27 @@
 class BaseTextField;
 class FollowerClip;
 
-// A player's figure, with a beauty and an eudemon beside it and its name above, where those are wanted.
+// The figure of a player's hero. A beauty and an eudemon can follow it, and a name can stand above.
 //
 //   hero->load(controllers().pet().getBodyImage());
 //   hero->setFollower(eudemonImage, FollowerTypes::EUDEMON_TYPE);
 class HeroAvatar : public CharacterClip, public ILongPressTip {
 public:
-    Callback<void()> overCallBack; // a long press on it begins, and ends
-    Callback<void()> outCallBack;
+    Callback<void()> overCallBack; // a finger holds the figure
+    Callback<void()> outCallBack;  // the finger has let go
 
-    void setActionType(int action) override; // its followers do the same
-    void setDir(double dir) override;        // and look the same way
+    void setActionType(int action) override; // the followers do the same
+    void setDir(double dir) override;        // the followers look the same way
 
-    // An effect's name; without one, nobody of that kind follows any more.
+    // Takes the name of an effect. Without a name, nobody of that kind follows any more.
     void setFollower(const std::string& effectName, int kind);
     FollowerClip* getFollower(int kind) const;
     void removeFollower(int kind);
-    void setTopState(int state); // 1 while the player practises: the beauty poses while he stands
+    void setTopState(int state); // 1 while the hero practises: then the beauty poses as long as he stands
 
-    // Runs to a point near a place, with his face to it, as fast as he always does.
+    // Runs to a point near a place. The place tells how long that takes, and to which side the hero looks.
     void runTo(Point point, Point place, const Callback<void()>& arrived);
-    bool stopRunning(); // stands where he is, and arrives nowhere; false when he did not run
+    bool stopRunning(); // the hero stands where he is, and `arrived` is not called. False when he did not run
 
     void setNameLabel(const std::string& name, bool boss = false);
 
@@ -45,7 +45,7 @@ private:
     void placeFollowers();
 
     int topState_ = 0;
-    std::vector<Ref<FollowerClip>> followers_; // the beauty first
+    std::vector<Ref<FollowerClip>> followers_; // the beauty is the first one
     Tween run_;
     Ref<BaseTextField> nameLabel_;
 };

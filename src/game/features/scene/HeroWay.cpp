@@ -3,10 +3,8 @@
 #include "core/config/NotificationIds.h"
 #include "core/config/SceneTypeIds.h"
 #include "core/mvc/NotificationBus.h"
-#include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/SceneBackground.h"
 #include "core/ui/core/StageLayers.h"
-#include "game/config/PanelIds.h"
 #include "game/features/mission/MissionController.h"
 #include "game/features/mission/MissionListPanel.h"
 #include "game/features/mission/StageInfoPanel.h"
@@ -22,7 +20,7 @@
 namespace {
 
 constexpr double STEP_DELAY = 0.5;   // seconds between two steps of a way
-constexpr double MOST_PATIENCE = 20; // for the server, who may pass over a request
+constexpr double MOST_PATIENCE = 20; // seconds for an answer of the server, who may pass over a request
 
 CityMapView& city() {
     return views().city();
@@ -32,7 +30,7 @@ bool isShown(int sceneType) {
     return views().curSceneType == sceneType;
 }
 
-// A battle or a story is not left for a way; the world map is.
+// The hero leaves the world map for a way, but neither a battle nor a story.
 bool isBusy() {
     const SceneBackground* scene = views().stageLayers->currentScene();
     return scene && scene->layerType == SceneTypeIds::TOP && !isShown(SceneTypeIds::WORLDMAP);
@@ -49,7 +47,7 @@ void HeroWay::begin(const FindPathTargetRecord& target) {
         return;
     target_ = target;
     city().showPathTip(true);
-    const bool isFunction = target.targetType == SceneTypeIds::FIND_PATH_FUNCTION; // always of the city he is in
+    const bool isFunction = target.targetType == SceneTypeIds::FIND_PATH_FUNCTION; // always in the present city
     if (isFunction)
         views().stageInfo.close();
     if (target.targetType == SceneTypeIds::FIND_PATH_NPC && !isShown(SceneTypeIds::CITY))
@@ -59,7 +57,7 @@ void HeroWay::begin(const FindPathTargetRecord& target) {
         return controllers().scene().openWorldMap();
     }
     if (!isShown(SceneTypeIds::CITY))
-        city().refresh(); // he must not run underneath another scene
+        city().refresh(); // the hero must not run underneath another scene
     isFunction ? walk() : depart();
 }
 
@@ -136,7 +134,7 @@ void HeroWay::walk() {
 }
 
 void HeroWay::heroStopped() {
-    if (state_ == State::ON_MAP || state_ == State::IN_CITY) // else he was on another way
+    if (state_ == State::ON_MAP || state_ == State::IN_CITY) // else the player had sent him
         end();
 }
 
@@ -148,9 +146,8 @@ void HeroWay::buildingReached() {
 void HeroWay::missionsReceived() {
     if (!isUnderWay())
         return;
-    if (StageLayers::panel().isPanelOpen(PanelIds::MISSION))
-        views().mission.close();
-    if (state_ != State::DEPARTS && state_ != State::IN_CITY) // they are of a city on the way
+    views().mission.close();
+    if (state_ != State::DEPARTS && state_ != State::IN_CITY) // these missions are of a city on the way
         return;
     target_->targetType == SceneTypeIds::FIND_PATH_MISSION ? openMission() : walk();
 }

@@ -1,10 +1,10 @@
 #pragma once
 
-// Whoever shows features that the server opens to the player one by one.
+// The role of a part of the HUD that shows only the features which the server has opened to the player.
 class IFunctionRightListener {
 public:
     virtual ~IFunctionRightListener() = default;
 
-    virtual void applyAllRights() = 0;        // the server has told which are open; others may have been closed
-    virtual void applyRight(int rightId) = 0; // this one has just been opened
+    virtual void applyAllRights() = 0;        // the server has told of all rights; some may be gone
+    virtual void applyRight(int rightId) = 0; // the server has opened one more
 };

@@ -9,14 +9,14 @@ class Effect;
 class LoadImage;
 struct SceneNpcRecord;
 
-// The head of an NPC with his name, and a mark when he has a quest for the player. A tap begins the talk.
+// The head of an NPC with the name below it, and a mark when the NPC has a quest for the player. A tap begins the talk.
 class NpcGroupHeadButton : public Sprite, public IClickable, public ILongPressTip {
 public:
     NpcGroupHeadButton();
 
     void showInfo(const SceneNpcRecord& npc, int questState);
     void clear();
-    int npcId() const { return id_; } // -1 when it is empty
+    int npcId() const { return id_; } // -1 when the button shows nobody
     DisplayObject* head() const;
 
     void onClick() override;

@@ -20,7 +20,7 @@ Sprite& NpcGroupPanel::displayRoot() const {
 void NpcGroupPanel::autoFindWay() {
     SceneController& scenes = controllers().scene();
     const std::optional<int> wanted = scenes.way().npcId();
-    scenes.endWay(); // from here the player chooses himself
+    scenes.endWay();
     for (const Ref<NpcGroupHeadButton>& button : window_->buttonsById)
         if (button->npcId() == wanted)
             return button->onClick();

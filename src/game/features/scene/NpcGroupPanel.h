@@ -6,13 +6,13 @@
 class NpcGroupWindow;
 struct SceneNpcRecord;
 
-// Lets the player choose whom he talks to among those who stand at one building. When the hero has found his way by
-// himself, it chooses the one whom he was looking for.
+// Lets the player choose one of the NPCs at a building for a talk. When the hero has found his way to one of them by
+// himself, that talk begins at once.
 class NpcGroupPanel : public WindowView {
 public:
     NpcGroupPanel();
 
-    void setNpcs(const std::vector<SceneNpcRecord>& npcs); // shows them
+    void setNpcs(const std::vector<SceneNpcRecord>& npcs); // opens the window for them
     Sprite& displayRoot() const;
 
 private:

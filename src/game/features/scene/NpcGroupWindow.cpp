@@ -19,7 +19,7 @@ namespace {
 constexpr int ITEMWIDTH = 130;
 constexpr int MARGINS = 70;
 constexpr int HEIGHT = 150;
-constexpr int LEAST = 3; // heads that the window has room for at least
+constexpr int LEAST = 3; // the window is never narrower than for so many heads
 
 template <size_t... I> auto makeButtons(std::index_sequence<I...>) {
     return std::array{(static_cast<void>(I), make<NpcGroupHeadButton>())...};

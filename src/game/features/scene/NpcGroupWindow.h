@@ -7,7 +7,7 @@
 class NpcGroupHeadButton;
 struct SceneNpcRecord;
 
-// A frame as wide as there are NPCs, with the head of each.
+// A frame with the heads of some NPCs, as wide as it must be for them.
 class NpcGroupWindow : public FramedClosablePanel {
 public:
     static constexpr int ITEMMAX = 6; // further NPCs are not shown

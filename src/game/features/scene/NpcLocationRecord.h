@@ -1,7 +1,7 @@
 #pragma once
 #include "runtime/base/Bytes.h"
 
-// Which NPC stands where.
+// An NPC, and the building where the NPC stands.
 struct NpcLocationRecord {
     int sceneId = 0;
     int buildingId = 0;

@@ -5,8 +5,8 @@
 Ref<SceneBuildingRecord> SceneBuildingRecord::read(ByteReader& body) {
     const auto building = make<SceneBuildingRecord>();
     building->id = body.readInt();
-    body.readUTF(); // its name,
-    body.readUTF(); // and what there is to say of it
+    body.readUTF(); // the name, which nobody sees
+    body.readUTF(); // a description, which nobody sees
     building->functionId = body.readShort();
     building->funcParam = body.readInt();
     building->x = body.readShort();

@@ -4,7 +4,7 @@
 
 #include <vector>
 
-// A building of a scene: a spot that the hero can run to, and where people stand.
+// A building of a scene: a spot to which the hero can run, and where NPCs stand.
 struct SceneBuildingRecord : Object {
     int id = 0;
     int functionId = 0; // SceneTypeIds::FUNC_...: what opens when the hero arrives
@@ -12,9 +12,9 @@ struct SceneBuildingRecord : Object {
     int x = 0; // on the map of 1200 x 768
     int y = 0;
     std::vector<SceneNpcRecord> npcs;
-    std::string buildImg; // empty when the scene says nothing of its look
+    std::string buildImg; // the picture of its sign; some buildings have none
 
     static Ref<SceneBuildingRecord> read(ByteReader& body);
 
-    const SceneNpcRecord* getNpc(int npcId) const; // nothing when he stands elsewhere
+    const SceneNpcRecord* getNpc(int npcId) const; // nothing when the NPC stands elsewhere
 };

@@ -88,14 +88,14 @@ bool SceneController::isStillWanted(int sceneId) {
 
 void SceneController::openWorldMap() {
     if (isGetWorldMap_ && isWorldMapOpen_ && hasSceneList_)
-        return views().worldMap().show(); // with what it holds
+        return views().worldMap().show(); // with the scenes of last time
     isGetWorldMap_ = true;
     isWorldMapOpen_ = FeatureGate::isVisable(FunctionRightIds::WORLD_MAP); // else the server may not answer
     SceneMessages::CG_OPEN_WORLDMAP();
 }
 
 void SceneController::leaveWorldMap() {
-    isGetWorldMap_ = false; // it may never have answered
+    isGetWorldMap_ = false; // the server may never have answered
     wanted_ = -1;
     way_->end();
 }

@@ -17,8 +17,8 @@ struct SceneIconPointRecord;
 struct SceneNpcLocatedRecord;
 struct SceneObjectPropsRecord;
 
-// What the server has told of the world's places, and the way through them: the hero walks by himself to an NPC, a
-// stage of a mission or a function.
+// What the server has told of the world's places. The hero can find his way through them by himself, see HeroWay. Other
+// features send him from here:
 //
 //   controllers().scene().findway(quest->submitTarget);
 class SceneController : public IController {
@@ -27,9 +27,9 @@ public:
     ~SceneController() override;
 
     SceneInfoData* getSceneInfo(int sceneId) const; // nothing until the player has been there
-    void enterScene(int sceneId);                   // from the world map; the server tells of a new one first
+    void enterScene(int sceneId);                   // from the world map. The server tells of a new scene first
     void openWorldMap();
-    void leaveWorldMap(); // on his own way; when he comes back, the server is asked again
+    void leaveWorldMap(); // ends the way of the hero too. The next `openWorldMap` asks the server again
     // The server lets the player into a scene. False when that answers a request which the player has given up since:
     // he has turned back on the world map, or chosen another scene.
     bool isStillWanted(int sceneId);
@@ -38,14 +38,14 @@ public:
 
     void findway(const FindPathTargetRecord& target) { way_->begin(target); }
     bool findingWay() const { return way_->isUnderWay(); }
-    void endWay() { way_->end(); } // the hero has arrived, or goes his own way
+    void endWay() { way_->end(); }
 
-    // From the missions: a list of them has arrived, a list of stages has arrived, a stage's state has changed.
+    // For the missions: their list has arrived, a list of stages has arrived, the state of a stage has changed.
     void continueFindWay() { way_->missionsReceived(); }
     void finishFindWay() { way_->stagesReceived(); }
-    bool pointFindStage() { return way_->pointFindStage(); } // whether the stage that is looked for can be marked
+    bool pointFindStage() { return way_->pointFindStage(); }
 
-    HeroWay& way() const { return *way_; } // for what happens on it
+    HeroWay& way() const { return *way_; } // for the scenes through which the way leads
 
     // ---- What the server says
 
@@ -66,9 +66,9 @@ private:
     std::map<int, Ref<SceneInfoData>> sceneInfoMap_;
     std::vector<SceneNpcLocatedRecord> mysteriousNpcs_;
     std::set<int> asked_;         // scenes that the server has not let the player into yet
-    int wanted_ = -1;             // the last one of them, as long as the player waits for it
-    bool isGetWorldMap_ = false;  // it has been asked for
-    bool isWorldMapOpen_ = false; // to the player, when it was
+    int wanted_ = -1;             // the last scene that the player has asked for, as long as he waits for it
+    bool isGetWorldMap_ = false;  // the client has asked for the world map, and has no answer yet
+    bool isWorldMapOpen_ = false; // whether the world map was open to the player at that moment
     bool hasSceneList_ = false;   // the world map has something to show
     const Ref<HeroWay> way_ = make<HeroWay>();
 };

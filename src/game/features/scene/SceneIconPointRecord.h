@@ -4,7 +4,7 @@
 
 // A scene on the world map.
 struct SceneIconPointRecord : Object {
-    int id = 0; // the scene's
+    int id = 0;
     std::string icon;
     int x = 0;
     int y = 0;
@@ -12,5 +12,5 @@ struct SceneIconPointRecord : Object {
 
     static Ref<SceneIconPointRecord> read(ByteReader& body);
 
-    std::string cityDesc() const; // who holds a holy city; empty for every other scene
+    std::string cityDesc() const; // names the guild that holds a holy city; empty for every other scene
 };

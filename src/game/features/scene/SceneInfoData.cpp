@@ -5,7 +5,7 @@
 Ref<SceneInfoData> SceneInfoData::read(ByteReader& body) {
     const auto scene = make<SceneInfoData>();
     scene->sceneId = body.readInt();
-    body.readUTF(); // its name: the plate beside the map has a picture of it
+    body.readUTF(); // the name, of which SceneNamePlate has a picture
     scene->mapImg = body.readUTF();
     scene->defaultBuildingId = body.readInt();
     scene->buildings = body.readList(SceneBuildingRecord::read);

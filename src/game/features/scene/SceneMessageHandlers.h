@@ -1,7 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
-// What the server says of the world's places and of those who are there.
+// What the server says of the world's places, of the NPCs and of the players there.
 class SceneMessageHandlers : public MessageHandlerBase {
 public:
     SceneMessageHandlers();

@@ -2,7 +2,7 @@
 #include "game/features/scene/NpcLocationRecord.h"
 #include "game/features/scene/SceneNpcRecord.h"
 
-// A mysterious NPC: one who comes to a building for a while.
+// A mysterious NPC, who comes to a building for a while.
 struct SceneNpcLocatedRecord {
     SceneNpcRecord npc;
     NpcLocationRecord location;

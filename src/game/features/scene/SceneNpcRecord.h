@@ -3,14 +3,14 @@
 
 #include <string>
 
-// Somebody who stands at a building.
+// An NPC who stands at a building.
 struct SceneNpcRecord {
     int id = 0;
     std::string name;
     int level = 0;
-    std::string mapHeadImg;   // over his building
-    std::string groupHeadImg; // among those who stand with him
-    std::string bodyImg;      // while he talks
+    std::string mapHeadImg;   // the head over the building
+    std::string groupHeadImg; // the head in the window of all NPCs at the building
+    std::string bodyImg;      // the portrait in a talk
 
     static SceneNpcRecord read(ByteReader& body);
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/data/PropertyPair.h"
 
-// How a building of a scene looks.
+// The looks of a building in a scene.
 struct SceneObjectPropsRecord {
     int id = 0; // the building's
     std::string objectImg;

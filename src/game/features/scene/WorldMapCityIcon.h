@@ -6,7 +6,7 @@
 class BaseTextField;
 class LoadImage;
 
-// A scene on the world map: its picture, its name, and who holds it. A tap sends the hero there.
+// A scene on the world map, with its picture, its name and the guild that holds it. A tap sends the hero there.
 class WorldMapCityIcon : public Sprite, public IClickable, public ILongPressTip, public IDisposable {
 public:
     WorldMapCityIcon();

@@ -55,10 +55,3 @@ void WorldMapSceneLayer::clear() {
     if (hero_)
         hero_->stop();
 }
-
-void WorldMapSceneLayer::forget() {
-    leave();
-    clearItems();
-    if (hero_)
-        hero_->setVisible(false);
-}

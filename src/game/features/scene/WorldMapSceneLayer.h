@@ -6,19 +6,18 @@
 class HeroAvatar;
 struct SceneIconPointRecord;
 
-// The world map as one sees it: the scenes, and the hero above them.
+// The picture of the world map: the scenes, and above them the hero.
 class WorldMapSceneLayer : public SceneBackground {
 public:
     WorldMapSceneLayer();
 
     HeroAvatar* hero() const; // none in the cover edition
     void layoutScenes(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes);
-    void loadHero(const std::string& bodyImg); // who stands
+    void loadHero(const std::string& bodyImg);
 
     void show() override;
     void leave() override;
-    void clear() override; // the scenes stay until the next list
-    void forget();         // for the next player
+    void clear() override; // the scenes stay until the next list comes
 
 private:
     const Ref<HeroAvatar> hero_;

@@ -62,8 +62,7 @@ void WorldMapView::close() {
 }
 
 void WorldMapView::clear() {
-    worldMap_->forget();
-    currScene_ = -1;
+    worldMap_->leave(); // a running hero would arrive once more
 }
 
 void WorldMapView::setCurrentScene(const Notification& click) {
@@ -101,6 +100,6 @@ void WorldMapView::enter(const Ref<SceneIconPointRecord>& scene, const Callback<
 
 void WorldMapView::onExitWorldMap() {
     worldMap_->leave();
-    views().city().refresh(); // where he stands, wherever he was on the way to
+    views().city().refresh(); // the hero is still where he began to run
     controllers().scene().leaveWorldMap();
 }

@@ -8,14 +8,14 @@ class WorldMapSceneLayer;
 struct Notification;
 struct SceneIconPointRecord;
 
-// The way to other scenes: the hero runs to the one that the player touches, and enters it.
+// The map of the world. The hero runs to the scene that the player touches, and enters it.
 class WorldMapView : public IView {
 public:
     WorldMapView();
     ~WorldMapView() override;
 
-    bool isOpen() const;    // also below a battle
-    bool isCovered() const; // by a battle
+    bool isOpen() const;    // also while a battle covers the map
+    bool isCovered() const; // a battle covers the map
     void showInfo(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes);
     void show() override;
     void close() override;

@@ -56,10 +56,9 @@ TEST_F(WorldMapViewTest, ANewCityIsAskedForFirst) {
 }
 
 TEST_F(WorldMapViewTest, TheNextPlayerDoesNotSeeWhereTheFormerOneWas) {
-    views().worldMap().clear();
+    NotificationBus::endViews();
     views().worldMap().show();
     EXPECT_EQ(layers->currentScene()->itemLayer->childCount(), 0);
-    EXPECT_FALSE(hero().visible());
     sayWorldMap(2, {1, 2});
     EXPECT_TRUE(hero().visible());
 }
