@@ -86,12 +86,13 @@ void DemoPlayer::receive(ByteView bytes) {
 }
 
 void DemoPlayer::onRequest(int opcode, const Bytes& body) {
-    server.talk.push_back({opcode, Clock::milliseconds()});
+    const Request request{opcode, Clock::milliseconds()};
+    server.talk.push_back({opcode, request.at});
     switch (server.mannerAt("link " + std::to_string(opcode))) {
     case DemoManner::GOOD:
-        return handle(opcode, body);
+        return handle(request, body);
     case DemoManner::SLOW:
-        return server.later({this, [this, opcode, body] { handle(opcode, body); }});
+        return server.later({this, [this, request, body] { handle(request, body); }});
     case DemoManner::REFUSES:
         return refuse("The server is full. Please try again later.");
     case DemoManner::CLOSES:
@@ -100,13 +101,15 @@ void DemoPlayer::onRequest(int opcode, const Bytes& body) {
         return;
     case DemoManner::GARBLES:
         garbling_ = true;
-        handle(opcode, body);
+        handle(request, body);
         garbling_ = false;
         return;
     }
 }
 
-void DemoPlayer::handle(int opcode, ByteView body) {
+void DemoPlayer::handle(const Request& request, ByteView body) {
+    answered = request;
+    const int opcode = request.opcode;
     const auto handler = handlers_.find(opcode);
     if (handler == handlers_.end()) {
         server.unanswered.insert(opcode);

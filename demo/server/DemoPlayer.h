@@ -32,13 +32,19 @@ public:
         throw std::logic_error("there is no such feature");
     }
 
+    struct Request {
+        int opcode = 0;
+        double at = 0; // milliseconds of the clock
+    };
+    Request answered; // the one that is being answered, or was last
+
     bool ended() const { return !connection_->isOpen(); }
     bool hearsNothing() const; // the server has fallen silent: nobody speaks of his own accord either
 
 private:
     void receive(ByteView bytes);
     void onRequest(int opcode, const Bytes& body);
-    void handle(int opcode, ByteView body);
+    void handle(const Request& request, ByteView body);
 
     const Ref<DemoConnection> connection_;
     std::vector<Ref<DemoFeature>> features_;

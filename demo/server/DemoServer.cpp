@@ -40,6 +40,8 @@ void DemoServer::behave(const std::string& step, DemoManner manner) {
 }
 
 DemoManner DemoServer::mannerAt(const std::string& step) const {
+    if (const auto own = manners_.find(step); own != manners_.end())
+        return own->second; // whatever is said of all the others
     for (const auto& [part, manner] : manners_)
         if (manner != DemoManner::GOOD && hasPart(step, part))
             return manner;

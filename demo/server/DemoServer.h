@@ -72,6 +72,15 @@ public:
     };
     std::vector<Said> talk; // all messages so far, of both sides
 
+    // What the players have been charged, and for which request: when the server got it, not when it was answered.
+    struct Taken {
+        int opcode;
+        double asked; // milliseconds of the clock
+        int property; // GamePropertyKeys::COIN, for one
+        int amount;
+    };
+    std::vector<Taken> taken;
+
     std::set<std::string> served; // pages and files that clients have asked for and got
 
     std::optional<Bytes> file(const std::string& path) const; // of the pack, masked under its hashed name

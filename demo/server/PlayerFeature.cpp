@@ -63,6 +63,8 @@ void PlayerFeature::change(int property, int by) {
     player.roleId().write(body);
     body.writeShort(1).writeInt(property).writeInt(has(property) += by);
     player.send(OpcodeTable::GC_PROPS_INT_CHANGE, body);
+    if (by < 0)
+        player.server.taken.push_back({player.answered.opcode, player.answered.at, property, -by});
     if (property == Keys::YUANBAO && by < 0)
         player.feature<DailyQuestFeature>().did(DailyQuestConstants::CONSUMEYUANBAO);
 }

@@ -119,7 +119,7 @@ const Walk chest("black-house-chest", [](Walker& player) {
     player.tap("Steady hand");
     player.see("Have a steady hand for 5 gold a throw?");
     player.tap("Yes");
-    player.see("Steady hand: on");
+    player.see("Steady, 5 gold");
     player.pass(0.5);
     player.tap("blackhouse_plus");
     player.see("Buy a cup of warm tea for 10 gold?");

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr double PATIENCE = 5'000; // milliseconds; a refusal takes nothing, so no answer can be seen
+constexpr double PATIENCE = 6'000; // milliseconds; a refusal takes nothing, so no answer can be seen
 
 AlertDialog::Answer question; // the one that has no answer yet
 Weak<DisplayObject> place;    // where it was asked
@@ -66,12 +66,6 @@ bool isSame(const Offer& a, const Offer& b) {
     return a.subject == b.subject && (a.question == b.question || (a.getsCheaper && b.getsCheaper));
 }
 
-bool isUnderWay(const Offer& offer) {
-    std::erase_if(payments->list, [](const Payment& paid) { return Clock::reached(paid.time + PATIENCE); });
-    return std::ranges::any_of(payments->list,
-                               [&](const Payment& paid) { return isSame(paid.offer, offer) && paid.purse == purse(); });
-}
-
 // Whether the last payment came from the tap before this one. After a quick answer the button has another price
 // already.
 bool isSecondTap() {
@@ -96,8 +90,14 @@ bool isOffered(const Offer& offer) {
 
 } // namespace
 
+bool PriceQuestion::isUnderWay(const Offer& offer) {
+    std::erase_if(payments->list, [](const Payment& paid) { return Clock::reached(paid.time + PATIENCE); });
+    return std::ranges::any_of(payments->list,
+                               [&](const Payment& paid) { return isSame(paid.offer, offer) && paid.purse == purse(); });
+}
+
 void PriceQuestion::pay(const Offer& offer) {
-    if (isOffered(offer) && !isUnderWay(offer) && !isSecondTap())
+    if (isOffered(offer) && !isUnderWay(offer) && (offer.isRepeated || !isSecondTap()))
         settle(offer);
 }
 

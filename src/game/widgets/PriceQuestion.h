@@ -9,9 +9,10 @@ class DisplayObject;
 // What the player can pay for now: the words that he reads, and the request that a yes sends. One function makes both,
 // out of what the controllers know at that moment, so nobody pays for anything else than he has read.
 struct Offer {
-    std::string question{};    // with the price in it. Without one nothing is asked, as when it is free today
-    Callback<void()> pay{};    // sends the request; it holds ids by value
-    Value::List subject{};     // what the words do not tell: whose ids it needs, how often it has been done
+    std::string question{};  // with the price in it. Without one nothing is asked, as when it is free today
+    Callback<void()> pay{};  // sends the request; it holds ids by value
+    Value::List subject{};   // what the words do not tell: whose ids it needs, how often it has been done
+    bool isRepeated = false; // tapped again and again on purpose: each tap counts once the server has answered the last
     bool getsCheaper = false;  // by itself, as the end of a wait does: then other words need no new question
     std::string neverAskKey{}; // of LocalSettingKeys, where the player can choose not to be asked again
     std::string yes{};         // what the button for yes reads, where it is to say more than that
@@ -39,9 +40,11 @@ struct Offer {
 class PriceQuestion {
 public:
     static void ask(DisplayObject& asker, const Callback<Offer()>& offer);
-    // The same for a button that names its price itself, and asks nothing. Two quick taps on one spot pay once. It is
-    // not for what is tapped again and again on purpose.
+    // The same for a button that names its price itself, and asks nothing. Two quick taps on one spot pay once,
+    // unless the offer is one that is repeated on purpose.
     static void pay(const Offer& offer);
+    // Whether it has been paid for and the server may not have answered yet: what it changes is not to be relied on.
+    static bool isUnderWay(const Offer& offer);
 
     // For questions that cost nothing, but could outlive what they ask about. Only a yes does anything. The callback
     // holds all that was tapped by value: until the answer comes, a row may show something else.

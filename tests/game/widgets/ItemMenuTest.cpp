@@ -146,7 +146,7 @@ TEST_F(ItemMenuTest, PiecesAreExchangedOnlyAfterAYes) {
     EXPECT_EQ(server.requests(),
               (Requests{{OpcodeTable::CG_SELL_ONE_ITEM, {12, 0, 7}}, {OpcodeTable::CG_SELL_ITEM, {12, 0, 7}}}));
 
-    pass(5'000); // the server has refused: one can try again
+    pass(6'000); // the server has refused: one can try again
     touchCell();
     tapOn("Exchange all");
     fill(Bags::WEAPON_FALLDOWN, item(2));

@@ -180,9 +180,10 @@ Offer BlessSceneView::blessing(const Ref<Button>& burner) {
         Effect::play(*burner, ResourcePaths::BLESS_SMOKING, SMOKE, {}, EFFECT_TIMES);
         BlessMessages::CG_BLESS(kind);
     };
-    return {.question = sticks <= 0       ? ResourceStore::getLang("bless_yuanbao_alert", {times * GOLD})
-                        : sticks >= times ? ResourceStore::getLang("bless_xiang_alert", {times})
-                                          : ResourceStore::getLang("bless_xiang_notenough", {times}),
+    return {.question = sticks <= 0 ? ResourceStore::getLang("bless_yuanbao_alert", {times * GOLD})
+                        : sticks >= times
+                            ? ResourceStore::getLang("bless_xiang_alert", {times})
+                            : ResourceStore::getLang("bless_xiang_notenough", {times, (times - sticks) * GOLD}),
             .pay = {this, burn},
             .subject = {sticks},
             .neverAskKey = LocalSettingKeys::BLESS_YB};

@@ -43,7 +43,7 @@ Offer tenGreetings() {
 EudemonPanel::EudemonPanel()
     : window_(own<EudemonHuntView>()), card_(make<EudemonExchangeShowCard>()),
       quickHunt_(make<EudemonQuickHuntPopup>()) {
-    window_->huntCallBack = window_->map->huntCallBack = {this, [this] { PriceQuestion::pay(greeting()); }};
+    window_->huntCallBack = window_->map->huntCallBack = {this, &EudemonPanel::greet};
     window_->map->lockCallBack = {this, [this](int cell) { askFor(cell, &EudemonPanel::closedWay); }};
     window_->batchCallBack = {this, [this] { PriceQuestion::ask(*window_, &tenGreetings); }};
     window_->quickCallBack = {this, &EudemonPanel::openQuickHunt};
@@ -150,10 +150,13 @@ void EudemonPanel::askFor(int cell, Offer (EudemonPanel::*offer)(int) const) {
     PriceQuestion::ask(*window_, {this, [this, cell, offer] { return (this->*offer)(cell); }});
 }
 
-// The price stands below the map.
-Offer EudemonPanel::greeting() const {
-    return {.pay = [] { EudemonMessages::CG_EUDEMON_HUNT(Constants::SINGLE_YOULI); },
-            .subject = {window_->map->curIndex()}};
+// The price stands below the map. While a token is still flying, that is the price of the place before: a quick tap
+// shows the next one, and greets nobody yet.
+void EudemonPanel::greet() {
+    if (coming_)
+        return apply(*coming_);
+    PriceQuestion::pay({.pay = [] { EudemonMessages::CG_EUDEMON_HUNT(Constants::SINGLE_YOULI); },
+                        .subject = {window_->map->curIndex()}});
 }
 
 Offer EudemonPanel::closedWay(int cell) const {

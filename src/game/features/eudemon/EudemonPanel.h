@@ -33,7 +33,7 @@ private:
     void openQuickHunt();
 
     // What the player can pay for.
-    Offer greeting() const;
+    void greet();
     Offer closedWay(int cell) const;
     Offer invitation() const;
     Offer soulsForAll() const;

@@ -83,6 +83,7 @@ void RoleTrainPage::showPet(const PetInfoRecord& pet) {
         row.mark->setBg("");
     }
     effect_->stop();
+    knowsPrice_ = false;
     setState(READY);
     PetTrainMessages::CG_TRAIN_PANEL(pet.petId);
 }
@@ -112,6 +113,7 @@ void RoleTrainPage::showInfo(const Long64& petId, const Values& base, const Valu
         ResourceStore::getHtmlLang("train_for", {props ? Html::plain((*props)[Keys::NAME].toText()) : ""}),
         TITLE_WIDTH);
     modes_[0]->setLabel(ResourceStore::getHtmlLang("train_shell_0", {price}));
+    knowsPrice_ = true;
     for (size_t i = 0; i < rows_.size(); ++i) {
         const std::string full = trained[i] == most ? ResourceStore::getLang("train_full") : "";
         rows_[i].now->singleLineHtml(
@@ -167,7 +169,7 @@ void RoleTrainPage::chooseMode(int mode) {
 
 void RoleTrainPage::train() {
     const Ref<PetInfoRecord> pet = role().pet();
-    if (!pet)
+    if (!pet || !knowsPrice_)
         return;
     const auto begin = [this, petId = pet->petId, mode = mode_] {
         setState(ROLLING);

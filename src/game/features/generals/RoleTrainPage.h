@@ -46,12 +46,13 @@ private:
     Offer result(); // to keep the rolled values
 
     State state_ = READY;
-    int mode_ = 1;        // the chosen way to train; the next general keeps it
-    int answerCount_ = 0; // how often the server has answered
-    int upCount_ = 0;     // how many of the rolled values have not fallen
-    bool isFull_ = false; // training can add nothing more
-    Values trained_{};    // what training has added so far
-    Tween patience_;      // ends a state in which the server owes an answer
+    int mode_ = 1;            // the chosen way to train; the next general keeps it
+    int answerCount_ = 0;     // how often the server has answered
+    int upCount_ = 0;         // how many of the rolled values have not fallen
+    bool knowsPrice_ = false; // the server has told what this general's training costs
+    bool isFull_ = false;     // training can add nothing more
+    Values trained_{};        // what training has added so far
+    Tween patience_;          // ends a state in which the server owes an answer
     const Ref<BaseTextField> title_;
     const Ref<BaseTextField> fullText_;
     std::array<Row, 3> rows_;

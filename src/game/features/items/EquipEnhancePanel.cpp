@@ -114,7 +114,13 @@ void EquipEnhancePanel::showPetEquips(const PetInfoRecord& pet) {
 void EquipEnhancePanel::upgradeArmHandler(const Ref<ItemInstanceRecord>& item) {
     if (const CdQueueItem* queue = views().mainHud().cdBar().soonestEquipItem())
         return askQuickCd(*window_, *queue);
-    ItemMessages::CG_EQUIP_ENHANCE(item->bagId, item->index, item->ownerPetId, window_->quickCdSelected());
+    // Level after level: the price that the player reads is that of the next one only when the last has come.
+    const bool isQuick = window_->quickCdSelected();
+    PriceQuestion::pay(
+        {.pay = [item,
+                 isQuick] { ItemMessages::CG_EQUIP_ENHANCE(item->bagId, item->index, item->ownerPetId, isQuick); },
+         .subject = {item->bagId, item->index, item->ownerPetId.toHexString()},
+         .isRepeated = true});
     sendStep();
 }
 

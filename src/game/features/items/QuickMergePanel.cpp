@@ -40,8 +40,8 @@ void QuickMergePanel::setPrice(int price) {
 void QuickMergePanel::merge(int mergeType) {
     if (mergeType == EquipMergeConstants::MERGE_TYPE_DIRECT && price_ > 0)
         PriceQuestion::ask(*window_, {this, &QuickMergePanel::quickMerge});
-    else
-        send(mergeType);
+    else // should something be missing by now, the server refuses rather than take gold for it
+        send(EquipMergeConstants::MERGE_TYPE_NORMAL);
 }
 
 Offer QuickMergePanel::quickMerge() {

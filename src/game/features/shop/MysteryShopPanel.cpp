@@ -23,11 +23,6 @@ const MysteryShopRecord& shop() {
     return controllers().carryShop().misteryShop();
 }
 
-void buy(int card) {
-    PriceQuestion::pay(
-        {.pay = [card] { ShopMessages::CG_BUY_MISTERYSHOP_GOODS(card); }, .subject = {card, shop().refreshTime}});
-}
-
 // Six other goods in place of those that the player sees.
 Offer otherGoods() {
     Value::List seen;
@@ -38,6 +33,13 @@ Offer otherGoods() {
             .pay = &ShopMessages::CG_REFRESH_MISTERYSHOP,
             .subject = seen,
             .neverAskKey = LocalSettingKeys::MISTERY_FRESH};
+}
+
+// A request names only the card, and other goods may lie there in a moment.
+void buy(int card) {
+    if (!PriceQuestion::isUnderWay(otherGoods()))
+        PriceQuestion::pay(
+            {.pay = [card] { ShopMessages::CG_BUY_MISTERYSHOP_GOODS(card); }, .subject = {card, shop().refreshTime}});
 }
 
 } // namespace

@@ -84,7 +84,7 @@ Offer TavernOneKeySendPopup::lessons() const {
     const auto teach = [pet = general_->generalId, ticked] {
         NotificationBus::sendNotification(NotificationIds::ONEKEY_SEND, Value::of(pet), {}, ticked);
     };
-    return {.question = ResourceStore::getLang("oneKeyAllSendTip"),
+    return {.question = ResourceStore::getLang("oneKeyAllSendTip", {cost_}),
             .pay = teach,
             .subject = {general_->generalId.toHexString(), ticked, cost_},
             .neverAskKey = LocalSettingKeys::TAVERN_ONEKEY_SEND};

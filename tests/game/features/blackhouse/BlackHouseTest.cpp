@@ -334,7 +334,7 @@ TEST_F(BlackHouseTest, ASteadyHandIsPaidForUntilItIsSwitchedOff) {
     EXPECT_EQ(server.asked(), "1242(,1)");
     say(OpcodeTable::GC_BLACK_HOUSE_FULL_DICE_STATE, ByteWriter().writeByte(1));
     pass(500);
-    tapOn("Steady hand: on");
+    tapOn("Steady, 5 gold");
     tapOn("Yes");
     EXPECT_EQ(server.asked(), "1242(,0)");
 }

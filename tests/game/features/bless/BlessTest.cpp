@@ -57,7 +57,7 @@ TEST_F(BlessTest, TheQuestionNamesThePrice) {
         {0, 1, "You have no incense. Be blessed for 10 gold?"},
         {0, 2, "You have no incense. Be blessed for 100 gold?"},
         {5, 1, "Burn incense? You have enough: it takes 1."},
-        {5, 2, "You have less incense than the 10 that it takes. Each stick that is missing costs 10 gold. Go on?"},
+        {5, 2, "You have less incense than the 10 that it takes. Pay 50 gold for the rest?"},
         {10, 2, "Burn incense? You have enough: it takes 10."},
     };
     for (const auto& [sticks, burner, question] : cases) {

@@ -283,7 +283,7 @@ TEST_F(WorldBossTest, WithoutAPlaceOfItsOwnItDoesNotCome) {
     EXPECT_FALSE(reads("Nian"));
     say(OpcodeTable::GC_BOSS_DAMAGE, ByteWriter().writeInt(1).writeShort(1).write(Long64(0, 2)).writeInt(5));
     tapMap(900, 400);
-    pass(5'000);
+    pass(6'000);
     EXPECT_EQ(server.asked(), "");
     sayBoss(-5, 900);
     EXPECT_TRUE(reads("Nian"));

@@ -132,6 +132,7 @@ TEST_F(EquipEnhancePanelTest, SaysWhatStandsInTheWay) {
     open();
     tapOnSword();
     for (const auto& [level, coins, says, isPossible] : CASES) {
+        pass(6'000); // the server has refused the last attempt
         player[Keys::LEVEL] = level;
         player[Keys::COIN] = coins;
         NotificationBus::sendNotification(NotificationIds::PROP_CHANGE);

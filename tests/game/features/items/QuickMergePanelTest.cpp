@@ -88,5 +88,5 @@ TEST_F(QuickMergePanelTest, WithAllMaterialsNothingIsAsked) {
     EXPECT_EQ(answer("Make it"), merge(7, 0));
     EXPECT_FALSE(panel.isOpen());
     sayRecipe(7);
-    EXPECT_EQ(answer("At once"), merge(7, 1));
+    EXPECT_EQ(answer("At once"), merge(7, 0)) << "in no case for gold";
 }

@@ -112,7 +112,7 @@ TEST_F(TaxPanelTest, TheChosenGeneralLeviesInTheChosenGradeForWhatThatCosts) {
     EXPECT_EQ(server.requests(), GameServer::Requests{levy(YOUNGER, FunctionRightIds::TAX_DIAMOND)});
 
     views().tax().close();
-    pass(5000); // nothing has come of the first levy
+    pass(6000); // nothing has come of the first levy
     controllers().right().rightFlags = BitSet(FunctionRightIds::_SIZE);
     open();
     pass(500);
