@@ -38,7 +38,8 @@ void collect(const Sprite& container, Sight& sight, bool reads = false) {
         if (const TextField* field = dynamic_cast<TextField*>(child.get()); field && reads) {
             std::string words = field->text();
             std::erase_if(words, [](char letter) { return letter >= '0' && letter <= '9'; });
-            if (!words.starts_with("[")) // somebody chats
+            const bool isNumber = words.find_first_not_of(" :/%+-") == std::string::npos;
+            if (!isNumber && !words.starts_with("[")) // somebody chats
                 ++sight["\"" + words + "\""];
         } else if (const LoadImage* image = dynamic_cast<LoadImage*>(child.get()); image && !image->path().empty()) {
             count(image->picture() && image->picture() != ResourceStore::getImgData("delay_1").get(), image->path());
@@ -240,7 +241,7 @@ const Walk firstBattle("first-battle", [](Walker& player) {
     player.server.behave("assets/", DemoManner::SILENT);
     for (const bool skips : {false, true}) {
         player.server.happen("battle");
-        player.pass(20);
+        player.pass(8);
         player.picture("field");
         if (skips)
             player.tap("battle_txt_btn_skip_up");

@@ -48,6 +48,10 @@ bool PanelLayer::isAnyPanelOpen() const {
     return std::ranges::any_of(viewsList_, [](const auto& entry) { return entry.second->parent(); });
 }
 
+BasePanel* PanelLayer::openedLast() const {
+    return lastOpenPanel_ && lastOpenPanel_->parent() ? lastOpenPanel_.get() : nullptr;
+}
+
 void PanelLayer::closeAll() {
     lastOpenPanel_ = nullptr;
     const std::map<uint32_t, Ref<BasePanel>> open = viewsList_;

@@ -14,7 +14,8 @@ public:
     void closePanel(uint32_t panelId);
     bool isPanelOpen(uint32_t panelId) const;
     bool isAnyPanelOpen() const;
-    void closeAll(); // each through its own view
+    BasePanel* openedLast() const; // as long as that window is open
+    void closeAll();               // each through its own view
     void bringToFront(uint32_t panelId, BasePanel* panel);
 
 private:

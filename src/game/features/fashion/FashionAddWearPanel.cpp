@@ -11,10 +11,16 @@
 #include "game/frame/ViewManager.h"
 #include "game/widgets/PriceQuestion.h"
 
+#include <algorithm>
+
 namespace {
 
 int itemSlot() {
     return views().role().lastGridIndex;
+}
+
+bool isKnown(const FashionItemData& fashion) {
+    return controllers().item().itemTmplMap.contains(fashion.templateId);
 }
 
 } // namespace
@@ -25,6 +31,19 @@ FashionAddWearPanel::FashionAddWearPanel() : window_(own<FashionAddWearView>()) 
 }
 
 void FashionAddWearPanel::onShow() {
+    fill();
+    for (const FashionItemData& fashion : fashions_)
+        if (!isKnown(fashion))
+            controllers().item().getItemTemplate(fashion.templateId, {this, &FashionAddWearPanel::onNamed});
+}
+
+// The templates say what the fashions are called.
+void FashionAddWearPanel::onNamed() {
+    if (isOpen() && std::ranges::all_of(fashions_, isKnown))
+        fill();
+}
+
+void FashionAddWearPanel::fill() {
     fashions_ = controllers().fashion().getFashionList();
     chosen_ = -1;
     window_->clearDetails();

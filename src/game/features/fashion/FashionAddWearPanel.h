@@ -18,6 +18,8 @@ public:
 
 private:
     void onShow() override;
+    void fill();
+    void onNamed();
     void onFashionChosen(int index);
     void onTemplate(const Ref<ItemTemplateRecord>& kind);
     void onAction();

@@ -4,6 +4,8 @@
 #include "core/mvc/Notification.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
+#include "core/ui/core/PanelLayer.h"
+#include "core/ui/core/StageLayers.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/data/PetInfoRecord.h"
 #include "game/features/generals/PetHeadStrip.h"
@@ -65,6 +67,7 @@ OilEquipPanel::OilEquipPanel() : window_(own<OilEquipSelectWindow>()) {
 
 void OilEquipPanel::showForOil(int oilId) {
     awaitedOil_ = oilId;
+    asker_ = StageLayers::panel().openedLast();
     std::set<int> unknown;
     for (const auto& [general, item] : worn())
         if (!items().itemTmplMap.contains(item->templateId))
@@ -73,6 +76,11 @@ void OilEquipPanel::showForOil(int oilId) {
         items().getItemTemplate(templateId, {this, &OilEquipPanel::open});
     if (unknown.empty())
         open();
+}
+
+void OilEquipPanel::close() {
+    awaitedOil_.reset();
+    WindowView::close();
 }
 
 // The pieces that take the oil, each with the general who wears it.
@@ -86,6 +94,8 @@ std::vector<std::pair<Ref<PetInfoRecord>, Ref<ItemInstanceRecord>>> OilEquipPane
 }
 
 void OilEquipPanel::open() {
+    if (asker_.get() != StageLayers::panel().openedLast())
+        awaitedOil_.reset();
     if (!awaitedOil_)
         return;
     std::vector<Group> groups;

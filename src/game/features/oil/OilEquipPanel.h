@@ -16,7 +16,10 @@ class OilEquipPanel : public WindowView {
 public:
     OilEquipPanel();
 
-    void showForOil(int oilId); // opens as soon as the templates of all pieces that take this oil are known
+    // Opens the window as soon as the templates of all pieces that take this oil are known, unless the player has gone
+    // on to something else by then.
+    void showForOil(int oilId);
+    void close() override;
     void showOilPreview(const Ref<ItemInstanceRecord>& oiled);
 
 private:
@@ -38,6 +41,7 @@ private:
 
     const Ref<OilEquipSelectWindow> window_;
     std::optional<int> awaitedOil_; // the window opens for it when the templates have come
+    Weak<BasePanel> asker_;         // the window in which the player has tapped this oil
     std::vector<Group> groups_;     // generals with pieces that can be oiled, in the order of the roster
     OilEquipSlotData selected_;
     Ref<ItemInstanceRecord> preview_;

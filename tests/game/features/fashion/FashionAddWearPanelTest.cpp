@@ -84,6 +84,16 @@ TEST_F(FashionAddWearPanelTest, OnlyAYesUsesTheItemThatWasTappedTwice) {
     EXPECT_FALSE(views().fashionAddWear().isOpen());
 }
 
+TEST_F(FashionAddWearPanelTest, FashionsGetTheirNamesWhenTheServerTellsThem) {
+    const auto robeKind = items.itemTmplMap.extract(1);
+    say(OpcodeTable::GC_ADDWEAR_PANEL_OPEN);
+    EXPECT_FALSE(reads("    [Zhao Yun]Robe"));
+    items.addItemTemplates({robeKind.mapped()});
+    EXPECT_TRUE(reads("    [Zhao Yun]Robe"));
+    say(OpcodeTable::GC_WEAR_DETAILS, ByteWriter().writeInt(30).writeUTF("Silk"));
+    EXPECT_TRUE(reads("Silk mends Robe."));
+}
+
 TEST_F(FashionAddWearPanelTest, WithoutFashionsThereIsNothingToMend) {
     say(OpcodeTable::GC_ADDWEAR_PANEL_OPEN);
     views().fashionAddWear().close();

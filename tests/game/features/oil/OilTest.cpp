@@ -99,6 +99,16 @@ TEST_F(OilTest, TheWindowWaitsForAllPiecesThatItOffers) {
     EXPECT_EQ(server.asked(), "1232(0,0,0,0,1,2)"); // what oil would do to the sword
 }
 
+TEST_F(OilTest, TheWindowDoesNotComeOverAnotherOneThatThePlayerHasOpenedMeanwhile) {
+    addGeneral(1, "Guan Yu");
+    tellKind(2, "Sword");
+    say(Op::GC_OIL_EQUIP_PANEL, ByteWriter().writeInt(OIL));
+    showLadder(50, 0, {1});
+    tellKind(4, "Helmet");
+    EXPECT_FALSE(isOpen(PanelIds::ADDMONSTER));
+    EXPECT_TRUE(reads("Who beats a hero wins oil for his equipment."));
+}
+
 TEST_F(OilTest, WhatIsShownIsOiled) {
     addGeneral(1, "Guan Yu");
     tellKind(2, "Sword");
