@@ -1,6 +1,7 @@
 #include "core/sound/SoundManager.h"
 
 #include "core/config/ResourcePaths.h"
+#include "core/load/LoadPaths.h"
 #include "core/res/ResourceStore.h"
 #include "runtime/sound/Sound.h"
 #include "runtime/time/Timer.h"
@@ -24,12 +25,14 @@ struct Channel {
 };
 
 void startMusic();
+void tryAgain();
 
 struct State {
     Channel music;
     Channel effects;
     SoundChannel voice;
     Timer pause{PAUSE, 1, &startMusic};
+    Timer badLine{LoadConstants::FORGET_FAILURE, 1, &tryAgain}; // until music that has failed is asked for again
     Ref<Sound> song;
     int musicId = 0; // what comes back with the sound
     bool off = false;
@@ -49,9 +52,17 @@ Ref<Sound> getSound(int id) {
     Ref<Sound>& sound = state().sounds[id];
     if (!sound) {
         sound = make<Sound>(ResourcePaths::getSoundPath(id));
-        sound->failed.add([id] { state().sounds.erase(id); }); // the player may find it in another region
+        sound->failed.add([id] {
+            state().sounds.erase(id); // the player may find it in another region
+            if (id == state().musicId)
+                state().badLine.start();
+        });
     }
     return sound;
+}
+
+void tryAgain() {
+    SoundManager::playMusic(state().musicId);
 }
 
 void startMusic() {
@@ -124,6 +135,7 @@ void SoundManager::playMusic(int id) {
 void SoundManager::stopMusic() {
     state().music.sound.stop();
     state().pause.stop();
+    state().badLine.stop();
 }
 
 void SoundManager::playAudio(int id) {

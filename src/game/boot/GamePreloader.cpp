@@ -165,6 +165,8 @@ void GamePreloader::onFile(LoadItem& item) {
 }
 
 void GamePreloader::onRead(const std::string& animation) {
+    if (stalled_.running())
+        stalled_.start(); // the phone is slow, and not the line
     if (unread_.erase(animation) > 0 && unread_.empty() && !loader_.isWorking())
         begin();
 }

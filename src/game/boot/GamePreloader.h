@@ -34,7 +34,7 @@ public:
     void forget();           // the game has ended: what is still loading opens nothing any more
     void releaseScene();     // the battle or story is over: its files may leave the memory
 
-    static constexpr double PATIENCE = 15'000; // ms without a byte, until a battle or story begins all the same
+    static constexpr double PATIENCE = 5'000; // ms without a byte, until a battle or story begins all the same
 
 private:
     enum class Cover { NONE, START, SCENE };

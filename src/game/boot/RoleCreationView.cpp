@@ -2,6 +2,7 @@
 
 #include "core/config/ResourcePaths.h"
 #include "core/load/ResourceLoader.h"
+#include "core/load/WantedFiles.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
@@ -44,9 +45,18 @@ void RoleCreationView::show() {
         ui_ = make<CreateRoleView>();
         ui_->onStart({this, &RoleCreationView::startGameHandler});
         ui_->onRandomName({this, &RoleCreationView::setCharNameHandler});
-        ResourceLoader::Instance().loadFile(ResourcePaths::getCharNamePath(), {this, &RoleCreationView::onNames});
+        loadNames();
     }
     views().stageLayers->ui().add(&ui_->content());
+}
+
+void RoleCreationView::loadNames() {
+    const auto failed = [this](LoadItem& file) {
+        if (ui_)
+            WantedFiles::askAgain(ui_->content(), file, {this, &RoleCreationView::loadNames});
+    };
+    ResourceLoader::Instance().loadFile(ResourcePaths::getCharNamePath(), {this, &RoleCreationView::onNames}, {},
+                                        {this, failed});
 }
 
 void RoleCreationView::close() {

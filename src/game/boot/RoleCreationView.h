@@ -17,6 +17,7 @@ private:
     void startGameHandler(const std::string& name, int templateId);
     void setCharNameHandler(); // a random one
     std::string getRandomCharName() const;
+    void loadNames(); // again and again on a bad line, as long as the screen is there
     void onNames(LoadItem& file);
 
     Ref<ICreateRoleUi> ui_;

@@ -74,6 +74,18 @@ TEST_F(SoundManagerTest, AMissingSoundIsLookedForWhereThePlayerIsNow) {
     EXPECT_THAT(fetched(2), ElementsAre("/sound/37.mp3", "/north/sound/37.mp3"));
 }
 
+TEST_F(SoundManagerTest, MusicThatABadLineHasKeptAwayComesLater) {
+    server.answer("/sound/38.mp3", {.status = 503});
+    SoundManager::playMusic(38);
+    EXPECT_EQ(fetched(1).size(), 1);
+    server.answer("/sound/38.mp3", {.body = textOf(beep(25))});
+    pass(LoadConstants::FORGET_FAILURE);
+    EXPECT_EQ(fetched(2).size(), 2);
+    SoundManager::stopMusic();
+    pass(LoadConstants::FORGET_FAILURE);
+    EXPECT_EQ(fetched(2).size(), 2);
+}
+
 TEST_F(SoundManagerTest, TheCoverEditionIsSilent) {
     ResourceStore::COVER_OBRX = true;
     SoundManager::playMusic(33);

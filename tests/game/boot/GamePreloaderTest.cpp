@@ -103,9 +103,9 @@ TEST_F(GamePreloaderTest, ABattleBeginsWithoutWhatCannotBeHad) {
     server.answer("/" + story("slow"), {.stopAfter = 0, .hangs = true});
     LoadPaths::RES_ROOT_PATH = server.url("/");
     preloader->loadBattleRes(note("next battle"), {story("slow")});
-    pass(GamePreloader::PATIENCE - 1'000);
+    pass(4'000);
     EXPECT_TRUE(screen());
-    pass(2'000);
+    pass(2'000); // long enough for a player who sees nothing move
     LoadPaths::RES_ROOT_PATH.clear();
     EXPECT_THAT(events, ElementsAre("battle", "next battle"));
 }

@@ -104,6 +104,20 @@ TEST_F(RoleCreationTest, ANamelessHeroStaysAtHome) {
     EXPECT_EQ(ByteReader(receive(peer).body).readUTF(), "Zhao");
 }
 
+TEST_F(RoleCreationTest, NamesThatABadLineHasKeptAwayComeLater) {
+    HttpServer server;
+    const std::string path = ResourcePaths::getCharNamePath();
+    server.answer("/" + path, {.status = 503});
+    LoadPaths::RES_ROOT_PATH = server.url("/");
+    views().createRole().show();
+    EXPECT_TRUE(until([&] { return !server.requests().empty(); }));
+    pass(30'000);
+    EXPECT_EQ(nameField()->text(), "");
+    server.answer("/" + path, {.body = R"([["Lin "],["Bo"],["Bo"]])"});
+    EXPECT_TRUE(until([this] { return nameField()->text() == "Lin Bo"; }));
+    LoadPaths::RES_ROOT_PATH.clear();
+}
+
 TEST_F(RoleCreationTest, NamesAreDrawnForMenAndWomen) {
     const std::string path = ResourcePaths::getCharNamePath();
     RoleCreationView& creation = views().createRole();
