@@ -40,7 +40,7 @@ const Walk bless("bless", [](Walker& player) {
     player.pass(0.5);
     player.picture("gifts-of-vip");
     player.tap("bless_incense3");
-    player.see("missing costs 10 gold");
+    player.see("gold for the rest?");
     player.pass(0.5);
     player.picture("too-little-incense");
     player.tap("No");
