@@ -1,6 +1,7 @@
 #include "core/config/NotificationIds.h"
 #include "core/config/SceneTypeIds.h"
 #include "core/mvc/NotificationBus.h"
+#include "core/res/UnpackedImages.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/SceneBackground.h"
@@ -284,10 +285,13 @@ void openAll(Walker& player, std::vector<Window> windows, double mostMegabytes) 
         }
         player.server.talk = {};
         player.wait("a closed window moves on", [] { return !Tween::anyRunning(); });
+        if (round % 10 != 2)
+            continue;
+        UnpackedImages::letGo();
         const double held = double(MemoryUse::now().used) / 1e6;
         if (round == 2)
             before = held;
-        if (round > 2 && held > before + mostMegabytes)
+        if (held > before + mostMegabytes)
             throw std::runtime_error("the windows grow: " + numberText(held - before) + " MB");
     }
     double slowest = 0;

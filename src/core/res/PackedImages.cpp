@@ -1,5 +1,6 @@
 #include "core/res/PackedImages.h"
 
+#include "runtime/display/PackedPixels.h"
 #include "runtime/files/Packing.h"
 
 PackedImageRecord PackedImageRecord::of(const std::string& name, const Picture& picture) {
@@ -11,8 +12,8 @@ Ref<Picture> PackedImageRecord::unpack() const {
         return nullptr;
     if (uint64_t(width) * height > uint64_t(Picture::MAX_PIXELS))
         throw DataError("the picture " + key + " claims to be too large");
-    const Bytes pixels = PackedReader(data).readBytes(size_t(4) * width * height);
-    return Picture::fromArgb(int(width), int(height), pixels);
+    PackedReader pixels(data);
+    return readPicture(pixels, int(width), int(height));
 }
 
 void PackedImages::read(ByteView pack, const std::function<void(PackedImageRecord&&)>& found) {
@@ -42,5 +43,5 @@ Bytes PackedImages::write(const std::vector<PackedImageRecord>& records) {
         content.writeUTF(record.key).writeUnsignedInt(record.width).writeUnsignedInt(record.height);
         content.writeUnsignedInt(uint32_t(record.data.size())).writeBytes(record.data);
     }
-    return Packing::deflate(content, 1); // the pictures are packed already
+    return Packing::deflate(content, 0); // the pictures are packed already
 }

@@ -4,6 +4,7 @@
 #include "core/log/DebugLogConsole.h"
 #include "core/res/LanguageCode.h"
 #include "core/res/LayoutKeys.h"
+#include "core/res/UnpackedImages.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/StringUtil.h"
 #include "runtime/app/MemoryUse.h"
@@ -162,11 +163,14 @@ Ref<Picture> ResourceStore::getImgData(const std::string& name) {
             missing.insert("picture " + name);
         return nullptr;
     }
-    if (const auto* packed = std::get_if<PackedImageRecord>(&found->second)) {
-        const Ref<Picture> picture = packed->unpack();
-        if (picture)
-            MemoryStats::sumSize(MemoryStats::SKIN, name, *picture);
+    if (auto* const record = std::get_if<PackedImageRecord>(&found->second)) {
+        const Ref<Picture> picture = record->unpack();
+        PackedImageRecord packed = std::move(*record);
         found->second = picture;
+        if (picture) {
+            MemoryStats::sumSize(MemoryStats::SKIN, name, *picture);
+            UnpackedImages::add(std::move(packed), picture);
+        }
     }
     return std::get<Ref<Picture>>(found->second);
 }

@@ -1,6 +1,7 @@
 #include "game/boot/SystemEnvironment.h"
 
 #include "core/log/DebugLogConsole.h"
+#include "core/res/UnpackedImages.h"
 #include "core/sound/SoundManager.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/PanelLayer.h"
@@ -114,7 +115,12 @@ void onActivated() {
 
 void onDeactivated() {
     SoundManager::setSoundOff(true);
-    MemoryUse::giveBack(); // nobody waits for a frame now
+}
+
+// The player has left: nobody waits for a frame now.
+void giveMemoryBack() {
+    UnpackedImages::letGo();
+    MemoryUse::giveBack();
 }
 
 } // namespace
@@ -127,6 +133,7 @@ void SystemEnvironment::init(Stage& stage) {
         Device::instance().activated.add(&onActivated);
         Device::instance().deactivated.add(&onDeactivated);
     }
+    Device::instance().deactivated.add(&giveMemoryBack);
     Host::instance().cacheMax = cacheMax();
     Host::instance().collectMemory = &SystemEnvironment::GC;
     Host::instance().trace = &MobilePlatformUtils::output;

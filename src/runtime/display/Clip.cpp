@@ -2,6 +2,7 @@
 
 #include "runtime/app/Loop.h"
 #include "runtime/display/Bitmap.h"
+#include "runtime/display/PackedPixels.h"
 #include "runtime/display/TextField.h"
 #include "runtime/files/Packing.h"
 
@@ -122,15 +123,15 @@ Ref<DisplayObject> Clip::Film::Part::makeObject() const {
 Ref<Clip> Clip::read(ByteView file) {
     if (file.size() < MARK.size() || textOf(file.first(MARK.size())) != MARK)
         throw DataError("this is no clip file");
-    const Bytes content = Packing::inflate(file.subspan(MARK.size()));
-    ByteReader reader(content);
-
+    PackedReader content(file.subspan(MARK.size()));
     Film::Pictures pictures;
-    for (int left = reader.readUnsignedShort(); left > 0; --left) {
-        const int width = reader.readUnsignedShort();
-        const int height = reader.readUnsignedShort();
-        pictures.push_back(Picture::fromArgb(width, height, reader.readBytes(size_t(4) * width * height)));
+    for (int left = content.readUnsignedShort(); left > 0; --left) {
+        const int width = content.readUnsignedShort();
+        const int height = content.readUnsignedShort();
+        pictures.push_back(readPicture(content, width, height));
     }
+    const Bytes rest = content.readRest();
+    ByteReader reader(rest);
     Film::Films films;
     int objects = 0;
     for (int left = reader.readUnsignedShort(); left > 0; --left) {

@@ -91,13 +91,18 @@ std::string Packing::md5(ByteView bytes) {
 struct PackedReader::State {
     State(ByteView packed, size_t most) : unpacker(packed), left(most) {}
 
-    // Bytes or a text of so many bytes. No memory is asked for before it is sure that there can be so many.
-    template <class Field> Field read(size_t n) {
+    // Throws DataError unless so many bytes may follow, and can.
+    void claim(size_t n) {
         if (n > left)
             throw DataError("the unpacked data is larger than allowed");
         if (n > unpacker.mostLeft() + end - begin)
             throw DataError(TOO_EARLY);
         left -= n;
+    }
+
+    // Bytes or a text of so many bytes. No memory is asked for before it is sure that there can be so many.
+    template <class Field> Field read(size_t n) {
+        claim(n);
         Field field(n, 0);
         fill(reinterpret_cast<uint8_t*>(field.data()), n);
         return field;
@@ -154,6 +159,19 @@ std::string PackedReader::readUTFBytes(size_t n) {
 
 Bytes PackedReader::readBytes(size_t n) {
     return state_->read<Bytes>(n);
+}
+
+Bytes PackedReader::readRest() {
+    Bytes rest(state_->ahead.begin() + state_->begin, state_->ahead.begin() + state_->end);
+    state_->begin = state_->end;
+    const Bytes more = collect(state_->left, [&](uint8_t* to, size_t room) { return state_->unpacker.next(to, room); });
+    rest.insert(rest.end(), more.begin(), more.end());
+    return rest;
+}
+
+void PackedReader::fill(std::span<uint8_t> room) {
+    state_->claim(room.size());
+    state_->fill(room.data(), room.size());
 }
 
 ZipArchive::ZipArchive(ByteView bytes) {

@@ -3,6 +3,7 @@
 
 #include <algorithm>
 #include <memory>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -42,6 +43,8 @@ public:
     std::string readUTF(); // 16-bit length, then UTF-8
     std::string readUTFBytes(size_t n);
     Bytes readBytes(size_t n);
+    Bytes readRest();
+    void fill(std::span<uint8_t> room); // as much as there is room for
 
 private:
     struct State;

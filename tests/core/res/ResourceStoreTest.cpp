@@ -1,6 +1,7 @@
 #include "core/res/ResourceStore.h"
 
 #include "core/res/PackedImages.h"
+#include "core/res/UnpackedImages.h"
 #include "core/ui/core/StageLayers.h"
 #include "runtime/files/Packing.h"
 #include "tests/support/Resources.h"
@@ -146,6 +147,24 @@ TEST(SkinPacks, GiveOnePictureForEachName) {
 
     Resources::addPicture("packs_a", 9, 9);
     EXPECT_EQ(ResourceStore::getImgData("packs_a")->width(), 9);
+}
+
+TEST(SkinPacks, LetGoOfPicturesThatNobodyShows) {
+    const Ref<Picture> picture = make<Picture>(3, 2);
+    picture->setPixel(2, 0, 0x80FF4000);
+    Resources::addPictures({{"shown", picture}, {"closed", picture}, {"replaced", picture}});
+    const Ref<Picture> shown = ResourceStore::getImgData("shown");
+    const Weak<Picture> closed = ResourceStore::getImgData("closed");
+    ResourceStore::getImgData("replaced");
+    Resources::addPicture("replaced", 9, 9);
+    const Ref<Picture> replacement = ResourceStore::getImgData("replaced");
+    EXPECT_TRUE(closed); // the window may be opened again soon
+
+    UnpackedImages::letGo();
+    EXPECT_FALSE(closed);
+    EXPECT_EQ(ResourceStore::getImgData("closed")->argb(), picture->argb());
+    EXPECT_EQ(ResourceStore::getImgData("shown"), shown);
+    EXPECT_EQ(ResourceStore::getImgData("replaced"), replacement);
 }
 
 namespace {
