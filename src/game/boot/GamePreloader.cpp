@@ -23,33 +23,37 @@ GamePreloader::GamePreloader() : screen_(make<LoadingScreen>()) {}
 void GamePreloader::loadConfigRes(Stage& stage) {
     stage_ = &stage;
     MobilePlatformUtils::output("loadConfigRes");
-    load({ResourcePaths::getConfigRes(), {this, &GamePreloader::showLogo}});
+    load({ResourcePaths::getConfigRes(), {this, &GamePreloader::loadLoginRes}});
+}
+
+void GamePreloader::loadLoginRes() {
+    load({ResourcePaths::getLoginRes(), {this, &GamePreloader::enterLogin}, Cover::START});
+    if (logo_->picture())
+        showLogo();
 }
 
 void GamePreloader::showLogo() {
-    if (!logo_->picture())
-        return loadLoginRes();
     logo_->setSize(stage_->stageWidth(), stage_->stageHeight());
     logo_->setPosition(Point{} - stage_->origin());
     stage_->add(logo_);
     logoTime_.start();
 }
 
-void GamePreloader::loadLoginRes() {
+void GamePreloader::hideLogo() {
     DisplayUtil::removeFromParent(logo_);
-    screen_->initCoverImage();
-    load({ResourcePaths::getLoginRes(), {this, &GamePreloader::enterLogin}, Cover::START});
+    if (loginLoaded_)
+        enterLogin();
 }
 
 void GamePreloader::enterLogin() {
-    GameBootstrap::init(*stage_);
+    loginLoaded_ = true;
+    if (!logo_->parent())
+        GameBootstrap::init(*stage_);
 }
 
 void GamePreloader::loadGameRes(const Callback<void()>& enterGame) {
     std::vector<std::string> missing = ResourcePaths::getGameRes();
     std::erase_if(missing, [this](const std::string& file) { return gameFiles_.contains(file); });
-    if (missing.empty())
-        screen_->initCoverImage(); // a battle has taken it away
     load({missing, enterGame, Cover::START, "loadingCity"});
 }
 

@@ -45,9 +45,10 @@ private:
         std::string tip{}; // a language key
     };
 
-    void showLogo();
     void loadLoginRes();
-    void enterLogin();
+    void showLogo(); // while that loads
+    void hideLogo();
+    void enterLogin(); // when both are over
 
     void load(List list);
     void loadNext();
@@ -63,7 +64,8 @@ private:
     Weak<Stage> stage_;
     const Ref<LoadingScreen> screen_;
     const Ref<Bitmap> logo_ = make<Bitmap>(); // the operator's
-    Timer logoTime_{2000, 1, {this, &GamePreloader::loadLoginRes}};
+    Timer logoTime_{2000, 1, {this, &GamePreloader::hideLogo}};
+    bool loginLoaded_ = false;
     std::set<std::string> gameFiles_; // that have come, also for somebody who has lost his link meanwhile
 
     ResourceListLoader loader_;

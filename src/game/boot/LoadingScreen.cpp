@@ -54,25 +54,29 @@ void LoadingScreen::drawBackdrop() {
 }
 
 void LoadingScreen::initCoverImage() {
-    if (!coverPicture_)
-        coverPicture_ = packedPicture(ResourceStore::COVER_OBRX ? "coverBg" : "discoverBg");
-    cover_->setPicture(coverPicture_);
+    cover_->setPicture(packedPicture(ResourceStore::COVER_OBRX ? "coverBg" : "discoverBg"));
     ScreenAlign::alginScreenCenter(cover_);
     drawBackdrop();
     drawMirroredSides(*this, *cover_);
 }
 
+void LoadingScreen::dropCoverImage() {
+    coverTime_.stop();
+    cover_->setPicture(nullptr);
+    drawBackdrop();
+}
+
 void LoadingScreen::show(Sprite& stage) {
     setBarWidth(1);
-    cover_->setVisible(true);
+    if (!cover_->picture())
+        coverTime_.start();
     cover(stage);
 }
 
 void LoadingScreen::showBattleLoading(Sprite& stage) {
     battleBg_->load(ResourcePaths::getCharBody(ResourcePaths::BATTLE_LOADRES_BG, "png"),
                     {this, &LoadingScreen::placeBattleBackground});
-    cover_->setPicture(nullptr);
-    drawBackdrop();
+    dropCoverImage();
     cover(stage);
 }
 
@@ -89,6 +93,7 @@ void LoadingScreen::hide() {
     setBarWidth(1);
     progress_->setText("");
     error_->setText("");
+    dropCoverImage();
     removeFromParent();
 }
 

@@ -3,6 +3,7 @@
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "runtime/display/Sprite.h"
+#include "runtime/time/Timer.h"
 
 #include <string>
 
@@ -12,8 +13,7 @@ class LoadingScreen : public Sprite, public IMouseBlocker {
 public:
     LoadingScreen();
 
-    void initCoverImage();
-    void show(Sprite& stage);              // with the cover image, for the start and the game
+    void show(Sprite& stage);              // for the start and the game; the cover image comes when they take a moment
     void showBattleLoading(Sprite& stage); // for battles and stories, without it
     void hide();
     void giveWay(); // to a question: it stands behind it from now on
@@ -24,6 +24,8 @@ public:
     void errorHandler(LoadItem& item);
 
 private:
+    void initCoverImage();
+    void dropCoverImage(); // it is large, and seldom seen
     void cover(Sprite& stage);
     void drawBackdrop();
     void setBarWidth(int width);
@@ -31,7 +33,7 @@ private:
 
     const Ref<LoadImage> battleBg_ = make<LoadImage>();
     const Ref<Bitmap> cover_ = make<Bitmap>();
-    Ref<Picture> coverPicture_; // kept, since every player who enters the game sees it
+    Timer coverTime_{300, 1, {this, &LoadingScreen::initCoverImage}}; // whoever waits less would only see it flash
     const Ref<Bitmap> barBg_;
     const Ref<Bitmap> bar_;
     const Ref<BaseTextField> progress_ = make<BaseTextField>();

@@ -7,6 +7,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "game/boot/LoadingScreen.h"
 #include "runtime/app/Loop.h"
+#include "runtime/base/Text.h"
 #include "runtime/display/TextField.h"
 #include "tests/support/HttpServer.h"
 #include "tests/support/PackageFiles.h"
@@ -64,6 +65,21 @@ protected:
 TEST_F(GamePreloaderTest, TheClientStartsWithoutADamagedPictureOfItsOwn) {
     package.add("assets/update/application/loadingBar.png", bytesOf("damaged"));
     EXPECT_NO_THROW(make<GamePreloader>());
+}
+
+TEST_F(GamePreloaderTest, TheStartScreenLoadsWhileTheOperatorsLogoShows) {
+    const Ref<Picture> picture = make<Picture>(2, 2);
+    package.add("platformLogo/logo.png", picture->png());
+    preloader->loadConfigRes(*stage);
+    ASSERT_TRUE(Loop::advanceUntil({this, [this] { return hasPart(text(), "login"); }}, 1'000));
+    const auto isLogoOnTop = [&] {
+        const Ref<Bitmap> top = Ref<DisplayObject>(stage->childAt(stage->childCount() - 1)).as<Bitmap>();
+        return top && top->picture();
+    };
+    EXPECT_TRUE(isLogoOnTop());
+    pass(2'000);
+    EXPECT_FALSE(isLogoOnTop());
+    EXPECT_THAT(text(), HasSubstr("login"));
 }
 
 TEST_F(GamePreloaderTest, ListsWaitForEachOther) {
