@@ -8,7 +8,6 @@
 #include "runtime/display/Stage.h"
 #include "runtime/display/TextField.h"
 #include "runtime/net/Network.h"
-#include "runtime/time/Timer.h"
 
 #include <SDL.h>
 #include <cairo.h>
@@ -72,7 +71,6 @@ struct Window::State : Object {
     double density = 1; // pixels to one of the window's own coordinates
     SDL_Point corner{}; // of the stage in the window, in pixels
     int descriptor = -1;
-    Timer poll{10, 0, [] {}}; // ends the loop's wait where there is no descriptor, while the window is in use
     bool active = true;
     bool typing = false;
     Rect typingAt;
@@ -97,8 +95,12 @@ struct Window::State : Object {
         SDL_StopTextInput();
         fit();
         descriptor = descriptorOf(window);
-        descriptor >= 0 ? Network::watch(descriptor) : poll.start();
         Loop::input().add({this, &State::takeInput});
+        if (descriptor >= 0)
+            Network::watch(descriptor);
+        else
+            Loop::frame().add(
+                {this, &State::takeInput}); // so that a frame shows what came while the loop waited for it
         Loop::painting().add({this, &State::paint});
     }
 
@@ -202,8 +204,6 @@ struct Window::State : Object {
     void setActive(bool inFront) {
         if (std::exchange(active, inFront) == inFront)
             return;
-        if (descriptor < 0)
-            active ? poll.start() : poll.stop();
         Loop::report(active ? Device::instance().activated : Device::instance().deactivated);
     }
 
