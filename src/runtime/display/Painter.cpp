@@ -33,7 +33,7 @@ public:
     cairo_surface_t* surface;
 
 private:
-    static constexpr size_t MOST_SPARE = 2 << 20;
+    static constexpr size_t MOST_SPARE = 3 << 20; // the window of a large phone
     static std::vector<uint32_t> spare;
     std::vector<uint32_t> pixels_;
 };
