@@ -1,7 +1,6 @@
 #include "benchmarks/Figures.h"
 
 #include <algorithm>
-#include <chrono>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
@@ -15,9 +14,7 @@ double medianOfStarts(const std::string& step) {
     const std::string program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "timing";
     std::vector<double> values;
     while (values.size() < 5) {
-        const auto begin =
-            std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now().time_since_epoch());
-        FILE* said = ::popen((program + " " + std::to_string(begin.count())).c_str(), "r");
+        FILE* said = ::popen(program.c_str(), "r");
         char name[16];
         double value = 0;
         while (std::fscanf(said, "%15s %lf", name, &value) == 2)

@@ -2,21 +2,23 @@
 #include "game/config/OpcodeTable.h"
 #include "runtime/app/Window.h"
 
-#include <chrono>
 #include <cstdio>
+#include <ctime>
 #include <filesystem>
 #include <unistd.h>
 
 // Starts the client as a phone does, with a window that nobody sees and a speaker that nobody hears, and says in
-// milliseconds how long it took
-//   start   from the start of the process until the start screen takes taps
-//   token   from the server's token until the request that begins the game
-// The argument is the moment of the start, on the steady clock.
+// milliseconds
+//   start   how long that kept a core busy, from the start of the process until the start screen takes taps
+//   token   how long it took from the server's token until the request that begins the game
 
 namespace {
 
-double now() {
-    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now().time_since_epoch()).count();
+// With what the system does for this process, and without what others do meanwhile.
+double busyMilliseconds() {
+    timespec time{};
+    ::clock_gettime(CLOCK_PROCESS_CPUTIME_ID, &time);
+    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
 }
 
 // When it was said.
@@ -31,11 +33,11 @@ double waitForMessage(Walker& player, int opcode) {
     return at;
 }
 
-void measure(Walker& player, double begin) {
+void measure(Walker& player) {
     player.start();
     const Window window(*Stage::main(), "");
     player.see("text_start");
-    std::printf("start %.1f\n", now() - begin);
+    std::printf("start %.1f\n", busyMilliseconds());
 
     player.tap("text_start");
     player.see("selectchar_create");
@@ -47,8 +49,7 @@ void measure(Walker& player, double begin) {
 
 } // namespace
 
-int main(int count, char** words) {
-    const double begin = count > 1 ? std::atof(words[1]) : now();
+int main() {
     ::setenv("SDL_VIDEODRIVER", "dummy", 1);
     ::setenv("SDL_AUDIODRIVER", "dummy", 1);
     const std::filesystem::path device =
@@ -57,7 +58,7 @@ int main(int count, char** words) {
     {
         const Ref<Walker> player = make<Walker>("timing", Walker::Place{device, device, {}});
         try {
-            measure(*player, begin);
+            measure(*player);
         } catch (const std::exception& error) {
             player->reportFailure(error.what());
             status = 1;

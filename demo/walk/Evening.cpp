@@ -1,5 +1,7 @@
+#include "core/res/UnpackedImages.h"
 #include "demo/server/DemoPlayer.h"
 #include "demo/walk/Walk.h"
+#include "game/boot/GamePreloader.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/app/MemoryUse.h"
 #include "runtime/base/Numbers.h"
@@ -28,6 +30,7 @@ double heldMegabytes(Walker& player) {
     views().show();
     player.server.forget();
     player.pass(1);
+    UnpackedImages::letGo();
     return double(MemoryUse::now().used) / 1e6;
 }
 
@@ -79,7 +82,16 @@ Walk::Part eveningOn(Phone phone) {
         player.phone = phone;
         player.takesPictures = false;
         double slowest = 0;
-        player.onFrame = {&player, [&](double milliseconds) { slowest = std::max(slowest, milliseconds); }};
+        double mostHeld = 0; // megabytes
+        int frames = 0;
+        int lateFrames = 0;
+        const auto watch = [&](double milliseconds) {
+            slowest = std::max(slowest, milliseconds);
+            lateFrames += milliseconds > 16 && !GamePreloader::instance().isCovering();
+            if (++frames % 30 == 0)
+                mostHeld = std::max(mostHeld, double(MemoryUse::now().used) / 1e6);
+        };
+        player.onFrame = {&player, watch};
         News news;
         playAll(player, news);
         const double before = heldMegabytes(player);
@@ -87,6 +99,8 @@ Walk::Part eveningOn(Phone phone) {
         playAll(player, news);
         const double left = heldMegabytes(player) - before;
         player.note("frame", slowest);
+        player.note("late-frames", lateFrames);
+        player.note("most-memory", mostHeld);
         player.note("memory", left);
         if (left > MOST_GROWTH)
             throw std::runtime_error("the second round leaves " + numberText(left) + " MB behind");
