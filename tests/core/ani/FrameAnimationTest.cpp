@@ -134,7 +134,7 @@ TEST_F(FrameAnimationTest, AFigureOfOnePictureIsReadyToo) {
     animation->firstFrameCallBack = {this, [&] { isReady = true; }};
     animation->setActionType(FrameAnimation::RUN);
     start(publish());
-    frames();
+    frames(2);
     EXPECT_TRUE(isReady) << "else it would have no name above it";
 }
 
