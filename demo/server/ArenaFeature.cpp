@@ -21,11 +21,11 @@ constexpr int CHALLENGERS = 5;
 constexpr int STRONGER = 5; // somebody who is more levels above the player wins against him
 
 int coinsFor(int rank) {
-    return 12'000 - rank * 800;
+    return std::max(12'000 - rank * 800, 800);
 }
 
 int prestigeFor(int rank) {
-    return 260 - rank * 20;
+    return std::max(260 - rank * 20, 20);
 }
 
 // The neighbours stand on a ladder, and the player begins below them all. Whoever beats somebody above him takes his
@@ -33,10 +33,6 @@ int prestigeFor(int rank) {
 class ArenaFeature : public DemoFeature {
 public:
     explicit ArenaFeature(DemoPlayer& owner) : DemoFeature(owner) {
-        for (const DemoNeighbour& person : DemoNeighbour::all())
-            ladder_.push_back(&person);
-        std::ranges::stable_sort(ladder_, std::greater(), &DemoNeighbour::level);
-        ladder_.push_back(nullptr);
         on(OpcodeTable::CG_ENTER_ARENA, &ArenaFeature::CG_ENTER_ARENA);
         on(OpcodeTable::CG_START_CHALLENGE, &ArenaFeature::CG_START_CHALLENGE);
         on(OpcodeTable::CG_HERO_LIST, &ArenaFeature::CG_HERO_LIST);
@@ -44,6 +40,20 @@ public:
         on(OpcodeTable::CG_GET_ARENA_BONUS, &ArenaFeature::CG_GET_ARENA_BONUS);
         event("arena-prize", &ArenaFeature::offerPrize);
         event("arena-tired", &ArenaFeature::tire);
+    }
+
+    void enter() override {
+        if (!ladder_.empty()) // he comes again
+            return;
+        for (const DemoNeighbour& person : DemoNeighbour::all())
+            ladder_.push_back(&person);
+        std::ranges::stable_sort(ladder_, std::greater(), &DemoNeighbour::level);
+        if (player.feature<PlayerFeature>().isBeginner())
+            for (const DemoNeighbour& person : DemoNeighbour::novices())
+                ladder_.push_back(&person);
+        else
+            wins_ = 12;
+        ladder_.push_back(nullptr);
     }
 
 private:
@@ -56,7 +66,7 @@ private:
 
     int rank() const { return int(std::ranges::find(ladder_, nullptr) - ladder_.begin()) + 1; }
 
-    // The battles that were fought while the player was away.
+    // What a veteran has fought before.
     void recall() {
         const DemoNeighbour &attacker = *ladder_[5], &winner = *ladder_[7];
         log_.push_back({&attacker, false, false, -1, rank(), now() - 3 * 3600,
@@ -66,7 +76,7 @@ private:
     }
 
     void CG_ENTER_ARENA(ByteReader&) {
-        if (log_.empty())
+        if (log_.empty() && !player.feature<PlayerFeature>().isBeginner())
             recall();
         ByteWriter body;
         writeState(body);
@@ -114,9 +124,7 @@ private:
 
         const DemoNeighbour& other = *ladder_[size_t(place - 1)];
         const int level = player.feature<PlayerFeature>().has(Keys::LEVEL);
-        const bool isFirst = player.server.firstLevel <= 10 && log_.empty(); // the guide's fight, which encourages
-        const bool isWeaker = other.level <= level + STRONGER;
-        const bool isWon = player.feature<BattleFeature>().fight(battleWith(other, isWeaker || isFirst));
+        const bool isWon = player.feature<BattleFeature>().fight(battleWith(other, other.level <= level + STRONGER));
         wins_ += isWon;
         if (isWon)
             std::swap(ladder_[size_t(place - 1)], ladder_[size_t(own - 1)]);
@@ -131,15 +139,12 @@ private:
 
     DemoBattle battleWith(const DemoNeighbour& other, bool isWon) const {
         const int level = player.feature<PlayerFeature>().has(Keys::LEVEL);
-        const std::vector<DemoFighter> generals = player.feature<BattleFeature>().army();
-        DemoBattle battle{.kind = BattleConstants::ARENA_PVP,
-                          .enemies = {generals[0], generals[5], generals[6], generals[7], generals[8]},
-                          .coins = level * 30,
-                          .prestige = 20,
-                          .isWon = isWon};
-        battle.enemies[0].name = other.name;
-        battle.enemies[0].picture = std::to_string(other.figure);
-        return battle;
+        const int men = player.feature<PlayerFeature>().isBeginner() ? 4 : 5;
+        return {.kind = BattleConstants::ARENA_PVP,
+                .enemies = player.feature<BattleFeature>().company(other.name, other.figure, other.level, men),
+                .coins = level * 30,
+                .prestige = 20,
+                .isWon = isWon};
     }
 
     void CG_HERO_LIST(ByteReader&) {
@@ -189,7 +194,7 @@ private:
 
     std::vector<const DemoNeighbour*> ladder_; // from the top; nullptr is the player
     std::deque<Fought> log_;                   // the newest first
-    int wins_ = 12;
+    int wins_ = 0;
     int prizeRank_ = 0; // while a prize waits
     const int prizeTime_ = now() + 3 * 3600 + 25 * 60;
 };

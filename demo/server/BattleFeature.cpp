@@ -95,7 +95,8 @@ std::vector<DemoFighter> BattleFeature::team() const {
         all.back().position = position;
         all.back().leads = general == formation.leader();
     }
-    if (player.server.firstLevel == 1 && all.size() < 5) // a beginner has no friends yet, and wins all the same
+    if (player.feature<PlayerFeature>().isBeginner() &&
+        all.size() < 5) // a beginner has no friends yet, and wins all the same
         for (DemoFighter& fighter : all)
             setStrength(fighter, fighter.level, 5.0 / double(all.size()) + fighter.quality * 0.06);
     return all;
@@ -105,6 +106,17 @@ std::vector<DemoFighter> BattleFeature::army() const {
     std::vector<DemoFighter> all = {fighter(player.feature<GeneralsFeature>().find(GeneralsFeature::HERO))};
     for (size_t i = 0; i < 9; ++i)
         all.push_back(fighter(GeneralsFeature::all()[i]));
+    return all;
+}
+
+std::vector<DemoFighter> BattleFeature::company(const std::string& leader, int figure, int level, int count) const {
+    std::vector<DemoFighter> all = army();
+    all.erase(all.begin() + 1, all.begin() + 5); // the player's own friends
+    all.resize(std::min(all.size(), size_t(count)));
+    all[0].name = leader;
+    all[0].picture = std::to_string(figure);
+    for (DemoFighter& fighter : all)
+        setStrength(fighter, level, 1 + fighter.quality * 0.06);
     return all;
 }
 
@@ -148,7 +160,7 @@ void BattleFeature::play(const std::string& id) {
     const Report& report = reports_[id];
     if (report.battle.kind != Kinds::ARENA_PVP)
         return player.send(OpcodeTable::GC_BATTLE_REPORT,
-                           ByteWriter().writeUTF(report.text).writeByte(1).writeInt(0).writeInt(0));
+                           ByteWriter().writeUTF(report.text).writeByte(1).writeInt(1).writeInt(0));
     ByteWriter message;
     message.writeUTF(report.text);
     for (const DemoFighter& leader : {army().front(), report.battle.enemies.front()}) {
@@ -162,21 +174,22 @@ void BattleFeature::play(const std::string& id) {
 // Throws the dice until they say what was wanted.
 const std::string& BattleFeature::write(const DemoBattle& battle) {
     const bool isLarge = battle.enemies.size() > 9;
-    const std::string companion = player.feature<EudemonFeature>().companion();
-    const std::vector<DemoFighter> own = isLarge ? army() : team();
+    const bool isWatched = !battle.others.empty();
+    const std::string companion = isWatched ? "" : player.feature<EudemonFeature>().companion();
+    const std::vector<DemoFighter> own = isWatched ? battle.others : isLarge ? army() : team();
     DemoDice dice(own, battle.enemies, battle.kind, dice_());
     for (int tries = 0; tries < 200 && battle.isWon && dice.leftWins != *battle.isWon; ++tries)
         dice = DemoDice(own, battle.enemies, battle.kind, dice_());
     const bool isWon = dice.leftWins;
 
     std::string items;
-    if (isWon)
+    if (isWon && !isWatched)
         for (const auto& [id, amount] : battle.items) {
             const DemoItemKind& kind = DemoItemKind::all().at(id);
             const std::string quality = std::to_string(kind.quality);
             items += kind.icon + "_" + quality + "," + kind.name + "," + quality + "," + std::to_string(amount) + ";";
         }
-    const auto won = [&](int value) { return isWon ? value : 0; };
+    const auto won = [&](int value) { return isWon && !isWatched ? value : 0; };
     const std::string coins = won(battle.coins) ? "type=3,count=" + std::to_string(battle.coins) + ";" : "";
     const std::string id = "battle " + std::to_string(reports_.size() + 1);
     const Json bonus = {items,    won(battle.exp),  coins,  won(battle.prestige), won(battle.exp / 2),

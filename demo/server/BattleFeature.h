@@ -33,10 +33,11 @@ struct DemoBattle {
     std::string title{};
     bool canFightAgain = true;
     int exp = 0, coins = 0, prestige = 0;
-    std::map<int, int> items{};       // kinds, and how many of them
-    int landlordsText = 1;            // "landlordsBattleBonus_" of a victory; a defeat has the next one
-    std::optional<bool> isWon{};      // else the dice decide
-    Callback<void(bool won)> ended{}; // the player has seen it and left
+    std::map<int, int> items{};        // kinds, and how many of them
+    int landlordsText = 1;             // "landlordsBattleBonus_" of a victory; a defeat has the next one
+    std::optional<bool> isWon{};       // else the dice decide
+    Callback<void(bool won)> ended{};  // the player has seen it and left
+    std::vector<DemoFighter> others{}; // who fights it in the player's place; then he only watches
 };
 
 // Battles. Dice decide them, and the report is written from that. Other features have theirs fought here:
@@ -57,6 +58,8 @@ public:
     static std::vector<DemoFighter> rebels(int count, int level);
     std::vector<DemoFighter> team() const; // the player's, as they stand in the formation in use
     std::vector<DemoFighter> army() const; // ten, for great battles
+    // Another player and his generals, at most six together.
+    std::vector<DemoFighter> company(const std::string& leader, int figure, int level, int count) const;
 
     // ---- What happens by itself
 

@@ -63,14 +63,11 @@ void BossFeature::begin() {
     wakes_ = now() + SLEEP;
     leaves_ = wakes_ + STAY;
     rebirths_ = 3;
-    hunters_ = {{player.roleId(), player.account->role, 0, 0}};
-    int damage = 96'000;
+    hunters_ = {{player.roleId(), player.account->role, 0, 0}}; // nobody wounds it while it sleeps
     for (const DemoNeighbour& person : DemoNeighbour::all())
-        hunters_.push_back({person.roleId(), person.name, damage -= 7'300, person.number % 4 * 20});
-    for (const char* name : OTHERS) {
-        hunters_.push_back({{8, uint32_t(hunters_.size())}, name, damage, int(hunters_.size()) % 3 * 10});
-        damage = damage * 4 / 5;
-    }
+        hunters_.push_back({person.roleId(), person.name, 0, person.number % 4 * 20});
+    for (const char* name : OTHERS)
+        hunters_.push_back({{8, uint32_t(hunters_.size())}, name, 0, int(hunters_.size()) % 3 * 10});
 }
 
 void BossFeature::visit() {
@@ -134,7 +131,7 @@ void BossFeature::sendRebirth() {
     player.send(OpcodeTable::GC_BOSS_REBIRTH_INFO, ByteWriter().writeByte(rebirths_).writeByte(REBIRTH_GOLD));
 }
 
-// Two neighbours at a time. They never take the last blow from the player.
+// Two neighbours at a time, and all those who have no figure. They never take the last blow from the player.
 void BossFeature::strike() {
     if (now() < wakes_ || player.hearsNothing())
         return;
@@ -148,6 +145,12 @@ void BossFeature::strike() {
         hunter.damage += damage;
         life_ -= damage;
         hits.write(hunter.roleId).writeInt(damage);
+    }
+    const size_t seen = 1 + DemoNeighbour::all().size();
+    for (size_t i = seen; i < hunters_.size(); ++i) {
+        const int damage = std::min(int(900 / (i - seen + 1)) + 20, life_ / 2);
+        hunters_[i].damage += damage;
+        life_ -= damage;
     }
     player.send(OpcodeTable::GC_BOSS_DAMAGE, ByteWriter().writeInt(life_).writeShort(2).writeBytes(hits));
     sendRanking();

@@ -74,8 +74,7 @@ private:
             return;
         if (page != next() || player.feature<PlayerFeature>().has(Keys::RECHARGE_CHANGE) < TIERS[size_t(page) - 1].need)
             return player.refuse("This gift is not yours now.");
-        for (const DemoItem& item : TIERS[size_t(page) - 1].items)
-            player.feature<ItemsFeature>().give(BagPackIds::PRIM, item.kind, item.amount);
+        player.feature<ItemsFeature>().present(TIERS[size_t(page) - 1].items);
         ++next();
         player.send(OpcodeTable::GC_CHARGE_REWARD_GOT, ByteWriter().writeShort(page));
         describe(std::min(next(), int(TIERS.size()))); // the client shows the next tier at once

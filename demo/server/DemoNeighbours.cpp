@@ -54,10 +54,29 @@ const std::vector<DemoNeighbour>& DemoNeighbour::all() {
     return people;
 }
 
+const std::vector<DemoNeighbour>& DemoNeighbour::novices() {
+    static const std::vector<DemoNeighbour> people = {
+        {101, "Guan Xing", 11001, 36, {"My father would have won."}},
+        {102, "Zhang Bao", 13001, 30, {"Louder! I am standing beside a drum."}},
+        {103, "Xiahou Ba", 12001, 25, {"Not now, I am practising."}},
+        {104, "Zhou Cang", 13001, 21, {"I carry the halberd. That is an honour, and heavy."}},
+        {105, "Lady Fan", 12002, 17, {"A good day to you, too. :wx"}},
+        {106, "Liao Hua", 11001, 14, {"One day they will send me first."}},
+        {107, "Ma Dai", 13001, 12, {"Somebody behind you? No, no. Look ahead!"}},
+        {108, "Miss Dong", 11002, 11, {"My grandfather says that you cheat."}},
+        {109, "Little Pei", 12001, 10, {"Again! Again!"}},
+        {110, "Guan Ping", 11001, 9, {"Well fought. Shall we eat something?"}},
+        {111, "Miller Tan", 13001, 8, {"I only came for the flour. :bz"}},
+        {112, "Aunt Qiu", 13002, 7, {"Eat more, then you will win."}}};
+    return people;
+}
+
 const DemoNeighbour* DemoNeighbour::find(const Long64& roleId) {
-    const auto found =
-        std::ranges::find_if(all(), [&](const DemoNeighbour& person) { return person.roleId() == roleId; });
-    return found == all().end() ? nullptr : &*found;
+    for (const std::vector<DemoNeighbour>* people : {&all(), &novices()})
+        for (const DemoNeighbour& person : *people)
+            if (person.roleId() == roleId)
+                return &person;
+    return nullptr;
 }
 
 const DemoNeighbour& DemoNeighbour::read(ByteReader& request) {

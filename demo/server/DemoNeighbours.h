@@ -16,6 +16,7 @@ struct DemoNeighbour {
     int sex() const { return figure % 2; }
 
     static const std::vector<DemoNeighbour>& all();
+    static const std::vector<DemoNeighbour>& novices();     // whom beginners meet in the arena, the strongest first
     static const DemoNeighbour* find(const Long64& roleId); // nothing when it is somebody else's
     static const DemoNeighbour& read(ByteReader& request);  // whom the client names next; nobody else will do
 };

@@ -138,7 +138,7 @@ void FateFeature::enter() {
 
     for (const auto& [kind, exp] : IN_FIRST_BAG)
         fates(Bags::FATESLOT)[freeSlot(Bags::FATESLOT)] = {kind, exp, ++lastId_};
-    if (player.server.firstLevel > 10) // the tutorial shows a beginner how to put the first fate in
+    if (!player.feature<PlayerFeature>().isBeginner()) // the tutorial shows a beginner how to put the first fate in
         fates(Bags::PET_FATESLOT, GeneralsFeature::idOf(GeneralsFeature::HERO))[0] = {4'032, 210, ++lastId_};
     sendBag(Bags::FATESLOT);
     for (const int general : player.feature<GeneralsFeature>().team())

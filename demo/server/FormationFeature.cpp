@@ -179,7 +179,8 @@ void FormationFeature::CG_CHANGE_LEADER(ByteReader& request) {
 
 // Whoever begins early has studied nothing, so that he can raise one as soon as he is shown how.
 int& FormationFeature::talentLevel(int talent) const {
-    return player.number("talent " + std::to_string(talent), player.server.firstLevel > 10 ? talent % 3 + 1 : 1);
+    return player.number("talent " + std::to_string(talent),
+                         player.feature<PlayerFeature>().isBeginner() ? 1 : talent % 3 + 1);
 }
 
 void FormationFeature::writeTalent(ByteWriter& body, int id) const {

@@ -45,9 +45,10 @@ FriendsFeature::FriendsFeature(DemoPlayer& owner) : DemoFeature(owner) {
     event("letter", &FriendsFeature::sendLetter);
 }
 
-// Some are friends from the beginning.
+// Veterans have some friends from the beginning.
 int& FriendsFeature::listOf(const DemoNeighbour& who) {
-    const bool isOld = who.number == 1 || who.number == 3 || who.number == 6;
+    const bool isOld =
+        !player.feature<PlayerFeature>().isBeginner() && (who.number == 1 || who.number == 3 || who.number == 6);
     return player.number("list of " + who.name, isOld ? FRIENDS : NONE);
 }
 
@@ -71,14 +72,15 @@ bool FriendsFeature::isBlocked(const DemoNeighbour& who) {
 void FriendsFeature::enter() {
     ByteWriter players;
     int count = 0;
-    for (const DemoNeighbour& who : DemoNeighbour::all()) {
-        if (listOf(who) == NONE)
-            continue;
-        who.roleId().write(players);
-        players.writeUTF(who.name).writeByte(isOnline(who)).writeShort(who.level).writeByte(who.sex());
-        writePresent(players.writeByte(listOf(who)), presentTo(who));
-        ++count;
-    }
+    for (const std::vector<DemoNeighbour>* people : {&DemoNeighbour::all(), &DemoNeighbour::novices()})
+        for (const DemoNeighbour& who : *people) {
+            if (listOf(who) == NONE)
+                continue;
+            who.roleId().write(players);
+            players.writeUTF(who.name).writeByte(isOnline(who)).writeShort(who.level).writeByte(who.sex());
+            writePresent(players.writeByte(listOf(who)), presentTo(who));
+            ++count;
+        }
     ByteWriter body;
     body.writeInt(MOST_FRIENDS).writeShort(count).writeBytes(players.bytes()).writeShort(1);
     DemoNeighbour::all().front().roleId().write(body); // the last partner of a private talk

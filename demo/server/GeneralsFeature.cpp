@@ -5,6 +5,7 @@
 #include "demo/server/FateFeature.h"
 #include "demo/server/FormationFeature.h"
 #include "demo/server/ItemsFeature.h"
+#include "demo/server/KitsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/server/RightsFeature.h"
 #include "demo/server/TavernFeature.h"
@@ -83,16 +84,15 @@ void GeneralsFeature::enter() {
     const std::vector<int> ids = team();
     ByteWriter body;
     body.writeShort(int(ids.size()));
-    for (const int general : ids) {
-        forces_[general] = force(general);
+    for (const int general : ids)
         write(body, general);
-    }
     player.send(OpcodeTable::GC_PET_LIST, body);
 }
 
 int& GeneralsFeature::standing(int general) const {
     const DemoGeneral who = find(general);
-    const bool isFriend = who.coins == 0 && player.server.firstLevel > 1; // beginners have to win them first
+    const bool isFriend =
+        who.coins == 0 && player.feature<PlayerFeature>().firstLevel() > 1; // beginners have to win them first
     return player.number("general " + std::to_string(general), who.isHidden ? UNKNOWN
                                                                : isFriend   ? IN_TEAM
                                                                             : NEVER_HERE);
@@ -187,15 +187,31 @@ void GeneralsFeature::rise() {
 }
 
 int GeneralsFeature::force(int general) const {
-    return levelOf(general) * (trained(general).strength + 200) +
+    const DemoGeneral now = trained(general);
+    return levelOf(general) * (now.strength + now.uniqueSkill + now.intellect) / 3 +
            player.feature<ItemsFeature>().forceGained(idOf(general));
+}
+
+int& GeneralsFeature::musteredForce() const {
+    return player.number("mustered force", player.feature<PlayerFeature>().has(Keys::BATTLE_FORCE));
+}
+
+void GeneralsFeature::muster() {
+    int sum = 0;
+    for (const int general : team())
+        sum += forces_[general] = force(general);
+    int& before = musteredForce();
+    player.feature<PlayerFeature>().has(Keys::BATTLE_FORCE) += sum - before;
+    before = sum;
 }
 
 // What one of them gains, the player has, too.
 void GeneralsFeature::tellForce(const Long64& general) {
     for (auto& [id, known] : forces_)
         if (const int now = force(id); idOf(id) == general && now != known) {
-            player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, now - std::exchange(known, now));
+            const int gain = now - std::exchange(known, now);
+            musteredForce() += gain;
+            player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, gain);
             sendProps(id, {{Keys::PET_BATTLE_FORCE, now}});
         }
 }
@@ -246,11 +262,12 @@ void GeneralsFeature::CG_HIRE_PET(ByteReader& request) {
 
 void GeneralsFeature::join(int general) {
     standing(general) = IN_TEAM;
-    forces_[general] = force(general);
+    forces_.try_emplace(general); // he makes the player stronger
     tellAll(general);
     player.send(OpcodeTable::GC_HIRE_PET_SUCCESS, ByteWriter().writeInt(general));
     player.feature<FateFeature>().sendBag(BagPackIds::PET_FATESLOT, idOf(general)); // his places for fates
     player.feature<RightsFeature>().earn(FunctionRightIds::ARRAY);
+    player.feature<KitsFeature>().check();
 }
 
 void GeneralsFeature::tellAll(int general) {
@@ -272,8 +289,13 @@ void GeneralsFeature::meet(int general) {
 void GeneralsFeature::CG_REMOVE_BATTLE_PET(ByteReader& request) {
     const Long64 id = Long64::read(request);
     for (const DemoGeneral& general : all())
-        if (idOf(general.id) == id)
+        if (idOf(general.id) == id) {
             standing(general.id) = HAS_LEFT;
+            const int lost = std::exchange(forces_[general.id], 0);
+            forces_.erase(general.id);
+            musteredForce() -= lost;
+            player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, -lost);
+        }
     ByteWriter body;
     id.write(body);
     player.send(OpcodeTable::GC_PET_REMOVED, body);

@@ -30,6 +30,7 @@ public:
     void offer();                                  // those who want to come with him, in the tavern
     void tell(int general);                        // he has been trained
     void rise();                                   // all of them, with their lord
+    void muster();                                 // says how strong they are together, before the client hears of it
     void tellForce(const Long64& general);         // he may be stronger
     bool isKnown(int general) const;
     void meet(int general); // he is in the offer from now on
@@ -51,6 +52,8 @@ private:
     int force(int general) const;
     void sendProps(int general, const std::map<int, int>& props);
     void write(ByteWriter& body, int general) const;
+
+    int& musteredForce() const; // of them all, which is the player's but for what he has studied
 
     std::map<int, int> forces_; // as the client knows them
 };

@@ -208,9 +208,13 @@ void GuildFeature::CG_DIRECT_ENTER_GUILD(ByteReader& body) {
     if (!host)
         throw DataError("nobody has invited him");
     const auto guild = std::ranges::find(DemoGuild::all(), host->name, &DemoGuild::leader);
-    if (guild != DemoGuild::all().end() && guildId().isZero())
-        join(guild->id(), Guilds::PRIV_MEMBER);
-    player.feature<ChatFeature>().tell(host->name + " has told the others of you.");
+    ChatFeature& chat = player.feature<ChatFeature>();
+    if (guild == DemoGuild::all().end())
+        return chat.tell(host->name + " has no guild any more.");
+    if (!guildId().isZero())
+        return chat.tell("You have a guild already. Leave it first, if you want to join " + guild->name + ".");
+    join(guild->id(), Guilds::PRIV_MEMBER);
+    chat.tell("Welcome! You are a member of " + guild->name + " now.");
 }
 
 void GuildFeature::CG_INVITE_GUILD(ByteReader& body) {
@@ -278,7 +282,7 @@ void GuildFeature::gather() {
         const std::string who = tappable(members_[i].roleId, members_[i].name);
         logs_.push_back({who + DEEDS[i * 5 % 4], now() - int(i * i) * 220 - 30});
         if (i % 4 == 1)
-            incense_.push_front({who + " has burnt sandalwood: +90", now() - int(i) * 900});
+            incense_.push_front({who + " has burnt sandalwood: +90 ", now() - int(i) * 900});
     }
 }
 

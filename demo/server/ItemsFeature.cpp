@@ -61,6 +61,11 @@ const std::map<int, std::vector<DemoItem>> BELONGINGS = {{Bags::PRIM, IN_BAG},
                                                          {Bags::WEAPON_SKILL, SKILL_STONES},
                                                          {Bags::WEAPON_FALLDOWN, DIVINE_WEAPONS}};
 
+// The same for beginners, and what their hero wears.
+const std::map<int, std::vector<DemoItem>> BEGINNERS = {
+    {Bags::PRIM, {{2001, 2}}}, {Bags::STORE, {}}, {Bags::WEAPON_SKILL, {}}, {Bags::WEAPON_FALLDOWN, {}}};
+constexpr int FIRST_WORN[] = {EquipPositions::WUQI_POSITION, EquipPositions::YIFU_POSITION};
+
 // What generals have in their equipment: a gem of the sky and one of the land everywhere, but for the horse.
 const DemoItem::Gems NO_GEMS = {1, 0, 1, 0}, GEMS = {DemoItemKind::gem(1, 1), 0, DemoItemKind::gem(2, 1), 0};
 
@@ -122,8 +127,10 @@ void write(ByteWriter& body, int slot, const DemoItem& item) {
         special[Keys::SKY_JEWEL] = std::to_string(gems[0]) + "," + std::to_string(gems[1]);
         special[Keys::LAND_JEWEL] = std::to_string(gems[2]) + "," + std::to_string(gems[3]);
         added[Keys::ITEM_BATTLE_FORCE] = std::to_string(forceOf(item));
-        if (item.oil)
+        if (item.oil) { // the client shows this picture in place of the kind's own
             added[Keys::EQUIP_OIL_LEVEL] = std::to_string(item.oil);
+            added[Keys::EQUIP_OIL_ICON] = kind.icon + "_" + std::to_string(kind.quality);
+        }
     }
     if (kind.special.contains(Keys::EQUIP_POSITION) && fits(item, Bags::FASHION, 0)) {
         added[Keys::FASHION_IMAGE] = figureIn(item);
@@ -165,12 +172,28 @@ void ItemsFeature::describe(ByteWriter& body, const DemoItem& item) {
 // ---- Bags
 
 void ItemsFeature::enter() {
-    for (const auto& [bag, items] : BELONGINGS) {
+    pack();
+    for (const auto& [bag, items] : BELONGINGS)
+        sendBag(bag);
+    for (const int general : player.feature<GeneralsFeature>().team())
+        sendBag(Bags::PET_EQUIP, GeneralsFeature::idOf(general));
+    dressHero();
+}
+
+void ItemsFeature::pack() {
+    if (lastId_ > 0)
+        return;
+    const bool isBeginner = player.feature<PlayerFeature>().isBeginner();
+    for (const auto& [bag, items] : isBeginner ? BEGINNERS : BELONGINGS)
         for (DemoItem item : items) {
             item.id = ++lastId_;
             slots(bag)[freeSlot(bag)] = item;
         }
-        sendBag(bag);
+    if (isBeginner) {
+        for (const int position : FIRST_WORN)
+            slots(Bags::PET_EQUIP, GeneralsFeature::idOf(GeneralsFeature::HERO))[position] = {
+                .kind = DemoItemKind::equipment(position, 0), .id = ++lastId_};
+        return;
     }
     for (const int general : player.feature<GeneralsFeature>().team()) {
         const Long64 owner = GeneralsFeature::idOf(general);
@@ -180,9 +203,7 @@ void ItemsFeature::enter() {
                                                    .id = ++lastId_,
                                                    .gems = slot == EquipPositions::MAPI_POSITION ? NO_GEMS : GEMS};
         firstForce_[owner] = forceOfWorn(owner);
-        sendBag(Bags::PET_EQUIP, owner);
     }
-    dressHero();
 }
 
 ItemsFeature::Slots& ItemsFeature::slots(int bag, const Long64& owner) {
@@ -226,7 +247,7 @@ void ItemsFeature::sendBag(int bag, const Long64& owner) {
     player.send(OpcodeTable::GC_BAG_CONTENT, body);
 }
 
-int ItemsFeature::forceOfWorn(const Long64& general) const {
+int ItemsFeature::forceOfWorn(const Long64& general) {
     const auto worn = bags_.find({Bags::PET_EQUIP, general});
     int force = 0;
     if (worn != bags_.end())
@@ -235,9 +256,10 @@ int ItemsFeature::forceOfWorn(const Long64& general) const {
     return force;
 }
 
-int ItemsFeature::forceGained(const Long64& general) const {
+int ItemsFeature::forceGained(const Long64& general) {
+    pack();
     const auto first = firstForce_.find(general);
-    return first == firstForce_.end() ? 0 : forceOfWorn(general) - first->second;
+    return forceOfWorn(general) - (first == firstForce_.end() ? 0 : first->second);
 }
 
 void ItemsFeature::tellForce(int bag, const Long64& owner) {
@@ -270,6 +292,17 @@ void ItemsFeature::give(int bag, int kind, int amount) {
         stack->second.amount += amount;
     change(bag, slot);
     player.feature<QuestFeature>().check(); // it may be what somebody waits for
+}
+
+void ItemsFeature::present(const std::vector<DemoItem>& items) {
+    std::string words;
+    for (const DemoItem& item : items) {
+        give(Bags::PRIM, item.kind, item.amount);
+        words += (words.empty() ? "You get " : ", ") + kindOf(item).name;
+        if (item.amount > 1)
+            words += " × " + std::to_string(item.amount);
+    }
+    player.feature<ChatFeature>().tell(words + ".");
 }
 
 int ItemsFeature::put(int bag, DemoItem item) {

@@ -4,6 +4,7 @@
 
 #include <array>
 #include <map>
+#include <vector>
 
 // An item, or a stack of them, of the stand-in server.
 struct DemoItem {
@@ -31,8 +32,9 @@ class ItemsFeature : public DemoFeature {
 public:
     explicit ItemsFeature(DemoPlayer& owner);
 
-    void give(int bag, int kind, int amount = 1); // onto a stack, or into the first free slot
-    int put(int bag, DemoItem item);              // into the first free slot, whatever lies there; gives the slot
+    void give(int bag, int kind, int amount = 1);     // onto a stack, or into the first free slot
+    void present(const std::vector<DemoItem>& items); // into the player's bag, and tells him what it was
+    int put(int bag, DemoItem item);                  // into the first free slot, whatever lies there; gives the slot
     bool isFull(int bag);
     void take(int bag, int slot, int amount = 1);
     int count(int bag, int kind);
@@ -43,7 +45,7 @@ public:
     // What lies there already goes the other way, where it fits.
     void move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner);
 
-    int forceGained(const Long64& general) const; // by what he wears, since the player came
+    int forceGained(const Long64& general); // by what he wears, beyond what a veteran's generals bring along
 
     static void describe(ByteWriter& body, const DemoItem& item); // as messages name one that lies nowhere
 
@@ -67,7 +69,8 @@ private:
     Slots& slots(int bag, const Long64& owner = {});
     int freeSlot(int bag);
     int& capacity(int bag);
-    int forceOfWorn(const Long64& general) const;
+    int forceOfWorn(const Long64& general);
+    void pack(); // what the player begins with, once
     void tellForce(int bag, const Long64& owner);
     void sendBag(int bag, const Long64& owner = {});
     void use(int bag, int slot, const Long64& owner, int amount);
@@ -76,6 +79,6 @@ private:
     void dressHero(); // everybody sees what he wears
 
     std::map<std::pair<int, Long64>, Slots> bags_;
-    std::map<Long64, int> firstForce_; // of what generals wore at first
+    std::map<Long64, int> firstForce_; // of what a veteran's generals wore at first
     int lastId_ = 0;
 };

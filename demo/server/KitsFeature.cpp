@@ -1,6 +1,9 @@
+#include "demo/server/KitsFeature.h"
+
+#include "demo/server/GeneralsFeature.h"
 #include "demo/server/ItemsFeature.h"
+#include "demo/server/PlayerFeature.h"
 #include "game/config/OpcodeTable.h"
-#include "game/features/items/BagPackIds.h"
 
 #include <algorithm>
 
@@ -34,61 +37,84 @@ const std::vector<Kit> KITS = {
      "\"All is ready. Now we have only to wait for the wind.\"",
      {{2061, 2}}}};
 
-// The strategist has left the player a few brocade bags. Each new one comes when the last has been paid out.
-class KitsFeature : public DemoFeature {
-public:
-    explicit KitsFeature(DemoPlayer& owner) : DemoFeature(owner) {
-        on(OpcodeTable::CG_KITS_BONUS, &KitsFeature::CG_KITS_BONUS);
-        event("strategy", &KitsFeature::fulfil);
-    }
-
-    void enter() override {
-        ByteWriter body;
-        body.writeShort(newest() + 1);
-        for (int kit = 0; kit <= newest(); ++kit)
-            write(body, kit);
-        player.send(OpcodeTable::GC_KITS_LIST, body);
-    }
-
-private:
-    int& newest() { return player.number("kit", 2); }
-    int& status() { return player.number("kit's status", BEGUN); }
-
-    void write(ByteWriter& body, int kit) {
-        const Kit& known = KITS[size_t(kit)];
-        const std::string goal = std::string("<font color='#ffedc4'>") + known.goal +
-                                 "</font>"; // the client colours all of the line, and only the state shall be red
-        body.writeInt(kit + 1).writeUTF(known.title).writeUTF(goal).writeUTF(known.story);
-        body.writeByte(kit == newest() ? status() : int(PAID)).writeShort(int(known.items.size()));
-        for (const DemoItem& item : known.items)
-            body.writeUTF(std::to_string(item.kind) + "=" + std::to_string(item.amount));
-    }
-
-    void setStatus(int reached) {
-        status() = reached;
-        player.send(OpcodeTable::GC_KITS_STATUS, ByteWriter().writeInt(newest() + 1).writeByte(reached));
-    }
-
-    void fulfil() {
-        if (status() == BEGUN)
-            setStatus(DONE);
-    }
-
-    void CG_KITS_BONUS(ByteReader&) {
-        if (status() != DONE)
-            return player.server.complain("no bonus bag can be claimed");
-        for (const DemoItem& item : KITS[size_t(newest())].items)
-            player.feature<ItemsFeature>().give(BagPackIds::PRIM, item.kind, item.amount);
-        setStatus(PAID);
-        if (newest() + 1 == int(KITS.size()))
-            return;
-        ++newest();
-        status() = BEGUN;
-        ByteWriter body;
-        write(body, newest());
-        player.send(OpcodeTable::GC_KITS_INFO, body);
-    }
-};
 const DemoFeature::Listed<KitsFeature> listed;
 
 } // namespace
+
+KitsFeature::KitsFeature(DemoPlayer& owner) : DemoFeature(owner) {
+    on(OpcodeTable::CG_KITS_BONUS, &KitsFeature::CG_KITS_BONUS);
+    event("strategy", &KitsFeature::fulfil);
+}
+
+void KitsFeature::enter() {
+    if (isFulfilled() && status() == BEGUN)
+        status() = DONE;
+    ByteWriter body;
+    body.writeShort(newest() + 1);
+    for (int kit = 0; kit <= newest(); ++kit)
+        write(body, kit);
+    player.send(OpcodeTable::GC_KITS_LIST, body);
+}
+
+int& KitsFeature::newest() const {
+    return player.number("kit", player.feature<PlayerFeature>().isBeginner() ? 0 : 3);
+}
+
+int& KitsFeature::status() const {
+    return player.number("kit's status", BEGUN);
+}
+
+// What the last ones ask for only happens by the event "strategy".
+bool KitsFeature::isFulfilled() const {
+    constexpr int FIRST_QUEST = 100001, FIRST_STAGE = 1001, HANDED_IN = 2;
+    switch (newest()) {
+    case 0:
+        return player.number("quest " + std::to_string(FIRST_QUEST)) == HANDED_IN;
+    case 1:
+        return player.number("stage " + std::to_string(FIRST_STAGE)) > 0;
+    case 2:
+        return player.feature<GeneralsFeature>().team().size() > 3; // with the hero
+    default:
+        return false;
+    }
+}
+
+void KitsFeature::check() {
+    if (isFulfilled())
+        fulfil();
+}
+
+void KitsFeature::fulfil() {
+    if (status() == BEGUN)
+        setStatus(DONE);
+}
+
+void KitsFeature::setStatus(int reached) {
+    status() = reached;
+    player.send(OpcodeTable::GC_KITS_STATUS, ByteWriter().writeInt(newest() + 1).writeByte(reached));
+}
+
+void KitsFeature::write(ByteWriter& body, int kit) const {
+    const Kit& known = KITS[size_t(kit)];
+    const std::string goal = std::string("<font color='#ffedc4'>") + known.goal +
+                             "</font>"; // the client colours all of the line, and only the state shall be red
+    body.writeInt(kit + 1).writeUTF(known.title).writeUTF(goal).writeUTF(known.story);
+    body.writeByte(kit == newest() ? status() : int(PAID)).writeShort(int(known.items.size()));
+    for (const DemoItem& item : known.items)
+        body.writeUTF(std::to_string(item.kind) + "=" + std::to_string(item.amount));
+}
+
+void KitsFeature::CG_KITS_BONUS(ByteReader&) {
+    if (status() != DONE)
+        return player.server.complain("no bonus bag can be claimed");
+    player.feature<ItemsFeature>().present(KITS[size_t(newest())].items);
+    setStatus(PAID);
+    if (newest() + 1 == int(KITS.size()))
+        return;
+    ++newest();
+    status() = BEGUN;
+    ByteWriter body;
+    write(body, newest());
+    player.send(OpcodeTable::GC_KITS_INFO, body);
+    check();
+}

@@ -189,7 +189,11 @@ struct Stage {
     bool isLast() const { return number == int(mission.stages.size()); }
     int level() const { return mission.level + number - 1; }
     int cost() const { return isElite() ? 8 : 5; }
-    int force() const { return (isElite() ? 9 : 7) * level() * level() + 120 * level() + (isLast() ? 900 : 0); }
+    // In the first hour a hero wins alone, if only just.
+    int force() const {
+        const int later = std::max(level() - 8, 0);
+        return 80 + 100 * level() + 9 * later * later + (isElite() ? 2 * level() * level() : 0) + (isLast() ? 900 : 0);
+    }
     int experience() const { return 40 + 22 * level(); }
     int coins() const { return 150 + 60 * level(); }
     int insight() const { return experience() / 2; }
@@ -263,6 +267,12 @@ struct Stage {
     const int id;
 };
 
+// Who has won each stage before the player.
+const struct {
+    const char* name;
+    int figure;
+} VICTORS[] = {{"Guan Ping", 11001}, {"Lady Zhurong", 12002}, {"Jiang Wei", 13001}, {"Zhou Cang", 12001}};
+
 void writeKinds(ByteWriter& body, const std::vector<int>& kinds) {
     body.writeShort(int(kinds.size()));
     for (const int kind : kinds)
@@ -288,7 +298,8 @@ MissionFeature::MissionFeature(DemoPlayer& owner) : DemoFeature(owner) {
 
 int& MissionFeature::stars(int stage) const {
     const Stage at(stage);
-    const bool isOld = player.server.firstLevel >= at.mission.level && player.server.firstLevel > 1;
+    const int firstLevel = player.feature<PlayerFeature>().firstLevel();
+    const bool isOld = firstLevel >= at.mission.level && firstLevel > 1;
     const int first = isOld && at.number <= at.mission.won ? (at.number % 3 == 0 ? 2 : 3) : 0;
     return player.number("stage " + std::to_string(stage), first);
 }
@@ -413,20 +424,19 @@ void MissionFeature::CG_GET_STAGE_DETAIL(ByteReader& request) {
             .writeShort(enemy == boss ? 5 : enemy + 1);
 
     writeKinds(body, stage.finds());
-    std::string& report = reports_[stage.id];
-    if (report.empty()) {
-        DemoBattle battle = stage.battle();
-        battle.isWon = true;
-        report = player.feature<BattleFeature>().write(battle);
+    std::vector<std::string>& reports = reports_[stage.id];
+    BattleFeature& battles = player.feature<BattleFeature>();
+    body.writeShort(int(std::size(VICTORS)));
+    for (size_t i = 0; i < std::size(VICTORS); ++i) {
+        const int level = stage.level() + 3 - int(i);
+        if (reports.size() == i) {
+            DemoBattle battle = stage.battle();
+            battle.others = battles.company(VICTORS[i].name, VICTORS[i].figure, level, 5);
+            battle.isWon = true;
+            reports.push_back(battles.write(battle));
+        }
+        body.writeInt(9).writeInt(int(i) + 1).writeUTF(VICTORS[i].name).writeInt(level).writeUTF(reports[i]);
     }
-    const std::vector<std::string> victors = {"Guan Ping", "Lady Zhurong", "Jiang Wei", "Zhou Cang"};
-    body.writeShort(int(victors.size()));
-    for (size_t i = 0; i < victors.size(); ++i)
-        body.writeInt(9)
-            .writeInt(int(i) + 1)
-            .writeUTF(victors[i])
-            .writeInt(stage.level() + 3 - int(i))
-            .writeUTF(report);
     player.send(OpcodeTable::GC_STAGE_DETAIL, body.writeInt(stage.force()));
 }
 

@@ -39,5 +39,5 @@ private:
     void learn(int stage, int times);
     void notice(const std::string& text);
 
-    std::map<int, std::string> reports_; // how somebody else has won, by the stage
+    std::map<int, std::vector<std::string>> reports_; // how others have won, by the stage
 };

@@ -95,8 +95,7 @@ private:
         if (entry < 1 || entry > int(activity->entries.size()) || claimed(id, entry))
             return player.server.complain("the festival has no such gift now");
         claimed(id, entry) = 1;
-        for (const DemoItem& item : activity->entries[size_t(entry) - 1].items)
-            player.feature<ItemsFeature>().give(BagPackIds::PRIM, item.kind, item.amount);
+        player.feature<ItemsFeature>().present(activity->entries[size_t(entry) - 1].items);
         player.send(OpcodeTable::GC_CYCLE_ACTIVITY_BONUS, ByteWriter().writeInt(id).writeInt(entry));
     }
 };

@@ -1,6 +1,7 @@
 #include "demo/server/PlayerFeature.h"
 
 #include "demo/server/DailyQuestFeature.h"
+#include "demo/server/GeneralsFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/dailyquest/DailyQuestConstants.h"
@@ -11,7 +12,7 @@ namespace {
 
 const DemoFeature::Listed<PlayerFeature> listed(DemoFeature::FIRST);
 
-// What a player begins with: enough to try everything.
+// What a player begins with: enough to try everything. The battle force is what his generals bring along.
 const std::map<int, int> BELONGINGS = {{Keys::LEVEL, 45},
                                        {Keys::COIN, 860'000},
                                        {Keys::YUANBAO, 5'000},
@@ -20,7 +21,7 @@ const std::map<int, int> BELONGINGS = {{Keys::LEVEL, 45},
                                        {Keys::VIP_LEVEL, 3},
                                        {Keys::VIP_EXP, 620},
                                        {Keys::VIP_LEVELUP_EXP, 1'000},
-                                       {Keys::BATTLE_FORCE, 18'640},
+                                       {Keys::BATTLE_FORCE, 0},
                                        {Keys::PRESTIGE, 5'200},
                                        {Keys::RECHARGE_CHANGE, 350},
                                        {Keys::YUELI, 64'000},
@@ -44,16 +45,21 @@ const std::map<int, int> BELONGINGS = {{Keys::LEVEL, 45},
                                        {Keys::INTEGRATION, 350},
                                        {Keys::GENERAL_SOUL, 25}};
 
+// The same for beginners, who have nothing else but their level.
+const std::map<int, int> BEGINNERS = {{Keys::PRIZE_YUANBAO, 100},     {Keys::CURRENT_PHY, 120},
+                                      {Keys::VIP_LEVELUP_EXP, 100},   {Keys::YUELI, 500},
+                                      {Keys::ROLEBASE_CULTILEVEL, 1}, {Keys::EUDEMON_BAG_SIZE, 4}};
+
 } // namespace
 
 int& PlayerFeature::has(int property) const {
-    const auto found = BELONGINGS.find(property);
-    const bool isBeginner = player.server.firstLevel == 1;
-    const int first = property == Keys::LEVEL                ? player.server.firstLevel
-                      : property == Keys::COIN && isBeginner ? 1'000
-                      : property == Keys::CURRENT_EXP        ? (isBeginner ? 0 : 46 * player.server.firstLevel)
-                      : found == BELONGINGS.end()            ? 0
-                                                             : found->second;
+    const std::map<int, int>& owned = isBeginner() ? BEGINNERS : BELONGINGS;
+    const auto found = owned.find(property);
+    const int first = property == Keys::LEVEL                  ? firstLevel()
+                      : property == Keys::COIN && isBeginner() ? 1'000 * firstLevel()
+                      : property == Keys::CURRENT_EXP          ? (isBeginner() ? 0 : 46 * firstLevel())
+                      : found == owned.end()                   ? 0
+                                                               : found->second;
     return player.number("property " + std::to_string(property), first);
 }
 
@@ -110,6 +116,7 @@ int PlayerFeature::figure() const {
 }
 
 void PlayerFeature::enter() {
+    player.feature<GeneralsFeature>().muster();
     const std::string& name = player.account->role;
     const std::string picture = std::to_string(figure());
     ByteWriter body;

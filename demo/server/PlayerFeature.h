@@ -23,6 +23,9 @@ public:
     std::map<int, std::string> texts() const;
     void change(int property, const std::string& text);
     int figure() const; // the name of his body and head
+    // The level at which he began. Whoever began early owns no more than he has found since, see isBeginner.
+    int firstLevel() const { return player.number("first level", player.server.firstLevel); }
+    bool isBeginner() const { return firstLevel() <= 10; }
 
     void enter() override;
 };

@@ -2,6 +2,7 @@
 
 #include "demo/server/DemoItemKinds.h"
 #include "demo/server/ItemsFeature.h"
+#include "demo/server/KitsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/server/RightsFeature.h"
 #include "demo/server/SceneFeature.h"
@@ -197,7 +198,7 @@ const std::vector<DemoQuest> QUESTS = {
      DemoItemKind::equipment(2, 3)},
     {100011,
      MAIN,
-     50,
+     40,
      100010,
      "Thunder over Iron Pass",
      XU,
@@ -208,6 +209,21 @@ const std::vector<DemoQuest> QUESTS = {
      {{Goal::STAGE, 3001, 1, "Iron Pass"}},
      5'000,
      20'000,
+     2005},
+    {100012,
+     MAIN,
+     50,
+     100011,
+     "Straw boats",
+     XU,
+     XU,
+     "Zhuge Liang wants to borrow arrows from Cao Cao, and he has asked for you. Bring a warm cloak. There will be "
+     "fog.",
+     "Win the first battle at the Red Cliffs.",
+     "A hundred thousand arrows, and not one of them in you! Tell me everything.",
+     {{Goal::STAGE, 23001, 1, "Straw boats"}},
+     6'000,
+     25'000,
      2005},
 
     {200001,
@@ -270,6 +286,8 @@ const std::vector<DemoQuest> QUESTS = {
 
 const DemoFeature::Listed<QuestFeature> listed(DemoFeature::LAST); // the bags are full by then
 
+constexpr int VETERANS_LEAD = 10; // whoever begins so many levels above a quest has done it before
+
 const DemoQuest& questOf(int id) {
     const auto found = std::ranges::find(QUESTS, id, &DemoQuest::id);
     if (found == QUESTS.end())
@@ -322,7 +340,9 @@ void QuestFeature::enter() {
 // ---- How the quests stand
 
 int& QuestFeature::state(const DemoQuest& quest) const {
-    return player.number("quest " + std::to_string(quest.id));
+    const PlayerFeature& role = player.feature<PlayerFeature>();
+    const bool isOld = !role.isBeginner() && quest.level + VETERANS_LEAD <= role.firstLevel() && quest.kind != TRIAL;
+    return player.number("quest " + std::to_string(quest.id), isOld ? HANDED_IN : UNTOUCHED);
 }
 
 int& QuestFeature::done(const DemoQuest& quest, size_t goal) const {
@@ -367,6 +387,7 @@ void QuestFeature::check() {
 }
 
 void QuestFeature::won(int stage) {
+    player.feature<KitsFeature>().check();
     for (const DemoQuest* quest : all(TAKEN))
         for (size_t i = 0; i < quest->goals.size(); ++i)
             if (quest->goals[i].what == Goal::STAGE && quest->goals[i].which == stage)
@@ -376,12 +397,13 @@ void QuestFeature::won(int stage) {
 
 // ---- Talks. How a choice stands: 0 something to say, 1 a new quest, 2 a reward, 3 a quest that is still to be done.
 
+// The main quest comes first, since the guides point there, and then rewards.
 void QuestFeature::writeChoices(ByteWriter& talk, int person, int others, const ByteWriter& otherChoices) const {
-    int choices = others;
-    ByteWriter list;
+    std::multimap<std::pair<bool, bool>, ByteWriter> choices;
     const auto add = [&](const DemoQuest& quest, const std::string& title, int stands) {
-        list.writeUTF(title).writeShort(1).writeInt(quest.id).writeShort(stands).writeByte(quest.kind).writeInt(0);
-        ++choices;
+        ByteWriter choice;
+        choice.writeUTF(title).writeShort(1).writeInt(quest.id).writeShort(stands).writeByte(quest.kind).writeInt(0);
+        choices.emplace(std::pair(quest.kind != MAIN, stands != 2), choice);
     };
     for (const DemoQuest* quest : all(TAKEN)) {
         const std::string words = isAccomplished(*quest) ? "" : wordsFor(*quest, person);
@@ -394,7 +416,10 @@ void QuestFeature::writeChoices(ByteWriter& talk, int person, int others, const 
     for (const DemoQuest* quest : all(UNTOUCHED))
         if (quest->giver == person && quest->level <= level)
             add(*quest, quest->title, 1);
-    talk.writeShort(choices).writeBytes(list).writeBytes(otherChoices);
+    talk.writeShort(int(choices.size()) + others);
+    for (const auto& [order, choice] : choices)
+        talk.writeBytes(choice);
+    talk.writeBytes(otherChoices);
 }
 
 void QuestFeature::choose(int person, int id) {
@@ -404,19 +429,20 @@ void QuestFeature::choose(int person, int id) {
         offer.writeUTF(quest.story + itemOf(quest)).writeInt(quest.experience).writeInt(quest.coins).writeInt(quest.id);
         return player.send(OpcodeTable::GC_QUEST_ACCEPT_DIALOG, offer);
     }
-    if (isAccomplished(quest))
+    if (isAccomplished(quest) && quest.taker == person)
         return player.send(OpcodeTable::GC_QUEST_FINISH_DIALOG,
                            ByteWriter().writeUTF(quest.thanks + itemOf(quest)).writeInt(quest.id));
+    if (isAccomplished(quest)) // he has said so already
+        return player.feature<SceneFeature>().talk(person);
     if (wordsFor(quest, person).empty())
         return player.server.complain("quest " + std::to_string(id) + " has nothing to choose here");
     if (quest.goals[0].what == Goal::ITEM)
         player.feature<ItemsFeature>().give(BagPackIds::PRIM, quest.goals[0].which);
     done(quest, 0) = 1;
     check();
-    if (quest.taker == person)
-        player.feature<SceneFeature>().talk(person);
-    else
-        tell("Done: " + quest.task);
+    player.feature<SceneFeature>().talk(person);
+    if (quest.taker != person)
+        tell("Done. " + SceneFeature::nameOf(quest.taker) + " waits for you.");
 }
 
 void QuestFeature::CG_ACCEPT_QUEST(ByteReader& body) {
@@ -452,6 +478,7 @@ void QuestFeature::CG_FINISH_QUEST(ByteReader& body) {
     if (quest.opens)
         player.feature<RightsFeature>().earn(quest.opens);
     player.feature<StoryFeature>().finished(quest.id);
+    player.feature<KitsFeature>().check();
 }
 
 void QuestFeature::CG_GIVE_UP_QUEST(ByteReader& body) {
@@ -492,7 +519,8 @@ void QuestFeature::sendList(State wanted) {
     player.send(wanted == TAKEN ? OpcodeTable::GC_DOING_QUEST_LIST : OpcodeTable::GC_ACCEPTABLE_QUEST_LIST, body);
 }
 
-// Where the player goes on: to the last of his battles, to whom he has to talk, or to somebody who needs help and makes him stronger.
+// Where the player goes on: to the last of his battles, to whom he has to talk, or to somebody who needs help and makes
+// him stronger.
 void QuestFeature::writeTask(ByteWriter& body, const DemoQuest& quest) const {
     const Goal* goal = quest.goals.empty() ? nullptr : &quest.goals.back();
     if (goal && goal->what == Goal::STAGE) {

@@ -1,6 +1,7 @@
 #include "demo/server/QueuesFeature.h"
 
 #include "demo/server/PlayerFeature.h"
+#include "demo/server/SystemFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/data/PropertyPair.h"
@@ -113,8 +114,14 @@ void QueuesFeature::CG_OPEN_CD(ByteReader& body) {
     Queue* queue = find(type, body.readByte());
     if (!queue || queue->isOpen)
         return;
-    if (!player.feature<PlayerFeature>().pay(GOLD_FOR_A_QUEUE))
-        return;
-    queue->isOpen = true;
-    tell(*queue);
+    const auto open = [this, queue] {
+        if (queue->isOpen || !player.feature<PlayerFeature>().pay(GOLD_FOR_A_QUEUE))
+            return;
+        queue->isOpen = true;
+        tell(*queue);
+    };
+    player.feature<SystemFeature>().ask("Another forge works for you while the first ones are busy. Shall it be built "
+                                        "for " +
+                                            std::to_string(GOLD_FOR_A_QUEUE) + " gold?",
+                                        "Build it", {this, open});
 }

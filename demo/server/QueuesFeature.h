@@ -1,7 +1,8 @@
 #pragma once
 #include "demo/server/DemoFeature.h"
 
-#include <vector>
+#include <list>
+#include <string>
 
 // What the player has to wait for, by CdQueueTypes. Gold ends a wait, and buys another queue for the forge. Other
 // features begin a wait here:
@@ -33,5 +34,5 @@ private:
     Queue* find(int type, int index);
     void tell(const Queue& queue);
 
-    std::vector<Queue> queues_;
+    std::list<Queue> queues_; // a question may wait for its answer meanwhile
 };

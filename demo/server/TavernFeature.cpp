@@ -82,11 +82,11 @@ TavernFeature::TavernFeature(DemoPlayer& owner) : DemoFeature(owner) {
 }
 
 int& TavernFeature::teacherCount() const {
-    return player.number("teachers", int(FIRST_TEACHERS.size()));
+    return player.number("teachers", player.feature<PlayerFeature>().isBeginner() ? 0 : int(FIRST_TEACHERS.size()));
 }
 
 int& TavernFeature::teacher(int id) const {
-    const bool isFirst = id >= 1 && id <= int(FIRST_TEACHERS.size());
+    const bool isFirst = id >= 1 && id <= int(FIRST_TEACHERS.size()) && !player.feature<PlayerFeature>().isBeginner();
     return player.number("teacher " + std::to_string(id), isFirst ? FIRST_TEACHERS[size_t(id) - 1] : 0);
 }
 

@@ -1,6 +1,5 @@
 #include "demo/server/ItemsFeature.h"
 #include "game/config/OpcodeTable.h"
-#include "game/features/items/BagPackIds.h"
 
 #include <algorithm>
 
@@ -39,8 +38,7 @@ private:
     void CG_GET_TIMEREWARD(ByteReader&) {
         if (now() < due_)
             return player.server.complain("the time reward is not due yet");
-        for (const DemoItem& item : reward().items)
-            player.feature<ItemsFeature>().give(BagPackIds::PRIM, item.kind, item.amount);
+        player.feature<ItemsFeature>().present(reward().items);
         ++player.number("time rewards");
         player.send(OpcodeTable::GC_TIMEREWARD_GOT, ByteWriter().writeByte(1));
         begin();

@@ -79,8 +79,8 @@ const Walk guide("guide", [](Walker& player) {
         player.pass(1);
     }
     player.tap("tutor_circle");
-    follow(player, "Choose a piece", "River Sword", "forge");
-    follow(player, "to strike", "River Sword", "strike");
+    follow(player, "Choose a piece", "Village Sword", "forge");
+    follow(player, "to strike", "Village Sword", "strike");
     follow(player, "Close the window", "component_close_btn_light", "stronger");
     follow(player, "always leads you on", TRACKER);
     follow(player, "Take the quest", "A blade that holds");

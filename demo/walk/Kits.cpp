@@ -6,7 +6,7 @@ namespace {
 const Walk kits("kits", [](Walker& player) {
     player.enterGame();
     player.tap("kits_icon");
-    player.see("One stick breaks");
+    player.see("There will be fog");
     player.pass(1);
     player.picture("begun");
     player.tap("The second bag");
@@ -18,11 +18,12 @@ const Walk kits("kits", [](Walker& player) {
     player.picture("button");
     player.tap("kits_icon");
     player.see("done!");
-    player.see("One stick breaks");
+    player.see("There will be fog");
     player.pass(1);
     player.picture("done");
     player.tap("Claim");
-    player.see("The fourth bag");
+    player.see("You get Pill of the tiger");
+    player.see("The fifth bag");
     player.pass(1);
     player.picture("next");
 });

@@ -128,9 +128,9 @@ const Walk story("quest-story", [](Walker& player) {
 const Walk log("quest-log", [](Walker& player) {
     player.enterGame();
     player.tap("main_questPanelUp");
-    player.see("A warm welcome");
-    player.see("100 experience");
-    player.see("500 coins");
+    player.see("Thunder over Iron Pass");
+    player.see("5000 experience");
+    player.see("20000 coins");
     player.pass(0.5);
     player.picture("available");
     player.tap("Trial of the silent archer");
@@ -142,7 +142,6 @@ const Walk log("quest-log", [](Walker& player) {
     player.picture("offer");
     player.tap("I'll do it!");
     player.see("questTrack_huiwenhao");
-    player.tap("component_close_btn_down");
     player.tap("main_questPanelUp");
     player.see("Silent archer (0/1)");
     player.pass(2);
@@ -154,11 +153,11 @@ const Walk log("quest-log", [](Walker& player) {
     player.picture("folded");
     player.tap("component_close_btn_light");
 
-    for (int quest = 100001; quest <= 100010; ++quest)
+    for (int quest = 100001; quest <= 100011; ++quest)
         player.server.player().number("quest " + std::to_string(quest)) = 2;
     player.server.player().feature<QuestFeature>().enter();
     player.tap(TRACKER);
-    player.see("Thunder over Iron Pass");
+    player.see("Straw boats");
     player.pass(0.5);
     player.picture("too-high");
 });

@@ -168,7 +168,7 @@ const Walk letters("letters", [](Walker& player) {
         player.seeNoMore(icon);
         player.pass(0.5);
     };
-    open(7, "Yes", "Huang Yueying has told the others of you.");
+    open(7, "Yes", "You are a member of Wooden Ox now.");
     player.server.happen("letter 3");
     open(3, "No", "Mi Zhu sails alone.");
     player.server.happen("letter 3");

@@ -20,6 +20,7 @@ const Walk timeReward("time-reward", [](Walker& player) {
     player.picture("button");
     player.tap("timeAward_topgrid");
     player.tap("Claim");
+    player.see("You get Chest of the harbour, Spring water × 3");
     player.seeNoMore("A gift for staying");
     player.swipe(player.at(-55, 420), player.at(-55, 200)); // to the end of the column
     player.see("04:5");                                     // until the next reward is due
