@@ -75,7 +75,9 @@ private:
                         player.feature<BattleFeature>().write(battleWith(winner, true))});
     }
 
-    void CG_ENTER_ARENA(ByteReader&) {
+    void CG_ENTER_ARENA(ByteReader&) { sendInfo(); }
+
+    void sendInfo() {
         if (log_.empty() && !player.feature<PlayerFeature>().isBeginner())
             recall();
         ByteWriter body;
@@ -137,14 +139,15 @@ private:
         player.send(OpcodeTable::GC_ARENA_CHALLENGE_RESULT, result);
     }
 
-    DemoBattle battleWith(const DemoNeighbour& other, bool isWon) const {
+    DemoBattle battleWith(const DemoNeighbour& other, bool isWon) {
         const int level = player.feature<PlayerFeature>().has(Keys::LEVEL);
         const int men = player.feature<PlayerFeature>().isBeginner() ? 4 : 5;
-        return {.kind = BattleConstants::ARENA_PVP,
+        return {.kind = BattleConstants::ARENA_PVP, // the prestige arrives when he has seen it
                 .enemies = player.feature<BattleFeature>().company(other.name, other.figure, other.level, men),
                 .coins = level * 30,
                 .prestige = 20,
-                .isWon = isWon};
+                .isWon = isWon,
+                .ended = {this, [this](bool) { sendInfo(); }}};
     }
 
     void CG_HERO_LIST(ByteReader&) {

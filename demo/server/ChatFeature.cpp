@@ -3,6 +3,7 @@
 #include "demo/server/DemoItemKinds.h"
 #include "demo/server/DemoNeighbours.h"
 #include "demo/server/FriendsFeature.h"
+#include "demo/server/GuildFeature.h"
 #include "demo/server/ItemsFeature.h"
 #include "game/config/OpcodeTable.h"
 #include "runtime/base/Numbers.h"
@@ -93,6 +94,9 @@ void ChatFeature::talk() {
         return talking_.stop();
     if (player.hearsNothing())
         return;
+    const bool hasGuild = !player.feature<GuildFeature>().guildId().isZero();
+    while (TALK[line_ % TALK.size()].channel == GUILD && !hasGuild)
+        ++line_;
     const Line& line = TALK[line_++ % TALK.size()];
     const DemoNeighbour& speaker = DemoNeighbour::all()[line.who];
     if (!player.feature<FriendsFeature>().isBlocked(speaker))

@@ -2,7 +2,10 @@
 
 #include "demo/server/ChatFeature.h"
 #include "demo/server/DemoNeighbours.h"
+#include "demo/server/GuildFeature.h"
 #include "demo/server/PlayerFeature.h"
+#include "demo/server/RightsFeature.h"
+#include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 
@@ -176,10 +179,12 @@ void FriendsFeature::visit() {
         return visits_.stop();
     if (player.hearsNothing())
         return;
-    if (visits_.ticks() == 1 && listOf(DemoNeighbour::all()[4]) == NONE)
+    const RightsFeature& rights = player.feature<RightsFeature>();
+    if (visits_.ticks() == 1 && rights.isOpen(FunctionRightIds::FRIEND) && listOf(DemoNeighbour::all()[4]) == NONE)
         sendLetter(FRIENDSHIP);
-    if (visits_.ticks() == 2)
+    if (visits_.ticks() == 2 && rights.isOpen(FunctionRightIds::GUILD) &&
+        player.feature<GuildFeature>().guildId().isZero())
         sendLetter(GUILD);
-    if (visits_.ticks() == 3)
+    if (visits_.ticks() == 3 && isFriend(DemoNeighbour::all()[0]))
         sendLetter(PRESENT);
 }

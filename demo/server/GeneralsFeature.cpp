@@ -35,6 +35,15 @@ void writeProps(ByteWriter& body, const std::map<int, std::string>& props) {
 
 } // namespace
 
+// What a friend wants from a beginner. Only the first one comes for nothing.
+static void askBeginner(DemoGeneral& general) {
+    constexpr int FIRST_FRIEND = 21001;
+    if (general.coins == 0) {
+        general.prestige = 60 * (general.id - FIRST_FRIEND);
+        general.coins = 4'000 * (general.id - FIRST_FRIEND);
+    }
+}
+
 const std::vector<DemoGeneral>& GeneralsFeature::all() {
     static const std::vector<DemoGeneral> generals = {
         {21001, "Guan Yu", 2, 7, 96, 92, 75, "Crescent Blade", "Strikes a whole row and takes its courage.", 0, 0},
@@ -233,11 +242,13 @@ void GeneralsFeature::offer() {
     });
     ByteWriter body;
     body.writeInt(MOST).writeShort(int(free.size()));
-    for (const DemoGeneral& general : free) {
-        const int life = 10 * (60 + general.strength);
+    for (DemoGeneral& general : free) {
+        if (player.feature<PlayerFeature>().isBeginner())
+            askBeginner(general);
+        const int level = levelOf(general.id), life = level * (60 + general.strength);
         body.writeInt(general.quality > 3).writeInt(general.prestige).writeInt(0).writeInt(general.coins).writeInt(0);
         body.writeInt(standing(general.id) == HAS_LEFT);
-        body.writeInt(general.id).writeUTF(general.name).writeInt(10).writeInt(life).writeInt(life);
+        body.writeInt(general.id).writeUTF(general.name).writeInt(level).writeInt(life).writeInt(life);
         body.writeInt(general.strength).writeInt(general.uniqueSkill).writeInt(general.intellect);
         body.writeInt(general.job).writeUTF(general.skill).writeUTF(general.skillDesc);
         body.writeUTF(std::to_string(general.id));
@@ -248,8 +259,10 @@ void GeneralsFeature::offer() {
 
 void GeneralsFeature::CG_HIRE_PET(ByteReader& request) {
     const int id = request.readInt();
-    const DemoGeneral general = find(id);
+    DemoGeneral general = find(id);
     PlayerFeature& role = player.feature<PlayerFeature>();
+    if (role.isBeginner())
+        askBeginner(general);
     if (standing(id) == IN_TEAM)
         return player.refuse(general.name + " rides with you already.");
     if (standing(id) == NEVER_HERE) {

@@ -12,6 +12,7 @@ public:
     explicit GuildFeature(DemoPlayer& owner);
 
     void enter() override;
+    Long64 guildId() const; // the player's, 0 without one
 
 private:
     struct Log {
@@ -54,7 +55,6 @@ private:
     void leave();
     void gather(); // the people of his guild, as it was when he came
     std::string ownName() const;
-    Long64 guildId() const;
     int& privilege();
     DemoMember* member(const Long64& roleId);
     void note(const std::string& line);

@@ -11,9 +11,9 @@ public:
     void learn(int experience); // which is good for a level now and then
     static int neededAt(int level) { return 100 * level; }
     void earn(int right);
+    bool isOpen(int right) const;
     void enter() override;
 
 private:
-    bool isOpen(int right) const;
     int& isEarned(int right) const;
 };

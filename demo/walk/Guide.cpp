@@ -129,7 +129,7 @@ const Walk features("guide-features", [](Walker& player) {
     player.wait("all news are there", [&] { return player.sees("tutor_circle") && player.sees("toolbar_research"); });
     player.pass(7);
     player.tap("tutor_circle");
-    player.see("Choose what you want");
+    player.see("Choose a study");
     player.pass(1);
     player.picture("research");
     player.tap("Fish Scale");
@@ -145,7 +145,7 @@ const Walk features("guide-features", [](Walker& player) {
     player.tap("component_close_btn_light");
     player.seeNoMore("levy coins here");
     player.tap("tutor_circle");
-    player.see("Dare him");
+    player.see("Dare your first rival");
     player.pass(1);
     player.picture("arena");
     player.tap("tutor_skip");
@@ -174,7 +174,7 @@ const Walk news("guide-news", [](Walker& player) {
     follow(player, "Touch him again", "Wei Yan");
     follow(player, "Close the window", "component_close_btn_light", "hired");
     follow(player, "Studies help", "toolbar_research", "studies");
-    follow(player, "Choose what you want", "Fish Scale", "study");
+    follow(player, "Choose a study", "Fish Scale", "study");
     follow(player, "Touch it again", "Fish Scale", "begin");
     follow(player, "Close the window", "component_close_btn_light");
     follow(player, "a place in your line", "toolbar_deploy", "line");

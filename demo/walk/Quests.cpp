@@ -157,7 +157,7 @@ const Walk log("quest-log", [](Walker& player) {
         player.server.player().number("quest " + std::to_string(quest)) = 2;
     player.server.player().feature<QuestFeature>().enter();
     player.tap(TRACKER);
-    player.see("Straw boats");
+    player.see("The northern camp");
     player.pass(0.5);
     player.picture("too-high");
 });
