@@ -24,6 +24,7 @@ struct FreshStart : testing::EmptyTestEventListener {
         StageLayers::clear();
         NotificationBus::forget();
         Tween::completeAll();
+        NotificationBus::forget(); // what moves since a tween has ended
         SoundManager::stopMusic(); // it waits between two songs
         ServerClock::stop();
         SoundManager::stopMusic();

@@ -1,10 +1,8 @@
 #include "game/features/boss/BossActionRow.h"
 
-#include "core/interactive/MouseDispatcher.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
-#include "core/ui/core/StageLayers.h"
-#include "core/ui/core/TapVeil.h"
+#include "core/ui/core/ClosingRow.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/txt/FadeDriftText.h"
 #include "game/config/FunctionRightIds.h"
@@ -22,11 +20,11 @@ constexpr int END_WAIT = 0;
 } // namespace
 
 BossActionRow::BossActionRow()
-    : endWait_(addButton("campboss_lijifuhuo", "boss_lijifuhuo", END_WAIT)),
-      experience_(addButton("campboss_experience", "boss_experience", BossInspireTypes::BOSSINSPIRE_EXPERIENCE)),
-      ingot_(addButton("campboss_ingot", "boss_ingot", BossInspireTypes::BOSSINSPIRE_INGOT)),
-      rebirth_(addButton("campboss_rebirth", "boss_rebirth", BossInspireTypes::BOSSINSPIRE_REBIRTH)),
-      deploy_(addButton("toolbar_deploy", "boss_deploy", BossInspireTypes::BOSSINSPIRE_DEPLOY)),
+    : endWait_(addAction("campboss_lijifuhuo", "boss_lijifuhuo", END_WAIT)),
+      experience_(addAction("campboss_experience", "boss_experience", BossInspireTypes::BOSSINSPIRE_EXPERIENCE)),
+      ingot_(addAction("campboss_ingot", "boss_ingot", BossInspireTypes::BOSSINSPIRE_INGOT)),
+      rebirth_(addAction("campboss_rebirth", "boss_rebirth", BossInspireTypes::BOSSINSPIRE_REBIRTH)),
+      deploy_(addAction("toolbar_deploy", "boss_deploy", BossInspireTypes::BOSSINSPIRE_DEPLOY)),
       hearten_(make<BaseTextField>()), news_(make<FadeDriftText>()) {
     endWait_->setVisible(false);
     ingot_->tipText = ResourceStore::getLang("boss_ingot");
@@ -43,7 +41,7 @@ BossActionRow::BossActionRow()
     setHeartenValue(0);
 }
 
-Ref<Button> BossActionRow::addButton(const std::string& skin, const std::string& styleName, int kind) {
+Ref<Button> BossActionRow::addAction(const std::string& skin, const std::string& styleName, int kind) {
     const auto button = make<Button>("", skin, skin);
     button->setStyleName(styleName);
     button->glowOnPress = true;
@@ -53,21 +51,13 @@ Ref<Button> BossActionRow::addButton(const std::string& skin, const std::string&
     return button;
 }
 
-// Without gaps, the others move when one button comes or goes. For a moment the row takes no taps then: the finger that
-// spoke to the men must not find the wine for gold in the same place.
+// The finger that spoke to the men must not find the wine for gold in the same place.
 void BossActionRow::layout() {
     size_t place = 0;
-    bool hasMoved = false;
-    Rect row;
-    for (const Ref<Button>& button : buttons_) {
-        if (!button->visible())
-            continue;
-        hasMoved |= button->x() != PLACES[place] && MouseDispatcher::isInReach(*button);
-        button->setX(PLACES[place++]);
-        row = row.joined(button->bounds(&StageLayers::prompt()));
-    }
-    if (hasMoved)
-        TapVeil::cover(row);
+    ClosingRow row;
+    for (const Ref<Button>& button : buttons_)
+        if (button->visible())
+            row.move(*button, PLACES[place++], button->y());
 }
 
 void BossActionRow::setCooling(bool cooling) {

@@ -24,7 +24,7 @@ public:
     void showHeartenFail();
 
 private:
-    Ref<Button> addButton(const std::string& skin, const std::string& styleName, int kind);
+    Ref<Button> addAction(const std::string& skin, const std::string& styleName, int kind);
     void showNews(const char* key);
     void layout();
 

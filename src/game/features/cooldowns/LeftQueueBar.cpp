@@ -3,6 +3,7 @@
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/ClosingRow.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/features/beauty/BeautyPanel.h"
@@ -90,12 +91,13 @@ void LeftQueueBar::onLink(const Notification& tap) {
 
 void LeftQueueBar::relayout() {
     int y = 0;
+    ClosingRow row;
     for (const Ref<CdQueueLinkIcon>& item : items_) {
         if (!FeatureGate::isVisable(item->type()) || item->state() == CdQueueLinkIcon::HIDDEN) {
             item->removeFromParent();
             continue;
         }
-        item->setPosition(ITEM_X, y);
+        row.move(*item, ITEM_X, y);
         DisplayUtil::addChild(this, item);
         y += ITEM_STEP;
     }

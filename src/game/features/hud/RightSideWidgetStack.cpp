@@ -1,5 +1,6 @@
 #include "game/features/hud/RightSideWidgetStack.h"
 
+#include "core/ui/core/ClosingRow.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/utils/DisplayUtil.h"
@@ -18,6 +19,7 @@ RightSideWidgetStack::RightSideWidgetStack()
 void RightSideWidgetStack::push(DisplayObject* widget) {
     if (!widget || widget->parent() == list_)
         return;
+    widget->setX(WIDTH); // out of sight until it has its place
     list_->add(widget);
     layoutItems();
 }
@@ -32,8 +34,9 @@ void RightSideWidgetStack::pop(DisplayObject* widget) {
 void RightSideWidgetStack::layoutItems() {
     setX(StageLayers::WIN_WIDTH - WIDTH);
     double y = 0;
+    ClosingRow row;
     for (const Ref<DisplayObject>& widget : list_->children()) {
-        widget->setPosition((WIDTH - widget->width()) / 2, y);
+        row.move(*widget, (WIDTH - widget->width()) / 2, y);
         y += widget->height() + GAP;
     }
     list_->reset();

@@ -1,7 +1,10 @@
 #include "game/features/player/PlayerBuffBar.h"
 
+#include "core/interactive/MouseDispatcher.h"
 #include "core/res/SkinResources.h"
 #include "core/ui/core/Button.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "game/features/player/PlayerBuffIcon.h"
 #include "runtime/time/Tween.h"
 
@@ -41,6 +44,8 @@ void PlayerBuffBar::clear() {
 }
 
 void PlayerBuffBar::showBuffs(const std::vector<Ref<BuffRecord>>& buffs) {
+    if (MouseDispatcher::isInReach(*menuBtn_)) // a finger may be on its way there
+        TapVeil::cover(buffView_->bounds(&StageLayers::prompt()));
     clear();
     if (buffs.empty())
         return;
