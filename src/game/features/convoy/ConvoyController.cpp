@@ -45,18 +45,19 @@ void ConvoyController::onBoatList(const std::vector<ConvoyBoatRecord>& boats) {
     view.updateInterceptCd();
 }
 
-// These three may come before the list of boats does, and are not told again.
-
-void ConvoyController::onBoatTemplates(const std::vector<ConvoyBoatTemplateRecord>& grades) {
-    views().convoy().scene().setBoatTemplates(grades);
+void ConvoyController::onBoatTemplates(const std::vector<ConvoyBoatTemplateRecord>& boatGrades) {
+    grades = boatGrades;
+    tellRiver([&](ConvoySceneView& river) { river.setBoatTemplates(grades); });
 }
 
 void ConvoyController::onEnemyList(const std::vector<Long64>& ids) {
-    views().convoy().scene().updateEnemies(ids);
+    enemies = ids;
+    tellRiver([&](ConvoySceneView& river) { river.updateEnemies(enemies); });
 }
 
-void ConvoyController::onHelpInvite(const ConvoyHelpAskRecord& guard) {
-    views().convoy().scene().showMilitaryInfo(guard);
+void ConvoyController::onHelpInvite(const ConvoyHelpAskRecord& invited) {
+    guard = invited;
+    tellRiver([&](ConvoySceneView& river) { river.showMilitaryInfo(*guard); });
 }
 
 void ConvoyController::onBoatUpdate(const ConvoyBoatRecord& boat) {
@@ -135,4 +136,10 @@ void ConvoyController::onConvoyActStart() {
 
 void ConvoyController::onConvoyActEnd() {
     views().mainHud().setTopFuncHighlight(TopFunctionIds::CONVOY, false);
+}
+
+void ConvoyController::clear() {
+    grades.clear();
+    enemies.clear();
+    guard.reset();
 }

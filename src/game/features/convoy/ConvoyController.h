@@ -2,6 +2,7 @@
 #include "core/mvc/IController.h"
 #include "game/features/convoy/ConvoyRecords.h"
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -9,13 +10,19 @@
 // controller hands the server's news to the scene, which keeps the boats.
 class ConvoyController : public IController {
 public:
+    // The server tells these once, and mostly before the player comes to the river. The scene takes them when it is
+    // made.
+    std::vector<ConvoyBoatTemplateRecord> grades;
+    std::vector<Long64> enemies;
+    std::optional<ConvoyHelpAskRecord> guard;
+
     void onBoatList(const std::vector<ConvoyBoatRecord>& boats); // opens the river
-    void onBoatTemplates(const std::vector<ConvoyBoatTemplateRecord>& grades);
+    void onBoatTemplates(const std::vector<ConvoyBoatTemplateRecord>& boatGrades);
     void onBoatUpdate(const ConvoyBoatRecord& boat);
     void onBoatsRemoved(const std::vector<Long64>& ownerIds);
     void onEnemyList(const std::vector<Long64>& ids);
     void onAttackNotice(const ConvoyAttackNoticeRecord& notice);
-    void onHelpInvite(const ConvoyHelpAskRecord& guard);
+    void onHelpInvite(const ConvoyHelpAskRecord& invited);
     void onPanelClose(); // the player has left the river
 
     // ---- The player's boat, before it starts
@@ -34,6 +41,8 @@ public:
                         const std::string& attackerName); // somebody has stopped the player's boat
     void onConvoyActStart();                              // rewards are doubled for a while
     void onConvoyActEnd();
+
+    void clear() override;
 
 private:
     Weak<Object> reportQuestion_; // lives until the player has answered it

@@ -8,6 +8,7 @@
 #include "core/utils/Html.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/features/convoy/ConvoyBoatList.h"
+#include "game/features/convoy/ConvoyController.h"
 #include "game/features/convoy/ConvoyMessages.h"
 #include "game/features/convoy/ConvoyPreparePanel.h"
 #include "game/features/convoy/ConvoySceneView.h"
@@ -23,7 +24,7 @@ namespace {
 
 using Counters = DailyCounterTypes;
 
-int times(int counter) {
+int timesLeft(int counter) {
     return controllers().dailyCounter().times(counter);
 }
 
@@ -42,6 +43,11 @@ ConvoyMapView::ConvoyMapView() : scene_(make<ConvoySceneView>()) {
     scene_->attackCallBack = {this, &ConvoyMapView::intercept};
     scene_->exitCallBack = {this, &ConvoyMapView::leave};
     scene_->goneCallBack = {this, &ConvoyMapView::onGone};
+    const ConvoyController& known = controllers().convoy();
+    scene_->setBoatTemplates(known.grades);
+    scene_->updateEnemies(known.enemies);
+    if (known.guard)
+        scene_->showMilitaryInfo(*known.guard);
 }
 
 ConvoyMapView::~ConvoyMapView() = default;
@@ -84,9 +90,10 @@ void ConvoyMapView::onGone() {
 // ---- What changes by itself
 
 void ConvoyMapView::updateDailyCounts() {
-    scene_->logArea().updateCounters(times(Counters::CONVOY_COUNT), times(Counters::CONVOY_SABER_COUNT),
-                                     times(Counters::CONVOY_ATTACK_COUNT), times(Counters::CONVOY_LEFT_BUY_COUNT));
-    scene_->modifiedBoatArea().updateRefitTimes(times(Counters::CONVOY_REPAIR_COUNT));
+    scene_->logArea().updateCounters(timesLeft(Counters::CONVOY_COUNT), timesLeft(Counters::CONVOY_SABER_COUNT),
+                                     timesLeft(Counters::CONVOY_ATTACK_COUNT),
+                                     timesLeft(Counters::CONVOY_LEFT_BUY_COUNT));
+    scene_->modifiedBoatArea().updateRefitTimes(timesLeft(Counters::CONVOY_REPAIR_COUNT));
 }
 
 void ConvoyMapView::updateConvoyCd() {
@@ -102,7 +109,7 @@ void ConvoyMapView::updateInterceptCd() {
 // ---- What the player wants
 
 void ConvoyMapView::intercept(const ConvoyBoatRecord& boat) {
-    if (times(Counters::CONVOY_ATTACK_COUNT) < 1)
+    if (timesLeft(Counters::CONVOY_ATTACK_COUNT) < 1)
         return FloatingNotice::showFailTip(ResourceStore::getLang("convoy_noIntercept"));
     if (isCooling(CdQueueTypes::CONVOY_ATTAKER))
         return scene_->logArea().clickInterceptCd();
@@ -115,7 +122,7 @@ Offer ConvoyMapView::interception(const Long64& ownerId) const {
     const ConvoyBoatRecord* boat = scene_->boatListArea().find(ownerId);
     if (!boat)
         return Offer::none(); // it has landed
-    const int attacksLeft = times(Counters::CONVOY_ATTACK_COUNT);
+    const int attacksLeft = timesLeft(Counters::CONVOY_ATTACK_COUNT);
     if (attacksLeft < 1)
         return Offer::none(ResourceStore::getLang("convoy_noIntercept"));
     return {.question = ResourceStore::getHtmlLang("convoy_interceptTip", {Html::plain(boat->ownerName)}),

@@ -34,7 +34,7 @@ public:
     void updateRefitTimes(int refitsToday);
     void showRefitSuccess(int grade, int slot);
     void showRefitFail(int image);
-    void closePanel(); // and tells the server
+    void closePanel(); // tells the server, too
 
 private:
     enum Refit { NONE = 0, GOLD = 1, EXTREME = 2 };

@@ -154,7 +154,7 @@ void DailyQuestController::showCoinRuneDetail(int cost, int coinsPerUse) {
 }
 
 void DailyQuestController::autoUseCoinRune() {
-    if (views().coinRune().autoUseChecked())
+    if (const CoinRunePanel* dialog = views().coinRune.ifMade(); dialog && dialog->autoUseChecked())
         DailyQuestMessages::CG_AUTO_USE(true);
 }
 

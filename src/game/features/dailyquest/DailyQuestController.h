@@ -30,7 +30,7 @@ public:
 
     static void requestCoinRuneDetail(); // the answer opens the window of the coin runes
     static void showCoinRuneDetail(int cost, int coinsPerUse);
-    static void autoUseCoinRune(); // if the player has ticked that
+    static void autoUseCoinRune(); // uses all that are left today, if the player has ticked that
     static void addOfflineBonusIcon(const DailyQuestTipRecord& tip);
     static void removeOfflineBonusIcon(int bonusKind);
 

@@ -53,11 +53,13 @@ bool GuildController::isGuildManager() const {
 }
 
 void GuildController::openGuild() {
-    if (const GuildMainPanel* own = views().guild.ifMade(); own && own->isOpen()) {
+    const GuildMainPanel* own = views().guild.ifMade();
+    const GuildListPanel* list = views().guildList.ifMade();
+    if (own && own->isOpen()) {
         views().guild.close();
     } else if (hasGuild()) {
         requestOwnGuild();
-    } else if (views().guildList().isApplyFilterOn()) {
+    } else if (list && list->isApplyFilterOn()) {
         GuildMessages::CG_QUERY_APPLY_GUILD_LIST();
     } else {
         GuildMessages::CG_QUERY_GUILD_LIST(1);

@@ -12,9 +12,10 @@ namespace {
 // The player is there already, has just come into the game, or waits on the world map. Anywhere else he has turned
 // back, and may be in a battle by now.
 bool isExpected(int sceneId) {
+    const HegemonyCityView* city = views().hegemonyCity.ifMade();
     const WorldMapView* map = views().worldMap.ifMade();
     return controllers().scene().isStillWanted(sceneId) &&
-           (!views().isEnterGame() || views().hegemonyCity().isOpen() || (map && map->isOpen()));
+           (!views().isEnterGame() || (city && city->isOpen()) || (map && map->isOpen()));
 }
 
 } // namespace

@@ -16,7 +16,7 @@ public:
     explicit HegemonyCityPlayerList(int height);
 
     void update(const std::vector<Ref<PlayerListRowRecord>>& players);
-    void addItem(const Ref<PlayerListRowRecord>& player); // or updates his row
+    void addItem(const Ref<PlayerListRowRecord>& player); // a player who is listed already gets his row updated
     void removeRow(const Long64& roleId);
 
     Callback<void(bool)> showFiguresCallBack;

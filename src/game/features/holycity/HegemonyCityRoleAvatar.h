@@ -12,7 +12,7 @@ public:
     HegemonyCityRoleAvatar();
     static Ref<HegemonyCityRoleAvatar> fetch(); // from the pool
 
-    void setPlayer(const PlayerListRowRecord& player); // and places the figure by chance
+    void setPlayer(const PlayerListRowRecord& player); // places the figure by chance, too
     void startWander();
     void stopWander();
 

@@ -78,6 +78,6 @@ void FunctionRightsController::openRight(int rightId) {
     views().mainHud().toolBar().applyRight(rightId);
     views().mainHud().topBar().applyRight(rightId);
     NotificationBus::sendNotification(NotificationIds::RIGHT_UPDATE, rightId);
-    views().active().applyRight(rightId);
+    views().active.tell(&ActivityListPanel::applyRight, rightId);
     controllers().tutor().showFunctionOpen(rightId);
 }

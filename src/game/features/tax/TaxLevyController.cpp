@@ -17,5 +17,5 @@ void TaxLevyController::showLevyPanel(int chancePrice, const std::vector<TaxFact
 }
 
 void TaxLevyController::onLevySuccess() {
-    views().tax().playLevyEffect();
+    views().tax.tell(&TaxPanel::playLevyEffect);
 }

@@ -7,6 +7,7 @@
 #include "game/config/FunctionRightIds.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/convoy/ConvoyBoatItem.h"
+#include "game/features/convoy/ConvoyBoatList.h"
 #include "game/features/convoy/ConvoyMapView.h"
 #include "game/features/convoy/ConvoyMessageHandlers.h"
 #include "game/features/convoy/ConvoySceneView.h"
@@ -312,6 +313,16 @@ TEST_F(ConvoyTest, NothingOfItIsLeftForTheNextPlayer) {
     EXPECT_TRUE(isAtRiver());
     EXPECT_TRUE(reads("Send a boat"));
     EXPECT_FALSE(reads("Bob"));
+}
+
+TEST_F(ConvoyTest, WhatIsToldBeforeTheRiverOpensMakesNone) {
+    NotificationBus::endViews();
+    tellGrades();
+    say(Op::GC_CONVOY_ENEMY_LIST, ByteWriter().writeShort(1).write(ANN));
+    EXPECT_FALSE(views().convoy.ifMade());
+    tellBoats({{ANN, "Ann"}});
+    const ConvoyBoatList& boats = views().convoy().scene().boatListArea();
+    EXPECT_TRUE(boats.gradeOf(*boats.find(ANN)));
 }
 
 TEST_F(ConvoyTest, TheStartButtonIsBackWhenTheBoatHasLanded) {
