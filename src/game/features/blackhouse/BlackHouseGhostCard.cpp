@@ -24,14 +24,14 @@ constexpr double BUTTON_GAP = 20;
 
 BlackHouseGhostCard::BlackHouseGhostCard()
     : condition_(BaseTextField::styled("blackhouseCardGhost_conditionDetail")),
-      delayBtn_(addButton("blackhouseCardGhost_btn1", Constants::CARDGHOST_DELAY)),
-      startBtn_(addButton("blackhouseCardGhost_btn2", Constants::CARDGHOST_START)) {
+      delayBtn_(addChoice("blackhouseCardGhost_btn1", Constants::CARDGHOST_DELAY)),
+      startBtn_(addChoice("blackhouseCardGhost_btn2", Constants::CARDGHOST_START)) {
     setLook("blackhouse_org", "blackhouse_occur");
     add(make<StyledLabel>("blackhouseCardGhost_condition", "blackhouseCardGhost_condition"));
     add(condition_);
 }
 
-Ref<Button> BlackHouseGhostCard::addButton(const std::string& label, int choice) {
+Ref<Button> BlackHouseGhostCard::addChoice(const std::string& label, int choice) {
     const auto button = make<Button>(ResourceStore::getLang(label));
     button->setStyleName("blackhouseCardGhost_btn1");
     button->clickCallBack = {this, [this, choice] {

@@ -14,7 +14,7 @@ public:
     void show(); // the card flies from its place into the middle of the screen
 
 private:
-    Ref<Button> addButton(const std::string& label, int choice);
+    Ref<Button> addChoice(const std::string& label, int choice);
 
     const Ref<BaseTextField> condition_;
     const Ref<Button> delayBtn_;

@@ -161,17 +161,14 @@ void BlackHouseScene::updateResetTimes(int times) {
 }
 
 void BlackHouseScene::reset() {
-    if (houseState == Constants::FINISH)
-        PriceQuestion::pay(newRun());
-    else
-        PriceQuestion::ask(*this, {this, &BlackHouseScene::newRun});
+    PriceQuestion::ask(*this, {this, &BlackHouseScene::newRun});
 }
 
 Offer BlackHouseScene::newRun() const {
     if (runsLeft_ <= 0)
         return Offer::none();
-    const bool hasChest = houseState == Constants::FINISH_NOBONUS;
-    return {.question = ResourceStore::getLang(hasChest ? "blackhouse_rest1" : "blackhouse_rest2"),
+    const char* question = houseState == Constants::FINISH_NOBONUS ? "blackhouse_rest1" : "blackhouse_rest2";
+    return {.question = houseState == Constants::FINISH ? "" : ResourceStore::getLang(question),
             .pay = [] { NotificationBus::sendNotification(NotificationIds::BLACKHOUSE_RESET); },
             .subject = {houseState, runsLeft_}};
 }

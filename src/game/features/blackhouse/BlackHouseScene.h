@@ -103,5 +103,5 @@ private:
     std::optional<BlackHouseTurnRecord> turn_;
     int cacheState_ = -1;   // the layer that was asked for last
     int currentState_ = -1; // the layer that is shown
-    int runsLeft_ = 0;      // that the player may still begin today
+    int runsLeft_ = 0;      // runs that the player may still begin today
 };

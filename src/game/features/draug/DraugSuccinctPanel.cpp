@@ -103,15 +103,14 @@ void DraugSuccinctPanel::onLock(int line, bool isLocked) {
 }
 
 void DraugSuccinctPanel::onSift() {
-    if (freeTimes_ > 0)
-        PriceQuestion::pay(sift());
-    else
-        PriceQuestion::ask(*this, {this, &DraugSuccinctPanel::sift});
+    PriceQuestion::ask(*this, {this, &DraugSuccinctPanel::sift});
 }
 
 Offer DraugSuccinctPanel::sift() const {
     Offer offer = DraugSiftCost::offer(*draug_, DraugSiftTypes::NORMALSIFT, locks_, siftCallBack);
     offer.subject.push_back(freeTimes_);
+    if (freeTimes_ > 0)
+        offer.question.clear();
     offer.neverAskKey = LocalSettingKeys::DRAUGSUCCINT;
     return offer;
 }

@@ -179,14 +179,11 @@ void RoleTrainPage::train() {
     PriceQuestion::pay({.pay = {this, begin}, .subject = {pet->petId.toHexString(), mode_, answerCount_}});
 }
 
-// A bad result is not kept by mistake.
 void RoleTrainPage::askToSave() {
-    if (upCount_ > 1)
-        PriceQuestion::pay(result());
-    else
-        PriceQuestion::ask(*this, {this, &RoleTrainPage::result});
+    PriceQuestion::ask(*this, {this, &RoleTrainPage::result});
 }
 
+// A bad result is not kept by mistake, so only that has a question.
 Offer RoleTrainPage::result() {
     const Ref<PetInfoRecord> pet = role().pet();
     if (!pet || state_ != ROLLED)
@@ -196,7 +193,8 @@ Offer RoleTrainPage::result() {
         PetTrainMessages::CG_TRAIN_SAVE(petId);
         NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
     };
-    return {.question = ResourceStore::getHtmlLang(upCount_ == 0 ? "train_second_daxiong" : "train_second_xiong"),
+    const char* question = upCount_ == 0 ? "train_second_daxiong" : "train_second_xiong";
+    return {.question = upCount_ > 1 ? "" : ResourceStore::getHtmlLang(question),
             .pay = {this, keep},
             .subject = {pet->petId.toHexString(), answerCount_}};
 }

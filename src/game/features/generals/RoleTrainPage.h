@@ -27,8 +27,8 @@ private:
     enum State {
         READY,   // the player can ask the shell
         ROLLING, // the server has been asked for new values
-        ROLLED,  // they are there, to be kept or refused
-        SAVING   // the server has been told to keep them
+        ROLLED,  // the new values have come, to be kept or refused
+        SAVING   // the server has been told to keep the new values
     };
 
     struct Row {

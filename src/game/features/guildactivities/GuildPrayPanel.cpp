@@ -47,10 +47,7 @@ void GuildPrayPanel::onRight(const Notification& right) {
 // Whoever has the buff is warned first. The price is asked after that; a single no, and nothing is burnt.
 void GuildPrayPanel::burn(int level) {
     const Callback<void()> goOn{this, [this, level] {
-                                    if (incense(level).question.empty())
-                                        PriceQuestion::pay(incense(level));
-                                    else
-                                        PriceQuestion::ask(*window_, {this, [this, level] { return incense(level); }});
+                                    PriceQuestion::ask(*window_, {this, [this, level] { return incense(level); }});
                                 }};
     if (controllers().buff().getBuff(BUFFEXTROCOIN))
         PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("guildincenseextrabounds"), goOn);

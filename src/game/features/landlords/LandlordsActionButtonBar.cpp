@@ -59,8 +59,6 @@ void LandlordsActionButtonBar::choose(int button) {
     case Constants::FIGHTBTN:
         if (controllers().landowner().ownerId().isZero()) // the server has to tell first who the landlord is
             return choose(Constants::INTERACTBTN);
-        if (button == Constants::FIGHTBTN)
-            return PriceQuestion::pay(againstOwner(button));
         return PriceQuestion::ask(*this, {this, [this, button] { return againstOwner(button); }});
     case Constants::INTERACTBTN:
         listKind = button;

@@ -107,16 +107,13 @@ int StageMapPanel::wipeoutCost() const {
 }
 
 void StageMapPanel::askWipeout() {
-    if (wipeoutCost() > stamina())
-        PriceQuestion::ask(*window_, {this, &StageMapPanel::wipeout});
-    else
-        PriceQuestion::pay(wipeout());
+    PriceQuestion::ask(*window_, {this, &StageMapPanel::wipeout});
 }
 
 Offer StageMapPanel::wipeout() const {
     if (!missions().hasPassedStage(missionId_))
         return Offer::none();
-    return {.question = ResourceStore::getLang("elite_wipeoutTili"),
+    return {.question = wipeoutCost() > stamina() ? ResourceStore::getLang("elite_wipeoutTili") : "",
             .pay = [id = missionId_] { MissionMessages::CG_ELITE_STAGE_WIPEOUT(id); },
             .subject = {missionId_, wipeoutCost(), stamina()}};
 }

@@ -181,11 +181,7 @@ void SkillStoneQuenchView::updateTimes() {
 }
 
 void SkillStoneQuenchView::quench(int way) {
-    const Callback<Offer()> offer{this, [this, way] { return quenching(way); }};
-    if (way == 1)
-        PriceQuestion::pay(offer());
-    else
-        PriceQuestion::ask(*this, offer);
+    PriceQuestion::ask(*this, {this, [this, way] { return quenching(way); }});
 }
 
 Offer SkillStoneQuenchView::quenching(int way) {
@@ -194,8 +190,8 @@ Offer SkillStoneQuenchView::quenching(int way) {
     const Long64 petId = choice_->pet()->petId;
     const SkillStoneRecord* stone = record();
     const int cost = stone ? stone->refineCost : 0;
-    return {.question = ResourceStore::getHtmlLang(
-                "SkillStoneQuench_Alert", {ResourceStore::getLang(wayName(way)), cost, 100 * (way - 1), 50 + 50 * way}),
+    const Value::List words{ResourceStore::getLang(wayName(way)), cost, 100 * (way - 1), 50 + 50 * way};
+    return {.question = way == 1 ? "" : ResourceStore::getHtmlLang("SkillStoneQuench_Alert", words),
             .pay = [way, petId] { ItemMessages::CG_REFINE_WEAPON(way, petId); },
             .subject = {petId.toHexString(), way, timesLeft()},
             .neverAskKey = LocalSettingKeys::SKILLSTONE_QUENCH};

@@ -25,7 +25,7 @@ public:
     void applyRights();
     void setJob(int job); // shows only the stones for weapons of generals with this job; 0: all
 
-    SkillStonePage& page() const; // that can be seen
+    SkillStonePage& page() const; // the page that can be seen
     const Ref<SkillStoneMergeView> merging;
     const Ref<SkillStoneQuenchView> quenching;
 

@@ -9,9 +9,9 @@ class SkinBitmap;
 // A card with a word on it that lies over a hero's head. The word says what the next tap does.
 class TavernCardButton : public StyledSprite {
 public:
-    static constexpr int OPEN = 1;    // it lies there
-    static constexpr int CLOSE = 2;   // there is none
-    static constexpr int DISABLE = 3; // it lies there, and is grey: the player has too few coins
+    static constexpr int OPEN = 1;    // a card lies there
+    static constexpr int CLOSE = 2;   // there is no card
+    static constexpr int DISABLE = 3; // a grey card lies there: the player has too few coins
 
     TavernCardButton(); // CLOSE
 

@@ -5,8 +5,8 @@
 #include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/WindowParts.h"
 #include "core/ui/scroll/ScrollList.h"
-#include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
@@ -31,26 +31,19 @@ std::string green(const std::string& html) {
     return Html::coloured(html, QualityColors::GREEN, FontSizes::FONT_SIZE_SMALLL);
 }
 
-Ref<BaseTextField> addField(Sprite& parent, const char* style) {
-    const auto field = BaseTextField::styled(style);
-    parent.add(field);
-    return field;
-}
-
 } // namespace
 
 TavernFeedTargetItem::TavernFeedTargetItem()
     : head_(make<TavernGeneralHeadCell>()), list_(make<ScrollList>("TavernSelectPetItem_Sb", this, false, true, true)),
-      name_(addField(*list_, "TavernSelectPetItem_name")), level_(addField(*list_, "TavernSelectPetItem_level")) {
+      name_(addText(*list_, "TavernSelectPetItem_name")), level_(addText(*list_, "TavernSelectPetItem_level")) {
     head_->setStyleName("TavernSelectPetItem_head");
     head_->clickHandler = [] { views().petHeadStrip().toggle(); };
     add(head_);
-    addField(*this, "TavernSelectPetItem_headClickDesc")
-        ->fitHtml(ResourceStore::getHtmlLang("TavernSelectPetItem_headClickDesc"));
+    addText(*this, "TavernSelectPetItem_headClickDesc", "TavernSelectPetItem_headClickDesc");
     const StyleRecord view = ResourceStore::getStyle("TavernSelectPetItem_Sb");
     DisplayUtil::drawHitByRect(list_, {0, 0, double(view.w), double(view.h)});
     for (size_t i = 0; i < LINES; ++i)
-        lines_[i] = addField(*list_, STYLES[i]);
+        lines_[i] = addText(*list_, STYLES[i]);
 }
 
 void TavernFeedTargetItem::show(const PetInfoRecord* pet, const TavernHeroRecord* hero, int kind) {

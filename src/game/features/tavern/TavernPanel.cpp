@@ -54,11 +54,7 @@ bool TavernPanel::isWaiting() const {
 
 void TavernPanel::visiteTavern(const Notification& note) {
     const int operType = note.body.toInt();
-    const TavernStateRecord* price = controllers().tavern().getTavernOperData(operType);
-    if (price && price->costType == TavernStateRecord::COSTS_GOLD)
-        PriceQuestion::ask(*window_, {this, [this, operType] { return visit(operType); }});
-    else
-        PriceQuestion::pay(visit(operType));
+    PriceQuestion::ask(*window_, {this, [this, operType] { return visit(operType); }});
 }
 
 Offer TavernPanel::visit(int operType) const {
@@ -66,7 +62,8 @@ Offer TavernPanel::visit(int operType) const {
     const TavernStateRecord* price = tavern.getTavernOperData(operType);
     if (!price)
         return Offer::none(); // the server has not told it yet
-    return {.question = ResourceStore::getHtmlLang("tavernpanel_costAlert", {price->costNum}),
+    const bool costsGold = price->costType == TavernStateRecord::COSTS_GOLD;
+    return {.question = costsGold ? ResourceStore::getHtmlLang("tavernpanel_costAlert", {price->costNum}) : "",
             .pay = [operType] { TavernMessages::CG_VISIT_TAVERN(operType); },
             .subject = {operType, tavern.visitsLeft(operType)},
             .neverAskKey = LocalSettingKeys::TAVERN_YB};

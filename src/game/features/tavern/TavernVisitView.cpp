@@ -39,17 +39,17 @@ TavernController& controller() {
 
 TavernVisitView::TavernVisitView()
     : cards_(make<TavernDrawnCardRow>()),
-      freeBtn_(addButton("tavern_modelBtn1", {this, [this] { setOperType(TavernStateRecord::FREE); }})),
-      goldBtn_(addButton("tavern_modelBtn2", {this, [this] { setOperType(TavernStateRecord::GOLD); }})),
-      startBtn_(addButton("tavern_startBtn", {this, &TavernVisitView::onStart})),
-      hireBtn_(addButton("tavern_bottomBtn1", {this, &TavernVisitView::openHireList})),
-      foodBtn_(addButton("tavern_bottomBtn2", {this, &TavernVisitView::openFood})),
-      wellBtn_(addButton("tavern_bottomBtn3", {this, &TavernVisitView::openWell})),
+      freeBtn_(addPictureButton("tavern_modelBtn1", {this, [this] { setOperType(TavernStateRecord::FREE); }})),
+      goldBtn_(addPictureButton("tavern_modelBtn2", {this, [this] { setOperType(TavernStateRecord::GOLD); }})),
+      startBtn_(addPictureButton("tavern_startBtn", {this, &TavernVisitView::onStart})),
+      hireBtn_(addPictureButton("tavern_bottomBtn1", {this, &TavernVisitView::openHireList})),
+      foodBtn_(addPictureButton("tavern_bottomBtn2", {this, &TavernVisitView::openFood})),
+      wellBtn_(addPictureButton("tavern_bottomBtn3", {this, &TavernVisitView::openWell})),
       detail_(addText(*this, "tavernPanel_detail")), cost_(addText(*this, "tavernPanel_cost")),
       leftTimes_(addText(*this, "tavernPanel_leftTimes")) {
     panelId = PanelIds::NEWTAVERN;
     setTitle(ResourceStore::getLang("tavernPanelTitle"));
-    addButton("tavern_bottomBtn4", {this, &TavernVisitView::openCollections});
+    addPictureButton("tavern_bottomBtn4", {this, &TavernVisitView::openCollections});
 
     const auto ground = make<Sprite>();
     SkinResources::drawByScaleBitmap("component_bg_rect", ground->drawing(), 930, 450);
@@ -66,7 +66,7 @@ TavernVisitView::TavernVisitView()
         button->setScale(MODE_SCALE);
 }
 
-Ref<Button> TavernVisitView::addButton(const std::string& style, const Callback<void()>& onPress) {
+Ref<Button> TavernVisitView::addPictureButton(const std::string& style, const Callback<void()>& onPress) {
     const auto button = make<Button>("", style, style);
     button->setStyleName(style);
     button->glowOnPress = true;

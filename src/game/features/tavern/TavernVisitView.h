@@ -28,11 +28,11 @@ public:
     void refreshView(); // what the player or a general has may have changed
     void onHireableList();
 
-    void hide() override; // with all that has opened in it
+    void hide() override; // closes all that has opened in the window, too
     void clear();         // the next player finds no choice of this one
 
 private:
-    Ref<Button> addButton(const std::string& style, const Callback<void()>& onPress);
+    Ref<Button> addPictureButton(const std::string& style, const Callback<void()>& onPress);
     void onStart();
     void openHireList();
     void openFood();
