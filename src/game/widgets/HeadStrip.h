@@ -18,7 +18,7 @@ class StripHead : public Sprite,
 public:
     explicit StripHead(const std::string& nameHtml);
 
-    void select();                                    // and none of the others
+    void select();                                    // marks this head, and no other
     Callback<void(const Ref<Object>& choice)> chosen; // learns of taps instead of SELECT_PET
 
     void onClick() override;

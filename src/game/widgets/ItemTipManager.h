@@ -12,6 +12,6 @@ public:
     // the line names its owner, and the next touch hides it.
     static void show(ItemInstanceRecord* item, int bagId, const std::string& ownerName = "");
     static void hide();
-    static void stillHide(); // also what has to be scrolled
+    static void stillHide(); // also a tip that has to be scrolled
     static bool isShowing();
 };

@@ -38,7 +38,7 @@ std::string coloured(const std::string& text, uint32_t colour) {
 }
 
 // Some languages fill their names up with blanks, which would part them from their values here.
-std::string dense(const std::string& html) {
+std::string withoutSpaces(const std::string& html) {
     return replaceAll(html, " ", "");
 }
 
@@ -58,15 +58,16 @@ std::string fightPower(const ItemInstanceRecord& item) {
 }
 
 std::string equipment(const ItemInstanceRecord& item, const ItemTemplateRecord& kind) {
-    const std::string base = dense(Tip::getPropertyText(item.baseProps));
+    const std::string base = withoutSpaces(Tip::getPropertyText(item.baseProps));
     if (ItemTipSections::isFashion(kind)) {
         const bool isEnchanted = !ItemInstanceRecord::getAddonProByKey(&item, Keys::FASHION_FUMO_ATTR).empty();
-        return joined({base, isEnchanted ? dense(Tip::getAddonAttrs(item.addonProps, {Keys::FASHION_FUMO_ATTR})) : ""});
+        return joined(
+            {base, isEnchanted ? withoutSpaces(Tip::getAddonAttrs(item.addonProps, {Keys::FASHION_FUMO_ATTR})) : ""});
     }
     const uint32_t colour =
         ItemTipSections::oilLevel(item) ? QualityColors::YELLOW2 : QualityColors::getColorByType(kind.color);
     return joined({Tip::getPropertyText(item.specProps, {Keys::ENHANCE_LEVEL}), base,
-                   coloured(joined({dense(Tip::getAddonAttrs(item.addonProps))}), colour)});
+                   coloured(joined({withoutSpaces(Tip::getAddonAttrs(item.addonProps))}), colour)});
 }
 
 std::string draug(const ItemInstanceRecord& item) {
@@ -124,7 +125,7 @@ std::string description(const ItemInstanceRecord& item, const ItemTemplateRecord
     const std::string exp =
         ResourceStore::getHtmlLang("fateexp", {property(Keys::CUR_EXP), property(Keys::UPGRADE_EXP)});
     return joined({"Lv:" + property(Keys::ENHANCE_LEVEL) + exp,
-                   coloured(joined({dense(Tip::getPropertyText(item.baseProps))}), QualityColors::RED)});
+                   coloured(joined({withoutSpaces(Tip::getPropertyText(item.baseProps))}), QualityColors::RED)});
 }
 
 std::string materials(const ItemTemplateRecord& kind) {

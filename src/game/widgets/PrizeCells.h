@@ -11,7 +11,7 @@ class PrizeCells : public Sprite {
 public:
     PrizeCells(int count, int columns, int gap);
 
-    void setItems(const std::vector<Ref<ItemInstanceRecord>>& items); // those that find no cell are not shown
+    void setItems(const std::vector<Ref<ItemInstanceRecord>>& items); // items beyond the last cell are not shown
 
 private:
     std::vector<Ref<BagItemCell>> cells_;

@@ -12,8 +12,8 @@ class ArenaHeroListPanel : public WindowView {
 public:
     ArenaHeroListPanel();
 
-    void
-    update(const std::vector<ArenaOpponentRecord>& players); // opens the window, if the player is still in the arena
+    // Opens the window, if the player is still in the arena.
+    void update(const std::vector<ArenaOpponentRecord>& players);
 
 private:
     void onMenuChoice(const Long64& playerId, int choice);

@@ -5,14 +5,14 @@
 
 // One fighter of a battle. Health, morale and place change while it is played.
 struct BattleFighterData : Object {
-    int pos = 0; // his slot, see BattleConstants
+    int pos = 0; // the fighter's slot, see BattleConstants
     bool isAttacker = false;
     int hp = 0;
     int maxHp = 0;
     int morale = 0;
     int maxMorale = 0;
     std::string head;
-    std::string body; // his animation
+    std::string body; // the name of the fighter's animation
     std::string name;
     std::string skillName;
     int level = 0;

@@ -10,8 +10,8 @@ class BattleTransitionEffect : public Sprite, public IMouseBlocker {
 public:
     BattleTransitionEffect();
 
-    void play(const Callback<void()>& raised); // it covers the scene until then
-    void stop();                               // and nobody is called any more
+    void play(const Callback<void()>& raised); // until `raised` comes, the curtain covers the scene
+    void stop();                               // `raised` does not come any more
 
 private:
     void callToArms(const Callback<void()>& raised);

@@ -75,7 +75,7 @@ void BeautyClaimViewBase::hideBubble() {
     bubble_->removeFromParent();
 }
 
-Ref<Button> BeautyClaimViewBase::addButton(const std::string& textImage, const std::string& styleName,
+Ref<Button> BeautyClaimViewBase::addAction(const std::string& textImage, const std::string& styleName,
                                            const Callback<void()>& tapped) {
     const Ref<Button> button = make<Button>("", ButtonLook::GREAT_MAIN);
     button->setTextImage(textImage);

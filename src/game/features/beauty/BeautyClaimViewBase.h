@@ -20,7 +20,7 @@ public:
     void stop();
 
 protected:
-    Ref<Button> addButton(const std::string& textImage, const std::string& styleName, const Callback<void()>& tapped);
+    Ref<Button> addAction(const std::string& textImage, const std::string& styleName, const Callback<void()>& tapped);
     bool hasAct() const { return act_.beautyId != 0; } // whether the server has told how far the player is
     void greet();                                      // the figure moves as when it is tapped
 

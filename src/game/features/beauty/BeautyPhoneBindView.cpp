@@ -17,7 +17,7 @@
 BeautyPhoneBindView::BeautyPhoneBindView(int type)
     : BeautyClaimViewBase(type, "beauty_phone"), content_(addText(*this, "beautyFive_contentLable")),
       code_(make<InputBox>("beautyFive_inputCheckNumText", "beautyFive_inputCheckNumText")),
-      button_(addButton("beauty_yanzhengTxt", "beautyFive_checkBtn", {this, &BeautyPhoneBindView::verify})) {
+      button_(addAction("beauty_yanzhengTxt", "beautyFive_checkBtn", {this, &BeautyPhoneBindView::verify})) {
     add(make<SkinBitmap>("beauty_phone_bg", "beautyFive_smallAreaBg"));
     addText(*this, "beautyFive_content2Lable", "beautyFive_content2Lable");
     code_->clearOnFocus(); // a second try is typed anew

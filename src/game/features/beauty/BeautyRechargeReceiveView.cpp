@@ -24,7 +24,7 @@ constexpr const char* GIFT_ICON = "900182";
 BeautyRechargeReceiveView::BeautyRechargeReceiveView(int type)
     : BeautyClaimViewBase(type, "beauty_recharge"), gift_(addCell(0)), lady_(addCell(1)),
       prizeButton_(
-          addButton("beauty_awardTxt", "beautyOne_getPrizeBtn", {this, &BeautyRechargeReceiveView::getPrize})) {
+          addAction("beauty_awardTxt", "beautyOne_getPrizeBtn", {this, &BeautyRechargeReceiveView::getPrize})) {
     addText(*this, "beautyOne_contentLable", "beautyOne_contentLable");
     const Ref<BeautyPrizeTitle> title = make<BeautyPrizeTitle>();
     title->setStyleName("beautyOne_prizeLayout");

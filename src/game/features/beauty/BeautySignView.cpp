@@ -17,7 +17,7 @@
 
 BeautySignView::BeautySignView(int type, const std::string& name, const std::string& title)
     : BeautyClaimViewBase(type, title), days_(make<BaseTextField>()),
-      button_(addButton("beauty_signinTxt", name + "_confirmBtn", {this, &BeautySignView::signIn})) {
+      button_(addAction("beauty_signinTxt", name + "_confirmBtn", {this, &BeautySignView::signIn})) {
     addText(*this, name + "_contentLable", name + "_contentLable");
     add(make<SkinBitmap>("beauty_chargeBeautyBg", name + "_prizebg"));
     days_->setStyleName(name + "_prizeText");

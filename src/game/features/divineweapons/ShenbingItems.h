@@ -18,12 +18,12 @@ struct ShenbingItems {
 
     struct Weapon {
         Ref<ItemInstanceRecord> item;
-        std::string label; // its name in its colour, and who wears it
+        std::string label; // the name in the colour of its grade, and who wears the weapon
     };
     // First the weapons that generals wear, then those in the bag.
     static std::vector<Weapon> weapons(const Known& known = {});
     static Items pieces();
-    static int universalPieces();         // that fit any weapon; they lie in no bag
+    static int universalPieces();         // how many pieces fit any weapon; they lie in no bag
     static int universalCost(int colour); // how many of them a weapon takes for a level
 
     static std::string nameOf(const ItemTemplateRecord& kind); // in its colour

@@ -33,7 +33,7 @@ private:
     void showWeapon();
     void listPieces();
     int placeOf(int pieceKind) const; // in the list; -1: nowhere
-    void choosePieces();              // those that the player has tapped last, or else the first ones
+    void choosePieces();              // chooses the pieces that the player has tapped last, or else the first ones
     Pieces chosenPieces() const;
     void onPiecesTapped();
     void showCost();

@@ -15,7 +15,7 @@ public:
 
     FormationListView();
 
-    void fillList(const FormationDungeonList& formations); // and chooses the first one
+    void fillList(const FormationDungeonList& formations); // chooses the first one, too
     const FormationDungeonList& formations() const { return matrixItemList_; }
     void setFormationStates(const std::vector<FormationDungeonStateRecord>& states);
     bool isOpen(int formationId) const;

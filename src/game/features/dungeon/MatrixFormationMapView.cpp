@@ -14,7 +14,7 @@ namespace {
 
 constexpr int RESET_PRICE = 100;
 
-int resetsLeft(int counter) {
+int timesLeft(int counter) {
     return controllers().dailyCounter().times(counter);
 }
 
@@ -67,8 +67,8 @@ void MatrixFormationMapView::endRaids() {
 // ---- Resets. A few are free every day, and some players can buy more.
 
 void MatrixFormationMapView::refreshResetButton() {
-    const int free = resetsLeft(DailyCounterTypes::FORMATION_FREE_FRESH);
-    const int bought = resetsLeft(DailyCounterTypes::FORMATION_VIP_FRESH);
+    const int free = timesLeft(DailyCounterTypes::FORMATION_FREE_FRESH);
+    const int bought = timesLeft(DailyCounterTypes::FORMATION_VIP_FRESH);
     formationUI_->setResetButton(free == 0 && bought == 0,
                                  free == 0 && bought != 0 ? "matrix_resetButton" : "matrix_freeResetButton",
                                  free != 0 ? free : bought);
@@ -79,8 +79,8 @@ void MatrixFormationMapView::freeResetHandler() {
 }
 
 Offer MatrixFormationMapView::reset() {
-    const int free = resetsLeft(DailyCounterTypes::FORMATION_FREE_FRESH);
-    const int bought = resetsLeft(DailyCounterTypes::FORMATION_VIP_FRESH);
+    const int free = timesLeft(DailyCounterTypes::FORMATION_FREE_FRESH);
+    const int bought = timesLeft(DailyCounterTypes::FORMATION_VIP_FRESH);
     if (free == 0 && bought == 0)
         return Offer::none();
     return {.question = free != 0 ? ResourceStore::getHtmlLang("matrix_freeTimes")

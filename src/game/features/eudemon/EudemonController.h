@@ -36,10 +36,11 @@ public:
     void talentInfoReceived(const EudemonDetailRecord& detail);
     void mergeTalentInfoReceived(int slot, const EudemonNameRecord& merged); // what the book in this slot can become
 
+    // Called when the link is lost, too.
     void clear() override {
         quickHunt_->clear();
         opensHunt_ = false;
-    } // also when the link is lost
+    }
 
 private:
     const Ref<EudemonQuickHunt> quickHunt_ = make<EudemonQuickHunt>();

@@ -76,12 +76,12 @@ EudemonTalentView::EudemonTalentView()
     item_ = addText(*this, "EudemonIntelligenceUI_itemName");
     owned_ = addText(*this, "EudemonIntelligenceUI_have");
 
-    const auto button = [this](const std::string& style, const std::string& key, const Callback<void()>& tapped) {
-        addButton(*this, style, key, {this, [tapped](Button&) { tapped(); }}, ButtonLook::PLAIN);
-    };
-    button("EudemonIntelligenceUI_buyBtn", "itemMenu_buy", {this, [this] { buyCallBack(detail_.goodsId); }});
-    button("EudemonIntelligenceUI_upBtn", "EudemonLevelUpUI_levelUp", {this, [this] { learnCallBack(); }});
-    button("EudemonIntelligenceUI_batchupBtn", "EudemonIntelligenceUI_batchup", {this, [this] { batchCallBack(); }});
+    addButton(*this, "EudemonIntelligenceUI_buyBtn", "itemMenu_buy", {this, [this] { buyCallBack(detail_.goodsId); }},
+              ButtonLook::PLAIN);
+    addButton(*this, "EudemonIntelligenceUI_upBtn", "EudemonLevelUpUI_levelUp", {this, [this] { learnCallBack(); }},
+              ButtonLook::PLAIN);
+    addButton(*this, "EudemonIntelligenceUI_batchupBtn", "EudemonIntelligenceUI_batchup",
+              {this, [this] { batchCallBack(); }}, ButtonLook::PLAIN);
 }
 
 void EudemonTalentView::setEudemon(const Ref<EudemonRecord>& eudemon) {

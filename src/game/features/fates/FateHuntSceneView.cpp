@@ -64,7 +64,7 @@ FateHuntSceneView::FateHuntSceneView()
 
 // ---- Buttons
 
-Ref<Button> FateHuntSceneView::addButton(const std::string& skin, const Callback<void()> FateHuntSceneView::*tapped,
+Ref<Button> FateHuntSceneView::addAction(const std::string& skin, const Callback<void()> FateHuntSceneView::*tapped,
                                          const std::string& pressed, const std::string& label) {
     const auto button =
         make<Button>(label.empty() ? "" : ResourceStore::getLang(label), skin, pressed.empty() ? skin : pressed);
@@ -79,15 +79,15 @@ void FateHuntSceneView::addButtons(double bandHeight) {
     const auto put = [&](const Ref<Button>& button, double x, double bottom) {
         button->setPosition(x, bottom - button->height());
     };
-    bagButton_ = addButton("fateslot_bag", &Scene::bagCallBack);
+    bagButton_ = addAction("fateslot_bag", &Scene::bagCallBack);
     put(bagButton_, right - bagButton_->width(), band - ABOVE_BAND);
-    debrisButton_ = addButton("fateslot_exchange", &Scene::exchangeCallBack);
+    debrisButton_ = addAction("fateslot_exchange", &Scene::exchangeCallBack);
     put(debrisButton_, bagButton_->x() - 10 - debrisButton_->width(), band - ABOVE_BAND);
-    discoverButton_ = addButton("fateslot_autoDiscover", &Scene::autoHuntCallBack);
+    discoverButton_ = addAction("fateslot_autoDiscover", &Scene::autoHuntCallBack);
     put(discoverButton_, SIDE, band - ABOVE_BAND);
-    pickButton_ = addButton("fateslot_pick", &Scene::pickAllCallBack);
+    pickButton_ = addAction("fateslot_pick", &Scene::pickAllCallBack);
     put(pickButton_, right - pickButton_->width(), band + (bandHeight + pickButton_->height()) / 2);
-    sellButton_ = addButton("fateslot_sell", &Scene::sellAllCallBack);
+    sellButton_ = addAction("fateslot_sell", &Scene::sellAllCallBack);
     put(sellButton_, SIDE, band + (bandHeight + sellButton_->height()) / 2);
     debrisText_->setStyleName("FateSlotSceneUI.debrisText");
     offsetLayer->add(debrisText_);
@@ -119,7 +119,7 @@ void FateHuntSceneView::addHeads(double bandHeight) {
     }
     const FateHunterHead& head = *huntList_[CALL_HEAD];
     luanButton_ =
-        addButton(ButtonLook::PLAIN.up, &FateHuntSceneView::callCallBack, ButtonLook::PLAIN.down, "luanButton");
+        addAction(ButtonLook::PLAIN.up, &FateHuntSceneView::callCallBack, ButtonLook::PLAIN.down, "luanButton");
     luanButton_->setPosition(head.x() + (head.extent().x - luanButton_->width()) / 2,
                              head.y() - luanButton_->height() / 2);
     noticeLuan_->setPosition(luanButton_->x() + luanButton_->width() - 12,

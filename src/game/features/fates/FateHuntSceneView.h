@@ -51,7 +51,7 @@ public:
     Callback<void()> goneCallBack; // the scene has left the row of scenes
 
 private:
-    Ref<Button> addButton(const std::string& skin, const Callback<void()> FateHuntSceneView::*tapped,
+    Ref<Button> addAction(const std::string& skin, const Callback<void()> FateHuntSceneView::*tapped,
                           const std::string& pressed = "", const std::string& label = "");
     void addButtons(double bandHeight);
     void addHeads(double bandHeight);

@@ -15,8 +15,8 @@ struct PetInfoRecord;
 // The positions fill three columns from the right to the left, each from the top down.
 class DeployFormationWindow : public WindowPanel {
 public:
-    static constexpr int HEADMAX = 8;   // so many generals are shown
-    static constexpr int DEPLOYMAX = 9; // so many formations are shown
+    static constexpr int HEADMAX = 8;   // generals that are shown
+    static constexpr int DEPLOYMAX = 9; // formations that are shown
     static constexpr int ITEMCOUNT = 9; // positions; the substitute's is not shown
 
     DeployFormationWindow();

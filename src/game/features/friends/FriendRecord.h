@@ -12,6 +12,6 @@ struct FriendRecord : Object {
     int level = 0;
     int sex = 0;
     int group = 0;           // the list, by its number in ChatConfig
-    bool hasPresent = false; // he has got today's gift from the player
-    bool unread = false;     // he has written, and the player has not looked yet
+    bool hasPresent = false; // the friend has got today's gift from the player
+    bool unread = false;     // the friend has written, and the player has not looked yet
 };

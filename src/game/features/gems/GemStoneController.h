@@ -15,7 +15,7 @@
 // bags and in the sockets of equipment, which the ItemBagController knows.
 class GemStoneController : public Object {
 public:
-    Ref<ItemInstanceRecord> selectedGem; // that the player wants to merge or transfer
+    Ref<ItemInstanceRecord> selectedGem; // the gem that the player wants to merge or transfer
 
     // Whose equipment the page for gems shows, and which piece of it is chosen there: one of EquipPositions, or -1.
     Long64 selectedPetId;
@@ -31,7 +31,7 @@ public:
 
     // ---- For the message handlers
 
-    void setJewelKinds(const std::vector<JewelKindRecord>& kinds); // those that it does not name stay
+    void setJewelKinds(const std::vector<JewelKindRecord>& kinds); // sets that are not named stay as they are
     void setPetJewels(const std::vector<JewelSlotRecord>& jewels);
     void showMergeJewel(int bagIndex, const JewelNameRecord& jewel);
     void showTransferJewel(int bagIndex, const std::vector<JewelNameRecord>& jewels);

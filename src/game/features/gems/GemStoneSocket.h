@@ -13,7 +13,7 @@ public:
     explicit GemStoneSocket(int color); // a grade of quality, 0 to 4
 
     const int color;
-    Callback<void(int color)> tipShowCallBack; // it is being held
+    Callback<void(int color)> tipShowCallBack; // a finger holds the mark
 
     void setActive(bool active);
     void stop(); // nothing moves in it until the next `setActive`

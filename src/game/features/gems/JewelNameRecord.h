@@ -5,7 +5,7 @@
 
 // A kind of gem that another one can become.
 struct JewelNameRecord {
-    static constexpr int GEMS_EACH = 3; // so many gems become one
+    static constexpr int GEMS_EACH = 3; // gems that become a better one
 
     int id = 0; // its template
     std::string name;

@@ -11,7 +11,7 @@ class GuildChangeChairPanel : public IView {
 public:
     GuildChangeChairPanel();
 
-    void updateList(const std::vector<Ref<GuildMemberRecord>>& assistants); // and opens
+    void updateList(const std::vector<Ref<GuildMemberRecord>>& assistants); // opens the window, too
 
     void show() override;
     void close() override;

@@ -6,7 +6,7 @@
 // What the client asks about guilds. Where no guild is named, the player's own is meant.
 struct GuildMessages {
     static void CG_QUERY_GUILD_LIST(int page); // from 1; 0 after a look at another guild's details
-    static void CG_QUERY_APPLY_GUILD_LIST();   // those that the player has applied to
+    static void CG_QUERY_APPLY_GUILD_LIST();   // guilds that the player has applied to
     static void CG_SEARCH_GUILD(const std::string& guildName, const std::string& chairName); // either may be empty
     static void CG_GUILD_DETAIL(const Long64& guildId);
     static void CG_APPLY_GUILD(const Long64& guildId);

@@ -12,7 +12,7 @@ class GuildActiveListView;
 // messages: guild/GuildMessages.
 class GuildFunctionPanel : public WindowView {
 public:
-    void toggle(); // also asks the server for their present state
+    void toggle(); // also asks the server how the activities stand
 
     void updateList(const std::vector<GuildFunctionRecord>& activities);
     // Comes after the list to which the states belong.

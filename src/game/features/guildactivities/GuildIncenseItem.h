@@ -9,7 +9,7 @@ class GuildIncenseItem : public Sprite {
 public:
     explicit GuildIncenseItem(int offer); // GuildConstants::GUILDINCENSE_LEVEL1 ...
 
-    void updatePrayTimes(int times); // that are left to the player today
+    void updatePrayTimes(int times); // how often the player can still burn incense today
 
     Callback<void()> burnCallBack;
 

@@ -15,7 +15,7 @@ public:
     GuildIncenseView();
 
     void setIncenseInfo(int level, int exp, int expMax, const std::vector<Ref<GuildLogRecord>>& logs);
-    void updatePrayTimes(int times); // that are left to the player today
+    void updatePrayTimes(int times); // how often the player can still burn incense today
     void clear();                    // the window closes; it opens with the kinds of incense again
 
     Callback<void(int offer)> burnCallBack; // GuildConstants::GUILDINCENSE_LEVEL1 ...

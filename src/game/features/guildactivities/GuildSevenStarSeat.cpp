@@ -28,14 +28,14 @@ GuildSevenStarSeat::GuildSevenStarSeat()
     centre(*help_, 0, SIZE);
     add(name_);
     add(help_);
-    joinBtn_ = addButton("sevenStar_joinBtn", "sevenStar_joinMsOver");
+    joinBtn_ = addAction("sevenStar_joinBtn", "sevenStar_joinMsOver");
     joinBtn_->clickCallBack = {this, [this] { joinCallBack(); }};
-    callBtn_ = addButton("sevenStar_callBtn", "sevenStar_callMsOver");
+    callBtn_ = addAction("sevenStar_callBtn", "sevenStar_callMsOver");
     callBtn_->clickCallBack = {this, [this] { callCallBack(); }};
     setState(Seats::EMPTY);
 }
 
-Ref<Button> GuildSevenStarSeat::addButton(const char* key, const char* tip) {
+Ref<Button> GuildSevenStarSeat::addAction(const char* key, const char* tip) {
     const auto button =
         make<Button>(ResourceStore::getLang(key), "component_btn_80_up", "component_btn_80_light", "", "", true);
     button->setStyleName(key);

@@ -20,7 +20,7 @@ public:
     Callback<void()> callCallBack; // the player calls the celestial to this seat
 
 private:
-    Ref<Button> addButton(const char* key, const char* tip);
+    Ref<Button> addAction(const char* key, const char* tip);
 
     const Ref<LoadImage> head_;
     const Ref<BaseTextField> name_;

@@ -13,7 +13,7 @@ class MoneyTreePanel : public WindowView {
 public:
     MoneyTreePanel();
 
-    void setInfo(const MoneyTreeRecord& tree); // and opens the window
+    void setInfo(const MoneyTreeRecord& tree); // opens the window, too
     void showJoinList(const std::vector<GuildNameLevelRecord>& joined, int nextLevelCount);
 
 private:

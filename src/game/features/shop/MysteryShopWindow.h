@@ -24,7 +24,7 @@ public:
     Callback<void(int card)> buyCallBack;
     Callback<void()> freshCallBack;
     Callback<void()> backCallBack;  // the player wants to see the bag
-    Callback<void()> endedCallBack; // it is time for new goods, and the server has sent none
+    Callback<void()> endedCallBack; // new goods are due, and the server has sent none
 
 private:
     Ref<Sprite> addArea(const std::string& frame, const std::vector<std::string>& lines);

@@ -23,12 +23,12 @@ SixArtsController& game() {
     return controllers().sixarts();
 }
 
-int left(int counter) {
+int timesLeft(int counter) {
     return controllers().dailyCounter().times(counter);
 }
 
 Offer culture() {
-    const int times = left(DailyCounterTypes::SIXART_CULTURE);
+    const int times = timesLeft(DailyCounterTypes::SIXART_CULTURE);
     if (times <= 0)
         return Offer::none();
     const bool isFree = times > NO_FREE_CULTURE;
@@ -38,14 +38,14 @@ Offer culture() {
 }
 
 Offer reculture() {
-    const int free = left(DailyCounterTypes::SIXART_FREE_RECULTURE);
+    const int free = timesLeft(DailyCounterTypes::SIXART_FREE_RECULTURE);
     return {.question = free > 0 ? "" : ResourceStore::getLang("sixArtsPanel_recultureAsk", {game().reculturePrice()}),
             .pay = [] { SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(THROW_AGAIN); },
             .subject = {free, game().recultureCount}};
 }
 
 Offer repose() {
-    const int times = left(DailyCounterTypes::SIXART_FULL_AIR);
+    const int times = timesLeft(DailyCounterTypes::SIXART_FULL_AIR);
     if (times <= 0)
         return Offer::none();
     if (game().gas >= SixArtsController::MAXGAS)

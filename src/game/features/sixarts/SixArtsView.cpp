@@ -48,7 +48,7 @@ SixArtsController& game() {
     return controllers().sixarts();
 }
 
-int left(int counter) {
+int timesLeft(int counter) {
     return controllers().dailyCounter().times(counter);
 }
 
@@ -171,7 +171,7 @@ void SixArtsView::refreshButtons() {
     const bool isPending = game().mode == SixArtsController::PENDING;
     const bool isBusy = game().mode == SixArtsController::UNKNOWN || reels_->isTurning();
     gasButton_->setText(ResourceStore::getLang(isPending ? "sixArtsPanel_gasBtnOK" : "sixArtsPanel_gasBtn"));
-    gasButton_->setDisabled(isBusy || (!isPending && left(DailyCounterTypes::SIXART_CULTURE) == 0));
+    gasButton_->setDisabled(isBusy || (!isPending && timesLeft(DailyCounterTypes::SIXART_CULTURE) == 0));
     guardButton_->setDisabled(isBusy);
     guardButton_->setVisible(isPending);
     const double both = gasButton_->width() + (isPending ? BUTTON_GAP + guardButton_->width() : 0);
@@ -183,7 +183,7 @@ void SixArtsView::refreshButtons() {
 }
 
 void SixArtsView::showResult() {
-    const int times = left(DailyCounterTypes::SIXART_CULTURE);
+    const int times = timesLeft(DailyCounterTypes::SIXART_CULTURE);
     if (game().mode == SixArtsController::PENDING) {
         const size_t successes = size_t(std::max(reels_->cultureState(), 0));
         const int points = FeatureGate::isVisable(FunctionRightIds::ASSISTROLE) ? ASSIST_GAIN[successes] : 0;
@@ -197,7 +197,7 @@ void SixArtsView::showResult() {
 }
 
 void SixArtsView::showRecultureTip() {
-    const int free = left(DailyCounterTypes::SIXART_FREE_RECULTURE);
+    const int free = timesLeft(DailyCounterTypes::SIXART_FREE_RECULTURE);
     ToolTip::show(free > 0 ? ResourceStore::getLang("sixArtsPanel_guardBtntip", {free})
                            : ResourceStore::getLang("sixArtsPanel_guardBtnCosttip", {game().reculturePrice()}));
 }

@@ -25,7 +25,7 @@ public:
 
     const int id;
     std::map<int, std::vector<StoryStepData>> groups; // by their number, from 0; a group's steps begin together
-    std::vector<std::string> files;                   // that should be there before the story begins
+    std::vector<std::string> files;                   // to be loaded before the story begins
 
 private:
     void readStep(const Xml& step, const std::map<int, StoryActorData>& cast);

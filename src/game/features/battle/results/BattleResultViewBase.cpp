@@ -64,11 +64,8 @@ void BattleResultViewBase::writeRecord(const BattleReportParser& report) {
                                                                                      name(report.getLoserLeader())}));
 }
 
-Ref<Button> BattleResultViewBase::addButton(const std::string& text, const std::string& style) {
-    const auto button = make<Button>(text);
-    button->setStyleName(style);
+Ref<Button> BattleResultViewBase::addLeaveButton(const std::string& key, const std::string& style) {
+    const auto button = addButton(*this, style, key, {this, [this] { leave(); }});
     centre(*button);
-    button->clickCallBack = {this, [this] { leave(); }};
-    add(button);
     return button;
 }

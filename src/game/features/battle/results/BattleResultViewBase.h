@@ -18,8 +18,8 @@ protected:
     // Writes a line in the middle of the banner, with the letters of the style.
     void write(const std::string& style, const CountingText::Writer& text);
     void write(const std::string& style, const std::string& html);
-    void writeRecord(const BattleReportParser& report);                       // tells who has defeated whom
-    Ref<Button> addButton(const std::string& text, const std::string& style); // in the middle; leaves the battle
+    void writeRecord(const BattleReportParser& report);                           // tells who has defeated whom
+    Ref<Button> addLeaveButton(const std::string& key, const std::string& style); // in the middle
 
     const Ref<SkinBitmap> alertBg;
     const Ref<SkinBitmap> resultBg;

@@ -7,8 +7,7 @@
 #include "game/features/battle/results/BattleSpoils.h"
 
 CampBattleResultView::CampBattleResultView(const BattleResultData& result, bool fightsOn)
-    : BattleResultViewBase(result.hasWon()),
-      yesBtn_(addButton(ResourceStore::getLang("alertyes"), "campResult_yesBtn")) {
+    : BattleResultViewBase(result.hasWon()), yesBtn_(addLeaveButton("alertyes", "campResult_yesBtn")) {
     showHudBars();
     write("ArenaBattleResultUI_bonus", [result](double counted) {
         return ResourceStore::getLang("arenaBattleBonus",

@@ -11,5 +11,5 @@ LandlordsBattleResultView::LandlordsBattleResultView(const BattleResultData& res
     resultBg->setBg("battle_bg2");
     write("landlords_BattleResultUI_bonus",
           ResourceStore::getHtmlLang("landlordsBattleBonus_" + result.landownerResultType));
-    addButton(ResourceStore::getLang("battle_yesBtn"), "assistRoleBattleResultUI_yesBtn");
+    addLeaveButton("battle_yesBtn", "assistRoleBattleResultUI_yesBtn");
 }

@@ -1,6 +1,5 @@
 #include "game/features/battle/results/PlainBattleResult.h"
 
-#include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
 #include "game/features/battle/BattleReportParser.h"
 
@@ -8,5 +7,5 @@ PlainBattleResult::PlainBattleResult(const BattleReportParser& report) : BattleR
     showHudBars();
     if (report.getWinnerLeader() && report.getLoserLeader())
         writeRecord(report);
-    addButton(ResourceStore::getLang("battle_yesBtn"), "assistRoleBattleResultUI_yesBtn");
+    addLeaveButton("battle_yesBtn", "assistRoleBattleResultUI_yesBtn");
 }
