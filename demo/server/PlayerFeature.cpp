@@ -47,7 +47,7 @@ const std::map<int, int> BELONGINGS = {{Keys::LEVEL, 45},
 
 // The same for beginners, who have nothing else but their level.
 const std::map<int, int> BEGINNERS = {{Keys::PRIZE_YUANBAO, 100},     {Keys::CURRENT_PHY, 120},
-                                      {Keys::VIP_LEVELUP_EXP, 100},   {Keys::YUELI, 500},
+                                      {Keys::VIP_LEVELUP_EXP, 100},   {Keys::YUELI, 600},
                                       {Keys::ROLEBASE_CULTILEVEL, 1}, {Keys::EUDEMON_BAG_SIZE, 4}};
 
 } // namespace

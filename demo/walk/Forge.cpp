@@ -47,6 +47,22 @@ const Walk forge("forge", [](Walker& player) {
     player.seeNoMore("What Guan Yu wears");
 });
 
+// Another forge costs what the server asks for, and nothing without a yes.
+const Walk anotherForge("another-forge", [](Walker& player) {
+    player.enterGame();
+    const int& gold = player.server.player().feature<PlayerFeature>().has(GOLD);
+    const int before = gold;
+    player.tap("main_qiang");
+    player.pass(1);
+    player.tapAt(Walker::at(260, 170)); // the one that is not built yet
+    player.see("for 100 gold?");
+    player.pass(0.5);
+    player.picture("price");
+    player.wait("it has cost something before the answer", [&] { return gold == before; });
+    player.tap("Build it");
+    player.wait("it has not cost what was asked", [&] { return gold == before - 100; });
+});
+
 // A smith's blueprint wants more than the player has: the workshop has it, for gold. For a healer's recipe there is
 // everything, at least once.
 const Walk merge("merge", [](Walker& player) {
