@@ -3,12 +3,11 @@
 #include "game/features/guild/GuildMessages.h"
 #include "game/features/guild/GuildNoticeEditor.h"
 
-GuildInfoEditPanel::GuildInfoEditPanel() : editor_(make<GuildNoticeEditor>()) {
-    editor_->setCallBack = {this, &GuildInfoEditPanel::changeGuildInfo};
-}
-
 void GuildInfoEditPanel::setInfo(const std::string& innerNotice, const std::string& outerNotice) {
-    editor_->setInfo(innerNotice, outerNotice);
+    innerNotice_ = innerNotice;
+    outerNotice_ = outerNotice;
+    if (editor_)
+        editor_->setInfo(innerNotice, outerNotice);
 }
 
 void GuildInfoEditPanel::changeGuildInfo(const std::string& innerNotice, const std::string& outerNotice) {
@@ -17,9 +16,15 @@ void GuildInfoEditPanel::changeGuildInfo(const std::string& innerNotice, const s
 }
 
 void GuildInfoEditPanel::show() {
+    if (!editor_) {
+        editor_ = make<GuildNoticeEditor>();
+        editor_->setCallBack = {this, &GuildInfoEditPanel::changeGuildInfo};
+        editor_->setInfo(innerNotice_, outerNotice_);
+    }
     editor_->show();
 }
 
 void GuildInfoEditPanel::close() {
-    editor_->hide();
+    if (editor_)
+        editor_->hide();
 }

@@ -8,8 +8,7 @@ class GuildNoticeEditor;
 // Lets the chair write the guild's two notices. The window of the guild stays open below.
 class GuildInfoEditPanel : public IView {
 public:
-    GuildInfoEditPanel();
-
+    // The guild's notices have changed. Those that the chair is writing stay as they are.
     void setInfo(const std::string& innerNotice, const std::string& outerNotice);
 
     void show() override;
@@ -18,5 +17,6 @@ public:
 private:
     void changeGuildInfo(const std::string& innerNotice, const std::string& outerNotice);
 
-    const Ref<GuildNoticeEditor> editor_;
+    std::string innerNotice_, outerNotice_;
+    Ref<GuildNoticeEditor> editor_; // made when it is first shown
 };
