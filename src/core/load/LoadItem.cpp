@@ -79,7 +79,7 @@ void LoadItem::chooseLoadUrl() {
     else if (hasPart(realUrl, LoadPaths::UPDATE_PATH))
         dir = LoadPaths::MD5_UPDATE_PATH;
     else
-        return; // as it is, inside the package
+        return; // the package has the file under its own name
 
     const std::string hash = MD5::hash(realUrl);
     md5Path = dir + "/" + hash.substr(0, 2) + "/" + hash;
@@ -153,7 +153,7 @@ void LoadItem::prepareReload() {
     bytesLoaded = bytesTotal = 0;
     LocalFileCache::del(md5Path);
     if (isDecrypt)
-        chooseLoadUrl(); // a copy on the device was the source, maybe
+        chooseLoadUrl(); // the copy on the device may have been the source, and is gone now
     loadUrl = addTimestamp(loadUrl);
 }
 

@@ -11,31 +11,31 @@
 
 class Clip;
 
-// One requested file, shared by all who asked for it: where it comes from, how far it is, and its content once it is
-// there.
+// One requested file, shared by all who have asked for it. It knows where the file comes from, how much of it has
+// arrived, and in the end its content.
 class LoadItem : public Object {
 public:
     using Handler = Callback<void(LoadItem&)>;
 
     LoadItem(const std::string& url, bool isDecrypt, int type);
 
-    const std::string realUrl; // as it was asked for
-    std::string loadUrl;       // what is fetched
+    const std::string realUrl; // the path or address that was asked for
+    std::string loadUrl;       // the address that is fetched
     std::string fileName;
     std::string fileExt;
     std::string fileFullName() const { return fileName + "." + fileExt; }
     int type;
-    uint32_t bytesLoaded = 0; // both only for a file with a progress handler
+    uint32_t bytesLoaded = 0; // counted only for a file with a progress handler, as `bytesTotal` is
     uint32_t bytesTotal = 0;  // 0 when it is not known
     int priority = 0;
     int status = LoadConstants::LOAD;
     int reloadNum = 0;
-    std::optional<double> failingSince; // the clock's milliseconds; empty once it is there
+    std::optional<double> failingSince; // by the clock, in milliseconds; empty once the file is there
     bool isMissing = false;             // there is no such file, so nobody has to ask again
-    const bool isDecrypt;               // a resource path, in contrast to a complete address
-    bool isMasked = false;              // see ResourceDescrambler
+    const bool isDecrypt;               // true for a resource path, false for a complete address
+    bool isMasked = false;              // whether ResourceDescrambler has to unmask the bytes
     bool useCookies = true;
-    std::string md5Path; // the name on the device; empty when it is not kept there
+    std::string md5Path; // the file's name on the device; empty when no copy is kept
     std::string dir;
     Handler progressHandler;
 
@@ -59,7 +59,7 @@ public:
     void clearCompleteHandlers() { completeHandlers_.clear(); }
     void clearErrorHandlers() { errorHandlers_.clear(); }
     void dispatchComplete();
-    void dispatchError(); // the copy on the device goes: it may be the reason
+    void dispatchError(); // deletes the copy on the device too, which may be the reason
 
     // For whoever finds the content damaged while reading it. The item counts as failed from now on, its copy on the
     // device goes, and the next attempt fetches the file anew.
@@ -70,7 +70,7 @@ public:
     void onComplete();
     void prepareReload();
 
-    std::string toString() const; // for the log: of a complete address only the host
+    std::string toString() const; // for the log, which gets only the host of a complete address
 
 private:
     void urlHandler();

@@ -48,17 +48,17 @@ struct LoadConstants {
 
     static constexpr int RELOADNUM = 6; // how often a file that makes no sense is fetched again
     // A phone may be in a lift, a server busy for a moment. All in milliseconds.
-    static constexpr double PATIENCE = 10'000;       // without a byte of a file; then it got no answer
-    static constexpr double ASK_AGAIN_AFTER = 1500;  // when a file got no answer
-    static constexpr double ASK_AGAIN_FOR = 5000;    // from its first failure on; then it counts as failed
-    static constexpr double FORGET_FAILURE = 10'000; // from then on, the next request is a new attempt
+    static constexpr double PATIENCE = 10'000;       // so long without a byte counts as no answer
+    static constexpr double ASK_AGAIN_AFTER = 1500;  // the pause before a file without an answer is asked for again
+    static constexpr double ASK_AGAIN_FOR = 5000;    // counted from the first failure; then the file has failed
+    static constexpr double FORGET_FAILURE = 10'000; // so long after a failure, a request is a new attempt
 
     static constexpr const char* RES_IO_ERROR = "ioError";
-    static constexpr const char* RES_ANSWER_ERROR = "no answer";     // or only that the server has a fault
+    static constexpr const char* RES_ANSWER_ERROR = "no answer";     // the server is silent, or has a fault of its own
     static constexpr const char* RES_MISSING_ERROR = "no such file"; // as the server or the package says
     static constexpr const char* RES_FILE_ERROR = "file load error";
     static constexpr const char* RES_PATH_ERROR = "unKnown file type ";
-    static constexpr const char* RES_PARSE_TIMOUT = "parse file time out"; // for a decoder that takes its time
+    static constexpr const char* RES_PARSE_TIMOUT = "parse file time out"; // a decoder takes too long
     static constexpr const char* RES_XML_ERROR = "xml file parse error";
     static constexpr const char* RES_SIZE_ERROR = "file size is null";
 

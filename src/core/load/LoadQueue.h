@@ -12,9 +12,9 @@ public:
             workers_.push_back(make<Worker>(complete, error));
     }
 
-    bool loadFile(const Ref<LoadItem>& item); // whether it has to wait
-    void loadNext(); // after each report of a worker: starts what waits, as far as workers are free
-    void removeByUrl(const std::string& part); // what waits and has this in its address is cancelled
+    bool loadFile(const Ref<LoadItem>& item); // true: the file has to wait
+    void loadNext(); // to be called after each report of a worker: starts waiting files on free workers
+    void removeByUrl(const std::string& part); // cancels waiting files that have this in their address
 
 private:
     std::vector<Ref<LoaderWorker>> workers_;

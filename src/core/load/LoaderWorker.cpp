@@ -30,7 +30,7 @@ void BinaryLoaderWorker::start(LoadItem& item) {
     // Counted as they are unpacked on the way. Resources have up to a fifth of that, lists of servers a thousandth.
     constexpr size_t MOST_RESOURCE = 64u << 20, MOST_LIST = 4u << 20;
     ByteStream::Options options{.cookies = item.useCookies, .mostBytes = item.isDecrypt ? MOST_RESOURCE : MOST_LIST};
-    if (item.isDecrypt) // else nobody may ask a second time, and the answer may take a while
+    if (item.isDecrypt) // a complete address must not be asked twice, and may take its time
         options.idleMilliseconds = LoadConstants::PATIENCE;
     stream_.load(item.loadUrl, options);
 }
@@ -69,7 +69,7 @@ void DisplayLoaderWorker::start(LoadItem&) {
 }
 
 Piecework::Piece DisplayLoaderWorker::decode() {
-    constexpr size_t UNPACKED = 10; // so much larger is what a clip holds, more or less
+    constexpr size_t UNPACKED = 10; // a clip holds about so many times the size of its file
     LoadItem& item = file();
     size_t made = 0;
     try {

@@ -5,7 +5,8 @@
 
 #include <string>
 
-// Works on one file at a time and reports how it ended. By then it is free for the next one.
+// Works on one file at a time, and reports how the work ended. When the report comes, the worker is free for the next
+// file.
 class LoaderWorker : public Object {
 public:
     using Complete = Callback<void(LoadItem&)>;

@@ -28,7 +28,8 @@ void storeVersions() {
 
 // Storing thousands of versions takes longer than a frame, and files come in crowds.
 Timer& storing() {
-    static Timer& timer = *new Timer(LocalFileCache::STORE_AFTER, 1, &storeVersions); // lasts until the process ends
+    // The timer lasts until the process ends.
+    static Timer& timer = *new Timer(LocalFileCache::STORE_AFTER, 1, &storeVersions);
     return timer;
 }
 

@@ -11,7 +11,7 @@ public:
     // other editions keep them in the private storage.
     static constexpr int NOCACHE = 0, DOC = 1, CACHE = 2, TMEP = 3;
 
-    static void setPath(const std::string& mobileType); // before it, nothing is kept
+    static void setPath(const std::string& mobileType); // until this is called, no copies are kept
     static void setDir(int choice);
     static std::string path(); // the folder's address, with the "/" at its end
 
@@ -25,7 +25,7 @@ public:
 
     static bool holds(const std::string& name, int version); // also when it is on its way: a copy is whole or missing
     static void expect(const std::string& name, int version);
-    static bool isModified(const std::string& name); // whether a version is on its way
+    static bool isModified(const std::string& name); // whether a new version of the file is on its way
     static void arrived(const std::string& name);
     static constexpr double STORE_AFTER = 2000; // ms
 };

@@ -6,7 +6,8 @@
 #include <string>
 #include <unordered_map>
 
-// A map that holds so many entries and forgets the one that was not used for the longest time.
+// A map with room for a fixed number of entries. When it is full, a new one takes the place of the one that was not
+// used for the longest time.
 template <class T> class LruCache {
 public:
     struct Entry {

@@ -46,7 +46,7 @@ void ResourceListLoader::abandon() {
 void ResourceListLoader::onFileLoaded(LoadItem& item, int job) {
     try {
         file_(item);
-    } catch (const std::exception& error) { // without this file, the list would never end
+    } catch (const std::exception& error) { // the list has to end without this file
         DebugLogConsole::error(error.what());
         item.reject();
         return onError(item, job);

@@ -4,8 +4,9 @@
 #include <string>
 #include <vector>
 
-// Loads a list of files as one job, and tells how far it is. When one file fails, the job has failed and a new list may
-// be set at once; the other files still arrive one by one. A list that does not need all its files goes on without it.
+// Loads a list of files as one job, and tells how many have arrived. When one file fails, the job has failed and a new
+// list may be set at once; the other files still arrive one by one. A list that does not need all its files goes on
+// without it.
 class ResourceListLoader : public Object {
 public:
     using Progress = Callback<void(const std::string& fileName, int done, int total, int percent)>;
@@ -16,7 +17,7 @@ public:
     void setNeedsAll(bool needsAll) { needsAll_ = needsAll; }
     void load();
     bool isWorking() const { return isWorking_; }
-    void abandon(); // the job: nobody hears of its end, and a new list may be set at once
+    void abandon(); // gives the job up: nobody hears of its end, and a new list may be set at once
 
 private:
     void onFileLoaded(LoadItem& item, int job);

@@ -81,9 +81,9 @@ Ref<LoadItem> ResourceLoader::find(const std::string& url) {
         return nullptr;
     }
     Cache* cache = cacheOf(*item);
-    if (!cache) // one that is still on its way is as new as another would be
+    if (!cache) // a file that is still on its way is as new as the next one
         return item->status == LoadConstants::LOAD ? item : nullptr;
-    if (!cache->find(url)) // the search itself makes it young
+    if (!cache->find(url)) // finding an entry makes it the youngest
         cache->put(url, item);
     return item;
 }
@@ -163,7 +163,7 @@ void ResourceLoader::resParseCompelte(LoadItem& item) {
 void ResourceLoader::resLoadError(LoadItem& item, const std::string& name) {
     const double now = Clock::milliseconds();
     item.failingSince = item.failingSince.value_or(now);
-    // What arrived and makes no sense may have been damaged on its way.
+    // A file that makes no sense may have been damaged on its way.
     const bool isDamaged = name == LoadConstants::RES_XML_ERROR || name == LoadConstants::RES_PARSE_TIMOUT;
     // A complete address may ask the server to do something, which must not be done twice.
     const bool isUnanswered = name == LoadConstants::RES_ANSWER_ERROR && item.isDecrypt;
@@ -180,7 +180,7 @@ void ResourceLoader::resLoadError(LoadItem& item, const std::string& name) {
     } else {
         DebugLogConsole::error(isDamaged ? "超过尝试次数" : "加载错误");
         if (item.status != LoadConstants::ERROR)
-            item.failingSince = now; // the attempts do not count
+            item.failingSince = now; // the failure is remembered from now on, not from the first attempt
         item.status = LoadConstants::ERROR;
         item.isMissing |= name == LoadConstants::RES_MISSING_ERROR || name == LoadConstants::RES_PATH_ERROR;
         if (item.isDecrypt) // complete addresses may hold secrets

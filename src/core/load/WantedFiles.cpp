@@ -12,7 +12,7 @@ constexpr double LOOK_EVERY = 1000; // milliseconds
 
 struct Wish {
     Weak<DisplayObject> owner;
-    double due; // until then, the loader remembers the failure
+    double due; // the loader remembers the failure until then
     Callback<void()> again;
 };
 
@@ -24,7 +24,7 @@ std::vector<Wish>& wishes() {
 void look();
 
 Timer& looking() {
-    static Timer& timer = *new Timer(LOOK_EVERY, 0, &look); // lasts until the process ends
+    static Timer& timer = *new Timer(LOOK_EVERY, 0, &look); // the timer lasts until the process ends
     return timer;
 }
 

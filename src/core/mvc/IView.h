@@ -10,7 +10,7 @@ public:
     // The start screen is about to be shown. The view ends right after, so there is nothing to tidy: only what goes on
     // without it has to be stopped here.
     virtual void clear() {}
-    // Every view ends with its player, so that the next player finds none of his pages, filters and choices. A view
+    // Every view ends with its player, so that the next player finds no page, filter or choice of the last one. A view
     // that belongs to the device says true.
     virtual bool outlastsPlayer() const { return false; }
 };

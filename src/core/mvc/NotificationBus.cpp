@@ -13,7 +13,7 @@ namespace {
 
 struct Pooled {
     Ref<Object> object;
-    void (*clear)(Object&) = nullptr; // when it has one
+    void (*clear)(Object&) = nullptr; // nothing when the class has no `clear`
 };
 
 struct Hub {
@@ -40,7 +40,7 @@ void removeFrom(std::unordered_map<Key, std::vector<Entry>>& lists, Key key, con
         std::erase(list->second, entry);
 }
 
-// Those whose object is gone without having taken its callbacks back.
+// Callbacks whose object has ended without taking them back.
 template <class Entry> void dropDead(std::vector<Entry>& list) {
     std::erase_if(list, [](const Entry& entry) { return !entry; });
 }
@@ -65,7 +65,7 @@ void NotificationBus::enter(std::type_index type, const Ref<Object>& object, Cle
 }
 
 void NotificationBus::clear() {
-    std::vector<Pooled> held; // they may ask for further objects
+    std::vector<Pooled> held; // a copy, since `clear` may make further objects
     for (const auto& [type, entry] : hub().objectPool)
         held.push_back(entry);
     for (const Pooled& entry : held)

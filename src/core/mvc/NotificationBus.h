@@ -32,7 +32,8 @@ public:
         repalceObject(made);
         return *made;
     }
-    template <class T> static T* existingObject() { return static_cast<T*>(pooled(typeid(T))); } // it may be nothing
+    // Nothing when nobody has asked for that object yet.
+    template <class T> static T* existingObject() { return static_cast<T*>(pooled(typeid(T))); }
     // Puts an object into the pool in the place of the one that its class has there.
     template <class T> static void repalceObject(const Ref<T>& object) {
         if (!object)
@@ -48,8 +49,8 @@ public:
     // Lets go of the views that do not outlast their player: whoever asks for one from now on gets a new one. One of
     // them may have led here, so they last until the loop's next turn.
     static void endViews();
-    static void forget();      // all of it, as a restart does; for tests
-    static void relayoutAll(); // of every pooled view
+    static void forget();      // forgets everything, as a restart does; for tests
+    static void relayoutAll(); // calls `relayout` of every pooled view
 
     static void addToFrameProcessList(const FrameCallback& callback);
     static void removeFromFrameProcessList(const FrameCallback& callback);

@@ -16,7 +16,7 @@ public:
     using Handler = Callback<void(ByteReader& body)>;
     using Table = std::map<int, Handler>;
 
-    void registerInto(Table& table); // once: the own table is empty afterwards
+    void registerInto(Table& table); // to be called once, since it empties `handlerTable`
 
 protected:
     template <class T> void on(int opcode, void (T::*handler)(ByteReader&)) {

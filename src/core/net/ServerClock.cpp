@@ -12,7 +12,7 @@ void ping() {
 }
 
 Timer& pings() {
-    static Timer& timer = *new Timer(30'000, 0, &ping); // lasts until the process ends
+    static Timer& timer = *new Timer(30'000, 0, &ping); // the timer lasts until the process ends
     return timer;
 }
 

@@ -7,7 +7,7 @@ public:
     static void start(); // pings at once and every 30 seconds; every answer sets the clock
     static void stop();
     static void recive(int32_t serverSeconds);          // the server has answered a ping
-    static void updateTimeDelta(int32_t serverSeconds); // it has told its time with something else
+    static void updateTimeDelta(int32_t serverSeconds); // the server has told its time with another message
 
     static int32_t getServerNowSec();
     // In the device's time zone.
@@ -17,5 +17,5 @@ public:
     static int getCurrentMinute();
 
     static inline int32_t TIME_DELTA = 0; // the server's seconds less the device's
-    static inline int32_t server = 0;     // the last answer
+    static inline int32_t server = 0;     // what the server has answered last
 };

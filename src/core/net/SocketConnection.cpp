@@ -113,7 +113,7 @@ void SocketConnection::receive(ByteView bytes) {
         if (frame.remaining() < HEADER)
             return;
         const size_t length = static_cast<size_t>(frame.readUnsignedShort());
-        if (length < HEADER) { // nonsense, and so is all that follows
+        if (length < HEADER) { // such a frame is nonsense, and so is all that follows
             close();
             return onClosed();
         }
@@ -136,10 +136,10 @@ void SocketConnection::dispatch(int opcode, ByteView body) {
     ByteReader reader(body);
     try {
         handler->second(reader);
-    } catch (const std::exception&) { // an answer that nobody can read is none
+    } catch (const std::exception&) { // an answer that nobody can read does not count as one
         if (isAwaited)
             patience_.start();
-        Loop::later({this, [this] { receive({}); }}); // what follows it
+        Loop::later({this, [this] { receive({}); }}); // reads what follows the message
         throw;
     }
 }

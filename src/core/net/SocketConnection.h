@@ -34,11 +34,11 @@ public:
 
     void connect(const std::string& host, const std::string& ports); // ports separated by commas
     bool connected() const;
-    bool isWaiting() const { return patience_.running(); } // no answer of any kind yet to what was sent
+    bool isWaiting() const { return patience_.running(); } // nothing has come since the last request
     // Without a link, or with more than MAX_BODY bytes, nothing is sent, and the report says so.
     void send(int opcode, ByteView body);
     void sendBodyOnly(ByteView bytes); // without a header
-    void close();                      // silent; ends an attempt too
+    void close();                      // reports nothing; ends an attempt to connect, too
 
     // Makes the handlers of a class known. For a message that two classes claim, the later one wins.
     template <class T> Ref<T> addMessageHandler() {
@@ -66,7 +66,7 @@ private:
     TcpLink link_;
     Timer patience_; // runs from a request until there is an answer of any kind
     std::string host_;
-    std::vector<std::string> ports_; // not tried yet
+    std::vector<std::string> ports_; // ports that have not been tried yet
     int curPort_ = 0;
     Bytes unread_; // what has arrived of the next frame
     int closings_ = 0;

@@ -40,7 +40,7 @@ AccountLoginView::AccountLoginView()
     autoLogin_->setStyleName("mobile_c2");
     autoLogin_->clickCallBack = {this, &AccountLoginView::onAutoLogin};
     DisplayUtil::drawHitBySpace(autoLogin_, 30);
-    autoLogin_->setAlpha(0); // it still takes taps
+    autoLogin_->setAlpha(0); // an invisible box still takes taps
     inputContents_->add(autoLogin_);
     createButton(" ", "mobile_fbloginBtn", {this, &AccountLoginView::openSocialLogin}, SOCIAL_LOGIN, inputContents_);
 

@@ -12,7 +12,7 @@ public:
     void setServerLabel(const std::string& text);
     void setEnterDisabled(bool disabled);
     void setAccount(const std::string& userName); // the password is never shown again
-    void setSaveUser(bool save);                  // there is no box for it any more: it is only reported
+    void setSaveUser(bool save);                  // the form has no box for this; it only reports the choice
     void setAutoLogin(bool automatic);
     void attachInputs(bool shown) override;
 
@@ -20,14 +20,14 @@ private:
     void onEnter();
     void onAutoLogin();
 
-    // By a social network's page, which hands over a cookie in its address.
+    // Logs in through a page of a social network, which hands over a cookie in its address.
     void openSocialLogin();
     void onSocialPage(const std::string& url);
 
     const Ref<Sprite> inputContents_ = make<Sprite>();
     Ref<NativeText> userName_;
     Ref<NativeText> password_;
-    Ref<CheckBox> autoLogin_; // cannot be seen
+    Ref<CheckBox> autoLogin_; // invisible, but still takes taps
     Ref<Button> regionLabel_;
     Ref<Button> enterGameBtn_;
     std::string cookie_;

@@ -117,7 +117,7 @@ void AccountRegistration::reg(const std::string& userName, const std::string& pa
             checkUserName(userName);
         return showFailTip(reason);
     }
-    if (!MobileConfig::curRegion()) // nobody has been asked about the name, and no answer would end the waiting
+    if (!MobileConfig::curRegion()) // without a region nobody can be asked, and no answer would end the waiting
         return showFailTip("moblie_n11");
     notice_ = AlertDialog::info(ResourceStore::getLang("reging"));
     if (name_ == USR_CHECKING) {

@@ -18,7 +18,7 @@ public:
     void checkUserName(const std::string& name); // the player has left the field
     void checkPassword(const std::string& password, const std::string& again);
     void reg(const std::string& userName, const std::string& password, const std::string& again);
-    void clear(); // what it has asked for leads to nothing any more
+    void clear(); // answers that are still to come have no effect
 
 private:
     enum NameState {
@@ -27,7 +27,7 @@ private:
         USR_LENGTH_ERROR, // no name, or not one that could do
         USR_NET_ERROR,
         USR_CHECK_ERROR, // the service refuses it
-        USR_REG          // asked, and the player wants the account as soon as the answer is yes
+        USR_REG          // the service has been asked, and a yes makes the account at once
     };
     enum PasswordState { PSW_OK, PSW_LENGTH_ERROR, PSW_EQUAL_ERROR };
 
@@ -41,7 +41,7 @@ private:
     const Ref<IRegistrationForm> form_;
     NameState name_ = USR_LENGTH_ERROR;
     PasswordState password_ = PSW_LENGTH_ERROR;
-    std::string checkedName_; // that the service was asked for last
+    std::string checkedName_; // the name about which the service was asked last
     bool isSent_ = false;     // the account has been asked for, and there is no answer yet
-    int notice_ = 0;          // that the player has to wait for it
+    int notice_ = 0;          // number of the notice that asks the player to wait
 };

@@ -8,11 +8,11 @@ class AccountServiceReply {
 public:
     explicit AccountServiceReply(const LoadItem& file);
 
-    bool isReadable() const { return isReadable_; } // else it was no such object, and nothing is true of it
+    bool isReadable() const { return isReadable_; } // when not, everything below is false too
     bool isNameFree() const { return valid_ == "Y" && isMade(); }
     bool isNameTaken() const { return reason_ == "用户已登录"; }
-    bool isMade() const { return result_ == "true"; } // the account exists now
-    const std::string& reason() const { return reason_; } // of a refusal, for the log
+    bool isMade() const { return result_ == "true"; }     // the account exists now
+    const std::string& reason() const { return reason_; } // why the service has refused, for the log
 
 private:
     bool isReadable_ = false;

@@ -3,7 +3,7 @@
 #include "core/ui/img/LoadImage.h"
 #include "runtime/display/Sprite.h"
 
-// A role to choose: in colour when it is chosen, or held down; else in black and white.
+// A role that the player can choose. It has colours while it is chosen or a finger holds it, and is grey otherwise.
 class CreateRoleBodyOption : public Sprite, public IClickable, public ILongPressTip, public IDragScrollSurface {
 public:
     explicit CreateRoleBodyOption(int id);

@@ -36,7 +36,7 @@ private:
     void addName();
     void addStart();
     void initChar();
-    void showNextPage(int number); // beside the one that is being swiped away
+    void showNextPage(int number); // shows the coming page beside the one that is being swiped away
     void showRolePage(int number);
     void selectHandler(CreateRoleBodyOption& role);
     void flashSelection();
@@ -44,7 +44,7 @@ private:
 
     const Ref<LoadImage> bg_ = make<LoadImage>();
     const Ref<Sprite> main_ = make<Sprite>();
-    const Ref<Sprite> right_ = make<Sprite>(); // keeps its distance from the window's right edge
+    const Ref<Sprite> right_ = make<Sprite>(); // keeps its distance to the right edge of the window
     Ref<LoadImage> charImg_;
     const Ref<SkinBitmap> charDesc_;
     const Ref<JobNameStrip> charJob_;

@@ -4,7 +4,7 @@
 
 class PlatformLoginButtonScreen;
 
-// An operator's own software on the phone.
+// The software of an operator on the phone.
 class IOperatorKit {
 public:
     virtual ~IOperatorKit() = default;
@@ -24,7 +24,7 @@ public:
     static constexpr int ENTERGAME = 7;
     static constexpr int LOGOUT = 8;
     static constexpr int GETUSEREINFO = 9;
-    static constexpr int OPERATOR_CALL = 10; // whatever only one of them can
+    static constexpr int OPERATOR_CALL = 10; // what only one operator's kit can do
 
     void start() override {}
     void login(const std::string&, const std::string&) override {}
@@ -49,11 +49,11 @@ protected:
     void hideLoginButton();
     void onLoginButton();
 
-    // What kits are told.
+    // What an operator's kit is told.
     static std::string sessionJson(const std::string& openId = " ", const std::string& sessionId = " ");
-    static std::string channelId();          // of the start-up settings
+    static std::string channelId();          // as the start-up settings name it
     static std::string currentF();           // through whom the player got the game
-    static std::string regionCheckVersion(); // of the first region
+    static std::string regionCheckVersion(); // the check version of the first region
     static void sendVersion(IOperatorKit& kit);
 
     // Calls `onFReady` once it is known through whom the player got the game, or that nobody will ever know.

@@ -11,7 +11,7 @@ void FixedServerLoginFlow::switchView(int) {
 
 void FixedServerLoginFlow::confirmServer() {
     LoginFlowView::confirmServer();
-    enterGame("1", "1"); // nobody reads them
+    enterGame("1", "1"); // nobody reads these two
 }
 
 void FixedServerLoginFlow::connect(const std::string&, const std::string&, int) {

@@ -14,7 +14,7 @@ class Xml;
 class IAccountLoginUi : public ILoginScreenUi, public IRegistrationForm {
 public:
     virtual void switchView(int viewId) = 0; // PanelIds::MOBILE_LOGIN ... MOBILE_QUICK
-    virtual void setTitle(const std::string& loginTitle, const std::string& registerTitle) = 0; // the region's
+    virtual void setTitle(const std::string& loginTitle, const std::string& registerTitle) = 0; // the region's own
 
     // ---- The account form
 

@@ -9,5 +9,5 @@ public:
 
     virtual Sprite& content() = 0; // what is put on the display
     virtual void refresh() = 0;    // loads its background and its figure
-    virtual void clear() = 0;      // gives them up until the next `refresh`
+    virtual void clear() = 0;      // lets go of background and figure until the next `refresh`
 };

@@ -11,8 +11,8 @@ public:
 
     virtual ~IRegistrationForm() = default;
 
-    virtual void setNotice(const std::string& languageKey, int line, uint32_t colour) = 0; // one of those above
-    virtual void submitRegister() = 0; // as if the player had pressed its button
-    virtual void resetRegister() = 0;  // as it was at first
-    virtual bool wantsAddress() const { return true; } // for a name; else the account service alone decides
+    virtual void setNotice(const std::string& languageKey, int line, uint32_t colour) = 0; // a colour from above
+    virtual void submitRegister() = 0;                 // does what the form's button does
+    virtual void resetRegister() = 0;                  // empties the form
+    virtual bool wantsAddress() const { return true; } // whether user names have to be mail addresses
 };

@@ -7,7 +7,7 @@ class SkinBitmap;
 class JobNameStrip : public StyledSprite {
 public:
     JobNameStrip();
-    void setJobs(int previous, int current, int next); // from 1
+    void setJobs(int previous, int current, int next); // jobs are counted from 1
 
 private:
     Ref<SkinBitmap> addNeighbour(double x);

@@ -83,7 +83,7 @@ void LoginFlowView::close() {
 
 void LoginFlowView::clear() {
     loginUi->clear();
-    AlertDialog::clearAll(); // what was said of attempts to log in
+    AlertDialog::clearAll(); // complaints about earlier attempts to log in
     registration_->clear();
     forgetSelection();
     sayWaiting_.stop();
@@ -230,7 +230,7 @@ void LoginFlowView::checkQuickState() {
 void LoginFlowView::switchView(int viewId) {
     DebugLogConsole::info("switchView", viewId);
     if (!MobileConfig::curServerPath.empty())
-        showServer(); // in the place of a complaint
+        showServer(); // where a complaint may stand
     loginUi->switchView(viewId);
 }
 
@@ -244,7 +244,7 @@ void LoginFlowView::onSwitch(const Notification& request) {
     if (isMissing)
         loadLists();
     else if (viewId == PanelIds::MOBILE_QUICK)
-        checkQuickState(); // the account may be another one by now
+        checkQuickState(); // another account may have been used since
     else if (viewId == PanelIds::MOBILE_SERVER)
         openServerView();
     else
@@ -272,15 +272,15 @@ void LoginFlowView::callbackHandler(const Notification& event) {
         break;
     case LoginTypes::CALLBACK_CONFIRMSERVER:
         return confirmServer();
-    default: // the boxes change nothing: an account is always remembered
+    default: // an account is always remembered, whatever the boxes say
         break;
     }
 }
 
 // ---- Logging in
 
-// A card leads to the server on which its hero lives, elsewhere the player would be asked for a new one; but he may
-// have chosen another server for just that.
+// A card leads to the server on which its hero lives, since on any other one the player would be asked for a
+// new hero. Whoever has chosen another server wants just that.
 void LoginFlowView::goTo(const std::string& regionName, const std::string& server, const Callback<void()>& arrived) {
     if (isServerChosen_)
         return arrived();
@@ -314,7 +314,7 @@ void LoginFlowView::quickLogin() {
 
 void LoginFlowView::accountLogin() {
     const AccountRecord account = LoginMemory::account();
-    if (account.password.empty()) { // this device has no keyring: here he can type it
+    if (account.password.empty()) { // without a keyring on the device, the player types it here
         loginUi->setAccount(account.uName, "");
         switchView(PanelIds::MOBILE_LOGIN);
     }
@@ -362,7 +362,7 @@ void LoginFlowView::connect(const std::string& userName, const std::string& pass
 
 // ---- Choosing a server
 
-// What the player has looked at there without confirming it is forgotten.
+// What the player has only looked at is forgotten.
 void LoginFlowView::openServerView() {
     const Xml& region = MobileConfig::curRegion();
     if (selectedRegion_ || listedRegion_ != region) {
@@ -375,7 +375,7 @@ void LoginFlowView::openServerView() {
     }
     switchView(PanelIds::MOBILE_SERVER);
     if (servers_.empty() && region)
-        selectArea(nameOf(region)); // they could not be had before
+        selectArea(nameOf(region)); // its servers could not be had before
 }
 
 void LoginFlowView::selectArea(const std::string& regionName) {
@@ -398,7 +398,7 @@ void LoginFlowView::forgetSelection() {
     ++listRequests_;
 }
 
-// Only for the region that was asked for last, and not when the player has left meanwhile.
+// Calls back only for the region that was asked for last, and only while the player still chooses.
 void LoginFlowView::loadServersOf(const Xml& region, const Callback<void()>& loaded, const Callback<void()>& failed) {
     const auto isCurrent = [this, request = ++listRequests_] { return request == listRequests_; };
     const auto read = [=, this](LoadItem& file) {

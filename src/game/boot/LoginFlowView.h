@@ -67,13 +67,13 @@ private:
     const Ref<AccountRegistration> registration_;
     bool isReady_ = false;
     bool isLoading_ = false;
-    int attempts_ = 0; // to load the lists
+    int attempts_ = 0; // number of attempts to load the lists
     Timer listPatience_;
-    Tween sayWaiting_;         // for lists that take their time
-    Xml silentRegion_;         // the one whose settings could not be had
-    int notice_ = 0;           // AlertDialog's
-    std::vector<Xml> servers_; // of the current region
-    std::string lastRegion_;   // of the remembered account
+    Tween sayWaiting_;         // says that the lists take their time
+    Xml silentRegion_;         // the region whose settings could not be had
+    int notice_ = 0;           // number of the AlertDialog that says so
+    std::vector<Xml> servers_; // the servers of the current region
+    std::string lastRegion_;   // the region of the remembered account
     std::string lastServer_;
     bool isServerChosen_ = false; // by the player, since the last game
 

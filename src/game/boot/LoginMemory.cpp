@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr const char* OLD_PASSWORD = "uPwd"; // where earlier versions kept it for everybody to read
+constexpr const char* OLD_PASSWORD = "uPwd"; // where earlier versions kept the password for everybody to read
 
 void set(Store& store, const char* key, const std::string& text) {
     if (!text.empty())
@@ -26,7 +26,7 @@ std::string secretOf(const std::string& uName) {
     return "password of " + uName;
 }
 
-// One that an earlier version has left moves to the keyring at once, if there is one.
+// A password that an earlier version has left in the open moves to the keyring at once, if there is one.
 std::string rememberedPassword(Store& store) {
     const std::string uName = store.get("uName").toText(), old = store.get(OLD_PASSWORD).toText();
     const std::string secret = uName.empty() ? "" : Secrets::get(secretOf(uName));
@@ -42,7 +42,7 @@ std::string rememberedPassword(Store& store) {
     return old;
 }
 
-// Another account takes the place of the one before, whose password is forgotten.
+// A new account replaces the last one, whose password is forgotten.
 void setAccount(Store& store, const std::string& uName, const std::string& password) {
     const std::string before = store.get("uName").toText();
     if (!before.empty() && before != uName)

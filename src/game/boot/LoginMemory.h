@@ -3,21 +3,21 @@
 
 // The last game without an account on this device.
 struct QuickLoginRecord {
-    static constexpr int NONE = 0;  // there was no such game yet
-    static constexpr int GUEST = 1; // there was one
-    static constexpr int BOUND = 2; // its player has an account by now
+    static constexpr int NONE = 0;  // nobody has played as a guest yet
+    static constexpr int GUEST = 1; // a guest has played
+    static constexpr int BOUND = 2; // the guest has got an account since
 
     int state = NONE;
-    std::string name; // of the role
+    std::string name; // the role's name
     std::string server;
     std::string region{};
 };
 
 // The account that was used last on this device.
 struct AccountRecord {
-    std::string uName{};    // of the account
+    std::string uName{};    // the account's name
     std::string password{}; // empty when it is not known
-    std::string username{}; // of the role; empty until its game has started
+    std::string username{}; // the role's name; empty until its game has started
     std::string region{};
     std::string server{};
 };

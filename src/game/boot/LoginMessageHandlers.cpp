@@ -47,7 +47,7 @@ void LoginMessageHandlers::GC_BIND_ACCOUNT_OK(ByteReader& body) {
 
 void LoginMessageHandlers::GC_LOGIN_COOKIE(ByteReader& body) {
     const std::string cookie = body.readUTF();
-    body.readInt();  // a count
-    body.readByte(); // and a flag, both without a use
+    body.readInt();  // a count that the client does not use
+    body.readByte(); // a flag that the client does not use
     session().onLoginCookie(cookie);
 }

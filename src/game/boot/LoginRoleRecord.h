@@ -8,7 +8,7 @@ struct LoginRoleRecord {
     int id = 0;
     int sex = 0;
     std::string head;
-    int value = 0; // nobody reads this one and the two texts
+    int value = 0; // the client does not use this number and the two texts
     std::string text1;
     std::string text2;
 

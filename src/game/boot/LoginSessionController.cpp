@@ -109,7 +109,7 @@ void LoginSessionController::onRoleList(const std::vector<LoginRoleRecord>&) {
 }
 
 void LoginSessionController::startGame() {
-    sceneWatch_.start(); // anew: the files may have taken their time
+    sceneWatch_.start(); // the patience begins anew, since the files may have taken their time
     if (token_.empty())
         return DebugLogConsole::error("token error");
     LoginMessages::CG_START_GAME(token_);

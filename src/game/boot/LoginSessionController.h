@@ -50,7 +50,7 @@ private:
     std::string token_;
     std::string cookie_;
     bool isBindAsked_ = false;
-    bool isBound_ = false;    // since this login
+    bool isBound_ = false;    // the guest has got an account since this login
     bool isEntering_ = false; // the server has let the player in; the city may not be there yet
     Timer sceneWatch_{PATIENCE, 0, {this, &LoginSessionController::lookForScene}};
 };

@@ -11,7 +11,7 @@ namespace {
 struct Skins {
     std::string up;
     std::string down;
-    std::string disabled; // none: grey
+    std::string disabled; // without one, the button turns grey
 };
 
 const std::map<int, Skins> SKINS = {{0, {"btn_up1", "btn_down1", ""}},

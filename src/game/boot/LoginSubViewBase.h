@@ -17,7 +17,7 @@ protected:
     // These add what they make.
     Ref<Button> createButton(const std::string& label, const std::string& styleName, const Tap& tap,
                              ButtonKind kind = NORMAL, Sprite* parent = nullptr);
-    Ref<Button> createEnterButton(const Tap& tap); // with the layer for its effect
+    Ref<Button> createEnterButton(const Tap& tap); // adds `effectLayer` too
     void addImage(const std::string& skin, const std::string& styleName, Sprite* parent = nullptr);
 
     static void switchTo(int viewId); // PanelIds::MOBILE_LOGIN ...

@@ -12,7 +12,7 @@ struct LoginTypes {
     static constexpr int ACCOUNT_LOGIN = 2;
     static constexpr int COOKIE_LOGIN = 3; // by what a social network's page has handed over
     static inline int LOGIN_TYPE = 0;      // of the current link; 0 before the first one
-    static bool bindType();                // whether there is an account, and so nothing left to bind
+    static bool bindType();                // true: there is no guest who could still get an account
 
     static constexpr int CALLBACK_CHECKUSERNAME = 1;  // the field of the user name (a NativeText)
     static constexpr int CALLBACK_CHECKPASSWORD = 2;  // password, password again

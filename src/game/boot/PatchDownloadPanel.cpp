@@ -13,7 +13,7 @@
 
 namespace {
 
-// For each patch 0 is stored once it is installed.
+// Under this name, 0 is stored when the patch has been installed.
 std::string markOf(const std::string& url) {
     return PatchConstants::PATCHID + MD5::hash(url);
 }
@@ -36,7 +36,7 @@ void PatchDownloadPanel::load() {
     if (!patch)
         return;
     const std::string mark = markOf(patch.text());
-    const bool isCover = patch.attribute("cover") == "1"; // may be installed again and again
+    const bool isCover = patch.attribute("cover") == "1"; // such a patch may be installed again and again
     if (!isCover && LocalSharedStore::getNumber(mark) == 0)
         return FloatingNotice::showFailTip(ResourceStore::getLang(PatchConstants::ALREADY));
     show();

@@ -8,9 +8,9 @@ class PatchDownloadPanel : public IView {
 public:
     PatchDownloadPanel();
 
-    void load(); // the one that the operator's configuration has for the player, if any
+    void load(); // downloads the patch that the operator has for this player, if there is one
     void show() override;
-    void close() override; // the download goes on
+    void close() override; // a running download goes on
     bool outlastsPlayer() const override { return true; }
 
 private:

@@ -5,7 +5,7 @@
 
 // What the client knows of one operator.
 struct PlatformChannel {
-    const char* code; // as the start-up settings name him
+    const char* code; // as the start-up settings name the operator
     int id;
     Ref<IPlatform> (*make)();
 };

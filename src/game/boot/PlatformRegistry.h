@@ -10,5 +10,5 @@ public:
     static constexpr const char* DROVANE = "drovane";
 
     static IPlatform& curPlatform();                                   // the same one for the whole run
-    static Ref<IPlatform> platformOf(const std::string& operatorCode); // the publisher's, where there is no other
+    static Ref<IPlatform> platformOf(const std::string& operatorCode); // the publisher's for an unknown operator
 };

@@ -8,7 +8,7 @@
 class BaseTextField;
 class SkinBitmap;
 
-// One way into the game, to be tapped: what it is, and who played it last.
+// One way into the game. The card says which way it is and who has played last, and a tap on it logs in.
 class QuickLoginCard : public Sprite, public IClickable {
 public:
     QuickLoginCard(const std::string& background, const std::string& introKey, const Callback<void()>& tap,

@@ -23,7 +23,7 @@ Ref<QuickLoginCard> makeCard(const std::string& introKey, const std::string& sty
 // Where a card leads, as markup.
 struct Destination {
     std::string region;
-    std::string hero; // "S12-Lin"; without a hero there, the whole name of the server
+    std::string hero; // "S12-Lin", or the whole name of a server on which there is no hero yet
 
     Destination(const std::string& regionName, const std::string& server, const std::string& role)
         : region(escapeMarkup(regionName)),
@@ -32,7 +32,7 @@ struct Destination {
                                              : server.substr(0, server.find('-')) + "-" + role)) {}
 
     std::string onTwoLines() const { return region + (region.empty() ? "" : "<br>") + hero; }
-    // When that is too long for the card, the role still stands together with its server.
+    // Where the card is too narrow for both, the role still stands together with its server.
     std::string onOneLine() const {
         return (region.empty() ? "" : region + " ") + replaceAll(replaceAll(hero, " ", "\u00A0"), "-", "-\u2060");
     }

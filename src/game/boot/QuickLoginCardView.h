@@ -10,7 +10,7 @@ class QuickLoginCardView : public LoginSubViewBase {
 public:
     QuickLoginCardView();
 
-    // With the region and server that the player has chosen, if he has.
+    // Region and server are those that the player has chosen; both are empty when he has not.
     void showQuickCards(const QuickLoginRecord& quick, const AccountRecord& account, const std::string& regionName = "",
                         const std::string& serverName = "");
 

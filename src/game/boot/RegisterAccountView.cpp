@@ -33,7 +33,7 @@ RegisterAccountView::RegisterAccountView()
         addImage("bg_input", frame);
     for (size_t i = 0; i < notices_.size(); ++i) {
         notices_[i] = make<StyledLabel>(NOTICES[i], NOTICES[i]);
-        notices_[i]->setOutlined(false); // they stand on a light ground
+        notices_[i]->setOutlined(false); // the notices stand on a light ground
         add(notices_[i]);
     }
     createEnterButton({this, &RegisterAccountView::submitRegister});

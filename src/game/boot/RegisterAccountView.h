@@ -13,7 +13,7 @@ public:
 
     void setNotice(const std::string& languageKey, int line, uint32_t colour); // lines 1 to 3
     void submitRegister();
-    void resetRegister(); // as it was at first
+    void resetRegister(); // empties the form
     void attachInputs(bool shown) override;
 
 private:

@@ -79,7 +79,7 @@ void RoleCreationView::onNames(LoadItem& file) {
     } catch (const DataError& error) {
         DebugLogConsole::error(file.fileName, error.what());
     }
-    if (ui_->roleName().empty()) // else the player has been quicker
+    if (ui_->roleName().empty()) // else the player has typed one already
         setCharNameHandler();
 }
 

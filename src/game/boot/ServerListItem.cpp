@@ -21,7 +21,7 @@ void ServerListItem::showBorder(Bitmap& border) {
 }
 
 void ServerListItem::onClick() {
-    const Ref<ServerListItem> keep = this; // its list may be filled anew
+    const Ref<ServerListItem> keep = this; // the tap may fill the list anew
     tap_(*this);
 }
 

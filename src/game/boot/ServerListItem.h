@@ -14,9 +14,9 @@ public:
     using Tap = Callback<void(ServerListItem&)>;
     ServerListItem(const Tap& tap, const std::string& skin);
 
-    const std::string& data() const { return data_; } // its name
+    const std::string& data() const { return data_; } // name of the region or server
     void setData(const std::string& name);
-    void showBorder(Bitmap& border); // which leaves the row that had it
+    void showBorder(Bitmap& border); // the border leaves the row that had it before
 
     void onClick() override;
     void destroy() override;

@@ -14,7 +14,7 @@ public:
     void setRegionList(const std::vector<Xml>& entries, const std::string& selectedName);
     // Without a server of that name, the one that new players get is marked.
     void setServerList(const std::vector<Xml>& entries, const std::string& selectedName);
-    void hideServerReturn(); // for good
+    void hideServerReturn(); // the button does not come back
 
     Ref<Button> okButton;
 

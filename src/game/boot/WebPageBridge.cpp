@@ -16,7 +16,7 @@ Ref<NativeExtension> page() {
 
 // Leads into the game that the page shows now: "game-server-address".
 std::string shortcut(const std::string& link) {
-    static std::vector<std::string> parts; // as they were when a page was there
+    static std::vector<std::string> parts; // kept from when there was a page
     if (const Ref<NativeExtension> around = page())
         parts = split(replaceAll(around->call("getShortCut").toText(), " ", ""), "-");
     parts.resize(std::max<size_t>(parts.size(), 3));

@@ -77,7 +77,7 @@ public:
     Single<ChatController> chat;
     Single<MissionController> mission;         // missions and their stages
     Single<ItemBagController> item;            // bags, and what is known of each kind of item
-    Single<CooldownQueueController> cd;        // what has to wait
+    Single<CooldownQueueController> cd;        // everything that takes time, and its queues
     Single<ArrayTalentController> arrayTalent; // formations and their talents
     Single<ArenaController> arena;
     Single<PlayerBuffController> buff;
@@ -86,12 +86,12 @@ public:
     Single<ActivityController> activity;           // the list of activities
     Single<HegemonyCityController> hegemony;       // the holy city
     Single<ActivityBonusController> activityBonus; // what the notice board gives
-    Single<PetTrainController> train;              // of generals
-    Single<PortableShopController> carryShop;      // the mystery shop too
+    Single<PetTrainController> train;              // trains generals
+    Single<PortableShopController> carryShop;      // the portable shop and the mystery shop
     Single<MallController> mall;
     Single<TaxLevyController> tax;
     Single<FriendController> friends;
-    Single<WorldBossController> boss; // of the world
+    Single<WorldBossController> boss; // the world boss
     Single<CampBattleController> camp;
     Single<PromptQueueController> requestMail; // questions that wait for an answer
     Single<ConvoyController> convoy;
@@ -113,7 +113,7 @@ public:
     Single<GodDartController> godDart;
     Single<ChargeRewardController> prechargeAward; // for the first payments
     Single<LandownerController> landowner;
-    Single<OilBattleController> oil; // battles and their equipment
+    Single<OilBattleController> oil; // battles for oil, and the equipment that takes it
     Single<EudemonController> eudemon;
 };
 

@@ -19,7 +19,7 @@ public:
     // port takes it, the player reads so. Does nothing while a link is up: close it first.
     void connect(const std::string& host, const std::string& ports);
     void send(int opcode, ByteView body = {});
-    bool isWaiting() const; // the server has said nothing since the last request
+    bool isWaiting() const; // nothing has come from the server since the last request
     void close();           // without a word to the player; ends an attempt to connect too
     void connectionLost();
 

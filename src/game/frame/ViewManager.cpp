@@ -60,7 +60,7 @@ void ViewManager::show() {
 
     if (ResourceStore::USE_REGIONLIST_VERION || !MobileConfig::regionlist.empty())
         return startLogin(); // the login view loads versioned lists
-    // On a dead line, the login view is the one to say so. Lasts until the process ends.
+    // On a dead line, the login view is the one to say so. The timer lasts until the process ends.
     static Timer& patience = *new Timer(3'000, 1, [] { views().startLogin(); });
     const auto goOn = [this] {
         if (!patience.running())

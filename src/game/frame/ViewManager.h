@@ -106,7 +106,7 @@ public:
     void init(Stage& stage); // once; ends at the start screen
     void show();             // back to the start screen, from wherever the player is
     void loadGame();         // the server has let the player in
-    void enterMainScene();   // his first scene is ready to be seen
+    void enterMainScene();   // the player's first scene is ready to be seen
     bool isEnterGame() const { return isEnterGame_; }
 
     // Full-screen scenes lie above each other in a row, and the last one is shown. A scene that stands in the row
@@ -120,7 +120,7 @@ public:
     // ---- Into the game
 
     Single<PatchDownloadPanel> patch;    // a download that makes later ones short
-    LoginFlowView& login();              // the one that the operator's platform wants
+    LoginFlowView& login();              // which login it is depends on the operator's platform
     Single<RoleCreationView> createRole; // a new player's first choice
     Single<WebBrowserPanel> webBrowser;  // a page of the web inside the game
 
@@ -136,7 +136,7 @@ public:
     // ---- The player, and what he wears
 
     Single<RolePanel> role;                   // the role with its bag, and its pages
-    Single<PracticeStatePanel> practiceState; // while the player is away
+    Single<PracticeStatePanel> practiceState; // what the practice has brought so far
     Single<VipPanel> recharge;                // privileges of those who pay
     Single<CoinRunePanel> coinRune;           // coins against gold
     Single<SettingsPanel> settings;
@@ -178,24 +178,24 @@ public:
     Single<DraugPanel> draug;
     Single<SixArtsPanel> sixArts;
     Single<EudemonPanel> eudemon;
-    Single<EudemonShowPanel> eudemonShow; // all that there are
-    Single<EudemonMapView> eudemonMap;    // their home
+    Single<EudemonShowPanel> eudemonShow; // shows every eudemon that there is
+    Single<EudemonMapView> eudemonMap;    // the home of the eudemons
     Single<EudemonTalentPanel> eudemonTalent;
     Single<BeautyPanel> beautyAppoint;
-    Single<BeautyReceiveMapView> beautyReceive; // where they are won
+    Single<BeautyReceiveMapView> beautyReceive; // the scene in which beauties are won
 
     // ---- Other players
 
     Single<FriendPanel> friends;
     Single<PrivateChatPanel> privateChat;
     Single<RequestMailPanel> requestMail; // questions that wait for an answer
-    Single<GuildMainPanel> guild;         // the player's own
-    Single<GuildListPanel> guildList;     // all of them
+    Single<GuildMainPanel> guild;         // the player's own guild
+    Single<GuildListPanel> guildList;     // all guilds
     Single<GuildCreatePanel> guildCreate;
-    Single<OtherGuildPanel> otherGuild;             // what everybody may see of one
-    Single<GuildInfoEditPanel> guildInfoEdit;       // its notices
-    Single<GuildChangeChairPanel> guildChangeChair; // another leader
-    Single<GuildFunctionPanel> guildFunction;       // what it does together
+    Single<OtherGuildPanel> otherGuild;             // what everybody may see of a guild
+    Single<GuildInfoEditPanel> guildInfoEdit;       // the notices of the player's guild
+    Single<GuildChangeChairPanel> guildChangeChair; // chooses another leader
+    Single<GuildFunctionPanel> guildFunction;       // what the members do together
     Single<GuildBossTimePanel> guildBossTime;
     Single<GuildPrayPanel> guildPray; // incense
     Single<GuildSevenStarPanel> guildSevenStar;
@@ -211,7 +211,7 @@ public:
     Single<KitsPanel> kits;
     Single<CycleActivityPanel> newactivity; // activities that come back
     Single<ArenaMapView> arena;
-    Single<ArenaHeroListPanel> arenaPlayerList; // its best players
+    Single<ArenaHeroListPanel> arenaPlayerList; // the best players of the arena
     Single<WorldBossMapView> boss;
     Single<CampBattleMapView> camp;
     Single<ConvoyMapView> convoy;

@@ -22,9 +22,9 @@ enum class MoneyBar { AS_IT_IS, RAISED, HIDDEN };
 
 // What a scene does to those before it and to the frame around it.
 struct SceneFrame {
-    bool replaces = false; // clears them all; else they stay below, to be returned to
+    bool replaces = false; // true: earlier scenes go; false: they stay below, and the player can return
     MoneyBar moneyBar = MoneyBar::AS_IT_IS;
-    int music = 0; // 0: it plays on
+    int music = 0; // 0: what plays goes on
 };
 
 const std::map<int, SceneFrame> FRAMES = {
@@ -51,7 +51,7 @@ const std::map<int, SceneFrame> FRAMES = {
 } // namespace
 
 void ViewManager::changeScene(SceneBackground* next) {
-    const Ref<SceneBackground> scene = next; // what closes now may be its only owner
+    const Ref<SceneBackground> scene = next; // a window that closes now may be its only owner
     if (!scene)
         return;
     curSceneType = scene->id;
@@ -109,7 +109,7 @@ void ViewManager::leaveScene(SceneBackground* left) {
     const auto place = std::ranges::find(scenes_, scene);
     if (place == scenes_.end())
         return;
-    if (place + 1 != scenes_.end()) { // another one is shown above it
+    if (place + 1 != scenes_.end()) { // another scene is shown above this one
         scenes_.erase(place);
         return scene->clear();
     }

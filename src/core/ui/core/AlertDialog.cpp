@@ -130,7 +130,7 @@ private:
         ++number_;
         DisplayUtil::bringToFront(&StageLayers::prompt(), this);
         FloatingLayer::hideBehind(this);
-        PopupMenu::hide(); // it stands above all dialogs
+        PopupMenu::hide(); // a menu would stand above the dialog
         DisplayUtil::drawRect(this, StageLayers::window(), 0.8);
 
         yes_->setVisible(isQuestion(alert));
@@ -172,14 +172,14 @@ private:
         answeredAt_ = Clock::milliseconds();
         const int answered = number_;
         const Alert alert = shown_;
-        const Rect place = button.bounds(&StageLayers::prompt()); // the answer may close this
+        const Rect place = button.bounds(&StageLayers::prompt()); // taken now, since the answer may close this dialog
         Loop::guard([&] { alert.answer(alert.tag, button.id); }); // a question that fails must not stay for ever
         if (number_ != answered)
             return; // the answer led elsewhere, and there something new is asked already
         hide();
         showNext();
         if (!parent())
-            TapVeil::cover(place); // what stood behind does not get the second tap
+            TapVeil::cover(place); // what the dialog has covered must not get the second tap
     }
 
     void showNext() {
@@ -199,7 +199,7 @@ private:
     double answeredAt_ = -TapVeil::SECOND_TAP;
     int number_ = 0; // of the alert that was shown last
     std::deque<Alert> waiting_;
-    int notices_ = 0; // that there have been
+    int notices_ = 0; // number of the last notice
     int dialogNotice_ = 0;
     int maskNotice_ = 0;
 

@@ -16,7 +16,7 @@ void BasePanel::hide() {
     const Ref<BasePanel> keep(this);
     if (BasePanel* holder = dynamic_cast<BasePanel*>(parent()))
         std::erase(holder->childPanels, keep);
-    isChildPanel = false; // it may open by itself next time
+    isChildPanel = false; // the window may open by itself next time
     removeFromParent();
     closed();
 }

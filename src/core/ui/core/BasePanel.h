@@ -11,20 +11,20 @@
 class BasePanel : public Sprite, public IMouseBlocker {
 public:
     uint32_t panelId = 0;
-    bool modal = true; // darkens what lies behind it on large screens
+    bool modal = true; // on large screens, the window darkens what lies behind it
     bool isChildPanel = false;
 
     virtual void show();
     virtual void hide();
     void toggle();
-    void addChildPanel(BasePanel* panel); // lives inside this one
+    void addChildPanel(BasePanel* panel); // the other window opens inside this one
     void bringToFront();
     virtual bool pressEnabled() { return true; }
 
     // The view that owns the window and closes it.
     IView* ownerView() const { return owner_; }
     void setOwnerView(IView* view) { owner_ = view; }
-    Callback<void()> closed; // it has left the panel layer, or the panel in which it was, whoever closed it
+    Callback<void()> closed; // the window has left the display, whoever has closed it
 
 protected:
     std::vector<Ref<BasePanel>> childPanels;

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr double SMALLEST = 0.7; // of a label that is too long for the skin
+constexpr double SMALLEST = 0.7; // a label that is too long for the skin shrinks to this part of its size
 
 } // namespace
 
@@ -50,7 +50,7 @@ void Button::setTextImage(const std::string& name) {
     textImage = ResourceStore::getImg(name);
     if (!textImage)
         return;
-    const Rect& room = contentBounds(); // which may begin further out than the skin, so that taps are easier
+    const Rect& room = contentBounds(); // may be wider than the skin, for easier taps
     textImage->setPosition(room.x + (room.width - textImage->width()) / 2,
                            room.y + (room.height - textImage->height()) / 2);
     add(textImage);
@@ -88,7 +88,7 @@ void Button::setHtmlText(const std::string& html) {
     else
         labelField->setDefaultFormat(format);
     labelField->setScale(1);
-    labelField->setWidth(std::max(labelField->width(), image->width())); // it wraps at the skin's width
+    labelField->setWidth(std::max(labelField->width(), image->width())); // the label wraps at the width of the skin
     labelField->fitHtml(html);
     labelField->setWidth(labelField->textWidth() + 10);
     placeLabel();

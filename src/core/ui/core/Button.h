@@ -50,10 +50,10 @@ public:
     int skinHeight() const;
 
     Callback<void(Button&)> clickCallBack;
-    Callback<void(Button&)> preClickCallBack; // before it; also while the button is chosen
+    Callback<void(Button&)> preClickCallBack; // comes before `clickCallBack`, also while the button is chosen
     Callback<void(Button&)> doubleClickCallBack;
     Callback<void()> tipShowCallBack; // a long press begins, also on a disabled button
-    Callback<void()> tipHideCallBack; // every release
+    Callback<void()> tipHideCallBack; // the finger has let go, also after a short tap
     uint32_t id = 0;
     Value link; // whatever the owner attaches
     std::string tipText;
@@ -88,7 +88,7 @@ protected:
 private:
     void makeLabel(const TextFormat& format);
     void removeLabel();
-    void showHeld(bool held); // the overlay and the glow
+    void showHeld(bool held); // shows or hides the overlay and the glow
     void showUp();
 
     int textY_ = -1;

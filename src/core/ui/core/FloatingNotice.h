@@ -1,9 +1,9 @@
 #pragma once
 #include <string>
 
-// A short message that goes by itself.
+// A short message that appears and goes by itself.
 class FloatingNotice {
 public:
     static void showFailTip(const std::string& text);
-    static void showImportantTip(const std::string& text); // above everything
+    static void showImportantTip(const std::string& text); // lies above everything else
 };

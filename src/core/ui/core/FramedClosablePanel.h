@@ -10,7 +10,8 @@ class FramedClosablePanel : public BasePanel, public IClickable {
 public:
     FramedClosablePanel();
 
-    // Its size. Its place too, if it has left (0, 0) before; else it goes to the middle of the screen.
+    // Gives the frame its size. A frame that still stands at (0, 0) goes to the middle of the screen, any other one to
+    // the place that is given.
     void setStyleName(const std::string& name);
     void onClick() override {} // taps on the frame end here
 

@@ -7,7 +7,7 @@
 
 class BaseTextField;
 
-// A thin bar on black with the text " value/maximum". Held, it shows its label as well.
+// A thin bar on black with the text " value/maximum". A long press shows its label as well.
 class LabeledProgressBar : public Sprite, public ILongPressTip {
 public:
     LabeledProgressBar();

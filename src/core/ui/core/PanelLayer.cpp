@@ -8,7 +8,7 @@
 
 namespace {
 
-// Whoever is closed may let go of its window and of itself.
+// A view that is closed may let go of its window and of itself.
 void closeThroughView(const Ref<BasePanel>& panel) {
     if (const Ref<IView> view = panel->ownerView())
         view->close();
@@ -57,7 +57,7 @@ void PanelLayer::closeAll() {
     const std::map<uint32_t, Ref<BasePanel>> open = viewsList_;
     for (const auto& [panelId, panel] : open)
         closeThroughView(panel);
-    std::erase_if(viewsList_, [&](const auto& entry) { // but for what has opened meanwhile
+    std::erase_if(viewsList_, [&](const auto& entry) { // windows that have opened meanwhile stay
         const auto found = open.find(entry.first);
         return found != open.end() && found->second == entry.second;
     });

@@ -7,15 +7,16 @@
 
 class BasePanel;
 
-// The layer of the feature windows, by panel id. Opening one closes the one opened before, through its view.
+// The layer of the features' windows, each known by its panel id. A window that opens closes the one before it, through
+// the view of that one.
 class PanelLayer : public Sprite, public IMouseBlocker {
 public:
     void openPanel(uint32_t panelId, BasePanel* panel);
     void closePanel(uint32_t panelId);
     bool isPanelOpen(uint32_t panelId) const;
     bool isAnyPanelOpen() const;
-    BasePanel* openedLast() const; // as long as that window is open
-    void closeAll();               // each through its own view
+    BasePanel* openedLast() const; // nothing when that window has closed
+    void closeAll();               // closes each window through its view
     void bringToFront(uint32_t panelId, BasePanel* panel);
 
 private:

@@ -15,7 +15,7 @@ namespace {
 constexpr int ROW_HEIGHT = 40;
 constexpr int ROW_STEP = ROW_HEIGHT + 10;
 constexpr int MARGINS = 40;      // beside the longest text, left and right together
-constexpr double FINGER = 20;    // what it may tremble between two taps
+constexpr double FINGER = 20;    // px; a finger may tremble so much between two taps
 constexpr int LEAST_WIDTH = 120; // so that a finger finds short ones too
 
 class PopupMenuItem : public Sprite, public ILongPressTip, public IPressable, public IMouseBlocker {
@@ -39,7 +39,7 @@ public:
     void onPress() override {
         showLongPressTip();
         selectCallBack_(menuValue_);
-        if (parent()) // the answer may have been another menu
+        if (parent()) // the answer may have opened another menu
             PopupMenu::hide();
     }
     bool pressEnabled() override { return true; }

@@ -13,12 +13,12 @@ public:
     // With `effect` the bar grows slowly and glows for a while.
     explicit ProgressBar(const std::string& styleName, bool withText = true, int fontSize = 24, bool effect = false);
 
-    // What is not 0 is never quite empty to the eye. A maximum of 0 changes nothing.
+    // A value above 0 always shows at least a little of the bar. A maximum of 0 changes nothing.
     void setData(double value, double max);
-    void setDataInstant(double value, double max); // exactly and at once; the text may show more than the maximum
+    void setDataInstant(double value, double max); // without growing; the text may show more than the maximum
 
     Callback<void()> overCallBack; // a long press begins
-    Callback<void()> outCallBack;  // and ends
+    Callback<void()> outCallBack;  // the long press ends
 
     void showLongPressTip() override { overCallBack(); }
     void hideLongPressTip() override { outCallBack(); }
@@ -30,8 +30,8 @@ private:
     const Ref<SkinBitmap> background_ = make<SkinBitmap>();
     const Ref<SkinBitmap> bar_ = make<SkinBitmap>();
     Ref<BaseTextField> text_;
-    int width_; // of the full bar
+    int width_; // width of the full bar
     const bool showEffect_;
-    int flashSteps_ = 0; // steps of the glow so far
+    int flashSteps_ = 0; // steps that the glow has taken
     int lastFlash_ = 0;
 };

@@ -5,7 +5,8 @@
 class Button;
 class SkinBitmap;
 
-// A band across the darkened screen, above all windows: to buy, to count, to be rewarded. Nothing below it takes taps.
+// A band across the darkened screen, above all windows, for purchases, amounts and rewards. Nothing below it takes
+// taps.
 class PromptPopup : public Sprite, public IMouseBlocker {
 public:
     PromptPopup();
@@ -14,7 +15,7 @@ public:
     virtual void hide();
 
 protected:
-    virtual void close(); // the exit button
+    virtual void close(); // what the exit button does
 
     const Ref<SkinBitmap> bgImage;
     const Ref<Button> exitBtn;

@@ -14,7 +14,7 @@
 #include "core/utils/DisplayUtil.h"
 
 SceneBackground::SceneBackground() : bg(make<LoadImage>()) {
-    setTakesPointer(false); // taps find it all the same, by its ground
+    setTakesPointer(false); // taps find the scene by its ground
     drawing().fill(0).rect({0, 0, SceneTypeIds::BACKGROUND_WIDTH, SceneTypeIds::BACKGROUND_HEIGHT});
     sides_->setTakesPointer(false);
     add(sides_);
@@ -40,14 +40,14 @@ void SceneBackground::loadBackground(const std::string& mapName) {
 
 void SceneBackground::loadPicture(const std::string& path) {
     isReady_ = false;
-    if (path.empty()) // no such file can be
+    if (path.empty()) // there is nothing to load
         return sendReady();
     const auto loaded = [this] {
         sides_->drawing().clear();
         drawMirroredSides(*sides_, *bg);
         sendReady();
     };
-    const auto failed = [this] { // it may still come
+    const auto failed = [this] { // the map may still come
         bg->clear();
         sides_->drawing().clear();
         sendReady();
@@ -85,7 +85,7 @@ void SceneBackground::clear() {
 }
 
 void SceneBackground::clearItems() {
-    const auto items = itemLayer->children(); // they leave while we walk
+    const auto items = itemLayer->children(); // a copy, since items leave while we walk
     for (auto item = items.rbegin(); item != items.rend(); ++item)
         if (const Ref<IDisposable> disposable = item->as<IDisposable>())
             disposable->destroy();

@@ -38,12 +38,12 @@ public:
     const Ref<Sprite> itemLayer = make<Sprite>();   // figures, markers, effects: gone when the scene is cleared
     const Ref<Sprite> frontLayer = make<Sprite>();  // titles and buttons above them
 
-    virtual void show() {}  // it has become the current scene
-    virtual void leave() {} // it is no more, though it may stay below the next one: what moves in it must not arrive
+    virtual void show() {}  // the scene has become the current one
+    virtual void leave() {} // another scene covers this one or replaces it, so whatever moves here has to stop
     // Loads the map. BG_READY with the scene's id says once that it is there, or that it cannot be had for now. The map
     // that is shown already loads and says nothing.
     void loadBackground(const std::string& mapName);
-    virtual void clear(); // leaves its layer, without its items
+    virtual void clear(); // the scene leaves its layer and loses its items
     void clearItems();
     virtual void relayout() {}
     virtual void destroy() {}
@@ -52,7 +52,7 @@ public:
 protected:
     // On top of the items. What has to stay when the scene is cleared is no item.
     template <std::derived_from<IDisposable> Item> void addItem(const Ref<Item>& item) { putOnTop(item); }
-    void loadPicture(const std::string& path);             // the same for a landscape that is no map
+    void loadPicture(const std::string& path);             // the same for a landscape that is not among the maps
     Button& addExitButton(const Callback<void()>& tapped); // in the window's upper right corner
     void adjustLayout();
     void setMapSaturation(double amount); // -100 is grey, 0 as it was painted

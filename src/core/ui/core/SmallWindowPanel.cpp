@@ -5,7 +5,7 @@
 #include "core/utils/DisplayUtil.h"
 
 SmallWindowPanel::SmallWindowPanel() {
-    modal = false; // it darkens the screen itself, on all devices
+    modal = false; // a small window darkens the screen itself, on all devices
     bgImage->drawing().fill(ResourceStore::getImgData("component_bg_samllPanelBg")).rect({0, 0, WIDHTH, HEIGHT});
     add(bgImage);
     ScreenAlign::alginScreenCenter(this);

@@ -17,7 +17,7 @@
 
 namespace {
 
-// They live until the process ends.
+// The layers live until the process ends.
 struct Layers {
     const Ref<Sprite> bottom = make<Sprite>();
     const Ref<Sprite> ui = make<Sprite>();
@@ -35,7 +35,7 @@ const Layers& layers() {
     return only;
 }
 
-// A scene is seen alone: those of other layers are not painted, nor is what a scene of the top layer covers.
+// Only one scene is painted. Scenes of other layers are hidden, and so is all that a scene of the top layer covers.
 void uncover(int sceneLayer) {
     const bool isTop = sceneLayer == SceneTypeIds::TOP;
     layers().bottom->setVisible(sceneLayer == SceneTypeIds::BOTTOM);
@@ -45,10 +45,10 @@ void uncover(int sceneLayer) {
         below->setVisible(!isTop);
 }
 
-// Lies below all else in an overlay, and goes with it.
+// The dark ground of an overlay. It lies below all else in there, and goes with the overlay.
 struct Cover : Sprite, IMouseBlocker {};
 
-// What stands on the stage itself, above all layers.
+// Objects that stand on the stage itself, above all layers.
 void hideFloating() {
     PopupMenu::hide();
     ToolTip::hide();

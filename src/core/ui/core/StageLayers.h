@@ -19,7 +19,7 @@ public:
     static Rect window() { return {0, 0, double(WIN_WIDTH), double(WIN_HEIGHT)}; }
     static inline int FULL_WIDTH = 960; // the screen, in pixels
     static inline int FULL_HEIGHT = 640;
-    static inline int OFFSET_W = 0; // where the window begins on the screen, in design units
+    static inline int OFFSET_W = 0; // from the left edge of the screen to that of the window, in design units
     static inline int OFFSET_H = 0;
 
     static inline Stage* stage = nullptr;
@@ -28,7 +28,7 @@ public:
 
     explicit StageLayers(Stage* stage); // after the window values have been set
 
-    static void clear(); // back to the start screen: closes all windows, empties all layers
+    static void clear(); // for the way back to the start screen: closes all windows and empties all layers
     static void setBackGroundLayer(SceneBackground* scene);
     void switchScene(SceneBackground* scene, bool clearOld = true);
     SceneBackground* currentScene() const;
@@ -42,9 +42,9 @@ public:
     // The window, scene or bar that the object stands in: what one of the layers holds.
     static DisplayObject* placeOf(DisplayObject& object);
 
-    static bool isLarge(); // the window shows more than what full windows cover
-    // Darkens what lies beside an overlay on large screens and keeps taps from it, as long as the overlay is there. To
-    // be called when it stands on the display, and again when it has moved.
+    static bool isLarge(); // whether the screen shows more than full windows cover
+    // On large screens, darkens what lies beside an overlay and keeps taps from it, as long as the overlay is on the
+    // display. To be called when the overlay is there, and again when it has moved.
     static void cover(Sprite& overlay, double alpha = 0.6);
 
 private:

@@ -7,7 +7,7 @@ struct Rect;
 //
 //   TapVeil::cover(button.bounds(&StageLayers::prompt()));
 struct TapVeil {
-    static constexpr double SECOND_TAP = 400; // milliseconds in which it may come
-    static constexpr double SAME_SPOT = 24;   // px: so far apart may two taps of an impatient finger be
+    static constexpr double SECOND_TAP = 400; // milliseconds; a later tap is meant as a new one
+    static constexpr double SAME_SPOT = 24;   // px; two taps of an impatient finger lie no further apart
     static void cover(const Rect& place, double milliseconds = SECOND_TAP);
 };

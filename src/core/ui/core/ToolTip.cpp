@@ -18,7 +18,7 @@ namespace {
 class TipBox : public Sprite {
 public:
     TipBox() {
-        setTakesPointer(false); // it may lie under the finger that asked for it
+        setTakesPointer(false); // the box may lie under the finger that holds the target
         setChildrenTakePointer(false);
         add(frame_);
         for (Line& line : lines_) {

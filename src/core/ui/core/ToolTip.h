@@ -4,7 +4,8 @@
 
 class DisplayObject;
 
-// A framed box with up to eight lines of rich text, shown while something is held. Every tap hides it.
+// A framed box with up to eight lines of rich text, which shows while a finger holds something. Every tap hides the
+// box.
 class ToolTip {
 public:
     using Lines = std::vector<std::string>;
@@ -12,9 +13,9 @@ public:
     // Near the top of the window, or where the finger is.
     static void show(const std::string& line, bool atPointer = false, bool wordWrap = true, bool follow = false);
     static void show(const Lines& lines, bool atPointer = false, bool wordWrap = true, bool follow = false);
-    static void showPos(const std::string& line, DisplayObject* target); // just above it
+    static void showPos(const std::string& line, DisplayObject* target); // just above the target
     static void showPos(const Lines& lines, DisplayObject* target);
     static void hide();
     static bool isShowing();
-    static void move(); // the pointer has moved
+    static void move(); // to be called when the pointer has moved
 };

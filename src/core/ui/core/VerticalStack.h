@@ -4,9 +4,9 @@
 // Stacks its children from the top down.
 class VerticalStack : public StyledSprite {
 public:
-    DisplayObject* addChild(DisplayObject* child); // on top, then stacks them all; other ways to add don't
+    DisplayObject* addChild(DisplayObject* child); // stacks all children too, which other ways to add one don't do
     void relayout();
 
-    bool autoLayout = true; // when not, only `relayout` stacks
+    bool autoLayout = true; // false: the children are stacked only by `relayout`
     int gap = 0;
 };

@@ -20,6 +20,6 @@ private:
 
     const Ref<Sprite> content_ = make<Sprite>();
     std::vector<Ref<BaseTextField>> letterFields_;
-    size_t curIndex_ = 0; // the letter that hops next
+    size_t curIndex_ = 0; // number of the letter that hops next
     int lastTime_ = 0;
 };

@@ -20,9 +20,9 @@ public:
     // Turns it into a framed window that is as large as the style says, has its `bg` and `title`, and leaves the rest
     // of the screen alone. To be called once, from the constructor.
     void applyWindowStyle(const std::string& styleName, bool divider = true);
-    void addScaledBg(const std::string& skinName, const Rect& rect); // a frame around an area
+    void addScaledBg(const std::string& skinName, const Rect& rect); // draws a frame around this area
 
-    const Ref<BaseTextField> tips; // the hint
+    const Ref<BaseTextField> tips; // the hint near the bottom
 
     void onPress() override;
     bool pressEnabled() override { return BasePanel::pressEnabled(); }
@@ -31,6 +31,6 @@ protected:
     virtual void onCloseClick(); // asks the owning view to close
 
     const Ref<Button> closeBtn;
-    Ref<BaseTextField> titleField; // once there is a title
-    StyleRecord layoutStyle;       // of a framed window
+    Ref<BaseTextField> titleField; // made with the first title
+    StyleRecord layoutStyle;       // the style of a framed window
 };

@@ -20,7 +20,7 @@ Ref<Shape> addFrame(Sprite& to, const std::string& style, const std::string& ski
 
 // These move an object sideways into the middle of something in the same container, to be called whenever its width has
 // changed.
-void centre(DisplayObject& object); // of the screen
+void centre(DisplayObject& object); // in the middle of the screen
 void centre(DisplayObject& object, double left, double right);
 void centre(DisplayObject& object, const DisplayObject& on);
-void centre(DisplayObject& object, const std::string& style); // of the place that the style gives it
+void centre(DisplayObject& object, const std::string& style); // in the middle of the place that the style names

@@ -3,7 +3,7 @@
 #include "core/mvc/Subscriptions.h"
 #include "core/ui/core/BasePanel.h"
 
-// The usual view: it owns one window, and hears of the game only as long as that is open. A closed window shows
+// The usual view. It owns one window, and hears of the game only as long as that window is open. A closed window shows
 // nothing, so it loads nothing and asks for nothing; it is filled each time it opens.
 //
 //   class MailPanel : public WindowView {
@@ -21,7 +21,7 @@
 //   };
 class WindowView : public IView {
 public:
-    void show() override; // opens the window, or fills it anew when it is open
+    void show() override; // opens the window; an open one is filled anew
     void close() override;
     void toggle() { isOpen() ? close() : show(); }
     bool isOpen() const { return owned_ && owned_->parent(); }
@@ -35,8 +35,8 @@ protected:
         return made;
     }
     virtual void makeWindow() {}
-    virtual void onShow() {}  // the window is on the display: subscribe, fill it, ask the server
-    virtual void onClose() {} // it is not any more, whoever has closed it
+    virtual void onShow() {}  // the window has opened: subscribe, fill the window, ask the server
+    virtual void onClose() {} // the window has closed, whoever has closed it
 
     Subscriptions heard; // given up when the window closes
 

@@ -3,7 +3,7 @@
 
 // A record that can be a row of a GridList.
 struct DataGridRowBase : Object {
-    // Whether the other record, perhaps one that has come later, tells of the same thing: the same guild, the same
-    // member. By this a list finds its chosen row again when it is filled anew.
+    // Whether both records tell of the same thing, such as the same guild, though one of them is newer. A list that is
+    // filled anew finds its chosen record by this.
     virtual bool isSame(const DataGridRowBase& other) const { return this == &other; }
 };

@@ -99,7 +99,7 @@ void GridList::removeItem(int index) {
 }
 
 void GridList::recycleItems() {
-    for (Entry& entry : list_ | std::views::reverse) // the first one is used again first
+    for (Entry& entry : list_ | std::views::reverse) // so that the first row is the first one to be used again
         putAway(entry);
     list_.clear();
     reorderItems();

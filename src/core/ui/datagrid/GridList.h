@@ -49,7 +49,7 @@ public:
     Callback<void(GridListItem&)> clickItemCallBack; // a row was tapped, and is the current one now
     GridListItem* currentItem() const { return currentItem_; }
     bool hasChoice() const { return bool(chosen_); } // also while no row shows it
-    void deselect();                                 // nothing is chosen any more
+    void deselect();                                 // from now on, no record is chosen
     void selectLast();                               // as if the player had scrolled there and tapped it
 
 protected:
@@ -71,9 +71,9 @@ private:
     bool showLoadMore_ = false;
     std::vector<Entry> list_;
     std::vector<Ref<GridListItem>> spareRows_;
-    int fixedHeight_ = 0; // of all rows, once there has been one
+    int fixedHeight_ = 0; // the height that all rows share; known from the first row on
     static constexpr std::pair NOT_YET{-1, -1};
     std::pair<int, int> shown_ = NOT_YET; // the first row that can be seen, and the one behind the last
-    Ref<DataGridRowBase> chosen_; // also while no row shows it
+    Ref<DataGridRowBase> chosen_;         // also while no row shows it
     Ref<GridListItem> currentItem_;
 };

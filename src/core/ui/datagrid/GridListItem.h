@@ -16,8 +16,8 @@ class SkinBitmap;
 //   }
 class GridListItem : public Sprite, public IClickable, public IDragScrollSurface {
 public:
-    // All rows of the list are that large, and take taps on the whole of it. The list then makes no more of them than
-    // can be seen: whatever a row shows belongs into `setData` and `setSelected`.
+    // For rows that all have this size. The whole of such a row takes taps. The list makes no more of them than can be
+    // seen and fills them again and again, so whatever a row shows belongs into `setData` and `setSelected`.
     GridListItem(int width, int height);
     GridListItem() = default; // for a row that is as high as its content, draws its own ground, and names its size
 
@@ -28,7 +28,7 @@ public:
     virtual void setSelected(bool selected);
 
     int fixedHeight() const { return fixedHeight_; }      // 0 for a row that is as high as its content
-    virtual double rowHeight() const { return height(); } // of such a row, by which the list stacks them
+    virtual double rowHeight() const { return height(); } // the list stacks rows by this height
     // Tells the list, which chooses the row and calls its owner. An override that calls this one need not call back.
     void onClick() override;
 
@@ -37,12 +37,12 @@ public:
 protected:
     void handlePointer(const PointerEvent& event) override;
 
-    int itemWidth = 0; // of the light
+    int itemWidth = 0; // width of the light
     int itemHeight = 60;
 
 private:
     int fixedHeight_ = 0;
     Ref<DataGridRowBase> data_;
-    Ref<DataGridRowBase> pressedData_; // when the finger came down
-    Ref<SkinBitmap> light_;            // from the first time on that it is chosen
+    Ref<DataGridRowBase> pressedData_; // what the row showed when the finger came down
+    Ref<SkinBitmap> light_;            // made when the row is chosen for the first time
 };

@@ -16,9 +16,9 @@ public:
     explicit ListColumns(const std::string& styleName);
 
     int count() const { return int(widths_.size()); }
-    double left(int column) const; // behind the last one for a column that there is not, whose width is 0
+    double left(int column) const; // a column that does not exist is 0 wide and lies behind the last one
     double width(int column) const;
-    double width() const { return left(count()); } // of all together
+    double width() const { return left(count()); } // of all columns together
 
     // Puts a cell into the middle of a column and of a row of that height; of a text field, the text itself.
     void centre(DisplayObject& cell, int column, double rowHeight) const;

@@ -30,7 +30,7 @@ private:
     const bool isFace_;
     const int labelX_;
     std::string label_;
-    double width_ = 0; // as it was laid out; a face without one is as wide as its skin
+    double width_ = 0; // 0 for a face that is as wide as its skin
     const Ref<SkinBitmap> bgImage_ = make<SkinBitmap>();
     const Ref<SkinBitmap> skinImage_ = make<SkinBitmap>();
     const Ref<BaseTextField> labelText_;

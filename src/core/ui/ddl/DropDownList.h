@@ -23,9 +23,9 @@ public:
     int itemCount() const { return int(rows_.size()); }
 
     int selectedIndex() const { return selectedIndex_; } // -1: none is chosen
-    void setSelectedIndex(int index);                    // shows its label; calls nobody
-    void chooseNone();                                   // the face is empty; calls nobody
-    void reset();                                        // chooses the first row as a tap does
+    void setSelectedIndex(int index);                    // shows the label of this row, and calls nobody
+    void chooseNone();                                   // empties the face, and calls nobody
+    void reset();                                        // chooses the first row, and calls the owner as a tap does
     bool isOpen() const { return listBg_->visible(); }
 
     // `maxCount`, `labelIndent` and the width count from the next `setData` or new face on.
@@ -42,7 +42,7 @@ public:
     Callback<void(DropDownList&)> answerCallBack; // a row was chosen by a tap
     Callback<void()> openCallBack;                // a tap on the face opens or closes the list
     Callback<void()> closeCallBack;
-    Callback<void()> closed; // the list was open and is not any more, whatever closed it; after `answerCallBack`
+    Callback<void()> closed; // the open list has closed, for whatever reason; comes after `answerCallBack`
 
     void onDragMove(); // closes the list when the finger is somewhere else
 

@@ -31,7 +31,7 @@ void EmoteBitmap::onFrame(int now) {
     if (now - lastTime <= PAUSE)
         return;
     lastTime = now;
-    removeEmote(nullptr); // those that are gone
+    removeEmote(nullptr); // takes out the faces that have ended
     for (const Weak<EmoteBitmap>& face : renderList)
         face->step();
 }

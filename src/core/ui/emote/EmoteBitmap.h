@@ -4,16 +4,16 @@
 #include <array>
 #include <string>
 
-// One face. All that move change their picture together, five times a second.
+// One face. All moving faces change their picture together, five times a second.
 class EmoteBitmap : public Bitmap {
 public:
-    static constexpr double SIZE = 26; // in which its pictures show, whatever size they have
+    static constexpr double SIZE = 26; // every picture is drawn at this size
 
     explicit EmoteBitmap(const std::string& code);
 
     const std::string emote;
 
-    static void addEmote(EmoteBitmap* face); // it moves from now on
+    static void addEmote(EmoteBitmap* face); // the face moves from now on
     static void removeEmote(EmoteBitmap* face);
     static void onFrame(int now); // for the frame loop
 

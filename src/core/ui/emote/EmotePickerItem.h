@@ -6,7 +6,7 @@
 
 class EmoteBitmap;
 
-// A face to choose from: held, it tells its name; a tap hands out its code.
+// A face that the player can choose. A long press shows its name, and a tap hands out its code.
 class EmotePickerItem : public Sprite, public IClickable, public ILongPressTip {
 public:
     EmotePickerItem(const std::string& code, const Callback<void(const std::string&)>& addEmote);

@@ -9,11 +9,11 @@
 class EmoteTable {
 public:
     struct Emote {
-        std::string image; // "_0" to "_3" follow in the names of its pictures
-        std::string name;  // for the player
+        std::string image; // the four pictures are called so, with "_0" to "_3" behind
+        std::string name;  // as players read it
     };
     static std::map<std::string, Emote> emoteText;
 
-    static void init(); // once the texts are there
+    static void init(); // to be called once the language file is there
     static std::array<Ref<Picture>, 4> getEmoteBitmap(const std::string& code);
 };

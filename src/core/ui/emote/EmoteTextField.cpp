@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int MOST_COLONS = 50; // that are looked at
+constexpr int MOST_COLONS = 50; // further ones stay as they were typed
 // As wide as a face, and not seen beside it on the dark grounds of the chat.
 constexpr const char* PLACEHOLDER = "<font color='#0'>口</font>";
 
@@ -53,7 +53,7 @@ void EmoteTextField::addEmote(const std::string& code, int character) {
     emoteList_.push_back({face, character});
 }
 
-// In the middle of their placeholders.
+// Puts the faces into the middle of their placeholders.
 void EmoteTextField::placeEmotes() {
     for (const Face& face : emoteList_) {
         const Rect place = field_->charBounds(face.character);

@@ -11,14 +11,14 @@ class EmoteTextField : public Sprite {
 public:
     explicit EmoteTextField(int type = -1, uint32_t colour = 0xFFFFFF, int width = 281);
 
-    int type; // for the owner: the channel
+    int type; // the channel; only the owner reads it
 
     std::string htmlText() const { return field_->markup(); }
-    void setHtmlText(const std::string& html); // an empty one changes nothing
+    void setHtmlText(const std::string& html); // an empty text changes nothing
     void setW(int width);
     double textWidth() const { return field_->textWidth(); }
     double textHeight() const { return field_->textHeight(); }
-    TextField& field() const { return *field_; } // for its links
+    TextField& field() const { return *field_; } // for whoever wants to hear of its links
 
     void clearEmotes();
     void clear();
@@ -26,7 +26,7 @@ public:
 private:
     struct Face {
         Ref<EmoteBitmap> bitmap;
-        int character; // over which it stands
+        int character; // the one over which the face stands
     };
     void addEmote(const std::string& code, int character);
     void placeEmotes();

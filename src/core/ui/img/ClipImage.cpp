@@ -38,7 +38,7 @@ void ClipImage::onLoaded(LoadItem& item) {
 }
 
 void ClipImage::clear() {
-    if (contains(mc_)) // and no other image has it now
+    if (contains(mc_)) // another image may show the clip by now
         setMoveclip(mc_);
     mc_ = nullptr;
     removeAll();

@@ -10,17 +10,17 @@
 // for all, so the image that asked for it last shows it.
 class ClipImage : public StyledSprite, public ILongPressTip {
 public:
-    // Sends a clip and all clips in it to their first frame, and there they stop or play on.
+    // Sends a clip and all clips in it to their first frame, where they stop or from where they play.
     static void setMoveclip(Clip* clip, bool stop = true);
 
     // `done` may be called before this returns. A clip that cannot be loaded leaves everything as it was until it
     // comes.
     void load(const std::string& path, const Callback<void(Clip&)>& done = {}, int priority = 0);
     Clip* clip() const { return mc_; }
-    void destroy(); // shows nothing any more
+    void destroy(); // takes the clip away
 
     Callback<void()> tipShowCallBack; // a long press begins
-    Callback<void()> tipHideCallBack; // and ends
+    Callback<void()> tipHideCallBack; // the long press ends
 
     void showLongPressTip() override { tipShowCallBack(); }
     void hideLongPressTip() override { tipHideCallBack(); }

@@ -13,7 +13,7 @@ public:
     void setId(int id) { id_ = id; } // -1 until it is set
     std::string tip();
     void setTip(const std::string& text) { tip_ = text; }
-    void setTipFun(const Callback<std::string()>& text) { tipFun_ = text; } // asked anew at each long press
+    void setTipFun(const Callback<std::string()>& text) { tipFun_ = text; } // each long press asks for the text anew
 
     void onClick() override { callBackFun_(id_); }
     void showLongPressTip() override;

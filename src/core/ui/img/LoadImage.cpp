@@ -86,7 +86,7 @@ void LoadImage::onError(LoadItem& item) {
     loadFailed_();
 }
 
-// What stands in its place stays until it comes.
+// The default image stays until the picture comes.
 void LoadImage::loadAgain() {
     if (hasFailed_)
         ResourceLoader::Instance().loadFile(resPath_, {this, &LoadImage::onLoaded}, {}, {this, &LoadImage::onError});
@@ -117,7 +117,7 @@ void LoadImage::animate(int now) {
     showProgress();
 }
 
-// As long as nobody knows how far it is, the bar moves a little by itself.
+// As long as nobody knows how much has arrived, the bar moves a little by itself.
 void LoadImage::showProgress() {
     if (item_->bytesTotal > 0)
         info_->setProgress(double(item_->bytesLoaded) / item_->bytesTotal, item_->bytesTotal);

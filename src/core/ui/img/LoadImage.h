@@ -17,12 +17,12 @@ public:
     // is asked for again as long as it can be seen, so that `done` may still follow.
     void load(const std::string& path, const Callback<void()>& done = {}, int priority = 0,
               const std::string& defaultImage = "", const Callback<void()>& failed = {});
-    const std::string& path() const { return resPath_; } // of the picture that shows or loads
-    void setStyleName(const std::string& name);          // the place only
+    const std::string& path() const { return resPath_; } // the file of the picture that shows or loads
+    void setStyleName(const std::string& name);          // counts only for the place
     void showPlaceholder(bool animate = false);          // the default image, without loading anything
     void stopLoadingAni();
     void clear();   // no picture; the path stays known, and one that has failed may still come
-    void destroy(); // and is forgotten, so that the next `load` loads
+    void destroy(); // no picture and no path, so that the next `load` loads any path
 
 private:
     void onLoaded(LoadItem& item);
@@ -34,14 +34,14 @@ private:
     void showProgress();
 
     std::string resPath_;
-    bool hasPath_ = false; // an empty one can be asked for too, in vain
+    bool hasPath_ = false; // an empty path can be asked for too, and counts as failed
     bool hasFailed_ = false;
     Callback<void()> loadComplete_;
     Callback<void()> loadFailed_;
     std::string defaultRes_;
     int frame_ = 1;
     double lastTime_ = 0;
-    Ref<LoadItem> item_;  // as long as it loads
-    Ref<LoadItem> shown_; // so that whoever wants the same picture finds it in memory
+    Ref<LoadItem> item_;  // the file while it loads
+    Ref<LoadItem> shown_; // keeps the file in memory for others who want it
     Ref<LoadingBar> info_;
 };

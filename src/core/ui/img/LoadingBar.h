@@ -8,8 +8,8 @@ class BaseTextField;
 class LoadingBar : public Sprite {
 public:
     LoadingBar();
-    void setProgress(double fraction, double totalBytes = 0); // 0 when the size is not known
-    void clear();                                             // takes it away
+    void setProgress(double fraction, double totalBytes = 0); // 0 bytes: the size is not known
+    void clear();                                             // takes the bar off the display
 
 private:
     const Ref<SkinBitmap> barBg_ = make<SkinBitmap>("battle_f_bar");

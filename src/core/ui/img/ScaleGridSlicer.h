@@ -10,9 +10,9 @@ struct ScaleGridSlicer {
     // Without a rectangle the border is 2 pixels wide on every side. Without a picture all pieces are empty.
     explicit ScaleGridSlicer(const Picture* image, const std::optional<Rect>& inner = {});
 
-    int right;                              // how wide the right border is
-    int bottom;                             // and how high the lower one
-    std::array<int, 4> row;                 // the edges across, from the left
-    std::array<int, 4> col;                 // and down, from the top
+    int right;                              // width of the right border
+    int bottom;                             // height of the lower border
+    std::array<int, 4> row;                 // x of the four vertical edges
+    std::array<int, 4> col;                 // y of the four horizontal edges
     std::array<Ref<Picture>, 9> bitmapData; // row by row; a piece is at least one pixel wide and high
 };

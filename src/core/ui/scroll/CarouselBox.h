@@ -11,10 +11,10 @@
 //   cards->arrangeItems();
 class CarouselBox : public DragScrollBox {
 public:
-    void setStyleName(const std::string& name); // its size only
+    void setStyleName(const std::string& name); // gives the ring its size
 
     void addChild(DisplayObject* child);
-    void arrangeItems(); // the first one to the middle
+    void arrangeItems(); // places the items, the first one in the middle
     void clear();        // forgets the items, but leaves them on the display
 
     StyleRecord layoutStyle;
@@ -29,7 +29,7 @@ private:
     void moveToCenter(DisplayObject& item, Point place);
     void moveEnd();
 
-    int currentIndex_ = -1; // of the item in the middle
+    int currentIndex_ = -1; // number of the item in the middle
     bool isMoveIng_ = false;
     uint32_t lastDir_ = 0;
     Point centerPos_;

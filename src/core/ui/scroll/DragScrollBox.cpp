@@ -62,7 +62,7 @@ void DragScrollBox::setShowArrows(bool show, double distance) {
         return;
     if (!show)
         return arrows_.reset();
-    const Point size{width(), height()}; // without the arrows
+    const Point size{width(), height()}; // measured without the arrows
     arrows_ = std::make_unique<ScrollArrows>(*this, true);
     arrows_->place(size.x, size.y, distance);
 }

@@ -9,9 +9,9 @@
 // leaves, tells its subclass in which direction it has gone. A swipe is no tap on what lies in the box.
 class DragScrollBox : public StyledSprite, public IDraggable, public IPressable, public IDragScrollSurface {
 public:
-    static constexpr uint32_t LEFT = 1, RIGHT = 2, UP = 3, DOWN = 4; // where the finger has moved to
+    static constexpr uint32_t LEFT = 1, RIGHT = 2, UP = 3, DOWN = 4; // the direction in which the finger has moved
 
-    uint32_t dragThreshold = 10; // a shorter way is no swipe
+    uint32_t dragThreshold = 10; // px; a shorter way is no swipe
     bool isHorizontal = true;    // which directions count; a slanting swipe may count as two
     bool isVerticalSwipe = true;
 
@@ -27,7 +27,7 @@ public:
     void onDragEnd() override;
 
 protected:
-    virtual void onDragStepX(int /*dx*/) {} // with every move of the finger
+    virtual void onDragStepX(int /*dx*/) {} // the finger has moved while it holds the box
     virtual void onDragStepY(int /*dy*/) {}
 
     // Moving arrows so far outside the left and right edge, for the size that the box has now. `updateArrows` says
@@ -36,11 +36,11 @@ protected:
     bool showArrows() const { return bool(arrows_); }
     void updateArrows(bool back, bool forward);
 
-    static Point finger(); // on the stage
-    int pressX = 0;        // where it came down
+    static Point finger(); // where the finger is on the stage
+    int pressX = 0;        // where the finger came down
     int pressY = 0;
     int dragDistanceX = 0; // how far the last swipe went to the left
-    int dragDistanceY = 0; // and up
+    int dragDistanceY = 0; // how far the last swipe went up
 
 private:
     void checkDrag(int pressed, double now, int& distance, uint32_t forward, uint32_t back);

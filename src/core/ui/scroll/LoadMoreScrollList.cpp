@@ -31,7 +31,7 @@ LoadMoreScrollList::LoadMoreScrollList(const std::string& styleName, Sprite* par
 void LoadMoreScrollList::setLoadMoreVisible(bool show) {
     remove(updataLayout_);
     if (!show)
-        return settle(); // its end may be what was seen
+        return settle(); // the end of the list may have been visible
     const double end = contentBounds().bottom();
     updataLayout_->setY(end > 0 ? end + GAP : 0);
     add(updataLayout_);

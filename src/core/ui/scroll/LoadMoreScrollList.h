@@ -1,7 +1,7 @@
 #pragma once
 #include "core/ui/scroll/ScrollList.h"
 
-// A list that the server sends in pages: a last row, when it is shown, asks for the next one.
+// A list that the server sends in pages. It can show a last row by which the player asks for the next page.
 class LoadMoreScrollList : public ScrollList {
 public:
     LoadMoreScrollList(const std::string& styleName, Sprite* parent, bool horizontal = false, bool showBars = true,

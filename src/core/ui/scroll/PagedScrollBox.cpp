@@ -9,7 +9,7 @@
 namespace {
 
 constexpr double SLIDE = 0.1;   // seconds that a page takes to its place
-constexpr double SETTLE = 0.12; // and until its owner fills it anew
+constexpr double SETTLE = 0.12; // seconds until the owner fills the page anew
 constexpr int POINT_SIZE = 10;
 
 } // namespace

@@ -15,7 +15,8 @@ class PagedScrollBox : public DragScrollBox {
 public:
     static constexpr int PER_POINT_W = 20;
 
-    explicit PagedScrollBox(bool showPage = true, bool pageLoop = true); // with the points; from the last to the first
+    // `showPage`: the points can be seen. `pageLoop`: the first page follows the last one.
+    explicit PagedScrollBox(bool showPage = true, bool pageLoop = true);
 
     // What can be seen of it, and the arrows beside it, which show where there is another page.
     void setViewRect(const Rect& rect, bool showArrows = true, double arrowDistance = 0);
@@ -49,7 +50,7 @@ private:
     const bool pageLoop_;
     int curPage_ = 0;
     int totalPage_ = 0;
-    uint32_t moveDir_ = 0; // to which side the finger has gone, once the coming page shows
+    uint32_t moveDir_ = 0; // the direction in which the finger has gone, once the coming page shows
     uint32_t swipe_ = 0;   // the swipe that has ended and whose page is still on its way
     Tween settling_;
 };

@@ -9,12 +9,12 @@ class Sprite;
 class ScrollArrows {
 public:
     ScrollArrows(Sprite& on, bool horizontal);
-    ~ScrollArrows(); // takes them off the display
+    ~ScrollArrows(); // takes the arrows off the display
     ScrollArrows(const ScrollArrows&) = delete;
     ScrollArrows& operator=(const ScrollArrows&) = delete;
 
-    void place(double width, double height, double distance); // around a view of that size
-    void update(bool back, bool forward);                     // which of them show
+    void place(double width, double height, double distance); // puts the arrows around a view of this size
+    void update(bool back, bool forward);                     // says which arrows show
 
 private:
     const bool horizontal_;

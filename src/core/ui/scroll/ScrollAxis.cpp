@@ -12,7 +12,7 @@ constexpr double FAST = 4;        // units a frame; who touches the content then
 constexpr double SLOWEST = 1;     // units a frame; below it all motion ends
 constexpr double BAR_WIDTH = 6;
 constexpr double BAR_ROOM = 10;      // from the bar's edge to that of the view
-constexpr double FADE_DRAGGED = 0.1; // a frame
+constexpr double FADE_DRAGGED = 0.1; // of the bar's opacity in each frame
 constexpr double FADE = 0.15;
 
 } // namespace
@@ -25,7 +25,7 @@ void ScrollAxis::setView(double width, double height) {
         bar->setY(height - BAR_ROOM);
 }
 
-// Others place the content too.
+// The owner may have placed the content, too.
 double ScrollAxis::position() const {
     const double now = along(content_.position());
     return now == shown_ ? position_ : now;

@@ -17,9 +17,9 @@ public:
     // The content's beginning is gone, so much of it: what can be seen stays where it is, also below a finger.
     void skip(Point dropped);
 
-    bool press(Point finger);          // stops the content; whether that was still fast
-    double travel(Point finger) const; // from where it was pressed
-    void drag(Point finger);           // follows the finger, and unwillingly beyond its ends
+    bool press(Point finger);          // stops the content, and says whether it was still fast
+    double travel(Point finger) const; // how far the finger has gone since the press
+    void drag(Point finger);           // the content follows the finger, more slowly beyond its ends
     // Coasts on with this speed. So much of a frame has passed since the last one.
     void release(Point speed, double passed);
     void step(bool dragged); // a frame: coasts, springs back from beyond its ends, and lets the bar come and go
@@ -30,7 +30,7 @@ public:
     double end() const; // the position at which the content's end shows
     bool hasMoreBefore() const { return isLonger() && position() < 0; }
     bool hasMoreAfter() const { return isLonger() && position() > end(); }
-    double leftAfter() const { return isLonger() ? position() - end() : 0; } // behind what can be seen
+    double leftAfter() const { return isLonger() ? position() - end() : 0; } // below or right of the view
 
     const Ref<Sprite> bar = make<Sprite>();
 
@@ -39,7 +39,7 @@ private:
     double position() const;
     void setPosition(double position);
     void show(double position);
-    double length() const; // of the content, from its own origin on
+    double length() const; // of the content, measured from its origin
     bool isLonger() const { return length() > view_; }
     void springTo(double position);
     void drawBar();
@@ -51,6 +51,6 @@ private:
     double position_ = 0; // at the last frame
     double shown_ = 0;    // where the content is now, on whole pixels
     double inertia_ = 0;
-    double firstPos_ = 0;      // of the finger at the press
-    double firstPanelPos_ = 0; // and of the content
+    double firstPos_ = 0;      // where the finger was at the press
+    double firstPanelPos_ = 0; // where the content was at the press
 };

@@ -77,7 +77,7 @@ void ScrollList::setViewportSize(int width, int height) {
         arrows_->place(width, height, ARROW_DISTANCE);
 }
 
-// Behind all others: the first item stays on top, and its frame or glow with it.
+// Adds the item behind all others. The first item stays on top, with a frame or glow that reaches beyond it.
 void ScrollList::addListItem(DisplayObject* child) {
     addAt(child, 0);
 }

@@ -33,7 +33,7 @@ public:
     void addTo(Sprite* parent);
     // Above what its parent has got since: a list that is made together with its window lies below the window's frames.
     void bringToFront();
-    void setVisible(bool visible) override; // together with its panel
+    void setVisible(bool visible) override; // the panel is hidden and shown with the list
     // The whole list, within its parent.
     void setViewportX(int x);
     void setViewportY(int y);
@@ -52,7 +52,7 @@ public:
     void skip(double dropped); // so much has gone before the first row; what can be seen stays where it is
     void settle();             // springs back when the rows have become too few for where it is; `layoutRows` does it
     Rect seen() const;         // the part of the list that its view shows, in the list's coordinates
-    Callback<void()> scrolled; // that may be another one now
+    Callback<void()> scrolled; // the visible part may be another one now
 
 protected:
     // The panel holds the list; it is gone when its parent is, until the list is added to another one.
@@ -64,7 +64,7 @@ private:
     const bool horizontal_;
     const bool showBars_;
     const bool showArrows_;
-    Rect place_; // in its parent
+    Rect place_; // the place of the view within its parent
     std::unique_ptr<ScrollArrows> arrows_;
     bool selectShow_ = false;
 };

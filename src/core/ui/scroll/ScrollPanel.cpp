@@ -68,7 +68,7 @@ void ScrollPanel::settle() {
 }
 
 bool ScrollPanel::wantsToScroll(Point moved) const {
-    constexpr double STEEP = 2; // else it goes somewhere else
+    constexpr double STEEP = 2; // a finger that goes more aslant does not scroll
     const double across = std::abs(moved.x), down = std::abs(moved.y);
     const auto hasMore = [](const ScrollAxis& axis) { return axis.hasMoreBefore() || axis.hasMoreAfter(); };
     return (scrollVertical && down > STEEP * across && hasMore(vertical_)) ||
@@ -138,7 +138,7 @@ void ScrollPanel::onDragEnd() {
     });
     isDragging_ = false;
     if (!isTap)
-        MouseDispatcher::lastFcousObj = this; // however quick it was
+        MouseDispatcher::lastFcousObj = this; // no tap follows, however quick the drag was
 }
 
 void ScrollPanel::handleEnterFrame() {

@@ -22,7 +22,7 @@ public:
     // These scroll at once.
     void reset(); // to the beginning
     void scrollToEnd();
-    void scrollToShow(int right, int bottom); // this point of the content comes to the far corner of the view
+    void scrollToShow(int right, int bottom); // brings this point of the content to the lower right corner of the view
     // Lets the content spring back when it has become too short for where it is. To be called when rows have gone.
     void settle();
     // Whether a finger that has moved so far on something in the panel wants to scroll: along it, and there is more.
@@ -45,9 +45,9 @@ public:
 
 private:
     template <class Work> void eachAxis(const Work& work);
-    Point finger();        // where it is; outside the window, where it was last
-    double passed() const; // since the last frame, in frames
-    Point speed();         // of the finger since then
+    Point finger();        // where the finger is, or was before it left the window
+    double passed() const; // frames that have passed since the last one that was painted
+    Point speed();         // of the finger since the last frame
     void handleEnterFrame();
     void betweenFrames();
     void arrowStatus();
@@ -60,7 +60,7 @@ private:
     bool isDragging_ = false;
     bool hasStopped_ = false; // the finger has caught a content that was coasting
     Point finger_;
-    Point lastPos_;       // of the finger, at the last frame
-    double lastTime_ = 0; // of that frame
-    Point diffOffset_;    // the finger's speed up to then
+    Point lastPos_;       // where the finger was at the last frame
+    double lastTime_ = 0; // when the last frame was
+    Point diffOffset_;    // the finger's speed up to the last frame
 };

@@ -92,7 +92,7 @@ void TabScrollList::onDragStepX(int dx) {
 void TabScrollList::onDragEnd() {
     const Ref<TabScrollList> keep = this;
     if (selectedIndex() >= 0)
-        slide(); // back to where it was, unless another tab is chosen now
+        slide(); // the strip goes back, unless another tab is chosen now
     DragScrollBox::onDragEnd();
 }
 

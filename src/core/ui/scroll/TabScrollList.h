@@ -18,10 +18,10 @@ public:
     void removeAllItems(); // the chosen tab stays known until another is chosen
     int len() const { return int(list_.size()); }
 
-    void selectIndex(int index); // the first one for an index that there is not; calls the tab's callback
+    void selectIndex(int index); // calls the tab's callback; the first tab stands in for an index that does not exist
     void selectNext(int steps = 1);
     void selectPrevious(int steps = 1);
-    int selectedIndex() const; // -1 when none is
+    int selectedIndex() const; // -1 when no tab is chosen
 
     int currentIndex = -1;
     int horizontalGap = 0;

@@ -84,7 +84,7 @@ void CheckBox::showColor() {
 
 void CheckBox::centreText() {
     textBox->setY(boxImage->y() + (boxImage->height() - textBox->textHeight()) / 2 - 2); // the text lies 2 px inside
-    // A finger may also come down between the two.
+    // A finger may also come down between box and label.
     DisplayUtil::drawHitByRect(this, {0, boxImage->y(), textBox->x() + textBox->width(), boxImage->height()});
 }
 

@@ -6,13 +6,14 @@
 // A row of numbered page buttons.
 class PagingBar : public Sprite {
 public:
-    // The row begins at the style's place; with align "right" it ends there. "w" is from one button to the next.
+    // The row begins at the place that the style names, or ends there when its align is "right". The style's "w" is the
+    // distance from one button to the next.
     void setStyleName(const std::string& name);
 
-    void update(int pageCount, int currentPage = 1); // hidden when there is just one page
+    void update(int pageCount, int currentPage = 1); // a single page needs no bar, so it hides
     int currentPage() const { return curpage_; }
 
-    Callback<void(int page, int pageCount)> clickCallBack; // another page was tapped
+    Callback<void(int page, int pageCount)> clickCallBack; // the player has tapped another page
 
 private:
     void onPageButton(Button& button);

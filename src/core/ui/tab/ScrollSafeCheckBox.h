@@ -10,14 +10,14 @@ public:
                                 const std::string& normalSkin = "bg_normal",
                                 const std::string& textStyle = "CheckBox.text");
 
-    void relayout(); // after its label has changed
+    void relayout(); // to be called when the label has changed
 
     void onClick() override;
     bool passThrough() override { return true; }
     void onPress() override {}
-    bool pressEnabled() override; // never: the press is for the list below
+    bool pressEnabled() override; // never, since the press is for the list below
 
 private:
     const Ref<SkinBitmap> cbImg_;
-    double oldY_ = 0; // of the finger, on the stage, when it came down
+    double oldY_ = 0; // where on the stage the finger came down
 };

@@ -31,14 +31,14 @@ void TabButton::setChosen(bool chosen) {
     image->setPicture(chosen ? chosenSkin : upSkin);
     if (!labelField)
         return;
-    const std::string label = labelField->markup(); // whatever has a colour of its own keeps it
+    const std::string label = labelField->markup(); // coloured parts keep their colour
     TextFormat format = labelField->defaultFormat();
     format.color = chosen ? chosenColor : normalColor;
     labelField->setDefaultFormat(format);
     labelField->setMarkup(label);
 }
 
-// Who looks through all tabs for those that are open by now must not hide which one is current.
+// An owner that enables one tab after the other must not hide which one is current.
 void TabButton::setDisabled(bool disabled) {
     Button::setDisabled(disabled);
     if (!disabled)
@@ -120,7 +120,7 @@ void TabBar::select(TabButton* tab) {
     }
     current_ = tab;
     tab->setChosen(true);
-    if (isVertical) // a wider one sticks out to the left
+    if (isVertical) // a wider tab sticks out to the left
         tab->setX(standardW_ - tab->image->width());
     const Ref<TabButton> keep = tab;
     tab->selectCallBack();

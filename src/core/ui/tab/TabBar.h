@@ -11,13 +11,13 @@ public:
     TabButton(TabBar& bar, const std::string& up, const std::string& down, const std::string& chosen);
 
     void setLabelAndTip(const std::string& label, const std::string& tip);
-    void setChosen(bool chosen) override; // parts of the label that have a colour of their own keep it
+    void setChosen(bool chosen) override; // coloured parts of the label keep their colour
     void setDisabled(bool disabled) override;
 
-    Callback<void()> selectCallBack; // it has become the current tab
+    Callback<void()> selectCallBack; // the tab has become the current one
 
     void doubleClick() override {}
-    void showLongPressTip() override; // shows its tip only
+    void showLongPressTip() override; // a tab shows its tip, and no other looks
 };
 
 // A row of tabs, or a column, of which one is current. Taps and `selectIndex` call the chosen tab's callback.
@@ -35,14 +35,14 @@ public:
     void addItem(const std::string& key, const Callback<void()>& callback, const std::string& tip = "");
     // With a literal text. One that is too long is cut, and its tip shows it whole.
     void addTextItem(const std::string& text, const Callback<void()>& callback, const std::string& tip = "");
-    void setItemVisible(int index, bool visible); // the others stay where they are
-    void removeItemAt(int index);                 // not the first one
+    void setItemVisible(int index, bool visible); // the other tabs stay where they are
+    void removeItemAt(int index);                 // the first tab stays for good
     void removeAllItems();
     void realignItems();
 
-    void selectIndex(int index); // the first one for an index that there is not
+    void selectIndex(int index); // chooses the first tab where there is none with this index
     void select(TabButton* tab);
-    int selectedIndex() const; // -1 when none is
+    int selectedIndex() const; // -1 when no tab is current
     TabButton* currentTab() const { return current_; }
 
     bool isVertical;
@@ -57,6 +57,6 @@ private:
     std::string upSkin_;
     std::string downSkin_;
     std::string chosenSkin_;
-    Ref<TabButton> current_; // also after it has left the bar
+    Ref<TabButton> current_; // stays known after it has left the bar
     double standardW_ = 0;   // the width of the last tab, without a label that sticks out
 };

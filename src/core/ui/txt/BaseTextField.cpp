@@ -12,7 +12,7 @@ namespace {
 TextFormat myTextFormat;
 const TextFormat USUAL{.size = 24, .color = 0xFFFFFF, .leading = 1};
 Pool<BaseTextField> pool;
-constexpr double MARGIN = 8; // by which a field is larger than its text
+constexpr double MARGIN = 8; // a field is so much larger than its text
 
 } // namespace
 

@@ -17,7 +17,7 @@ public:
     // The one shared format, filled in. Use it at once: the next call writes over it.
     static TextFormat& getTextFormat(int size = 24, uint32_t colour = 0xFFFFFF, bool bold = false, double leading = 1,
                                      const std::string& font = "tahoma", bool underline = false);
-    static Ref<BaseTextField> fetch(); // as its last user left it
+    static Ref<BaseTextField> fetch(); // the shared format as its last user has left it
     static void push(BaseTextField* field);
 
     void setStyleName(const std::string& name); // before the text: only the default format changes
@@ -36,8 +36,8 @@ public:
 
     void setMaxChars(int count); // typed characters; also reports changes and the end of typing
     void setClearOnFocus(bool clear);
-    void setOutlined(bool outlined); // dark letters on a light ground are clearer without
-    void dispose();                  // without its outline
+    void setOutlined(bool outlined); // dark letters on a light ground are clearer without an outline
+    void dispose();                  // takes the outline away
 
     Callback<void(BaseTextField&)> changeCallBack;
     Callback<void(BaseTextField&)> focusOutCallBack;

@@ -2,7 +2,7 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "runtime/time/Tween.h"
 
-// A short message that drifts away and fades: whether a speech has inspired the troops.
+// A short message that drifts away and fades, such as whether a speech has inspired the troops.
 class FadeDriftText : public BaseTextField {
 public:
     static constexpr int UP = 0;
@@ -10,7 +10,7 @@ public:
 
     using BaseTextField::BaseTextField;
 
-    // From where it is now. It stays where it has gone, invisible, until the next time.
+    // Begins where the text stands now. Afterwards the text is invisible and stays where it has drifted to.
     void move(int seconds, int direction);
 
     Callback<void()> doneCallBack;

@@ -54,7 +54,7 @@ void FlickerNumberText::flash(int now) {
         return;
     stepTime_ = now;
     ++steps_;
-    // Past the format that all fields share: whoever uses that next has nothing to do with a flash.
+    // Does not use the format that all fields share, which would hand the flash's colour to the next field.
     textBox->TextField::setTextColor(steps_ % 2 ? flashColor_ : textColor_);
     if (steps_ < STEPS)
         return;

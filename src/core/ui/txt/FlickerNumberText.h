@@ -16,13 +16,13 @@ public:
     uint32_t textColor() const { return textColor_; }
     void setTextColor(uint32_t colour);
 
-    void flickerNum(double value); // the first one does not flash
+    void flickerNum(double value); // the first value does not flash
     int num() const { return numValue_; }
-    void setNum(int value) { numValue_ = value; } // for the next comparison; the text stays
+    void setNum(int value) { numValue_ = value; } // the next value is compared with this one; the text stays
     const std::string& displayText() const { return displayText_; }
     virtual void setDisplayText(const std::string& text);
-    void showText(const std::string& text); // in place of the number, until that changes
-    void clear();                           // 0, and the next value is a first one again
+    void showText(const std::string& text); // shows this text until the number changes
+    void clear();                           // shows 0, and the next value does not flash
 
 protected:
     const Ref<BaseTextField> textBox;
@@ -36,6 +36,6 @@ private:
     uint32_t flashColor_ = 0;
     int numValue_ = 0;
     bool flicker_ = false; // a value has been shown
-    int steps_ = 0;        // of the flash that is under way
+    int steps_ = 0;        // steps that the running flash has taken
     double stepTime_ = 0;
 };

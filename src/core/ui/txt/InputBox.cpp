@@ -43,7 +43,7 @@ std::string InputBox::value() const {
 
 void InputBox::setValue(const std::string& text) {
     field_->setText(text);
-    const int end = textLength(text); // where one types on
+    const int end = textLength(text); // typing goes on at the end
     field_->setSelection(end, end);
     showPlaceholder();
 }

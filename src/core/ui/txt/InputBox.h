@@ -7,7 +7,7 @@
 
 class BaseTextField;
 
-// One line to type into, on a ground of its own. While it is empty it says in grey what belongs there.
+// One line to type into, on a ground of its own. While the box is empty, a grey text says what belongs there.
 //
 //   name_ = make<InputBox>("guild_search", "guild_name_hint");
 //   name_->enterCallBack = {this, &GuildListPanel::search};
@@ -20,15 +20,15 @@ public:
                       const std::string& skin = "component_bg_inputbg");
 
     std::string value() const;              // what was typed, never the placeholder
-    void setValue(const std::string& text); // calls nobody
+    void setValue(const std::string& text); // does not call `changeCallBack`
     void append(const std::string& text);   // a face, for example; nothing when it is too long for what is left
 
     // These hold for what is typed and pasted.
     void setMaxChars(int count);
     void setRestrict(const std::string& allowed); // "0-9a-z", "^ " for all but blanks
     void setMasked(bool masked);                  // shows dots, for a password
-    void clearOnFocus();                          // who comes back to it begins anew
-    void setFocus();                              // as a tap does
+    void clearOnFocus();                          // a tap on the box empties it
+    void setFocus();                              // begins typing, as a tap does
 
     Callback<void(InputBox&)> changeCallBack; // something was typed
     Callback<void(InputBox&)> enterCallBack;  // the Enter key

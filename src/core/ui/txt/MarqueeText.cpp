@@ -15,7 +15,7 @@ constexpr double SPEED = 3;            // pixels a frame
 constexpr double WAIT = 5000;          // milliseconds without room, after which a message may follow the one before
 constexpr const char* GAP = "       "; // behind each of the joined messages
 
-Pool<BaseTextField> txtPool; // of all bands
+Pool<BaseTextField> txtPool; // shared by all bands
 
 } // namespace
 
@@ -24,7 +24,7 @@ MarqueeText::MarqueeText(const std::string& styleName, bool loop, const std::str
     setStyleName(styleName);
     const Rect band{0, 0, double(w), double(h)};
     setClip(band);
-    drawing().fill(QualityColors::GREEN, fill && background.empty() ? 0.6 : 0).rect(band); // to be held by
+    drawing().fill(QualityColors::GREEN, fill && background.empty() ? 0.6 : 0).rect(band); // so that it can be held
     if (!background.empty())
         add(make<SkinBitmap>(background));
 }
@@ -75,7 +75,7 @@ void MarqueeText::step(int now) {
 }
 
 void MarqueeText::enterNext() {
-    if (curIndex_ > messages_.size() && loopPlay_) // a shorter list has come
+    if (curIndex_ > messages_.size() && loopPlay_) // the new list is shorter
         curIndex_ = 0;
     if (curIndex_ >= messages_.size()) {
         if (!std::exchange(isCurLoopOk_, false) && !fields_.empty())

@@ -11,8 +11,8 @@ public:
 
     MoneyAmountText();
 
-    void setCurrency(int type); // the colour only
-    void setIcon(int type);     // the currency with its picture
+    void setCurrency(int type); // gives the text the colour of this currency, without its picture
+    void setIcon(int type);     // gives the text the colour of this currency, and its picture
     void setDisplayText(const std::string& text) override;
     std::string buildTipText() const; // the currency and the whole amount
 

@@ -15,7 +15,7 @@ public:
     using DisplayObject::setSize;
     void setColor(uint32_t colour);
     void setMultilineMode(bool multiline); // for the next text: wrapped, or on one line
-    void fitHtml(const std::string& html); // from its beginning
+    void fitHtml(const std::string& html); // shows the text from its beginning
     std::string htmlText() const;
     BaseTextField& text() const { return *textField_; }
     void scrollToEnd();

@@ -4,7 +4,7 @@
 // Shows a text letter by letter, as somebody says it.
 class TypewriterText : public BaseTextField {
 public:
-    void fitText(const std::string& text); // begins; the field keeps its width and grows downwards
+    void fitText(const std::string& text); // begins to type; the field keeps its width and grows downwards
     void finishTyping();                   // shows all of it at once
     void clear();
 
@@ -17,6 +17,6 @@ private:
 
     std::string text_;
     std::string typed_; // with its line breaks, so that no half-written word jumps to the next line
-    int shown_ = 0;     // 16-bit units of that
+    int shown_ = 0;     // so many 16-bit units of `typed_` show
     double lastTime_ = 0;
 };
