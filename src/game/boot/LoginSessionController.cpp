@@ -24,6 +24,7 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/NetworkFacade.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
 #include "mobile/MobileConfig.h"
 
 namespace {
@@ -67,8 +68,10 @@ void LoginSessionController::login() {
 void LoginSessionController::onLoginAlert(const std::string& text) {
     if (!isEntering_)
         sceneWatch_.stop();
-    if (!isEntering_ || views().isEnterGame())
+    if (!isEntering_ || views().isEnterGame()) {
+        PriceQuestion::onRefusal();
         return AlertDialog::confirm(text);
+    }
     GamePreloader::instance().giveWay(); // there is nothing behind it to go on with
     AlertDialog::confirm(text, [] { views().show(); });
 }

@@ -87,7 +87,7 @@ void BagItemCell::onChosen(int choice) {
 void BagItemCell::askForExchange(bool isOne) {
     const auto offer = [this, asked = itemData, isOne] {
         if (!ItemInstanceRecord::isSame(asked, itemData))
-            return Offer::none(); // something else lies here now
+            return Offer::none(ResourceStore::getLang("weaponFallDown_moved"));
         const int price = isOne ? itemData->price / std::max(itemData->amount, 1) : itemData->price;
         const auto exchange = isOne ? &ItemMessages::CG_SELL_ONE_ITEM : &ItemMessages::CG_SELL_ITEM;
         return Offer{.question = ResourceStore::getLang("weaponFallDown_bagitem_sellconfirm", {price}),

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr double PATIENCE = 6'000; // milliseconds; a refusal takes nothing, so no answer can be seen
+constexpr double PATIENCE = 6'000; // milliseconds; what is not paid from the purse leaves it as it is
 
 AlertDialog::Answer question; // the one that has no answer yet
 Weak<DisplayObject> place;    // where it was asked
@@ -54,6 +54,9 @@ struct Payment {
     std::array<int, 3> purse;
     double time;
     Point tappedAt;
+    bool isRefused = false;
+
+    bool isUnderWay() const { return !isRefused && purse == ::purse() && !Clock::reached(time + PATIENCE); }
 };
 
 // Those that the server may not have answered yet.
@@ -63,7 +66,9 @@ struct Payments : Object {
 OnePerStage<Payments> payments;
 
 bool isSame(const Offer& a, const Offer& b) {
-    return a.subject == b.subject && (a.question == b.question || (a.getsCheaper && b.getsCheaper));
+    const bool isOneKind =
+        a.madeAt.line() == b.madeAt.line() && std::string_view(a.madeAt.file_name()) == b.madeAt.file_name();
+    return isOneKind && a.subject == b.subject && (a.question == b.question || (a.getsCheaper && b.getsCheaper));
 }
 
 // Whether the last payment came from the tap before this one. After a quick answer the button has another price
@@ -93,7 +98,13 @@ bool isOffered(const Offer& offer) {
 bool PriceQuestion::isUnderWay(const Offer& offer) {
     std::erase_if(payments->list, [](const Payment& paid) { return Clock::reached(paid.time + PATIENCE); });
     return std::ranges::any_of(payments->list,
-                               [&](const Payment& paid) { return isSame(paid.offer, offer) && paid.purse == purse(); });
+                               [&](const Payment& paid) { return paid.isUnderWay() && isSame(paid.offer, offer); });
+}
+
+void PriceQuestion::onRefusal() {
+    const auto first = std::ranges::find_if(payments->list, &Payment::isUnderWay); // answers come in order
+    if (first != payments->list.end())
+        first->isRefused = true;
 }
 
 void PriceQuestion::pay(const Offer& offer) {

@@ -2,6 +2,7 @@
 #include "runtime/base/Callback.h"
 #include "runtime/base/Value.h"
 
+#include <source_location>
 #include <string>
 
 class DisplayObject;
@@ -17,6 +18,8 @@ struct Offer {
     std::string neverAskKey{}; // of LocalSettingKeys, where the player can choose not to be asked again
     std::string yes{};         // what the button for yes reads, where it is to say more than that
     std::string refusal{};     // what the player reads when there is nothing to pay for, where he would wonder
+    // Filled in by itself: offers made in different places are never the same one, whatever their subjects are.
+    std::source_location madeAt = std::source_location::current();
 
     static Offer none(const std::string& why = "") { return {.refusal = why}; }
 };
@@ -45,6 +48,9 @@ public:
     static void pay(const Offer& offer);
     // Whether it has been paid for and the server may not have answered yet: what it changes is not to be relied on.
     static bool isUnderWay(const Offer& offer);
+    // The server has refused something, or asks the player itself: what he has paid for first may be tried again at
+    // once, since nothing will be taken for it.
+    static void onRefusal();
 
     // For questions that cost nothing, but could outlive what they ask about. Only a yes does anything. The callback
     // holds all that was tapped by value: until the answer comes, a row may show something else.

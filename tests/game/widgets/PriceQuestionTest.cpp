@@ -3,6 +3,10 @@
 #include "core/config/SceneTypeIds.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/BasePanel.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/features/notices/SystemNoticeController.h"
+#include "game/features/player/PlayerPropertyController.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/Resources.h"
@@ -24,13 +28,28 @@ protected:
         tapOn(button);
     }
 
+    Offer shield() {
+        if (price == 0)
+            return Offer::none("Sold out");
+        return {.question = "Shield for " + std::to_string(price) + "?",
+                .pay = {this, [this, sum = price] { paid += std::to_string(sum) + " "; }}};
+    }
+    Offer throwOfDarts() {
+        return {.pay = {this, [this] { paid += "dart "; }}, .subject = {1}};
+    }
+    Offer freeLesson() {
+        return {.pay = {this, [this] { paid += "lesson "; }}, .subject = {1}};
+    }
+
     const Ref<BasePanel> window = make<BasePanel>();
     const Ref<Sprite> row = make<Sprite>();
+    int price = 5;
     std::string paid;
 
 private:
-    const Resources resources_{"<alertui.yesBtn y='50'/> <alertui.noBtn y='150'/> <alertui.cancelBtn y='250'/>",
-                               "<alertyes text='Yes'/> <alertno text='No'/> <alertConfirm text='OK'/>"};
+    const Resources resources_{
+        "<alertui.yesBtn y='50'/> <alertui.noBtn y='150'/> <alertui.cancelBtn y='250'/> <NoticeTip.text w='300'/>",
+        "<alertyes text='Yes'/> <alertno text='No'/> <alertConfirm text='OK'/> <NoticeTip>{0}</NoticeTip>"};
 };
 
 } // namespace
@@ -80,4 +99,40 @@ TEST_F(PriceQuestionTest, DoesNotHideTheBattleThatComes) {
     pass(100);
     EXPECT_FALSE(reads("Sword?"));
     EXPECT_EQ(paid, "");
+}
+
+TEST_F(PriceQuestionTest, WhatHasChangedMeanwhileIsAskedAnewOrNotPaid) {
+    PriceQuestion::ask(*row, {this, [this] { return shield(); }});
+    price = 7;
+    answer("Yes");
+    EXPECT_EQ(paid, "");
+    EXPECT_TRUE(reads("Shield for 7?"));
+    price = 0;
+    answer("Yes");
+    EXPECT_EQ(paid, "");
+    EXPECT_TRUE(reads("Sold out"));
+}
+
+TEST_F(PriceQuestionTest, IsPaidOnceUntilTheServerHasAnswered) {
+    const std::pair<Callback<void()>, std::string> CASES[] = {
+        {nullptr, "dart "},
+        {[] { controllers().playerProps().playerPropMap[GamePropertyKeys::COIN] = 90; }, "dart dart "},
+        {[] { controllers().common().showSystemTip("Your bag is full", 4); }, "dart dart "},
+        {[this] { pass(6'000); }, "dart dart "},
+    };
+    for (const auto& [answered, expected] : CASES) {
+        pass(10'000);
+        PriceQuestion::pay(throwOfDarts());
+        pass(500);
+        answered();
+        PriceQuestion::pay(throwOfDarts());
+        EXPECT_EQ(std::exchange(paid, ""), expected);
+    }
+}
+
+TEST_F(PriceQuestionTest, APaymentHoldsUpNoOtherKind) {
+    PriceQuestion::pay(throwOfDarts());
+    pass(500);
+    PriceQuestion::pay(freeLesson());
+    EXPECT_EQ(paid, "dart lesson ");
 }

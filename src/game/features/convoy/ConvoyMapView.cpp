@@ -121,7 +121,7 @@ void ConvoyMapView::intercept(const ConvoyBoatRecord& boat) {
 Offer ConvoyMapView::interception(const Long64& ownerId) const {
     const ConvoyBoatRecord* boat = scene_->boatListArea().find(ownerId);
     if (!boat)
-        return Offer::none(); // it has landed
+        return Offer::none(ResourceStore::getLang("convoy_landed"));
     const int attacksLeft = timesLeft(Counters::CONVOY_ATTACK_COUNT);
     if (attacksLeft < 1)
         return Offer::none(ResourceStore::getLang("convoy_noIntercept"));

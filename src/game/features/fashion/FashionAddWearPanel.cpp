@@ -85,7 +85,7 @@ Offer FashionAddWearPanel::mending() {
     const Ref<ItemInstanceRecord> item =
         controllers().item().getItem(fashion.fashionBagId, fashion.fashionSlot, fashion.generalId);
     if (!item || item->templateId != fashion.templateId)
-        return Offer::none(); // it is somewhere else by now
+        return Offer::none(ResourceStore::getLang("fashion_moved"));
     return {.question = ResourceStore::getLang("FashionAgain_useLunhuiTip", {Html::plain(fashion.fashionName)}),
             .pay =
                 [slot = itemSlot(), fashion] {

@@ -15,6 +15,7 @@
 #include "game/features/settings/SettingsPanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
 #include "runtime/base/Text.h"
 
 namespace {
@@ -66,6 +67,7 @@ void SystemNoticeController::showSystemTip(const std::string& tip, int kind) {
             FloatingNoticeBanner::show(text);
         return;
     case TIP_SYS_FAIL:
+        PriceQuestion::onRefusal();
         return FloatingNotice::showFailTip(text);
     case TIP_GM_NOTICE:
         if (!isStoryShown())
@@ -78,6 +80,7 @@ void SystemNoticeController::showSystemTip(const std::string& tip, int kind) {
 
 void SystemNoticeController::askServerQuestion(int dialogId, const std::string& text, const std::string& yesLabel,
                                                const std::string& noLabel) {
+    PriceQuestion::onRefusal();
     AlertDialog::askshow(text, {this, &SystemNoticeController::clickHandler}, dialogId, yesLabel, noLabel);
 }
 
