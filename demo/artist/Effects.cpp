@@ -86,21 +86,20 @@ Animation Effects::ring(const Words& words) {
     });
 }
 
-// An arrow that nods downwards.
+// Two thin strokes that drift downwards and fade: something can be pushed on here. They are no button, and do not look
+// like one.
 //   size=40
 Animation Effects::arrow(const Words& words) {
     const double size = words.number("size", 40);
     const Paint paint = words.nextPaint("gold");
-    return film(words, around(size * 1.5, size * 1.5), 10, 80, true, [&](Artwork& art, Point middle, double way) {
-        const double nod = std::sin(way * TURN) * size * 0.09;
-        art.inside({size / 100, 0, 0, size / 100, middle.x - size / 2, middle.y - size / 2 + nod}, [&] {
-            const Stencil upper = art.path("M 14 12 L 50 38 L 86 12 L 86 32 L 50 60 L 14 32 Z");
-            const Stencil lower = art.path("M 22 48 L 50 68 L 78 48 L 78 62 L 50 84 L 22 62 Z");
-            art.glow(upper, 10, paint.tones[2], 0.5 + nod / size * 2);
-            for (const Stencil* part : {&upper, &lower}) {
-                art.shadow(*part, 1, 3, 0.7);
-                art.tint(part->spread(3), 0x1A0C04, 0.85);
-                art.paint(*part, paint.with(float(size * 0.08), part == &upper ? 0.56f : 0.42f));
+    return film(words, around(size * 1.5, size * 1.5), 14, 90, true, [&](Artwork& art, Point middle, double way) {
+        const double drift = (way - 0.5) * size * 0.5, seen = std::sin(way * TURN / 2);
+        art.inside({size / 100, 0, 0, size / 100, middle.x - size / 2, middle.y - size / 2 + drift}, [&] {
+            for (const auto& [outline, strength] :
+                 {std::pair("M 20 22 L 50 42 L 80 22", 0.5), {"M 20 46 L 50 66 L 80 46", 1.0}}) {
+                const Stencil stroke = art.pathLine(outline, 7);
+                art.tint(stroke.spread(3).blurred(3), 0x1A0C04, 0.7 * seen * strength);
+                art.tint(stroke, paint.tones[4], 0.9 * seen * strength);
             }
         });
     });

@@ -17,7 +17,7 @@ private:
     };
     static constexpr Way WAYS[] = {{1, "Equipment", "Enhance what your generals wear"},
                                    {2, "Talents", "Study the art of war"},
-                                   {3, "Draugs", "Refine the draugs of your weapons"},
+                                   {3, "Spirits", "Refine the spirits of your weapons"},
                                    {4, "Tavern", "Invite heroes to a feast"},
                                    {9, "Fates", "Hunt for better fates"},
                                    {11, "Six arts", "Practise the six arts"},

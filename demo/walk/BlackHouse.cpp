@@ -31,9 +31,9 @@ void closeCard(Walker& player) {
 // A whole run: what the player seeks, the rooms, a ghost that he puts off and then beats, the way out, and his chest.
 const Walk blackHouse("black-house", [](Walker& player) {
     player.enterGame();
-    enterHouse(player, "The riddle box");
+    enterHouse(player, "Open the riddle box");
     player.picture("choice");
-    player.tap("The riddle box");
+    player.tap("Open the riddle box");
     player.see("half of the riddle");
     player.pass(1);
     player.picture("story");
@@ -112,8 +112,8 @@ const Walk blackHouse("black-house", [](Walker& player) {
 // The house keeps a chest for whoever was called away. Afterwards another run begins.
 const Walk chest("black-house-chest", [](Walker& player) {
     player.enterGame();
-    enterHouse(player, "The riddle box");
-    player.tap("The lost lantern");
+    enterHouse(player, "Open the riddle box");
+    player.tap("Look for the lost lantern");
     player.see("hundredth birthday");
     closeCard(player);
     player.tap("Steady hand");
@@ -139,7 +139,7 @@ const Walk chest("black-house-chest", [](Walker& player) {
     player.tap("One chest");
     player.see("blackhouse_finish");
     player.tap("Begin anew");
-    player.tap("The forgotten song");
+    player.tap("Hear the forgotten song");
     player.see("hums the same tune");
     closeCard(player);
     player.see("New runs today: 9");

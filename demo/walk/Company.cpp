@@ -28,7 +28,7 @@ void playInCompany(Walker& player) {
     player.see("Crossings left");
     player.pass(1);
     player.tap("Send a boat");
-    player.see("Which boat shall it be?");
+    player.see("This is your boat");
     fight();
     player.see("Crossings left");
     player.tap("component_close_btn_down");

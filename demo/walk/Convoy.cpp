@@ -26,7 +26,7 @@ const Walk convoy("convoy", [](Walker& player) {
     player.picture("an-enemy");
 
     player.tap("Send a boat");
-    player.see("Which boat shall it be?");
+    player.see("This is your boat");
     player.pass(1);
     player.picture("preparation");
     player.tap("convoy_ingotBtn");

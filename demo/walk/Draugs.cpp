@@ -76,17 +76,17 @@ const Walk refining("draugs-refined", [](Walker& player) {
     role.feature<DailyCountersFeature>().count(DailyCounterTypes::DRAUG_FREE_SIFT, -9);
     player.see("Coins: 20000");
     player.tap("draug_succint");
-    player.see("Refine this draug?");
+    player.see("Refine this spirit?");
     player.picture("price");
     player.tap("Yes");
     player.wait("it has cost what was asked", [&] { return coins == before - 20'000; });
 
     player.tap("draug_succintBatch");
-    player.see("The draug is refined ten times");
+    player.see("The spirit is refined ten times");
     player.pass(0.5);
     player.picture("batch");
     player.tap("component_btn_up6");
-    player.see("Refine this draug ten times?");
+    player.see("Refine this spirit ten times?");
     player.tap("Yes");
     player.see("Which of them shall it be?");
     player.pass(0.6);
@@ -95,7 +95,7 @@ const Walk refining("draugs-refined", [](Walker& player) {
     player.picture("outcomes");
     player.wait("it is paid", [&] { return coins == before - 220'000; });
     player.tap("Take it");
-    player.see("The draug is refined ten times");
+    player.see("The spirit is refined ten times");
     player.wait("the locked one has stayed", [&] { return hen().lines[line].value == locked; });
     player.wait("the others are the best", [&] { return hen().lines[(line + 1) % 3].grade == 4; });
     player.pass(0.5);

@@ -23,8 +23,8 @@ const Walk darts("darts", [](Walker& player) {
     player.pass(0.5);
     player.picture("turning");
     player.tap("component_close_btn_down");
-    player.see("Throw your dart first");
-    player.seeNoMore("Throw your dart first");
+    player.see("Touch it to throw your dart");
+    player.seeNoMore("Touch it to throw your dart");
     throwDart(player, {-70, -60});
     player.film("hit", {200, 120, 560, 520}, 9, 0.1);
     player.see("goddart_dart");

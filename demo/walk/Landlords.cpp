@@ -108,7 +108,7 @@ const Walk neighbours("landlords-neighbours", [](Walker& player) {
     player.tap("Arena");
     player.see("Tap whom you want to challenge");
     player.pass(0.5);
-    player.tap("Estates");
+    player.tap("Landlords");
     player.see("You are: Landlord");
 });
 

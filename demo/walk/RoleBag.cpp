@@ -42,7 +42,7 @@ const Walk roleBag("role-bag", [](Walker& player) {
     player.tap("Tidy up");
 
     player.tap("role_shop");
-    player.see("Carry shop");
+    player.see("Market");
     player.picture("shop");
     player.doubleTap("sword_4");
     lies("sold", BagPackIds::BUYBACK);

@@ -71,7 +71,7 @@ const Walk carryShop("carry-shop", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_char");
     player.tap("role_shop");
-    player.see("Carry shop");
+    player.see("Market");
     Bought wine(player, 2002, Keys::COIN);
     player.tap("slot 10002:1");
     player.see("Coins 450");

@@ -130,7 +130,7 @@ const Walk collections("tavern-friends", [](Walker& player) {
     player.see("Crescent Blade");
     player.picture("sets");
     player.tapAt(inWindow(414, 224)); // the first "Invite"
-    player.see("He rides with you from now on.");
+    player.see("From now on you ride together.");
     player.tap("big/21019");
     player.see("Oath of the Garden");
     player.pass(3);

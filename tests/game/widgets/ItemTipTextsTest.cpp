@@ -64,12 +64,12 @@ TEST_F(ItemTipTextsTest, UnmetNeedsAreRed) {
     };
     EXPECT_EQ(needsJob("0", 1), "Job:All <br>");
     EXPECT_EQ(needsJob("2,3", 3), "Job:Shield Fan <br>");
-    EXPECT_EQ(needsJob("2,3", 1), "Job:<font color=\"#ff0000\">Shield Fan </font><br>");
+    EXPECT_EQ(needsJob("2,3", 1), "Job:<font color=\"#ff5a46\">Shield Fan </font><br>");
 
     EXPECT_EQ(ItemTipView::getPropertyText({{Keys::EQUIP_NEED_LEVEL, "29"}}),
               "Level:<font color=\"#ffedc4\">29</font><br>");
     EXPECT_EQ(ItemTipView::getPropertyText({{Keys::EQUIP_NEED_LEVEL, "30"}}),
-              "Level:<font color=\"#ff0000\">30</font><br>");
+              "Level:<font color=\"#ff5a46\">30</font><br>");
 }
 
 TEST_F(ItemTipTextsTest, KeysChooseLinesAndTheLastHasNoBreak) {

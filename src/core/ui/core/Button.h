@@ -61,7 +61,7 @@ public:
     bool resetScaleOnRelease = false;
     uint32_t chosenColor = 0xFFEDC4;
     uint32_t normalColor = 0xC5BA9C;
-    uint32_t disabledColor = 0x808080;
+    uint32_t disabledColor = 0xA89E90;
     std::string labelAlign = "center";
     Ref<Picture> upSkin;
     Ref<Picture> chosenSkin;

@@ -1,5 +1,6 @@
 #include "game/features/arena/ArenaHeroListRow.h"
 
+#include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/WindowParts.h"
@@ -12,7 +13,8 @@ namespace {
 
 constexpr int COLUMNS[] = {0, 100, 200, 510}; // rank, level, name, and the arrow that tells how the rank has moved
 constexpr int WIDTH = 540;
-constexpr uint32_t COLOURS[] = {0xFF8400, 0xAF3CFF, 0x0081FE}; // of the first three
+constexpr uint32_t COLOURS[] = {QualityColors::ORANGE, QualityColors::PURPLE,
+                                QualityColors::BLUE}; // of the first three
 constexpr int LARGE = 20;
 constexpr double TOP = 5;
 

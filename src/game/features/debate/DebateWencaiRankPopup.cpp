@@ -1,5 +1,6 @@
 #include "game/features/debate/DebateWencaiRankPopup.h"
 
+#include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/WindowParts.h"
@@ -17,7 +18,8 @@ constexpr double ROW_WIDTH = 435;
 constexpr double TITLES = 37;
 constexpr double FIRST_ROW = 75;
 constexpr double GAP = 15;
-constexpr uint32_t COLOURS[] = {0xFF8400, 0xAF3CFF, 0x0081FE}; // of the first three players
+constexpr uint32_t COLOURS[] = {QualityColors::ORANGE, QualityColors::PURPLE,
+                                QualityColors::BLUE}; // of the first three players
 
 } // namespace
 

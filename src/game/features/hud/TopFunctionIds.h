@@ -41,6 +41,8 @@ struct TopFunctionIds {
 
     // Functions that belong into the handle of the board, the most wanted first. There is room for two.
     static constexpr std::array FUN_SORT = {ACTIVITY, ACTIVITY_BOUNDS, DAILYQUEST, CONVOY, TAVERN, ARENA, BLESS};
+    // Those that are wanted every day, the most wanted last: the board opens scrolled to its end.
+    static constexpr std::array EVERY_DAY = {BLESS, TAVERN, COIN_RUNE, GUILDACTIVITY, CONVOY, ARENA, DAILYQUEST};
     static constexpr std::array HIDE_FUNLIST = {NEW_ACTIVITY}; // never on the board, whatever a feature wants
 
     // Which right opens which function. Where one right opens two functions, the first one stands for it.

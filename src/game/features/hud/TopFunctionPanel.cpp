@@ -33,6 +33,11 @@ bool isHidden(int id) {
     return std::ranges::find(TopFunctionIds::HIDE_FUNLIST, id) != TopFunctionIds::HIDE_FUNLIST.end();
 }
 
+int placeOf(const Ref<TopFunctionButton>& button) {
+    const auto found = std::ranges::find(TopFunctionIds::EVERY_DAY, button->id());
+    return found == TopFunctionIds::EVERY_DAY.end() ? -1 : int(found - TopFunctionIds::EVERY_DAY.begin());
+}
+
 // The function that a right stands for; nothing for most of them.
 const TopFunctionIds::Opened* functionOf(int rightId) {
     const auto found = std::ranges::find(TopFunctionIds::ALL_TOPFUNC, rightId, &TopFunctionIds::Opened::rightId);
@@ -193,6 +198,7 @@ void TopFunctionPanel::rebuildBar() {
         button->setData(data);
         (std::ranges::find(wanted, id) != wanted.end() ? shortcuts : others).push_back(button);
     }
+    std::ranges::stable_sort(others, {}, placeOf);
     menuBtn_->setShortcuts(shortcuts);
     fillGrid(others);
 

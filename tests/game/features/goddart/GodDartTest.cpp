@@ -78,12 +78,12 @@ TEST_F(GodDartTest, EachStartIsOneThrow) {
     start(0);
     tap(at(0));
     EXPECT_EQ(server.asked(), "");
-    tapOn("Spin");
+    tapOn("Spin, then touch");
     pass(1000);
-    tapOn("Spin"); // the server has not answered yet
+    tapOn("Spin, then touch"); // the server has not answered yet
     EXPECT_EQ(server.asked(), "1376()");
     start(0);
-    tapOn("Spin");
+    tapOn("Spin, then touch");
     start();
     tap(at(0));
     tap(at(100));

@@ -113,6 +113,16 @@ TEST_F(TopFunctionPanelTest, GrowsByRowsUpToItsLimit) {
     EXPECT_FALSE(button(Ids::OFFLINE_BONUS_LIMIT + 9));
 }
 
+TEST_F(TopFunctionPanelTest, OpensAtWhatIsWantedEveryDay) {
+    for (int i = 0; i < 10; ++i)
+        board.addTopBonus(i, "");
+    sayRights({Rights::DQ, Rights::ARENA});
+    hud.showTopFunc(Ids::DAILYQUEST);
+    pullDown();
+    EXPECT_TRUE(isSeen(button(Ids::DAILYQUEST)));
+    EXPECT_GT(button(Ids::DAILYQUEST)->toStage({}).y, button(Ids::OFFLINE_BONUS_LIMIT)->toStage({}).y);
+}
+
 TEST_F(TopFunctionPanelTest, AGlowingButtonTakesItsTap) {
     int tapped = 0;
     NotificationBus::subscribeNotification(NotificationIds::TOPFUNC_BUTTON,

@@ -121,7 +121,7 @@ TEST_F(OilTest, WhatIsShownIsOiled) {
     oiled.writeShort(1).writeShort(Keys::ENHANCE_LEVEL).writeUTF("15");
     oiled.writeShort(1).writeShort(Keys::HP_MAX).writeUTF("120").writeShort(0);
     say(Op::GC_OIL_EQUIP_ITEM, oiled);
-    for (const char* text : {"green 10", "green 5", "100", "120"})
+    for (const char* text : {"copper 10", "copper 5", "100", "120"})
         EXPECT_TRUE(reads(text)) << text;
     tapOn("Oil it");
     EXPECT_EQ(server.asked(), "1233(0,0,0,0,1,4)");
