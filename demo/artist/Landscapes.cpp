@@ -400,12 +400,12 @@ void drawPines(Artwork& art, int pines, float base, const Mood& mood, uint32_t s
 }
 
 // The edges are darker, as those of an old picture: from so far off the middle on, up to so much.
-void darkenEdges(Artwork& art, Rgb colour, float stretch, float from, float to, float strength) {
+void darkenEdges(Artwork& art, Rgb colour, Point stretch, float from, float to, float strength) {
     const float width = float(art.width()), height = float(art.height());
     art.wash(
         art.everything(),
         [&](float x, float y) {
-            const float away = std::hypot((x / width - 0.5f) * stretch, (y / height - 0.5f) * stretch);
+            const float away = float(std::hypot((x / width - 0.5f) * stretch.x, (y / height - 0.5f) * stretch.y));
             return Artwork::Tone{colour, smoothStep(from, to, away) * strength};
         },
         Artwork::MULTIPLY);
@@ -456,7 +456,8 @@ void Landscapes::land(Artwork& art, const Words& words) {
     drawTrees(art, int(words.number("trees", 0)), from, view, roads, mood, seed);
     const float shore = water > 0 ? water + 8 : height * 0.93f;
     drawPines(art, int(words.number("pines", 6)), ground.empty() ? shore : from + height * 0.045f, mood, seed);
-    darkenEdges(art, 0x6A4A34, 1.5f, 0.62f, 1.15f, 0.55f);
+    // Not at the sides: wide screens continue them with their mirror image, and would show a dark band there.
+    darkenEdges(art, 0x6A4A34, {0, 1.5}, 0.5f, 1.15f, 0.55f);
     if (const float above = float(words.number("above", 0)))
         dissolveAbove(art, above * height);
 }
@@ -587,5 +588,5 @@ void Landscapes::chart(Artwork& art, const Words& words) {
         if (const size_t middle = road.find('-'); middle != std::string::npos)
             drawWay(art, pointOf(road.substr(0, middle)), pointOf(road.substr(middle + 1)), seed);
     drawWoods(art, country, drawPeaks(art, country, int(words.number("peaks", 240)), mood));
-    darkenEdges(art, 0x8A6238, 1.4f, 0.5f, 1.05f, 0.6f);
+    darkenEdges(art, 0x8A6238, {1.4, 1.4}, 0.5f, 1.05f, 0.6f);
 }

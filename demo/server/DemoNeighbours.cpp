@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-const std::vector<DemoNeighbour>& DemoNeighbour::all() {
-    static const std::vector<DemoNeighbour> people = {
+std::vector<DemoNeighbour>& DemoNeighbour::all() {
+    static std::vector<DemoNeighbour> people = {
         {1,
          "Cai Yan",
          12002,

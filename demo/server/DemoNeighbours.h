@@ -15,7 +15,7 @@ struct DemoNeighbour {
     Long64 roleId() const { return {7, uint32_t(number)}; }
     int sex() const { return figure % 2; }
 
-    static const std::vector<DemoNeighbour>& all();
+    static std::vector<DemoNeighbour>& all();               // a walk may give them other names
     static const std::vector<DemoNeighbour>& novices();     // whom beginners meet in the arena, the strongest first
     static const DemoNeighbour* find(const Long64& roleId); // nothing when it is somebody else's
     static const DemoNeighbour& read(ByteReader& request);  // whom the client names next; nobody else will do

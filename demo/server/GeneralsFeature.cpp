@@ -44,8 +44,8 @@ static void askBeginner(DemoGeneral& general) {
     }
 }
 
-const std::vector<DemoGeneral>& GeneralsFeature::all() {
-    static const std::vector<DemoGeneral> generals = {
+std::vector<DemoGeneral>& GeneralsFeature::all() {
+    static std::vector<DemoGeneral> generals = {
         {21001, "Guan Yu", 2, 7, 96, 92, 75, "Crescent Blade", "Strikes a whole row and takes its courage.", 0, 0},
         {21002, "Zhang Fei", 1, 4, 98, 84, 40, "Roar at the Bridge", "Frightens all who stand before him.", 0, 0},
         {21003, "Zhuge Liang", 3, 7, 38, 95, 100, "Eastern Wind", "Fire rains on every enemy.", 0, 0},

@@ -20,7 +20,7 @@ class GeneralsFeature : public DemoFeature {
 public:
     explicit GeneralsFeature(DemoPlayer& owner);
 
-    static const std::vector<DemoGeneral>& all(); // without the hero
+    static std::vector<DemoGeneral>& all(); // without the hero; a walk may give them other names
     static Long64 idOf(int general) { return {7, uint32_t(general)}; }
     static constexpr int HERO = 1;
     std::vector<int> team() const; // the hero first

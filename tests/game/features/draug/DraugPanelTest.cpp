@@ -249,7 +249,7 @@ TEST_F(DraugPanelTest, AWeaponWithoutAnIdHasNoRoomForDraugs) {
     const Ref<ItemInstanceRecord> sword = items.getItem(Bags::PET_EQUIP, EquipPositions::WUQI_POSITION, ZHAO);
     sword->specProps.clear();
     open();
-    EXPECT_TRUE(reads("Draugs live in weapons, and this general has none."));
+    EXPECT_TRUE(reads("Spirits live in weapons, and this general has none."));
 }
 
 TEST_F(DraugPanelTest, OutcomesAreLeftOnlyWithAYes) {

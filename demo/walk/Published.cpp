@@ -1,0 +1,90 @@
+#include "core/res/ResourceStore.h"
+#include "core/ui/core/AlertDialog.h"
+#include "demo/server/DemoNeighbours.h"
+#include "demo/server/DemoPlayer.h"
+#include "demo/server/GeneralsFeature.h"
+#include "demo/server/PlayerFeature.h"
+#include "demo/walk/Walk.h"
+#include "demo/walk/Windows.h"
+#include "runtime/base/Text.h"
+
+#include <algorithm>
+
+// What the windows look like after a year: names of 28 letters, numbers of six and seven digits, and another language,
+// whose texts are half as long again. Nobody checks the pictures but whoever looks at them.
+
+namespace {
+
+using Keys = GamePropertyKeys;
+
+constexpr size_t LONGEST = 28; // letters of a name
+
+std::string lengthen(const std::string& name) {
+    return (name + " of the Longest River of All").substr(0, LONGEST);
+}
+
+void growRich(Walker& player) {
+    for (DemoGeneral& general : GeneralsFeature::all())
+        general.name = lengthen(general.name);
+    for (DemoNeighbour& neighbour : DemoNeighbour::all())
+        neighbour.name = lengthen(neighbour.name);
+    DemoPlayer& role = player.server.player();
+    role.account->role = lengthen(role.account->role);
+    for (const int key :
+         {Keys::COIN, Keys::YUANBAO, Keys::BATTLE_FORCE, Keys::PRESTIGE, Keys::YUELI, Keys::STONE, Keys::REFINE_STONE,
+          Keys::FATESLOT_DEBRIS, Keys::SHENBINGDEBRIS, Keys::JEWEL_SLOT_STONE, Keys::GREENSTONEDEBRIS,
+          Keys::BLUESTONEDEBRIS, Keys::PURPLESTONEDEBRIS, Keys::EUDEMON_GREEN_SPRIT, Keys::EUDEMON_BLUD_SPRIT,
+          Keys::EUDEMON_PURPLE_SPRIT, Keys::INTEGRATION, Keys::GENERAL_SOUL, Keys::ROLEBASE_XIUWEI})
+        role.feature<PlayerFeature>().has(key) = 8'765'432;
+    player.loseLink();
+    player.seeCity();
+}
+
+// Text, and its first half once more.
+std::string half(const std::string& text) {
+    const std::string more = text.substr(0, std::min(text.size() / 2, text.find_first_of("{}<>&\\")));
+    return more.size() > 2 ? text + " " + more : text;
+}
+
+void speakAtLength() {
+    std::string texts = "<texts>";
+    for (const Xml& text : ResourceStore::langRes.children())
+        texts += "<" + text.name() + " text=\"" + escapeMarkup(half(text.attribute("text"))) + "\">" +
+                 half(text.markup()) + "</" + text.name() + ">";
+    ResourceStore::langRes = Xml::parse(texts + "</texts>");
+}
+
+void look(Walker& player) {
+    for (const char* name :
+         {"role",     "upgrade",    "deploy",    "talentResearch", "fateSlot",       "draug",
+          "sixArts",  "eudemonMap", "eudemon",   "tavern",         "tavernVisit",    "beautyAppoint",
+          "friends",  "guild",      "guildList", "guildFunction",  "arena",          "arenaPlayerList",
+          "convoy",   "landlords",  "bless",     "godDartMap",     "market",         "mysteryShop",
+          "coinRune", "recharge",   "tax",       "dailyQuest",     "weaponFallDown", "skillStone",
+          "kits",     "settings"}) {
+        const Window& window = *std::ranges::find(Window::all(), name, &Window::name);
+        window.open(player);
+        player.pass(1.5);
+        player.picture(name);
+        window.close(player);
+        player.pass(0.5);
+        AlertDialog::clearAll(); // some say what the player lacks
+    }
+}
+
+const Walk published("published", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("guild 2");
+    growRich(player);
+    player.picture("city");
+    look(player);
+});
+
+const Walk translated("published-translated", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("guild 2");
+    speakAtLength();
+    look(player);
+});
+
+} // namespace
