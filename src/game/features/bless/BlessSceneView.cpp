@@ -80,6 +80,7 @@ void BlessSceneView::addLog(double top) {
     resultLog_ = make<ScrollTextArea>("", "bless_resultScroll", false, true, false, false);
     resultLog_->setPosition(ground->position() + IN_LOG);
     frontLayer->add(resultLog_);
+    resultLog_->fitHtml(ResourceStore::getHtmlLang("bless_noResult"));
 }
 
 void BlessSceneView::addState() {
@@ -138,7 +139,7 @@ void BlessSceneView::show() {
 void BlessSceneView::clear() {
     SceneBackground::clear();
     log_.clear();
-    resultLog_->fitHtml("");
+    resultLog_->fitHtml(ResourceStore::getHtmlLang("bless_noResult"));
     notice_->setText("");
     goneCallBack();
 }
