@@ -2,24 +2,14 @@
 
 namespace {
 
-void openBoard(Walker& player) {
-    player.tapAt(player.at(-146, 10));
-    player.pass(0.5);
-    player.swipe(player.at(-146, 120), player.at(-146, 360)); // to its first buttons
-    player.pass(1);
-}
-
 // The player gets the prize for his rank and goes on to rise: he challenges somebody, beats him, and can see it again.
 // He pays for less rest and for another challenge, and looks who is best.
 const Walk arena("arena", [](Walker& player) {
     player.enterGame();
     player.server.happen("arena-prize");
-    openBoard(player);
-    player.picture("prize");
-    player.tap("top_gift");
+    player.openActivity("top_gift");
     player.seeNoMore("top_gift");
-    openBoard(player);
-    player.tap("top_arena");
+    player.openActivity("top_arena");
     player.see("Lu Su");
     player.pass(1);
     player.picture("arena");

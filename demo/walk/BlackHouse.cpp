@@ -3,11 +3,7 @@
 namespace {
 
 void enterHouse(Walker& player, const std::string& finds) {
-    player.tapAt(player.at(-146, 10));
-    player.pass(0.5);
-    player.swipe(player.at(-146, 360), player.at(-146, 120));
-    player.pass(1);
-    player.tap("top_blackhouse");
+    player.openActivity("top_blackhouse");
     player.see(finds);
     player.pass(1);
 }

@@ -3,9 +3,7 @@
 namespace {
 
 void openRiver(Walker& player) {
-    for (int i = 0; i < 3 && !player.sees("top_convoy"); ++i) // the board opens, and then it scrolls
-        player.swipe(player.at(-146, 80), player.at(-146, 400));
-    player.tap("top_convoy");
+    player.openActivity("top_convoy");
     player.see("Crossings left");
     player.pass(1);
 }

@@ -10,8 +10,7 @@ namespace {
 
 void openDraugs(Walker& player) {
     player.enterGame();
-    player.swipe(player.at(-146, 80), player.at(-146, 400));
-    player.tap("top_draug");
+    player.openActivity("top_draug");
     player.see("River Sword");
     player.pass(0.5);
 }

@@ -4,8 +4,7 @@ namespace {
 
 void openDungeon(Walker& player) {
     player.enterGame();
-    player.swipe(player.at(-146, 80), player.at(-146, 400));
-    player.tap("top_formation");
+    player.openActivity("top_formation");
     player.see("Gate of Life");
     player.pass(0.5);
 }

@@ -17,7 +17,7 @@ const Walk recruit("recruit", [](Walker& player) {
     player.see("Hire");
     player.picture("chosen");
     player.tap("Hire");
-    player.see("He rides with you from now on.");
+    player.see("From now on you ride together.");
     player.picture("hired");
     player.seeNoMore("Ma Chao");
     player.see("Generals: 6/15");

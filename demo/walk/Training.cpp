@@ -31,7 +31,7 @@ const Walk training("training", [](Walker& player) {
     player.pass(2);
     player.picture("worse");
     player.tap("Keep");
-    player.see("All of his values would fall.");
+    player.see("All values would fall.");
     player.picture("asked");
     player.tap("No");
     player.tap("No"); // on the page

@@ -225,6 +225,16 @@ void Walker::openFeature(const std::string& button) {
     tap(button);
 }
 
+void Walker::openActivity(const std::string& button) {
+    constexpr int MOST = 3; // the first one may only pull the board down
+    for (const auto& [from, to] : {std::pair(80, 400), {360, 120}})
+        for (int i = 0; i < MOST && !sees(button); ++i) {
+            swipe(at(-146, from), at(-146, to));
+            pass(0.5);
+        }
+    tap(button);
+}
+
 // ---- Looking
 
 bool Walker::isReachable(const DisplayObject& object, const std::string& words) const {

@@ -34,9 +34,10 @@ public:
     void enterGame(); // the same, and on into the city as a new player
     void signUp();    // on the start screen: a friend, Lin, gets an account and a role, and comes into the city
     void seeCity();
-    void loseLink();                             // the server hangs up; he reads so, and logs in again
-    void leaveBattle();                          // by the window that ends it, whichever it is
-    void openFeature(const std::string& button); // of the tool bar, on whichever page it is
+    void loseLink();                              // the server hangs up; he reads so, and logs in again
+    void leaveBattle();                           // by the window that ends it, whichever it is
+    void openFeature(const std::string& button);  // of the tool bar, on whichever page it is
+    void openActivity(const std::string& button); // of the board at the top right, wherever it is there
 
     // ---- Touches
 
@@ -116,7 +117,7 @@ private:
     const std::string device_;
     const std::string pictures_;
     Ref<Stage> stage_;
-    bool isHolding_ = false; // a finger is down
+    bool isHolding_ = false;                     // a finger is down
     std::map<std::string, std::string> keyring_; // the device's, where no program can read it
     std::vector<std::string> secrets_;           // what has been typed into masked inputs
 };
