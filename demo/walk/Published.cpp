@@ -26,8 +26,6 @@ std::string lengthen(const std::string& name) {
 void growRich(Walker& player) {
     for (DemoGeneral& general : GeneralsFeature::all())
         general.name = lengthen(general.name);
-    for (DemoNeighbour& neighbour : DemoNeighbour::all())
-        neighbour.name = lengthen(neighbour.name);
     DemoPlayer& role = player.server.player();
     role.account->role = lengthen(role.account->role);
     for (const int key :
@@ -38,6 +36,8 @@ void growRich(Walker& player) {
         role.feature<PlayerFeature>().has(key) = 8'765'432;
     player.loseLink();
     player.seeCity();
+    for (DemoNeighbour& neighbour : DemoNeighbour::all()) // the features of the new link know them by their own names
+        neighbour.name = lengthen(neighbour.name);
 }
 
 // Text, and its first half once more.

@@ -17,6 +17,7 @@
 
 namespace {
 
+constexpr double NAME_WIDTH = 280; // up to the button beside it
 constexpr Rect GENERAL_AREA = {12, 60, 527, 526};
 constexpr Rect BAG_AREA = {548, 60, 400, 526};
 constexpr double FEET = 451; // the general's
@@ -139,7 +140,7 @@ void FateSlotEquipWindow::placeFigure() {
 }
 
 void FateSlotEquipWindow::updatePetInfo(const std::string& name, const std::string& fateValue) {
-    petName_->fitText(name);
+    petName_->fitText(name, NAME_WIDTH);
     centre(*petName_, GENERAL_AREA.x, GENERAL_AREA.right());
     fateValue_->fitText(fateValue);
 }

@@ -1,5 +1,6 @@
 #include "game/features/kits/KitsTaskItem.h"
 
+#include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
@@ -16,7 +17,8 @@ struct Look {
     uint32_t colour;
     const char* text;
 };
-constexpr Look LOOKS[] = {{0xFF0000, "kits_unComplete"}, {0x00FF00, "kits_complete"}, {0xFFFFFF, "kits_Geted"}};
+constexpr Look LOOKS[] = {
+    {QualityColors::RED, "kits_unComplete"}, {0x00FF00, "kits_complete"}, {0xFFFFFF, "kits_Geted"}};
 
 } // namespace
 

@@ -8,6 +8,7 @@
 namespace {
 
 constexpr double MARGIN = 12;
+constexpr double SMALLEST = 0.7; // letters; what is longer still ends in "…"
 
 } // namespace
 
@@ -19,8 +20,9 @@ MoneyBarNameItem::MoneyBarNameItem()
 }
 
 void MoneyBarNameItem::showText(BaseTextField& field, const std::string& text) const {
-    field.fitText(text);
-    narrow(field, image->width() - MARGIN);
+    const double room = image->width() - MARGIN;
+    field.fitText(text, room / SMALLEST);
+    narrow(field, room);
     field.setX((image->width() - field.width()) / 2);
 }
 

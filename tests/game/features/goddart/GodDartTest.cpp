@@ -78,12 +78,12 @@ TEST_F(GodDartTest, EachStartIsOneThrow) {
     start(0);
     tap(at(0));
     EXPECT_EQ(server.asked(), "");
-    tapOn("Spin, then touch");
+    tapOn("Spin");
     pass(1000);
-    tapOn("Spin, then touch"); // the server has not answered yet
+    tapOn("Spin"); // the server has not answered yet
     EXPECT_EQ(server.asked(), "1376()");
     start(0);
-    tapOn("Spin, then touch");
+    tapOn("Spin");
     start();
     tap(at(0));
     tap(at(100));
