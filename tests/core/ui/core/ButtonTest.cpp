@@ -77,7 +77,7 @@ TEST_F(ButtonTest, DisabledItOnlyExplainsItself) {
     button->setDisabled(true);
     EXPECT_EQ(look(), "up");
     EXPECT_FALSE(button->image->filters().empty()); // grey
-    EXPECT_EQ(button->labelField->textColor(), 0x808080u);
+    EXPECT_EQ(button->labelField->textColor(), button->disabledColor);
     button->showLongPressTip();
     button->hideLongPressTip();
     button->onClick();

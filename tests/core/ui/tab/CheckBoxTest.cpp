@@ -1,5 +1,6 @@
 #include "core/ui/tab/CheckBox.h"
 
+#include "core/config/QualityColors.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "tests/support/LayersFixture.h"
@@ -41,7 +42,7 @@ TEST_F(CheckBoxTest, ATapOnBoxOrLabelTurnsIt) {
 
 TEST_F(CheckBoxTest, ADisabledOneIsGreyAndDeaf) {
     box->setDisabled(true);
-    EXPECT_EQ(box->text().textColor(), 0x808080u);
+    EXPECT_EQ(box->text().textColor(), QualityColors::GRAY);
     EXPECT_FALSE(box->filters().empty());
     tap({10, 10});
     EXPECT_FALSE(box->selected());

@@ -237,13 +237,13 @@ TEST_F(BlackHouseTest, WhoeverHasLeftIsAskedNothing) {
     tapPicture("component_close_btn_down");
     say(OpcodeTable::GC_BLACK_HOUSE_SELECT_BONUS);
     say(OpcodeTable::GC_BLACK_HOUSE_TEXT, ByteWriter().writeInt(0).writeUTF("3 silver ore"));
-    EXPECT_FALSE(reads("The riddle box"));
+    EXPECT_FALSE(reads("Open the riddle box"));
     EXPECT_FALSE(reads("One chest"));
     enter();
-    EXPECT_FALSE(reads("The riddle box"));
+    EXPECT_FALSE(reads("Open the riddle box"));
     EXPECT_FALSE(reads("One chest"));
     say(OpcodeTable::GC_BLACK_HOUSE_SELECT_BONUS);
-    EXPECT_TRUE(reads("The riddle box"));
+    EXPECT_TRUE(reads("Open the riddle box"));
 }
 
 TEST_F(BlackHouseTest, AnotherBoardEndsTheTurn) {
