@@ -72,7 +72,7 @@ const std::vector<DemoNeighbour>& DemoNeighbour::novices() {
 }
 
 const DemoNeighbour* DemoNeighbour::find(const Long64& roleId) {
-    for (const std::vector<DemoNeighbour>* people : {&all(), &novices()})
+    for (const auto* people : std::initializer_list<const std::vector<DemoNeighbour>*>{&all(), &novices()})
         for (const DemoNeighbour& person : *people)
             if (person.roleId() == roleId)
                 return &person;
