@@ -75,7 +75,8 @@ bool FriendsFeature::isBlocked(const DemoNeighbour& who) {
 void FriendsFeature::enter() {
     ByteWriter players;
     int count = 0;
-    for (const std::vector<DemoNeighbour>* people : {&DemoNeighbour::all(), &DemoNeighbour::novices()})
+    for (const auto* people :
+         std::initializer_list<const std::vector<DemoNeighbour>*>{&DemoNeighbour::all(), &DemoNeighbour::novices()})
         for (const DemoNeighbour& who : *people) {
             if (listOf(who) == NONE)
                 continue;
