@@ -184,8 +184,11 @@ private:
                 }
             }
             for (const auto& [what, amount] : sums) {
-                // The end of a wait gets cheaper while the question is read, a blessing when incense is found.
-                const int most = what.second == Ops::CG_QUICK_CD ? 10 : what.second == Ops::CG_BLESS ? 300 : 0;
+                // While the question is read, a wait gets shorter, incense is found, and slots that were paid for open.
+                const int most = what.second == Ops::CG_QUICK_CD    ? 10
+                                 : what.second == Ops::CG_BLESS     ? 300
+                                 : what.second == Ops::CG_OPEN_SLOT ? 1000
+                                                                    : 0;
                 const auto isNamed = [&](int sum) {
                     return std::ranges::any_of(touch.texts, [&](const std::string& text) {
                         for (int more = 0; more <= most; ++more)

@@ -21,6 +21,7 @@
 #include "game/features/eudemon/EudemonMessages.h"
 #include "game/frame/FeatureGate.h"
 #include "game/widgets/IconHeadItem.h"
+#include "runtime/time/Clock.h"
 
 #include <algorithm>
 
@@ -150,6 +151,8 @@ void EudemonLevelUpWindow::addMeridian() {
 // ---- The eudemon
 
 void EudemonLevelUpWindow::setData(const Ref<EudemonRecord>& eudemon, bool isBattle) {
+    if (!eudemon || !data_ || eudemon->eudemonId != data_->eudemonId)
+        lockTaps_.clear();
     if (parent() && data_ && eudemon && eudemon->eudemonId != data_->eudemonId) // the former one has been sold
         TapVeil::cover(bounds(&StageLayers::prompt()));
     data_ = eudemon;
@@ -204,6 +207,15 @@ int EudemonLevelUpWindow::lockedCells(int besides) const {
         cells_, [&](const Ref<EudemonMeridianCell>& cell) { return cell->isLocked() && cell->pos != besides; }));
 }
 
+bool EudemonLevelUpWindow::awaitsLocks() const {
+    constexpr double PATIENCE = 6'000; // milliseconds; the server may have refused
+    return std::ranges::any_of(cells_, [this](const Ref<EudemonMeridianCell>& cell) {
+        const auto tap = lockTaps_.find(cell->pos);
+        return tap != lockTaps_.end() && !Clock::reached(tap->second.time + PATIENCE) &&
+               cell->isLocked() == tap->second.free;
+    });
+}
+
 // One cell always stays free.
 bool EudemonLevelUpWindow::toggleCell(int pos, bool free) {
     if (!data_)
@@ -215,5 +227,6 @@ bool EudemonLevelUpWindow::toggleCell(int pos, bool free) {
         return false;
     }
     EudemonMessages::CG_EUDEMON_REFESH_LOCK(data_->eudemonId, pos, free);
+    lockTaps_[pos] = {free, Clock::milliseconds()};
     return true;
 }

@@ -3,6 +3,7 @@
 #include "game/features/eudemon/EudemonRecord.h"
 
 #include <array>
+#include <map>
 #include <vector>
 
 class EudemonLabelValueRow;
@@ -21,6 +22,9 @@ public:
     void applyAllRights();
 
     int lockedCells(int besides = -1) const; // cells of the meridian that stay when the others are made anew
+    // Whether a late answer shows a lock as it was before the player's last tap on it: the server counts another
+    // number.
+    bool awaitsLocks() const;
 
     // Called only while there is an eudemon in the window.
     Callback<void(int kind)> raiseCallBack; // EudemonConstants::JINGHUN ... TALENT
@@ -40,7 +44,13 @@ private:
     void update();
     bool toggleCell(int pos, bool free);
 
+    struct LockTap {
+        bool free;
+        double time;
+    };
+
     Ref<EudemonRecord> data_;
+    std::map<int, LockTap> lockTaps_; // the last one on each cell
     const Ref<IconHeadItem> head_;
     const Ref<SkinBitmap> battleIcon_;
     Ref<BaseTextField> name_, level_, talent_, jingProps_, qiLevel_, shenLevel_, shenProps_;

@@ -199,7 +199,7 @@ Offer EudemonMapView::farewell(const Long64& id) const {
 
 Offer EudemonMapView::newMeridian(const Long64& id) const {
     const EudemonRecord* eudemon = inWindow(id);
-    if (!eudemon)
+    if (!eudemon || levelUp_->awaitsLocks())
         return Offer::none();
     const std::vector<int>& prices = Constants::freshXueMaiYuanBao;
     const int price = prices.empty() ? 0 : prices[std::min(size_t(levelUp_->lockedCells()), prices.size() - 1)];
