@@ -1,4 +1,5 @@
 #include "demo/walk/Walk.h"
+#include "game/features/notices/NewsBox.h"
 
 namespace {
 
@@ -83,6 +84,7 @@ const Walk lostRiver("convoy-lost", [](Walker& player) {
     player.loseLink();
     player.seeCity();
     player.pass(1);
+    NewsBox::clear(); // its advice for guests lies on the board
     openRiver(player);
     player.see("Send a boat");
     player.picture("clean");
