@@ -73,7 +73,8 @@ struct Library {
 // It takes a moment, in which the game goes on.
 const std::shared_future<const Library*>& library() {
     static const std::shared_future<const Library*> loading = std::async(std::launch::async, [] {
-        return static_cast<const Library*>(new Library); // stays as long as the program
+        static const Library only;
+        return &only;
     });
     return loading;
 }
