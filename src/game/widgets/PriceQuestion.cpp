@@ -93,6 +93,21 @@ bool isOffered(const Offer& offer) {
     return false;
 }
 
+// Asks for one offer. When another one has taken its place by the answer, that one is asked in any case: whoever has
+// just ticked that he needs no more questions has not read its price.
+void put(DisplayObject& asker, const Callback<Offer()>& make, const Offer& offer, const std::string& neverAskKey) {
+    const auto agreed = [make, offer, from = Weak<DisplayObject>(StageLayers::placeOf(asker))] {
+        const Offer now = make();
+        if (!isOffered(now))
+            return;
+        if (isSame(now, offer) || now.question.empty())
+            settle(now);
+        else if (const Ref<DisplayObject> where = from.get())
+            put(*where, make, now, "");
+    };
+    PriceQuestion::ask(asker, offer.question, agreed, neverAskKey, offer.yes);
+}
+
 } // namespace
 
 bool PriceQuestion::isUnderWay(const Offer& offer) {
@@ -118,16 +133,7 @@ void PriceQuestion::ask(DisplayObject& asker, const Callback<Offer()>& make) {
         return;
     if (offer.question.empty() || (!offer.neverAskKey.empty() && !GameSettingsData::isConfirmOn(offer.neverAskKey)))
         return pay(offer);
-    const auto agreed = [make, offer, from = Weak<DisplayObject>(StageLayers::placeOf(asker))] {
-        const Offer now = make();
-        if (!isOffered(now))
-            return;
-        if (isSame(now, offer))
-            settle(now);
-        else if (const Ref<DisplayObject> where = from.get())
-            ask(*where, make);
-    };
-    ask(asker, offer.question, agreed, offer.neverAskKey, offer.yes);
+    put(asker, make, offer, offer.neverAskKey);
 }
 
 void PriceQuestion::ask(DisplayObject& asker, const std::string& html, const Callback<void()>& agreed,

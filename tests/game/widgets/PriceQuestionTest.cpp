@@ -1,11 +1,14 @@
 #include "game/widgets/PriceQuestion.h"
 
+#include "core/Host.h"
 #include "core/config/SceneTypeIds.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/BasePanel.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/notices/SystemNoticeController.h"
 #include "game/features/player/PlayerPropertyController.h"
+#include "game/features/settings/GameSettingsData.h"
+#include "game/features/settings/LocalSettingKeys.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "tests/support/LayersFixture.h"
@@ -111,6 +114,25 @@ TEST_F(PriceQuestionTest, WhatHasChangedMeanwhileIsAskedAnewOrNotPaid) {
     answer("Yes");
     EXPECT_EQ(paid, "");
     EXPECT_TRUE(reads("Sold out"));
+}
+
+TEST_F(PriceQuestionTest, WhoeverWantsNoMoreQuestionsStillReadsAPriceThatHasChangedMeanwhile) {
+    Host::instance().getCheckOption = &GameSettingsData::isConfirmOn;
+    GameSettingsData::setConfirm(LocalSettingKeys::ADDPHY, true);
+    PriceQuestion::ask(*row, {this, [this] {
+                                  Offer offer = shield();
+                                  offer.neverAskKey = LocalSettingKeys::ADDPHY;
+                                  return offer;
+                              }});
+    GameSettingsData::setConfirm(LocalSettingKeys::ADDPHY, false); // ticked in the question
+    price = 7;
+    answer("Yes");
+    EXPECT_EQ(paid, "");
+    EXPECT_TRUE(reads("Shield for 7?"));
+    answer("Yes");
+    EXPECT_EQ(paid, "7 ");
+    GameSettingsData::setConfirm(LocalSettingKeys::ADDPHY, true);
+    Host::instance().getCheckOption = nullptr;
 }
 
 TEST_F(PriceQuestionTest, IsPaidOnceUntilTheServerHasAnswered) {
