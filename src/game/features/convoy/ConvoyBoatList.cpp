@@ -80,12 +80,6 @@ void ConvoyBoatList::setEnemyIds(const std::vector<Long64>& ids) {
     layout();
 }
 
-void ConvoyBoatList::clear() {
-    enemyIds_.clear();
-    grades_.clear();
-    removeAllBoats();
-}
-
 // ---- Which boats there are
 
 const ConvoyBoatRecord* ConvoyBoatList::find(const Long64& ownerId) const {

@@ -27,7 +27,6 @@ public:
     void removeBoats(const std::vector<Long64>& ownerIds);
     void removeAllBoats();
     void setEnemyIds(const std::vector<Long64>& ids);
-    void clear(); // forgets grades and enemies, too
 
     const ConvoyBoatRecord* find(const Long64& ownerId) const; // null when the owner has no boat on the river
     const ConvoyBoatTemplateRecord* gradeOf(const ConvoyBoatRecord& boat) const; // null for an unknown grade

@@ -67,7 +67,7 @@ void ConvoySceneView::leave() {
 }
 
 void ConvoySceneView::clear() {
-    boatListArea_->clear();
+    boatListArea_->removeAllBoats();
     SceneBackground::clear();
     goneCallBack();
 }

@@ -278,6 +278,15 @@ TEST_F(ConvoyTest, WhoeverLeavesComesBackWhereHeWas) {
     EXPECT_EQ(server.asked(), "");
 }
 
+// The server tells the grades only once.
+TEST_F(ConvoyTest, OnTheNextVisitTheGradesAreStillKnown) {
+    say(Op::GC_CONVOY_PANEL_CLOSE);
+    wait(CdQueueTypes::CONVOY, 90);
+    tellBoats({{ME, "Me"}});
+    tapOn("Land now");
+    EXPECT_TRUE(reads("Land at once for 300 gold?"));
+}
+
 TEST_F(ConvoyTest, ASilentServerKeepsNobodyAtTheRiver) {
     tap({931, 29});
     pass(4000);
