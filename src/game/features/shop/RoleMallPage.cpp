@@ -139,8 +139,8 @@ bool RoleMallPage::onDoubleTap(ItemCell& cell) {
     if (!offered || !offered->goods())
         return false;
     const ShopGoodsRecord& goods = *offered->goods();
-    PriceQuestion::pay(
-        {.pay = [id = goods.goodsId] { ShopMessages::CG_BUY_GOODS(id); }, .subject = {goods.goodsId, goods.price}});
+    PriceQuestion::pay({.pay = [id = goods.goodsId] { ShopMessages::CG_BUY_GOODS(id); },
+                        .subject = {goods.goodsId, goods.price, items().getItemCount(goods.templateId)}});
     return true;
 }
 

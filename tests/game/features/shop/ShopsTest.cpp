@@ -350,6 +350,17 @@ TEST_F(ShopsTest, TheCarryShopSellsForThePriceThatWasTapped) {
     EXPECT_EQ(server.requests(), bought);
     drag(first, first + Point{135, 0}); // to another place in the shop
     EXPECT_EQ(server.requests(), nothing);
+
+    const auto tea = make<ItemInstanceRecord>(); // paid with something that is not in the purse
+    tea->templateId = TEA;
+    tea->amount = 1;
+    controllers().item().updateBagItem({}, BagPackIds::PRIM, tea);
+    offer(900);
+    pass(500);
+    server.requests();
+    tap(first);
+    tap(first);
+    EXPECT_EQ(server.requests(), bought) << "he has got the first one, and wants another";
 }
 
 TEST_F(ShopsTest, WhatWasSoldComesBackFromItsOwnSlot) {
