@@ -12,6 +12,7 @@
 #include "game/features/oil/OilMessages.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/widgets/PriceQuestion.h"
 #include "runtime/time/Tween.h"
 
 namespace {
@@ -42,11 +43,11 @@ TwelveHeroChallengeWindow::TwelveHeroChallengeWindow() : hero_(make<OilHeroImage
     for (const Ref<LoadImage>& neighbour : {previous_, next_})
         neighbour->setAlpha(0.5);
 
-    hero_->clickCallBack = &OilMessages::CG_START_OIL_BATTLE;
+    hero_->clickCallBack = {this, &TwelveHeroChallengeWindow::fight};
     add(hero_);
     startButton_ = make<Button>("", "oil_startwar", "oil_startwar");
     startButton_->setStyleName("twelveHero_startWar");
-    startButton_->clickCallBack = &OilMessages::CG_START_OIL_BATTLE;
+    startButton_->clickCallBack = {this, &TwelveHeroChallengeWindow::fight};
     add(startButton_);
     startButton_->tipShowCallBack = hero_->tipShowCallBack = {this, &TwelveHeroChallengeWindow::pulse};
     startButton_->tipHideCallBack = hero_->tipHideCallBack = {this, [this] { glow(false); }};
@@ -65,6 +66,7 @@ Ref<LoadImage> TwelveHeroChallengeWindow::addImage(const std::string& styleName)
 
 void TwelveHeroChallengeWindow::showStep(int step, bool isTop, bool isTooStrong) {
     isTooStrong_ = isTooStrong;
+    ++challenges_;
     Tween::stopAll(hero_);
     for (LoadImage* image : {previous_.get(), next_.get(), stepText_.get(), static_cast<LoadImage*>(hero_.get())})
         image->destroy();
@@ -87,6 +89,10 @@ void TwelveHeroChallengeWindow::showStep(int step, bool isTop, bool isTooStrong)
     const std::string comment = more ? ResourceStore::getHtmlLang("twelveHero_topLabel", {more})
                                      : ResourceStore::getHtmlLang("twelveHero_commantLabel");
     comment_->fitHtml("<p align='center'>" + Html::coloured(comment, QualityColors::WHITE) + "</p>");
+}
+
+void TwelveHeroChallengeWindow::fight() {
+    PriceQuestion::pay({.pay = &OilMessages::CG_START_OIL_BATTLE, .subject = {challenges_}});
 }
 
 void TwelveHeroChallengeWindow::approach() {

@@ -4,8 +4,8 @@
 class LoadImage;
 class OilHeroImageButton;
 
-// The window with the hero whom the player can challenge. The hero that he has beaten last stands on the left, the next
-// one on the right.
+// The window with the hero whom the player can challenge now. On the left stands the hero whom the player has beaten
+// last, on the right the one who comes next.
 class TwelveHeroChallengeWindow : public WindowPanel {
 public:
     TwelveHeroChallengeWindow();
@@ -14,6 +14,7 @@ public:
 
 private:
     Ref<LoadImage> addImage(const std::string& styleName);
+    void fight();
     void approach();
     void glow(bool on);
     void pulse();
@@ -23,4 +24,5 @@ private:
     Ref<Button> startButton_;
     Ref<BaseTextField> comment_;
     bool isTooStrong_ = false;
+    int challenges_ = 0; // after a lost battle the same hero is another challenge
 };

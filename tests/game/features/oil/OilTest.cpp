@@ -80,9 +80,22 @@ TEST_F(OilTest, AtTheTopNobodyIsLeftToFightUntilThereAreMore) {
     for (const std::vector<int>& steps : {std::vector<int>{1, 2, 3}, {}}) {
         showLadder(105, 2, steps);
         EXPECT_TRUE(reads("Who beats a hero wins oil for his equipment."));
+        pass(500);
         tap({480, 550});
         EXPECT_EQ(server.asked(), "1230()");
     }
+}
+
+TEST_F(OilTest, TwoQuickTapsStartOneBattle) {
+    const Point start{480, 550};
+    showLadder(50, 0, {1});
+    tap(start);
+    tap(start);
+    EXPECT_EQ(server.asked(), "1230()");
+    showLadder(50, 0, {1}); // he has lost
+    pass(500);
+    tap(start);
+    EXPECT_EQ(server.asked(), "1230()");
 }
 
 TEST_F(OilTest, TheWindowWaitsForAllPiecesThatItOffers) {
