@@ -42,7 +42,7 @@ struct ArenaLogRecord {
     static ArenaLogRecord read(ByteReader& body);
 };
 
-// A famous victory. Nobody is told of it, but the server's messages contain it.
+// A famous victory. The server's messages contain it, but no window shows it.
 struct ArenaNoticeRecord {
     Long64 playerId;
     std::string name;

@@ -1,6 +1,7 @@
 #pragma once
 
-// The buttons beside the boss. The server hears of the first two only.
+// What the buttons below the boss do. The first two inspire the player's men, and are also the kinds that
+// CG_BOSS_HEARTEN names.
 struct BossInspireTypes {
     static constexpr int BOSSINSPIRE_EXPERIENCE = 1;
     static constexpr int BOSSINSPIRE_INGOT = 2;

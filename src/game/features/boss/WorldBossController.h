@@ -6,8 +6,8 @@
 struct SceneInfoData;
 struct SceneObjectPropsRecord;
 
-// Hands the server's news of the world boss to his scene. When the boss goes during a battle, the scene closes only
-// after the player has left the battle.
+// All players of a server attack the world boss together. This controller hands the server's news of him to his scene.
+// When the boss goes during a battle, the scene closes only after the player has left the battle.
 class WorldBossController : public IController {
 public:
     void closeBossIfPending(); // the player has left a battle against the boss

@@ -32,7 +32,7 @@ struct BossRankRecord {
 // What has become of a player in the scene of the boss.
 struct BossListChangeTypes {
     static constexpr int ADD = 0;
-    static constexpr int DELETE = 1; // like any other number
+    static constexpr int DELETE = 1; // any other number means the same
 };
 
 // Another player who has come to the scene of the boss or left it.

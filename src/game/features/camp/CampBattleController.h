@@ -2,8 +2,9 @@
 #include "core/mvc/IController.h"
 #include "game/features/camp/CampBattleRecords.h"
 
-// Hands the server's news of the battle of the camps to its scene. When the battle ends during a fight, the scene
-// closes only after the player has left the fight.
+// In the battle of the camps the players of a server stand on two sides and fight one another in pairs. This controller
+// hands the server's news of the battle to its scene. When the battle ends during a fight, the scene closes only after
+// the player has left the fight.
 class CampBattleController : public IController {
 public:
     void exitCampIfPending(); // the player has left a fight of the camps

@@ -1,6 +1,6 @@
 #pragma once
 
-// The daily quests.
+// The numbers in the messages about daily quests, and the prices.
 struct DailyQuestConstants {
     // The kinds of quests.
     static constexpr int ARENA = 1;

@@ -9,7 +9,8 @@
 
 class HeroAvatar;
 
-// Hands what the server says of eudemons to the window that shows it, and keeps what several of them need.
+// Eudemons are spirit beasts. The player wins them on a hunt and raises them, and one of them goes along with his hero.
+// This controller hands what the server says of them to the window that shows it, and keeps what several windows need.
 class EudemonController : public IController {
 public:
     std::vector<Ref<EudemonTemplateRecord>> eudemonList; // all kinds of eudemons; empty before the server has told them

@@ -150,7 +150,10 @@ void GodDartGameView::setState(int state) {
     startButton_->setDisabled(state != Controller::READY);
     goonButton_->setVisible(state == Controller::HIT);
     isSpinning_ = state == Controller::SPINNING;
-    isSpinning_&& parent() ? spin_.start() : spin_.stop();
+    if (isSpinning_ && parent())
+        spin_.start();
+    else
+        spin_.stop();
 }
 
 // ---- The throw

@@ -36,5 +36,5 @@ private:
 
     const Ref<GuildHomeView> window_;
     Ref<GuildMemberRecord> curGuildChair_; // the last one that the server has named
-    AlertDialog::Answer question_;         // to the question whether he really wants to leave
+    AlertDialog::Answer question_;         // to the question whether the player wants to leave
 };

@@ -9,8 +9,8 @@ class OilTwelveHeroPanel : public WindowView {
 public:
     OilTwelveHeroPanel();
 
-    // Shows the hero of that step on the ladder. At the top is none. A hero who is too strong for the player's level is
-    // grey.
+    // Shows the hero on that step of the ladder, in grey when he is too strong for the player's level. At the top
+    // nobody is left.
     void showStep(int step, bool isTop, bool isTooStrong);
 
 private:

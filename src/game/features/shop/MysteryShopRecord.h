@@ -7,7 +7,7 @@
 struct MysteryShopRecord {
     static constexpr int CARDS = 6;
 
-    std::string player;  // who may see these goods: a request names only the card, and other players have other goods
+    std::string player;  // who may buy these goods; other players have others on the same cards
     int askedAt = 0;     // when the server was last asked, in seconds of its clock
     int refreshTime = 0; // when new goods come, in seconds of the server's clock
     std::vector<Ref<ShopGoodsRecord>> goods{};

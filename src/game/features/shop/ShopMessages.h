@@ -1,5 +1,7 @@
 #pragma once
 
+// Requests to all shops but the mall: the carry shop beside the player's bag, the mystery shop with its cards, and the
+// sale of single goods that a window needs.
 struct ShopMessages {
     static void CG_OPEN_CARRYSHOP();
     static void CG_BUY_GOODS(int goodsId); // from the carry shop
