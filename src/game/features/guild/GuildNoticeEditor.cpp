@@ -45,7 +45,7 @@ Ref<BaseTextField> GuildNoticeEditor::addField(const char* style) {
 
 void GuildNoticeEditor::setInfo(const std::string& innerNotice, const std::string& outerNotice) {
     if (parent())
-        return; // the leader is writing new ones
+        return; // the chair is writing new ones
     inner_->setText(innerNotice);
     outer_->setText(outerNotice);
 }

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int BUFFEXTROCOIN = 3001; // it is lost on incense
+constexpr int BUFFEXTROCOIN = 3001; // a buff for more coins, which incense does not count
 
 } // namespace
 
@@ -44,7 +44,7 @@ void GuildPrayPanel::onRight(const Notification& right) {
         updatePrayTimes();
 }
 
-// Whoever has the buff is warned first. The price is asked after that; a single no, and nothing is burnt.
+// A player with the buff is warned first that it does not help here. The question with the price comes after that.
 void GuildPrayPanel::burn(int level) {
     const Callback<void()> goOn{this, [this, level] {
                                     PriceQuestion::ask(*window_, {this, [this, level] { return incense(level); }});

@@ -15,7 +15,7 @@ using Seats = SevenStarConstants;
 
 namespace {
 
-// The player's own seat. The server tells only the names, and the player's is that of the leader of his generals.
+// The player's own seat. The server tells only names; the player's name is that of the first general, the hero.
 const SevenStarMemberRecord* findOwn(const std::vector<SevenStarMemberRecord>& seats) {
     const std::vector<Ref<PetInfoRecord>>& generals = controllers().pet().petList;
     if (generals.empty())
