@@ -10,8 +10,8 @@
 // controller hands the server's news to the scene, which keeps the boats.
 class ConvoyController : public IController {
 public:
-    // The server tells these once, and mostly before the player comes to the river. The scene takes them when it is
-    // made.
+    // The server may tell these before the player first comes to the river, and never again. The scene takes them when
+    // it is made.
     std::vector<ConvoyBoatTemplateRecord> grades;
     std::vector<Long64> enemies;
     std::optional<ConvoyHelpAskRecord> guard;

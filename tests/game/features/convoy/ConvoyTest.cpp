@@ -278,7 +278,7 @@ TEST_F(ConvoyTest, WhoeverLeavesComesBackWhereHeWas) {
     EXPECT_EQ(server.asked(), "");
 }
 
-// The server tells the grades only once.
+// The server need not tell them again.
 TEST_F(ConvoyTest, OnTheNextVisitTheGradesAreStillKnown) {
     say(Op::GC_CONVOY_PANEL_CLOSE);
     wait(CdQueueTypes::CONVOY, 90);
