@@ -37,6 +37,21 @@ const Walk slowLists("slow-lists", [](Walker& player) {
     player.see("text_start");
 });
 
+// The list of regions comes when the start screen has got another one.
+const Walk lateRegions("late-regions", [](Walker& player) {
+    player.server.behave("regionlist.xml", DemoManner::SLOW);
+    player.start();
+    player.pass(1);
+    player.server.behave("regionlist.xml", DemoManner::GOOD);
+    player.see("text_start");
+    player.pass(5);
+    player.tap("text_login");
+    player.tap("River Lands - S12-Peach Garden");
+    player.tap("S11-Red Cliffs");
+    player.tap("Enter");
+    player.see("River Lands - S11-Red Cliffs");
+});
+
 // A server whose address cannot be had, and then one that is not there.
 const Walk noServer("without-server", [](Walker& player) {
     player.server.behave("config.xml", DemoManner::CLOSES);

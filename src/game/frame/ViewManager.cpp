@@ -60,26 +60,29 @@ void ViewManager::show() {
 
     if (ResourceStore::USE_REGIONLIST_VERION || !MobileConfig::regionlist.empty())
         return startLogin(); // the login view loads versioned lists
-    // On a dead line, the login view is the one to say so. The timer lasts until the process ends.
+    // On a dead line, the login view is the one to say so. It loads a list of its own then, which a late answer must
+    // not replace. The timer lasts until the process ends.
     static Timer& patience = *new Timer(3'000, 1, [] { views().startLogin(); });
-    const auto goOn = [this] {
-        if (!patience.running())
-            return;
+    const auto isAwaited = [] {
+        const bool isRunning = patience.running();
         patience.stop();
-        startLogin();
+        return isRunning;
+    };
+    const auto loaded = [this, isAwaited](LoadItem& regions) {
+        if (isAwaited())
+            fileHandler(regions);
+    };
+    const auto failed = [this, isAwaited] {
+        if (isAwaited())
+            startLogin();
     };
     patience.start();
-    MobileConfig::load(MobileConfig::getRegionPath(),
-                       {this,
-                        [this, goOn](LoadItem& regions) {
-                            fileHandler(regions);
-                            goOn();
-                        }},
-                       {this, goOn});
+    MobileConfig::load(MobileConfig::getRegionPath(), {this, loaded}, {this, failed});
 }
 
 void ViewManager::fileHandler(LoadItem& regions) {
     MobileConfig::initRegionConfig(MobileConfig::read(regions)); // when it is no list, the login view tries again
+    startLogin();
 }
 
 void ViewManager::startLogin() {
