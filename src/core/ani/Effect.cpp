@@ -32,11 +32,11 @@ Ref<Effect> Effect::play(Sprite& container, const std::string& id, Point place, 
     else
         effect->load(id);
     if (times != LOOP_INFINITER && !effect->aniData) {
-        const auto passOver = [played = effect.get(), end = effect->completeCallBack] {
-            if (!played->aniData && played->completeCallBack == end) // else it is somebody else's by now
+        const auto passOver = [played = effect.get()] {
+            if (!played->aniData)
                 played->playNothing();
         };
-        Tween::call(PATIENCE, {effect.get(), passOver});
+        Tween::to(effect, PATIENCE).done({effect.get(), passOver}); // `destroy` ends it
     }
     return effect;
 }

@@ -137,7 +137,7 @@ void SocketConnection::dispatch(int opcode, ByteView body) {
     try {
         handler->second(reader);
     } catch (const std::exception&) { // an answer that nobody can read does not count as one
-        if (isAwaited)
+        if (isAwaited && connected())
             patience_.start();
         Loop::later({this, [this] { receive({}); }}); // reads what follows the message
         throw;

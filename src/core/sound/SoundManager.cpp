@@ -53,8 +53,8 @@ Ref<Sound> getSound(int id) {
     if (!sound) {
         sound = make<Sound>(ResourcePaths::getSoundPath(id));
         sound->failed.add([id] {
-            state().sounds.erase(id); // the player may find it in another region
-            if (id == state().musicId)
+            state().sounds.erase(id);                                   // the player may find it in another region
+            if (id == state().musicId && state().music.sound.playing()) // the channel still waits for it
                 state().badLine.start();
         });
     }

@@ -191,8 +191,12 @@ TEST_F(FrameAnimationTest, NobodyWaitsForAnEffectThatIsStillOnItsWay) {
     server.answer("/" + ResourcePaths::getEffectPath("stuck"), {.body = "x", .stopAfter = 10, .hangs = true});
     int ended = 0;
     Effect::play(*stage, "stuck", {}, {this, [&] { ++ended; }});
+    Effect::play(*stage, "stuck", {})->completeCallBack = {this, [&](FrameAnimation& played) { // in a way of its own
+                                                               ++ended;
+                                                               played.destroy();
+                                                           }};
     pass(1'100);
-    EXPECT_EQ(ended, 1);
+    EXPECT_EQ(ended, 2);
     LoadPaths::RES_ROOT_PATH.clear();
 }
 

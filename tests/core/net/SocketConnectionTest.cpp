@@ -220,6 +220,19 @@ TEST_F(SocketConnectionTest, ALinkOnWhichNothingIsAnsweredCountsAsClosed) {
     EXPECT_THAT(reports, ElementsAre(at("close", server)));
 }
 
+TEST_F(SocketConnectionTest, ALinkThatHasBeenClosedIsNotLostAfterwards) {
+    TcpServer server;
+    const TcpServer::Peer peer = connectTo(server);
+    socket.setMessageHandler(7, {this, [this](ByteReader& body) {
+                                     socket.close();
+                                     body.readInt();
+                                 }});
+    socket.send(1, {});
+    EXPECT_THROW(socket.receive(frame(7, "")), DataError);
+    Loop::advance(2 * SocketConnection::PATIENCE);
+    EXPECT_THAT(reports, IsEmpty());
+}
+
 TEST_F(SocketConnectionTest, ALinkThatTakesNothingMoreFailsOnce) {
     TcpServer server;
     const TcpServer::Peer peer = connectTo(server);

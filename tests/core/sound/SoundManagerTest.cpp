@@ -86,6 +86,15 @@ TEST_F(SoundManagerTest, MusicThatABadLineHasKeptAwayComesLater) {
     EXPECT_EQ(fetched(2).size(), 2);
 }
 
+TEST_F(SoundManagerTest, MusicThatHasBeenStoppedIsNotAskedForAgain) {
+    server.answer("/sound/39.mp3", {.status = 503});
+    SoundManager::playMusic(39);
+    SoundManager::stopMusic();
+    EXPECT_EQ(fetched(1).size(), 1);
+    pass(2 * LoadConstants::FORGET_FAILURE);
+    EXPECT_EQ(fetched(1).size(), 1);
+}
+
 TEST_F(SoundManagerTest, TheCoverEditionIsSilent) {
     ResourceStore::COVER_OBRX = true;
     SoundManager::playMusic(33);

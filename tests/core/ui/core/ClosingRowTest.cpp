@@ -1,5 +1,6 @@
 #include "core/ui/core/ClosingRow.h"
 
+#include "core/ui/core/TapVeil.h"
 #include "tests/support/LayersFixture.h"
 
 namespace {
@@ -39,6 +40,15 @@ TEST_F(ClosingRowTest, AFingerOnItsWayFindsNothingElse) {
     pass(500);
     tap({140, 120});
     EXPECT_EQ(second->taps, 1);
+}
+
+TEST_F(ClosingRowTest, WhatHasMovedElsewhereChangesNothingOfThat) {
+    pass(500);
+    first->removeFromParent();
+    arrange();
+    TapVeil::cover({500, 500, 10, 10});
+    tap({140, 120});
+    EXPECT_EQ(second->taps, 0);
 }
 
 TEST_F(ClosingRowTest, ARowThatStaysTakesEveryTap) {
