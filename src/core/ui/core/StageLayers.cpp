@@ -7,6 +7,7 @@
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/PromptPopup.h"
 #include "core/ui/core/SceneBackground.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/utils/DisplayUtil.h"
@@ -52,6 +53,14 @@ struct Cover : Sprite, IMouseBlocker {};
 void hideFloating() {
     PopupMenu::hide();
     ToolTip::hide();
+}
+
+// A band that the player has opened in one scene must not lie above the next one, which may be a battle.
+void hidePopups() {
+    const auto shown = layers().prompt->children(); // a copy, since popups leave while we walk
+    for (const Ref<DisplayObject>& object : shown)
+        if (const Ref<PromptPopup> popup = object.as<PromptPopup>())
+            popup->hide();
 }
 
 } // namespace
@@ -107,6 +116,7 @@ void StageLayers::switchScene(SceneBackground* scene, bool clearOld) {
             Host::instance().collectMemory();
         }
     }
+    hidePopups();
     if (!next)
         return uncover(SceneTypeIds::BOTTOM);
     currentScene_ = next;

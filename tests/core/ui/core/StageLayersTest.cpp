@@ -4,6 +4,7 @@
 #include "core/interactive/cursor/PointerRoles.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/PromptPopup.h"
 #include "core/ui/core/SceneBackground.h"
 #include "tests/support/LayersFixture.h"
 
@@ -73,6 +74,14 @@ TEST_F(StageLayersTest, WhatASceneOfTheTopLayerCoversIsNotPainted) {
     StageLayers::clear();
     const Ref<Sprite> startScreen = cover(layers->ui());
     EXPECT_EQ(seen(), startScreen);
+}
+
+TEST_F(StageLayersTest, APopupDoesNotLieAboveABattleThatBeginsByItself) {
+    layers->switchScene(make<Scene>(SceneTypeIds::BOTTOM));
+    const Ref<PromptPopup> popup = make<PromptPopup>();
+    popup->show();
+    layers->switchScene(make<Scene>(SceneTypeIds::TOP), false);
+    EXPECT_FALSE(popup->parent());
 }
 
 TEST_F(StageLayersTest, NothingShowsOutsideTheWindow) {
