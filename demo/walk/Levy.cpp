@@ -30,4 +30,15 @@ const Walk levy("levy", [](Walker& player) {
     player.seeNoMore("On his way");
 });
 
+// A battle that begins by itself is not fought below the heads of those who could levy.
+const Walk interrupted("levy-interrupted", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("levy");
+    player.see("Levy taxes");
+    player.server.happen("battle");
+    player.pass(5);
+    player.tap("battle_txt_btn_skip_up");
+    player.see("Victory");
+});
+
 } // namespace

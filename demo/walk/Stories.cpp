@@ -45,6 +45,19 @@ const Walk oath("story-oath", [](Walker& player) {
     player.picture("back");
 });
 
+// Whoever knows the story taps his way through it, with his finger on one spot.
+const Walk known("story-known", [](Walker& player) {
+    player.enterGame();
+    player.pass(1);
+    player.server.happen("story 1");
+    player.see("never seen each other");
+    player.wait("the story goes on and on", [&] {
+        player.tapAt({100, 600});
+        player.pass(0.2);
+        return player.sees("main_world");
+    });
+});
+
 // In the middle of the next one a film is shown, of which the player has seen enough soon.
 const Walk arrows("story-film", [](Walker& player) {
     player.enterGame();

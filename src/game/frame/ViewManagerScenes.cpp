@@ -6,10 +6,12 @@
 #include "core/ui/core/SceneBackground.h"
 #include "core/ui/core/StageLayers.h"
 #include "game/features/chat/MainChatBox.h"
+#include "game/features/guild/GuildInfoEditPanel.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/hud/RightSideWidgetStack.h"
 #include "game/features/hud/TopFunctionPanel.h"
 #include "game/features/scene/CityMapView.h"
+#include "game/features/tax/TaxPanel.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/WebBrowserPanel.h"
 
@@ -58,6 +60,9 @@ void ViewManager::changeScene(SceneBackground* next) {
     StageLayers::panel().closeAll();
     mainHud().chatBox().close();
     webBrowser.close();
+    // These two are no windows of the panel layer, and would lie above a battle.
+    tax.close();
+    guildInfoEdit.close();
     mainHud().rightStack().close();
 
     const auto found = FRAMES.find(scene->id);

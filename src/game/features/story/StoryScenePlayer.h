@@ -11,7 +11,7 @@ struct StoryStepData;
 
 // The scene of a story: figures and effects on a background, and above them pictures, videos and the words of a
 // speaker.
-class StoryScenePlayer : public SceneBackground {
+class StoryScenePlayer : public SceneBackground, public ITalkAnswer {
 public:
     StoryScenePlayer();
 

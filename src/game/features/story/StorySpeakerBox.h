@@ -10,7 +10,7 @@ struct StoryStepData;
 
 // The words of a speaker, which appear letter by letter, with a portrait in a lower corner of the screen. The first tap
 // shows the whole text, the second one leads on.
-class StorySpeakerBox : public Sprite, public IMouseBlocker, public IClickable {
+class StorySpeakerBox : public Sprite, public IMouseBlocker, public IClickable, public ITalkAnswer {
 public:
     StorySpeakerBox();
 
