@@ -224,7 +224,9 @@ void onTap(const PointerEvent& event) {
         if (const Ref<IClickable> clickable = bearer<IClickable>(*hit)) {
             if (MouseDispatcher::lastFcousObj && surfaceUnder(clickable.as<DisplayObject>()))
                 break;
-            if (std::exchange(isTopMost, false) && !series.isMeantFor(*clickable.as<DisplayObject>()))
+            const Ref<FrameAnimation> effect = clickable.as<FrameAnimation>();
+            const bool isLight = effect && !effect->clickCallBack; // the tap is for what lies below
+            if (!isLight && std::exchange(isTopMost, false) && !series.isMeantFor(*clickable.as<DisplayObject>()))
                 break;
             MouseDispatcher::hold = true;
             if (!touch.hasLastedLongerThan(MouseDispatcher::DOWNMOUSE_STALL))

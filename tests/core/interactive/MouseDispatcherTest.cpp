@@ -7,6 +7,7 @@
 #include "core/load/ResourceLoader.h"
 #include "core/ui/core/Button.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "core/utils/DisplayUtil.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/WaitFor.h"
 
@@ -170,6 +171,23 @@ TEST_F(MouseDispatcherTest, QuickTapsOnOneSpotAreForWhatTheFirstOneFound) {
     veil->removeFromParent();
     button->setText("Sell");
     EXPECT_EQ(tapTimes(1), "") << "a tap on a veil is no pause";
+}
+
+TEST_F(MouseDispatcherTest, ALightAboveAButtonIsNotWhatTheFingerMeans) {
+    put<Plate>("free");
+    const auto light = make<FrameAnimation>();
+    light->drawing().fill(0, 0).rect({100, 100, 200, 100});
+    StageLayers::prompt().add(light);
+    tap(SPOT, 50);
+    EXPECT_EQ(heard(), Heard{"free click"});
+    light->setVisible(false); // a moment later it does not shine here
+    tap(SPOT, 50);
+    EXPECT_EQ(heard(), Heard{"free click"});
+    light->setVisible(true);
+    put<Plate>("dear");
+    DisplayUtil::bringTop(light);
+    tap(SPOT, 50);
+    EXPECT_EQ(heard(), Heard{});
 }
 
 TEST_F(MouseDispatcherTest, ASmallNeighbourIsTappedAsQuicklyAsOneLikes) {
@@ -404,6 +422,7 @@ TEST_F(MouseDispatcherTest, AnEffectOnAButtonLeavesItsTapsAlone) {
     EXPECT_EQ(heard(), Heard{"key click"});
     int taps = 0;
     glow->clickCallBack = {this, [&] { ++taps; }};
+    pass(500);
     tap(SPOT);
     EXPECT_EQ(heard(), Heard{});
     EXPECT_EQ(taps, 1);
