@@ -38,7 +38,7 @@ const Walk interrupted("levy-interrupted", [](Walker& player) {
     player.server.happen("battle");
     player.pass(5);
     player.tap("battle_txt_btn_skip_up");
-    player.see("Victory");
+    player.see("Watch");
 });
 
 } // namespace

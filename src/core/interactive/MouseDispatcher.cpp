@@ -301,8 +301,8 @@ bool MouseDispatcher::isInReach(const DisplayObject& object, const Sprite* besid
     const Sprite* container = dynamic_cast<const Sprite*>(&object);
     const Objects hits = StageLayers::stage->objectsAt({bounds.x + bounds.width / 2, bounds.y + bounds.height / 2});
     for (auto hit = hits.rbegin(); hit != hits.rend(); ++hit) {
-        if (besides && besides->contains(*hit))
-            continue;
+        if (TapVeil::isVeil(**hit) || (besides && besides->contains(*hit)))
+            continue; // a veil is gone in a moment
         if (*hit == &object || (container && container->contains(*hit)))
             return true;
         if (isBlocker(*hit) || isBlocker((*hit)->parent()))

@@ -23,3 +23,7 @@ private:
 void TapVeil::cover(const Rect& place, double milliseconds) {
     StageLayers::prompt().add(make<Veil>(place, milliseconds));
 }
+
+bool TapVeil::isVeil(const DisplayObject& object) {
+    return dynamic_cast<const Veil*>(&object);
+}

@@ -51,6 +51,16 @@ TEST_F(ClosingRowTest, WhatHasMovedElsewhereChangesNothingOfThat) {
     EXPECT_EQ(second->taps, 0);
 }
 
+TEST_F(ClosingRowTest, ARowThatClosesUpTwiceIsCoveredTwice) {
+    pass(500);
+    ClosingRow().move(*second, 300, 100);
+    pass(300);
+    ClosingRow().move(*second, 200, 100);
+    pass(200);
+    tap({240, 120});
+    EXPECT_EQ(second->taps, 0);
+}
+
 TEST_F(ClosingRowTest, ARowThatStaysTakesEveryTap) {
     pass(500);
     arrange();
