@@ -27,7 +27,7 @@ double medianOfStarts(const std::string& step) {
     return values[values.size() / 2];
 }
 
-const Figure start("start-to-login", "ms", atMost(1000), [] { return medianOfStarts("start"); });
+const Figure start("start-to-login", "ms", atMost(600), [] { return medianOfStarts("start"); });
 const Figure token("token-to-start", "ms", atMost(300), [] { return medianOfStarts("token"); });
 
 } // namespace

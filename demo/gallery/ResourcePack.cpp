@@ -23,5 +23,6 @@ void readResourcePack() {
     ResourceStore::LANGUAGE = LanguageCode::EN_US;
     ResourceStore::layoutRes = Xml::parse(textOf(readFile("en_US/style.xml")));
     ResourceStore::langRes = Xml::parse(textOf(readFile("en_US/lang.xml")));
-    ResourceStore::readResData(readFile("common/common.res"));
+    for (const char* pack : {"en_US/login.res", "common/common.res"})
+        ResourceStore::readResData(readFile(pack));
 }

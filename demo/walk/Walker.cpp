@@ -79,12 +79,9 @@ std::string textOf(const Ref<DisplayObject>& object) {
     return field && !field->masked() ? field->text() : "";
 }
 
-// The interface picture of that name. That there may be none is no fault of the client.
+// The interface picture of that name, if there is one. What the client has not read yet, it does not show either.
 Ref<Picture> skinNamed(const std::string& name) {
-    const std::set<std::string> missing = ResourceStore::missing;
-    const Ref<Picture> skin = ResourceStore::getImgData(name);
-    ResourceStore::missing = missing;
-    return skin;
+    return ResourceStore::imgDataList.contains(name) ? ResourceStore::getImgData(name) : nullptr;
 }
 
 bool isSlot(const Ref<DisplayObject>& object, const std::string& name) {

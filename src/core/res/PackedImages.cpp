@@ -1,5 +1,6 @@
 #include "core/res/PackedImages.h"
 
+#include "core/res/PackedImageReader.h"
 #include "runtime/display/PackedPixels.h"
 #include "runtime/files/Packing.h"
 
@@ -17,15 +18,9 @@ Ref<Picture> PackedImageRecord::unpack() const {
 }
 
 void PackedImages::read(ByteView pack, const std::function<void(PackedImageRecord&&)>& found) {
-    PackedReader reader(pack);
-    for (uint32_t left = reader.readUnsignedInt(); left > 0; --left) {
-        PackedImageRecord record;
-        record.key = reader.readUTF();
-        record.width = reader.readUnsignedInt();
-        record.height = reader.readUnsignedInt();
-        record.data = reader.readBytes(reader.readUnsignedInt());
-        found(std::move(record));
-    }
+    PackedImageReader reader(pack);
+    while (std::optional<PackedImageRecord> record = reader.next())
+        found(std::move(*record));
 }
 
 Bytes PackedImages::write(const std::map<std::string, Ref<Picture>>& pictures) {

@@ -3,6 +3,7 @@
 #include "core/load/MemoryStats.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/res/LanguageCode.h"
+#include "core/res/LatePack.h"
 #include "core/res/LayoutKeys.h"
 #include "core/res/UnpackedImages.h"
 #include "core/ui/core/StageLayers.h"
@@ -157,6 +158,8 @@ void ResourceStore::readResData(ByteView pack) {
 }
 
 Ref<Picture> ResourceStore::getImgData(const std::string& name) {
+    if (!name.empty())
+        LatePack::readTo(name);
     const auto found = imgDataList.find(name);
     if (found == imgDataList.end()) {
         if (!name.empty())

@@ -3,6 +3,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/DisplayUtil.h"
+#include "game/boot/GamePreloader.h"
 #include "game/boot/LoginFlowView.h"
 #include "game/boot/PlatformLoginButtonScreen.h"
 #include "game/frame/ViewManager.h"
@@ -38,6 +39,7 @@ void DefaultPlatform::showLoginButton(const Ref<IOperatorKit>& kit, const std::s
     }
     if (!loginButtonScreen_->parent())
         views().stageLayers->ui().addAt(loginButtonScreen_, 0);
+    GamePreloader::instance().readAhead();
 }
 
 void DefaultPlatform::hideLoginButton() {

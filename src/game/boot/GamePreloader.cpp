@@ -4,6 +4,7 @@
 #include "core/config/ResourcePaths.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
+#include "core/res/LatePack.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/utils/DisplayUtil.h"
@@ -13,6 +14,15 @@
 #include "mobile/MobilePlatformUtils.h"
 #include "runtime/app/Loop.h"
 #include "runtime/display/Stage.h"
+
+namespace {
+
+// The large pack. The start screen needs next to nothing of it.
+bool isCommonPack(const std::string& path) {
+    return path.ends_with(std::string("/") + ResourcePaths::COMMON_UI_NAME + "." + LoadPaths::RES);
+}
+
+} // namespace
 
 GamePreloader& GamePreloader::instance() {
     return NotificationBus::createObject<GamePreloader>();
@@ -27,7 +37,15 @@ void GamePreloader::loadConfigRes(Stage& stage) {
 }
 
 void GamePreloader::loadLoginRes() {
-    load({ResourcePaths::getLoginRes(), {this, &GamePreloader::enterLogin}, Cover::START});
+    std::vector<std::string> files = ResourcePaths::getLoginRes();
+    const auto common = std::ranges::find_if(files, &isCommonPack);
+    const Ref<LatePack> pack = make<LatePack>(*common);
+    if (pack->isOnDevice()) {
+        commonPack_ = pack;
+        commonPack_->damaged = {this, &GamePreloader::onDamagedPack};
+        files.erase(common);
+    }
+    load({files, {this, &GamePreloader::enterLogin}, Cover::START});
     if (logo_->picture())
         showLogo();
 }
@@ -51,8 +69,21 @@ void GamePreloader::enterLogin() {
         GameBootstrap::init(*stage_);
 }
 
+void GamePreloader::readAhead() {
+    if (commonPack_)
+        commonPack_->start();
+}
+
+// As if the start had waited for it.
+void GamePreloader::onDamagedPack(LoadItem& item) {
+    screen_->show(*stage_);
+    screen_->errorHandler(item);
+}
+
 void GamePreloader::loadGameRes(const Callback<void()>& enterGame) {
     std::vector<std::string> missing = ResourcePaths::getGameRes();
+    if (commonPack_ && !commonPack_->finish())
+        missing.push_back(commonPack_->path()); // nobody plays without it, and the next copy may be whole
     std::erase_if(missing, [this](const std::string& file) { return gameFiles_.contains(file); });
     load({missing, enterGame, Cover::START, "loadingCity"});
 }

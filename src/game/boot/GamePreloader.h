@@ -8,6 +8,7 @@
 #include <string>
 #include <vector>
 
+class LatePack;
 class LoadingScreen;
 class Stage;
 
@@ -23,6 +24,7 @@ public:
     GamePreloader();
 
     void loadConfigRes(Stage& stage);                    // the start of everything
+    void readAhead();                                    // the start screen is up: reads what only the game needs
     void loadGameRes(const Callback<void()>& enterGame); // stays covered until `hide`; loads once
     void loadBattleRes(const Callback<void()>& enterBattle, std::vector<std::string> paths);
     void loadStoryRes(const Callback<void()>& enterStory, const std::vector<std::string>& paths);
@@ -49,6 +51,7 @@ private:
     void showLogo(); // while that loads
     void hideLogo();
     void enterLogin(); // when both are over
+    void onDamagedPack(LoadItem& item);
 
     void load(List list);
     void loadNext();
@@ -66,6 +69,7 @@ private:
     const Ref<Bitmap> logo_ = make<Bitmap>(); // the operator's
     Timer logoTime_{2000, 1, {this, &GamePreloader::hideLogo}};
     bool loginLoaded_ = false;
+    Ref<LatePack> commonPack_;        // where the device has it
     std::set<std::string> gameFiles_; // that have come, also for somebody who has lost his link meanwhile
 
     ResourceListLoader loader_;

@@ -10,6 +10,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/boot/AccountRegistration.h"
+#include "game/boot/GamePreloader.h"
 #include "game/boot/GameServerConfig.h"
 #include "game/boot/LoginMemory.h"
 #include "game/boot/LoginScreenView.h"
@@ -232,6 +233,7 @@ void LoginFlowView::switchView(int viewId) {
     if (!MobileConfig::curServerPath.empty())
         showServer(); // where a complaint may stand
     loginUi->switchView(viewId);
+    GamePreloader::instance().readAhead();
 }
 
 void LoginFlowView::onSwitch(const Notification& request) {

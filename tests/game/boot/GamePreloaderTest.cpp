@@ -4,6 +4,7 @@
 #include "core/config/ResourcePaths.h"
 #include "core/load/ResourceLoader.h"
 #include "core/res/PackedImages.h"
+#include "core/res/ResourceStore.h"
 #include "core/ui/core/StageLayers.h"
 #include "game/boot/LoadingScreen.h"
 #include "runtime/app/Loop.h"
@@ -19,6 +20,7 @@
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
+using testing::Not;
 
 namespace {
 
@@ -32,6 +34,7 @@ protected:
             package.add(story(name), bytesOf("<story/>"));
         preloader->loadConfigRes(*stage);
         until([this] { return text().find("login") != std::string::npos; });
+        pass(100); // nothing is on its way any more
         preloader->hide();
     }
 
@@ -80,6 +83,48 @@ TEST_F(GamePreloaderTest, TheStartScreenLoadsWhileTheOperatorsLogoShows) {
     pass(2'000);
     EXPECT_FALSE(isLogoOnTop());
     EXPECT_THAT(text(), HasSubstr("login"));
+}
+
+TEST_F(GamePreloaderTest, TheCommonPicturesAreReadBehindTheStartScreen) {
+    const auto start = [this](ByteView commonPack) {
+        package.add("assets/update/common/common.res", commonPack);
+        preloader->hide();
+        preloader->loadConfigRes(*stage);
+        EXPECT_TRUE(until([this] { return hasPart(text(), "login"); }));
+        EXPECT_THAT(text(), Not(HasSubstr("common")));
+        preloader->hide();
+    };
+    start(PackedImages::write({{"common_late", make<Picture>(2, 2)}}));
+    EXPECT_FALSE(ResourceStore::imgDataList.contains("common_late"));
+    preloader->readAhead();
+    pass(100);
+    EXPECT_TRUE(ResourceStore::imgDataList.contains("common_late"));
+    EXPECT_FALSE(screen());
+
+    start(bytesOf("damaged"));
+    preloader->readAhead();
+    pass(100);
+    EXPECT_THAT(text(), HasSubstr("load error: assets/update/common/common.res"));
+}
+
+TEST_F(GamePreloaderTest, WhoTapsAtOnceHasTheCommonPicturesToo) {
+    package.add("assets/update/zh_CN/text.res", PackedImages::write({{"text_go", make<Picture>(2, 2)}}));
+    package.add("assets/update/common/tutor.xml", bytesOf("<tutor/>"));
+    const auto enter = [this](ByteView commonPack) {
+        package.add("assets/update/common/common.res", commonPack);
+        preloader->hide();
+        preloader->loadConfigRes(*stage);
+        EXPECT_TRUE(until([this] { return hasPart(text(), "login"); }));
+        preloader->hide();
+        preloader->loadGameRes(note("game"));
+        pass(1'000);
+    };
+    enter(bytesOf("damaged"));
+    EXPECT_THAT(events, IsEmpty());
+    EXPECT_THAT(text(), HasSubstr("load error: assets/update/common/common.res"));
+    enter(PackedImages::write({{"common_hasty", make<Picture>(2, 2)}}));
+    EXPECT_THAT(events, ElementsAre("game behind the loading screen"));
+    EXPECT_TRUE(ResourceStore::getImgData("common_hasty"));
 }
 
 TEST_F(GamePreloaderTest, ListsWaitForEachOther) {
