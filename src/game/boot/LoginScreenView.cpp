@@ -104,6 +104,7 @@ void LoginScreenView::switchView(int viewId) {
     }
     if (!curUi_)
         return;
+    curUi_->showImages();
     curUi_->attachInputs(true);
     if (viewId == PanelIds::MOBILE_LOGIN || viewId == PanelIds::MOBILE_REG)
         showEnterEffect();

@@ -2,7 +2,6 @@
 
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
-#include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "game/config/PanelIds.h"
 
@@ -46,8 +45,18 @@ Ref<Button> LoginSubViewBase::createEnterButton(const Tap& tap) {
     return button;
 }
 
-void LoginSubViewBase::addImage(const std::string& skin, const std::string& styleName, Sprite* parent) {
-    (parent ? parent : this)->add(make<SkinBitmap>(skin, styleName));
+Ref<SkinBitmap> LoginSubViewBase::addImage(const std::string& skin, const std::string& styleName, Sprite* parent) {
+    const Ref<SkinBitmap> bitmap = make<SkinBitmap>();
+    (parent ? parent : this)->add(bitmap);
+    unseen_.push_back({bitmap, skin, styleName});
+    return bitmap;
+}
+
+void LoginSubViewBase::showImages() {
+    for (const Image& image : std::exchange(unseen_, {})) {
+        image.bitmap->setBg(image.skin);
+        image.bitmap->setStyleName(image.styleName);
+    }
 }
 
 void LoginSubViewBase::switchTo(int viewId) {

@@ -27,7 +27,7 @@ Ref<ServerListItem> addItem(ScrollList& list, const Xml& entry, const std::strin
 ServerSelectView::ServerSelectView()
     : areas_(make<ScrollList>("mobile_r1", this)), servers_(make<ScrollList>("mobile_r2", this)),
       areaBorder_(make<SkinBitmap>("bg_area_up")), serverBorder_(make<SkinBitmap>("bg_server_up")) {
-    addAt(make<SkinBitmap>("bg_bottom_no", "mobile_LoginRender_bottomno"), 0);
+    addAt(addImage("bg_bottom_no", "mobile_LoginRender_bottomno"), 0); // below the lists
     okButton = createButton(ResourceStore::getLang("mobile_ok"), "mobile_selectOk", {this, &ServerSelectView::onOk},
                             ALTERNATIVE);
     returnBtn_ = createButton(ResourceStore::getLang("mobile_return"), "mobile_selectReturn",

@@ -19,9 +19,10 @@
 #include "runtime/base/Text.h"
 #include "runtime/display/Stage.h"
 
+#include <algorithm>
+#include <cctype>
 #include <cmath>
 #include <new>
-#include <regex>
 
 namespace {
 
@@ -33,8 +34,17 @@ struct Size {
     int height;
 };
 
+// A word, and four numbers: "AND 7,0,1,2".
+bool isVersion(std::string_view text) {
+    const size_t blank = std::min(text.find(' '), text.size());
+    const auto isWord = [](uint8_t c) { return std::isalnum(c) || c == '_'; };
+    const auto isNumber = [](uint8_t c) { return std::isdigit(c) || c == ','; };
+    return blank < text.size() && std::ranges::all_of(text.substr(0, blank), isWord) &&
+           std::ranges::all_of(text.substr(blank + 1), isNumber) && std::ranges::count(text, ',') == 3;
+}
+
 std::string platformOf(const Device& device) {
-    if (!std::regex_match(device.version, std::regex(R"(\w* \d*,\d*,\d*,\d*)")))
+    if (!isVersion(device.version))
         return "";
     const std::string system = device.version.substr(0, 3);
     if (system != "IOS")
