@@ -33,7 +33,8 @@ private:
 
     const Ref<LoadImage> battleBg_ = make<LoadImage>();
     const Ref<Bitmap> cover_ = make<Bitmap>();
-    Timer coverTime_{300, 1, {this, &LoadingScreen::initCoverImage}}; // whoever waits less would only see it flash
+    // Who waits less would only see it flash, and wait longer for it.
+    Timer coverTime_{1000, 1, {this, &LoadingScreen::initCoverImage}};
     const Ref<Bitmap> barBg_;
     const Ref<Bitmap> bar_;
     const Ref<BaseTextField> progress_ = make<BaseTextField>();

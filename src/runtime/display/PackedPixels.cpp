@@ -10,6 +10,8 @@ Ref<Picture> readPicture(PackedReader& stream, int width, int height) {
     const size_t count = size_t(width) * size_t(height);
     stream.fill({reinterpret_cast<uint8_t*>(first), count * 4});
     for (uint32_t* pixel = first; pixel != first + count; ++pixel) {
+        if (*pixel == 0)
+            continue; // as most of a frame or a glow is
         const auto* argb = reinterpret_cast<const uint8_t*>(pixel);
         *pixel = multiplied(uint32_t(argb[0]) << 24 | argb[1] << 16 | argb[2] << 8 | argb[3]);
     }
