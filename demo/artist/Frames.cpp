@@ -125,7 +125,7 @@ void Frames::window(Artwork& art, const Words& words) {
         art.wash(art.rect(band), [&](float x, float y) { // strongest towards the ends and the top
             const double end = std::abs(x / all.width - 0.5) * 2;
             return Artwork::Tone{Rgb(0xE0A45C),
-                                 float(wavesAt(x, y, 26) * (0.05 + 0.11 * end * end) * (1.1 - y / title))};
+                                 float(wavesAt(x, y, 26) * (0.14 + 0.2 * end * end) * (1.1 - y / title))};
         });
         art.tint(art.rect({0, title * 0.5, all.width, title * 0.5}), 0, 0.12);
         const Paint gold = Paint::named("gold");

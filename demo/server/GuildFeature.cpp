@@ -442,7 +442,7 @@ void GuildFeature::CG_QUERY_GUILD_FUNC(ByteReader&) {
     };
     add(Guilds::GUILDACTIVETY_INCENSE, "guild_incense", "Incense", 1, "Blessings and prestige",
         "Burn incense before the old general. His statue grows, and his blessing with it.", 1, "Burn");
-    add(Guilds::GUILDACTIVETY_BOSS, "guild_beast", "The great beast", 3, "Fame for all, and a chest for the boldest",
+    add(Guilds::GUILDACTIVETY_BOSS, "guild_beast", "Beast of the guild", 3, "Fame for all, and a chest for the boldest",
         "Twice a week it comes down from the mountains.", 1, "When?");
     add(Guilds::GUILDACTIVETY_SEVENSTAR, "guild_stars", "Seven stars", 5, "Star sand",
         "Seven members sit down in the shape of the Dipper, and no demon passes.", 1, "Hold it off");

@@ -246,7 +246,7 @@ const std::vector<DemoQuest> QUESTS = {
      "The scribe's lost brush",
      WEN,
      WEN,
-     "I have left my best brush at the smithy. Or has the smith's cat taken it? Would you have a look?",
+     "I have left my best brush at the forge. Or has the smith's cat taken it? Would you have a look?",
      "Ask Smith Lu for the brush.",
      "There it is! A little chewed, but it writes better than before.",
      {{Goal::VISIT, LU, 1, "Has your cat got a brush?"}},

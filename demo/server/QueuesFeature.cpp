@@ -27,7 +27,7 @@ QueuesFeature::QueuesFeature(DemoPlayer& owner)
                                   {Types::TYPE_EQUIP, 3, "Third forge", false},
                                   {Types::TYPE_TALENT, 1, "Research"},
                                   {Types::ARENA, 1, "Arena"},
-                                  {Types::BOSS, 1, "World boss"},
+                                  {Types::BOSS, 1, "The Great Beast"},
                                   {Types::RAIDS, 1, "Raids"},
                                   {Types::CONVOY, 1, "Convoy"},
                                   {Types::CONVOY_ATTAKER, 1, "Ambush"},

@@ -69,10 +69,10 @@ const std::vector<City> CITIES = {
      {{11, "Town Hall", "townhall", PEOPLE, 600, 370, {101, 102}},
       {17, "War Gate", "wargate", MISSIONS, 820, 370, {}},
       {14, "Market", "market", SHOP, 992, 370, {105}},
-      {15, "Smithy", "smithy", PEOPLE, 262, 576, {104}},
+      {15, "Forge", "smithy", PEOPLE, 262, 576, {104}},
       {12, "Tavern", "tavern", PEOPLE, 283, 370, {103}}, // the guide to the first general counts on its place
       {13, "Tower of Fate", "tower", FATE, 425, 370, {}},
-      {16, "Storehouse", "store", STORE, 948, 576, {}}}},
+      {16, "Vault", "store", STORE, 948, 576, {}}}},
     {2,
      "Willow Ford",
      "10002",

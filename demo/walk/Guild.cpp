@@ -172,7 +172,7 @@ const Walk incense("guild-incense", [](Walker& player) {
     for (int i = 0; i < 3 && !player.sees("top_guild"); ++i) // the board opens, and then it scrolls
         player.swipe(player.at(-146, 80), player.at(-146, 400));
     player.tap("top_guild");
-    player.see("The great beast");
+    player.see("Beast of the guild");
     player.pass(0.5);
     player.picture("activities");
     player.tap("Burn");

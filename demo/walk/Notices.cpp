@@ -12,10 +12,10 @@ const Walk notices("notices", [](Walker& player) {
     };
 
     player.enterGame();
-    say("The world boss will rise in ten minutes. Gather at the northern gate!", IMPORTANT);
+    say("The Great Beast will rise in ten minutes. Gather at the northern gate!", IMPORTANT);
     say("Liu Bei has founded the guild <u>Peach Garden</u>.", ACTIVITY);
     say("The servers will rest for an hour at midnight.", SYSTEM);
-    player.see("The world boss");
+    player.see("The Great Beast");
     player.picture("lines");
     player.seeNoMore("The servers will rest");
 

@@ -61,8 +61,8 @@ const Walk roleSlots("role-slots", [](Walker& player) {
     const int before = gold;
     player.openFeature("toolbar_char");
     player.tap("role_store");
-    player.see("Storehouse");
-    player.picture("store");
+    player.see("Vault");
+    player.picture("vault");
     player.tap("More room");
     player.see("48 gold");
     player.picture("price");

@@ -9,7 +9,9 @@
 
 namespace {
 
-constexpr double SMALLEST = 0.7; // a label that is too long for the skin shrinks to this part of its size
+// A label that is too long for the skin shrinks, first as a whole and then only in its width.
+constexpr double SMALLEST = 0.8, NARROWEST = 0.55;
+constexpr double RIMS = 12; // of the skin at both sides, which stay free of such a label
 
 } // namespace
 
@@ -126,7 +128,9 @@ void Button::placeLabel() {
     if (!labelField)
         return;
     const bool liesOnSkin = textSide_ == TextSideMiddle && textY_ == -1 && image->picture();
-    labelField->setScale(liesOnSkin ? std::clamp((image->width() - 4) / labelField->textWidth(), SMALLEST, 1.0) : 1);
+    const double part = liesOnSkin ? std::min((image->width() - RIMS) / labelField->textWidth(), 1.0) : 1;
+    labelField->setScaleX(std::max(part, NARROWEST));
+    labelField->setScaleY(std::max(part, SMALLEST));
     if (textSide_ == TextSideLeft)
         labelField->setX(2);
     else if (textSide_ == TextSideMiddle)

@@ -11,13 +11,17 @@
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/DisplayUtil.h"
+
+#include <algorithm>
 
 namespace {
 
 constexpr int WIDTH = StageLayers::WIN_WIDTH_MIN;
 constexpr int HEIGHT = StageLayers::WIN_HEIGHT_MIN;
 constexpr int CLOSE_SPACE = 30; // how far around the close button it can be hit
+constexpr int BAR_END = 650;    // the HUD's money bar covers a window as far as here
 
 } // namespace
 
@@ -64,8 +68,12 @@ void WindowPanel::setTitle(const std::string& text) {
     if (!titleField)
         titleField = make<BaseTextField>();
     titleField->setDefaultFormat(BaseTextField::getTextFormat(FontSizes::FONT_SIZE_BIG, QualityColors::GOLD, true));
+    titleField->setScaleX(1);
     titleField->fitText(text);
-    titleField->setX(WIDTH - titleField->textWidth() - closeBtn->width() - 20);
+    const double closeEnd = closeBtn->skinHeight() + 15; // the button is as wide as high
+    narrow(*titleField, layoutStyle.w > 0 ? layoutStyle.w - 2 * closeEnd : WIDTH - BAR_END - closeEnd);
+    const double x = WIDTH - titleField->textWidth() * titleField->scaleX() - closeBtn->width() - 20;
+    titleField->setX(std::max<double>(x, BAR_END));
     add(titleField);
 }
 

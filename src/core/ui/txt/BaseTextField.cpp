@@ -4,6 +4,7 @@
 #include "core/config/QualityColors.h"
 #include "core/res/LayoutKeys.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/Pool.h"
 #include "runtime/base/Text.h"
 
@@ -155,6 +156,9 @@ StyledLabel::StyledLabel(const std::string& key, const std::string& styleName, c
     if (ResourceStore::getStyle(styleName).number(LayoutKeys::TEXTCOLOR) == 0)
         setTextColor(QualityColors::GOLD);
     const std::string text = key.empty() ? literal : ResourceStore::getLang(key);
-    if (!text.empty())
-        fitText(text);
+    if (text.empty())
+        return;
+    fitText(text);
+    if (const int place = ResourceStore::getStyle(styleName).w; place > 0)
+        narrow(*this, place);
 }

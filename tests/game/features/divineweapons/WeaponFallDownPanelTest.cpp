@@ -157,7 +157,7 @@ TEST_F(WeaponFallDownPanelTest, AWeaponTakesPiecesOfItsColourOrABetterOne) {
 TEST_F(WeaponFallDownPanelTest, NothingIsStrengthenedWithoutAWeaponOrPieces) {
     tell(103);
     tapOn("Strengthen");
-    EXPECT_TRUE(reads("You have no divine weapon yet. Daily quests bring their pieces."));
+    EXPECT_TRUE(reads("You have no relic yet. Daily quests bring their pieces."));
     tapOn("OK");
     put(Bags::WEAPON_FALLDOWN, 0, 103);
     pass(500);
