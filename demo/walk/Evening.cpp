@@ -1,7 +1,14 @@
+#include "core/config/SceneTypeIds.h"
 #include "core/res/UnpackedImages.h"
+#include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/PanelLayer.h"
+#include "core/ui/core/SceneBackground.h"
+#include "core/ui/core/StageLayers.h"
 #include "demo/server/DemoPlayer.h"
 #include "demo/walk/Walk.h"
 #include "game/boot/GamePreloader.h"
+#include "game/config/OpcodeTable.h"
+#include "game/features/role/RolePanel.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/app/MemoryUse.h"
 #include "runtime/base/Numbers.h"
@@ -52,23 +59,44 @@ void playAll(Walker& player, News& news) {
     }
 }
 
-// Whatever the server has said all evening comes once more, in any order, to somebody who has just come into the city.
-// Nothing fits together, but he can play on the next time.
+void repeat(Walker& player, const News& news, int opcode) {
+    player.server.player().send(opcode, ByteWriter().writeBytes(news.at(opcode)));
+    player.pass(0.1);
+}
+
+// Each comes once more to somebody who looks at his hero: he has not asked for it, or no longer waits for it. No other
+// window opens over his own, unless somebody talks to him.
+void interrupt(Walker& player, const News& news) {
+    std::string faults;
+    for (const auto& [opcode, body] : news) {
+        AlertDialog::clearAll();
+        views().role().show();
+        const BasePanel* window = StageLayers::panel().openedLast();
+        repeat(player, news, opcode);
+        if (views().stageLayers->currentScene()->id != SceneTypeIds::CITY) { // the server has taken him elsewhere
+            views().show();
+            player.tap("text_goon");
+            player.seeCity();
+            player.pass(3);
+        } else if (StageLayers::panel().openedLast() != window && opcode != OpcodeTable::GC_PRIVATECHAT_PANEL) {
+            faults += " " + std::to_string(opcode);
+        }
+    }
+    if (!faults.empty())
+        throw std::runtime_error("an open window gives way to the messages" + faults);
+}
+
+// All come once more, in any order, to somebody who has just come into the city. Nothing fits together, but he can
+// play on the next time.
 void repeatNews(Walker& player, const News& news) {
-    player.finish();
-    player.enterGame();
-    player.server.talksNonsense = true;
     std::vector<int> kinds;
     for (const auto& [opcode, body] : news)
-        if (!body.empty())
-            kinds.push_back(opcode);
+        kinds.push_back(opcode);
     std::mt19937 random(1);
     for (int round = 0; round < 5; ++round) {
         std::ranges::shuffle(kinds, random);
-        for (const int opcode : kinds) {
-            player.server.player().send(opcode, ByteWriter().writeBytes(news.at(opcode)));
-            player.pass(0.1);
-        }
+        for (const int opcode : kinds)
+            repeat(player, news, opcode);
     }
     views().show();
     player.tap("text_goon");
@@ -104,6 +132,11 @@ Walk::Part eveningOn(Phone phone) {
         player.note("memory", left);
         if (left > MOST_GROWTH)
             throw std::runtime_error("the second round leaves " + numberText(left) + " MB behind");
+        std::erase_if(news, [](const auto& said) { return said.second.empty(); });
+        player.finish();
+        player.enterGame();
+        player.server.talksNonsense = true;
+        interrupt(player, news);
         repeatNews(player, news);
     };
 }

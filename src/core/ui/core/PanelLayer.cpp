@@ -3,6 +3,7 @@
 #include "core/ui/core/BasePanel.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/DisplayUtil.h"
+#include "runtime/time/Clock.h"
 
 #include <algorithm>
 
@@ -35,6 +36,8 @@ void PanelLayer::closePanel(uint32_t panelId) {
         return;
     const Ref<BasePanel> panel = found->second;
     viewsList_.erase(found);
+    lastClosedPanel_ = panel;
+    closedAt_ = Clock::milliseconds();
     panel->removeFromParent();
     panel->closed(); // may open the next one
 }
@@ -50,6 +53,11 @@ bool PanelLayer::isAnyPanelOpen() const {
 
 BasePanel* PanelLayer::openedLast() const {
     return lastOpenPanel_ && lastOpenPanel_->parent() ? lastOpenPanel_.get() : nullptr;
+}
+
+BasePanel* PanelLayer::justClosed() const {
+    constexpr double LATE = 10'000; // milliseconds
+    return Clock::milliseconds() < closedAt_ + LATE ? lastClosedPanel_.get() : nullptr;
 }
 
 void PanelLayer::closeAll() {

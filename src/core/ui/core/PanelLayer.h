@@ -16,10 +16,13 @@ public:
     bool isPanelOpen(uint32_t panelId) const;
     bool isAnyPanelOpen() const;
     BasePanel* openedLast() const; // nothing when that window has closed
+    BasePanel* justClosed() const; // as long as an answer for that window may still be on its way
     void closeAll();               // closes each window through its view
     void bringToFront(uint32_t panelId, BasePanel* panel);
 
 private:
     Weak<BasePanel> lastOpenPanel_;
+    Weak<BasePanel> lastClosedPanel_;
+    double closedAt_ = 0; // of the Clock
     std::map<uint32_t, Ref<BasePanel>> viewsList_;
 };

@@ -34,7 +34,8 @@ void ActivityController::onBonusStatus(int bonusId, int status) {
     controllers().activityBonus().onBonusStatus(bonusId, status, NoticeBoardTypes::EVENT);
 }
 
-void ActivityController::requestGiftRank() {
+void ActivityController::openGiftRank() {
+    giftRank_.ask();
     ActivityMessages::CG_GIFT_RANK();
 }
 
@@ -70,6 +71,8 @@ void ActivityController::debateEnd() {
 }
 
 void ActivityController::showGiftRank(const std::vector<GiftRankRecord>& players) {
+    if (!giftRank_.isFor(views().debateRank))
+        return;
     views().debateRank().show();
     views().debateRank().setRankList(players);
 }

@@ -5,6 +5,7 @@
 #include "game/features/debate/DebateQuestionRecord.h"
 #include "game/features/debate/GiftRankRecord.h"
 #include "game/features/noticeboard/NoticeBoardActivityRecord.h"
+#include "game/frame/AwaitedWindow.h"
 
 #include <array>
 
@@ -20,7 +21,7 @@ public:
     void onBoardEventList(const std::vector<Ref<NoticeBoardActivityRecord>>& events);
     void onBonusStatus(int bonusId, int status);
 
-    void requestGiftRank();
+    void openGiftRank();
     void updateWaitTime(int seconds);
     void showQuestion(const DebateQuestionRecord& question);
     void showPlayers(const std::vector<Ref<DebatePlayerRecord>>& left,
@@ -32,4 +33,7 @@ public:
     void showGiftRank(const std::vector<GiftRankRecord>& players);
 
     void clear() override { activityList.clear(); }
+
+private:
+    AwaitedWindow giftRank_;
 };

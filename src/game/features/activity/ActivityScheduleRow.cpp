@@ -12,7 +12,9 @@
 #include "core/ui/tab/ScrollSafeCheckBox.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "game/config/FunctionRightIds.h"
+#include "game/features/activity/ActivityController.h"
 #include "game/features/activity/ActivityMessages.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/FeatureGate.h"
 
 namespace {
@@ -40,7 +42,7 @@ ActivityScheduleRow::ActivityScheduleRow()
     startBtn_->setStyleName("activeRender.button");
     startBtn_->clickCallBack = {this, [this](Button&) { joinCallBack(data_->activityId); }};
     wencaiBtn_->setPosition(startBtn_->x(), state_->y() + state_->height() + GAP);
-    wencaiBtn_->clickCallBack = [](Button&) { ActivityMessages::CG_GIFT_RANK(); };
+    wencaiBtn_->clickCallBack = [](Button&) { controllers().activity().openGiftRank(); };
     dollCheckBox_->setStyleName("activeRender.doll");
     dollCheckBox_->clickCallBack = {this, &ActivityScheduleRow::onDoll};
     dollCheckBox_->longPressCallBack = {this, &ActivityScheduleRow::showDollTip};

@@ -113,7 +113,7 @@ void ChatController::linkClickHandler(const std::string& payload, int channel, c
         ItemMessages::CG_GET_ITEMINFO(link.id);
     } else if (link.type == ChatConfig::PANEL_OPEN) {
         if (toInt(link.id) == SevenStarLinkTypes::SEVENSTAR)
-            GuildMessages::CG_GUILD_FUNC_CLICK(SevenStarLinkTypes::SEVENSTAR_ACTIVE);
+            controllers().guild().openActivity(SevenStarLinkTypes::SEVENSTAR_ACTIVE);
         chatBox().close();
     }
 }

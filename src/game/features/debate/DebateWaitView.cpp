@@ -12,7 +12,7 @@
 
 DebateWaitView::DebateWaitView() : scene_(make<DebateWaitScene>()) {
     scene_->exitCallBack = {this, &DebateWaitView::close};
-    scene_->rankingCallBack = [] { controllers().activity().requestGiftRank(); };
+    scene_->rankingCallBack = [] { controllers().activity().openGiftRank(); };
 }
 
 DebateWaitView::~DebateWaitView() = default;

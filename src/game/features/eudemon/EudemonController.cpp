@@ -32,8 +32,15 @@ void EudemonController::updateEudemonFollower(HeroAvatar* hero, const std::strin
 }
 
 void EudemonController::openHunt() {
-    opensHunt_ = true;
+    hunt_.ask();
     EudemonMessages::CG_EUDEMON_HUNT_OPEN();
+}
+
+void EudemonController::openCatalogue() {
+    if (!eudemonList.empty())
+        return views().eudemonShow().showList(eudemonList);
+    catalogue_.ask();
+    EudemonMessages::CG_EUDEMON_SUPER_STAR();
 }
 
 void EudemonController::quickHunt(int choice) {
@@ -65,7 +72,7 @@ void EudemonController::eudemonUpdated(const Ref<EudemonRecord>& eudemon) {
 }
 
 void EudemonController::huntInfoReceived(const EudemonHuntRecord& hunt) {
-    if (std::exchange(opensHunt_, false))
+    if (hunt_.isStillWanted())
         views().eudemon().open(hunt);
     else
         tellHunt(&EudemonPanel::setHuntInfo, hunt);
@@ -81,7 +88,8 @@ void EudemonController::exchangeTemplateReceived(const Ref<EudemonTemplateRecord
 
 void EudemonController::templatesReceived(const std::vector<Ref<EudemonTemplateRecord>>& kinds) {
     eudemonList = kinds;
-    views().eudemonShow().showList(kinds);
+    if (catalogue_.isFor(views().eudemonShow))
+        views().eudemonShow().showList(kinds);
 }
 
 void EudemonController::quickHuntPanelReceived(const std::vector<int>& times, int most) {

@@ -6,6 +6,7 @@
 #include "game/features/eudemon/EudemonQuickHunt.h"
 #include "game/features/eudemon/EudemonRecord.h"
 #include "game/features/eudemon/EudemonTemplateRecord.h"
+#include "game/frame/AwaitedWindow.h"
 
 class HeroAvatar;
 
@@ -18,7 +19,8 @@ public:
 
     // The eudemon that walks with a hero: an effect's name, or an empty text for none.
     void updateEudemonFollower(HeroAvatar* hero, const std::string& image);
-    void openHunt();            // the window opens when the server answers
+    void openHunt();            // the window opens when the server answers, and so does the catalogue
+    void openCatalogue();       // of all kinds of eudemons
     void quickHunt(int choice); // an index of quickHuntTimes
     void mergeTalent(int slot); // the book in this slot of the player's bag
 
@@ -40,11 +42,11 @@ public:
     // Called when the link is lost, too.
     void clear() override {
         quickHunt_->clear();
-        opensHunt_ = false;
+        hunt_ = {};
     }
 
 private:
     const Ref<EudemonQuickHunt> quickHunt_ = make<EudemonQuickHunt>();
-    int quickHuntMax_ = 20;  // hunts in one request
-    bool opensHunt_ = false; // the next answer opens the window
+    int quickHuntMax_ = 20; // hunts in one request
+    AwaitedWindow hunt_, catalogue_;
 };

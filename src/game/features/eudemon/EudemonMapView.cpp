@@ -12,7 +12,6 @@
 #include "game/features/eudemon/EudemonHomeScene.h"
 #include "game/features/eudemon/EudemonLevelUpWindow.h"
 #include "game/features/eudemon/EudemonMessages.h"
-#include "game/features/eudemon/EudemonShowPanel.h"
 #include "game/features/eudemon/EudemonTalentPanel.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -54,7 +53,7 @@ EudemonMapView::EudemonMapView() : scene_(make<EudemonHomeScene>()), levelUp_(ma
     scene_->closeCallBack = {this, &EudemonMapView::close};
     scene_->huntCallBack = [] { controllers().eudemon().openHunt(); };
     scene_->growCallBack = {this, &EudemonMapView::openGrowth};
-    scene_->catalogueCallBack = {this, &EudemonMapView::openCatalogue};
+    scene_->catalogueCallBack = [] { controllers().eudemon().openCatalogue(); };
     scene_->goneCallBack = {this, [this] { heard_.clear(); }};
     levelUp_->raiseCallBack = {this, &EudemonMapView::raise};
     levelUp_->sellCallBack = {this, [this] { ask(&EudemonMapView::farewell); }};
@@ -122,14 +121,6 @@ void EudemonMapView::openGrowth() {
 
 void EudemonMapView::hideLevelUp() {
     levelUp_->hide();
-}
-
-void EudemonMapView::openCatalogue() {
-    const auto& kinds = controllers().eudemon().eudemonList;
-    if (kinds.empty())
-        EudemonMessages::CG_EUDEMON_SUPER_STAR(); // the answer opens the catalogue
-    else
-        views().eudemonShow().showList(kinds);
 }
 
 void EudemonMapView::raise(int kind) {

@@ -32,7 +32,6 @@ private:
     void refresh(); // places and souls
     void onPropChanged();
     void openGrowth();
-    void openCatalogue();
     void raise(int kind); // EudemonConstants::JINGHUN ... TALENT
 
     // What the player can pay for. An eudemon has to be the one in the window still.

@@ -51,13 +51,15 @@ void FateSlotController::showDebrisTemplates(const std::vector<Ref<ItemTemplateR
     debrisTemplates = templates;
     std::erase_if(debrisTemplates, [](const auto& kind) { return placeInExchange(kind) == 0; });
     std::ranges::stable_sort(debrisTemplates, std::greater(), placeInExchange);
-    views().fateDebrisExchange().show();
+    if (debrisExchange_.isFor(views().fateDebrisExchange))
+        views().fateDebrisExchange().show();
 }
 
 void FateSlotController::openDebrisExchange() {
-    if (debrisTemplates.empty())
-        return FateSlotMessages::CG_FATESLOT_DEBRIS_PANEL(); // the answer opens the window
-    views().fateDebrisExchange().show();
+    if (!debrisTemplates.empty())
+        return views().fateDebrisExchange().show();
+    debrisExchange_.ask();
+    FateSlotMessages::CG_FATESLOT_DEBRIS_PANEL();
 }
 
 void FateSlotController::exchangeDebris(int templateId) {

@@ -4,6 +4,7 @@
 #include "game/data/ItemTemplateRecord.h"
 #include "game/features/fates/FateRecords.h"
 #include "game/features/scene/BuildingFunctionHandler.h"
+#include "game/frame/AwaitedWindow.h"
 
 // Knows how fates grow, and which of them star debris can be exchanged for. The fates themselves are items, which the
 // ItemBagController keeps.
@@ -38,4 +39,5 @@ private:
     const FateExpGroupRecord* groupOf(int color) const;
 
     std::vector<FateExpGroupRecord> expInfos_;
+    AwaitedWindow debrisExchange_;
 };

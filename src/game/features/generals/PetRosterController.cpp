@@ -188,6 +188,7 @@ std::vector<int> PetRosterController::hireableJobs() const {
 }
 
 void PetRosterController::requestHireablePets() {
+    offer_.ask();
     PetMessages::CG_HIREABLE_PET_LIST();
 }
 
@@ -197,10 +198,11 @@ void PetRosterController::setHireablePets(int maxCount, const std::vector<Ref<Hi
         return std::tuple(pet->needPrestige, pet->petTemplate.tmplId);
     });
     maxPetCount = maxCount;
+    const bool isWanted = offer_.isFor(views().tavern);
     TavernPanel* tavern = views().tavernVisit.ifMade();
     if (tavern && tavern->isOpen())
         tavern->onHireableList();
-    else
+    else if (isWanted)
         views().tavern().show();
 }
 

@@ -4,6 +4,7 @@
 #include "game/data/PetInfoRecord.h"
 #include "game/data/PropertyMap.h"
 #include "game/features/scene/BuildingFunctionHandler.h"
+#include "game/frame/AwaitedWindow.h"
 
 #include <map>
 #include <set>
@@ -71,4 +72,5 @@ private:
 
     std::map<Long64, int> fateSlotCapacities_;
     std::set<Long64> requestedProps_;
+    AwaitedWindow offer_; // of the tavern
 };

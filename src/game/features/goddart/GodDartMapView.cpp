@@ -5,7 +5,7 @@
 #include "game/features/goddart/GodDartController.h"
 #include "game/features/goddart/GodDartGameView.h"
 #include "game/features/goddart/GodDartMessages.h"
-#include "game/features/newactivity/CycleActivityMessages.h"
+#include "game/features/newactivity/NewActivityController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/PriceQuestion.h"
@@ -30,7 +30,7 @@ GodDartMapView::GodDartMapView() : scene_(make<GodDartGameView>()) {
     scene_->closeCallBack = {this, &GodDartMapView::leave};
     scene_->getDartCallBack = {this, [this] {
                                    if (leave())
-                                       CycleActivityMessages::CG_CYCLE_ACTIVITY_PANEL();
+                                       controllers().cycleActivity().openActivities();
                                }};
 }
 

@@ -58,17 +58,34 @@ void GuildController::openGuild() {
     if (own && own->isOpen()) {
         views().guild.close();
     } else if (hasGuild()) {
-        requestOwnGuild();
-    } else if (list && list->isApplyFilterOn()) {
-        GuildMessages::CG_QUERY_APPLY_GUILD_LIST();
+        openOwnGuild();
     } else {
-        GuildMessages::CG_QUERY_GUILD_LIST(1);
+        openList(list && list->isApplyFilterOn());
     }
 }
 
-void GuildController::requestOwnGuild() {
+void GuildController::openOwnGuild() {
+    own_.ask();
     GuildMessages::CG_QUERY_GUILD_INFO();
     GuildMessages::CG_QUERY_GUILD_MEMBERS();
+}
+
+void GuildController::openList(bool onlyApplied, int page) {
+    list_.ask();
+    if (onlyApplied)
+        GuildMessages::CG_QUERY_APPLY_GUILD_LIST();
+    else
+        GuildMessages::CG_QUERY_GUILD_LIST(page);
+}
+
+void GuildController::openOtherGuild(const Long64& guildId) {
+    other_.ask();
+    GuildMessages::CG_GUILD_DETAIL(guildId);
+}
+
+void GuildController::openActivity(int activityId) {
+    activity_.ask();
+    GuildMessages::CG_GUILD_FUNC_CLICK(activityId);
 }
 
 bool GuildController::createGuild(const std::string& name) {
@@ -101,15 +118,18 @@ void GuildController::updateGuildIcon() {
 }
 
 void GuildController::onGuildList(int page, int pageCount, const std::vector<Ref<GuildRankRecord>>& guilds) {
-    views().guildList().updateList(guilds, pageCount, page);
+    if (list_.isFor(views().guildList))
+        views().guildList().updateList(guilds, pageCount, page);
 }
 
 void GuildController::onGuildDetail(const Ref<GuildInfoRecord>& guild) {
-    views().otherGuild().showOtherGuild(guild);
+    if (other_.isFor(views().otherGuild))
+        views().otherGuild().showOtherGuild(guild);
 }
 
 void GuildController::onGuildInfo(const Ref<GuildInfoRecord>& guild) {
-    views().guild().showGuildInfo(guild);
+    if (own_.isFor(views().guild))
+        views().guild().showGuildInfo(guild);
 }
 
 void GuildController::onGuildMembers(const std::vector<Ref<GuildMemberRecord>>& members) {
@@ -118,7 +138,8 @@ void GuildController::onGuildMembers(const std::vector<Ref<GuildMemberRecord>>& 
         std::ranges::copy_if(members, std::back_inserter(assistants), [](const Ref<GuildMemberRecord>& member) {
             return member->privilege == GuildConstants::PRIV_ASSITCHAIR;
         });
-    views().guild().updateMembers(members);
+    if (own_.isFor(views().guild))
+        views().guild().updateMembers(members);
 }
 
 void GuildController::onGuildLogs(const std::vector<Ref<GuildLogRecord>>& logs) {
@@ -152,6 +173,8 @@ void GuildController::onActivityEnd(int activityId) {
 }
 
 void GuildController::onPrayInfo(int incenseLevel, int exp, int expMax, const std::vector<Ref<GuildLogRecord>>& logs) {
+    if (!activity_.isFor(views().guildPray))
+        return;
     GuildPrayPanel& view = views().guildPray();
     view.setIncenseInfo(incenseLevel, exp, expMax, logs);
     if (!view.isOpen())
@@ -159,6 +182,8 @@ void GuildController::onPrayInfo(int incenseLevel, int exp, int expMax, const st
 }
 
 void GuildController::onBossTime(int firstSlot, int secondSlot, int weekFlag) {
+    if (!activity_.isFor(views().guildBossTime))
+        return;
     views().guildBossTime().setBossTimes(firstSlot, secondSlot, weekFlag, isChair());
     views().guildBossTime().show();
 }
@@ -171,13 +196,14 @@ void GuildController::onSevenStarMembers(bool opens, const std::vector<SevenStar
     const bool isFull = seats.size() == SevenStarConstants::HUMANMAX;
     if (isFull && (opens || view->isOpen()))
         view->checkJoinResult(seats);
-    else if (opens && !view->isOpen())
+    else if (opens && !view->isOpen() && activity_.isFor(views().guildSevenStar))
         view->show();
 }
 
 void GuildController::onMoneyTreeInfo(const MoneyTreeRecord& tree) {
     nextLevelCount_ = tree.nextLevelCount;
-    views().moneytree().setInfo(tree);
+    if (activity_.isFor(views().moneytree))
+        views().moneytree().setInfo(tree);
 }
 
 void GuildController::showJoinList(const std::vector<GuildNameLevelRecord>& joined) {

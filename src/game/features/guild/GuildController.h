@@ -8,6 +8,7 @@
 #include "game/features/guildactivities/GuildFunctionRecord.h"
 #include "game/features/guildactivities/MoneyTreeRecord.h"
 #include "game/features/guildactivities/SevenStarMemberRecord.h"
+#include "game/frame/AwaitedWindow.h"
 
 // Hands each message of the server to the window that shows it. It also answers whether the player is in a guild and
 // what he may do there, which his properties tell (GamePropertyKeys::GUILDID, GUILDPRIV).
@@ -21,8 +22,14 @@ public:
     // The members who can become the chair; only known to the present chair.
     std::vector<Ref<GuildMemberRecord>> assistants;
 
-    void openGuild(); // the player's own, else the list of all. The windows open with the server's answer
-    void requestOwnGuild();
+    // The windows of these open with the server's answer.
+    void openGuild(); // the player's own, else the list of all
+    void openOwnGuild();
+    // Of all guilds, or of those that the player would like to join.
+    void openList(bool onlyApplied = false, int page = 1);
+    void openOtherGuild(const Long64& guildId);
+    void openActivity(int activityId);
+
     void requestActivities(); // only until the server has told of them
     const std::vector<GuildFunctionRecord>& activities() const { return activities_; }
     bool createGuild(const std::string& name); // false when there is no name; the server decides on all else
@@ -49,5 +56,6 @@ public:
 
 private:
     std::vector<GuildFunctionRecord> activities_;
+    AwaitedWindow own_, list_, other_, activity_;
     int nextLevelCount_ = 0;
 };

@@ -70,10 +70,7 @@ void GuildListPanel::onClose() {
 }
 
 void GuildListPanel::refreshList() {
-    if (isApplyFilterOn())
-        GuildMessages::CG_QUERY_APPLY_GUILD_LIST();
-    else
-        GuildMessages::CG_QUERY_GUILD_LIST(0);
+    guild().openList(isApplyFilterOn(), 0);
 }
 
 void GuildListPanel::search(const std::string& guildName, const std::string& chairName) {
@@ -103,11 +100,11 @@ void GuildListPanel::onAction(int action, const Long64& guildId) {
             GuildMessages::CG_QUERY_APPLY_GUILD_LIST();
         return;
     case GuildConstants::SHOW_OTHERGUILD:
-        return GuildMessages::CG_GUILD_DETAIL(guildId);
+        return guild().openOtherGuild(guildId);
     }
 }
 
 void GuildListPanel::backToOwnGuild() {
     if (guild().hasGuild())
-        guild().requestOwnGuild();
+        guild().openOwnGuild();
 }

@@ -103,7 +103,7 @@ void GuildMainPanel::onButton(int button) {
     case GuildConstants::GUILD_EXIT:
         return askToLeave("guild_exitconfirm", "", "", [] { GuildMessages::CG_SELF_OPER(GuildConstants::QUIT); });
     case GuildConstants::OTHERGUILDLIST:
-        return GuildMessages::CG_QUERY_GUILD_LIST(1);
+        return controllers().guild().openList();
     }
 }
 

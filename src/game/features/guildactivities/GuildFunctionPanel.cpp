@@ -1,10 +1,12 @@
 #include "game/features/guildactivities/GuildFunctionPanel.h"
 
+#include "game/features/guild/GuildController.h"
 #include "game/features/guild/GuildMessages.h"
 #include "game/features/guildactivities/GuildActiveListView.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/hud/TopFunctionIds.h"
 #include "game/features/hud/TopFunctionPanel.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
 void GuildFunctionPanel::makeWindow() {
@@ -38,8 +40,8 @@ void GuildFunctionPanel::updateActivityStates(const std::vector<GuildActivitySta
 
 // The answer of the server opens the window of the activity.
 void GuildFunctionPanel::join(int activityId) {
-    GuildMessages::CG_GUILD_FUNC_CLICK(activityId);
     close();
+    controllers().guild().openActivity(activityId);
 }
 
 void GuildFunctionPanel::markActivityStarted(int activityId, const std::string& text) {

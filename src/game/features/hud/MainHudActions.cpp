@@ -29,7 +29,6 @@
 #include "game/features/fates/FateSlotPanel.h"
 #include "game/features/formation/DeployPanel.h"
 #include "game/features/friends/FriendPanel.h"
-#include "game/features/generals/BattleForceMessages.h"
 #include "game/features/goddart/GodDartMapView.h"
 #include "game/features/guild/GuildController.h"
 #include "game/features/guildactivities/GuildFunctionPanel.h"
@@ -37,13 +36,14 @@
 #include "game/features/hud/TopFunctionIds.h"
 #include "game/features/items/EquipEnhancePanel.h"
 #include "game/features/landlords/LandlordsPanel.h"
-#include "game/features/newactivity/CycleActivityMessages.h"
+#include "game/features/newactivity/NewActivityController.h"
 #include "game/features/noticeboard/LoginBonusMessages.h"
 #include "game/features/noticeboard/NoticeBoardPanel.h"
 #include "game/features/notices/HelperHintDialog.h"
 #include "game/features/notices/SystemMessages.h"
 #include "game/features/oil/OilMessages.h"
 #include "game/features/player/AdvisedFeature.h"
+#include "game/features/player/PlayerPropertyController.h"
 #include "game/features/practice/PracticeStatePanel.h"
 #include "game/features/quest/QuestLogPanel.h"
 #include "game/features/role/RolePanel.h"
@@ -53,7 +53,7 @@
 #include "game/features/skillstones/SkillStonePanel.h"
 #include "game/features/talents/TalentResearchPanel.h"
 #include "game/features/tavern/TavernPanel.h"
-#include "game/features/tax/TaxMessages.h"
+#include "game/features/tax/TaxLevyController.h"
 #include "game/features/timereward/TimeAwardPanel.h"
 #include "game/features/vip/VipPanel.h"
 #include "game/frame/ControllerRegistry.h"
@@ -89,10 +89,10 @@ int takeHint(int action) {
         toggleRole();
         return 0;
     case 16:
-        BattleForceMessages::CG_HUMAN_BATTLEFORCE_INFO();
+        controllers().playerProps().openBattleForceGuide();
         return 0;
     case 18:
-        TaxMessages::CG_TAX_ACTION();
+        controllers().tax().openLevy();
         NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
         return 0;
     case 19:
@@ -203,7 +203,7 @@ void MainHudView::topFuncHandler(const Notification& tap) {
     case TopFunctionIds::SKILLSTONE:
         return views().skillStone().toggle();
     case TopFunctionIds::NEW_ACTIVITY:
-        return CycleActivityMessages::CG_CYCLE_ACTIVITY_PANEL();
+        return controllers().cycleActivity().openActivities();
     case TopFunctionIds::GOD_DART:
         return views().godDartMap().show();
     case TopFunctionIds::PRECHARGE_AWARD:

@@ -1,11 +1,14 @@
 #pragma once
 #include "core/mvc/IController.h"
 #include "game/features/newactivity/NewActivityRecord.h"
+#include "game/frame/AwaitedWindow.h"
 
 // Activities that come back. The server's list of them opens their window.
 class NewActivityController : public IController {
 public:
     std::vector<Ref<NewActivityRecord>> activities; // without their details, see NewActivityRecord
+
+    void openActivities(); // the window opens with the server's answer
 
     // ---- What the server says
 
@@ -14,4 +17,7 @@ public:
     void onBonusClaimed(int activityId, int entryId);
 
     void clear() override { activities.clear(); }
+
+private:
+    AwaitedWindow window_;
 };

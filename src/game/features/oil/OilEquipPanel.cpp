@@ -4,8 +4,6 @@
 #include "core/mvc/Notification.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/data/PetInfoRecord.h"
 #include "game/features/generals/PetHeadStrip.h"
@@ -67,7 +65,7 @@ OilEquipPanel::OilEquipPanel() : window_(own<OilEquipSelectWindow>()) {
 
 void OilEquipPanel::showForOil(int oilId) {
     awaitedOil_ = oilId;
-    asker_ = StageLayers::panel().openedLast();
+    opening_.ask();
     std::set<int> unknown;
     for (const auto& [general, item] : worn())
         if (!items().itemTmplMap.contains(item->templateId))
@@ -94,8 +92,6 @@ std::vector<std::pair<Ref<PetInfoRecord>, Ref<ItemInstanceRecord>>> OilEquipPane
 }
 
 void OilEquipPanel::open() {
-    if (asker_.get() != StageLayers::panel().openedLast())
-        awaitedOil_.reset();
     if (!awaitedOil_)
         return;
     std::vector<Group> groups;
@@ -116,6 +112,8 @@ void OilEquipPanel::open() {
              .ownerId = general->petId});
     }
     awaitedOil_.reset();
+    if (!opening_.isFor(views().oilEquip))
+        return;
     groups_ = groups;
     if (groups_.empty())
         return FloatingNotice::showFailTip(ResourceStore::getLang("addMonster_openfail"));

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/ui/core/WindowView.h"
 #include "game/features/oil/OilEquipSlotData.h"
+#include "game/frame/AwaitedWindow.h"
 
 #include <optional>
 #include <vector>
@@ -41,8 +42,8 @@ private:
 
     const Ref<OilEquipSelectWindow> window_;
     std::optional<int> awaitedOil_; // the window opens for it when the templates have come
-    Weak<BasePanel> asker_;         // the window in which the player has tapped this oil
-    std::vector<Group> groups_;     // generals with pieces that can be oiled, in the order of the roster
+    AwaitedWindow opening_;
+    std::vector<Group> groups_; // generals with pieces that can be oiled, in the order of the roster
     OilEquipSlotData selected_;
     Ref<ItemInstanceRecord> preview_;
 };

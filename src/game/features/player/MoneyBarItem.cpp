@@ -10,9 +10,9 @@
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/features/dailyquest/DailyQuestController.h"
-#include "game/features/generals/BattleForceMessages.h"
 #include "game/features/player/DailyCounterController.h"
 #include "game/features/player/PlayerMoneyBar.h"
+#include "game/features/player/PlayerPropertyController.h"
 #include "game/features/vip/VipPanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/FeatureGate.h"
@@ -76,7 +76,7 @@ void MoneyBarItem::onClick() {
     case STAMINA:
         return buyStamina();
     case BATTLE_FORCE:
-        return BattleForceMessages::CG_HUMAN_BATTLEFORCE_INFO();
+        return controllers().playerProps().openBattleForceGuide();
     }
 }
 

@@ -13,6 +13,7 @@
 #include "game/features/beauty/BeautyController.h"
 #include "game/features/draug/DraugPanel.h"
 #include "game/features/fates/FateHuntMapView.h"
+#include "game/features/generals/BattleForceMessages.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/guild/GuildController.h"
 #include "game/features/hud/MainHudView.h"
@@ -179,7 +180,14 @@ void PlayerPropertyController::setConstants(const std::vector<int>& values) {
     ServerConstantTable::constantArr = values;
 }
 
+void PlayerPropertyController::openBattleForceGuide() {
+    battleForceGuide_.ask();
+    BattleForceMessages::CG_HUMAN_BATTLEFORCE_INFO();
+}
+
 void PlayerPropertyController::showBattleForceGuide(const std::vector<PlayerGuideEntryRecord>& entries) {
+    if (!battleForceGuide_.isFor(views().battlePowerGuide))
+        return;
     BattlePowerGuidePanel& guide = views().battlePowerGuide();
     guide.guideList = entries;
     guide.show();

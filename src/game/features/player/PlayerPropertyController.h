@@ -4,6 +4,7 @@
 #include "game/data/PropertyMap.h"
 #include "game/data/PropertyPair.h"
 #include "game/features/player/PlayerBriefData.h"
+#include "game/frame/AwaitedWindow.h"
 
 #include <map>
 #include <vector>
@@ -29,8 +30,9 @@ public:
     Value getRoleProp(const Long64& petId, int key) const; // of the leader or another general
     int getPetLevel(const Long64& petId) const { return getRoleProp(petId, GamePropertyKeys::LEVEL).toInt(); }
     std::string passportId() const { return playerPropMap[GamePropertyKeys::ROLEBASE_PASSPORT_ID].toText(); }
-    HeroAvatar* hero() const; // the figure in the city; none in the cover edition
-    void reportLogin() const; // to the publisher
+    HeroAvatar* hero() const;    // the figure in the city; none in the cover edition
+    void reportLogin() const;    // to the publisher
+    void openBattleForceGuide(); // the window opens with the server's answer
 
     // ---- What the server says. The owner is the player or one of his generals (GamePropertyKeys::PLAYER, PET).
 
@@ -57,4 +59,5 @@ private:
 
     std::vector<int> changedKeys_;
     bool firstVipChange_ = true;
+    AwaitedWindow battleForceGuide_;
 };

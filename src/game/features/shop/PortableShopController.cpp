@@ -51,7 +51,7 @@ void PortableShopController::openMisteryShop() {
     const bool hasNewGoods = shop.refreshTime > 0 && shop.refreshTime <= now;
     if (shop.askedAt + ASK_AGAIN > now && !hasNewGoods)
         return views().mysteryShop().show();
-    opensMisteryShop_ = true;
+    misteryWindow_.ask();
     requestMisteryGoods();
 }
 
@@ -63,7 +63,7 @@ void PortableShopController::requestMisteryGoods() {
 void PortableShopController::showMisteryGoods(int refreshTime, const std::vector<Ref<ShopGoodsRecord>>& goods) {
     misteryShop().refreshTime = refreshTime;
     misteryShop().goods = goods;
-    if (std::exchange(opensMisteryShop_, false))
+    if (misteryWindow_.isStillWanted())
         views().mysteryShop().show();
     else
         views().mysteryShop.tell(&MysteryShopPanel::updateGoods);
@@ -81,7 +81,7 @@ void PortableShopController::setMisteryGoodsState(int bought) {
 
 // The goods stay, for whoever comes back soon. An answer that has not come yet never will.
 void PortableShopController::clear() {
-    opensMisteryShop_ = false;
+    misteryWindow_ = {};
     if (misteryShop_.goods.empty())
         misteryShop_.askedAt = 0;
 }

@@ -3,6 +3,7 @@
 #include "core/mvc/IController.h"
 #include "game/features/scene/BuildingFunctionHandler.h"
 #include "game/features/shop/MysteryShopRecord.h"
+#include "game/frame/AwaitedWindow.h"
 
 // The shops that the player can call from anywhere, and the goods that a window sells because the player lacks them
 // there.
@@ -30,5 +31,5 @@ public:
 
 private:
     MysteryShopRecord misteryShop_;
-    bool opensMisteryShop_ = false; // the next answer opens the window
+    AwaitedWindow misteryWindow_;
 };

@@ -2,11 +2,19 @@
 
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/player/PlayerPropertyController.h"
+#include "game/features/tax/TaxMessages.h"
 #include "game/features/tax/TaxPanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
+void TaxLevyController::openLevy() {
+    levy_.ask();
+    TaxMessages::CG_TAX_ACTION();
+}
+
 void TaxLevyController::showLevyPanel(int chancePrice, const std::vector<TaxFactorRecord>& grades) {
+    if (!levy_.isFor(views().tax))
+        return;
     const PetRosterController& roster = controllers().pet();
     const auto& known = controllers().playerProps().petProps; // the leader is not among them
     std::vector<Ref<PetInfoRecord>> generals;

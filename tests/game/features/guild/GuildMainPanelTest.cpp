@@ -43,6 +43,7 @@ protected:
         add(2, "Member", MEMBER, 0);
         add(3, "Assistant", ASSISTANT, 0);
         add(4, "Chair", CHAIR, chairAwayFor);
+        controllers().guild().openOwnGuild();
         GameServer::say<GuildMessageHandlers>(OpcodeTable::GC_GUILD_MEMBERS, body);
         server.requests();
         PopupMenu::hide();

@@ -74,6 +74,8 @@ class BossTimesTest : public GuildActivitiesTest {
 protected:
     void sayTimes(int first, int second, int weekFlag, int privilege = GuildConstants::PRIV_CHAIR) {
         controllers().playerProps().playerPropMap[GamePropertyKeys::GUILDPRIV] = privilege;
+        controllers().guild().openActivity(GuildConstants::GUILDACTIVETY_BOSS);
+        server.requests();
         say(OpcodeTable::GC_GUILD_BOSS_TIME, ByteWriter().writeByte(first).writeByte(second).writeByte(weekFlag));
     }
     static void setTime(int weekday, int hour) {        // of the device's zone

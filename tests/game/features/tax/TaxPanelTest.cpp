@@ -13,6 +13,7 @@
 #include "game/features/player/DailyCounterController.h"
 #include "game/features/role/RolePanel.h"
 #include "game/features/scene/FunctionRightsController.h"
+#include "game/features/tax/TaxLevyController.h"
 #include "game/features/tax/TaxMessageHandlers.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
@@ -66,7 +67,9 @@ protected:
         controllers().cd().setCdList({queue});
     }
     // The dearer one comes first.
-    static void open(float crops = 1.5f) {
+    void open(float crops = 1.5f) {
+        controllers().tax().openLevy();
+        server.requests();
         GameServer::say<TaxMessageHandlers>(OpcodeTable::GC_TAX_PANEL_INFO,
                                             ByteWriter()
                                                 .writeInt(1)
