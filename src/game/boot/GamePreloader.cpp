@@ -71,7 +71,11 @@ void GamePreloader::enterLogin() {
 
 void GamePreloader::readAhead() {
     if (commonPack_)
-        commonPack_->start();
+        screenComesIn_.start();
+}
+
+void GamePreloader::readCommonPack() {
+    commonPack_->start();
 }
 
 // As if the start had waited for it.

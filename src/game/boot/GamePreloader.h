@@ -51,6 +51,7 @@ private:
     void showLogo(); // while that loads
     void hideLogo();
     void enterLogin(); // when both are over
+    void readCommonPack();
     void onDamagedPack(LoadItem& item);
 
     void load(List list);
@@ -69,7 +70,9 @@ private:
     const Ref<Bitmap> logo_ = make<Bitmap>(); // the operator's
     Timer logoTime_{2000, 1, {this, &GamePreloader::hideLogo}};
     bool loginLoaded_ = false;
-    Ref<LatePack> commonPack_;        // where the device has it
+    Ref<LatePack> commonPack_; // where the device has it
+    // Meanwhile the start screen has the phone for itself.
+    Timer screenComesIn_{300, 1, {this, &GamePreloader::readCommonPack}};
     std::set<std::string> gameFiles_; // that have come, also for somebody who has lost his link meanwhile
 
     ResourceListLoader loader_;

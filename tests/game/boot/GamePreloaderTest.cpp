@@ -97,13 +97,13 @@ TEST_F(GamePreloaderTest, TheCommonPicturesAreReadBehindTheStartScreen) {
     start(PackedImages::write({{"common_late", make<Picture>(2, 2)}}));
     EXPECT_FALSE(ResourceStore::imgDataList.contains("common_late"));
     preloader->readAhead();
-    pass(100);
+    pass(500);
     EXPECT_TRUE(ResourceStore::imgDataList.contains("common_late"));
     EXPECT_FALSE(screen());
 
     start(bytesOf("damaged"));
     preloader->readAhead();
-    pass(100);
+    pass(500);
     EXPECT_THAT(text(), HasSubstr("load error: assets/update/common/common.res"));
 }
 
