@@ -40,7 +40,9 @@ void drawRoof(Artwork& art, double middle, double y, double width, double ridge,
             cairo_line_to(context, at(1, i / 20.0).x, at(1, i / 20.0).y);
         cairo_close_path(context);
     });
-    art.shadow(slope, unit * 1.4, unit * 2, 0.75, 0x0C0503);
+    // The picture is hardly wider than the eaves, and their shadow ends softly within it.
+    const double soft = unit * 2;
+    art.shadow(slope * art.rect({soft, 0, art.width() - 2 * soft, art.height()}), unit * 1.4, soft, 0.75, 0x0C0503);
     Paint tiles = style.roof;
     tiles.relief = float(unit * 0.8);
     tiles.slope = -0.12f; // the lower tiles lie flatter and catch more light

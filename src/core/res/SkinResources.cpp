@@ -29,6 +29,7 @@ const std::unordered_map<std::string, Rect> INNER = {
     {"component_bg_embed", {5, 5, 190, 190}},
     {"component_bg_inputbg", {12, 12, 196, 12}},
     {"component_bg_tips", {8, 85, 248, 295}},
+    {"component_bg_samllPanelBg", {36, 55, 328, 359}},
     {"component_tip_tipbg", {25, 17, 116, 158}},
     {"component_bg_numBg", {7, 7, 82, 17}},
     {"campboss_campSubArea", {10, 10, 139, 100}},

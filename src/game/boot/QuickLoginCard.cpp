@@ -9,6 +9,7 @@ namespace {
 
 constexpr double TITLE_Y = 135;
 constexpr double INTRO_HEIGHT = 100;
+constexpr int SMALLEST = 12;
 
 } // namespace
 
@@ -23,14 +24,19 @@ QuickLoginCard::QuickLoginCard(const std::string& background, const std::string&
     add(title_);
     intro_->setStyleName("quick_introText");
     info_->setStyleName("quick_infoText");
-    showHtml(*intro_, ResourceStore::getHtmlLang(introKey, {company}));
+    showHtml(*intro_, ResourceStore::getHtmlLang(introKey, {company}), FontSizes::FONT_SIZE_SMALLL_BEST);
     intro_->setHeight(INTRO_HEIGHT);
     add(intro_);
     add(info_);
 }
 
+// Long names get smaller letters, since an ornament begins below the second line.
 void QuickLoginCard::setText(const std::string& html) {
-    showHtml(*info_, html);
+    const double room = ResourceStore::getStyle("quick_infoText").h;
+    int size = FontSizes::FONT_SIZE_SMALLL_BEST;
+    showHtml(*info_, html, size);
+    while (info_->textHeight() > room && size > SMALLEST)
+        showHtml(*info_, html, --size);
 }
 
 void QuickLoginCard::setTitleImage(const std::string& skin) {
@@ -39,9 +45,9 @@ void QuickLoginCard::setTitleImage(const std::string& skin) {
     centre(*title_);
 }
 
-void QuickLoginCard::showHtml(BaseTextField& field, const std::string& html) const {
+void QuickLoginCard::showHtml(BaseTextField& field, const std::string& html, int size) const {
     TextFormat format = field.defaultFormat();
-    format.size = FontSizes::FONT_SIZE_SMALLL_BEST;
+    format.size = size;
     format.align = TextAlign::CENTER;
     field.setDefaultFormat(format);
     field.fitHtml(html);

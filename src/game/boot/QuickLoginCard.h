@@ -20,7 +20,7 @@ public:
 
 private:
     void centre(DisplayObject& object) const;
-    void showHtml(BaseTextField& field, const std::string& html) const;
+    void showHtml(BaseTextField& field, const std::string& html, int size) const;
 
     const Callback<void()> tap_;
     const Ref<SkinBitmap> background_;

@@ -67,7 +67,8 @@ protected:
         "<mobile_reg_password x='300' y='150' w='200' h='30'/><mobile_reg_password2 x='300' y='200' w='200' h='30'/>"
         "<mobile_regionLabel x='300' y='560'/><mobile_selectArea x='20' y='560'/><mobile_regUser x='450' y='560'/>"
         "<mobile_regReturn x='20' y='560'/><mobile_selectOk x='600' y='560'/><mobile_selectReturn x='20' y='560'/>"
-        "<mobile_r1 x='20' y='50' w='200' h='400'/><mobile_r2 x='300' y='50' w='300' h='400'/>",
+        "<mobile_r1 x='20' y='50' w='200' h='400'/><mobile_r2 x='300' y='50' w='300' h='400'/>"
+        "<quick_infoText y='250' w='140' h='50'/>",
         "<mobile_ok text='Enter'/><mobile_return text='Back'/><moblie_n1 text='Your e-mail'/>"
         "<moblie_n7 text='They differ'/><quickIntro>guest</quickIntro><accountIntro>account</accountIntro>"
         "<accountInfoIntro>continue</accountInfoIntro>"};
@@ -129,6 +130,17 @@ TEST_F(LoginScreenTest, CardsNameTheServerThatThePlayerHasChosen) {
     EXPECT_EQ(cardReads(0), "guest East\nS3");
     view->showQuickCards({}, {});
     EXPECT_EQ(cardReads(0), "guest");
+}
+
+TEST_F(LoginScreenTest, LongNamesStayAboveTheLowerEdgeOfACard) {
+    const Ref<QuickLoginCardView> view = make<QuickLoginCardView>();
+    for (const char* server : {"S12-Lake", "S12-Peach Garden", "S12-Garden of Peaches"}) {
+        view->showQuickCards({}, {}, "River Lands", server);
+        const Ref<QuickLoginCard> card = view->children()[0].as<QuickLoginCard>();
+        const Ref<TextField> names = card->children().back().as<TextField>();
+        ASSERT_TRUE(names);
+        EXPECT_LE(names->textHeight(), 50) << server;
+    }
 }
 
 TEST_F(LoginScreenTest, NamesOnCardsAreNoMarkup) {

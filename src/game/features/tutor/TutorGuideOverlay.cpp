@@ -4,6 +4,7 @@
 #include "core/config/FontSizes.h"
 #include "core/config/NotificationIds.h"
 #include "core/config/ResourcePaths.h"
+#include "core/config/SceneTypeIds.h"
 #include "core/interactive/MouseDispatcher.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
@@ -26,6 +27,7 @@ namespace {
 
 constexpr double DARKNESS = 0.3;
 constexpr double MARGIN = 20; // between a target and the edge of its light
+constexpr double EDGE = 8;    // of a light, where nothing is to be seen
 constexpr double ARROW = 95;  // how long it is
 constexpr double GAP = 10;    // between light and arrow, arrow and hint, hint and screen
 constexpr double PADDING = 14;
@@ -152,8 +154,10 @@ void TutorGuideOverlay::placeSkip() {
         skip.y -= ResourceStore::getStyle("npcDialogUI").h;
     else if (windows.isAnyPanelOpen())
         skip.x = StageLayers::WIN_WIDTH - skip.width - SKIP_SPACE;
+    else if (views().curSceneType == SceneTypeIds::FATESLOT) // its masters sit along the lower edge
+        skip = {UPPER_SKIP.x, UPPER_SKIP.y, skip.width, skip.height};
     const bool isInTheWay =
-        std::ranges::any_of(lights_, [&](const Light& light) { return light.place.intersects(skip); });
+        std::ranges::any_of(lights_, [&](const Light& light) { return light.place.grown(-EDGE).intersects(skip); });
     skip_->setPosition(skip.x, skip.y);
     if (isInTheWay || !MouseDispatcher::isInReach(*skip_))
         skip_->setPosition(UPPER_SKIP);

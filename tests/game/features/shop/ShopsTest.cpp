@@ -294,7 +294,8 @@ TEST_F(MysteryShopTest, AnEmptyCardSellsNothing) {
 
 TEST_F(MysteryShopTest, EveryKindOfMoneyHasAWord) {
     open({5});
-    for (const auto& [currency, price] : {std::pair(1, "5 gold"), {2, "5 coins"}, {4, "5 incense"}, {9, "5 shells"}}) {
+    for (const auto& [currency, price] :
+         {std::pair(1, "5 gold"), {2, "5 gold"}, {3, "5 coins"}, {4, "5 incense"}, {9, "5 shells"}}) {
         bring({5}, currency);
         EXPECT_TRUE(reads(price));
     }
