@@ -5,8 +5,8 @@ class ZipArchive;
 
 // Writes the files of a patch into the patch folder. An entry that would land outside is left out.
 struct PatchInstaller {
-    static constexpr size_t MOST =
-        1u << 30; // bytes of all files together: several entries may name the same packed ones
+    // Bytes of all files together. A small archive could name the same packed bytes again and again.
+    static constexpr size_t MOST = 1u << 30;
 
     // Throws when an entry is damaged, a file cannot be written or all are larger together; the files before it stay.
     static void install(ZipArchive& archive, size_t most = MOST);

@@ -36,7 +36,7 @@ public:
     static Ref<Picture> getImgData(const std::string& name);
     static Ref<Bitmap> getImg(const std::string& name);
     static void readResData(ByteView pack); // adds a skin pack; throws DataError for a damaged one
-    // Those of all packs by name. Each is unpacked when it is first asked for.
+    // The pictures of all packs, by name. Each is unpacked when somebody first asks for it.
     using Pictures = std::unordered_map<std::string, std::variant<PackedImageRecord, Ref<Picture>>>;
     static Pictures imgDataList;
 

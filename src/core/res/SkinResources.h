@@ -13,10 +13,10 @@ public:
     static Ref<Picture> blankBg, lockBg;
     static Ref<Bitmap> depress, npcBorder, topFuncBorder, selelctBorder, overBorder, overBorder_quest, selectBorder180,
         selectBorder150, selectBorder128, selectBorder82, selectBorder88, selectBorder103, friendBorder;
-    static bool isShared(const Bitmap& bitmap); // whether it is one of them
+    static bool isShared(const Bitmap& bitmap); // whether the bitmap is one of these
 
     // The corners keep their size, and what lies between them is extended. A picture that no pack has draws nothing.
     static Ref<Shape> getScaleBitmap(const std::string& skin, int width, int height);
-    static void drawByScaleBitmap(const std::string& skin, Drawing& drawing, int width, int height); // in place of it
+    static void drawByScaleBitmap(const std::string& skin, Drawing& drawing, int width, int height); // clears it first
     static Ref<Shape> getRectShape(const std::string& skin, const std::string& styleName); // at the style's place
 };

@@ -15,7 +15,7 @@ struct ImageStyle {
 struct StyleRecord {
     int x = 0;
     int y = 0;
-    int w = 0; // 0 mostly means: as big as it is
+    int w = 0; // 0 mostly means that the widget has its own size
     int h = 0;
     std::string styleName;               // what was asked for; empty when no style was found
     std::map<std::string, Value> values; // all further attributes, by the names of LayoutKeys

@@ -1,9 +1,9 @@
 #pragma once
 #include "core/res/PackedImages.h"
 
-// The interface pictures that have been unpacked. When many are, `ResourceStore` gets those back as packed ones that
-// nobody shows any more; until then they are there at once when a window is opened again.
+// Knows which interface pictures of the `ResourceStore` have been unpacked. When there are many, those that nobody
+// shows any more are packed again. Until then, a window that is opened a second time has its pictures at once.
 struct UnpackedImages {
     static void add(PackedImageRecord packed, const Ref<Picture>& picture);
-    static void letGo(); // of all that nobody shows
+    static void letGo(); // packs all pictures that nobody shows
 };

@@ -31,8 +31,8 @@ public:
 
     bool isLoading() const { return loader_.isWorking() || !unread_.empty(); }
     bool isCovering() const; // the loading screen is above everything, questions too
-    void hide();             // the loading screen; the next scene is ready
-    void giveWay();          // to a question about leaving the game, which it would cover
+    void hide();             // takes the loading screen away: the next scene is ready
+    void giveWay();          // puts the loading screen behind a question about leaving the game
     void forget();           // the game has ended: what is still loading opens nothing any more
     void releaseScene();     // the battle or story is over: its files may leave the memory
 
@@ -48,9 +48,9 @@ private:
     };
 
     void loadLoginRes();
-    void showLogo(); // while that loads
+    void showLogo(); // the operator's, while the files of the start screen load
     void hideLogo();
-    void enterLogin(); // when both are over
+    void enterLogin(); // shows the start screen, when its files are there and the logo has gone
     void readCommonPack();
     void onDamagedPack(LoadItem& item);
 
@@ -61,7 +61,7 @@ private:
     void onRead(const std::string& animation);
     void onLoaded();
     void beginWithoutRest();
-    void begin(); // what the files were loaded for
+    void begin(); // calls whoever has wanted the files
     void onError(LoadItem& item);
     void leaveGame();
 
@@ -70,14 +70,14 @@ private:
     const Ref<Bitmap> logo_ = make<Bitmap>(); // the operator's
     Timer logoTime_{2000, 1, {this, &GamePreloader::hideLogo}};
     bool loginLoaded_ = false;
-    Ref<LatePack> commonPack_; // where the device has it
+    Ref<LatePack> commonPack_; // the game's large pack of pictures, if the device has it
     // Meanwhile the start screen has the phone for itself.
     Timer screenComesIn_{300, 1, {this, &GamePreloader::readCommonPack}};
-    std::set<std::string> gameFiles_; // that have come, also for somebody who has lost his link meanwhile
+    std::set<std::string> gameFiles_; // files that have come, which no further login loads again
 
     ResourceListLoader loader_;
     List current_;
-    Timer reading_{5000, 1, {this, &GamePreloader::leaveGame}}; // what is missing
+    Timer reading_{5000, 1, {this, &GamePreloader::leaveGame}}; // time to read which file is missing
     Timer stalled_{PATIENCE, 1, {this, &GamePreloader::beginWithoutRest}};
     std::deque<List> waiting_;
     std::vector<Ref<LoadItem>> sceneFiles_;

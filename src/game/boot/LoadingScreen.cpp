@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr char AND_MORE[] = " ..."; // where the window ends
+constexpr char AND_MORE[] = " ..."; // in place of errors for which there is no room
 
 double centred(double width) {
     return (StageLayers::WIN_WIDTH - width) / 2;

@@ -13,19 +13,19 @@ class LoadingScreen : public Sprite, public IMouseBlocker {
 public:
     LoadingScreen();
 
-    void show(Sprite& stage);              // for the start and the game; the cover image comes when they take a moment
-    void showBattleLoading(Sprite& stage); // for battles and stories, without it
+    void show(Sprite& stage);              // for the start and the game. A longer wait shows the cover image
+    void showBattleLoading(Sprite& stage); // for battles and stories, without the cover image
     void hide();
-    void giveWay(); // to a question: it stands behind it from now on
+    void giveWay(); // puts the loading screen behind all questions
 
     void setTipText(const std::string& text);
-    void setBarLabel(const std::string& text);                                             // before the numbers
+    void setBarLabel(const std::string& text); // the word before the numbers
     void progressHandler(const std::string& fileName, int loaded, int total, int percent); // never goes back
     void errorHandler(LoadItem& item);
 
 private:
     void initCoverImage();
-    void dropCoverImage(); // it is large, and seldom seen
+    void dropCoverImage(); // lets go of the image, which is large and seldom seen
     void cover(Sprite& stage);
     void drawBackdrop();
     void setBarWidth(int width);
@@ -33,7 +33,7 @@ private:
 
     const Ref<LoadImage> battleBg_ = make<LoadImage>();
     const Ref<Bitmap> cover_ = make<Bitmap>();
-    // Who waits less would only see it flash, and wait longer for it.
+    // In a shorter wait, the cover image would only flash up, and make the wait longer.
     Timer coverTime_{1000, 1, {this, &LoadingScreen::initCoverImage}};
     const Ref<Bitmap> barBg_;
     const Ref<Bitmap> bar_;

@@ -281,8 +281,8 @@ void LoginFlowView::callbackHandler(const Notification& event) {
 
 // ---- Logging in
 
-// A card leads to the server on which its hero lives, since on any other one the player would be asked for a
-// new hero. Whoever has chosen another server wants just that.
+// A card leads to the server on which its hero lives, since on any other one the player would be asked for a new hero.
+// Whoever has chosen another server wants just that.
 void LoginFlowView::goTo(const std::string& regionName, const std::string& server, const Callback<void()>& arrived) {
     if (isServerChosen_)
         return arrived();

@@ -126,7 +126,7 @@ void LoginScreenView::addBodyMc() {
 
 void LoginScreenView::onBody(Clip& clip) {
     clip.setX(-80);
-    clip.lastFrame = {&clip, &Clip::playAll}; // the clips in it, too
+    clip.lastFrame = {&clip, &Clip::playAll}; // else the clips inside would stop
     clip.playAll();
     addEvent();
 }
@@ -154,7 +154,7 @@ void LoginScreenView::initPwArray() {
         const Ref<Button> corner = make<Button>(std::to_string(id), "bg_normal", "bg_normal");
         corner->id = id;
         corner->clickCallBack = {this, &LoginScreenView::pwDebugOpenHandler};
-        corner->setAlpha(0); // it still takes taps
+        corner->setAlpha(0); // an invisible button still takes taps
         DisplayUtil::drawHitBySpace(corner, 30);
         corner->setPosition(places[id]);
         add(corner);

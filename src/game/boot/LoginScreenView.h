@@ -44,12 +44,12 @@ public:
                         const std::string& serverName) override;
 
 private:
-    void initPwArray(); // the corners
+    void initPwArray(); // adds the corners that open the log console
     void pwDebugOpenHandler(Button& corner);
     void addFrame();
     void showEnterEffect();
 
-    // The hero, and his way in.
+    // The figure of the hero, which comes in from the left.
     void addBodyMc();
     void onBody(Clip& clip);
     void addEvent();
@@ -65,6 +65,6 @@ private:
     Ref<LoginSubViewBase> curUi_;
     Ref<Effect> loginEffect_;
     Point bodyTo_{50, 35};
-    int bodyStep_ = 0; // by how much he comes closer with the next frame
+    int bodyStep_ = 0; // how far the figure moves with the next frame
     std::string tappedCorners_;
 };

@@ -27,7 +27,7 @@
 namespace {
 
 constexpr double DPI_PHONE = 160; // a denser screen of that maker counts as a phone
-constexpr double DPI_PAD3 = 264;  // but for its proportions, if it is a tablet's
+constexpr double DPI_PAD3 = 264;  // of a tablet that counts as a phone, and only has other proportions
 
 struct Size {
     int width;
@@ -127,7 +127,7 @@ void onDeactivated() {
     SoundManager::setSoundOff(true);
 }
 
-// The player has left: nobody waits for a frame now.
+// The player has left the application, so nobody sees that this takes a moment.
 void giveMemoryBack() {
     UnpackedImages::letGo();
     MemoryUse::giveBack();

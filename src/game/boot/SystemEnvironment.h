@@ -22,8 +22,8 @@ public:
     // Once, before anything is built on the stage. Fits the window to the screen (StageLayers::WIN_WIDTH ...), and
     // gives the core what it asks of the device (Host).
     static void init(Stage& stage);
-    static void checkPlayerVersion(Stage& stage); // its first half: which device it is, and the window
+    static void checkPlayerVersion(Stage& stage); // the first half of `init`: finds out the device, and fits the window
 
     static int cacheMax(); // how many files the loader may remember
-    static void GC();      // after a scene: lets go of what only that needed
+    static void GC();      // to be called after a scene: frees what only that scene needed
 };

@@ -19,7 +19,7 @@ public:
     explicit StripHead(const std::string& nameHtml);
 
     void select();                                    // marks this head, and no other
-    Callback<void(const Ref<Object>& choice)> chosen; // learns of taps instead of SELECT_PET
+    Callback<void(const Ref<Object>& choice)> chosen; // when it is set, a tap calls it and does not say SELECT_PET
 
     void onClick() override;
     void showLongPressTip() override;
@@ -27,7 +27,7 @@ public:
     void destroy() override;
 
 protected:
-    virtual Ref<Object> choice() const = 0; // nothing: it cannot be chosen any more
+    virtual Ref<Object> choice() const = 0; // nothing when this head cannot be chosen any more
     virtual std::string tip() const { return ""; }
 
     const Ref<LoadImage> image;
@@ -43,8 +43,8 @@ public:
     bool isShown() const { return parent(); }
 
 protected:
-    void showHeads(const std::vector<Ref<StripHead>>& heads); // from the first one on
-    void fill(const std::vector<Ref<StripHead>>& heads);      // the same, but the strip stays where it is, or hidden
+    void showHeads(const std::vector<Ref<StripHead>>& heads); // opens the strip, scrolled to its beginning
+    void fill(const std::vector<Ref<StripHead>>& heads);      // changes the heads of an open or a hidden strip
     // Marks the first head that fits, and scrolls to it.
     template <class Test> void select(const Test& fits) {
         for (const Ref<StripHead>& head : heads_)

@@ -25,7 +25,7 @@ public:
     void setBadgeText(const std::string& html);
     SkinBitmap& badgeSkin() const { return *badgeBg_; }
 
-    virtual void destroy(); // empty, to be filled again
+    virtual void destroy(); // empties the cell, which can be filled again
 
     const Ref<Sprite> badge = make<Sprite>();
     const Ref<SkinBitmap> recommendMark; // hidden until somebody shows it

@@ -37,7 +37,7 @@ public:
     Callback<void(ItemCell& cell)> doubleClickFun;
     Callback<void(ItemCell& target, ItemCell& dragged)> dropFun; // cells without it take nothing
 
-    virtual void setData(ItemInstanceRecord* item); // nothing empties the cell
+    virtual void setData(ItemInstanceRecord* item); // nullptr empties the cell
     ItemInstanceRecord* data() const { return itemData; }
     int itemType() const { return itemType_; } // ItemTypes, or -1 as long as nobody knows
     // The template of the item that the cell shows now. Subclasses show more of it.
@@ -85,10 +85,10 @@ private:
     void showSkillStoneTag(const Ref<ItemTemplateRecord>& kind);
     void setLocked(bool locked);
 
-    Ref<ItemInstanceRecord> tappedItem_; // of the last tap
+    Ref<ItemInstanceRecord> tappedItem_; // what the cell showed at the last tap
     int state_ = ItemTypes::CLOSE;
     int itemType_ = -1;
     int count_ = 0;
-    int needLevel_ = 0; // of the player, to use the item
+    int needLevel_ = 0; // the level that the player needs for the item
     bool isInvalid_ = false;
 };

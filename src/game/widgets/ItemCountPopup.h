@@ -13,12 +13,13 @@ public:
     void show() override;
 
 protected:
-    // The item lies in the player's bag, and so many of them become one. The styles begin with `name`.
+    // `itemsEach` of the item become one new item. The item lies in the player's bag. The names of all styles begin
+    // with `name`.
     ItemCountPopup(const Ref<ItemInstanceRecord>& item, const std::string& name, const std::string& confirmKey,
                    int itemsEach);
 
     virtual std::string tipText() const = 0;           // what is going to happen, as rich text
-    virtual void confirm(int bagIndex, int count) = 0; // the item is still there
+    virtual void confirm(int bagIndex, int count) = 0; // the player wants it so, and the item is still there
     void updateTip();
     void addLine(const Ref<BaseTextField>& text); // in the middle of the screen
     int count() const;

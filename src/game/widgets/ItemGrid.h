@@ -35,7 +35,7 @@ public:
     // One after another in this order, whatever their slots are: for bags that are sorted or sifted. The cells take the
     // slots of their items, and an empty one is any free slot. There are as many cells as are needed.
     void fillInOrder(const std::vector<Ref<ItemInstanceRecord>>& items);
-    void setItem(int slot, ItemInstanceRecord* item); // nothing empties the slot
+    void setItem(int slot, ItemInstanceRecord* item); // nullptr empties the slot
     void setCapacity(int capacity);                   // the slots from there on are locked
     int usedCount() const;
 

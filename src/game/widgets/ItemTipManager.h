@@ -3,9 +3,9 @@
 
 struct ItemInstanceRecord;
 
-// All about the one item that the player holds a finger on, wherever it is. Beside a piece of equipment from his bag
-// stands what the selected general wears in its place. It goes with the finger, unless it is so long that it has to be
-// scrolled: then it stays until its button closes it.
+// Tells all about the item on which the player holds a finger, wherever that item is shown. Beside a piece of equipment
+// from the bag, a second tip describes what the selected general wears in its place. The tip goes when the finger lets
+// go. A tip that is too long for the screen can be scrolled, and stays until its button closes it.
 class ItemTipManager {
 public:
     // The bag, one of BagPackIds, decides what the last line says. For an item from a chat it is ItemTypes::CHAT, and

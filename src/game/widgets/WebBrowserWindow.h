@@ -3,7 +3,7 @@
 #include "game/widgets/WebBrowserPanel.h"
 #include "runtime/app/WebView.h"
 
-// The window around the phone's own web view. As that floats above everything, it goes for as long as a question or
+// The window around the phone's own web view. A web view floats above everything, so it is hidden while a question or
 // another window covers this one.
 class WebBrowserWindow : public WindowPanel {
 public:

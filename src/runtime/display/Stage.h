@@ -46,7 +46,7 @@ public:
     Signal<const KeyEvent&> keyReleased;
 
     DisplayObject* focus() const { return focus_; }
-    void setFocus(DisplayObject* object); // nothing takes the focus away
+    void setFocus(DisplayObject* object); // nullptr takes the focus away
 
     // What the window or a test reports. Taps follow from presses and releases.
     void press(Point position, bool ctrl = false, bool shift = false);

@@ -26,8 +26,8 @@ public:
     virtual void onClick() = 0; // a tap of at most 300 ms
 };
 
-// A marker for the answers of a talk. Quick taps on one spot all mean what the first one has found, but whoever taps
-// his way through a talk means each answer that comes there.
+// A marker for the answers of a talk, and for all that a story is tapped through by. Quick taps on one spot all mean
+// what the first one has found, but whoever taps his way through a talk or a story means each step that comes there.
 class ITalkAnswer {
 public:
     virtual ~ITalkAnswer() = default;

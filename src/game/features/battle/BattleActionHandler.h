@@ -9,7 +9,7 @@ public:
     BattleActionHandler(const Ref<BattleField>& field, const BattleRoundActionData& action,
                         const BattleRoundActionData* defence, const Callback<void()>& done);
 
-    // Whether there is something to wait for. Whoever has fallen does nothing, nor does one whose target has.
+    // False when there is nothing to wait for, because the fighter or the target has fallen.
     bool start();
 
 private:

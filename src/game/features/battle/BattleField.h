@@ -18,8 +18,8 @@ public:
     // ---- What an action does to a fighter
 
     void showHpChange(BattleFighter& fighter, const BattleRoundActionData& action);
-    void showResult(BattleFighter& fighter,
-                    const BattleRoundActionData& action); // a word or mark, and how the fighter takes it
+    // Shows the word or mark for the action, and how the fighter takes it.
+    void showResult(BattleFighter& fighter, const BattleRoundActionData& action);
     void playSkillName(const BattleFighter& fighter);
     // Plays an effect above all fighters, turned the way this fighter looks. `done` is called once, also when there is
     // nothing to play.

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
-// What the server says of fashions. How one looks comes with its item, and the enchanting of fashions is closed, so
-// several messages are only read.
+// What the server says of fashions. How a fashion looks comes with its item, and the enchanting of fashions is closed,
+// so several messages are only read.
 class FashionMessageHandlers : public MessageHandlerBase {
 public:
     FashionMessageHandlers();

@@ -26,7 +26,7 @@ protected:
 
 private:
     void fill();
-    void showInfo(const HireablePetRecord* pet); // nothing empties it
+    void showInfo(const HireablePetRecord* pet); // nullptr empties it
     void onItem(TavernHeroItem& item);
 
     std::vector<Ref<HireablePetRecord>> pets_;

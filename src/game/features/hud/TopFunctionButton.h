@@ -15,7 +15,7 @@ public:
     TopFunctionButton();
 
     int id() const { return data_ ? data_->id : -1; }
-    // Shows a function; nothing empties the button. A record that has changed is to be set again.
+    // Shows a function; nullptr empties the button. A record that has changed is to be set again.
     void setData(const Ref<TopFunctionButtonData>& data);
     void stopGlow() { glow_.show(false); }
 

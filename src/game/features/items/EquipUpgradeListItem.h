@@ -11,7 +11,7 @@ class EquipUpgradeListItem : public IconHeadItem, public IClickable, public ILon
 public:
     EquipUpgradeListItem();
 
-    void setData(const Ref<ItemInstanceRecord>& item); // nothing hides it
+    void setData(const Ref<ItemInstanceRecord>& item); // nullptr hides the row
     const Ref<ItemInstanceRecord>& data() const { return item_; }
 
     enum State { INIT, OK, CD, DISABLE }; // not chosen; can be made better; has to wait for that; cannot

@@ -15,10 +15,10 @@ public:
 
     static constexpr int MATERIALS = 6;
     void setResult(const Ref<ItemInstanceRecord>& item);
-    void setMaterial(int place, const Ref<ItemSourceRecord>& source,
-                     const Long64& ownerId); // place 0 to 5; nothing empties it
-    void setPrice(int price);                // of the materials that are missing; 0: none are missing
-    void setQuickVisible(bool visible);      // whether the player may pay for what is missing
+    // The place is 0 to 5. Without a source, it becomes empty.
+    void setMaterial(int place, const Ref<ItemSourceRecord>& source, const Long64& ownerId);
+    void setPrice(int price);           // of the materials that are missing; 0: none are missing
+    void setQuickVisible(bool visible); // whether the player may pay for what is missing
 
     Callback<void(int mergeType)> mergeCallBack; // see EquipMergeConstants
     Callback<void(const ItemSourceRecord&)> sourceCallBack;

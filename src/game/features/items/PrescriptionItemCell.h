@@ -3,7 +3,7 @@
 
 class Button;
 
-// A place of a general's equipment. Empty, it says what belongs there. While the player has the blueprint that makes
+// A place of a general's equipment. An empty one says what belongs there. While the player has the blueprint that makes
 // the piece in it better, and the general is good enough for that, a button on it uses the blueprint.
 class PrescriptionItemCell : public BagItemCell {
 public:

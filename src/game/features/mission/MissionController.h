@@ -19,7 +19,7 @@ public:
 
     // Opens the list of a city's missions, after asking for it if need be.
     void loadMissionList(int sceneId);
-    // A list that is not known yet is nothing. The server is asked for it, and its answer goes to the list's window.
+    // Returns nothing for a list that is not known yet, and asks the server. The answer goes to the list's window.
     const Missions* getMissionList(int sceneId) const;
     const Missions* requestEliteMissions() const; // asks in any case, since elite missions change from day to day
 

@@ -3,7 +3,7 @@
 #include "runtime/base/Bytes.h"
 #include "runtime/base/Ref.h"
 
-// A chapter of stages.
+// A mission: a chapter of battles, which are its stages.
 struct MissionRecord : Object {
     int id = 0;
     std::string name;
@@ -15,7 +15,7 @@ struct MissionRecord : Object {
     std::string icon;          // for ResourcePaths::getMissionIcon
     int entryLevel = 0;        // of the player
     std::string needPetName;   // a general whom the player must have; empty for nobody
-    std::string needQuestName; // a quest that he must have done
+    std::string needQuestName; // a quest that the player must have done
 
     static Ref<MissionRecord> read(ByteReader& body);
 

@@ -7,7 +7,7 @@ class DigitNumber;
 class SkinBitmap;
 class StarRating;
 
-// A stage on the map of its mission: a gate with its number, or the seat of a boss. Held, it tells what the battle
+// A stage on the map of its mission: a gate with its number, or the seat of a boss. A long press tells what the battle
 // costs and which equipment can be won. It comes from a pool and goes back when the list is cleared.
 class MissionStageItem : public Sprite,
                          public IDisposable,
@@ -18,10 +18,10 @@ public:
     static Ref<MissionStageItem> fetch();
     MissionStageItem();
 
-    void setData(int number, const Ref<StageRecord>& stage); // they count from 1
+    void setData(int number, const Ref<StageRecord>& stage); // the stages count from 1
     int getStageId() const { return data_ ? data_->id : -1; }
     bool isEnterable() const { return data_ && data_->isEnterable(); }
-    bool isNext() const { return data_ && data_->state == MissionStageStates::STAGE_OPEN; } // to be won
+    bool isNext() const { return data_ && data_->state == MissionStageStates::STAGE_OPEN; } // open, but not won yet
     Callback<void(int stageId)> clickCallBack; // only of a stage that can be entered
 
     void onClick() override;

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/widgets/BagItemCell.h"
 
-// What may be won at a stage. It can only be looked at: held, it tells its name.
+// What may be won at a stage. The item cannot be used, but a long press tells its name.
 class MissionStageRewardCell : public BagItemCell {
 public:
     explicit MissionStageRewardCell(int index);

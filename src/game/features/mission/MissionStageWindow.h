@@ -32,7 +32,7 @@ protected:
 private:
     static constexpr int COLUMNS = 5;
 
-    void showMark(MissionStageItem* item); // nothing takes the mark away
+    void showMark(MissionStageItem* item); // nullptr takes the mark away
 
     const Ref<LoadImage> ground_;
     const Ref<LoadImage> name_;

@@ -15,7 +15,7 @@ struct MissionMonsterRecord {
     static MissionMonsterRecord read(ByteReader& body);
 };
 
-// A player who has won there, and his battle.
+// A player who has won at a stage, and the record of that battle.
 struct StagePlayerRecord {
     Long64 userId;
     std::string name;

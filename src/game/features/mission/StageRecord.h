@@ -25,8 +25,8 @@ struct StageRecord : Object {
 
     // ---- The bonus items: what is known of each kind comes from the server
 
-    bool knowsBonus() const; // all of them
-    // For those that are missing. Calls back for each one that comes.
+    bool knowsBonus() const; // whether the kinds of all bonus items are known
+    // Asks the server for the kinds that are missing, and calls back for each one that comes.
     void askForBonus(const Callback<void(const Ref<ItemTemplateRecord>&)>& later) const;
     std::vector<std::string> bonusNames(int size) const; // of those that are known, each once, as rich text
 };

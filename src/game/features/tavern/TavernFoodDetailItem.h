@@ -10,7 +10,7 @@ class TavernFoodDetailItem : public StyledSprite {
 public:
     TavernFoodDetailItem();
 
-    void show(const TavernHeroRecord* hero, int64_t cost); // nothing hides it
+    void show(const TavernHeroRecord* hero, int64_t cost); // nullptr hides it
 
 private:
     const Ref<IconHeadItem> head_;

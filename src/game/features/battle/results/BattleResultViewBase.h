@@ -25,8 +25,8 @@ protected:
     const Ref<SkinBitmap> resultBg;
     const Ref<SkinBitmap> titleImg;
     const Ref<Button> exitBtn;
-    const Ref<BaseTextField>
-        tipText; // after a defeat: on the banner, or below the band when the banner says something else
+    // Advice after a defeat: on the banner, or below the band when the banner says something else.
+    const Ref<BaseTextField> tipText;
 
 private:
     void centreOnBanner(DisplayObject& text);
