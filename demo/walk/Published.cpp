@@ -28,12 +28,28 @@ void growRich(Walker& player) {
         general.name = lengthen(general.name);
     DemoPlayer& role = player.server.player();
     role.account->role = lengthen(role.account->role);
-    for (const int key :
-         {Keys::COIN, Keys::YUANBAO, Keys::BATTLE_FORCE, Keys::PRESTIGE, Keys::YUELI, Keys::STONE, Keys::REFINE_STONE,
-          Keys::FATESLOT_DEBRIS, Keys::SHENBINGDEBRIS, Keys::JEWEL_SLOT_STONE, Keys::GREENSTONEDEBRIS,
-          Keys::BLUESTONEDEBRIS, Keys::PURPLESTONEDEBRIS, Keys::EUDEMON_GREEN_SPRIT, Keys::EUDEMON_BLUD_SPRIT,
-          Keys::EUDEMON_PURPLE_SPRIT, Keys::INTEGRATION, Keys::GENERAL_SOUL, Keys::ROLEBASE_XIUWEI})
+    for (const int key : {Keys::COIN,
+                          Keys::YUANBAO,
+                          Keys::BATTLE_FORCE,
+                          Keys::PRESTIGE,
+                          Keys::YUELI,
+                          Keys::STONE,
+                          Keys::REFINE_STONE,
+                          Keys::FATESLOT_DEBRIS,
+                          Keys::SHENBINGDEBRIS,
+                          Keys::JEWEL_SLOT_STONE,
+                          Keys::GREENSTONEDEBRIS,
+                          Keys::BLUESTONEDEBRIS,
+                          Keys::PURPLESTONEDEBRIS,
+                          Keys::EUDEMON_GREEN_SPRIT,
+                          Keys::EUDEMON_BLUD_SPRIT,
+                          Keys::EUDEMON_PURPLE_SPRIT,
+                          Keys::INTEGRATION,
+                          Keys::GENERAL_SOUL,
+                          Keys::ROLEBASE_XIUWEI,
+                          Keys::VIP_EXP})
         role.feature<PlayerFeature>().has(key) = 8'765'432;
+    role.feature<PlayerFeature>().has(Keys::VIP_LEVELUP_EXP) = 10'000'000;
     player.loseLink();
     player.seeCity();
     for (DemoNeighbour& neighbour : DemoNeighbour::all()) // the features of the new link know them by their own names
@@ -55,21 +71,45 @@ void speakAtLength() {
 }
 
 void look(Walker& player) {
-    for (const char* name :
-         {"role",     "upgrade",    "deploy",    "talentResearch", "fateSlot",       "draug",
-          "sixArts",  "eudemonMap", "eudemon",   "tavern",         "tavernVisit",    "beautyAppoint",
-          "friends",  "guild",      "guildList", "guildFunction",  "arena",          "arenaPlayerList",
-          "convoy",   "landlords",  "bless",     "godDartMap",     "market",         "mysteryShop",
-          "coinRune", "recharge",   "tax",       "dailyQuest",     "weaponFallDown", "skillStone",
-          "kits",     "settings"}) {
-        const Window& window = *std::ranges::find(Window::all(), name, &Window::name);
-        window.open(player);
+    const auto window = [](const char* name) { return *std::ranges::find(Window::all(), name, &Window::name); };
+    for (const char* name : {"role",           "upgrade",    "deploy",      "talentResearch", "fateSlot", "draug",
+                             "sixArts",        "eudemonMap", "tavernVisit", "beautyAppoint",  "friends",  "arena",
+                             "landlords",      "bless",      "godDartMap",  "market",         "recharge", "dailyQuest",
+                             "weaponFallDown", "skillStone", "kits",        "settings"}) {
+        window(name).open(player);
         player.pass(1.5);
         player.picture(name);
-        window.close(player);
+        window(name).close(player);
         player.pass(0.5);
         AlertDialog::clearAll(); // some say what the player lacks
     }
+
+    // These are filled by answers to the tap that opens them.
+    struct Road {
+        std::vector<const char*> taps, windows;
+    };
+    for (const Road& road :
+         {Road{{"main_zhanlibtn"}, {"battlePowerGuide"}}, Road{{"toolbar_guild"}, {"guild"}},
+          Road{{"toolbar_guild", "All guilds"}, {"guild", "guildList"}},
+          Road{{"toolbar_char", "role_secret"}, {"role", "mysteryShop"}}, Road{{"top_guild"}, {"guildFunction"}},
+          Road{{"top_tavern", "tavern_bottomBtn1"}, {"tavernVisit", "tavern"}}, Road{{"top_convoy"}, {"convoy"}},
+          Road{{"top_arena", "arena_rankBtn"}, {"arena", "arenaPlayerList"}},
+          Road{{"top_eudemon", "Go hunting"}, {"eudemonMap", "eudemon"}}}) {
+        const std::string first = road.taps.front();
+        first.starts_with("top_") ? player.openActivity(first) : player.openFeature(first);
+        player.pass(1.5);
+        if (road.taps.size() > 1) {
+            player.tap(road.taps.back());
+            player.pass(1.5);
+        }
+        player.picture(road.windows.back());
+        for (auto name = road.windows.rbegin(); name != road.windows.rend(); ++name)
+            window(*name).close(player);
+        player.pass(1);
+    }
+    player.server.happen("levy");
+    player.pass(1.5);
+    player.picture("tax");
 }
 
 const Walk published("published", [](Walker& player) {

@@ -21,6 +21,7 @@ namespace {
 constexpr int WIDTH = StageLayers::WIN_WIDTH_MIN;
 constexpr int HEIGHT = StageLayers::WIN_HEIGHT_MIN;
 constexpr int CLOSE_SPACE = 30; // how far around the close button it can be hit
+constexpr int CORNER = 48;      // the ornament beside the hint
 constexpr int BAR_END = 650;    // the HUD's money bar covers a window as far as here
 
 } // namespace
@@ -86,6 +87,8 @@ void WindowPanel::addScaledBg(const std::string& skinName, const Rect& rect) {
 
 void WindowPanel::show() {
     BasePanel::show();
+    if (const double room = WIDTH - CORNER - tips->x(); tips->width() > room)
+        narrow(*tips, room);
     PopupMenu::hide();
     ToolTip::hide();
 }

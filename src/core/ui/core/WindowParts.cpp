@@ -14,7 +14,8 @@ void keepInPlace(BaseTextField& text, const std::string& styleName) {
     if (style.w <= 0 || style.h <= 0)
         return;
     const double line = text.textHeight() / text.lineCount();
-    for (double part = 0.9; part > 0.55 && text.textHeight() > std::max<double>(style.h, line) + line / 2; part -= 0.1) {
+    for (double part = 0.9; part > 0.55 && text.textHeight() > std::max<double>(style.h, line) + line / 2;
+         part -= 0.1) {
         text.setScaleX(part);
         text.setWidth(style.w);
     }

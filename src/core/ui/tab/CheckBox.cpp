@@ -4,6 +4,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/ColorStateFilters.h"
 #include "core/utils/DisplayUtil.h"
 
@@ -24,6 +25,8 @@ CheckBox::CheckBox(const std::string& label, bool selected, const std::string& c
 void CheckBox::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
     setPosition(style.place());
+    if (style.w > 0)
+        narrow(*textBox, style.w - textBox->x());
     selectedColor = unselectedColor = style.textColor();
     showColor();
 }

@@ -5,6 +5,7 @@
 #include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
@@ -39,6 +40,8 @@ void ArenaHeroListRow::setData(const ArenaOpponentRecord& player) {
     playerId_ = player.playerId;
     rank_->fitText(ResourceStore::getLang("herolist_rank", {player.rank}));
     level_->fitText(ResourceStore::getLang("herolist_level", {player.level}));
+    narrow(*rank_, COLUMNS[1] - COLUMNS[0]);
+    narrow(*level_, COLUMNS[2] - COLUMNS[1]);
     name_->fitText(player.name, COLUMNS[3] - COLUMNS[2]);
     trend_->setBg(player.rankTrend == 1    ? "arena_rankTrend_up"
                   : player.rankTrend == -1 ? "arena_rankTrend_down"

@@ -7,6 +7,7 @@
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/ui/txt/ScrollTextArea.h"
 #include "core/utils/Html.h"
 #include "game/config/DailyCounterTypes.h"
@@ -193,6 +194,7 @@ void SixArtsView::showResult() {
         result_->fitText(times > 0 ? ResourceStore::getLang("sixArtsPanel_gasBtntip", {times})
                                    : ResourceStore::getLang("sixArtsPanel_gasBtntip1"));
     }
+    narrow(*result_, LEFT_WIDTH - 20);
     centre(*result_, 0, LEFT_WIDTH);
 }
 

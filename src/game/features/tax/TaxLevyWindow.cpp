@@ -9,6 +9,7 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/tab/CheckBox.h"
 #include "core/ui/tab/RadioGroup.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/features/generals/PetHeadStrip.h"
@@ -132,6 +133,7 @@ void TaxLevyWindow::setCount(const std::string& text) {
 void TaxLevyWindow::setPet(const std::string& head, const std::string& name, int level) {
     head_->setHeadIcon(head);
     name_->fitText(ResourceStore::getLang("tax_petName", {level, name}));
+    narrow(*name_, ResourceStore::getStyle("tax_bgleft").w - 10);
     centre(*name_, "tax_bgleft");
 }
 
