@@ -15,8 +15,8 @@ private:
         int window;
         const char *category, *advice;
     };
-    static constexpr Way WAYS[] = {{1, "Equipment", "Enhance what your generals wear"},
-                                   {2, "Talents", "Study the art of war"},
+    static constexpr Way WAYS[] = {{1, "Forge", "Enhance what your generals wear"},
+                                   {2, "Research", "Study the art of war"},
                                    {3, "Spirits", "Refine the spirits of your weapons"},
                                    {4, "Tavern", "Invite heroes to a feast"},
                                    {9, "Fates", "Hunt for better fates"},

@@ -3,32 +3,14 @@
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
 #include "core/ui/core/StageLayers.h"
-
-#include <algorithm>
-
-namespace {
-
-// Another language may take more lines than the style has room for. Its letters get narrower then.
-void keepInPlace(BaseTextField& text, const std::string& styleName) {
-    const StyleRecord style = ResourceStore::getStyle(styleName);
-    if (style.w <= 0 || style.h <= 0)
-        return;
-    const double line = text.textHeight() / text.lineCount();
-    for (double part = 0.9; part > 0.55 && text.textHeight() > std::max<double>(style.h, line) + line / 2;
-         part -= 0.1) {
-        text.setScaleX(part);
-        text.setWidth(style.w);
-    }
-    text.setHeight(text.textHeight() + 10);
-}
-
-} // namespace
+#include "core/ui/txt/NarrowText.h"
 
 Ref<BaseTextField> addText(Sprite& to, const std::string& style, const std::string& key) {
     const Ref<BaseTextField> text = BaseTextField::styled(style);
     if (!key.empty()) {
         text->fitHtml(ResourceStore::getHtmlLang(key));
-        keepInPlace(*text, style);
+        if (const StyleRecord place = ResourceStore::getStyle(style); place.w > 0 && place.h > 0)
+            narrow(*text, place.w, place.h);
     }
     to.add(text);
     return text;

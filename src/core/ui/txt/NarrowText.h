@@ -12,3 +12,16 @@ inline void narrow(BaseTextField& text, double place) {
     if (text.width() > place)
         text.setScaleX(place / text.width());
 }
+
+// The same for a wrapped text that would take more lines than its place has room for, as another language may.
+inline void narrow(BaseTextField& text, double width, double height) {
+    constexpr double STEP = 0.1, LEAST = 0.55;
+    const double line = text.textHeight() / text.lineCount();
+    text.setScaleX(1);
+    text.setWidth(width);
+    for (double part = 1 - STEP; part > LEAST && text.textHeight() > std::max(height, line) + line / 2; part -= STEP) {
+        text.setScaleX(part);
+        text.setWidth(width);
+    }
+    text.setHeight(text.textHeight() + 10);
+}

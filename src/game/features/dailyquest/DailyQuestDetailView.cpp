@@ -7,6 +7,7 @@
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/Html.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/features/dailyquest/DailyQuestConstants.h"
@@ -65,6 +66,8 @@ void DailyQuestDetailView::showInfo(const DailyQuestTargetRecord& quest) {
     questName_->fitText(DailyQuestController::getQuestTitle(quest.subType));
     star_->fitText(ResourceStore::getLang("dqui_star", {info.star}));
     desc_->fitHtml(DailyQuestController::getQuestDesc(quest.subType));
+    const StyleRecord story = ResourceStore::getStyle("DailyQuestUI_detail_desc");
+    narrow(*desc_, story.w, story.h);
     target_->fitHtml("<u><a href='event:link'>" + controller().getQuestTargetText(quest.subType, quest.progress) +
                      "</a></u>");
     lilianBonus_->fitText(ResourceStore::getLang("dqui_lilian_desc", {info.lilianBonus}));

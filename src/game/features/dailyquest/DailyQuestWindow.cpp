@@ -7,6 +7,7 @@
 #include "core/ui/img/StarRating.h"
 #include "core/ui/tab/CheckBox.h"
 #include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/PanelIds.h"
 #include "game/features/dailyquest/DailyQuestConstants.h"
@@ -43,6 +44,8 @@ DailyQuestWindow::DailyQuestWindow()
     curNum_->setStyleName("DailyQuestUI_num");
     refreshText_->setStyleName("DailyQuestUI_dqItem_refreshlabel");
     refreshText_->fitHtml(ResourceStore::getHtmlLang("dqui_btn_refreshLabel"));
+    const StyleRecord place = ResourceStore::getStyle("DailyQuestUI_dqItem_refreshlabel");
+    narrow(*refreshText_, place.w, place.h);
     highStarWarnCB_->setStyleName("DailyQuestUI_dqItem_highStarWarnCB");
 
     allStarBtn_->setStyleName("DailyQuestUI_allstar_btn");

@@ -11,6 +11,7 @@
 #include "core/ui/core/TapVeil.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/ColorStateFilters.h"
 #include "game/config/PanelIds.h"
 #include "game/features/generals/GeneralRecruitPanel.h"
@@ -81,6 +82,8 @@ void TavernVisitView::setOperType(int operType) {
     curOperType_ = operType;
     const bool isFree = operType == TavernStateRecord::FREE;
     detail_->fitHtml(ResourceStore::getHtmlLang(isFree ? "tavernPanel_detail1" : "tavernPanel_detail2"));
+    const StyleRecord place = ResourceStore::getStyle("tavernPanel_detail");
+    narrow(*detail_, place.w, place.h);
     ColorStateFilters::setGlow(freeBtn_, isFree);
     ColorStateFilters::setGlow(goldBtn_, !isFree);
     refreshVisit();
