@@ -349,6 +349,15 @@ TEST_F(ResourceLoaderTest, FetchesAnewWhatIsDamagedOnTheDevice) {
     }
 }
 
+// Blanks cost nothing on their way, and much memory where they are read.
+TEST_F(ResourceLoaderTest, RefusesEndlessLists) {
+    for (const auto& [blanks, end] : {std::pair(1u << 20, "done"), {5u << 20, "failed"}}) {
+        server.answer("/servers.xml", {.body = "<servers>" + std::string(blanks, ' ') + "</servers>"});
+        load(server.url("/servers.xml"), 0, false);
+        EXPECT_THAT(takeEvents(), ElementsAre(HasSubstr(end)));
+    }
+}
+
 TEST_F(ResourceLoaderTest, KeepsNoDamagedDownload) {
     useHashedLayout();
     const std::string pack = "assets/update/common.res";

@@ -173,6 +173,16 @@ TEST(Picture, RefusesSizesThatLie) {
     EXPECT_THROW(Picture::fromArgb(-2, -2, Bytes(16)), DataError);
 }
 
+// Somebody on a foreign network could fill the memory with a few of them, and they would stay on the device.
+TEST(Picture, RefusesLargeOnesThatTakeOnlyAFewBytes) {
+    const Bytes row(3'000 / 8);
+    const Bytes small = pngFile(3'000, 1'000, 1, PNG_COLOR_TYPE_GRAY, false, row);
+    const Bytes large = pngFile(3'000, 2'000, 1, PNG_COLOR_TYPE_GRAY, false, row);
+    EXPECT_LT(large.size(), 10'000u);
+    EXPECT_NO_THROW(Picture::decode(small));
+    EXPECT_THROW(Picture::decode(large), DataError);
+}
+
 TEST(Picture, RefusesAJpegWithEndlessPasses) {
     std::vector<jpeg_scan_info> passes{{3, {0, 1, 2}, 0, 0, 0, 0}};
     for (int i = 1; i < 64; ++i)

@@ -19,6 +19,11 @@ SceneController& scene() {
     return controllers().scene();
 }
 
+// Other scenes cover the gate that opens the list of missions.
+bool isInCity() {
+    return views().curSceneType == SceneTypeIds::CITY || views().curSceneType == SceneTypeIds::HEGEMONCITY;
+}
+
 template <class Record> Ref<Record> findById(const std::vector<Ref<Record>>& records, int id) {
     const auto found = std::ranges::find(records, id, &Record::id);
     return found == records.end() ? nullptr : *found;
@@ -77,7 +82,7 @@ void MissionController::setMissionList(int sceneId, const Missions& missions) {
 void MissionController::updateView(const Missions& missions) {
     MissionListPanel& list = views().mission(); // it also opens the mission for which a hero has set out
     list.update(missions, MissionStageStates::MISSION_NORMAL);
-    if (!scene().findingWay())
+    if (!scene().findingWay() && isInCity())
         list.show();
     scene().continueFindWay();
 }

@@ -94,8 +94,9 @@ void CitySceneLayer::onClick() {
 }
 
 void CitySceneLayer::leave() {
-    if (hero_ && hero_->stopRunning())
-        controllers().scene().way().heroStopped();
+    if (hero_)
+        hero_->stopRunning();
+    controllers().scene().way().heroStopped(); // also when he stands where the server has yet to open something
 }
 
 void CitySceneLayer::clear() {

@@ -35,7 +35,10 @@ protected:
         std::vector<int> bonus{};
     };
 
-    MissionTest() { views().stageLayers = layers; }
+    MissionTest() {
+        views().stageLayers = layers;
+        views().curSceneType = SceneTypeIds::CITY;
+    }
 
     static void say(int opcode, ByteView body) { GameServer::say<MissionMessageHandlers>(opcode, body); }
     static void sayStages(const std::vector<Told>& stages, int kind = States::MISSION_NORMAL) {
@@ -159,7 +162,6 @@ TEST_F(MissionTest, AfterTheBattleOfAStageTheMapIsBackAsItIsNow) {
 
 // The player has got tired of waiting.
 TEST_F(MissionTest, AnswersThatComeTooLateOpenNothing) {
-    views().curSceneType = SceneTypeIds::CITY;
     sayStages({{States::STAGE_OPEN}});
     tapStage(0);
     views().stageMap().close();
@@ -168,7 +170,10 @@ TEST_F(MissionTest, AnswersThatComeTooLateOpenNothing) {
     EXPECT_FALSE(isOpen(PanelIds::STAGEINFO));
     sayStages({{States::STAGE_OPEN}, {States::STAGE_OPEN}});
     EXPECT_FALSE(isOpen(PanelIds::MISSIONSTAGE));
+    sayMissions();
+    EXPECT_FALSE(isOpen(PanelIds::MISSION));
     EXPECT_TRUE(missions.getStage(5, 52)) << "they are known all the same";
+    EXPECT_TRUE(missions.getMission(5));
 }
 
 TEST_F(MissionTest, TheNextPlayerDoesNotFightWhereTheLastOneDid) {

@@ -203,6 +203,21 @@ TEST_F(FindWayTest, ItEndsAtTheListWhereTheMissionIsLocked) {
     EXPECT_TRUE(views().mission().isOpen());
 }
 
+// The hero stands at the gate, and the server has not told of the stages yet.
+TEST_F(FindWayTest, ItEndsWhereThePlayerLeavesTheCityBeforeTheMissionOpens) {
+    const Ref<MissionRecord> mission = make<MissionRecord>();
+    mission->id = 77;
+    mission->type = MissionStageStates::MISSION_NORMAL;
+    mission->state = MissionStageStates::STAGE_OPEN;
+    controllers().mission().setMissionList(1, {mission});
+    views().mission().close();
+    scenes.findway({SceneTypeIds::FIND_PATH_MISSION, 5, 1, HALL, 77});
+    pass(2500);
+    EXPECT_TRUE(scenes.findingWay());
+    openBattle();
+    EXPECT_FALSE(scenes.findingWay()) << "no guide would show, and the next list of missions would lead there";
+}
+
 TEST_F(FindWayTest, ItEndsWhereTheFunctionOpens) {
     scenes.findway({SceneTypeIds::FIND_PATH_FUNCTION, 4, 1, TAVERN, 0});
     pass(2500);

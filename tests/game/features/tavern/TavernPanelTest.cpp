@@ -85,7 +85,7 @@ protected:
     TavernController& tavern = controllers().tavern();
     GameServer server;
     const GameServer::Requests nothing;
-    const Point start{812, 433}, food{363, 570}, well{597, 570}, friends{831, 570}, feast{872, 162};
+    const Point start{812, 433}, food{363, 570}, well{597, 570}, friends{831, 570}, feast{872, 162}, hire{129, 570};
 };
 
 GameServer::Requests eats(uint8_t pet, uint8_t hero) {
@@ -247,6 +247,20 @@ TEST_F(TavernPanelTest, ManyTeachAsTickedUpToTheMost) {
     tapOn("Teach");
     EXPECT_EQ(answer("Yes"),
               (GameServer::Requests{{Ops::CG_EAT_ALL_FOOD_HERO, {0, 0, 0, 0, 0, 0, 0, LEADER, 1, 0, 1}}}));
+}
+
+TEST_F(TavernPanelTest, ANewOfferOfGeneralsTakesThePlaceOfTheOldOne) {
+    const auto offer = [](const std::string& name) {
+        const auto general = make<HireablePetRecord>();
+        general->petTemplate.name = name;
+        controllers().pet().setHireablePets(9, {general});
+    };
+    tap(hire);
+    offer("Wei Yan");
+    EXPECT_TRUE(reads("Wei Yan"));
+    offer("Xu Chu"); // by itself
+    EXPECT_TRUE(reads("Xu Chu"));
+    EXPECT_FALSE(reads("Wei Yan"));
 }
 
 TEST_F(TavernPanelTest, OnlyWhoeverHasTheWholeSetCanInvite) {
