@@ -193,7 +193,7 @@ const std::string& BattleFeature::write(const DemoBattle& battle) {
     const std::string coins = won(battle.coins) ? "type=3,count=" + std::to_string(battle.coins) + ";" : "";
     const std::string id = "battle " + std::to_string(reports_.size() + 1);
     const Json bonus = {items,    won(battle.exp),  coins,  won(battle.prestige), won(battle.exp / 2),
-                        won(3),   won(4),           won(5), dice.damage,          0,
+                        won(battle.stars), won(4),           won(5), dice.damage,          0,
                         won(120), isWon ? "2" : "1"};
     const Json result = {id,
                          isWon ? 1 : 2,

@@ -4,6 +4,7 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/items/ItemTypes.h"
 
+#include <algorithm>
 #include <array>
 #include <stdexcept>
 
@@ -182,7 +183,7 @@ std::map<int, DemoItemKind> makeAll() {
                                  quality,
                                  "",
                                  100 * (quality + 1) * (quality + 1),
-                                 {{Keys::EQUIP_NEED_LEVEL, std::to_string(quality * 10 + 1)},
+                                 {{Keys::EQUIP_NEED_LEVEL, std::to_string(std::max(quality * 10 - 5, 1))},
                                   {Keys::EQUIP_NEED_JOB, "0"},
                                   {Keys::EQUIP_POSITION, std::to_string(slot + 1)}},
                                  {{piece.first, std::to_string(60 + quality * 45)},

@@ -324,7 +324,9 @@ bool FateFeature::hunt(int master, ByteWriter& told) {
         return false;
     }
     role.change(Keys::COIN, -MASTERS[master].price);
-    const int kind = FOUND[master][dice_() % FOUND[master].size()];
+    int kind = FOUND[master][dice_() % FOUND[master].size()];
+    if (role.isBeginner() && player.number("fates hunted")++ == 0)
+        kind = 4'011; // the first one is worth something
     const bool isFollowed = master + 1 < int(std::size(MASTERS)) && dice_() % 2 == 0;
     masters() &= ~(1 << master);
     masters() |= 1 | (isFollowed ? 1 << (master + 1) : 0);

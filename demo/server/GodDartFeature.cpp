@@ -8,6 +8,7 @@ constexpr int PRIZES[] = {5, 88, 10, 200, 20, 50};
 constexpr int HITS[] = {4, 2, 0, 1, 5}; // the prizes of the day's throws, as places in PRIZES
 constexpr int THROWS = int(std::size(HITS));
 constexpr int GOLD = 10; // the price of a throw
+constexpr int LEVEL = 7; // of whoever may play, from his next visit on
 constexpr int DAY = 24 * 3600;
 
 // A wheel on the market: five throws, each for some gold.
@@ -20,7 +21,7 @@ public:
     }
 
     void enter() override {
-        if (thrown() < THROWS)
+        if (thrown() < THROWS && player.feature<PlayerFeature>().has(GamePropertyKeys::LEVEL) >= LEVEL)
             tellInfo();
     }
 
@@ -37,10 +38,7 @@ private:
     }
 
     void CG_THROW_DART_START(ByteReader&) {
-        PlayerFeature& role = player.feature<PlayerFeature>();
-        isSpinning_ = thrown() < THROWS && role.has(GamePropertyKeys::YUANBAO) >= GOLD;
-        if (isSpinning_)
-            role.change(GamePropertyKeys::YUANBAO, -GOLD);
+        isSpinning_ = thrown() < THROWS && player.feature<PlayerFeature>().pay(GOLD);
         player.send(OpcodeTable::GC_THROW_DART_START, ByteWriter().writeInt(isSpinning_));
     }
 

@@ -224,7 +224,8 @@ struct Stage {
     std::vector<int> fighters() const { // by their place in the list of enemies
         const int kinds = int(mission.enemies.size()) - 1;
         std::vector<int> all;
-        for (int i = 0; i < 4 + number % 3; ++i)
+        const int count = std::min(4 + number % 3, mission.level + 1 + number); // a first battle is soon over
+        for (int i = 0; i < count; ++i)
             all.push_back((number + i) % std::min(kinds, 1 + number));
         if (isLast())
             all.insert(all.begin(), kinds);
@@ -483,12 +484,13 @@ void MissionFeature::CG_ENTER_STAGE(ByteReader& body) {
     const int mine = player.feature<PlayerFeature>().has(Keys::BATTLE_FORCE);
     DemoBattle battle = stage.battle();
     battle.isWon = mine >= stage.force();
+    battle.stars = mine > 2 * stage.force() ? 3 : 2;
     battle.ended = {this, [this, id = stage.id](bool won) {
                         if (won)
                             learn(id, 1);
                     }};
     if (player.feature<BattleFeature>().fight(battle))
-        won(stage.id, mine > 2 * stage.force() ? 3 : 2);
+        won(stage.id, battle.stars);
 }
 
 void MissionFeature::CG_STAGE_WIPEOUT(ByteReader& body) {

@@ -32,7 +32,7 @@ struct Goal {
     int which; // the stage, the kind of item or the person
     int needed;
     std::string name;
-    std::string find{}; // where the taker knows of more: the choice that gives one
+    std::string find{}; // where the taker knows of more: the choice that gives what is missing
 };
 
 } // namespace
@@ -164,7 +164,7 @@ const std::vector<DemoQuest> QUESTS = {
      "My old bones want lotus tea, and only Lian can make it. She needs ten flowers. The pond is behind her house.",
      "Bring ten lotus flowers to Tea maid Lian.",
      "What a scent! The first cup is for the ferryman, the second one for you.",
-     {{Goal::ITEM, 2012, 10, "Lotus", "Pick a lotus in your pond"}},
+     {{Goal::ITEM, 2012, 10, "Lotus", "Pick lotus flowers in your pond"}},
      800,
      4'000,
      2003},
@@ -181,7 +181,7 @@ const std::vector<DemoQuest> QUESTS = {
      {{Goal::STAGE, 2001, 1, "Night watch"}, {Goal::STAGE, 2002, 1, "Pirate boat"}},
      900,
      4'500,
-     DemoItemKind::equipment(4, 2)},
+     DemoItemKind::equipment(4, 1)},
     {100010,
      MAIN,
      9,
@@ -195,7 +195,7 @@ const std::vector<DemoQuest> QUESTS = {
      {{Goal::LEVEL, 0, 12, "Level"}},
      1'000,
      5'000,
-     DemoItemKind::equipment(2, 3)},
+     DemoItemKind::equipment(2, 1)},
     {100011,
      MAIN,
      40,
@@ -319,6 +319,12 @@ std::string itemOf(const DemoQuest& quest) {
     return quest.item == 0 ? "" : "<br><font color=\"#FF8400\">" + DemoItemKind::all().at(quest.item).name + "</font>";
 }
 
+// All of it, as the client writes it under the offer of a quest.
+std::string rewardOf(const DemoQuest& quest) {
+    return itemOf(quest) + "<br><font color=\"#32CD32\">" + std::to_string(quest.experience) +
+           " experience</font> <font color=\"#FFD200\">" + std::to_string(quest.coins) + " coins</font>";
+}
+
 std::string whereIs(int person) {
     return SceneFeature::nameOf(person) + ", " + DemoPlace::ofPerson(person).name;
 }
@@ -430,13 +436,13 @@ void QuestFeature::choose(int person, int id) {
     }
     if (isAccomplished(quest) && quest.taker == person)
         return player.send(OpcodeTable::GC_QUEST_FINISH_DIALOG,
-                           ByteWriter().writeUTF(quest.thanks + itemOf(quest)).writeInt(quest.id));
+                           ByteWriter().writeUTF(quest.thanks + rewardOf(quest)).writeInt(quest.id));
     if (isAccomplished(quest)) // he has said so already
         return player.feature<SceneFeature>().talk(person);
     if (wordsFor(quest, person).empty())
         return player.server.complain("quest " + std::to_string(id) + " has nothing to choose here");
     if (quest.goals[0].what == Goal::ITEM)
-        player.feature<ItemsFeature>().give(BagPackIds::PRIM, quest.goals[0].which);
+        player.feature<ItemsFeature>().present({{quest.goals[0].which, quest.goals[0].needed - count(quest, 0)}});
     done(quest, 0) = 1;
     check();
     player.feature<SceneFeature>().talk(person);

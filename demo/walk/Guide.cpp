@@ -57,7 +57,7 @@ const Walk guide("guide", [](Walker& player) {
     player.see("where you want them");
     player.pass(0.5);
     player.picture("drag");
-    player.see("Now he fights at your side");
+    player.see("He fights with you");
     player.pass(0.5);
     player.picture("first-line-up");
     player.tap("component_close_btn_light");
