@@ -72,10 +72,10 @@ void BagItemCell::onChosen(int choice) {
     case ItemMenu::USE_GEM:
         return views().role().showPage(PanelIds::ROLE_GEM_BOX);
     case ItemMenu::MERGE_GEM:
-        controllers().jewel().selectedGem = itemData;
+        controllers().jewel().choose(itemData);
         return JewelMessages::CG_MERGE_JEWEL(slotIndex);
     case ItemMenu::TRANSFER_GEM:
-        controllers().jewel().selectedGem = itemData;
+        controllers().jewel().choose(itemData);
         return JewelMessages::CG_TRANSFER_JEWEL(slotIndex);
     case ItemMenu::MERGE_TALENT:
         return controllers().eudemon().mergeTalent(slotIndex);

@@ -6,7 +6,6 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/config/PanelIds.h"
-#include "game/features/gems/GemStoneController.h"
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/widgets/BagItemCell.h"
@@ -97,7 +96,6 @@ TEST_F(ItemMenuTest, AChoiceAsksTheServer) {
                                            {OpcodeTable::CG_USE_ITEM, {1, 0, 7, 0, 0, 0, 0, 0, 0, 0, 0}},
                                            {OpcodeTable::CG_BATCH_USE_ITEM, {1, 0, 7}},
                                            {OpcodeTable::CG_MERGE_JEWEL, {0, 7}}}));
-    EXPECT_EQ(controllers().jewel().selectedGem, cell->data());
 }
 
 TEST_F(ItemMenuTest, WhatHasTakenTheItemsPlaceIsLeftAlone) {

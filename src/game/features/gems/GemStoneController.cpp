@@ -62,19 +62,24 @@ void GemStoneController::setPetJewels(const std::vector<JewelSlotRecord>& jewels
 
 // ---- Merging and transferring
 
-// The gem in this slot of the bag, as long as it is the one that the player has chosen last.
-Ref<ItemInstanceRecord> GemStoneController::selectedIn(int bagIndex) const {
+void GemStoneController::choose(const Ref<ItemInstanceRecord>& gem) {
+    chosenGem_ = gem;
+    popup_.ask();
+}
+
+// The gem in this slot of the bag, as long as it is the one that the player has chosen last and waits for.
+Ref<ItemInstanceRecord> GemStoneController::chosenIn(int bagIndex) {
     const Ref<ItemInstanceRecord> gem = controllers().item().getItem(BagPackIds::PRIM, bagIndex);
-    return ItemInstanceRecord::isSame(gem, selectedGem) ? gem : nullptr;
+    return ItemInstanceRecord::isSame(gem, chosenGem_) && popup_.isStillWanted() ? gem : nullptr;
 }
 
 void GemStoneController::showMergeJewel(int bagIndex, const JewelNameRecord& jewel) {
-    if (const Ref<ItemInstanceRecord> gem = selectedIn(bagIndex))
+    if (const Ref<ItemInstanceRecord> gem = chosenIn(bagIndex))
         make<GemMergePopup>(gem, jewel)->show();
 }
 
 void GemStoneController::showTransferJewel(int bagIndex, const std::vector<JewelNameRecord>& jewels) {
-    if (const Ref<ItemInstanceRecord> gem = selectedIn(bagIndex))
+    if (const Ref<ItemInstanceRecord> gem = chosenIn(bagIndex))
         make<GemTransferPopup>(gem, jewels)->show();
 }
 
@@ -93,7 +98,7 @@ void GemStoneController::jewelSlotOpened(const Long64& petId, int position, int 
 }
 
 void GemStoneController::clear() {
-    selectedGem = nullptr;
+    chosenGem_ = nullptr;
     selectedPetId = {};
     selectedPosition = -1;
     jewelKinds.clear();

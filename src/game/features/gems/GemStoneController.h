@@ -5,6 +5,7 @@
 #include "game/features/gems/JewelKindRecord.h"
 #include "game/features/gems/JewelNameRecord.h"
 #include "game/features/gems/JewelSlotRecord.h"
+#include "game/frame/AwaitedWindow.h"
 
 #include <map>
 #include <optional>
@@ -15,8 +16,6 @@
 // bags and in the sockets of equipment, which the ItemBagController knows.
 class GemStoneController : public Object {
 public:
-    Ref<ItemInstanceRecord> selectedGem; // the gem that the player wants to merge or transfer
-
     // Whose equipment the page for gems shows, and which piece of it is chosen there: one of EquipPositions, or -1.
     Long64 selectedPetId;
     int selectedPosition = -1;
@@ -28,6 +27,8 @@ public:
     bool openJewels(const Long64& petId);
     // The grade of a gem's colour. While nobody knows it, its template is on its way, and the page hears when it comes.
     std::optional<int> colorOf(int templateId);
+
+    void choose(const Ref<ItemInstanceRecord>& gem); // to merge or transfer it; a popup opens with the server's answer
 
     // ---- For the message handlers
 
@@ -42,9 +43,11 @@ public:
     void clear();
 
 private:
-    Ref<ItemInstanceRecord> selectedIn(int bagIndex) const;
+    Ref<ItemInstanceRecord> chosenIn(int bagIndex);
     void onTemplate(const Ref<ItemTemplateRecord>& kind);
 
+    Ref<ItemInstanceRecord> chosenGem_;
+    AwaitedWindow popup_;
     std::set<Long64> openedPets_;  // whose colours the server has been asked for
     std::map<int, int> gemColors_; // by template
     std::set<int> awaitedGems_;    // whose templates have been asked for

@@ -1,3 +1,4 @@
+#include "core/config/SceneTypeIds.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/gems/GemStoneController.h"
@@ -188,8 +189,9 @@ TEST_F(GemsTest, NobodyMergesMoreThanHeHasOrSomethingElse) {
     const auto merge = [](int count) {
         return Requests{{OpcodeTable::CG_CONFIRM_MERGE_JEWEL, {0, 0, 0, uint8_t(count)}}};
     };
-    jewel.selectedGem = have(0, 2, 8);
+    const Ref<ItemInstanceRecord> gem = have(0, 2, 8);
     for (const auto& [typed, most] : std::map<std::string, int>{{"", 1}, {"0", 1}, {"2", 2}, {"50", 2}}) {
+        jewel.choose(gem);
         offerMerge(0);
         tapOn("1");
         type(typed);
@@ -197,8 +199,11 @@ TEST_F(GemsTest, NobodyMergesMoreThanHeHasOrSomethingElse) {
         pass(500);
         EXPECT_EQ(server.requests(), merge(most)) << "after typing \"" << typed << "\"";
     }
+    jewel.choose(gem);
     offerMerge(0);
     EXPECT_EQ(answer("Cancel"), nothing);
+
+    jewel.choose(gem);
 
     have(1, 1, 9);
     offerMerge(1);
@@ -210,8 +215,16 @@ TEST_F(GemsTest, NobodyMergesMoreThanHeHasOrSomethingElse) {
     EXPECT_FALSE(reads("Cancel"));
 }
 
+TEST_F(GemsTest, AnAnswerThatComesInABattleOpensNothing) {
+    jewel.choose(have(0, 2, 8));
+    const int scene = std::exchange(views().curSceneType, SceneTypeIds::BATTLE);
+    offerMerge(0);
+    EXPECT_FALSE(reads("Cancel"));
+    views().curSceneType = scene;
+}
+
 TEST_F(GemsTest, GemsBecomeTheKindThatWasChosen) {
-    jewel.selectedGem = have(0, 2, 8);
+    jewel.choose(have(0, 2, 8));
     ByteWriter body;
     body.writeShort(0).writeShort(3);
     for (const int quality : {1, 2, 4})
