@@ -171,12 +171,18 @@ void BlessSceneView::applyRights() {
 }
 
 void BlessSceneView::ask(Button& burner) {
-    PriceQuestion::ask(burner, {this, [this, tapped = Ref(&burner)] { return blessing(tapped); }});
+    PriceQuestion::ask(burner, {this, [this, tapped = Ref(&burner)] { return nextBlessing(tapped); }});
+}
+
+// What one burner takes decides what the others cost, so all three wait for the server's answer.
+Offer BlessSceneView::nextBlessing(const Ref<Button>& burner) {
+    setIncense(controllers().bless().incenseCount()); // the player compares it with the question
+    const auto burns = [this](const Ref<Button>& other) { return PriceQuestion::isUnderWay(blessing(other)); };
+    return std::ranges::any_of(burners_, burns) ? Offer::none() : blessing(burner);
 }
 
 Offer BlessSceneView::blessing(const Ref<Button>& burner) {
     const int kind = int(burner->id), times = TIMES[kind], sticks = controllers().bless().incenseCount();
-    setIncense(sticks); // the player compares it with the question
     const auto burn = [kind, burner] {
         Effect::play(*burner, ResourcePaths::BLESS_SMOKING, SMOKE, {}, EFFECT_TIMES);
         BlessMessages::CG_BLESS(kind);

@@ -42,6 +42,7 @@ private:
     void addGifts();
     void ask(Button& burner);
     Offer blessing(const Ref<Button>& burner);
+    Offer nextBlessing(const Ref<Button>& burner);
     size_t selectVipTab(); // the player's own
     void showGifts();
 

@@ -69,6 +69,7 @@ TEST_F(BlessTest, TheQuestionNamesThePrice) {
         tapBurner(burner);
         tapOn("Yes");
         EXPECT_EQ(server.asked(), "1201(," + std::to_string(burner) + ")");
+        pass(7'000); // the server keeps silent, and nobody waits for it any longer
     }
 }
 
@@ -91,6 +92,19 @@ TEST_F(BlessTest, WhoeverWantsNoQuestionPaysOnceHoweverLongTheServerThinks) {
     tapBurner(2);
     EXPECT_EQ(server.asked(), "1201(,2)");
     GameSettingsData::setConfirm(LocalSettingKeys::BLESS_YB, true);
+}
+
+// Before the server has answered, nobody knows how many sticks are left for the next burner.
+TEST_F(BlessTest, NoOtherBurnerIsPaidForWithSticksThatTheLastOneTakes) {
+    have(16);
+    tapBurner(2);
+    tapOn("Yes");
+    EXPECT_EQ(server.asked(), "1201(,2)");
+    tapBurner(1);
+    EXPECT_FALSE(reads("Yes"));
+    have(6);
+    tapBurner(2);
+    EXPECT_TRUE(reads("You have less incense than the 10 that it takes. Pay 40 gold for the rest?"));
 }
 
 TEST_F(BlessTest, ABurnerWaitsForItsRight) {
