@@ -17,6 +17,7 @@
 #include "game/features/role/RolePanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/widgets/IconHeadItem.h"
+#include "game/widgets/PriceQuestion.h"
 #include "runtime/base/Numbers.h"
 
 #include <algorithm>
@@ -72,6 +73,7 @@ void RoleAssistPage::showPet(const PetInfoRecord& pet) {
 
 // After a battle the window opens again by itself, with the same assistant.
 void RoleAssistPage::onClose() {
+    ++closings_;
     if (role().isOpen())
         assistantId_ = {};
 }
@@ -162,5 +164,8 @@ void RoleAssistPage::fight() {
     const Ref<PetInfoRecord> pet = role().pet();
     if (!pet || assistantId_.isZero())
         return AlertDialog::confirm(ResourceStore::getLang("assistRole_selectAssistRole"));
-    AssistRoleBattleMessages::CG_CULTIVATE_BATTLE(pet->petId, assistantId_, position_);
+    PriceQuestion::pay(
+        {.pay = [petId = pet->petId, assistantId = assistantId_,
+                 position = position_] { AssistRoleBattleMessages::CG_CULTIVATE_BATTLE(petId, assistantId, position); },
+         .subject = {pet->petId.toHexString(), closings_}});
 }

@@ -37,5 +37,6 @@ private:
     const Ref<Button> frontBtn_, backBtn_, battleBtn_;
     Position position_ = FRONT; // of the assistant
     Long64 assistantId_;
-    Long64 petId_; // the general who is cultivated
+    Long64 petId_;     // the general who is cultivated
+    int closings_ = 0; // the page closes for each battle
 };

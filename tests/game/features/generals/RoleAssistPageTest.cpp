@@ -65,12 +65,25 @@ TEST_F(RoleAssistPageTest, ABattleNeedsLevelAndMerits) {
         zhao[Keys::ROLEBASE_XIUWEI] = tried.merits;
         views().role().showPage(PanelIds::ROLE_ASSIST_BOX);
         server.requests();
+        pass(500);
         tapOn("Fight");
         const GameServer::Requests battle = {
             {OpcodeTable::CG_CULTIVATE_BATTLE, {0, 0, 0, 7, 0, 0, 0, 1, 0, 0, 0, 7, 0, 0, 0, 2, 1}}};
         EXPECT_EQ(server.requests(), tried.fights ? battle : GameServer::Requests()) << tried.what;
         views().role().close();
     }
+}
+
+// Each battle takes merits, and the second one would take more.
+TEST_F(RoleAssistPageTest, OneBattleIsAskedForHoweverLongTheServerThinks) {
+    zhao[Keys::LEVEL] = 80;
+    zhao[Keys::ROLEBASE_XIUWEI] = 500;
+    views().role().showPage(PanelIds::ROLE_ASSIST_BOX);
+    server.requests();
+    tapOn("Fight");
+    pass(1'000);
+    tapOn("Fight");
+    EXPECT_EQ(server.requests().size(), 1u);
 }
 
 // Who is tapped in a row of heads that was opened here would assist, whatever page the player has turned to.
