@@ -2,7 +2,7 @@
 #include "core/interactive/cursor/PointerRoles.h"
 #include "core/ui/txt/BaseTextField.h"
 
-// A line that stands still for a moment, and then rises and fades.
+// A line that stands still for a moment, and then rises and fades. Lines that are still there rise out of its way.
 class FateSlotFloatingText : public BaseTextField, public IDisposable {
 public:
     struct Sides {
@@ -12,4 +12,8 @@ public:
     static void play(Sprite& layer, const std::string& html, Point place, const Sides& sides);
 
     void destroy() override { removeFromParent(); }
+
+private:
+    void rise(double delay);
+    void clearPlace() const;
 };

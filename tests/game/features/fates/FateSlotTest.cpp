@@ -6,6 +6,7 @@
 #include "game/features/fates/FateDebrisExchangePanel.h"
 #include "game/features/fates/FateHuntMapView.h"
 #include "game/features/fates/FateSlotController.h"
+#include "game/features/fates/FateSlotFloatingText.h"
 #include "game/features/fates/FateSlotMessageHandlers.h"
 #include "game/features/fates/FateSlotPanel.h"
 #include "game/features/generals/PetRosterController.h"
@@ -311,3 +312,19 @@ TEST_F(FateSlotTest, DebrisBuysWhatItIsEnoughFor) {
 }
 
 } // namespace
+
+// Whoever hunts quickly reads what he has found before, too.
+TEST_F(FateSlotTest, WhatIsFoundIsNeverWrittenOverWhatWasFoundBefore) {
+    const auto layer = make<Sprite>();
+    stage->add(layer);
+    for (int hunt = 0; hunt < 4; ++hunt) {
+        FateSlotFloatingText::play(*layer, "You find Ash.", {300, 400}, {0, 900});
+        pass(150);
+    }
+    const auto& lines = layer->children();
+    ASSERT_EQ(lines.size(), 4u);
+    for (size_t i = 1; i < lines.size(); ++i)
+        EXPECT_LE(lines[i - 1]->y() + lines[i - 1]->height(), lines[i]->y() + 0.01);
+    pass(3'000);
+    EXPECT_TRUE(lines.empty());
+}
