@@ -6,7 +6,7 @@
 class BaseTextField;
 class SkinBitmap;
 
-// A plate with a line of text in its middle, above the prizes of a visit.
+// A plate with a line of text in its middle, between two ornaments, above the prizes of a visit.
 class BeautyPrizeTitle : public StyledSprite {
 public:
     BeautyPrizeTitle();
@@ -14,6 +14,6 @@ public:
     void showMessages(const std::string& text);
 
 private:
-    const Ref<SkinBitmap> plate_;
+    const Ref<SkinBitmap> plate_, left_, right_;
     Ref<BaseTextField> text_;
 };

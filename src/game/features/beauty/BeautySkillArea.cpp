@@ -33,6 +33,7 @@ struct BeautySkillArea::Kind {
     std::string effect = {};
     bool hasIcon = false;
     bool canHurry = false;
+    std::string useStyle = "MakeMaterialRenderer_makeButton"; // the place of the button that uses the skill
 };
 
 namespace {
@@ -50,9 +51,17 @@ const BeautySkillArea::Kind& BeautySkillArea::kindOf(int skillType) {
     static const Kind unknown{"beauty_10"};
     static const Kind make{"beauty_10", "beautyskill_make",   "beautyskill_useTime",      "",  "",
                            "",          Constants::USE_SKILL, ResourcePaths::BEAUTY_MAKE, true};
-    static const Kind grow{
-        "beauty_20", "beautyskill_water", "beautyskill_watertime",        "",    "beautyskill_getfrut",
-        "beauty_21", Constants::GET_FRUT, ResourcePaths::BEAUTY_GETFRUTE, false, true};
+    static const Kind grow{"beauty_20",
+                           "beautyskill_water",
+                           "beautyskill_watertime",
+                           "",
+                           "beautyskill_getfrut",
+                           "beauty_21",
+                           Constants::GET_FRUT,
+                           ResourcePaths::BEAUTY_GETFRUTE,
+                           false,
+                           true,
+                           "GrowSkillRenderer_waterButton"};
     static const Kind trip{"beauty_60",           "beautyskill_trip",        "beautyskill_useTime",
                            "beautyskill_triping", "beautyskill_tripback",    "beauty_61",
                            Constants::USE_SKILL,  ResourcePaths::BEAUTY_TRIP};
@@ -131,6 +140,7 @@ void BeautySkillArea::showSkill() {
         return fetchButton_->setText(ResourceStore::getLang(kind_->fetch));
     if (kind_->use.empty())
         return;
+    useButton_->setStyleName(kind_->useStyle);
     useButton_->tipText = ResourceStore::getLang(kind_->useTip, {skill_.useCount});
     spreadButton_->setText(ResourceStore::getLang("beautyskill_spread"));
     spreadButton_->tipText = ResourceStore::getLang("beautyskill_spreadtime", {skill_.spreadCount});
