@@ -32,9 +32,7 @@ void Handlers::GC_FORMATION_TEMPLATES(ByteReader& body) {
 }
 
 void Handlers::GC_FORMATION_STATE(ByteReader& body) {
-    const auto formations = body.readList(FormationDungeonStateRecord::read);
-    const auto points = body.readList(FormationDungeonStateRecord::read);
-    controller().onFormationState(formations, points, body.readList(FormationDungeonStateRecord::read));
+    controller().onFormationState(FormationDungeonStates::read(body));
 }
 
 void Handlers::GC_WIPOUT_FORMATION_INFO(ByteReader& body) {

@@ -33,3 +33,10 @@ FormationDungeonStateRecord FormationDungeonStateRecord::read(ByteReader& body) 
     const int id = body.readInt();
     return {id, body.readByte()};
 }
+
+FormationDungeonStates FormationDungeonStates::read(ByteReader& body) {
+    FormationDungeonStates states;
+    for (auto* list : {&states.formations, &states.points, &states.keepers})
+        *list = body.readList(FormationDungeonStateRecord::read);
+    return states;
+}

@@ -33,8 +33,8 @@ struct FormationDungeonGroupRecord {
 struct FormationDungeonInfoRecord : Object {
     int formationId = 0;
     std::string formationName; // a key, or the name itself
-    std::string areaText;      // rich
-    int openCondition = 0;     // the level that it takes
+    std::string areaText;      // may hold markup
+    int openCondition = 0;     // the hero's level from which on it is open
     std::vector<FormationDungeonGroupRecord> pointList;
 
     static Ref<FormationDungeonInfoRecord> read(ByteReader& body);
@@ -48,4 +48,11 @@ struct FormationDungeonStateRecord {
     int state = 0;
 
     static FormationDungeonStateRecord read(ByteReader& body);
+};
+
+// What the server says about the dungeon at one time. Whatever is not in it stays as it was.
+struct FormationDungeonStates {
+    std::vector<FormationDungeonStateRecord> formations, points, keepers;
+
+    static FormationDungeonStates read(ByteReader& body);
 };

@@ -33,7 +33,7 @@ void FormationKeeperPopup::showKeepers(const FormationDungeonGroupRecord& point,
         if (keeper.keeperKind == FormationDungeonEntryRecord::KEEPER_LEADER) {
             item.setPosition(middle);
             clickDesc_->setY(middle.y - 120);
-        } else { // two beside each other; he counts as one of them
+        } else { // in rows of two, with a gap where the leader stands in the list
             item.setPosition(middle + Point{i % 2 * 180.0 - 90, double(i / 2) * 190 - 90});
         }
         item.setData(keeper, point.pointId, formationId);

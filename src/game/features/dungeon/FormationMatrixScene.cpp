@@ -96,12 +96,10 @@ void FormationMatrixScene::setMatrixList(const FormationDungeonList& list) {
     formationList_->fillList(list);
 }
 
-void FormationMatrixScene::setStates(const std::vector<FormationDungeonStateRecord>& formations,
-                                     const std::vector<FormationDungeonStateRecord>& points,
-                                     const std::vector<FormationDungeonStateRecord>& keepers) {
-    formationList_->setFormationStates(formations);
-    formationDetailInfo_->setPointStates(points);
-    keeperInfo_->setKeeperStates(keepers);
+void FormationMatrixScene::setStates(const FormationDungeonStates& states) {
+    formationList_->setFormationStates(states.formations);
+    formationDetailInfo_->setPointStates(states.points);
+    keeperInfo_->setKeeperStates(states.keepers);
 }
 
 void FormationMatrixScene::setResetButton(bool disabled, const std::string& label, int left) {
@@ -160,8 +158,8 @@ int FormationMatrixScene::getRaidsTime() const {
     return keepers * FormationRaidsPopup::RAIDS_INTERVAL;
 }
 
-// The first keeper who can be fought: his formation, his point and he by their names, nothing when there is none. The
-// player watches: each formation shows while it is searched.
+// Finds the first keeper who can be fought, and returns the names of the formation, the point and the keeper; nothing
+// when there is none. The player watches the search: each formation is shown while it lasts.
 Value::List FormationMatrixScene::findRaidsTarget() {
     for (const auto& formation : formationList_->formations()) {
         if (!formationList_->isOpen(formation->formationId))

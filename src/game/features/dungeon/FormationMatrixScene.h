@@ -17,9 +17,7 @@ public:
 
     bool isEmpty() const; // no formations have come yet
     void setMatrixList(const FormationDungeonList& list);
-    void setStates(const std::vector<FormationDungeonStateRecord>& formations,
-                   const std::vector<FormationDungeonStateRecord>& points,
-                   const std::vector<FormationDungeonStateRecord>& keepers);
+    void setStates(const FormationDungeonStates& states);
     void setResetButton(bool disabled, const std::string& label, int left); // `left`: how many resets are left
     void showRaidsInfo(int experience, int itemTemplateId);
     void endRaids();

@@ -5,14 +5,6 @@
 
 #include <algorithm>
 
-namespace {
-
-MatrixFormationMapView& view() {
-    return views().formation();
-}
-
-} // namespace
-
 void MatrixFormationController::onFormationList(const FormationDungeonList& list) {
     matrixList_ = list;
     remixTmpl();
@@ -40,21 +32,19 @@ void MatrixFormationController::remixTmpl() {
             points.push_back(std::move(hidden));
         }
     }
-    view().setMatrixList(matrixList_);
+    views().formation.tell(&MatrixFormationMapView::setMatrixList, matrixList_);
 }
 
-void MatrixFormationController::onFormationState(const std::vector<FormationDungeonStateRecord>& formations,
-                                                 const std::vector<FormationDungeonStateRecord>& points,
-                                                 const std::vector<FormationDungeonStateRecord>& keepers) {
-    view().setStates(formations, points, keepers);
+void MatrixFormationController::onFormationState(const FormationDungeonStates& states) {
+    views().formation.tell(&MatrixFormationMapView::setStates, states);
 }
 
 void MatrixFormationController::onRaidsInfo(int experience, int itemTemplateId) {
-    view().showRaidsInfo(experience, itemTemplateId);
+    views().formation.tell(&MatrixFormationMapView::showRaidsInfo, experience, itemTemplateId);
 }
 
 void MatrixFormationController::onRaidsEnd() {
-    view().endRaids();
+    views().formation.tell(&MatrixFormationMapView::endRaids);
 }
 
 void MatrixFormationController::clear() {

@@ -2,16 +2,14 @@
 #include "core/mvc/IController.h"
 #include "game/features/dungeon/FormationDungeonRecords.h"
 
-// The dungeon of formations as the server tells of it. It takes two lists: the formations, and the templates of their
-// hidden points, in either order. How all of them stand is kept where it is shown.
+// What the server says about the dungeon of formations. Two lists make it up: the formations, and the templates of their
+// hidden points, in either order. All of it is kept where it is shown, which asks for it when it opens.
 class MatrixFormationController : public IController {
 public:
     void onFormationList(const FormationDungeonList& list);
     void onFormationTemplates(const FormationDungeonList& templates);
-    void onFormationState(const std::vector<FormationDungeonStateRecord>& formations,
-                          const std::vector<FormationDungeonStateRecord>& points,
-                          const std::vector<FormationDungeonStateRecord>& keepers);
-    void onRaidsInfo(int experience, int itemTemplateId); // a keeper has been swept away; an item of 0: he had none
+    void onFormationState(const FormationDungeonStates& states);
+    void onRaidsInfo(int experience, int itemTemplateId); // for one keeper of a sweep; an item of 0: there is none
     void onRaidsEnd();
 
     void clear() override;

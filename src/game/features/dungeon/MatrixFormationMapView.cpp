@@ -50,10 +50,8 @@ void MatrixFormationMapView::setMatrixList(const FormationDungeonList& list) {
     formationUI_->setMatrixList(list);
 }
 
-void MatrixFormationMapView::setStates(const std::vector<FormationDungeonStateRecord>& formations,
-                                       const std::vector<FormationDungeonStateRecord>& points,
-                                       const std::vector<FormationDungeonStateRecord>& keepers) {
-    formationUI_->setStates(formations, points, keepers);
+void MatrixFormationMapView::setStates(const FormationDungeonStates& states) {
+    formationUI_->setStates(states);
 }
 
 void MatrixFormationMapView::showRaidsInfo(int experience, int itemTemplateId) {

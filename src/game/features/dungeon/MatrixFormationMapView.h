@@ -18,10 +18,7 @@ public:
     void clear() override;
 
     void setMatrixList(const FormationDungeonList& list);
-    void
-    setStates(const std::vector<FormationDungeonStateRecord>& formations, // all that are not named stay as they were
-              const std::vector<FormationDungeonStateRecord>& points,
-              const std::vector<FormationDungeonStateRecord>& keepers);
+    void setStates(const FormationDungeonStates& states);
     void showRaidsInfo(int experience, int itemTemplateId);
     void endRaids();
 

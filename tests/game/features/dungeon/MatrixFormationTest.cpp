@@ -100,6 +100,19 @@ TEST_F(MatrixFormationTest, EitherListMayComeFirst) {
     EXPECT_EQ(server.requests(), (GameServer::Requests{request(Opcodes::CG_OPEN_FORMATION)})) << "the next player";
 }
 
+TEST_F(MatrixFormationTest, WhatIsToldBeforeItOpensMakesNoScene) {
+    NotificationBus::endViews();
+    sayTemplates();
+    sayList();
+    sayStates({{1, 1}}, {}, {});
+    sayReward();
+    EXPECT_FALSE(views().formation.ifMade());
+    views().formation().show();
+    EXPECT_EQ(server.requests(), (GameServer::Requests{request(Opcodes::CG_OPEN_FORMATION)}));
+    sayList();
+    EXPECT_TRUE(reads("Gate"));
+}
+
 TEST_F(MatrixFormationTest, OnlyThoseOfThePointAreFought) {
     sayList();
     sayTemplates();
