@@ -56,10 +56,6 @@ void SettingsPanel::onShow() {
         window_->options->setVersion("Version:" + ResourceStore::VERSION);
 }
 
-void SettingsPanel::onClose() {
-    registration_->clear();
-}
-
 void SettingsPanel::buildAssistantChecks() {
     window_->help->buildChecks(assistantChecks);
 }

@@ -27,13 +27,12 @@ public:
 
 private:
     void onShow() override;
-    void onClose() override;
     void bindAccount(const std::string& userName, const std::string& password);
     void openWebPage(const std::string& page, const std::string& titleKey);
     void leaveGame();
 
     const Ref<SettingsWindow> window_;
-    const Ref<AccountRegistration> registration_;
+    const Ref<AccountRegistration> registration_; // goes on when the window closes
     std::string userName_;
     std::string password_;
 };

@@ -4,12 +4,18 @@
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/StageLayers.h"
 #include "game/boot/AccountRegistration.h"
+#include "game/boot/LoginMemory.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/notices/SystemNoticeController.h"
 #include "game/features/settings/GameSettingsData.h"
 #include "game/features/settings/LocalSettingKeys.h"
 #include "game/features/settings/SettingsBindForm.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "mobile/MobileConfig.h"
+#include "runtime/app/Loop.h"
+#include "tests/support/GameServer.h"
+#include "tests/support/HttpServer.h"
 #include "tests/support/PackFixture.h"
 
 #include <algorithm>
@@ -62,6 +68,31 @@ TEST_F(SettingsPanelTest, TheAssistantHasOtherOptionsForTheNextPlayer) {
     server.showAssistantChecks({{1, "Levy taxes", 0}, {2, "Burn incense", 0}});
     choose("Assistant");
     EXPECT_TRUE(reads("Burn incense"));
+}
+
+// The account is made all the same, so the guest must not lose it to a battle that closes the window.
+TEST_F(SettingsPanelTest, AGuestGetsTheNewAccountAlsoWhenTheWindowClosesMeanwhile) {
+    GameServer server;
+    HttpServer web;
+    for (const char* page : {"/verify", "/register"})
+        web.answer(page, {.body = "{\"valid\":\"Y\",\"result\":\"true\"}", .pause = 100});
+    MobileConfig::setCurRegion(Xml::parse("<region><verify>" + web.url("/verify") + "</verify><register>" +
+                                          web.url("/register") + "</register></region>"));
+    LoginMemory::setQuickShO(QuickLoginRecord::GUEST);
+    settings.show();
+    tapOn("New account");
+    for (const auto& [y, text] : {std::pair{180, "zhuge1"}, {270, "dragon"}, {360, "dragon"}}) {
+        tap({500, double(y)});
+        type(text);
+    }
+    tapOn("New account");
+    settings.close();
+    GameServer::Requests sent;
+    Loop::advanceUntil({&settings, [&] { return !(sent = server.requests()).empty(); }}, 10'000);
+    EXPECT_EQ(sent, (GameServer::Requests{
+                        {OpcodeTable::CG_BIND_ACCOUNT, ByteWriter().writeUTF("zhuge1").writeUTF("dragon").bytes()}}));
+    LoginMemory::setQuickShO(QuickLoginRecord::NONE);
+    MobileConfig::setCurRegion({});
 }
 
 TEST_F(SettingsPanelTest, AGuestMayAskForANameThatIsNoAddress) {
