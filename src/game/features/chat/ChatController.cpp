@@ -1,8 +1,8 @@
 #include "game/features/chat/ChatController.h"
 
-#include "core/config/SceneTypeIds.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
+#include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/Html.h"
@@ -48,8 +48,9 @@ const PlayerBriefData& player() {
     return controllers().playerProps().playerBrief;
 }
 
-bool isInBattle() {
-    return views().curSceneType == SceneTypeIds::BATTLE;
+// A battle, a story or the world map covers all windows, and closes them at its end.
+bool areWindowsCovered() {
+    return !StageLayers::panel().visible();
 }
 
 const ChatConfig::Channel& channelOf(int channel) {
@@ -139,7 +140,7 @@ void ChatController::openPrivateChat(const Long64& roleId) {
         return;
     if (Long64::compare(roleId, player().roleId))
         return FloatingNotice::showFailTip(ResourceStore::getLang("PrivateChatError"));
-    if (isInBattle())
+    if (areWindowsCovered())
         return FloatingNotice::showFailTip(ResourceStore::getLang("PrivateChatError2"));
     wanted_ = roleId;
     ChatMessages::CG_PRIVATECHAT_PANEL(roleId);
@@ -177,7 +178,7 @@ void ChatController::receivePrivateMessage(const Long64& partnerId, const std::s
 void ChatController::callPartner(const Long64& partnerId) {
     if (controllers().friends().showFriendNotice(partnerId))
         return;
-    if (isInBattle() || isPartner(partnerId)) { // the player has closed that talk himself
+    if (areWindowsCovered() || isPartner(partnerId)) { // the player has closed that talk himself
         holdPrivateChat(partnerId);
     } else if (Held& held = held_[partnerId]; Clock::reached(held.askedAt + CALL_PAUSE)) {
         held.askedAt = Clock::milliseconds();
@@ -187,8 +188,9 @@ void ChatController::callPartner(const Long64& partnerId) {
 
 void ChatController::onPrivateChatOpened(const ChatPartnerRecord& partner) {
     const bool isWanted = Long64::compare(partner.roleId, wanted_);
-    wanted_ = {};
-    if (isInBattle()) // it has begun since the server was asked
+    if (isWanted)
+        wanted_ = {};
+    if (areWindowsCovered()) // since the server was asked
         return holdPrivateChat(partner.roleId);
     privateChat().openPartner(partner, isWanted);
     controllers().friends().addRecentContact(partner);

@@ -1,6 +1,7 @@
 #include "core/config/SceneTypeIds.h"
 #include "core/data/BitSet.h"
 #include "core/ui/core/PopupMenu.h"
+#include "core/ui/core/SceneBackground.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/chat/ChatConfig.h"
@@ -89,6 +90,13 @@ protected:
                                                                            .writeUTF(ANN.toHexString())
                                                                            .writeUTF(BOB.toHexString()));
     }
+    static void goTo(int sceneType, int layer) {
+        const auto scene = make<SceneBackground>();
+        scene->id = sceneType;
+        scene->layerType = layer;
+        views().changeScene(scene);
+    }
+    static void goToArena() { goTo(SceneTypeIds::ARENA, SceneTypeIds::MIDDLE); }
     void openChat() { views().mainHud().chatBox().togglePanel(); }
     void choose(const std::string& text) { // in a menu, which comes a moment after the tap
         pass(500);
@@ -253,9 +261,8 @@ TEST_F(SocialTest, WhoeverWritesAfterAClosedTalkWaitsBehindTheFriends) {
     openTalk(ANN, "Ann");
     EXPECT_TRUE(reads("Ann: one more thing"));
 
-    views().curSceneType = SceneTypeIds::BATTLE; // which closes all windows
-    views().privateChat().close();
-    views().curSceneType = SceneTypeIds::CITY;
+    goTo(SceneTypeIds::BATTLE, SceneTypeIds::TOP);
+    goToArena();
     EXPECT_TRUE(controllers().chat().openHeldPrivateChats());
     EXPECT_FALSE(controllers().chat().openHeldPrivateChats());
 
@@ -264,15 +271,20 @@ TEST_F(SocialTest, WhoeverWritesAfterAClosedTalkWaitsBehindTheFriends) {
     EXPECT_FALSE(controllers().chat().openHeldPrivateChats()) << "it has been read";
 }
 
-TEST_F(SocialTest, ATalkThatOpensDuringABattleWaitsUntilItIsOver) {
-    controllers().chat().openPrivateChat(ANN);
-    views().curSceneType = SceneTypeIds::BATTLE; // before the server answers
-    openTalk(ANN, "Ann");
-    EXPECT_FALSE(reads("Ann, level 9"));
-    views().curSceneType = SceneTypeIds::CITY;
-    server.requests();
-    EXPECT_TRUE(controllers().chat().openHeldPrivateChats());
-    EXPECT_EQ(server.requests(), GameServer::Requests{request(Op::CG_PRIVATECHAT_PANEL, with(ANN))});
+TEST_F(SocialTest, ATalkWaitsUntilItsWindowCanBeSeen) {
+    for (const int sceneType : {SceneTypeIds::BATTLE, SceneTypeIds::STROY, SceneTypeIds::WORLDMAP}) {
+        controllers().chat().openPrivateChat(ANN);
+        goTo(sceneType, SceneTypeIds::TOP); // before the server answers
+        server.requests();
+        openTalk(ANN, "Ann");
+        whisper(BOB, "Bob", "hello");
+        EXPECT_EQ(server.requests(), GameServer::Requests());
+        goToArena();
+        EXPECT_TRUE(controllers().chat().openHeldPrivateChats());
+        EXPECT_EQ(server.requests(), (GameServer::Requests{request(Op::CG_PRIVATECHAT_PANEL, with(ANN)),
+                                                           request(Op::CG_PRIVATECHAT_PANEL, with(BOB))}))
+            << sceneType;
+    }
 }
 
 TEST_F(SocialTest, ATalkThatWasNeverLookedAtWaitsBehindTheFriends) {
