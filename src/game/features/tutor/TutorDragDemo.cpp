@@ -80,7 +80,7 @@ void TutorDragDemo::seekFree() {
         return std::ranges::find(shown->members, petId, &ArrayMemberRecord::petUid) != shown->members.end();
     };
     const auto place = std::ranges::find_if(shown->members, [](const ArrayMemberRecord& member) {
-        return member.position != ArrayMemberRecord::SUBPOS && !controllers().pet().getPetById(member.petUid);
+        return To::find(To::DEPLOY_PLACE, member.position) && !controllers().pet().getPetById(member.petUid);
     });
     int general = 0;
     Ref<DeployPetHead> head;

@@ -4,10 +4,13 @@
 #include "core/ui/core/Button.h"
 #include "core/ui/core/PanelLayer.h"
 #include "game/config/FunctionRightIds.h"
+#include "game/features/formation/ArrayTalentController.h"
+#include "game/features/formation/DeployPetHead.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/hud/MainToolBar.h"
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/features/tutor/TutorConstants.h"
+#include "game/features/tutor/TutorDragDemo.h"
 #include "game/features/tutor/TutorTargets.h"
 #include "game/features/tutor/TutorialController.h"
 #include "game/frame/ControllerRegistry.h"
@@ -150,6 +153,24 @@ TEST_F(TutorialTest, GoesOnWhenThereIsNothingToDrag) {
     tutor.startTutor(Tutor::DEPLOY); // two steps want to show how a general is dragged, but there is none
     pass(300);
     EXPECT_TRUE(reads("step 2"));
+}
+
+TEST_F(TutorialTest, DragsNobodyToAPositionThatTheWindowDoesNotShow) {
+    const auto general = make<PetInfoRecord>();
+    general->petId = Long64(0, 1);
+    const auto head = make<DeployPetHead>();
+    head->setData(general);
+    TutorTargets::offer(TutorTargets::DEPLOY_HEAD, {head.get(), [&](int i) { return i ? nullptr : head.get(); }});
+    TutorTargets::offer(TutorTargets::DEPLOY_PLACE, {button.get(), [&](int i) { return i ? nullptr : button.get(); }});
+    const auto formation = make<ArrayRecord>();
+    formation->members = {{Long64(), 9}};
+    controllers().arrayTalent().onArrayList({formation});
+    const auto demo = make<TutorDragDemo>();
+    int ends = 0;
+    demo->done = {demo.get(), [&] { ++ends; }};
+    demo->start({{TutorTargets::DEPLOY_HEAD}, {TutorTargets::DEPLOY_PLACE}, true});
+    pass(6'000);
+    EXPECT_EQ(ends, 1);
 }
 
 TEST_F(TutorialTest, RunsAGuideOnceForEachPlayer) {
