@@ -24,8 +24,8 @@ constexpr int ART_LEVELS = 5, FORCE_OF_STUDY = 25; // what studying an art once 
 
 constexpr int CULTURE[] = {40, 40, 50, 60, 100, 140, 200};
 constexpr int INSIGHT[] = {0, 0, 0, 0, 3, 6, 9};
-constexpr int THROWS[] = {2, 1, 3, 2,
-                          4}; // the successes of one throw after the other; throwing again brings up to two more
+// The successes of one throw after the other; throwing again brings up to two more.
+constexpr int THROWS[] = {2, 1, 3, 2, 4};
 
 // The player practises the six arts with dice, and studies them with the culture that he has won.
 class SixArtsFeature : public DemoFeature {

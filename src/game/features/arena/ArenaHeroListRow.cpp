@@ -14,8 +14,8 @@ namespace {
 
 constexpr int COLUMNS[] = {0, 100, 200, 510}; // rank, level, name, and the arrow that tells how the rank has moved
 constexpr int WIDTH = 540;
-constexpr uint32_t COLOURS[] = {QualityColors::ORANGE, QualityColors::PURPLE,
-                                QualityColors::BLUE}; // of the first three
+// The names of the first three players.
+constexpr uint32_t COLOURS[] = {QualityColors::ORANGE, QualityColors::PURPLE, QualityColors::BLUE};
 constexpr int LARGE = 20;
 constexpr double TOP = 5;
 

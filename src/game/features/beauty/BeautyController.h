@@ -34,17 +34,17 @@ public:
     void requestActPanel();
 
     bool canAppoint(const BeautyRecord& beauty) const; // whether the player has all that she asks for
-    static bool canTouch(const BeautyStateRecord& state,
-                         const BeautyRecord& beauty); // whether she takes another gift today
+    // Whether she takes another gift today.
+    static bool canTouch(const BeautyStateRecord& state, const BeautyRecord& beauty);
     struct RecruitLines {
         std::vector<std::string> needs; // rich texts, green for what the player has and red for what he lacks
         std::vector<std::string> gains; // plain texts
     };
     RecruitLines getRecruitLines(const BeautyRecord& beauty) const;
 
-    void updateBeautyFollower(HeroAvatar* hero,
-                              const std::string& figure); // the name of her animation; empty: nobody follows
-    void updateReceiveIcon();                             // the HUD shows it as long as somebody can be won
+    // The figure is the name of her animation; empty: nobody follows.
+    void updateBeautyFollower(HeroAvatar* hero, const std::string& figure);
+    void updateReceiveIcon(); // the HUD shows it as long as somebody can be won
 
     // ---- What the server says
 

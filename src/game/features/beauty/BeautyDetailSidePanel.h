@@ -15,9 +15,9 @@ class BeautyDetailSidePanel : public StyledSprite {
 public:
     BeautyDetailSidePanel();
 
-    void setData(const BeautyRecord& beauty,
-                 const BeautyStateRecord* state); // without a state she has yet to come along
-    void showSkillArea(int beautyId);             // shows nothing before the server has told of her skill
+    // Without a state she has yet to come along.
+    void setData(const BeautyRecord& beauty, const BeautyStateRecord* state);
+    void showSkillArea(int beautyId); // shows nothing before the server has told of her skill
     void stopSkillCountdown();
 
 private:

@@ -18,8 +18,8 @@ public:
     Callback<void(int beautyId)> answerCallBack;                  // the row was tapped
     Callback<void(int action, int beautyId)> stateButtonCallBack; // BeautyConstants::BE_WITH or RELAX
 
-    void setData(const BeautyRecord& beauty,
-                 const BeautyStateRecord* state); // without a state she has yet to come along
+    // Without a state she has yet to come along.
+    void setData(const BeautyRecord& beauty, const BeautyStateRecord* state);
     void setSelected(bool selected);
     void showStateButton(bool show); // lets her follow the hero or stay at home, if she has come along
     int id() const { return beautyId_; }

@@ -21,8 +21,8 @@ public:
     // ---- What the server says. News of the boss are ignored while no boss is shown.
 
     void enterScene(const SceneInfoData& scene);
-    bool setBossInfo(const WorldBossInfoRecord& boss,
-                     const BossRankRecord& own); // false when the scene has no place for the boss
+    // Returns false when the scene has no place for the boss.
+    bool setBossInfo(const WorldBossInfoRecord& boss, const BossRankRecord& own);
     void setMyDamage(int totalDamage);
     void setBossBody(const std::string& body);
     void showBossDamage(int currentHp, const std::vector<BossPlayerDamageRecord>& hits);

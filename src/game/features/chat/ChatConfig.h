@@ -16,8 +16,8 @@ struct ChatConfig {
     static constexpr int BLACK_LIST = 1;
     static constexpr int RECENT_LIST = 2;
     static constexpr int SCENE_LIST = 3; // who is in the same scene
-    static constexpr std::array LIST = {FRINEND_LIST, RECENT_LIST, SCENE_LIST,
-                                        BLACK_LIST}; // in the order of their tabs
+    // All of them, in the order of their tabs.
+    static constexpr std::array LIST = {FRINEND_LIST, RECENT_LIST, SCENE_LIST, BLACK_LIST};
 
     static constexpr int CHANNEL_ALL = 0;
     static constexpr int CHANNEL_WORLD = 1;

@@ -13,8 +13,8 @@ class ChatEmotePicker : public Sprite, public IMouseBlocker {
 public:
     explicit ChatEmotePicker(const Callback<void(const std::string& code)>& chosen);
 
-    void addButton(Sprite& container,
-                   const std::string& styleName); // a button that shows and hides the faces, which stand above it
+    // Adds a button that shows and hides the faces, which stand above it.
+    void addButton(Sprite& container, const std::string& styleName);
 
     void hide();
 

@@ -17,8 +17,8 @@ public:
     // asked for this talk himself.
     void openPartner(const ChatPartnerRecord& partner, bool isWanted);
     bool isPartner(const Long64& roleId) const { return talks_.contains(roleId); }
-    void appendMessage(const Long64& partnerId,
-                       const std::string& line); // the partner has to be known; the line is rich text
+    // The partner has to be known already; the line is rich text.
+    void appendMessage(const Long64& partnerId, const std::string& line);
 
 private:
     struct Talk {

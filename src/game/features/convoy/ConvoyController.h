@@ -37,9 +37,9 @@ public:
 
     // ---- Wherever the player is
 
-    void onAttackReport(const std::string& reportId,
-                        const std::string& attackerName); // somebody has stopped the player's boat
-    void onConvoyActStart();                              // rewards are doubled for a while
+    // Somebody has stopped the player's boat.
+    void onAttackReport(const std::string& reportId, const std::string& attackerName);
+    void onConvoyActStart(); // rewards are doubled for a while
     void onConvoyActEnd();
 
     void clear() override;

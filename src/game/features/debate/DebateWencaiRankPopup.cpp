@@ -18,8 +18,8 @@ constexpr double ROW_WIDTH = 435;
 constexpr double TITLES = 37;
 constexpr double FIRST_ROW = 75;
 constexpr double GAP = 15;
-constexpr uint32_t COLOURS[] = {QualityColors::ORANGE, QualityColors::PURPLE,
-                                QualityColors::BLUE}; // of the first three players
+// The names of the first three players.
+constexpr uint32_t COLOURS[] = {QualityColors::ORANGE, QualityColors::PURPLE, QualityColors::BLUE};
 
 } // namespace
 

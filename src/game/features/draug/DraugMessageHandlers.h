@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// What the server says of draugs, see DraugController.
 class DraugMessageHandlers : public MessageHandlerBase {
 public:
     DraugMessageHandlers();

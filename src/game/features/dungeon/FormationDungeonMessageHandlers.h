@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// What the server says of the dungeon of formations, see MatrixFormationMapView.
 class FormationDungeonMessageHandlers : public MessageHandlerBase {
 public:
     FormationDungeonMessageHandlers();

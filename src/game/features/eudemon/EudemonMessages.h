@@ -22,8 +22,8 @@ struct EudemonMessages {
     static void CG_SPRITS_EXCHANGE_ALL();         // gives all spare tokens for souls
 
     static void CG_EUDEMON_TALENT_OPEN(const Long64& eudemonId);
-    static void CG_EUDEMON_TALENT_UPDATE(int mode,
-                                         const Long64& eudemonId); // 0: one lesson, 1: lessons up to the next step
+    // Mode 0: one lesson; 1: lessons up to the next step.
+    static void CG_EUDEMON_TALENT_UPDATE(int mode, const Long64& eudemonId);
     static void CG_MERGE_TALENT(int slot); // asks what the book in this slot of the bag can become
     static void CG_CONFIRM_MERGE_TALENT(int slot, int count);
 };

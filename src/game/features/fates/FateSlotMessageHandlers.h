@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// What the server says of fates, see FateSlotController.
 class FateSlotMessageHandlers : public MessageHandlerBase {
 public:
     FateSlotMessageHandlers();

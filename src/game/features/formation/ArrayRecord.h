@@ -12,7 +12,7 @@ struct ArrayRecord : Object {
     int level = 0;
     std::string name;
     std::string desc;
-    int inUse = 0; // 1 for the one in which he fights
+    int inUse = 0; // 1 for the formation in which the player fights
     std::vector<ArrayMemberRecord> members;
     std::vector<PropertyPair> props;
 

@@ -33,7 +33,7 @@ DeploySlot::DeploySlot(int position)
     name_->add(nameText_);
     hand_->add(handBg_);
     hand_->add(handText_);
-    DisplayUtil::drawHitByRect(head_, {0, 0, WIDTH, HEIGHT}); // he can be taken by his name too
+    DisplayUtil::drawHitByRect(head_, {0, 0, WIDTH, HEIGHT}); // the general can be dragged by the name below too
     for (DisplayObject* part : std::initializer_list<DisplayObject*>{bg_, head_, name_, border_, hand_})
         add(part);
     release();

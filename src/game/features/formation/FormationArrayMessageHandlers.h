@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// What the server says of the player's formations and talents.
 class FormationArrayMessageHandlers : public MessageHandlerBase {
 public:
     FormationArrayMessageHandlers();

@@ -17,7 +17,7 @@ public:
     using List = std::map<Long64, Ref<FriendRecord>>;
 
     const List& list(int group) const { return lists_.at(size_t(group)); }
-    FriendRecord* find(int group, const Long64& roleId) const; // none when he is not in the list
+    FriendRecord* find(int group, const Long64& roleId) const; // nothing when the player is not in that list
     int friendLimit = 0;                                       // the most friends that the player can have
 
     void search(const std::string& name); // asks the player with this name to be a friend

@@ -88,8 +88,7 @@ FriendListItem::FriendListItem()
     level_->setStyleName("FriendItem_level");
     present_->tipText = ResourceStore::getLang("FriendItem_husong");
     present_->glowOnPress = true;
-    for (DisplayObject* part :
-         std::initializer_list<DisplayObject*>{picture_, name_, level_, present_}) // in this order
+    for (DisplayObject* part : std::initializer_list<DisplayObject*>{picture_, name_, level_, present_})
         add(part);
 }
 

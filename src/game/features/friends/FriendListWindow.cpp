@@ -21,8 +21,8 @@ constexpr double REFRESH_PAUSE = 5'000; // milliseconds
 constexpr int ROWS = 2;                 // the list scrolls to the right
 constexpr int COLUMN_STEP = 180;
 constexpr int ROW_STEP = 165;
-constexpr const char* TAB_KEYS[] = {"friendList", "lastList", "sceneList",
-                                    "blackList"}; // in the order of ChatConfig::LIST
+// The tabs, in the order of ChatConfig::LIST.
+constexpr const char* TAB_KEYS[] = {"friendList", "lastList", "sceneList", "blackList"};
 
 } // namespace
 

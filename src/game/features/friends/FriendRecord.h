@@ -8,7 +8,7 @@
 struct FriendRecord : Object {
     Long64 roleId;
     std::string roleName;
-    int status = 0; // 0 while he is not in the game
+    int status = 0; // 0: the player is not in the game now
     int level = 0;
     int sex = 0;
     int group = 0;           // the list, by its number in ChatConfig

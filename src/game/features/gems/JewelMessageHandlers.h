@@ -1,7 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
-// A socket is named as in JewelMessages.
+// What the server says of gems. A socket is named as in JewelMessages.
 class JewelMessageHandlers : public MessageHandlerBase {
 public:
     JewelMessageHandlers();

@@ -11,5 +11,5 @@ struct JewelMessages {
     static void CG_INSERT_JEWEL(const Long64& generalId, int position, int row, int column, int index);
     static void CG_REMOVE_JEWEL(const Long64& generalId, int position, int row, int column);
     static void CG_OPEN_JEWEL_SLOT(const Long64& generalId, int position, int row, int column);
-    static void CG_OPEN_JEWEL(const Long64& generalId); // the colours of his gems
+    static void CG_OPEN_JEWEL(const Long64& generalId); // asks for the colours of the general's gems
 };

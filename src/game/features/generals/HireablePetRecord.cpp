@@ -7,8 +7,8 @@ PetTemplateRecord PetTemplateRecord::read(ByteReader& body) {
     pet.tmplId = body.readInt();
     pet.name = StringUtil::getPlayerName(body.readUTF());
     pet.level = body.readInt();
-    body.readInt(); // his present life
-    body.readInt(); // his full life
+    body.readInt(); // the general's present life, which no window shows
+    body.readInt(); // and the full one
     pet.strength = body.readInt();
     pet.uniqueSkill = body.readInt(); // before the intellect, unlike in PetInfoRecord
     pet.intellect = body.readInt();

@@ -16,14 +16,14 @@ struct PetTemplateRecord {
     int job = 0;
     std::string skillName;
     std::string skillDesc;
-    std::string head; // the name of his picture
+    std::string head; // the name of the general's picture
 
     static PetTemplateRecord read(ByteReader& body);
 };
 
 // A general whom the tavern offers.
 struct HireablePetRecord : Object {
-    int recommend = 0; // 1: the tavern recommends him
+    int recommend = 0; // 1: the tavern recommends this general
     int needPrestige = 0;
     int needCoin = 0;
     int returnFlag = 0; // 1: the general was with the player before, and comes back for nothing

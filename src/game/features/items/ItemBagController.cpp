@@ -223,7 +223,7 @@ void ItemBagController::showSlot(int bagId, int index, const Ref<ItemInstanceRec
     case BagPackIds::BUYBACK: // what was sold last comes first
         std::ranges::stable_sort(bags_[placeOf(bagId, ownerId)], std::greater(), &ItemInstanceRecord::index);
         if (item)
-            views().role.tell(&RolePanel::turnTo, PanelIds::ROLE_MALL_BOX); // there he can have it back
+            views().role.tell(&RolePanel::turnTo, PanelIds::ROLE_MALL_BOX); // where the player can buy it back
         return showInRole(bagId, index, item, ownerId);
     case BagPackIds::PET_FATESLOT:
         showInRole(bagId, index, item, ownerId);

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// What the server says of bonus bags, see KitBonusController.
 class KitsMessageHandlers : public MessageHandlerBase {
 public:
     KitsMessageHandlers();

@@ -1,5 +1,5 @@
 #pragma once
 
 struct KitsMessages {
-    static void CG_KITS_BONUS();
+    static void CG_KITS_BONUS(); // claims the newest bonus bag
 };

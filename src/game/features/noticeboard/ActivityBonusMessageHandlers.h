@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// What the server says of the rewards on the notice board.
 class ActivityBonusMessageHandlers : public MessageHandlerBase {
 public:
     ActivityBonusMessageHandlers();

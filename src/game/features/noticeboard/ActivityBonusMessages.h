@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+// Requests of the notice board.
 struct ActivityBonusMessages {
     static void CG_QUERY_ACTIVITY_BONUS();
     static void CG_GET_BONUS(int kind, int bonusId);

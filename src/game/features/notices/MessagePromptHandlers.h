@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// The letters that tell the player what others want from him, as the server sends them.
 class MessagePromptHandlers : public MessageHandlerBase {
 public:
     MessagePromptHandlers();

@@ -17,8 +17,8 @@ public:
 
     // ---- What the server says
 
-    void showCarryShopGoods(
-        const std::vector<Ref<ShopGoodsRecord>>& goods); // also sent unasked, when the player enters a shop in the city
+    // The server also sends these unasked, when the player enters a shop in the city.
+    void showCarryShopGoods(const std::vector<Ref<ShopGoodsRecord>>& goods);
     void showMisteryGoods(int refreshTime, const std::vector<Ref<ShopGoodsRecord>>& goods);
     void showMisteryRecords(const std::vector<std::string>& lines);
     void setMisteryGoodsState(int bought);

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/net/MessageHandlerBase.h"
 
+// What the server says of the six arts, see SixArtsController.
 class SixArtsMessageHandlers : public MessageHandlerBase {
 public:
     SixArtsMessageHandlers();

@@ -1,5 +1,6 @@
 #pragma once
 
+// Requests about the six arts, see SixArtsController.
 struct SixArtsMessages {
     static void CG_SIX_ARTS_OPEN_PANEL();
     static void CG_SIX_ARTS_CULTURE_OPER(int operation); // 0: throws, 1: throws again, 2: keeps the result

@@ -12,12 +12,12 @@ struct TavernCollectionHeroRecord : Object {
     std::string name;
     int kind = 0; // JUNK, FOOD, WELL or UNIQUE
     std::string icon;
-    int color = 0; // the grade of his quality
+    int color = 0; // the grade of the hero's quality
     std::vector<PropertyPair> props;
 
     std::string getExtAttrInfo(int key) const { return PropertyPair::getProByKey(props, key); }
     int templateId() const;
-    std::string nameText(int size) const; // rich, in the colour of his quality
+    std::string nameText(int size) const; // rich text, in the colour of the hero's quality
 
     void readHero(ByteReader& body);
     static Ref<TavernCollectionHeroRecord> read(ByteReader& body);

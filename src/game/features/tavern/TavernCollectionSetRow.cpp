@@ -21,7 +21,7 @@ namespace {
 constexpr size_t COLUMNS = 4;
 constexpr double COLUMN_WIDTH = 98, ROW_HEIGHT = 103; // of members
 constexpr double SPACE = 14;                          // beside the arrow
-constexpr double BUTTON_SPACE = 5;                    // between a reward and his button
+constexpr double BUTTON_SPACE = 5;                    // between a reward and the button beside it
 constexpr double REWARD_SPACE = 10;                   // between that button and the next reward
 
 Ref<TavernCollectionHeroRecord> heroOf(const TavernController::Heroes& heroes, int templateId) {

@@ -11,9 +11,9 @@ public:
     TavernFoodHeroGrid();
 
     void setHeroes(const std::vector<Ref<TavernHeroRecord>>& heroes, int kind); // shows those of this kind
-    int removeHero(const TavernHeroRecord& hero);                   // returns his former place, 0 when he was not here
+    int removeHero(const TavernHeroRecord& hero);                   // returns the hero's former place, 0 without one
     void toStart();                                                 // scrolls back to the first ones
-    TavernHeroGridCell* cellOf(const TavernHeroRecord& hero) const; // nothing when he is not here
+    TavernHeroGridCell* cellOf(const TavernHeroRecord& hero) const; // nothing when the hero is not in the grid
     TavernHeroGridCell* cellNear(int index) const; // at this place, or else the first one; nothing in an empty grid
     void turn(TavernHeroGridCell* open);           // closes the cards of all other cells
 

@@ -14,7 +14,7 @@ struct TavernHeroData {
     explicit TavernHeroData(const PetInfoRecord& pet);
 
     Long64 generalId;
-    std::string petName; // in the colour of his quality
+    std::string petName; // in the colour of the hero's quality
     int level = 0;
     std::array<std::string, ATTRIBUTES> attributes; // a line of text for each value
     std::string sendMaxText;                        // a line of text for dispatchMax
@@ -24,7 +24,7 @@ struct TavernHeroData {
     std::string teamSkillDesc;
     int teamSkillId = 0;
 
-    static int attributeOf(const TavernCollectionHeroRecord& hero); // the value that he raises; -1: none
+    static int attributeOf(const TavernCollectionHeroRecord& hero); // the value that the hero raises; -1: none
     static int64_t lessonCost(int dispatched);                      // in coins, when no team skill is taught
     int64_t costOf(const TavernHeroRecord& hero) const;             // in coins
 };
