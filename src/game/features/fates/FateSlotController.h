@@ -6,8 +6,8 @@
 #include "game/features/scene/BuildingFunctionHandler.h"
 #include "game/frame/AwaitedWindow.h"
 
-// Fates are items that make a general stronger who carries them. The ItemBagController keeps them; this controller knows
-// how they grow, and which of them star debris can be exchanged for.
+// Fates are items that make a general stronger who carries them. The ItemBagController keeps them; this controller
+// knows how they grow, and which of them star debris can be exchanged for.
 class FateSlotController : public IController, public BuildingFunctionHandler {
 public:
     // ---- How fates grow, by their colour. Until the server has told, all of them stay at level 1.
