@@ -32,8 +32,8 @@ namespace {
 
 constexpr int LEFT_WIDTH = 460;
 constexpr int BUTTON_GAP = 70;
-constexpr int LESS50_CULTURE = 100,
-              MORE50_CULTURE = 200; // what studying an art costs, below 50 percent and from there on
+// Studying an art costs so much culture, below 50 percent and from there on.
+constexpr int LESS50_CULTURE = 100, MORE50_CULTURE = 200;
 constexpr int DEAR = 50;
 
 // Culture and cultivation that a throw brings, by its successes.
