@@ -6,8 +6,6 @@
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
 #include "core/ui/core/Button.h"
-#include "core/ui/core/StageLayers.h"
-#include "core/ui/core/TapVeil.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
@@ -133,9 +131,6 @@ void ResearchTalentWindow::onItem(TalentResearchItem& item) {
         if (other != &item)
             other->badge->setVisible(false);
     NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
-    // The first tap is for reading, however quickly the next one comes.
-    if (chosen_ != item.data()->id)
-        TapVeil::cover(item.bounds(&StageLayers::prompt()));
     chosen_ = item.data()->id;
     showChosen();
 }

@@ -6,6 +6,8 @@
 #include "core/config/ResourcePaths.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -53,7 +55,9 @@ void TalentResearchItem::onClick() {
         return;
     const bool isSecond = badge->visible();
     badge->setVisible(!isSecond);
-    if (!isSecond || !canUp_)
+    if (!isSecond)
+        return TapVeil::cover(bounds(&StageLayers::prompt())); // whoever taps twice wants to read
+    if (!canUp_)
         return;
     Effect::play(*this, ResourcePaths::RESEARCH_UPGRADE, EFFECT_PLACE);
     NotificationBus::sendNotification(NotificationIds::RESEARCH_UP, talent_);
