@@ -1,8 +1,9 @@
 #include "game/features/chat/PrivateChatPanel.h"
 
-#include "core/config/SceneTypeIds.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
+#include "core/ui/core/SceneBackground.h"
+#include "core/ui/core/StageLayers.h"
 #include "core/utils/Html.h"
 #include "game/features/chat/ChatConfig.h"
 #include "game/features/chat/ChatController.h"
@@ -94,9 +95,11 @@ void PrivateChatPanel::onShow() {
 }
 
 void PrivateChatPanel::onClose() {
-    const bool goesOn = views().curSceneType == SceneTypeIds::BATTLE; // the talk goes on after the battle
+    // Another scene closes all windows as it begins. The player had not finished, so the talk waits for him.
+    const SceneBackground* scene = views().stageLayers->currentScene();
+    const bool isInterrupted = scene && scene->id != views().curSceneType;
     for (const auto& [roleId, talk] : talks_)
-        if (talk.hasNews || (goesOn && roleId == current_))
+        if (talk.hasNews || (isInterrupted && roleId == current_))
             controllers().chat().holdPrivateChat(roleId);
     leave();
     window_->clear();

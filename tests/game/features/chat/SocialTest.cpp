@@ -251,6 +251,7 @@ TEST_F(SocialTest, PrivateLinesWaitInTheirOrderUntilTheTalkIsOpen) {
 }
 
 TEST_F(SocialTest, WhoeverWritesAfterAClosedTalkWaitsBehindTheFriends) {
+    goToArena();
     openTalk(ANN, "Ann");
     views().privateChat().close();
     server.requests();
@@ -269,6 +270,21 @@ TEST_F(SocialTest, WhoeverWritesAfterAClosedTalkWaitsBehindTheFriends) {
     whisper(ANN, "Ann", "are you there?");
     openTalk(ANN, "Ann"); // through a link in the chat
     EXPECT_FALSE(controllers().chat().openHeldPrivateChats()) << "it has been read";
+}
+
+// The hero walks on while the player is typing, and arrives at the map.
+TEST_F(SocialTest, ATalkThatAnotherSceneInterruptsWaitsWithItsWords) {
+    goToArena();
+    openTalk(ANN, "Ann");
+    tapOn("Say something");
+    type("a long story");
+    goTo(SceneTypeIds::WORLDMAP, SceneTypeIds::TOP);
+    goToArena();
+    EXPECT_TRUE(controllers().chat().openHeldPrivateChats());
+    openTalk(ANN, "Ann");
+    EXPECT_TRUE(reads("a long story"));
+    views().privateChat().close();
+    EXPECT_FALSE(controllers().chat().openHeldPrivateChats()) << "the player has closed it himself";
 }
 
 TEST_F(SocialTest, ATalkWaitsUntilItsWindowCanBeSeen) {
