@@ -27,17 +27,18 @@ EudemonTalentPanel::~EudemonTalentPanel() = default;
 
 void EudemonTalentPanel::setEudemon(const Ref<EudemonRecord>& eudemon) {
     eudemonId_ = eudemon->eudemonId;
-    opens_ = true;
+    answer_.ask();
     window_->setEudemon(eudemon);
 }
 
 void EudemonTalentPanel::showInfo(const EudemonDetailRecord& detail) {
     if (detail.eudemonId != eudemonId_)
         return; // the player has gone on to another eudemon, and would give the books to the wrong one
-    if (!opens_ && !isOpen())
+    const bool opens = answer_.isStillWanted();
+    if (!opens && !isOpen())
         return;
     window_->updateInfo(detail);
-    if (!std::exchange(opens_, false))
+    if (!opens)
         return;
     views().eudemonMap.tell(&EudemonMapView::hideLevelUp);
     show();

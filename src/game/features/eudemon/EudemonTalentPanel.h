@@ -2,6 +2,7 @@
 #include "core/ui/core/WindowView.h"
 #include "game/features/eudemon/EudemonDetailRecord.h"
 #include "game/features/eudemon/EudemonRecord.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/widgets/PriceQuestion.h"
 
 class EudemonTalentView;
@@ -22,5 +23,5 @@ private:
 
     const Ref<EudemonTalentView> window_;
     Long64 eudemonId_;
-    bool opens_ = false; // with the next answer about this eudemon
+    AwaitedWindow answer_; // the next one about this eudemon
 };

@@ -7,6 +7,7 @@
 #include "game/features/eudemon/EudemonMapView.h"
 #include "game/features/eudemon/EudemonQuickHunt.h"
 #include "game/features/eudemon/EudemonRosterPager.h"
+#include "game/features/eudemon/EudemonTalentPanel.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/frame/ControllerRegistry.h"
@@ -96,6 +97,13 @@ TEST_F(EudemonTest, ALateAnswerGivesNobodyTheBooksOfAnother) {
     EXPECT_FALSE(reads("To next step"));
     learn(5);
     EXPECT_TRUE(reads("To next step"));
+
+    views().eudemonTalent().close();
+    tapOn("Raise");
+    tapOn("Talents");
+    home.close();
+    learn(5);
+    EXPECT_FALSE(reads("To next step")) << "the player has left";
 }
 
 TEST_F(EudemonTest, PlacesOpenOneAfterTheOther) {
