@@ -1,7 +1,7 @@
 #pragma once
 #include "demo/server/DemoFeature.h"
 
-// The strategist has left the player a few brocade bags, and each asks for something. A new one comes when the last has
+// The strategist has left the player a few silk bags, and each asks for something. A new one comes when the last has
 // been paid out.
 class KitsFeature : public DemoFeature {
 public:

@@ -2,7 +2,7 @@
 
 namespace {
 
-// The strategist's brocade bags: the player looks what is in them, does what the newest asks, and gets its items.
+// The strategist's silk bags: the player looks what is in them, does what the newest asks, and gets its items.
 const Walk kits("kits", [](Walker& player) {
     player.enterGame();
     player.tap("kits_icon");

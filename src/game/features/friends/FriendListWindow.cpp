@@ -20,6 +20,7 @@ constexpr int MOST_LETTERS = 20;
 constexpr double REFRESH_PAUSE = 5'000; // milliseconds
 constexpr int ROWS = 2;                 // the list scrolls to the right
 constexpr int COLUMN_STEP = 180;
+constexpr int NAME_WIDTH = 156; // of the hero, beside the list
 constexpr int ROW_STEP = 165;
 // The tabs, in the order of ChatConfig::LIST.
 constexpr const char* TAB_KEYS[] = {"friendList", "lastList", "sceneList", "blackList"};
@@ -56,7 +57,7 @@ FriendListWindow::FriendListWindow()
 
 void FriendListWindow::setPlayer(const std::string& head, const std::string& name, int level) {
     head_->load(ResourcePaths::getNpcBigHeadIcon(head));
-    name_->fitText(name, COLUMN_STEP);
+    name_->fitText(name, NAME_WIDTH);
     level_->fitText(ResourceStore::getLang("FriendUI_level", {level}));
 }
 
