@@ -51,9 +51,8 @@ public:
         if (player.feature<PlayerFeature>().isBeginner())
             for (const DemoNeighbour& person : DemoNeighbour::novices())
                 ladder_.push_back(&person);
-        else
-            wins_ = 12;
-        ladder_.push_back(nullptr);
+        const int last = int(ladder_.size()) + 1;
+        ladder_.insert(ladder_.begin() + std::clamp(player.number("arena rank", last), 1, last) - 1, nullptr);
     }
 
 private:
@@ -64,6 +63,7 @@ private:
         std::string report;
     };
 
+    int& wins() const { return player.number("arena wins", player.feature<PlayerFeature>().isBeginner() ? 0 : 12); }
     int rank() const { return int(std::ranges::find(ladder_, nullptr) - ladder_.begin()) + 1; }
 
     // What a veteran has fought before.
@@ -93,7 +93,7 @@ private:
     void writeState(ByteWriter& body) const {
         const PlayerFeature& role = player.feature<PlayerFeature>();
         const int own = rank();
-        body.writeInt(own).writeInt(wins_).writeInt(role.has(Keys::BATTLE_FORCE));
+        body.writeInt(own).writeInt(wins()).writeInt(role.has(Keys::BATTLE_FORCE));
         body.writeInt(prestigeFor(own)).writeInt(coinsFor(own)).writeInt(prizeTime_).writeInt(0).writeInt(0);
         const int first = std::max(1, own - CHALLENGERS);
         body.writeShort(own - first);
@@ -127,9 +127,11 @@ private:
         const DemoNeighbour& other = *ladder_[size_t(place - 1)];
         const int level = player.feature<PlayerFeature>().has(Keys::LEVEL);
         const bool isWon = player.feature<BattleFeature>().fight(battleWith(other, other.level <= level + STRONGER));
-        wins_ += isWon;
-        if (isWon)
+        wins() += isWon;
+        if (isWon) {
             std::swap(ladder_[size_t(place - 1)], ladder_[size_t(own - 1)]);
+            player.number("arena rank") = place;
+        }
         log_.push_front({&other, isWon, true, own - rank(), rank(), now(), player.feature<BattleFeature>().lastId()});
         if (log_.size() > 5)
             log_.pop_back();
@@ -160,7 +162,7 @@ private:
             (person ? person->roleId() : player.roleId()).write(body);
             body.writeInt(int(i) + 1).writeUTF(person ? person->name : player.account->role).writeInt(level);
             body.writeInt(person ? person->sex() : 1).writeInt(level * 414).writeByte(1);
-            body.writeInt(person ? int(i * 2 % 3) - 1 : wins_ > 12).writeShort(0);
+            body.writeInt(person ? int(i * 2 % 3) - 1 : wins() > 12).writeShort(0);
         }
         player.send(OpcodeTable::GC_HERO_LIST, body);
     }
@@ -197,8 +199,7 @@ private:
 
     std::vector<const DemoNeighbour*> ladder_; // from the top; nullptr is the player
     std::deque<Fought> log_;                   // the newest first
-    int wins_ = 0;
-    int prizeRank_ = 0; // while a prize waits
+    int prizeRank_ = 0;                        // while a prize waits
     const int prizeTime_ = now() + 3 * 3600 + 25 * 60;
 };
 

@@ -9,7 +9,19 @@
 
 using nlohmann::json;
 
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(DemoAccount, salt, password, role, roleTemplate, roleId, numbers, texts)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(DemoItem, kind, amount, level, id, isHidden, wear, stone, weapon, gems,
+                                                oil)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(DemoFate, kind, exp, id)
+
+template <class Thing> void to_json(json& kept, const DemoBags<Thing>& bags) {
+    kept = bags.all;
+}
+template <class Thing> void from_json(const json& kept, DemoBags<Thing>& bags) {
+    kept.get_to(bags.all);
+}
+
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(DemoAccount, salt, password, role, roleTemplate, roleId, numbers, texts,
+                                                items, fates)
 
 namespace {
 
@@ -82,6 +94,8 @@ void DemoAccounts::bind(DemoAccount& guest, DemoAccount& account) {
     account.roleId = std::exchange(guest.roleId, 0);
     account.numbers = std::exchange(guest.numbers, {});
     account.texts = std::exchange(guest.texts, {});
+    account.items = std::exchange(guest.items, {});
+    account.fates = std::exchange(guest.fates, {});
     save();
 }
 

@@ -1,4 +1,6 @@
 #pragma once
+#include "demo/server/DemoItem.h"
+
 #include <cstdint>
 #include <map>
 #include <string>
@@ -12,6 +14,8 @@ struct DemoAccount {
     uint64_t roleId = 0;
     std::map<std::string, int> numbers; // whatever the features remember, see DemoPlayer::number
     std::map<int, std::string> texts;   // of his role that have changed, see PlayerFeature
+    DemoBags<DemoItem> items;           // see ItemsFeature
+    DemoBags<DemoFate> fates;
 };
 
 // The accounts of the stand-in server. They live in a file, so that the next start knows them too. Neither passwords

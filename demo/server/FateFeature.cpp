@@ -136,13 +136,18 @@ void FateFeature::enter() {
     }
     player.send(OpcodeTable::GC_FATE_EXP_TABLE, table);
 
-    for (const auto& [kind, exp] : IN_FIRST_BAG)
-        fates(Bags::FATESLOT)[freeSlot(Bags::FATESLOT)] = {kind, exp, ++lastId_};
-    if (!player.feature<PlayerFeature>().isBeginner()) // the tutorial shows a beginner how to put the first fate in
-        fates(Bags::PET_FATESLOT, GeneralsFeature::idOf(GeneralsFeature::HERO))[0] = {4'032, 210, ++lastId_};
+    if (lastId() == 0)
+        pack();
     sendBag(Bags::FATESLOT);
     for (const int general : player.feature<GeneralsFeature>().team())
         sendBag(Bags::PET_FATESLOT, GeneralsFeature::idOf(general));
+}
+
+void FateFeature::pack() {
+    for (const auto& [kind, exp] : IN_FIRST_BAG)
+        fates(Bags::FATESLOT)[freeSlot(Bags::FATESLOT)] = {kind, exp, ++lastId()};
+    if (!player.feature<PlayerFeature>().isBeginner()) // the tutorial shows a beginner how to put the first fate in
+        fates(Bags::PET_FATESLOT, GeneralsFeature::idOf(GeneralsFeature::HERO))[0] = {4'032, 210, ++lastId()};
 }
 
 void FateFeature::say(const std::string& text) {
@@ -152,7 +157,7 @@ void FateFeature::say(const std::string& text) {
 // ---- Bags
 
 FateFeature::Fates& FateFeature::fates(int bag, const Long64& owner) {
-    return bags_[{bag, bag == Bags::PET_FATESLOT ? owner : Long64()}];
+    return player.account->fates.of(bag, bag == Bags::PET_FATESLOT ? owner : Long64());
 }
 
 FateFeature::Fate* FateFeature::find(int bag, int slot, const Long64& owner) {
@@ -222,7 +227,7 @@ void FateFeature::change(int bag, int slot, const Long64& owner) {
 
 int FateFeature::put(int bag, int kind, int exp) {
     const int slot = freeSlot(bag);
-    fates(bag)[slot] = {kind, exp, ++lastId_};
+    fates(bag)[slot] = {kind, exp, ++lastId()};
     change(bag, slot);
     return slot;
 }

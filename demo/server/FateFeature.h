@@ -21,11 +21,7 @@ public:
     void bring(int kind);     // a fate of this kind falls to the ground
 
 private:
-    struct Fate {
-        int kind = 0;
-        int exp = 0;
-        int id = 0; // no other fate has the same
-    };
+    using Fate = DemoFate;
     using Fates = std::map<int, Fate>; // by slot
 
     void CG_START_HUNTFATE(ByteReader&);
@@ -40,6 +36,7 @@ private:
     void CG_FATESLOT_DEBRIS_PANEL(ByteReader&);
     void CG_FATESLOT_DEBRIS_EXCHAGE(ByteReader& request);
 
+    void pack(); // what the player begins with, once
     Fates& fates(int bag, const Long64& owner = {});
     Fate* find(int bag, int slot, const Long64& owner = {});
     int freeSlot(int bag);
@@ -55,7 +52,7 @@ private:
     int& masters() const { return player.number("masters", 1); } // a bit for each master who is here
     void say(const std::string& text);
 
-    std::map<std::pair<int, Long64>, Fates> bags_;
-    int lastId_ = 0;
+    int& lastId() const { return player.number("last fate"); }
+
     std::mt19937 dice_{5};
 };

@@ -177,22 +177,34 @@ void ItemsFeature::enter() {
         sendBag(bag);
     for (const int general : player.feature<GeneralsFeature>().team())
         sendBag(Bags::PET_EQUIP, GeneralsFeature::idOf(general));
+    sendKept();
     dressHero();
 }
 
+// What else somebody finds who comes back.
+void ItemsFeature::sendKept() {
+    for (const int bag : {Bags::BUYBACK, Bags::PET_WEAPON_SKILL})
+        if (!slots(bag).empty())
+            sendBag(bag);
+    for (const int general : player.feature<GeneralsFeature>().team())
+        for (const int bag : {Bags::FASHION, Bags::WEAPON_FALLDOWN_PET})
+            if (!slots(bag, GeneralsFeature::idOf(general)).empty())
+                sendBag(bag, GeneralsFeature::idOf(general));
+}
+
 void ItemsFeature::pack() {
-    if (lastId_ > 0)
+    if (lastId() > 0)
         return;
     const bool isBeginner = player.feature<PlayerFeature>().isBeginner();
     for (const auto& [bag, items] : isBeginner ? BEGINNERS : BELONGINGS)
         for (DemoItem item : items) {
-            item.id = ++lastId_;
+            item.id = ++lastId();
             slots(bag)[freeSlot(bag)] = item;
         }
     if (isBeginner) {
         for (const int position : FIRST_WORN)
             slots(Bags::PET_EQUIP, GeneralsFeature::idOf(GeneralsFeature::HERO))[position] = {
-                .kind = DemoItemKind::equipment(position, 0), .id = ++lastId_};
+                .kind = DemoItemKind::equipment(position, 0), .id = ++lastId()};
         return;
     }
     for (const int general : player.feature<GeneralsFeature>().team()) {
@@ -200,16 +212,16 @@ void ItemsFeature::pack() {
         for (int slot = 0; slot < 6; ++slot)
             slots(Bags::PET_EQUIP, owner)[slot] = {.kind = DemoItemKind::equipment(slot, (general + slot) % 4),
                                                    .level = slot * 3,
-                                                   .id = ++lastId_,
+                                                   .id = ++lastId(),
                                                    .gems = slot == EquipPositions::MAPI_POSITION ? NO_GEMS : GEMS};
-        firstForce_[owner] = forceOfWorn(owner);
+        firstForce(owner) = forceOfWorn(owner);
     }
 }
 
 ItemsFeature::Slots& ItemsFeature::slots(int bag, const Long64& owner) {
     const bool isOfGeneral =
         bag == Bags::PET_EQUIP || bag == Bags::PET_FATESLOT || bag == Bags::WEAPON_FALLDOWN_PET || bag == Bags::FASHION;
-    return bags_[{bag, isOfGeneral ? owner : Long64()}];
+    return player.account->items.of(bag, isOfGeneral ? owner : Long64());
 }
 
 int ItemsFeature::freeSlot(int bag) {
@@ -248,18 +260,19 @@ void ItemsFeature::sendBag(int bag, const Long64& owner) {
 }
 
 int ItemsFeature::forceOfWorn(const Long64& general) {
-    const auto worn = bags_.find({Bags::PET_EQUIP, general});
     int force = 0;
-    if (worn != bags_.end())
-        for (const auto& [slot, item] : worn->second)
-            force += forceOf(item);
+    for (const auto& [slot, item] : slots(Bags::PET_EQUIP, general))
+        force += forceOf(item);
     return force;
 }
 
 int ItemsFeature::forceGained(const Long64& general) {
     pack();
-    const auto first = firstForce_.find(general);
-    return forceOfWorn(general) - (first == firstForce_.end() ? 0 : first->second);
+    return forceOfWorn(general) - firstForce(general);
+}
+
+int& ItemsFeature::firstForce(const Long64& general) const {
+    return player.number("first force of " + std::to_string(general.bits));
 }
 
 void ItemsFeature::tellForce(int bag, const Long64& owner) {
@@ -287,7 +300,7 @@ void ItemsFeature::give(int bag, int kind, int amount) {
         std::ranges::find_if(items, [&](const auto& held) { return held.second.kind == kind && stacks(kind); });
     const int slot = stack == items.end() ? freeSlot(bag) : stack->first;
     if (stack == items.end())
-        items[slot] = {kind, amount, 0, ++lastId_};
+        items[slot] = {kind, amount, 0, ++lastId()};
     else
         stack->second.amount += amount;
     change(bag, slot);
@@ -308,7 +321,7 @@ void ItemsFeature::present(const std::vector<DemoItem>& items) {
 int ItemsFeature::put(int bag, DemoItem item) {
     const int slot = freeSlot(bag);
     if (item.id == 0)
-        item.id = ++lastId_;
+        item.id = ++lastId();
     slots(bag)[slot] = item;
     change(bag, slot);
     return slot;

@@ -1,29 +1,10 @@
 #pragma once
 #include "core/data/Long64.h"
 #include "demo/server/DemoFeature.h"
+#include "demo/server/DemoItem.h"
 
-#include <array>
 #include <map>
 #include <vector>
-
-// An item, or a stack of them, of the stand-in server.
-struct DemoItem {
-    int kind = 0;
-    int amount = 1;
-    int level = 0;         // of enhancement
-    int id = 0;            // no other item has it
-    bool isHidden = false; // a fashion that its general wears unseen
-    int wear = 60;         // days that a fashion will last
-    int stone = 0;         // the kind of the skill stone in a weapon,
-    int weapon = 0;        // and of such a stone, the id of the weapon
-    // The sockets of equipment, two of the sky and two of the land: a kind of gem, 1 for an open one, 0 for a locked
-    // one.
-    using Gems = std::array<int, 4>;
-    Gems gems{1, 0, 1, 0};
-    int oil = 0; // how often a piece of equipment was oiled
-
-    int forgePrice() const { return 300 * (level + 1); } // of the next level
-};
 
 // What the player and his generals own. Other features give and take here, and the client hears of it:
 //
@@ -71,6 +52,7 @@ private:
     int& capacity(int bag);
     int forceOfWorn(const Long64& general);
     void pack(); // what the player begins with, once
+    void sendKept();
     void tellForce(int bag, const Long64& owner);
     void sendBag(int bag, const Long64& owner = {});
     void use(int bag, int slot, const Long64& owner, int amount);
@@ -78,7 +60,6 @@ private:
     void buyBack(int slot);
     void dressHero(); // everybody sees what he wears
 
-    std::map<std::pair<int, Long64>, Slots> bags_;
-    std::map<Long64, int> firstForce_; // of what a veteran's generals wore at first
-    int lastId_ = 0;
+    int& lastId() const { return player.number("last item"); }
+    int& firstForce(const Long64& general) const; // of what a veteran's general wore at first
 };

@@ -58,7 +58,7 @@ SkillStonesFeature::SkillStonesFeature(DemoPlayer& owner) : DemoFeature(owner) {
 // Somebody has a stone already.
 void SkillStonesFeature::enter() {
     const std::vector<int> team = player.feature<GeneralsFeature>().team();
-    if (team.size() > 1 && !player.feature<PlayerFeature>().isBeginner())
+    if (team.size() > 1 && !player.feature<PlayerFeature>().isBeginner() && player.number("first skill stone")++ == 0)
         embed(0, GeneralsFeature::idOf(team[1]));
 }
 

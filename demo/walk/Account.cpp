@@ -1,6 +1,14 @@
+#include "demo/server/ItemsFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/features/items/BagPackIds.h"
 
 namespace {
+
+constexpr int LOTUS = 2012;
+
+ItemsFeature& itemsOf(const Walker& player) {
+    return player.server.player().feature<ItemsFeature>();
+}
 
 void getAccount(Walker& player) {
     player.start();
@@ -26,6 +34,7 @@ void getAccount(Walker& player) {
     player.fill(1, "Lin");
     player.tap("text_start_up");
     player.seeCity();
+    itemsOf(player).give(BagPackIds::PRIM, LOTUS, 100);
 }
 
 void comeBack(Walker& player) {
@@ -49,9 +58,11 @@ void goOn(Walker& player) {
     player.start();
     player.tap("text_goon");
     player.seeCity();
+    player.wait("his things are gone", [&] { return itemsOf(player).count(BagPackIds::PRIM, LOTUS) > 100; });
 }
 
-// A player gets an account. On the next day he mistypes his password, and on the day after he goes on with one tap.
+// A player gets an account. On the next day he mistypes his password, and on the day after he goes on with one tap and
+// finds his things.
 const Walk account("account", getAccount, comeBack, goOn);
 
 } // namespace
