@@ -69,22 +69,33 @@ void DisplayLoaderWorker::start(LoadItem&) {
 }
 
 Piecework::Piece DisplayLoaderWorker::decode() {
-    constexpr size_t UNPACKED = 10; // a clip holds about so many times the size of its file
     LoadItem& item = file();
-    size_t made = 0;
+    Piecework::Piece piece;
     try {
-        if (item.fileExt == LoadPaths::SWF) {
-            item.clip = Clip::read(item.bytes);
-            made = item.bytes.size() * UNPACKED;
-        } else {
-            item.picture = Picture::decode(item.bytes);
-            made = size_t(item.picture->width()) * size_t(item.picture->height()) * 4;
-        }
+        piece = decodeNext(item);
     } catch (const std::exception&) { // damaged, or more than the memory holds
+        reader_ = nullptr;
         onError(LoadConstants::RES_IO_ERROR);
-        return {made};
+        return {};
     }
+    if (piece.goesOn)
+        return piece;
+    reader_ = nullptr;
     item.bytes = {};
     onComplete();
-    return {made};
+    return piece;
+}
+
+Piecework::Piece DisplayLoaderWorker::decodeNext(LoadItem& item) {
+    constexpr size_t UNPACKED = 10; // a clip holds about so many times the size of its file
+    if (item.fileExt == LoadPaths::SWF) {
+        item.clip = Clip::read(item.bytes);
+        return {item.bytes.size() * UNPACKED};
+    }
+    if (!reader_)
+        reader_ = std::make_unique<PictureReader>(item.bytes);
+    const Piecework::Piece piece = reader_->next(Piecework::PIECE);
+    if (!piece.goesOn)
+        item.picture = reader_->picture();
+    return piece;
 }

@@ -1,8 +1,9 @@
 #pragma once
 #include "core/load/LoadItem.h"
-#include "runtime/app/Piecework.h"
+#include "runtime/display/PictureReader.h"
 #include "runtime/net/ByteStream.h"
 
+#include <memory>
 #include <string>
 
 // Works on one file at a time, and reports how the work ended. When the report comes, the worker is free for the next
@@ -55,4 +56,7 @@ protected:
 
 private:
     Piecework::Piece decode();
+    Piecework::Piece decodeNext(LoadItem& item);
+
+    std::unique_ptr<PictureReader> reader_; // of a picture that is partly decoded
 };

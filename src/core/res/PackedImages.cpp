@@ -13,8 +13,7 @@ Ref<Picture> PackedImageRecord::unpack() const {
         return nullptr;
     if (uint64_t(width) * height > uint64_t(Picture::MAX_PIXELS))
         throw DataError("the picture " + key + " claims to be too large");
-    PackedReader pixels(data);
-    return readPicture(pixels, int(width), int(height));
+    return unpackPicture(data, int(width), int(height));
 }
 
 void PackedImages::read(ByteView pack, const std::function<void(PackedImageRecord&&)>& found) {

@@ -54,7 +54,14 @@ void LoadingScreen::drawBackdrop() {
 }
 
 void LoadingScreen::initCoverImage() {
-    cover_->setPicture(packedPicture(ResourceStore::COVER_OBRX ? "coverBg" : "discoverBg"));
+    wantsCover_ = true;
+    packedPicture(ResourceStore::COVER_OBRX ? "coverBg" : "discoverBg", {this, &LoadingScreen::showCoverImage});
+}
+
+void LoadingScreen::showCoverImage(const Ref<Picture>& image) {
+    if (!wantsCover_)
+        return; // the loading has ended meanwhile
+    cover_->setPicture(image);
     ScreenAlign::alginScreenCenter(cover_);
     drawBackdrop();
     drawMirroredSides(*this, *cover_);
@@ -62,6 +69,7 @@ void LoadingScreen::initCoverImage() {
 
 void LoadingScreen::dropCoverImage() {
     coverTime_.stop();
+    wantsCover_ = false;
     cover_->setPicture(nullptr);
     drawBackdrop();
 }

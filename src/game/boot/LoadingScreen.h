@@ -25,6 +25,7 @@ public:
 
 private:
     void initCoverImage();
+    void showCoverImage(const Ref<Picture>& image);
     void dropCoverImage(); // lets go of the image, which is large and seldom seen
     void cover(Sprite& stage);
     void drawBackdrop();
@@ -35,6 +36,7 @@ private:
     const Ref<Bitmap> cover_ = make<Bitmap>();
     // In a shorter wait, the cover image would only flash up, and make the wait longer.
     Timer coverTime_{1000, 1, {this, &LoadingScreen::initCoverImage}};
+    bool wantsCover_ = false;
     const Ref<Bitmap> barBg_;
     const Ref<Bitmap> bar_;
     const Ref<BaseTextField> progress_ = make<BaseTextField>();

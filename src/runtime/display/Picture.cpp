@@ -14,6 +14,7 @@ constexpr int64_t PIXELS_OF_SMALL_COPIES = 1 << 20;
 constexpr int64_t PIXELS_OF_ONE_COPY = 8 << 20;
 constexpr int64_t PIXELS_OF_ALL_PICTURES = 24 << 20;
 constexpr int TIMES_UNTIL_COPIED = 3;
+constexpr int PIXELS_AT_ONCE = 32 << 10;
 
 int64_t pixelsOfCopies = 0;
 
@@ -26,19 +27,25 @@ struct Surface {
 };
 using OwnedSurface = std::unique_ptr<cairo_surface_t, Surface>;
 
-// Nothing is in it yet, not even zeros: to write it twice would take as long as to stretch the picture.
-OwnedSurface surfaceFor(bool opaque, int width, int height) {
+// Nothing is in it yet, not even zeros: to write it twice would take as long as to stretch or decode a picture.
+cairo_surface_t* unfilledSurface(cairo_format_t format, int width, int height) {
     static const cairo_user_data_key_t memory = {};
     const auto free = [](void* pixels) { delete[] static_cast<uint32_t*>(pixels); };
     auto pixels = std::make_unique_for_overwrite<uint32_t[]>(size_t(width) * size_t(height));
-    OwnedSurface surface(cairo_image_surface_create_for_data(reinterpret_cast<uint8_t*>(pixels.get()),
-                                                             opaque ? CAIRO_FORMAT_RGB24 : CAIRO_FORMAT_ARGB32, width,
-                                                             height, width * 4),
-                         {int64_t(width) * height});
-    pixelsOfCopies += surface.get_deleter().pixels;
-    cairo_surface_set_user_data(surface.get(), &memory, pixels.release(), free);
+    cairo_surface_t* const surface =
+        cairo_image_surface_create_for_data(reinterpret_cast<uint8_t*>(pixels.get()), format, width, height, width * 4);
+    cairo_surface_set_user_data(surface, &memory, pixels.release(), free);
     return surface;
 }
+
+OwnedSurface surfaceFor(bool opaque, int width, int height) {
+    OwnedSurface surface(unfilledSurface(opaque ? CAIRO_FORMAT_RGB24 : CAIRO_FORMAT_ARGB32, width, height),
+                         {int64_t(width) * height});
+    pixelsOfCopies += surface.get_deleter().pixels;
+    return surface;
+}
+
+thread_local bool isFilledNext = true; // whether a new picture is transparent
 
 void stretch(cairo_surface_t* source, cairo_surface_t* copy, int firstRow, int rows) {
     const int width = cairo_image_surface_get_width(copy);
@@ -101,11 +108,20 @@ struct Picture::Copies {
 Picture::Picture(int width, int height) : width_(width), height_(height) {
     if (width < 1 || height < 1 || int64_t(width) * height > MAX_PIXELS)
         throw DataError("no picture can have " + std::to_string(width) + " x " + std::to_string(height) + " pixels");
-    surface_ = cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height);
+    surface_ = isFilledNext ? cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)
+                            : unfilledSurface(CAIRO_FORMAT_ARGB32, width, height);
     if (cairo_surface_status(surface_) != CAIRO_STATUS_SUCCESS) {
         cairo_surface_destroy(surface_);
         throw DataError("there is no room for " + std::to_string(width) + " x " + std::to_string(height) + " pixels");
     }
+}
+
+Ref<Picture> unfilledPicture(int width, int height) {
+    struct Unfilled {
+        Unfilled() { isFilledNext = false; }
+        ~Unfilled() { isFilledNext = true; }
+    } const unfilled;
+    return make<Picture>(width, height);
 }
 
 Picture::~Picture() {
@@ -116,7 +132,7 @@ Picture::~Picture() {
 Ref<Picture> Picture::fromArgb(int width, int height, ByteView argb) {
     if (width < 1 || height < 1 || int64_t(width) * height * 4 != int64_t(argb.size()))
         throw DataError("a picture's pixels do not fit its size");
-    Ref<Picture> picture = make<Picture>(width, height);
+    Ref<Picture> picture = unfilledPicture(width, height);
     const Pixels pixels(picture->surface_);
     const uint8_t* byte = argb.data();
     for (int y = 0; y < height; ++y) {
@@ -254,7 +270,8 @@ cairo_surface_t* Picture::scaled(int width, int height, bool fillsWindow) const 
     Copies::Copy& copy = scaled.front();
     if (!copy.surface && ++copy.timesAsked == TIMES_UNTIL_COPIED) {
         copy.surface = surfaceFor(opaque(), width, height);
-        if (stretchNext(width, height).goesOn)
+        const bool isLarge = width * height > PIXELS_AT_ONCE; // a new scene wants many copies in one frame
+        if (isLarge || stretchNext(width, height).goesOn)
             Piecework::add({this, [this, width, height] { return stretchNext(width, height); }});
         Copies::makeRoom();
     }
@@ -268,8 +285,10 @@ Piecework::Piece Picture::stretchNext(int width, int height) const {
     const auto copy = copies_->find(width, height);
     if (copy == copies_->scaled.end() || !copy->surface)
         return {};
-    const int rows = std::min(int(Piecework::PIECE) / (4 * width) + 1, height - copy->rows);
+    // To look at all pixels that become one takes a few times as long as to look at the nearest.
+    const int effort = smoothFilter(double(width) / width_, double(height) / height_) == CAIRO_FILTER_GOOD ? 4 : 1;
+    const int rows = std::min(int(Piecework::PIECE) / (4 * width * effort) + 1, height - copy->rows);
     stretch(surface_, copy->surface.get(), copy->rows, rows);
     copy->rows += rows;
-    return {size_t(rows) * size_t(width) * 4, copy->rows < height};
+    return {size_t(rows) * size_t(width) * 4 * size_t(effort), copy->rows < height};
 }

@@ -1,4 +1,4 @@
-#include "runtime/display/Picture.h"
+#include "runtime/display/PictureReader.h"
 #include "runtime/display/Pixels.h"
 #include "runtime/files/Files.h"
 
@@ -12,6 +12,30 @@
 
 // Both libraries write a pixel's four bytes in the order in which Cairo reads them as one number.
 static_assert(std::endian::native == std::endian::little);
+
+class PictureReader::Format {
+public:
+    virtual ~Format() = default;
+
+    Piecework::Piece next(size_t bytes) {
+        const size_t rowBytes = size_t(picture->width()) * 4;
+        const int rows = int(std::clamp<size_t>(bytes / rowBytes, 1, size_t(rowsOfAllPasses() - rowsRead)));
+        readRows(rows);
+        rowsRead += rows;
+        const bool goesOn = rowsRead < rowsOfAllPasses();
+        if (!goesOn)
+            picture->changed();
+        return {size_t(rows) * rowBytes, goesOn};
+    }
+
+    Ref<Picture> picture;
+
+protected:
+    virtual void readRows(int rows) = 0;
+    virtual int rowsOfAllPasses() const { return picture->height(); }
+
+    int rowsRead = 0;
+};
 
 namespace {
 
@@ -28,31 +52,81 @@ void checkSize(uint64_t width, uint64_t height, ByteView file) {
         throw DataError("a picture that is too large");
 }
 
-Ref<Picture> decodePng(ByteView data) {
-    struct Image : png_image {
-        Image() : png_image{} { version = PNG_IMAGE_VERSION; }
-        ~Image() { png_image_free(this); }
-        void check(int done) const {
-            if (!done)
-                throw DataError("a damaged PNG: " + std::string(message));
-        }
-    } image;
-    image.check(png_image_begin_read_from_memory(&image, data.data(), data.size()));
-    image.format = PNG_FORMAT_BGRA;
-    image.flags |= PNG_IMAGE_FLAG_16BIT_sRGB;
-    checkSize(image.width, image.height, data);
-    Ref<Picture> picture = make<Picture>(int(image.width), int(image.height));
-    const Pixels pixels(picture->surface());
-    image.check(png_image_finish_read(&image, nullptr, pixels.row(0),
-                                      cairo_image_surface_get_stride(picture->surface()), nullptr));
-    for (int y = 0; y < pixels.height(); ++y) {
-        uint32_t* row = pixels.row(y);
-        for (int x = 0; x < pixels.width(); ++x)
-            row[x] = multiplied(row[x]);
+// libpng, too, reports an error by a call that must not return.
+class Png : public PictureReader::Format {
+public:
+    explicit Png(ByteView file) : left_(file) {
+        const auto fail = [](png_structp png, const char* message) {
+            auto& self = *static_cast<Png*>(png_get_error_ptr(png));
+            self.message_ = message;
+            std::longjmp(self.back_, 1);
+        };
+        png_ = png_create_read_struct(PNG_LIBPNG_VER_STRING, this, fail, [](png_structp, const char*) {});
+        info_ = png_ ? png_create_info_struct(png_) : nullptr;
+        if (!info_)
+            throw std::bad_alloc();
+        run([&] { readHeader(); });
+        checkSize(png_get_image_width(png_, info_), png_get_image_height(png_, info_), file);
+        run([&] { chooseColours(); });
+        picture = unfilledPicture(int(png_get_image_width(png_, info_)), int(png_get_image_height(png_, info_)));
     }
-    picture->changed();
-    return picture;
-}
+    ~Png() override { png_destroy_read_struct(&png_, &info_, nullptr); }
+
+private:
+    // An error jumps out of the step, so nothing in there may need a destructor.
+    template <class Step> void run(Step step) {
+        if (setjmp(back_))
+            throw DataError("a damaged PNG: " + std::string(message_));
+        step();
+    }
+
+    void readHeader() {
+        png_set_read_fn(png_, this, [](png_structp png, png_bytep to, size_t size) {
+            ByteView& left = static_cast<Png*>(png_get_io_ptr(png))->left_;
+            if (size > left.size())
+                png_error(png, "it ends too early");
+            std::copy_n(left.data(), size, to);
+            left = left.subspan(size);
+        });
+        png_set_benign_errors(png_, 1);
+        png_read_info(png_, info_);
+    }
+
+    // Whatever the file holds becomes blue, green, red and alpha of eight bits, as a screen shows them.
+    void chooseColours() {
+        png_set_expand(png_);
+        png_set_gray_to_rgb(png_);
+        png_set_scale_16(png_);
+        png_set_add_alpha(png_, 255, PNG_FILLER_AFTER);
+        png_set_alpha_mode_fixed(png_, PNG_ALPHA_PNG, PNG_DEFAULT_sRGB);
+        png_set_bgr(png_);
+        passes_ = png_set_interlace_handling(png_);
+        png_read_update_info(png_, info_);
+    }
+
+    int rowsOfAllPasses() const override { return picture->height() * passes_; }
+
+    void readRows(int rows) override {
+        const Pixels pixels(picture->surface());
+        const int height = pixels.height();
+        run([&] {
+            for (int row = rowsRead; row < rowsRead + rows; ++row)
+                png_read_row(png_, reinterpret_cast<png_bytep>(pixels.row(row % height)), nullptr);
+        });
+        for (int row = std::max(rowsRead, height * (passes_ - 1)); row < rowsRead + rows; ++row) {
+            uint32_t* pixel = pixels.row(row % height);
+            for (int x = 0; x < pixels.width(); ++x)
+                pixel[x] = multiplied(pixel[x]);
+        }
+    }
+
+    ByteView left_;
+    png_structp png_ = nullptr;
+    png_infop info_ = nullptr;
+    int passes_ = 1;
+    const char* message_ = "";
+    std::jmp_buf back_{};
+};
 
 // Reads a JPEG with libjpeg, which reports an error by a call that must not return.
 class JpegReader {
@@ -114,41 +188,66 @@ uint32_t printed(uint32_t ink, bool inverted) {
     return 0xFF000000 | channel(0) << 16 | channel(8) << 8 | channel(16);
 }
 
-Ref<Picture> decodeJpeg(ByteView data) {
-    JpegReader reader;
-    reader.open(data);
-    const int width = int(reader.jpeg().image_width);
-    const int height = int(reader.jpeg().image_height);
-    checkSize(reader.jpeg().image_width, reader.jpeg().image_height, data);
-    const J_COLOR_SPACE colours = reader.jpeg().jpeg_color_space;
-    const bool inks = colours == JCS_CMYK || colours == JCS_YCCK;
-    reader.jpeg().out_color_space = inks ? JCS_CMYK : JCS_EXT_BGRA;
-    Ref<Picture> picture = make<Picture>(width, height);
-    const Pixels pixels(picture->surface());
-    reader.run([&](jpeg_decompress_struct& jpeg) {
-        jpeg_start_decompress(&jpeg);
-        while (jpeg.output_scanline < jpeg.output_height) {
-            auto* row = reinterpret_cast<JSAMPROW>(pixels.row(int(jpeg.output_scanline)));
-            jpeg_read_scanlines(&jpeg, &row, 1);
-        }
-    });
-    for (int y = 0; inks && y < height; ++y) {
-        uint32_t* row = pixels.row(y);
-        for (int x = 0; x < width; ++x)
-            row[x] = printed(row[x], reader.jpeg().saw_Adobe_marker);
+class Jpeg : public PictureReader::Format {
+public:
+    explicit Jpeg(ByteView file) {
+        reader_.open(file);
+        jpeg_decompress_struct& jpeg = reader_.jpeg();
+        checkSize(jpeg.image_width, jpeg.image_height, file);
+        inks_ = jpeg.jpeg_color_space == JCS_CMYK || jpeg.jpeg_color_space == JCS_YCCK;
+        jpeg.out_color_space = inks_ ? JCS_CMYK : JCS_EXT_BGRA;
+        picture = unfilledPicture(int(jpeg.image_width), int(jpeg.image_height));
     }
-    picture->changed();
-    return picture;
+
+private:
+    void readRows(int rows) override {
+        const Pixels pixels(picture->surface());
+        reader_.run([&](jpeg_decompress_struct& jpeg) {
+            if (rowsRead == 0)
+                jpeg_start_decompress(&jpeg);
+            for (int y = rowsRead; y < rowsRead + rows; ++y) {
+                auto* row = reinterpret_cast<JSAMPROW>(pixels.row(y));
+                jpeg_read_scanlines(&jpeg, &row, 1);
+            }
+        });
+        for (int y = rowsRead; inks_ && y < rowsRead + rows; ++y) {
+            uint32_t* row = pixels.row(y);
+            for (int x = 0; x < pixels.width(); ++x)
+                row[x] = printed(row[x], reader_.jpeg().saw_Adobe_marker);
+        }
+    }
+
+    JpegReader reader_;
+    bool inks_;
+};
+
+std::unique_ptr<PictureReader::Format> formatOf(ByteView file) {
+    if (beginsWith(file, {0x89, 'P', 'N', 'G', '\r', '\n', 0x1A, '\n'}))
+        return std::make_unique<Png>(file);
+    if (beginsWith(file, {0xFF, 0xD8, 0xFF}))
+        return std::make_unique<Jpeg>(file);
+    throw DataError("neither a PNG nor a JPEG");
 }
 
 } // namespace
 
+PictureReader::PictureReader(ByteView file) : format_(formatOf(file)) {}
+
+PictureReader::~PictureReader() = default;
+
+Piecework::Piece PictureReader::next(size_t bytes) {
+    return format_->next(bytes);
+}
+
+const Ref<Picture>& PictureReader::picture() const {
+    return format_->picture;
+}
+
 Ref<Picture> Picture::decode(ByteView data) {
-    if (beginsWith(data, {0x89, 'P', 'N', 'G', '\r', '\n', 0x1A, '\n'}))
-        return decodePng(data);
-    if (beginsWith(data, {0xFF, 0xD8, 0xFF}))
-        return decodeJpeg(data);
-    throw DataError("neither a PNG nor a JPEG");
+    PictureReader reader(data);
+    while (reader.next(SIZE_MAX).goesOn)
+        continue;
+    return reader.picture();
 }
 
 Bytes Picture::png() const {

@@ -1,8 +1,11 @@
 #pragma once
+#include "runtime/base/Ref.h"
 #include "runtime/display/Damage.h"
 
 #include <cairo.h>
 #include <cstdint>
+
+class Picture;
 
 // What the runtime's .cpp files share that paint or read single pixels.
 
@@ -40,6 +43,10 @@ private:
     int width_;
     int height_;
 };
+
+// A new picture for whoever writes all its pixels: until then they are anything. To fill a large one with zeros first
+// may make a frame late.
+Ref<Picture> unfilledPicture(int width, int height);
 
 // A plain colour as a surface keeps it, rounded.
 inline uint32_t multiplied(uint32_t colour) {

@@ -3,6 +3,7 @@
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
 
+#include <libdeflate.h>
 #include <limits>
 #include <openssl/evp.h>
 #include <zip.h>
@@ -66,6 +67,14 @@ zip_t* archive(void* zip) {
 Bytes Packing::inflate(ByteView packed, size_t most) {
     Unpacker unpacker(packed);
     return collect(most, [&](uint8_t* to, size_t room) { return unpacker.next(to, room); });
+}
+
+void Packing::inflate(ByteView packed, std::span<uint8_t> room) {
+    static thread_local const std::unique_ptr<libdeflate_decompressor, void (*)(libdeflate_decompressor*)> unpacker(
+        libdeflate_alloc_decompressor(), libdeflate_free_decompressor);
+    if (!unpacker || libdeflate_zlib_decompress(unpacker.get(), packed.data(), packed.size(), room.data(), room.size(),
+                                                nullptr) != LIBDEFLATE_SUCCESS)
+        PackedReader(packed).fill(room); // there may be more in it than wanted; when it is damaged, this says so
 }
 
 Bytes Packing::deflate(ByteView bytes, int level) {

@@ -23,6 +23,8 @@ Bytes inflate(ByteView packed, size_t most); // zlib format
 inline Bytes inflate(ByteView packed) {
     return inflate(packed, mostOf(packed));
 }
+// The same where the size is known: fills the room, in half the time.
+void inflate(ByteView packed, std::span<uint8_t> room);
 Bytes deflate(ByteView bytes, int level = 6);
 
 std::string md5(ByteView bytes); // 32 lower-case hexadecimal digits
