@@ -6,6 +6,7 @@
 #include "runtime/display/Pixels.h"
 #include "runtime/display/Sprite.h"
 
+#include <algorithm>
 #include <cmath>
 #include <optional>
 
@@ -62,6 +63,15 @@ std::optional<Rect> rectangleOf(cairo_t* context) {
 void addRectangle(cairo_t* context, const Area& area) {
     cairo_identity_matrix(context);
     cairo_rectangle(context, area.left, area.top, area.width(), area.height());
+}
+
+// Whether so much turns grey or red that its pixels are better painted each time than kept: that takes much fresh
+// memory, and a landscape changes its colours little by little.
+bool isLandscapeInOtherColours(const DisplayObject& object, const Composed& composed) {
+    constexpr int64_t MANY_PIXELS = 512 << 10;
+    const auto isColours = [](const Filter& filter) { return std::holds_alternative<ColorMatrixFilter>(filter); };
+    return composed.area.size() > MANY_PIXELS && object.blend() == Blend::NORMAL &&
+           std::ranges::all_of(object.filters(), isColours);
 }
 
 // Where a picture that is not turned lies on one axis, in whole pixels. It has the same size wherever it stands, or it
@@ -156,6 +166,10 @@ void Painter::paintComposed(DisplayObject& object, const Placed& placed) {
                            .intersected(part_.moved(-origin.left, -origin.top).grown(reach));
     }
     Composed& composed = remembered_ ? *object.painted_->composed : passing;
+    if (remembered_ && isLandscapeInOtherColours(object, composed)) {
+        composed.stale = false;
+        return paintRecoloured(object, placed, composed.shape);
+    }
     if (composed.stale)
         compose(object, composed);
     cairo_surface_t* surface = composed.surface();
@@ -166,23 +180,40 @@ void Painter::paintComposed(DisplayObject& object, const Placed& placed) {
     cairo_set_operator(context_, CAIRO_OPERATOR_OVER);
 }
 
+// Some rows at a time, and only where it has to be painted.
+void Painter::paintRecoloured(DisplayObject& object, const Placed& placed, const Matrix& shape) {
+    constexpr int PIXELS = 128 << 10;
+    const Area origin = placed.origin();
+    const Area part = object.painted_->place.intersected(part_);
+    const int rows = PIXELS / std::max(part.width(), 1) + 1;
+    for (Area band = part; band.top < part.bottom; band.top = band.bottom) {
+        band.bottom = std::min(band.top + rows, part.bottom);
+        const Area inside = band.moved(-origin.left, -origin.top);
+        const Scratch scratch(inside);
+        composeOn(scratch.surface, object, shape, inside);
+        blit(scratch.surface, band.left, band.top, placed.alpha);
+    }
+}
+
 void Painter::compose(DisplayObject& object, Composed& composed) {
     const Scratch scratch(composed.area);
-    if (!composed.area.isEmpty()) {
-        cairo_surface_set_device_offset(scratch.surface, -composed.area.left, -composed.area.top);
-        Painter painter(scratch.surface, {object.stageMatrix().inverse().then(composed.shape), canvas_.pixelsPerUnit},
-                        remembered_);
-        painter.part_ = composed.area;
-        Placed placed(object, composed.shape, 1);
-        placed.alpha = 1;
-        painter.paintContent(object, placed);
-        cairo_surface_set_device_offset(scratch.surface, 0, 0);
-        if (!object.filters().empty())
-            FilterRaster::apply(scratch.surface, object.filters(), canvas_.pixelsPerUnit);
-        if (changesColours(object.colorTransform()))
-            FilterRaster::apply(scratch.surface, object.colorTransform());
-    }
+    if (!composed.area.isEmpty())
+        composeOn(scratch.surface, object, composed.shape, composed.area);
     composed.keep(scratch.surface);
+}
+
+void Painter::composeOn(cairo_surface_t* surface, DisplayObject& object, const Matrix& shape, const Area& area) {
+    cairo_surface_set_device_offset(surface, -area.left, -area.top);
+    Painter painter(surface, {object.stageMatrix().inverse().then(shape), canvas_.pixelsPerUnit}, remembered_);
+    painter.part_ = area;
+    Placed placed(object, shape, 1);
+    placed.alpha = 1;
+    painter.paintContent(object, placed);
+    cairo_surface_set_device_offset(surface, 0, 0);
+    if (!object.filters().empty())
+        FilterRaster::apply(surface, object.filters(), canvas_.pixelsPerUnit);
+    if (changesColours(object.colorTransform()))
+        FilterRaster::apply(surface, object.colorTransform());
 }
 
 void Painter::cut(const DisplayObject& object, const Placed& placed) {

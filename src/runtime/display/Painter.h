@@ -33,7 +33,9 @@ private:
     void paint(DisplayObject& object, const Placed& placed);
     void paintContent(DisplayObject& object, const Placed& placed);
     void paintComposed(DisplayObject& object, const Placed& placed);
+    void paintRecoloured(DisplayObject& object, const Placed& placed, const Matrix& shape);
     void compose(DisplayObject& object, Composed& composed);
+    void composeOn(_cairo_surface* surface, DisplayObject& object, const Matrix& shape, const Area& area);
     void cut(const DisplayObject& object, const Placed& placed);
     void cutTo(const Area& area);
     int outline(const DisplayObject& mask, const Matrix& matrix);

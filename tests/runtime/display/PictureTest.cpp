@@ -1,4 +1,6 @@
-#include "runtime/display/Picture.h"
+#include "runtime/display/Bitmap.h"
+#include "runtime/display/PictureReader.h"
+#include "runtime/display/Stage.h"
 
 #include <algorithm>
 #include <cairo.h>
@@ -136,6 +138,40 @@ TEST(Picture, ReadsEveryKindOfJpeg) {
         const Ref<Picture> picture = Picture::decode(file);
         EXPECT_EQ(picture->area(), (Rect{0, 0, 20, 9})) << name;
         expectNear(picture->pixel(19, 8), colour, 3, name);
+    }
+}
+
+TEST(Picture, IsDecodedRowByRow) {
+    const Bytes row(160, 7);
+    for (const Bytes& file : {colourful(40, 30)->png(), pngFile(40, 30, 8, PNG_COLOR_TYPE_RGB_ALPHA, true, row),
+                              jpegFile(40, 30, JCS_RGB, {200, 100, 50}, false, true)}) {
+        PictureReader reader(file);
+        int pieces = 1;
+        while (reader.next(1).goesOn)
+            ++pieces;
+        EXPECT_GE(pieces, 30);
+        EXPECT_EQ(reader.picture()->argb(), Picture::decode(file)->argb());
+    }
+}
+
+// It is painted piece by piece, and not kept as smaller objects are.
+TEST(Picture, OfALandscapeTurnsGreyLikeAnyOther) {
+    const Ref<Stage> stage = make<Stage>(1000, 700);
+    const Ref<Sprite> landscape = make<Sprite>();
+    const Ref<Bitmap> ground = make<Bitmap>(colourful(1000, 700));
+    const Ref<Bitmap> figure = make<Bitmap>(colourful(50, 80));
+    landscape->add(ground);
+    landscape->add(figure);
+    landscape->setFilters(
+        {ColorMatrixFilter{{0.3, 0.6, 0.1, 0, 9, 0.3, 0.6, 0.1, 0, 0, 0.3, 0.6, 0.1, 0, 0, 0, 0, 0, 1, 0}}});
+    stage->add(landscape);
+    for (const double x : {20.0, 470.5}) {
+        figure->setPosition(x, x);
+        stage->paintFrame();
+        const Ref<Picture> expected = make<Picture>(1000, 700);
+        expected->fill(expected->area(), 0xFF000000);
+        expected->draw(*landscape);
+        EXPECT_EQ(stage->frame().argb(), expected->argb()) << x;
     }
 }
 
