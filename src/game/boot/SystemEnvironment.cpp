@@ -18,6 +18,7 @@
 #include "runtime/app/MemoryUse.h"
 #include "runtime/base/Text.h"
 #include "runtime/display/Stage.h"
+#include "runtime/time/Timer.h"
 
 #include <algorithm>
 #include <cctype>
@@ -127,6 +128,14 @@ void onDeactivated() {
     SoundManager::setSoundOff(true);
 }
 
+// To give memory back takes so long that a player would see it, and most of it is soon wanted again. So it waits for the
+// loading screen.
+void giveBackUnseen() {
+    constexpr int64_t MUCH = 64 << 20;
+    if (GamePreloader::instance().isCovering() && MemoryUse::now().unused > MUCH)
+        MemoryUse::giveBack();
+}
+
 // The player has left the application, so nobody sees that this takes a moment.
 void giveMemoryBack() {
     UnpackedImages::letGo();
@@ -176,8 +185,7 @@ int SystemEnvironment::cacheMax() {
 }
 
 void SystemEnvironment::GC() {
-    constexpr int64_t MUCH = 64 << 20; // what is given back is mostly wanted again soon, and then costs a late frame
     GamePreloader::instance().releaseScene();
-    if (MemoryUse::now().unused > MUCH)
-        MemoryUse::giveBack();
+    static Timer& pause = *new Timer(100, 1, &giveBackUnseen); // until the loading screen is there, if one comes
+    pause.start();
 }
