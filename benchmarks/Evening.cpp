@@ -38,10 +38,11 @@ double figureOf(const std::string& walk, const std::string& name) {
 
 // What a second round through the whole game leaves behind.
 const Figure memory("evening-memory", "MB", atMost(5), [] { return figureOf("evening", "memory"); });
-// The longest that any frame of that round has kept a core busy.
-const Figure frame("evening-frame", "ms", atMost(33), [] { return figureOf("evening", "frame"); });
+// The longest that any frame of that round has kept a core busy, as long as it would be on a machine that has nothing
+// else to do.
+const Figure frame("evening-frame", "ms", atMost(16), [] { return figureOf("evening", "frame"); });
 // How many frames of both rounds came too late for a screen that shows sixty a second.
-const Figure lateFrames("evening-late-frames", "", atMost(150), [] { return figureOf("evening", "late-frames"); });
+const Figure lateFrames("evening-late-frames", "", atMost(8), [] { return figureOf("evening", "late-frames"); });
 // The most that the client and the server beside it held meanwhile.
 const Figure mostMemory("evening-most-memory", "MB", atMost(160), [] { return figureOf("evening", "most-memory"); });
 // From the call to the first frame, when it is not the first time: the slowest of all windows and scenes.

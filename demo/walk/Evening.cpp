@@ -5,6 +5,7 @@
 #include "core/ui/core/SceneBackground.h"
 #include "core/ui/core/StageLayers.h"
 #include "demo/server/DemoPlayer.h"
+#include "demo/server/DemoWork.h"
 #include "demo/walk/Walk.h"
 #include "game/boot/GamePreloader.h"
 #include "game/config/OpcodeTable.h"
@@ -13,6 +14,7 @@
 #include "runtime/app/MemoryUse.h"
 #include "runtime/base/Numbers.h"
 
+#include <array>
 #include <random>
 
 namespace {
@@ -39,6 +41,22 @@ double heldMegabytes(Walker& player) {
     player.pass(1);
     UnpackedImages::letGo();
     return double(MemoryUse::now().used) / 1e6;
+}
+
+// How many milliseconds a fixed piece of work keeps a core busy right now: one, on a machine that has nothing else to
+// do. Others slow it down as much as a frame.
+double referenceWork() {
+    static std::vector<uint32_t> pixels(64 << 10, 0x80FF8040);
+    std::array<double, 3> times;
+    for (double& time : times) {
+        const double begin = DemoWork::now();
+        for (int round = 0; round < 48; ++round)
+            for (uint32_t& pixel : pixels)
+                pixel = pixel * 1664525 + (pixel >> 15) + 1013904223;
+        time = DemoWork::now() - begin;
+    }
+    std::ranges::sort(times);
+    return times[1];
 }
 
 using News = std::map<int, Bytes>; // the longest that the server has said of each kind
@@ -113,9 +131,12 @@ Walk::Part eveningOn(Phone phone) {
         double mostHeld = 0; // megabytes
         int frames = 0;
         int lateFrames = 0;
+        bool isCovered = true; // the last frame showed the loading screen, or nothing: nobody waits for this one
         const auto watch = [&](double milliseconds) {
-            slowest = std::max(slowest, milliseconds);
-            lateFrames += milliseconds > 16 && !GamePreloader::instance().isCovering();
+            const bool wasCovered = std::exchange(isCovered, GamePreloader::instance().isCovering());
+            const double took = milliseconds > 8 && !wasCovered ? milliseconds / referenceWork() : 0;
+            slowest = std::max(slowest, took);
+            lateFrames += took > 16;
             if (++frames % 30 == 0)
                 mostHeld = std::max(mostHeld, double(MemoryUse::now().used) / 1e6);
         };

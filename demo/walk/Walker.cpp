@@ -19,6 +19,7 @@
 #include "game/widgets/ItemCell.h"
 #include "runtime/app/Device.h"
 #include "runtime/app/Loop.h"
+#include "runtime/app/PieceworkWatch.h"
 #include "runtime/base/Text.h"
 #include "runtime/display/Bitmap.h"
 #include "runtime/files/Files.h"
@@ -37,6 +38,10 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr double PATIENCE = 60'000; // milliseconds
+
+// Of the `Piecework` since the last frame only the longest piece counts: a frame that is due waits for one.
+double beforePiece = 0;
+double longestPiece = 0;
 
 using Objects = std::vector<Ref<DisplayObject>>;
 
@@ -128,8 +133,18 @@ void Walker::start() {
     device.screenHeight = phone.height;
     device.density = phone.density();
     stage_ = make<Stage>(phone.width, phone.height);
-    if (onFrame)
+    if (onFrame) {
         Loop::painting().add({this, &Walker::paintFrame});
+        pieceworkWatch = {this, [this](bool begins) {
+                              busy_.stop();
+                              if (begins) {
+                                  beforePiece = busy_.sum;
+                                  return;
+                              }
+                              const double took = std::exchange(busy_.sum, beforePiece) - beforePiece;
+                              longestPiece = std::max(longestPiece, took);
+                          }};
+    }
     ClientMain::start(*stage_);
 }
 
@@ -152,7 +167,7 @@ void Walker::Stopwatch::stop() {
 void Walker::paintFrame() {
     stage_->paintFrame();
     busy_.stop();
-    onFrame(std::exchange(busy_.sum, 0));
+    onFrame(std::exchange(busy_.sum, 0) + std::exchange(longestPiece, 0));
     busy_.go();
 }
 

@@ -1,6 +1,7 @@
 #include "runtime/app/Piecework.h"
 
 #include "runtime/app/Loop.h"
+#include "runtime/app/PieceworkWatch.h"
 
 #include <algorithm>
 #include <deque>
@@ -39,7 +40,10 @@ void Piecework::doPiece() {
 
 void Piecework::doFor(double milliseconds) {
     bytesLeft += milliseconds * BYTES_A_MILLISECOND;
-    while (busy() && bytesLeft > 0)
+    while (busy() && bytesLeft > 0) {
+        pieceworkWatch(true);
         bytesLeft -= double(doNext());
+        pieceworkWatch(false);
+    }
     bytesLeft = std::min(bytesLeft, 0.0); // time does not wait
 }
