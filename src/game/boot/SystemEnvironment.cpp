@@ -128,8 +128,8 @@ void onDeactivated() {
     SoundManager::setSoundOff(true);
 }
 
-// To give memory back takes so long that a player would see it, and most of it is soon wanted again. So it waits for the
-// loading screen.
+// To give memory back takes so long that a player would see it, and most of it is soon wanted again. So it waits for
+// the loading screen.
 void giveBackUnseen() {
     constexpr int64_t MUCH = 64 << 20;
     if (GamePreloader::instance().isCovering() && MemoryUse::now().unused > MUCH)

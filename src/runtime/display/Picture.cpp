@@ -12,7 +12,7 @@ constexpr size_t MOST_COPIES = 16;
 constexpr size_t COPIES_OF_ANY_SIZE = 2;
 constexpr int64_t PIXELS_OF_SMALL_COPIES = 1 << 20;
 constexpr int64_t PIXELS_OF_ONE_COPY = 8 << 20;
-constexpr int64_t PIXELS_OF_ALL_PICTURES = 24 << 20;
+constexpr int64_t PIXELS_OF_ALL_PICTURES = 12 << 20;
 constexpr int TIMES_UNTIL_COPIED = 3;
 constexpr int PIXELS_AT_ONCE = 32 << 10;
 
