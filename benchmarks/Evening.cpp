@@ -44,7 +44,7 @@ const Figure frame("evening-frame", "ms", atMost(16), [] { return figureOf("even
 // How many frames of both rounds came too late for a screen that shows sixty a second.
 const Figure lateFrames("evening-late-frames", "", atMost(8), [] { return figureOf("evening", "late-frames"); });
 // The most that the client and the server beside it held meanwhile.
-const Figure mostMemory("evening-most-memory", "MB", atMost(160), [] { return figureOf("evening", "most-memory"); });
+const Figure mostMemory("evening-most-memory", "MB", atMost(130), [] { return figureOf("evening", "most-memory"); });
 // From the call to the first frame, when it is not the first time: the slowest of all windows and scenes.
 const Figure window("slowest-window", "ms", atMost(16), [] { return figureOf("every-window", "window"); });
 

@@ -17,6 +17,19 @@ bool isWorthAnotherAttempt(const LoadItem& item) {
            Clock::milliseconds() - *item.failingSince >= LoadConstants::FORGET_FAILURE;
 }
 
+// Of the pictures used last, as many stay as have so many pixels together. What somebody shows is found all the same.
+void forgetOldPictures(LruCache<Ref<LoadItem>>& files) {
+    constexpr int64_t MOST_PIXELS = 3 << 20;
+    int64_t pixels = 0;
+    std::set<const LoadItem*> old;
+    for (const auto& entry : files.entries())
+        if (const Ref<Picture>& picture = entry.data->picture)
+            if ((pixels += int64_t(picture->width()) * picture->height()) > MOST_PIXELS)
+                old.insert(entry.data.get());
+    if (!old.empty())
+        files.removeIf([&](const Ref<LoadItem>& item) { return old.contains(item.get()); });
+}
+
 bool readXml(LoadItem& item) {
     try {
         item.xml = Xml::parse(textOf(item.bytes));
@@ -157,6 +170,7 @@ void ResourceLoader::resLoadCompelte(LoadItem& item) {
 void ResourceLoader::resParseCompelte(LoadItem& item) {
     displayParseQueue_.loadNext();
     missingFiles.erase(item.realUrl);
+    forgetOldPictures(cacheFileMap_);
     item.onComplete();
 }
 
