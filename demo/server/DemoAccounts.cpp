@@ -1,5 +1,6 @@
 #include "demo/server/DemoAccounts.h"
 
+#include "demo/server/DemoItemKinds.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/files/Files.h"
 
@@ -16,8 +17,11 @@ NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(DemoFate, kind, exp, id)
 template <class Thing> void to_json(json& kept, const DemoBags<Thing>& bags) {
     kept = bags.all;
 }
+// What no longer exists in the game has gone from the bags, too.
 template <class Thing> void from_json(const json& kept, DemoBags<Thing>& bags) {
     kept.get_to(bags.all);
+    for (auto& [name, slots] : bags.all)
+        std::erase_if(slots, [](const auto& held) { return !DemoItemKind::all().contains(held.second.kind); });
 }
 
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(DemoAccount, salt, password, role, roleTemplate, roleId, numbers, texts,

@@ -93,7 +93,7 @@ const Walk guide("guide", [](Walker& player) {
     // A new level leads him out of the hills, and he finds back to the battle that is next.
     follow(player, "Take the quest", "Embers in the hills");
     player.tap("I'll do it!");
-    follow(player, "always leads you on", TRACKER);
+    follow(player, "always leads you on", TRACKER, "still-talking");
     follow(player, "On to the next one", "misson_5");
     follow(player, "To battle!", "Fight");
     player.tap("battle_txt_btn_skip_up");
