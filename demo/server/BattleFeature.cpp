@@ -87,7 +87,7 @@ DemoFighter BattleFeature::fighter(const DemoGeneral& general) const {
     return fighter;
 }
 
-std::vector<DemoFighter> BattleFeature::team() const {
+std::vector<DemoFighter> BattleFeature::team(size_t enemies) const {
     const FormationFeature& formation = player.feature<FormationFeature>();
     std::vector<DemoFighter> all;
     for (const auto& [position, general] : formation.fighters()) {
@@ -95,10 +95,10 @@ std::vector<DemoFighter> BattleFeature::team() const {
         all.back().position = position;
         all.back().leads = general == formation.leader();
     }
-    if (player.feature<PlayerFeature>().isBeginner() &&
-        all.size() < 5) // a beginner has no friends yet, and wins all the same
-        for (DemoFighter& fighter : all)
-            setStrength(fighter, fighter.level, 5.0 / double(all.size()) + fighter.quality * 0.06);
+    enemies = std::min(enemies, size_t(5));
+    if (player.feature<PlayerFeature>().isBeginner() && all.size() < enemies)
+        for (DemoFighter& fighter : all) // a beginner has no friends yet, and wins all the same
+            setStrength(fighter, fighter.level, double(enemies) / double(all.size()) + fighter.quality * 0.06);
     return all;
 }
 
@@ -176,7 +176,7 @@ const std::string& BattleFeature::write(const DemoBattle& battle) {
     const bool isLarge = battle.enemies.size() > 9;
     const bool isWatched = !battle.others.empty();
     const std::string companion = isWatched ? "" : player.feature<EudemonFeature>().companion();
-    const std::vector<DemoFighter> own = isWatched ? battle.others : isLarge ? army() : team();
+    const std::vector<DemoFighter> own = isWatched ? battle.others : isLarge ? army() : team(battle.enemies.size());
     DemoDice dice(own, battle.enemies, battle.kind, dice_());
     for (int tries = 0; tries < 200 && battle.isWon && dice.leftWins != *battle.isWon; ++tries)
         dice = DemoDice(own, battle.enemies, battle.kind, dice_());
@@ -192,9 +192,18 @@ const std::string& BattleFeature::write(const DemoBattle& battle) {
     const auto won = [&](int value) { return isWon && !isWatched ? value : 0; };
     const std::string coins = won(battle.coins) ? "type=3,count=" + std::to_string(battle.coins) + ";" : "";
     const std::string id = "battle " + std::to_string(reports_.size() + 1);
-    const Json bonus = {items,    won(battle.exp),  coins,  won(battle.prestige), won(battle.exp / 2),
-                        won(battle.stars), won(4),           won(5), dice.damage,          0,
-                        won(120), isWon ? "2" : "1"};
+    const Json bonus = {items,
+                        won(battle.exp),
+                        coins,
+                        won(battle.prestige),
+                        won(battle.exp / 2),
+                        won(battle.stars),
+                        won(4),
+                        won(5),
+                        dice.damage,
+                        0,
+                        won(120),
+                        isWon ? "2" : "1"};
     const Json result = {id,
                          isWon ? 1 : 2,
                          battle.map,

@@ -57,7 +57,7 @@ public:
     const std::string& write(const DemoBattle& battle);
 
     static std::vector<DemoFighter> rebels(int count, int level);
-    std::vector<DemoFighter> team() const; // the player's, as they stand in the formation in use
+    std::vector<DemoFighter> team(size_t enemies) const; // the player's, as they stand in the formation in use
     std::vector<DemoFighter> army() const; // ten, for great battles
     // Another player and his generals, at most six together.
     std::vector<DemoFighter> company(const std::string& leader, int figure, int level, int count) const;
