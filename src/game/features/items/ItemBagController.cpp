@@ -125,6 +125,7 @@ void ItemBagController::moveItem(int fromBag, int fromIndex, int toBag, int toIn
 }
 
 void ItemBagController::useItem(int bagId, int index, const Long64& ownerId) {
+    merge_.ask();
     ItemMessages::CG_USE_ITEM(bagId, index, ownerId);
 }
 
@@ -284,6 +285,8 @@ int ItemBagController::mergeCost(int equipCost, int fullCost, const std::vector<
 void ItemBagController::showMergeInfo(int bagId, int index, const Long64& ownerId, int equipCost, int fullCost,
                                       const std::vector<Ref<ItemSourceRecord>>& sources,
                                       const Ref<ItemInstanceRecord>& item) {
+    if (!merge_.isFor(views().merge))
+        return;
     std::vector<Ref<ItemSourceRecord>> shown = sources;
     shown.resize(MERGE_SOURCES);
     QuickMergePanel& window = views().merge();

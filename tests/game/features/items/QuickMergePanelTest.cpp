@@ -42,6 +42,7 @@ protected:
         source->templateId = 1;
         source->needCount = 5;
         source->itemType = ItemTypes::MATERIAL;
+        items.useItem(BagPackIds::PRIM, slot, {});
         items.showMergeInfo(BagPackIds::PRIM, slot, {}, 0, 50, {source}, item(2, 0, 1));
         server.requests();
     }
