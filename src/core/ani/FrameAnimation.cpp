@@ -5,6 +5,9 @@
 #include "core/load/WantedFiles.h"
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
+#include "core/ui/core/PanelLayer.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowPanel.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/time/Clock.h"
 #include "runtime/time/Tween.h"
@@ -16,6 +19,23 @@ namespace {
 
 // A cycle counts as over when less than this is left of it: the next frame might come too late.
 constexpr int END_OF_CYCLE = 70;
+
+// Whether it lies wholly under an open window with a ground of its own, as large ones have.
+bool isUnderWindow(const DisplayObject& animation) {
+    const auto* window =
+        StageLayers::rootLayout ? dynamic_cast<const WindowPanel*>(StageLayers::panel().openedLast()) : nullptr;
+    if (!window || window->alpha() < 1 || !window->visible())
+        return false;
+    const DisplayObject* layer = &animation;
+    while (layer->parent() && layer->parent() != StageLayers::rootLayout.get())
+        layer = layer->parent();
+    if (!layer->parent() ||
+        StageLayers::rootLayout->indexOf(layer) >= StageLayers::rootLayout->indexOf(&StageLayers::panel()))
+        return false;
+    const Rect ground = window->ownBounds();
+    const Rect covered = animation.bounds(window);
+    return ground.contains({covered.x, covered.y}) && ground.contains({covered.right(), covered.bottom()});
+}
 
 } // namespace
 
@@ -140,8 +160,8 @@ void FrameAnimation::resetAction(int action) {
 }
 
 void FrameAnimation::onFrame(int time) {
-    if (loopCount == LOOP_INFINITER && !stage())
-        return; // it goes on where it would be when its window opens again
+    if (loopCount == LOOP_INFINITER && (!stage() || isUnderWindow(*this)))
+        return; // it goes on where it would be when it can be seen again
     const Ref<AnimationData> data = aniData;
     if (loopCount != LOOP_INFINITER && (hasNothing_ || (data && data->frameCount(actionType_) == 0)))
         return completeAnimation();

@@ -2,6 +2,9 @@
 #include "core/ani/SceneAnimations.h"
 #include "core/config/ResourcePaths.h"
 #include "core/load/ResourceLoader.h"
+#include "core/ui/core/PanelLayer.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/WindowPanel.h"
 #include "runtime/net/Network.h"
 #include "runtime/time/Clock.h"
 #include "runtime/time/Tween.h"
@@ -70,6 +73,29 @@ TEST_F(FrameAnimationTest, PlaysByTheClock) {
     animation->setActionType(FrameAnimation::RUN);
     frames();
     EXPECT_EQ(shown(), 8);
+}
+
+TEST_F(FrameAnimationTest, RestsUnderAWindow) {
+    const Ref<StageLayers> layers = make<StageLayers>(stage.get());
+    const Ref<WindowPanel> window = make<WindowPanel>();
+    window->drawing().clear().fill(0x000000).rect(StageLayers::window());
+    layers->ui().add(animation);
+    animation->setPosition(100, 100);
+    start(publish());
+    frames();
+    EXPECT_EQ(shown(), 1);
+    StageLayers::panel().openPanel(1, window);
+    pass(300);
+    EXPECT_EQ(shown(), 1);
+    animation->setX(20); // a part of it can be seen beside the window
+    pass(300);
+    EXPECT_GT(shown(), 1);
+    animation->setX(100);
+    StageLayers::panel().closePanel(1);
+    const int before = shown();
+    pass(200);
+    EXPECT_NE(shown(), before);
+    StageLayers::clear();
 }
 
 TEST_F(FrameAnimationTest, CompletesItsCycles) {
