@@ -19,7 +19,7 @@ bool isWorthAnotherAttempt(const LoadItem& item) {
 
 // Of the pictures used last, as many stay as have so many pixels together. What somebody shows is found all the same.
 void forgetOldPictures(LruCache<Ref<LoadItem>>& files) {
-    constexpr int64_t MOST_PIXELS = 3 << 20;
+    constexpr int64_t MOST_PIXELS = 2 << 20;
     int64_t pixels = 0;
     std::set<const LoadItem*> old;
     for (const auto& entry : files.entries())
