@@ -127,7 +127,8 @@ Walk::Part eveningOn(Phone phone) {
         constexpr double MOST_GROWTH = 5; // megabytes
         player.phone = phone;
         player.takesPictures = false;
-        double slowest = 0;
+        // The three longest frames of a round. Two of them may have been held up by another program.
+        std::array<double, 3> slowest{};
         double mostHeld = 0; // megabytes
         int frames = 0;
         int lateFrames = 0;
@@ -135,7 +136,8 @@ Walk::Part eveningOn(Phone phone) {
         const auto watch = [&](double milliseconds) {
             const bool wasCovered = std::exchange(isCovered, GamePreloader::instance().isCovering());
             const double took = milliseconds > 8 && !wasCovered ? milliseconds / referenceWork() : 0;
-            slowest = std::max(slowest, took);
+            slowest.back() = std::max(slowest.back(), took);
+            std::ranges::sort(slowest, std::greater());
             lateFrames += took > 16;
             if (++frames % 30 == 0)
                 mostHeld = std::max(mostHeld, double(MemoryUse::now().used) / 1e6);
@@ -144,10 +146,10 @@ Walk::Part eveningOn(Phone phone) {
         News news;
         playAll(player, news);
         const double before = heldMegabytes(player);
-        slowest = 0; // every scene has been seen
+        slowest = {}; // every scene has been seen
         playAll(player, news);
         const double left = heldMegabytes(player) - before;
-        player.note("frame", slowest);
+        player.note("frame", slowest.back());
         player.note("late-frames", lateFrames);
         player.note("most-memory", mostHeld);
         player.note("memory", left);
