@@ -4,14 +4,14 @@
 #include "core/utils/Html.h"
 #include "game/features/holycity/HegemonyCityNamePlate.h"
 
-HegemonyCityNpcAvatar::HegemonyCityNpcAvatar() : name_(make<HegemonyCityNamePlate>()) {
-    add(name_);
+HegemonyCityNpcAvatar::HegemonyCityNpcAvatar() : plate(make<HegemonyCityNamePlate>()) {
+    add(plate);
     clickCallBack = {this, [this] { npcCallBack(npc_); }};
 }
 
 void HegemonyCityNpcAvatar::setData(const HegemonyCityPointRecord& npc) {
     npc_ = npc;
     load(npc.figureImg);
-    name_->setName(Html::coloured(Html::plain(npc.name), QualityColors::YELLOW2));
+    plate->setName(Html::coloured(Html::plain(npc.name), QualityColors::YELLOW2));
     setPosition(npc.x, npc.y);
 }

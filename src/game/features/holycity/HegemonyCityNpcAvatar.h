@@ -12,8 +12,8 @@ public:
     void setData(const HegemonyCityPointRecord& npc);
 
     Callback<void(const HegemonyCityPointRecord&)> npcCallBack;
+    const Ref<HegemonyCityNamePlate> plate;
 
 private:
-    const Ref<HegemonyCityNamePlate> name_;
     HegemonyCityPointRecord npc_;
 };

@@ -25,8 +25,8 @@ std::string property(const PlayerListRowRecord& player, int key) {
 } // namespace
 
 HegemonyCityRoleAvatar::HegemonyCityRoleAvatar()
-    : name_(make<HegemonyCityNamePlate>()), next_(FIRST_REST, 1, {this, &HegemonyCityRoleAvatar::wander}) {
-    add(name_);
+    : plate(make<HegemonyCityNamePlate>()), next_(FIRST_REST, 1, {this, &HegemonyCityRoleAvatar::wander}) {
+    add(plate);
 }
 
 Ref<HegemonyCityRoleAvatar> HegemonyCityRoleAvatar::fetch() {
@@ -37,7 +37,7 @@ void HegemonyCityRoleAvatar::setPlayer(const PlayerListRowRecord& player) {
     const std::string fashion = property(player, GamePropertyKeys::FASHION_BODY);
     load(fashion.empty() ? property(player, GamePropertyKeys::BODY_IMG) : fashion);
     const int colour = toInt(property(player, GamePropertyKeys::SHOW_COLOR));
-    name_->setName(Html::coloured("Lv." + std::to_string(player.level) + " " + Html::plain(player.roleName),
+    plate->setName(Html::coloured("Lv." + std::to_string(player.level) + " " + Html::plain(player.roleName),
                                   QualityColors::getColorByType(colour)));
     setFollower(property(player, GamePropertyKeys::BEAUTY), FollowerTypes::BEAUTY_TYPE);
     setPosition(StringUtil::randRange(100, 899), StringUtil::randRange(300, 559));

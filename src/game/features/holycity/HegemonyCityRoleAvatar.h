@@ -20,10 +20,11 @@ public:
     void hideLongPressTip() override;
     void destroy() override; // back to the pool
 
+    const Ref<HegemonyCityNamePlate> plate;
+
 private:
     void wander();
     void rest();
 
-    const Ref<HegemonyCityNamePlate> name_;
     Timer next_; // begins the next walk
 };

@@ -3,11 +3,13 @@
 #include "core/config/SceneTypeIds.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/img/LoadImage.h"
+#include "game/features/holycity/HegemonyCityNamePlate.h"
 #include "game/features/holycity/HegemonyCityNpcAvatar.h"
 #include "game/features/holycity/HegemonyCityPlayerList.h"
 #include "game/features/holycity/HegemonyCityRoleAvatar.h"
 
 #include <algorithm>
+#include <ranges>
 
 namespace {
 
@@ -131,6 +133,24 @@ void HegemonyCitySceneLayer::sortDepth() {
     for (int i = 0; i < int(order.size()); ++i)
         if (people_->childAt(i) != order[size_t(i)])
             people_->addAt(order[size_t(i)], i);
+    giveNamesRoom();
+}
+
+// In a crowd, names that lie over each other cannot be read. Those of the city's own people always show, and of the
+// players' names those that nobody further in front covers with another one.
+void HegemonyCitySceneLayer::giveNamesRoom() {
+    std::vector<Rect> taken;
+    for (const Ref<HegemonyCityNpcAvatar>& npc : npcs_)
+        if (npc->parent())
+            taken.push_back(npc->plate->bounds(people_));
+    for (const Ref<DisplayObject>& person : people_->children() | std::views::reverse)
+        if (const auto* player = dynamic_cast<const HegemonyCityRoleAvatar*>(person.get())) {
+            const Rect place = player->plate->bounds(people_);
+            const bool isFree = std::ranges::none_of(taken, [&](const Rect& other) { return other.intersects(place); });
+            player->plate->setVisible(isFree);
+            if (isFree)
+                taken.push_back(place);
+        }
 }
 
 // ---- Coming and going

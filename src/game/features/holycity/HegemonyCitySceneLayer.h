@@ -42,6 +42,7 @@ private:
     void showFigures(bool on);
     void updateWandering(HegemonyCityRoleAvatar& figure);
     void sortDepth(); // figures further down stand before the others
+    void giveNamesRoom();
 
     const Ref<Sprite> people_ = make<Sprite>(); // its origin is that of a window of 960 x 640 in the middle of the map
     const Ref<HegemonyCityPlayerList> list_;

@@ -2,6 +2,7 @@
 #include "core/mvc/NotificationBus.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
+#include "game/features/holycity/HegemonyCityNamePlate.h"
 #include "game/features/holycity/HegemonyCityRoleAvatar.h"
 #include "game/features/holycity/HegemonyCityView.h"
 #include "game/features/holycity/HegemonyMessageHandlers.h"
@@ -9,7 +10,9 @@
 #include "game/features/scene/WorldMapView.h"
 #include "tests/game/features/scene/SceneFixture.h"
 
+#include <algorithm>
 #include <functional>
+#include <vector>
 
 namespace {
 
@@ -60,18 +63,20 @@ protected:
         GameServer::say<HegemonyMessageHandlers>(OpcodeTable::GC_HEGEMONY_CITY_PLAYER_EXIT,
                                                  ByteWriter().write(Long64(7, uint32_t(player))));
     }
-    int figures() const {
-        const std::function<int(const Sprite&)> count = [&](const Sprite& parent) {
-            int found = 0;
+    std::vector<Ref<HegemonyCityRoleAvatar>> people() const {
+        std::vector<Ref<HegemonyCityRoleAvatar>> found;
+        const std::function<void(const Sprite&)> search = [&](const Sprite& parent) {
             for (const Ref<DisplayObject>& child : parent.children()) {
-                found += bool(child.as<HegemonyCityRoleAvatar>());
+                if (const Ref<HegemonyCityRoleAvatar> person = child.as<HegemonyCityRoleAvatar>())
+                    found.push_back(person);
                 if (const Ref<Sprite> sprite = child.as<Sprite>())
-                    found += count(*sprite);
+                    search(*sprite);
             }
-            return found;
         };
-        return count(*layers->currentScene());
+        search(*layers->currentScene());
+        return found;
     }
+    int figures() const { return int(people().size()); }
     void tapOnMap(int place) {
         Ref<DisplayObject>(layers->currentScene()->itemLayer->childAt(place)).as<IClickable>()->onClick();
     }
@@ -197,6 +202,18 @@ TEST_F(HegemonyCityTest, EachPlayerHasOneFigureAsLongAsHeIsThere) {
     EXPECT_EQ(figures(), 6); // 1, 4 and those of the second page
     sayPlayers(1, 1, 40);
     EXPECT_EQ(figures(), 31);
+}
+
+TEST_F(HegemonyCityTest, InACrowdNoNameLiesOnAnother) {
+    sayPlayers(1, 1, 31);
+    std::vector<Rect> names;
+    for (const Ref<HegemonyCityRoleAvatar>& person : people())
+        if (person->plate->visible()) {
+            const Rect place = person->plate->bounds();
+            EXPECT_TRUE(std::ranges::none_of(names, [&](const Rect& other) { return other.intersects(place); }));
+            names.push_back(place);
+        }
+    EXPECT_GT(names.size(), 5u);
 }
 
 TEST_F(HegemonyCityTest, TheNextPlayerMeetsNobodyOfTheFormerOnes) {
