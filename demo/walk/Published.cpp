@@ -59,7 +59,8 @@ void growRich(Walker& player) {
 // Text, and its first half once more.
 std::string half(const std::string& text) {
     const std::string more = text.substr(0, std::min(text.size() / 2, text.find_first_of("{}<>&\\")));
-    return more.size() > 2 ? text + " " + more : text;
+    const size_t end = text.find_last_not_of(' ') + 1; // what follows it keeps its distance
+    return more.size() > 2 ? text.substr(0, end) + " " + more + text.substr(end) : text;
 }
 
 void speakAtLength() {

@@ -4,6 +4,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/NarrowText.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/frame/ControllerRegistry.h"
@@ -14,6 +15,7 @@
 namespace {
 
 constexpr double WIDTH = 960;
+constexpr double TIP_WIDTH = 820; // as far as the button that closes the popup
 constexpr int MOST_DIGITS = 3;
 
 Weak<ItemCountPopup> shown;
@@ -62,6 +64,7 @@ void ItemCountPopup::show() {
 
 void ItemCountPopup::updateTip() {
     tip_->singleLineHtml(tipText());
+    narrow(*tip_, TIP_WIDTH);
     addLine(tip_);
 }
 

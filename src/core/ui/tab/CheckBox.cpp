@@ -25,8 +25,9 @@ CheckBox::CheckBox(const std::string& label, bool selected, const std::string& c
 void CheckBox::setStyleName(const std::string& name) {
     const StyleRecord style = ResourceStore::getStyle(name);
     setPosition(style.place());
-    if (style.w > 0)
-        narrow(*textBox, style.w - textBox->x());
+    room_ = style.w > 0 ? style.w - textBox->x() : 0;
+    if (room_ > 0)
+        narrow(*textBox, room_);
     selectedColor = unselectedColor = style.textColor();
     showColor();
 }
@@ -58,6 +59,8 @@ void CheckBox::setLabel(const std::string& label) {
 
 void CheckBox::fitText(const std::string& text) {
     textBox->fitText(text);
+    if (room_ > 0)
+        narrow(*textBox, room_);
     centreText();
 }
 

@@ -61,4 +61,5 @@ private:
 
     bool isDisable_ = false;
     bool hasTextWidth_ = false;
+    double room_ = 0; // of the label, where the style names a width
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include "core/res/ResourceStore.h"
 #include "core/ui/txt/BaseTextField.h"
 
 #include <algorithm>
@@ -24,4 +25,11 @@ inline void narrow(BaseTextField& text, double width, double height) {
         text.setWidth(width);
     }
     text.setHeight(text.textHeight() + 10);
+}
+
+// The same with the place of a style, for a text that a window fills again and again. Only fields that wrap use its
+// height.
+inline void narrow(BaseTextField& text, const std::string& style) {
+    const StyleRecord place = ResourceStore::getStyle(style);
+    narrow(text, place.w, place.h);
 }

@@ -2,7 +2,7 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 
 ConvoyCdItem::ConvoyCdItem(Kind kind, const std::string& styleName) : kind_(kind) {
     timeField->setStyleName("cdQueueItemName_other");
@@ -22,4 +22,5 @@ void ConvoyCdItem::showLongPressTip() {
 
 void ConvoyCdItem::updateTimeText(bool) {
     timeField->fitText(ResourceStore::getLang(kind_ == CONVOY ? "convoycd" : "convoyinterceptcd", {timeLeftText()}));
+    narrow(*timeField, ResourceStore::getStyle("cdQueueItemName_other").w);
 }

@@ -6,6 +6,7 @@
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/Html.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
@@ -81,6 +82,7 @@ void ConvoyStatusBar::updateCounters(int crossings, int escorts, int intercepts,
     purchasesLeft_ = purchases;
     const auto write = [](BaseTextField& text, const char* key, int left) {
         text.singleLineHtml(ResourceStore::getHtmlLang(key, {left}));
+        narrow(text, ResourceStore::getStyle(key).w);
     };
     write(*crossings_, "convoymain_cross", crossings);
     write(*escorts_, "convoymain_convoy", escorts);

@@ -1,7 +1,7 @@
 #include "game/features/dailyquest/DailyQuestItem.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/features/dailyquest/DailyQuestConstants.h"
 #include "game/features/dailyquest/DailyQuestController.h"
@@ -25,14 +25,15 @@ void DailyQuestItem::setData(const DailyQuestTargetRecord& quest) {
     const std::string title = DailyQuestController::getQuestTitle(quest.subType);
     if (status == DailyQuestConstants::STATUS_ING) {
         content_->setStyleName("DailyQuestUI_dqItem_name_ing");
-        content_->fitText(title + ResourceStore::getLang("dqui_quest_ing"), TITLE_WIDTH);
+        content_->fitText(title + ResourceStore::getLang("dqui_quest_ing"));
     } else if (status == DailyQuestConstants::STATUS_FINISH) {
         content_->setStyleName("DailyQuestUI_dqItem_name_ok");
-        content_->fitText(title + ResourceStore::getLang("dqui_quest_finish"), TITLE_WIDTH);
+        content_->fitText(title + ResourceStore::getLang("dqui_quest_finish"));
     } else {
         content_->setStyleName("DailyQuestUI_dqItem_name");
-        content_->fitText(title, TITLE_WIDTH);
+        content_->fitText(title);
     }
+    narrow(*content_, TITLE_WIDTH);
 }
 
 void DailyQuestItem::addBorder(Bitmap& border) {

@@ -6,7 +6,7 @@
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/tab/RadioGroup.h"
 #include "core/ui/tab/ScrollSafeCheckBox.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/DisplayUtil.h"
 #include "game/features/dailyquest/DailyQuestMessages.h"
 
@@ -35,6 +35,7 @@ ShenbingDebrisChoicePopup::ShenbingDebrisChoicePopup()
 void ShenbingDebrisChoicePopup::updateInfo(int cost, const std::vector<DailyQuestItemRecord>& pieces, int direct) {
     direct_ = direct;
     cost_->fitHtml(ResourceStore::getHtmlLang("weaponFallDownPop_costText", {cost}));
+    narrow(*cost_, "weaponFallDownPopUI_costText");
     choices_->release();
     choices_->onClick = {this, &ShenbingDebrisChoicePopup::onChoice};
     list_->removeAll();

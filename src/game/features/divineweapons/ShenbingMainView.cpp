@@ -4,6 +4,7 @@
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/NarrowText.h"
 #include "game/config/PanelIds.h"
 #include "game/features/dailyquest/DailyQuestPanel.h"
 #include "game/features/divineweapons/ShenbingHeroArea.h"
@@ -50,6 +51,7 @@ void ShenbingMainView::refresh(const Long64& petId) {
     fillGrid();
     universal_->singleLineHtml(
         ResourceStore::getHtmlLang("weaponFallDownUI_wannengPieceTxt", {ShenbingItems::universalPieces()}));
+    narrow(*universal_, ResourceStore::getStyle("weaponFallDownUI_wannengPieceTxt").w);
     if (upgrade_->parent())
         upgrade_->refresh();
 }

@@ -1,8 +1,10 @@
 #include "game/features/draug/DraugBatchResultRow.h"
 
 #include "core/config/QualityColors.h"
+#include "core/res/ResourceStore.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/NarrowText.h"
 #include "game/features/draug/DraugController.h"
 #include "game/features/draug/DraugInfo.h"
 #include "game/frame/ControllerRegistry.h"
@@ -45,6 +47,7 @@ void DraugBatchResultRow::setData(const Ref<DataGridRowBase>& data) {
         const bool isPercent = controllers().draug().isPercentProp(std::to_string(prop.key));
         texts_[i]->singleLineHtml(ItemTipView::getDraugAttrByAttInfoData(
             prop, result->draugType, QualityColors::getColorByType(toInt(grades[i])), isPercent));
+        narrow(*texts_[i], ResourceStore::getStyle("draugBatchSiftItem_prop" + std::to_string(i)).w);
     }
 }
 

@@ -2,11 +2,11 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 
 EudemonLabelValueRow::EudemonLabelValueRow(const std::string& labelStyle, const std::string& valueStyle,
                                            const std::string& iconStyle, const std::string& groundStyle)
-    : label_(make<BaseTextField>()), value_(make<BaseTextField>()) {
+    : label_(make<BaseTextField>()), value_(make<BaseTextField>()), labelWidth_(ResourceStore::getStyle(labelStyle).w) {
     for (const std::string& style : {groundStyle, iconStyle})
         if (!style.empty())
             add(make<SkinBitmap>(ResourceStore::getStyle(style).text("bg"), style));
@@ -18,6 +18,7 @@ EudemonLabelValueRow::EudemonLabelValueRow(const std::string& labelStyle, const 
 
 void EudemonLabelValueRow::setLabel(const std::string& html) {
     label_->singleLineHtml(html);
+    narrow(*label_, labelWidth_);
 }
 
 void EudemonLabelValueRow::setValue(const std::string& text) {

@@ -18,4 +18,5 @@ public:
 private:
     const Ref<BaseTextField> label_;
     const Ref<BaseTextField> value_;
+    const double labelWidth_;
 };

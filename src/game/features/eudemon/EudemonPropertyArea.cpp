@@ -13,7 +13,7 @@ EudemonPropertyArea::EudemonPropertyArea() : count_(make<BaseTextField>()), depl
     const auto addLine = [this](const std::string& label, const std::string& style, const Ref<BaseTextField>& text) {
         const auto title = make<StyledLabel>(label, label);
         text->setStyleName(style);
-        text->setPosition(title->x() + title->textWidth() + 6, title->y());
+        text->setPosition(title->x() + title->textWidth() * title->scaleX() + 6, title->y());
         add(title);
         add(text);
     };

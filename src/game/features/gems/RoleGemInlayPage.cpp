@@ -152,7 +152,7 @@ void RoleGemInlayPage::selectPet(const Ref<PetInfoRecord>& pet) {
     clearLayinTip();
     jewel().selectedPetId = pet->petId;
     head_->setHeadIcon(pet->bodyImg);
-    name_->singleLineHtml(Html::plain(StringUtil::getPlayerName(pet->name)) +
+    name_->singleLineHtml(Html::plain(StringUtil::getPlayerName(pet->name)) + " " +
                               Html::coloured(std::to_string(pet->level), QualityColors::YELLOW2),
                           ResourceStore::getStyle("gemStoneUI_petName").w);
     name_->setX(head_->x() + (head_->width() - name_->width()) / 2);

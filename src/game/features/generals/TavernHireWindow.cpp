@@ -10,6 +10,7 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/tab/TabBar.h"
+#include "core/ui/txt/NarrowText.h"
 #include "game/config/PanelIds.h"
 #include "game/features/generals/PetTipText.h"
 #include "game/features/generals/TavernHeroItem.h"
@@ -71,6 +72,7 @@ void TavernHireWindow::setHireList(const std::vector<Ref<HireablePetRecord>>& pe
 
 void TavernHireWindow::setTeamCount(int count, int max) {
     teamCount_->fitText(ResourceStore::getLang("tavernUI_pet_num", {count, max}));
+    narrow(*teamCount_, ResourceStore::getStyle("tavernUI_pet_num").w);
 }
 
 void TavernHireWindow::updatePrestige(int value) {
@@ -105,8 +107,10 @@ void TavernHireWindow::showInfo(const HireablePetRecord* pet) {
                                   {who.skillName},
                                   {who.skillDesc},
                                   {number(pet ? pet->needPrestige : 0), number(pet ? pet->needCoin : 0)}};
-    for (size_t i = 0; i < lines_.size(); ++i)
+    for (size_t i = 0; i < lines_.size(); ++i) {
         lines_[i]->fitHtml(ResourceStore::getHtmlLang(LINES[i], values[i]));
+        narrow(*lines_[i], LINES[i]);
+    }
     lines_[PRICE]->setVisible(pet && pet->returnFlag != 1);
 
     if (!pet) {
@@ -115,6 +119,7 @@ void TavernHireWindow::showInfo(const HireablePetRecord* pet) {
     }
     name_->singleLineHtml(ResourceStore::getLang("tavernUI_petNameTxt", {who.level}) +
                           petNameText(who.name, pet->props, FontSizes::FONT_SIZE_SMALLL));
+    narrow(*name_, ResourceStore::getStyle("tavernUI_petNameTxt").w);
     head_->setHeadIcon(who.head);
 }
 

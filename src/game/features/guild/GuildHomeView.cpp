@@ -8,7 +8,7 @@
 #include "core/ui/datagrid/ColumnHead.h"
 #include "core/ui/datagrid/GridList.h"
 #include "core/ui/tab/TabBar.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/ui/txt/ScrollTextArea.h"
 #include "game/config/PanelIds.h"
 #include "game/features/guild/GuildApplicantReviewList.h"
@@ -98,6 +98,7 @@ void GuildHomeView::setInfo(const GuildInfoRecord& guild) {
     facts_->setValues({guild.name, std::to_string(guild.level), std::to_string(guild.rank),
                        outOf(guild.memberCount, guild.memberMax), outOf(guild.exp, guild.expMax)});
     weekExp_->fitText(ResourceStore::getLang("guild_weekexp", {guild.weekExp}));
+    narrow(*weekExp_, BAND_RIGHT - BAND_LEFT);
     centre(*weekExp_, BAND_LEFT, BAND_RIGHT);
     notice_->fitHtml(guild.innerNotice);
     level_->updateGuildLevel(guild.exp, guild.expMax, guild.level);

@@ -36,7 +36,7 @@ GuildIncenseView::GuildIncenseView()
     applyWindowStyle("guildincense");
     add(make<SkinBitmap>("guild_incense_statue", "guildincense_statue"));
     for (const char* label : {"guildincense_levellabel", "guildincense_xplabel", "guildincense_zhufuLabel"})
-        addText(*this, label)->singleLineHtml(ResourceStore::getHtmlLang(label));
+        add(make<StyledLabel>(label, label));
     for (const Ref<BaseTextField>& value : {level_, exp_, blessing_})
         add(value); // above the statue
 

@@ -58,8 +58,7 @@ MoneyTreeView::MoneyTreeView()
 }
 
 Ref<BaseTextField> MoneyTreeView::addLine(const char* label, const char* value) {
-    const auto name = BaseTextField::styled(label);
-    name->fitText(ResourceStore::getLang(label));
+    const auto name = make<StyledLabel>(label, label);
     area_->add(name);
     const auto field = BaseTextField::styled(value);
     field->setPosition(name->x() + name->width() + 10, name->y());

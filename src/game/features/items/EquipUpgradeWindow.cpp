@@ -14,6 +14,7 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
 #include "core/ui/tab/CheckBox.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/PanelIds.h"
@@ -148,6 +149,7 @@ void EquipUpgradeWindow::updateSelectInfo(const Ref<ItemTemplateRecord>& kind) {
     centre(*name_, *area_);
     props_->fitHtml(ItemTipView::getPropertyText(item->baseProps));
     price_->fitText(ResourceStore::getLang("upgrade_price", {number(item, Keys::UPGRADE_PRICE)}));
+    narrow(*price_, ResourceStore::getStyle("upgrade_coin").w);
     icon_->load(ResourcePaths::getItemIcon(kind->icon), {this, &EquipUpgradeWindow::fitIcon});
 }
 
@@ -180,6 +182,7 @@ void EquipUpgradeWindow::updateState() {
 void EquipUpgradeWindow::say(const std::string& text, uint32_t colour) {
     error_->setTextColor(colour);
     error_->fitText(text);
+    narrow(*error_, ResourceStore::getStyle("upgrade_error_tip").w);
     centre(*error_, *leftBg_);
 }
 

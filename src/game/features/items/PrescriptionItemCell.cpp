@@ -2,7 +2,7 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/items/ItemBagController.h"
@@ -31,6 +31,7 @@ bool canUsePrescription(const ItemTemplateRecord& kind) {
 PrescriptionItemCell::PrescriptionItemCell(const std::string& label) : upBtn_(make<Button>("", "role_up", "role_up")) {
     const auto text = BaseTextField::styled("equip_text_laebl");
     text->fitText(label);
+    narrow(*text, 2 * MIDDLE);
     text->setPosition(MIDDLE - text->width() / 2, MIDDLE - text->height() / 2);
     addAt(text, 1); // the icon covers it
     upBtn_->clickCallBack = {this, &PrescriptionItemCell::usePrescription};

@@ -2,6 +2,7 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/WindowParts.h"
+#include "core/ui/txt/NarrowText.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/features/landlords/LandlordConstants.h"
 #include "game/features/landlords/LandlordsBasePropLine.h"
@@ -41,6 +42,7 @@ LandlordsBasePropPanel::LandlordsBasePropPanel()
 void LandlordsBasePropPanel::setIdentity(int identity) {
     role_->singleLineHtml(ResourceStore::getHtmlLang(
         "landlords_baseprop_identity", {ResourceStore::getLang("landlords_identity_" + std::to_string(identity))}));
+    narrow(*role_, ResourceStore::getStyle("landlords_baseprop_role").w);
     if (const auto lines = LINES_OF.find(identity); lines != LINES_OF.end())
         showLines(lines->second);
 }

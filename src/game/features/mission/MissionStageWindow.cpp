@@ -8,7 +8,7 @@
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/scroll/ScrollList.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/PanelIds.h"
 #include "game/features/cooldowns/CdButton.h"
@@ -56,6 +56,7 @@ MissionStageWindow::MissionStageWindow()
     wipeout_->setVisible(false);
     add(wipeout_);
     tips->fitText(ResourceStore::getLang("panel_zhanyi"));
+    narrow(*tips, refresh_->x() - tips->x());
     // A player may have won more or less than the guide thinks: it means the stage that he can win next.
     TutorTargets::offer(TutorTargets::STAGE, {this, [this](int index) -> DisplayObject* {
                                                   const auto next =

@@ -4,6 +4,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/Html.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/features/sixarts/SixArtsPropertyItem.h"
@@ -60,6 +61,7 @@ void SixArtsPropertyArea::updateValues(const std::vector<SixArtsLevelRecord>& ar
             const Ref<BaseTextField> name = addText(*this, style);
             name->setTextColor(QualityColors::GREEN);
             name->fitText(item->name());
+            narrow(*name, ResourceStore::getStyle(style).w);
             centre(*name, style);
         }
         item->setData(art, playerLevel);

@@ -6,6 +6,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/ColorStateFilters.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
@@ -45,6 +46,7 @@ void SixArtsPropertyItem::setData(const SixArtsLevelRecord& art, int playerLevel
         Effect::play(*this, ResourcePaths::SIXART_UPGRAD, EFFECT);
     value_->setTextColor(isFull ? QualityColors::RED : QualityColors::YELLOW);
     value_->fitText(text);
+    narrow(*value_, ResourceStore::getStyle("sixArtsProItem_value").w);
     value_->setY(icon_->height() - VALUE_FROM_BOTTOM);
     centre(*value_, *icon_);
 }

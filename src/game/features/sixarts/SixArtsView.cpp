@@ -102,6 +102,7 @@ SixArtsView::SixArtsView() : reels_(make<SixArtsCultureReels>()), arts_(make<Six
     addText(*right_, "sixArtsPanel_inspire", "sixArtsPanel_inspire");
     const auto prices = addText(*right_, "sixArtsPanel_perfusionText");
     prices->fitHtml(ResourceStore::getHtmlLang("sixArtsPanel_perfusionText", {LESS50_CULTURE, MORE50_CULTURE}));
+    narrow(*prices, "sixArtsPanel_perfusionText");
     perfusion_ =
         addButton(*right_, "sixArtsPanel_perfusion", "sixArtsPanel_perfusion", reports(PERFUSION), ButtonLook::PLAIN);
 }
@@ -131,6 +132,7 @@ void SixArtsView::updateValues(bool turns) {
 
 void SixArtsView::updateArts() {
     culture_->fitText(ResourceStore::getLang("sixArtsPanel_currentCulture", {game().culture}));
+    narrow(*culture_, ResourceStore::getStyle("sixArtsPanel_currentCulture").w);
     refreshAssistPoints();
     if (gas_)
         gas_->setY(GAS.y - GAS_RISE * game().gas / SixArtsController::MAXGAS);
@@ -151,6 +153,7 @@ void SixArtsView::playBurst() {
 
 void SixArtsView::refreshAssistPoints() {
     assistPoints_->fitText(ResourceStore::getLang("sixArtsPanel_currentAssistRole", {own(Keys::ROLEBASE_XIUWEI)}));
+    narrow(*assistPoints_, ResourceStore::getStyle("sixArtsPanel_currentAssistRole").w);
 }
 
 void SixArtsView::updateBuff() {

@@ -1,13 +1,13 @@
 #include "game/features/skillstones/SkillStoneQuenchView.h"
 
 #include "core/ani/Effect.h"
-#include "core/config/FontSizes.h"
 #include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/DisplayUtil.h"
 #include "core/utils/Html.h"
 #include "game/config/DailyCounterTypes.h"
@@ -32,9 +32,8 @@ constexpr int QUENCHED = 1;
 constexpr int MOST_LEVEL = 10;
 constexpr int TIMES_A_DAY = 10; // until the server has told how many are left
 constexpr int BUFF_DISTANCE = 80;
-constexpr double EXP_LINE = 32; // higher than one line, lower than two
-constexpr int TIP_SPACE = 40;   // how far around its button it can be hit
-constexpr Point FLASH{75, 55};  // from the page's middle
+constexpr int TIP_SPACE = 40;  // how far around its button it can be hit
+constexpr Point FLASH{75, 55}; // from the page's middle
 
 std::string wayName(int way) {
     return "SkillStoneQuench_btn" + std::to_string(way - 1);
@@ -136,14 +135,11 @@ void SkillStoneQuenchView::showInfo() {
     const SkillStoneRecord* shown = record();
     const auto say = [shown](const Ref<BaseTextField>& text, const char* key, const Value::List& values) {
         text->fitHtml(shown ? ResourceStore::getHtmlLang(key, values) : "");
+        narrow(*text, key);
     };
     const SkillStoneRecord& stone = shown ? *shown : SkillStoneRecord();
     say(level_, "SkillStoneQuenchInfo_quenchLevelText", {stone.level});
     say(exp_, "SkillStoneQuenchInfo_quenchExpText", {stone.curExp, stone.maxExp});
-    if (exp_->height() > EXP_LINE) { // long numbers are written smaller, so that they stay on their line
-        exp_->setSize(FontSizes::FONT_SIZE_SHORT);
-        say(exp_, "SkillStoneQuenchInfo_quenchExpText", {stone.curExp, stone.maxExp});
-    }
     say(desc_, "SkillStoneQuenchInfo_quenchDescText", {stone.refineDesc});
     levelTip_->setVisible(stone.levelTipFlag);
     levelBar_->setHeight(levelBarHeight_ * std::clamp(stone.level, 0, MOST_LEVEL) / MOST_LEVEL);

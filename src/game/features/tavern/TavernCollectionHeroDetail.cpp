@@ -4,7 +4,7 @@
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/scroll/ScrollList.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/widgets/IconHeadItem.h"
@@ -27,6 +27,7 @@ TavernCollectionHeroDetail::TavernCollectionHeroDetail()
       gridCell_(make<IconHeadItem>("component_grid_bg128", "", "component_grid_border128")),
       list_(make<ScrollList>("taverncolselectitem_sb", this, false, true, true)) {
     onlyText_->fitHtml(Html::coloured(ResourceStore::getLang("taverncolselectitem_onlyText"), QualityColors::RED));
+    narrow(*onlyText_, "taverncolselectitem_onlyText");
     gridCell_->setStyleName("taverncolselectitem_iconbg");
     for (DisplayObject* part : std::initializer_list<DisplayObject*>{onlyText_, name_, gridCell_})
         add(part);

@@ -82,8 +82,7 @@ void TavernVisitView::setOperType(int operType) {
     curOperType_ = operType;
     const bool isFree = operType == TavernStateRecord::FREE;
     detail_->fitHtml(ResourceStore::getHtmlLang(isFree ? "tavernPanel_detail1" : "tavernPanel_detail2"));
-    const StyleRecord place = ResourceStore::getStyle("tavernPanel_detail");
-    narrow(*detail_, place.w, place.h);
+    narrow(*detail_, "tavernPanel_detail");
     ColorStateFilters::setGlow(freeBtn_, isFree);
     ColorStateFilters::setGlow(goldBtn_, !isFree);
     refreshVisit();
@@ -96,8 +95,10 @@ void TavernVisitView::refreshVisit() {
                                                            ? "tavernPanel_cost1"
                                                            : "tavernPanel_cost2",
                                                        {price->costNum}));
+    narrow(*cost_, "tavernPanel_cost");
     const int left = controller().visitsLeft(curOperType_);
     leftTimes_->fitHtml(ResourceStore::getHtmlLang("tavernPanel_leftTimes", {left}));
+    narrow(*leftTimes_, "tavernPanel_leftTimes");
 
     const bool hasCards = !controller().drawnCards.empty();
     const std::string look = hasCards ? "tavern_startBtn1" : "tavern_startBtn";

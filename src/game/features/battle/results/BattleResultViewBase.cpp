@@ -5,6 +5,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/DisplayUtil.h"
 #include "core/utils/Html.h"
 #include "core/utils/StringUtil.h"
@@ -47,6 +48,7 @@ void BattleResultViewBase::write(const std::string& style, const CountingText::W
     const auto field = make<CountingText>();
     field->setStyleName(style);
     field->run(text, 0.3);
+    narrow(*field, StageLayers::WIN_WIDTH_MIN - 40);
     centreOnBanner(*field);
     add(field);
     tipText->setY(alertBg->height() + 14); // it makes room

@@ -49,7 +49,7 @@ EudemonFragmentBoard::EudemonFragmentBoard() : offer_(make<BaseTextField>()) {
 
     const auto label = make<StyledLabel>("EudemonPanel_exchangeLabel", "EudemonPanel_exchangeLabel");
     offer_->setStyleName("EudemonPanel_exchangeTxt");
-    offer_->setX(label->x() + label->textWidth() + LABEL_GAP);
+    offer_->setX(label->x() + label->textWidth() * label->scaleX() + LABEL_GAP);
     const auto offerArea = make<TipArea>();
     offerArea->add(label);
     offerArea->add(offer_);
