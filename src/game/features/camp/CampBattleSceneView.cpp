@@ -13,6 +13,7 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "core/ui/txt/FadeDriftText.h"
 #include "core/ui/txt/FlickerNumberText.h"
+#include "core/ui/txt/NarrowText.h"
 #include "core/utils/Html.h"
 #include "core/utils/StringUtil.h"
 #include "game/features/camp/CampBattleResultLog.h"
@@ -189,11 +190,12 @@ void CampBattleSceneView::showTime() {
 // ---- What the server says
 
 void CampBattleSceneView::updateScore(const CampScoreRecord& score) {
-    const auto show = [](BaseTextField& text, const char* key, int number) {
+    const auto show = [](BaseTextField& text, const char* key, int number, int box = WIDE_BOX) {
         text.singleLineHtml(ResourceStore::getHtmlLang(key, {number}));
+        narrow(text, box - text.x() - 4);
     };
-    show(*won_, "camp_winText", score.winCount);
-    show(*lost_, "camp_lostText", score.loseCount);
+    show(*won_, "camp_winText", score.winCount, BOX);
+    show(*lost_, "camp_lostText", score.loseCount, BOX);
     show(*prestige_, "camp_prestigeText", score.prestigeTotal);
     show(*money_, "camp_moneyText", score.moneyTotal);
     show(*current_, "camp_curWinText", score.currentStreak);
