@@ -160,7 +160,7 @@ void FrameAnimation::resetAction(int action) {
 }
 
 void FrameAnimation::onFrame(int time) {
-    if (loopCount == LOOP_INFINITER && (!stage() || isUnderWindow(*this)))
+    if (loopCount == LOOP_INFINITER && (!stage() || (frameBitmap->picture() && isUnderWindow(*this))))
         return; // it goes on where it would be when it can be seen again
     const Ref<AnimationData> data = aniData;
     if (loopCount != LOOP_INFINITER && (hasNothing_ || (data && data->frameCount(actionType_) == 0)))

@@ -34,7 +34,9 @@ cairo_surface_t* unfilledSurface(cairo_format_t format, int width, int height) {
     auto pixels = std::make_unique_for_overwrite<uint32_t[]>(size_t(width) * size_t(height));
     cairo_surface_t* const surface =
         cairo_image_surface_create_for_data(reinterpret_cast<uint8_t*>(pixels.get()), format, width, height, width * 4);
-    cairo_surface_set_user_data(surface, &memory, pixels.release(), free);
+    // A surface that is wider or higher than Cairo can do takes nothing over.
+    if (cairo_surface_set_user_data(surface, &memory, pixels.get(), free) == CAIRO_STATUS_SUCCESS)
+        pixels.release();
     return surface;
 }
 

@@ -58,7 +58,7 @@ public:
     explicit Png(ByteView file) : left_(file) {
         const auto fail = [](png_structp png, const char* message) {
             auto& self = *static_cast<Png*>(png_get_error_ptr(png));
-            self.message_ = message;
+            std::snprintf(self.message_, sizeof(self.message_), "%s", message); // it stands on a stack that ends here
             std::longjmp(self.back_, 1);
         };
         png_ = png_create_read_struct(PNG_LIBPNG_VER_STRING, this, fail, [](png_structp, const char*) {});
@@ -70,7 +70,6 @@ public:
         run([&] { chooseColours(); });
         picture = unfilledPicture(int(png_get_image_width(png_, info_)), int(png_get_image_height(png_, info_)));
     }
-    ~Png() override { png_destroy_read_struct(&png_, &info_, nullptr); }
 
 private:
     // An error jumps out of the step, so nothing in there may need a destructor.
@@ -121,10 +120,15 @@ private:
     }
 
     ByteView left_;
-    png_structp png_ = nullptr;
-    png_infop info_ = nullptr;
+    struct Structs {
+        ~Structs() { png_destroy_read_struct(&png, &info, nullptr); }
+        png_structp png = nullptr;
+        png_infop info = nullptr;
+    } structs_; // they go even when the constructor throws
+    png_structp& png_ = structs_.png;
+    png_infop& info_ = structs_.info;
     int passes_ = 1;
-    const char* message_ = "";
+    char message_[128]{};
     std::jmp_buf back_{};
 };
 

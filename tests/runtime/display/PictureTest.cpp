@@ -81,7 +81,7 @@ Ref<Picture> colourful(int width, int height, uint32_t alpha = 0xFF000000) {
     Ref<Picture> picture = make<Picture>(width, height);
     for (int y = 0; y < height; ++y)
         for (int x = 0; x < width; ++x)
-            picture->setPixel(x, y, alpha | uint32_t(x * 2654435 + y * 40503));
+            picture->setPixel(x, y, alpha | (uint32_t(x) * 2654435 + uint32_t(y) * 40503));
     return picture;
 }
 
