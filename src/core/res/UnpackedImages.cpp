@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr int64_t MUCH = 2 << 20; // pixels unpacked since the last time
+constexpr int64_t MUCH = 3 << 19; // pixels unpacked since the last time
 
 struct Unpacked {
     PackedImageRecord packed;

@@ -51,7 +51,8 @@ MainHudView::MainHudView()
     : moneyBar_(make<PlayerMoneyBar>()), buffBar_(make<PlayerBuffBar>()), cdBar_(make<CdQueueBar>()),
       leftBar_(make<LeftQueueBar>(*cdBar_)), toolBar_(make<MainToolBar>()), topBar_(make<TopFunctionPanel>()),
       questTrack_(make<QuestTrackBar>()), chatBox_(make<MainChatBox>()), rightStack_(make<RightSideWidgetStack>()),
-      namePlate_(make<SceneNamePlate>()), helperHint_(make<HelperHintDialog>()) {
+      namePlate_(make<SceneNamePlate>()), helperHint_(make<HelperHintDialog>()),
+      windowGround_(ResourceStore::getImgData("component_bg_panelBg")) {
     toolBar_->setToolButtonHandler({this, &MainHudView::toolButtonHandler});
     helperHint_->buttonCallBack = {this, &MainHudView::hintButtonHandler};
     relayout();

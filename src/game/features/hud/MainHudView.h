@@ -7,6 +7,7 @@ class HelperHintDialog;
 class LeftQueueBar;
 class MainChatBox;
 class MainToolBar;
+class Picture;
 class PlayerBuffBar;
 class PlayerMoneyBar;
 class QuestTrackBar;
@@ -86,6 +87,7 @@ private:
     const Ref<RightSideWidgetStack> rightStack_;
     const Ref<SceneNamePlate> namePlate_;
     const Ref<HelperHintDialog> helperHint_;
+    const Ref<Picture> windowGround_; // of nearly all windows: the first one that opens need not unpack it
 
     // Whoever taps twice on a button wants to see what the button opens, and not to close it again.
     struct LastTap {
