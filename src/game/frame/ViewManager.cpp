@@ -7,6 +7,7 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
+#include "core/res/UnpackedImages.h"
 #include "core/ui/core/SceneBackground.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/ToolTip.h"
@@ -53,6 +54,7 @@ void ViewManager::show() {
     scenes_.clear();
     NotificationBus::clear();
     NotificationBus::endViews();
+    UnpackedImages::letGo(); // the last player's windows take no room beside the next one's city
     PlatformRegistry::curPlatform().clear();
     Tween::completeAll();
     MobilePlatformUtils::initPreLang();
