@@ -50,13 +50,12 @@ double referenceWork() {
     std::array<double, 3> times;
     for (double& time : times) {
         const double begin = DemoWork::now();
-        for (int round = 0; round < 48; ++round)
+        for (int round = 0; round < 31; ++round)
             for (uint32_t& pixel : pixels)
                 pixel = pixel * 1664525 + (pixel >> 15) + 1013904223;
         time = DemoWork::now() - begin;
     }
-    std::ranges::sort(times);
-    return times[1];
+    return std::ranges::min(times);
 }
 
 using News = std::map<int, Bytes>; // the longest that the server has said of each kind
