@@ -311,3 +311,7 @@ const Walk everyJourney("every-journey", [](Walker& player) { openAll(player, JO
 const std::vector<Window>& Window::all() {
     return WINDOWS;
 }
+
+const std::vector<Window>& Window::journeys() {
+    return JOURNEYS;
+}

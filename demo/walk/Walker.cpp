@@ -373,6 +373,7 @@ void Walker::take(const std::string& what, Point where) {
 }
 
 void Walker::tapAt(Point point) {
+    beforeTap(point);
     stage_->press(point);
     pass(0.05);
     act([&] { stage_->release(point); }); // at once calls whoever was tapped

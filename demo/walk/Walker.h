@@ -79,6 +79,8 @@ public:
     // When somebody wants to know, every frame is painted, and this hears how many milliseconds it kept a core busy.
     Callback<void(double)> onFrame;
 
+    Callback<void(Point)> beforeTap; // hears where
+
     void finish();                              // looks for what went wrong unseen
     void reportFailure(const std::string& why); // with a picture and all that can be read
 

@@ -11,5 +11,6 @@ struct Window {
     std::function<void(Walker&)> open, close;
     bool isCalled = false; // the server opens it, each time that it says what belongs to it
 
-    static const std::vector<Window>& all(); // EveryWindow.cpp has the list
+    static const std::vector<Window>& all();      // EveryWindow.cpp has the list
+    static const std::vector<Window>& journeys(); // scenes to which others lead
 };

@@ -12,8 +12,10 @@
 #include "core/ui/datagrid/GridListItem.h"
 #include "runtime/app/Loop.h"
 #include "runtime/display/Stage.h"
+#include "runtime/display/TextField.h"
 #include "runtime/time/Clock.h"
 
+#include <algorithm>
 #include <cmath>
 
 double MouseDispatcher::SCROLL_CLICKSTALL = 120;
@@ -41,12 +43,29 @@ struct Touch {
     }
 } touch;
 
-// What a tap is for: an object, what a button says on it, and whom its row shows.
+// A class may have the marker from two of its bases; a cast to it finds neither then.
+bool isBlocker(const DisplayObject* object) {
+    return dynamic_cast<const IMouseBlocker*>(object) || dynamic_cast<const IPassThroughBlocker*>(object);
+}
+
+// All that can be read in an object, but for what takes taps itself, and without digits: how many are left, or for how
+// long.
+void read(const DisplayObject& object, std::string& words) {
+    if (const TextField* field = dynamic_cast<const TextField*>(&object))
+        std::ranges::copy_if(field->text(), std::back_inserter(words),
+                             [](char letter) { return letter < '0' || letter > '9'; });
+    else if (const Sprite* container = dynamic_cast<const Sprite*>(&object))
+        for (const Ref<DisplayObject>& child : container->children())
+            if (child->visible() && !child.as<IClickable>())
+                read(*child, words);
+}
+
+// What a tap is for: an object, what it says, and whom its row shows.
 struct Aim {
     Weak<DisplayObject> object;
     Rect place;
     Point origin;      // stays where it is when the place grows, as that of a row does under its light
-    std::string label; // without its digits: how many are left, or for how long
+    std::string words; // a card that now says "Buy" means something else than before
     Ref<Picture> skin;
     Ref<DataGridRowBase> record;
     bool isAnswer = false;
@@ -57,11 +76,10 @@ struct Aim {
         aim.place = target.bounds();
         aim.origin = target.toStage({});
         aim.isAnswer = dynamic_cast<ITalkAnswer*>(&target);
-        if (const Button* button = dynamic_cast<Button*>(&target)) {
-            aim.label = button->text();
-            std::erase_if(aim.label, [](char letter) { return letter >= '0' && letter <= '9'; });
+        if (!isBlocker(&target)) // the ground of a window or scene is the same, whatever is written there
+            read(target, aim.words);
+        if (const Button* button = dynamic_cast<Button*>(&target))
             aim.skin = button->upSkin;
-        }
         for (DisplayObject* around = &target; around && !aim.record; around = around->parent())
             if (const GridListItem* row = dynamic_cast<GridListItem*>(around))
                 aim.record = row->data();
@@ -70,7 +88,7 @@ struct Aim {
     bool operator==(const Aim& other) const {
         const bool isSameRecord = record == other.record || (record && other.record && record->isSame(*other.record));
         return (isAnswer && other.isAnswer) ||
-               (object.get() == other.object.get() && label == other.label && skin == other.skin && isSameRecord);
+               (object.get() == other.object.get() && words == other.words && skin == other.skin && isSameRecord);
     }
 };
 
@@ -79,12 +97,16 @@ struct Aim {
 struct TapSeries {
     Point at;
     double time = -TapVeil::SECOND_TAP; // of the last one
-    Aim aim;                            // of the first one
+    double begin = 0;
+    Aim aim; // of the first one
 
     bool isMeantFor(DisplayObject& target) {
         const Aim found = Aim::at(target);
-        if (goOn() && !(found == aim) && !isBesideAim())
+        const bool goesOn = goOn();
+        if (goesOn && !(found == aim) && !isBesideAim())
             return false;
+        if (!goesOn)
+            begin = Clock::milliseconds();
         at = MouseDispatcher::p;
         aim = found;
         time = Clock::milliseconds();
@@ -134,11 +156,6 @@ Ref<IDragScrollSurface> surfaceUnder(DisplayObject* object) {
         if (IDragScrollSurface* surface = dynamic_cast<IDragScrollSurface*>(object))
             return surface;
     return nullptr;
-}
-
-// A class may have the marker from two of its bases; a cast to it finds neither then.
-bool isBlocker(DisplayObject* object) {
-    return dynamic_cast<IMouseBlocker*>(object) || dynamic_cast<IPassThroughBlocker*>(object);
 }
 
 bool letsPass(const Ref<DisplayObject>& object) {
@@ -234,8 +251,8 @@ void onTap(const PointerEvent& event) {
             if (MouseDispatcher::hold)
                 return;
         } else if ((isBlocker(*hit) || isBlocker((*hit)->parent())) && !letsPass(*hit)) {
-            if (isTopMost)
-                series.goOn();
+            if (isTopMost && series.goOn())
+                TapVeil::prolong(**hit);
             break;
         }
     }
@@ -309,6 +326,10 @@ bool MouseDispatcher::isInReach(const DisplayObject& object, const Sprite* besid
             return false;
     }
     return false;
+}
+
+bool MouseDispatcher::hasNotPausedSince(double moment) {
+    return moment >= series.begin && !Clock::reached(series.time + TapVeil::SECOND_TAP);
 }
 
 void MouseDispatcher::effectHandler(Point point) {

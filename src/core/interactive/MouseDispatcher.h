@@ -28,6 +28,9 @@ public:
     // Whether a finger could touch the object now. What belongs to `besides` is not in its way.
     static bool isInReach(const DisplayObject& object, const Sprite* besides = nullptr);
 
+    // Whether one finger has tapped quickly on one spot since then: all these taps mean what the first one has found.
+    static bool hasNotPausedSince(double moment);
+
     static Point p;                              // the last pointer position inside the window
     static Ref<IDraggable> fcousObj;             // what is dragged right now
     static Ref<IDragScrollSurface> lastFcousObj; // what has been scrolled by the touch that ends now

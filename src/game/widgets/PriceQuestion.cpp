@@ -5,21 +5,17 @@
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/OnePerStage.h"
-#include "core/ui/core/TapVeil.h"
-#include "game/config/GamePropertyKeys.h"
-#include "game/features/player/PlayerPropertyController.h"
 #include "game/features/settings/GameSettingsData.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/time/Clock.h"
 
 #include <algorithm>
-#include <array>
 #include <vector>
 
 namespace {
 
-constexpr double PATIENCE = 6'000; // milliseconds; what is not paid from the purse leaves it as it is
+constexpr double PATIENCE = 6'000; // milliseconds; not every payment has an answer that can be seen here
 
 AlertDialog::Answer question; // the one that has no answer yet
 Weak<DisplayObject> place;    // where it was asked
@@ -42,21 +38,12 @@ void watch() {
         withdraw();
 }
 
-// What the player has to pay with. When it is another one than before, the server has answered a payment.
-std::array<int, 3> purse() {
-    using Keys = GamePropertyKeys;
-    const PropertyMap& player = controllers().playerProps().playerPropMap;
-    return {player[Keys::YUANBAO].toInt(), player[Keys::PRIZE_YUANBAO].toInt(), player[Keys::COIN].toInt()};
-}
-
 struct Payment {
     Offer offer;
-    std::array<int, 3> purse;
     double time;
-    Point tappedAt;
-    bool isRefused = false;
+    bool isAnswered = false;
 
-    bool isUnderWay() const { return !isRefused && purse == ::purse() && !Clock::reached(time + PATIENCE); }
+    bool isUnderWay() const { return !isAnswered && !Clock::reached(time + PATIENCE); }
 };
 
 // Those that the server may not have answered yet.
@@ -71,16 +58,14 @@ bool isSame(const Offer& a, const Offer& b) {
     return isOneKind && a.subject == b.subject && (a.question == b.question || (a.getsCheaper && b.getsCheaper));
 }
 
-// Whether the last payment came from the tap before this one. After a quick answer the button has another price
-// already.
+// Whether the last payment came from an earlier one of these quick taps. After a quick answer the button has another
+// price already.
 bool isSecondTap() {
-    const auto& list = payments->list;
-    return !list.empty() && !Clock::reached(list.back().time + TapVeil::SECOND_TAP) &&
-           distance(list.back().tappedAt, MouseDispatcher::p) <= TapVeil::SAME_SPOT;
+    return !payments->list.empty() && MouseDispatcher::hasNotPausedSince(payments->list.back().time);
 }
 
 void settle(const Offer& offer) {
-    payments->list.push_back({offer, purse(), Clock::milliseconds(), MouseDispatcher::p});
+    payments->list.push_back({offer, Clock::milliseconds()});
     offer.pay();
 }
 
@@ -119,7 +104,14 @@ bool PriceQuestion::isUnderWay(const Offer& offer) {
 void PriceQuestion::onRefusal() {
     const auto first = std::ranges::find_if(payments->list, &Payment::isUnderWay); // answers come in order
     if (first != payments->list.end())
-        first->isRefused = true;
+        first->isAnswered = true;
+}
+
+void PriceQuestion::onPurse() {
+    bool isPaid = false; // answers come in order, and each takes one price
+    for (Payment& payment : payments->list)
+        if (payment.isUnderWay() && (!payment.offer.costsMoney || !std::exchange(isPaid, true)))
+            payment.isAnswered = true;
 }
 
 void PriceQuestion::pay(const Offer& offer) {

@@ -14,6 +14,7 @@ struct Offer {
     Callback<void()> pay{};  // sends the request; it holds ids by value
     Value::List subject{};   // what the words do not tell: whose ids it needs, how often it has been done
     bool isRepeated = false; // tapped again and again on purpose: each tap counts once the server has answered the last
+    bool costsMoney = true;  // gold or coins: then the server's answer is another purse
     bool getsCheaper = false;  // by itself, as the end of a wait does: then other words need no new question
     std::string neverAskKey{}; // of LocalSettingKeys, where the player can choose not to be asked again
     std::string yes{};         // what the button for yes reads, where it is to say more than that
@@ -51,6 +52,9 @@ public:
     // The server has refused something, or asks the player itself: what he has paid for first may be tried again at
     // once, since nothing will be taken for it.
     static void onRefusal();
+    // The player has more or less gold or coins than before. That answers one payment in money only: whoever buys two
+    // things on a slow line does not pay twice for the second when the price of the first is taken.
+    static void onPurse();
 
     // For questions that cost nothing, but could outlive what they ask about. Only a yes does anything. The callback
     // holds all that was tapped by value: until the answer comes, a row may show something else.

@@ -6,6 +6,7 @@
 #include "core/interactive/keyboard/KeyboardShortcuts.h"
 #include "core/load/ResourceLoader.h"
 #include "core/ui/core/Button.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
 #include "tests/support/LayersFixture.h"
@@ -171,6 +172,36 @@ TEST_F(MouseDispatcherTest, QuickTapsOnOneSpotAreForWhatTheFirstOneFound) {
     veil->removeFromParent();
     button->setText("Sell");
     EXPECT_EQ(tapTimes(1), "") << "a tap on a veil is no pause";
+}
+
+TEST_F(MouseDispatcherTest, QuickTapsOnACardAreNotForWhatItSaysThen) {
+    const Ref<Plate> card = put<Plate>("card");
+    tap(SPOT, 50);
+    const auto word = make<BaseTextField>();
+    word->setText("Buy");
+    card->add(word);
+    for (int i = 0; i < 3; ++i) {
+        pass(250);
+        tap(SPOT, 50);
+    }
+    EXPECT_EQ(heard(), Heard{"card click"});
+    pass(450);
+    tap(SPOT, 50);
+    EXPECT_EQ(heard(), Heard{"card click"});
+}
+
+TEST_F(MouseDispatcherTest, AVeilStaysUntilTheFingerPauses) {
+    put<Plate>("card");
+    tap(SPOT, 50);
+    TapVeil::cover({100, 100, 200, 100});
+    for (int i = 0; i < 3; ++i) {
+        pass(250);
+        tap(SPOT, 50);
+    }
+    EXPECT_EQ(heard(), Heard{"card click"});
+    pass(450);
+    tap(SPOT, 50);
+    EXPECT_EQ(heard(), Heard{"card click"});
 }
 
 TEST_F(MouseDispatcherTest, ALightAboveAButtonIsNotWhatTheFingerMeans) {

@@ -44,6 +44,13 @@ protected:
         return {.pay = {this, [this] { paid += "lesson "; }}, .subject = {1}};
     }
 
+    // The server takes a price.
+    static void pay() {
+        const int left = controllers().playerProps().playerPropMap[GamePropertyKeys::COIN].toInt() + 90;
+        controllers().playerProps().updateIntProps(GamePropertyKeys::PLAYER, {},
+                                                   {{GamePropertyKeys::COIN, std::to_string(left)}});
+    }
+
     const Ref<BasePanel> window = make<BasePanel>();
     const Ref<Sprite> row = make<Sprite>();
     int price = 5;
@@ -138,7 +145,7 @@ TEST_F(PriceQuestionTest, WhoeverWantsNoMoreQuestionsStillReadsAPriceThatHasChan
 TEST_F(PriceQuestionTest, IsPaidOnceUntilTheServerHasAnswered) {
     const std::pair<Callback<void()>, std::string> CASES[] = {
         {nullptr, "dart "},
-        {[] { controllers().playerProps().playerPropMap[GamePropertyKeys::COIN] = 90; }, "dart dart "},
+        {&pay, "dart dart "},
         {[] { controllers().common().showSystemTip("Your bag is full", 4); }, "dart dart "},
         {[this] { pass(6'000); }, "dart dart "},
     };
@@ -150,6 +157,53 @@ TEST_F(PriceQuestionTest, IsPaidOnceUntilTheServerHasAnswered) {
         PriceQuestion::pay(throwOfDarts());
         EXPECT_EQ(std::exchange(paid, ""), expected);
     }
+}
+
+TEST_F(PriceQuestionTest, HastyTapsPayOnceHoweverManyTheyAre) {
+    struct Target : Sprite, IClickable {
+        Callback<void()> clicked;
+        void onClick() override { clicked(); }
+    };
+    const Ref<Target> target = make<Target>();
+    target->drawing().fill(0).rect({0, 0, 100, 100});
+    target->clicked = [this] {
+        PriceQuestion::pay(shield());
+        ++price; // the server has answered at once
+    };
+    StageLayers::prompt().add(target);
+    pass(10'000);
+    for (int i = 0; i < 4; ++i) {
+        tap({50, 50});
+        pass(250);
+    }
+    EXPECT_EQ(paid, "5 ");
+    pass(500);
+    tap({50, 50});
+    EXPECT_EQ(paid, "5 9 ");
+}
+
+TEST_F(PriceQuestionTest, OnePriceThatIsTakenAnswersOnePayment) {
+    const auto buy = [this](const char* what, bool costsMoney = true) {
+        PriceQuestion::pay(
+            {.pay = {this, [this, what] { paid += what; }}, .subject = {what}, .costsMoney = costsMoney});
+        pass(500);
+    };
+    buy("tea ");
+    buy("rice ");
+    pay(); // for the tea
+    buy("rice ");
+    buy("tea ");
+    EXPECT_EQ(std::exchange(paid, ""), "tea rice tea ");
+    pay();
+    buy("rice ");
+    EXPECT_EQ(std::exchange(paid, ""), "rice ");
+
+    pass(10'000);
+    buy("lesson ", false);
+    buy("rice ");
+    pay();
+    buy("rice ");
+    EXPECT_EQ(paid, "lesson rice rice ") << "no price is taken for a lesson";
 }
 
 TEST_F(PriceQuestionTest, APaymentHoldsUpNoOtherKind) {

@@ -167,9 +167,8 @@ private:
     }
 
     void onAnswer(Button& button) {
-        if (Clock::milliseconds() - answeredAt_ < TapVeil::SECOND_TAP)
-            return; // the next question stands where the last one stood: a double tap must not answer both
-        answeredAt_ = Clock::milliseconds();
+        if (Clock::milliseconds() - std::exchange(answeredAt_, Clock::milliseconds()) < TapVeil::SECOND_TAP)
+            return; // the next question stands where the last one stood: quick taps must not answer both
         const int answered = number_;
         const Alert alert = shown_;
         const Rect place = button.bounds(&StageLayers::prompt()); // taken now, since the answer may close this dialog

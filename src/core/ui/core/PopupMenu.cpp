@@ -3,6 +3,8 @@
 #include "core/interactive/cursor/PointerRoles.h"
 #include "core/res/SkinResources.h"
 #include "core/ui/core/OnePerStage.h"
+#include "core/ui/core/StageLayers.h"
+#include "core/ui/core/TapVeil.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/DisplayUtil.h"
@@ -37,6 +39,7 @@ public:
     }
 
     void onPress() override {
+        TapVeil::cover(bounds(&StageLayers::prompt())); // what the menu has covered must not get the next taps
         showLongPressTip();
         selectCallBack_(menuValue_);
         if (parent()) // the answer may have opened another menu

@@ -3,18 +3,30 @@
 #include "core/interactive/cursor/PointerRoles.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/DisplayUtil.h"
+#include "runtime/time/Clock.h"
 #include "runtime/time/Timer.h"
 
 namespace {
 
 class Veil : public Sprite, public IMouseBlocker {
 public:
-    Veil(const Rect& place, double milliseconds) : leaving_(milliseconds, 1, {this, &Veil::removeFromParent}) {
+    Veil(const Rect& place, double milliseconds)
+        : end_(Clock::milliseconds() + milliseconds), leaving_(milliseconds, 1, {this, &Veil::removeFromParent}) {
         DisplayUtil::drawRect(this, place, 0);
         leaving_.start();
     }
 
+    void prolong() {
+        const double end = Clock::milliseconds() + TapVeil::SECOND_TAP;
+        if (end <= end_)
+            return;
+        end_ = end;
+        leaving_.setInterval(TapVeil::SECOND_TAP);
+        leaving_.start();
+    }
+
 private:
+    double end_;
     Timer leaving_;
 };
 
@@ -22,6 +34,11 @@ private:
 
 void TapVeil::cover(const Rect& place, double milliseconds) {
     StageLayers::prompt().add(make<Veil>(place, milliseconds));
+}
+
+void TapVeil::prolong(DisplayObject& veil) {
+    if (Veil* found = dynamic_cast<Veil*>(&veil))
+        found->prolong();
 }
 
 bool TapVeil::isVeil(const DisplayObject& object) {

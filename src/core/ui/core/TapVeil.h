@@ -12,4 +12,5 @@ struct TapVeil {
     static constexpr double SAME_SPOT = 24;   // px; two taps of an impatient finger lie no further apart
     static void cover(const Rect& place, double milliseconds = SECOND_TAP);
     static bool isVeil(const DisplayObject& object);
+    static void prolong(DisplayObject& veil); // the finger goes on; any other object is left alone
 };

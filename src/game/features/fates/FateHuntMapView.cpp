@@ -42,7 +42,7 @@ FateHuntMapView::FateHuntMapView() : scene_(make<FateHuntSceneView>()) {
     scene_->cardCallBack = {this, &FateHuntMapView::onCardTapped};
     scene_->closeCallBack = {this, &FateHuntMapView::close};
     scene_->bagCallBack = {this, &FateHuntMapView::openBag};
-    scene_->autoHuntCallBack = &FateSlotMessages::CG_AUTO_HUNT;
+    scene_->autoHuntCallBack = [] { PriceQuestion::pay({.pay = &FateSlotMessages::CG_AUTO_HUNT}); };
     scene_->pickAllCallBack = &FateSlotMessages::CG_GETALL_FATESLOT;
     scene_->sellAllCallBack = {this, &FateHuntMapView::sellAll};
     scene_->callCallBack = {this, &FateHuntMapView::askToCall};

@@ -2,8 +2,6 @@
 
 #include "core/config/FontSizes.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/StageLayers.h"
-#include "core/ui/core/TapVeil.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "game/features/generals/PetTipText.h"
@@ -36,5 +34,4 @@ void TavernHeroItem::showButton() {
     badgeSkin().setBg(isAffordable_ ? "component_btn_card" : "component_btn_card2");
     setBadgeText(ResourceStore::getLang(returns ? "tavern_guidui" : "tavern_zhaomu"));
     badge->setVisible(true);
-    TapVeil::cover(bounds(&StageLayers::prompt())); // whoever taps twice wants to read
 }

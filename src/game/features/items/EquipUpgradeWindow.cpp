@@ -7,8 +7,6 @@
 #include "core/res/LayoutKeys.h"
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/StageLayers.h"
-#include "core/ui/core/TapVeil.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/LoadImage.h"
 #include "core/ui/img/SkinBitmap.h"
@@ -126,7 +124,6 @@ void EquipUpgradeWindow::selectArmHandle(Row& row) {
     clearSelectArm();
     selected_ = &row;
     showSelected();
-    TapVeil::cover(row.bounds(&StageLayers::prompt())); // a double tap only wants to know what it is
     selectCallBack();
 }
 

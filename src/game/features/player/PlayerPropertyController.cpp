@@ -8,6 +8,7 @@
 #include "core/sound/SoundManager.h"
 #include "core/utils/StringUtil.h"
 #include "game/boot/LoginSessionController.h"
+#include "game/config/OpcodeTable.h"
 #include "game/data/PropertyPair.h"
 #include "game/data/ServerConstantTable.h"
 #include "game/features/beauty/BeautyController.h"
@@ -28,8 +29,10 @@
 #include "game/features/skillstones/SkillStonePanel.h"
 #include "game/features/tavern/TavernPanel.h"
 #include "game/features/vip/VipPanel.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
 #include "mobile/MobilePlatformUtils.h"
 #include "runtime/base/Numbers.h"
 
@@ -141,6 +144,9 @@ void PlayerPropertyController::store(int ownerKind, const Long64& ownerId, const
 }
 
 void PlayerPropertyController::tellFeatures(int ownerKind, const Long64& ownerId) {
+    if (isPlayers(ownerKind, ownerId) &&
+        (hasChanged(Keys::YUANBAO) || hasChanged(Keys::PRIZE_YUANBAO) || hasChanged(Keys::COIN)))
+        PriceQuestion::onPurse();
     controllers().pet().clearPetBPropsRequest(ownerId);
     views().mainHud().refreshPlayerInfo();
     if (hasChanged(Keys::VIP_EXP))
@@ -181,12 +187,11 @@ void PlayerPropertyController::setConstants(const std::vector<int>& values) {
 }
 
 void PlayerPropertyController::openBattleForceGuide() {
-    battleForceGuide_.ask();
     BattleForceMessages::CG_HUMAN_BATTLEFORCE_INFO();
 }
 
 void PlayerPropertyController::showBattleForceGuide(const std::vector<PlayerGuideEntryRecord>& entries) {
-    if (!battleForceGuide_.isFor(views().battlePowerGuide))
+    if (!AwaitedWindow<OpcodeTable::CG_HUMAN_BATTLEFORCE_INFO>::isFor(views().battlePowerGuide))
         return;
     BattlePowerGuidePanel& guide = views().battlePowerGuide();
     guide.guideList = entries;

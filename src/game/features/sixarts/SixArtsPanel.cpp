@@ -126,5 +126,6 @@ Offer SixArtsPanel::perfusion() const {
         art == 0 ? "" : ResourceStore::getLang("sixArtsPanel_guardAsk", {window_->selectedArtName()});
     return {.question = question,
             .pay = [art] { SixArtsMessages::CG_SIX_ARTS_UPGRADE(art); },
-            .subject = {art, game().culture}};
+            .subject = {art, game().culture},
+            .isRepeated = art == 0};
 }

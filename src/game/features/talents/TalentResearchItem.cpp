@@ -6,8 +6,6 @@
 #include "core/config/ResourcePaths.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/StageLayers.h"
-#include "core/ui/core/TapVeil.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -55,9 +53,7 @@ void TalentResearchItem::onClick() {
         return;
     const bool isSecond = badge->visible();
     badge->setVisible(!isSecond);
-    if (!isSecond)
-        return TapVeil::cover(bounds(&StageLayers::prompt())); // whoever taps twice wants to read
-    if (!canUp_)
+    if (!isSecond || !canUp_)
         return;
     Effect::play(*this, ResourcePaths::RESEARCH_UPGRADE, EFFECT_PLACE);
     NotificationBus::sendNotification(NotificationIds::RESEARCH_UP, talent_);

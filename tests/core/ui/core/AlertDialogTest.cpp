@@ -99,6 +99,17 @@ TEST_F(AlertDialogTest, ADoubleTapAnswersOneQuestionOnly) {
     EXPECT_EQ(answers(), Answers{"more 0 0"});
 }
 
+TEST_F(AlertDialogTest, NorDoesAThirdTapAnswerTheNextOne) {
+    AlertDialog::askshow("Buy?", answer("buy"));
+    AlertDialog::askshow("Buy more?", answer("more"));
+    tapOn("Yes");
+    for (int i = 0; i < 3; ++i) {
+        pass(250);
+        LayersFixture::tapOn("Yes");
+    }
+    EXPECT_EQ(answers(), Answers{"buy 0 0"});
+}
+
 TEST_F(AlertDialogTest, NeverAgainIsStoredForTheQuestionThatIsShown) {
     AlertDialog::askCheckShow("Spend 5 gold?", "ck1", answer("first"), 1);
     AlertDialog::askCheckShow("Spend 9 gold?", "ck2", answer("second"), 2);

@@ -18,6 +18,7 @@
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
 #include "runtime/display/TextField.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
@@ -174,7 +175,7 @@ TEST_F(DraugPanelTest, FreeRefinesAskNothing) {
     EXPECT_EQ(server.requests(), nothing);
     EXPECT_EQ(tapped("Yes"), request(OpcodeTable::CG_DRAUG_SIFT_PROP, place().writeByte(1)));
 
-    player[Keys::COIN] = 90'000; // the server has taken the price
+    PriceQuestion::onPurse(); // the server has taken the price
 
     const auto free = make<DailyCounterRecord>();
     free->dataType = DailyCounterTypes::DRAUG_FREE_SIFT;

@@ -18,6 +18,7 @@
 #include "game/features/shop/ShopMessageHandlers.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
 #include "runtime/display/TextField.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
@@ -117,7 +118,7 @@ TEST_F(MallTest, AYesBuysWhatTheQuestionNames) {
     answer("Yes");
     EXPECT_EQ(server.requests(), bought300);
 
-    player.playerPropMap[Keys::YUANBAO] = 900; // the server has taken the price
+    PriceQuestion::onPurse(); // the server has taken the price
     open({{300, 50}});
     touch(BUY);
     sell({{300, 80}});
@@ -126,7 +127,7 @@ TEST_F(MallTest, AYesBuysWhatTheQuestionNames) {
     EXPECT_TRUE(reads("Buy Goods 300 for 80 gold?"));
     answer("Yes");
     EXPECT_EQ(server.requests(), bought300);
-    player.playerPropMap[Keys::YUANBAO] = 820;
+    PriceQuestion::onPurse();
     touch(BUY);
     sell({{200, 10}});
     answer("Yes");
