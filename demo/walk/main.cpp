@@ -1,3 +1,4 @@
+#include "demo/walk/LateAnswers.h"
 #include "demo/walk/Walk.h"
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
@@ -20,6 +21,7 @@ constexpr const char* HELP = R"(walks [OPTION...] [NAME...]
   --screen 960x640     the phone's screen
   --pictures FOLDER    where they go (out/pictures)
   --together NUMBER    how many walks run at a time
+  --late yes           tries each request also with an answer that comes late, see LateAnswers.h
 The walks:
 )";
 
@@ -27,6 +29,7 @@ struct Options {
     std::vector<Walk> walks;
     std::string pictures = "out/pictures";
     Phone phone;
+    bool isLate = false;
     int together = std::max(1, int(std::thread::hardware_concurrency()));
 };
 
@@ -40,6 +43,8 @@ std::optional<Options> read(const std::vector<std::string>& words) {
             options.phone = {toInt(value.substr(0, value.find('x'))), toInt(value.substr(value.find('x') + 1))};
         else if (name == "--pictures")
             options.pictures = value;
+        else if (name == "--late")
+            options.isLate = value == "yes";
         else if (name == "--together")
             options.together = toInt(value);
         else
@@ -62,13 +67,16 @@ std::optional<Options> read(const std::vector<std::string>& words) {
 }
 
 // One start of the client, in a process of its own, since a client starts once in its life.
-int runPart(const Walk& walk, size_t part, const Walker::Place& place) {
+int runPart(const Walk& walk, size_t part, const Walker::Place& place, bool isLate) {
     constexpr int64_t DAY = 86'400'000;
     Clock::hold(1'700'000'000'000 + int64_t(part) * DAY);
     seedRandom(uint32_t(part + 1));
     const Ref<Walker> player = make<Walker>(walk.name, place);
+    const Ref<LateAnswers> late = isLate ? make<LateAnswers>(*player) : nullptr;
     try {
         walk.parts[part](*player);
+        if (late && !late->faults.empty())
+            throw std::runtime_error("late answers\n    " + join(late->faults, "\n    "));
         player->finish();
         return 0;
     } catch (const std::exception& error) {
@@ -85,7 +93,7 @@ bool run(const Walk& walk, const Options& options) {
     for (size_t part = 0; part < walk.parts.size() && good; ++part) {
         const pid_t child = ::fork();
         if (child == 0)
-            std::exit(runPart(walk, part, {device, fs::absolute(options.pictures), options.phone}));
+            std::exit(runPart(walk, part, {device, fs::absolute(options.pictures), options.phone}, options.isLate));
         int status = 0;
         ::waitpid(child, &status, 0);
         good = WIFEXITED(status) && WEXITSTATUS(status) == 0;

@@ -1,22 +1,107 @@
 #include "game/frame/AwaitedWindow.h"
 
 #include "core/ui/core/BasePanel.h"
+#include "core/ui/core/OnePerStage.h"
 #include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
 #include "game/frame/ViewManager.h"
+#include "runtime/display/Stage.h"
+#include "runtime/display/TextField.h"
+#include "runtime/time/Clock.h"
 
-void AwaitedWindow::ask() {
-    isAsked_ = true;
-    window_ = StageLayers::panel().openedLast();
-    scene_ = views().curSceneType;
+#include <limits>
+#include <map>
+#include <set>
+
+namespace {
+
+constexpr double NEVER = -std::numeric_limits<double>::infinity();
+constexpr double PATIENCE = 30'000; // milliseconds; what comes later, the server says by itself
+constexpr double PARTS = 10'000;    // an answer may have several parts, and none of them opens what the first did not
+constexpr double SAME_TAP = 100;    // many a window closes itself with its request
+
+// The requests of one kind.
+struct Sent {
+    int unanswered = 0;
+    double leftAt = NEVER; // when an answer has found the player elsewhere
+
+    // Where the player was when he made the last one.
+    double time = NEVER;
+    int scene = 0;             // its kind, of SceneTypeIds
+    Weak<BasePanel> window;    // that was open
+    Weak<DisplayObject> input; // that he typed into
+
+    bool isAwaited() const { return unanswered > 0 && !Clock::reached(time + PATIENCE); }
+    bool isLeft() const;
+};
+
+struct Requested : Object {
+    std::map<int, Sent> sent;  // by the numbers of OpcodeTable
+    double windowTime = NEVER; // when a window was last asked for
+};
+OnePerStage<Requested> requested;
+
+// The requests by which a player asks for a window.
+std::set<int>& windows() {
+    static std::set<int> requests;
+    return requests;
 }
 
-bool AwaitedWindow::isStillWanted() {
-    const BasePanel* open = StageLayers::panel().openedLast(); // many a window closes itself with the request
-    return std::exchange(isAsked_, false) && scene_ == views().curSceneType && (!open || open == window_.get());
+DisplayObject* typesInto() {
+    DisplayObject* focus = StageLayers::stage->focus();
+    const TextField* field = dynamic_cast<TextField*>(focus);
+    return field && field->editable() ? focus : nullptr;
 }
 
-bool AwaitedWindow::isFree(const IView* view) {
+bool Sent::isLeft() const {
+    const BasePanel* open = StageLayers::panel().openedLast();
+    const DisplayObject* typing = typesInto();
+    const bool hasClosed = !open && window && !window->parent() && window->closedAt > time + SAME_TAP;
+    return scene != views().curSceneType || (open && open != window.get()) || hasClosed ||
+           (typing && typing != input.get()) || time + SAME_TAP < requested->windowTime;
+}
+
+} // namespace
+
+bool Awaited::addWindows(Requests requests) {
+    windows().insert(requests);
+    return true;
+}
+
+void Awaited::onConnect() {
+    requested->sent.clear();
+}
+
+void Awaited::onRequest(int request) {
+    Sent& sent = requested->sent[request];
+    const int unanswered = sent.isAwaited() ? sent.unanswered + 1 : 1;
+    sent = {.unanswered = unanswered,
+            .time = Clock::milliseconds(),
+            .scene = views().curSceneType,
+            .window = StageLayers::panel().openedLast(),
+            .input = typesInto()};
+    if (windows().contains(request))
+        requested->windowTime = sent.time;
+}
+
+Awaited::State Awaited::take(Requests requests) {
+    Sent* last = nullptr;
+    bool isLeft = false;
+    for (const int request : requests) {
+        Sent& sent = requested->sent[request];
+        isLeft |= !Clock::reached(sent.leftAt + PARTS);
+        if (sent.isAwaited() && (!last || sent.time > last->time))
+            last = &sent;
+    }
+    if (!last)
+        return isLeft ? LEFT : UNASKED;
+    --last->unanswered;
+    if (!last->isLeft())
+        return WAITS;
+    last->leftAt = Clock::milliseconds();
+    return LEFT;
+}
+
+bool Awaited::isFree(const IView* view) {
     const BasePanel* closed = StageLayers::panel().justClosed();
     return !StageLayers::panel().openedLast() && !(view && closed && closed->ownerView() == view);
 }

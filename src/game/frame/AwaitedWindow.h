@@ -1,41 +1,59 @@
 #pragma once
 #include "game/frame/Single.h"
-#include "runtime/base/Ref.h"
 
-class BasePanel;
+#include <initializer_list>
+
 class IView;
 
-// A window that opens with the server's answer. The answer may be late: when the player has opened another window or
-// gone to another scene meanwhile, he does not wait for this one any more, and it stays closed.
+// What opens with the server's answer. The answer may be late: when the player has closed the window in which he asked,
+// opened another one or asked for it, gone to another scene or begun to type meanwhile, he does not wait any more.
 //
-//   void MailController::openMail() {
-//       mail_.ask();
-//       MailMessages::CG_LETTERS();
-//   }
 //   void MailController::onLetters(const Letters& letters) {
-//       if (mail_.isFor(views().mail))
+//       if (AwaitedWindow<OpcodeTable::CG_LETTERS>::isFor(views().mail))
 //           views().mail().showLetters(letters); // opens it, or fills the open one
 //   }
-class AwaitedWindow {
+//
+// The numbers are those of the requests that the message answers. The link tells of all requests that are sent, so
+// whoever opens the window in a new way has nothing to do but to ask the server. Each message asks once, and only one
+// of these, which differ in what they say when nobody has asked the server:
+//
+//   isFor          yes, but only where no window is open, and not for the one that the player has just closed
+//   isStillWanted  no
+//   isLate         no: what the server says by itself shows at once, whatever is open
+template <int... REQUESTS> class AwaitedWindow;
+
+class Awaited {
 public:
-    void ask(); // with the request that opens the window
+    // The link tells of each request, and when it is a new one, from which nobody waits for anything yet.
+    static void onRequest(int request);
+    static void onConnect();
 
-    // With each answer: whether that window is to show it. It is open, or it may open now. The server may also open a
-    // window unasked, as after a talk, but only where there is none, and not the one that the player has just closed.
-    template <class View> bool isFor(const Single<View>& view) {
+protected:
+    using Requests = std::initializer_list<int>;
+    enum State { UNASKED, WAITS, LEFT };
+
+    static State take(Requests requests);
+    static bool addWindows(Requests requests);
+    static bool isFree(const IView* view);
+    template <class View> static bool isOpen(const Single<View>& view) {
         const View* made = view.ifMade();
-        const bool isOpen = made && made->isOpen();
-        const bool mayOpen = isAsked_ ? isStillWanted() : isFree(made);
-        return isOpen || mayOpen;
+        return made && made->isOpen();
     }
+};
 
-    // For a window that only ever opens after a request, and takes the answer in another way when it is open.
-    bool isStillWanted();
+template <int... REQUESTS> class AwaitedWindow : Awaited {
+public:
+    template <class View> static bool isFor(const Single<View>& view) {
+        const State state = takeWindow();
+        return isOpen(view) || state == WAITS || (state == UNASKED && isFree(view.ifMade()));
+    }
+    static bool isStillWanted() { return takeWindow() == WAITS; }
+    static bool isLate() { return take({REQUESTS...}) == LEFT; }
+    // An open window is never too late for an answer.
+    template <class View> static bool isLate(const Single<View>& view) { return isLate() && !isOpen(view); }
 
 private:
-    static bool isFree(const IView* view);
-
-    bool isAsked_ = false;
-    Weak<BasePanel> window_; // where the player was when he asked
-    int scene_ = 0;          // its kind, of SceneTypeIds
+    // These requests are for a window: whoever sends one waits for no other. That is known from the program's start.
+    static inline const bool isKnown = addWindows({REQUESTS...});
+    static State takeWindow() { return isKnown ? take({REQUESTS...}) : UNASKED; }
 };

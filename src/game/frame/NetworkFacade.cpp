@@ -67,6 +67,7 @@
 #include "game/features/tax/TaxMessageHandlers.h"
 #include "game/features/timereward/TimeRewardMessageHandlers.h"
 #include "game/features/tutor/TutorialController.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
@@ -138,6 +139,7 @@ void NetworkFacade::connect(const std::string& host, const std::string& ports) {
 }
 
 void NetworkFacade::send(int opcode, ByteView body) {
+    Awaited::onRequest(opcode);
     socket_->send(opcode, body);
     DebugLogConsole::info("Send:" + std::to_string(opcode));
 }
@@ -165,6 +167,7 @@ void NetworkFacade::onLinkEvent(const std::string& kind, const std::string& deta
     const std::string event = kind + ":" + detail;
     if (kind == SocketConnection::CONNECT) {
         DebugLogConsole::info("connect server success");
+        Awaited::onConnect();
         controllers().player().login();
     } else if (kind == SocketConnection::CLOSE) {
         connectionLost();

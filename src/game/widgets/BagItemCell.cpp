@@ -8,7 +8,6 @@
 #include "game/config/PanelIds.h"
 #include "game/features/eudemon/EudemonController.h"
 #include "game/features/gems/GemStoneController.h"
-#include "game/features/gems/JewelMessages.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/items/ItemMessages.h"
 #include "game/features/role/RolePanel.h"
@@ -72,11 +71,9 @@ void BagItemCell::onChosen(int choice) {
     case ItemMenu::USE_GEM:
         return views().role().showPage(PanelIds::ROLE_GEM_BOX);
     case ItemMenu::MERGE_GEM:
-        controllers().jewel().choose(itemData);
-        return JewelMessages::CG_MERGE_JEWEL(slotIndex);
+        return controllers().jewel().merge(itemData);
     case ItemMenu::TRANSFER_GEM:
-        controllers().jewel().choose(itemData);
-        return JewelMessages::CG_TRANSFER_JEWEL(slotIndex);
+        return controllers().jewel().transfer(itemData);
     case ItemMenu::MERGE_TALENT:
         return controllers().eudemon().mergeTalent(slotIndex);
     default:

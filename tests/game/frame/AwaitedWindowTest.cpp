@@ -1,65 +1,111 @@
 #include "game/frame/AwaitedWindow.h"
 
 #include "core/config/SceneTypeIds.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/ui/core/WindowView.h"
 #include "game/frame/ViewManager.h"
+#include "runtime/display/Stage.h"
+#include "runtime/display/TextField.h"
 #include "tests/support/LayersFixture.h"
 
 namespace {
 
+constexpr int LETTERS = 1, PARCELS = 2; // requests
+using Answer = AwaitedWindow<LETTERS>;
+
+template <int ID> struct Mail : WindowView {
+    Mail() { window->panelId = 900 + ID; }
+    const Ref<BasePanel> window = own<BasePanel>();
+};
+
 class AwaitedWindowTest : public LayersFixture {
 protected:
-    static Ref<BasePanel> open(uint32_t id) {
-        const Ref<BasePanel> window = make<BasePanel>();
-        window->panelId = id;
-        window->show();
-        return window;
-    }
+    const Single<Mail<LETTERS>> letters{};
+    const Single<Mail<PARCELS>> parcels{};
+    const Single<Mail<3>> bag{};
 
-    AwaitedWindow awaited;
+    // The player asks for his letters somewhere, does something, and the answer comes after five seconds.
+    bool opensAfter(const Callback<void()>& deed) {
+        Awaited::onRequest(LETTERS);
+        deed();
+        pass(5'000);
+        return Answer::isFor(letters);
+    }
 };
 
 } // namespace
 
-TEST_F(AwaitedWindowTest, AnAnswerIsWantedOnce) {
-    EXPECT_FALSE(awaited.isStillWanted());
-    awaited.ask();
-    EXPECT_TRUE(awaited.isStillWanted());
-    EXPECT_FALSE(awaited.isStillWanted());
+TEST_F(AwaitedWindowTest, WhoeverHasGoneOnWaitsNoMore) {
+    const Ref<TextField> field = make<TextField>();
+    field->setEditable(true);
+    stage->add(field);
+    const auto type = [&] { stage->setFocus(field); };
+    const auto later = [this](const Callback<void()>& deed) {
+        return Callback<void()>([this, deed] {
+            pass(500);
+            deed();
+        });
+    };
+    struct Case {
+        const char* name;
+        Callback<void()> deed;
+        bool opens;
+    };
+    const Case cases[] = {
+        {"only waits", nullptr, true},
+        {"asks once more", later([] { Awaited::onRequest(LETTERS); }), true},
+        {"has a look into his bag", later([this] { bag().show(), bag.close(); }), true},
+        {"is in his bag", later([this] { bag().show(); }), false},
+        {"is in a battle", later([] { views().curSceneType = SceneTypeIds::BATTLE; }), false},
+        {"types", later(type), false},
+    };
+    for (const Case& the : cases) {
+        EXPECT_EQ(opensAfter(the.deed), the.opens) << "who " << the.name;
+        bag.close();
+        views().curSceneType = 0;
+        stage->setFocus(nullptr);
+        pass(60'000);
+    }
+
+    bag().show();
+    EXPECT_TRUE(opensAfter(nullptr)) << "one window may lead to the next";
+    EXPECT_TRUE(opensAfter([this] { bag.close(); })) << "many a window closes itself with its request";
+    bag().show();
+    EXPECT_FALSE(opensAfter(later([this] { bag.close(); }))) << "the player has closed it himself";
 }
 
-TEST_F(AwaitedWindowTest, WhoeverHasGoneOnWaitsNoMore) {
-    const Ref<BasePanel> first = open(901);
-    awaited.ask();
-    EXPECT_TRUE(awaited.isStillWanted()) << "the first window may lead to the second";
+TEST_F(AwaitedWindowTest, OfTwoWindowsTheLastOneOpens) {
+    Awaited::onRequest(PARCELS);
+    pass(1'000);
+    Awaited::onRequest(LETTERS);
+    pass(4'000);
+    EXPECT_FALSE(AwaitedWindow<PARCELS>::isFor(parcels));
+    pass(1'000);
+    EXPECT_TRUE(Answer::isFor(letters));
+}
 
-    awaited.ask();
-    const Ref<BasePanel> second = open(902);
-    EXPECT_FALSE(awaited.isStillWanted());
-
-    awaited.ask();
-    second->hide();
-    EXPECT_TRUE(awaited.isStillWanted()) << "many a window closes itself with the request";
-
-    awaited.ask();
-    views().curSceneType = SceneTypeIds::BATTLE;
-    EXPECT_FALSE(awaited.isStillWanted());
+TEST_F(AwaitedWindowTest, AnAnswerThatComesTooLateOpensNothingWithItsOtherPartsEither) {
+    EXPECT_FALSE(opensAfter([this] {
+        pass(500);
+        bag().show();
+    }));
+    bag.close();
+    EXPECT_FALSE(Answer::isFor(letters));
+    EXPECT_FALSE(Answer::isStillWanted());
+    EXPECT_TRUE(Answer::isLate(letters));
+    Awaited::onRequest(LETTERS);
+    EXPECT_TRUE(Answer::isFor(letters)) << "the player asks anew";
 }
 
 TEST_F(AwaitedWindowTest, WhatNobodyHasAskedForOpensWhereThereIsNoWindow) {
-    struct Letters : WindowView {
-        const Ref<BasePanel> window = own<BasePanel>();
-    };
-    const Single<Letters> letters;
-    EXPECT_TRUE(awaited.isFor(letters));
+    EXPECT_TRUE(Answer::isFor(letters));
+    EXPECT_FALSE(Answer::isStillWanted());
     letters().show();
-    EXPECT_TRUE(awaited.isFor(letters)) << "an open window is told of everything";
+    EXPECT_TRUE(Answer::isFor(letters)) << "an open window is told of everything";
     letters.close();
-    EXPECT_FALSE(awaited.isFor(letters)) << "what was on its way does not open it again";
+    EXPECT_FALSE(Answer::isFor(letters)) << "what was on its way does not open it again";
     pass(10'000);
-    EXPECT_TRUE(awaited.isFor(letters));
-    const Ref<BasePanel> other = open(901);
-    EXPECT_FALSE(awaited.isFor(letters));
+    EXPECT_TRUE(Answer::isFor(letters));
+    bag().show();
+    EXPECT_FALSE(Answer::isFor(letters));
+    EXPECT_FALSE(Answer::isLate(letters)) << "some things show at once, whatever is open";
 }

@@ -34,6 +34,7 @@ protected:
 
     void fill(int bagId, const Ref<ItemInstanceRecord>& shown) {
         shown->bagId = cell->packId = bagId;
+        shown->index = cell->slotIndex;
         cell->setData(shown);
     }
     void touchCell(double y = 340) {

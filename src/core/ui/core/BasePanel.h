@@ -13,6 +13,7 @@ public:
     uint32_t panelId = 0;
     bool modal = true; // on large screens, the window darkens what lies behind it
     bool isChildPanel = false;
+    double closedAt = 0; // when it has last closed, in milliseconds of the Clock
 
     virtual void show();
     virtual void hide();

@@ -37,7 +37,7 @@ void PanelLayer::closePanel(uint32_t panelId) {
     const Ref<BasePanel> panel = found->second;
     viewsList_.erase(found);
     lastClosedPanel_ = panel;
-    closedAt_ = Clock::milliseconds();
+    panel->closedAt = Clock::milliseconds();
     panel->removeFromParent();
     panel->closed(); // may open the next one
 }
@@ -57,7 +57,8 @@ BasePanel* PanelLayer::openedLast() const {
 
 BasePanel* PanelLayer::justClosed() const {
     constexpr double LATE = 10'000; // milliseconds
-    return Clock::milliseconds() < closedAt_ + LATE ? lastClosedPanel_.get() : nullptr;
+    return lastClosedPanel_ && Clock::milliseconds() < lastClosedPanel_->closedAt + LATE ? lastClosedPanel_.get()
+                                                                                         : nullptr;
 }
 
 void PanelLayer::closeAll() {

@@ -23,6 +23,5 @@ public:
 private:
     Weak<BasePanel> lastOpenPanel_;
     Weak<BasePanel> lastClosedPanel_;
-    double closedAt_ = 0; // of the Clock
     std::map<uint32_t, Ref<BasePanel>> viewsList_;
 };

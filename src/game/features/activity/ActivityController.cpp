@@ -1,5 +1,6 @@
 #include "game/features/activity/ActivityController.h"
 
+#include "game/config/OpcodeTable.h"
 #include "game/features/activity/ActivityListPanel.h"
 #include "game/features/activity/ActivityMessages.h"
 #include "game/features/debate/DebateMapView.h"
@@ -7,6 +8,7 @@
 #include "game/features/debate/DebateWencaiRankPanel.h"
 #include "game/features/noticeboard/ActivityBonusController.h"
 #include "game/features/noticeboard/NoticeBoardPanel.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
@@ -35,7 +37,6 @@ void ActivityController::onBonusStatus(int bonusId, int status) {
 }
 
 void ActivityController::openGiftRank() {
-    giftRank_.ask();
     ActivityMessages::CG_GIFT_RANK();
 }
 
@@ -71,7 +72,7 @@ void ActivityController::debateEnd() {
 }
 
 void ActivityController::showGiftRank(const std::vector<GiftRankRecord>& players) {
-    if (!giftRank_.isFor(views().debateRank))
+    if (!AwaitedWindow<OpcodeTable::CG_GIFT_RANK>::isFor(views().debateRank))
         return;
     views().debateRank().show();
     views().debateRank().setRankList(players);

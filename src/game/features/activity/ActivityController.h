@@ -5,7 +5,6 @@
 #include "game/features/debate/DebateQuestionRecord.h"
 #include "game/features/debate/GiftRankRecord.h"
 #include "game/features/noticeboard/NoticeBoardActivityRecord.h"
-#include "game/frame/AwaitedWindow.h"
 
 #include <array>
 
@@ -35,5 +34,4 @@ public:
     void clear() override { activityList.clear(); }
 
 private:
-    AwaitedWindow giftRank_;
 };

@@ -3,10 +3,12 @@
 #include "core/config/NotificationIds.h"
 #include "core/config/SceneTypeIds.h"
 #include "core/mvc/NotificationBus.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/arena/ArenaHeroListPopup.h"
 #include "game/features/arena/ArenaHeroListRow.h"
 #include "game/features/chat/ChatConfig.h"
 #include "game/features/friends/FriendMessages.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ViewManager.h"
 
 ArenaHeroListPanel::ArenaHeroListPanel() : window_(own<ArenaHeroListPopup>()) {
@@ -15,7 +17,8 @@ ArenaHeroListPanel::ArenaHeroListPanel() : window_(own<ArenaHeroListPopup>()) {
 }
 
 void ArenaHeroListPanel::update(const std::vector<ArenaOpponentRecord>& players) {
-    if (views().curSceneType != SceneTypeIds::ARENA)
+    if (views().curSceneType != SceneTypeIds::ARENA ||
+        AwaitedWindow<OpcodeTable::CG_HERO_LIST>::isLate(views().arenaPlayerList))
         return;
     show();
     window_->update(players);

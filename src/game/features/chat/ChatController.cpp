@@ -7,6 +7,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/Html.h"
 #include "core/utils/StringUtil.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/chat/ChatDebugCommands.h"
 #include "game/features/chat/ChatMessages.h"
 #include "game/features/chat/ChatPartnerRecord.h"
@@ -20,6 +21,7 @@
 #include "game/features/hud/MainHudView.h"
 #include "game/features/items/ItemMessages.h"
 #include "game/features/player/PlayerPropertyController.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/base/Numbers.h"
@@ -190,7 +192,8 @@ void ChatController::onPrivateChatOpened(const ChatPartnerRecord& partner) {
     const bool isWanted = Long64::compare(partner.roleId, wanted_);
     if (isWanted)
         wanted_ = {};
-    if (areWindowsCovered()) // since the server was asked
+    const bool isLate = AwaitedWindow<OpcodeTable::CG_PRIVATECHAT_PANEL>::isLate(views().privateChat);
+    if (areWindowsCovered() || (isWanted && isLate)) // since the server was asked
         return holdPrivateChat(partner.roleId);
     privateChat().openPartner(partner, isWanted);
     controllers().friends().addRecentContact(partner);

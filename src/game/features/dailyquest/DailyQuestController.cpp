@@ -4,6 +4,7 @@
 #include "core/res/ResourceStore.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
+#include "game/config/OpcodeTable.h"
 #include "game/config/PanelIds.h"
 #include "game/features/arena/ArenaMapView.h"
 #include "game/features/dailyquest/DailyQuestConstants.h"
@@ -19,6 +20,7 @@
 #include "game/features/role/RolePanel.h"
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/features/vip/CoinRunePanel.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/FeatureGate.h"
 #include "game/frame/ViewManager.h"
@@ -150,7 +152,8 @@ void DailyQuestController::requestCoinRuneDetail() {
 
 void DailyQuestController::showCoinRuneDetail(int cost, int coinsPerUse) {
     views().coinRune().setRuneInfo(cost, coinsPerUse);
-    views().coinRune().show();
+    if (!AwaitedWindow<OpcodeTable::CG_USE_CR_DETAIL>::isLate())
+        views().coinRune().show();
 }
 
 void DailyQuestController::autoUseCoinRune() {

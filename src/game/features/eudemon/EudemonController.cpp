@@ -1,5 +1,6 @@
 #include "game/features/eudemon/EudemonController.h"
 
+#include "game/config/OpcodeTable.h"
 #include "game/features/eudemon/EudemonMapView.h"
 #include "game/features/eudemon/EudemonMessages.h"
 #include "game/features/eudemon/EudemonPanel.h"
@@ -8,6 +9,7 @@
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/scene/HeroAvatar.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/ItemMergePopup.h"
@@ -32,14 +34,12 @@ void EudemonController::updateEudemonFollower(HeroAvatar* hero, const std::strin
 }
 
 void EudemonController::openHunt() {
-    hunt_.ask();
     EudemonMessages::CG_EUDEMON_HUNT_OPEN();
 }
 
 void EudemonController::openCatalogue() {
     if (!eudemonList.empty())
         return views().eudemonShow().showList(eudemonList);
-    catalogue_.ask();
     EudemonMessages::CG_EUDEMON_SUPER_STAR();
 }
 
@@ -72,7 +72,7 @@ void EudemonController::eudemonUpdated(const Ref<EudemonRecord>& eudemon) {
 }
 
 void EudemonController::huntInfoReceived(const EudemonHuntRecord& hunt) {
-    if (hunt_.isStillWanted())
+    if (AwaitedWindow<OpcodeTable::CG_EUDEMON_HUNT_OPEN>::isStillWanted())
         views().eudemon().open(hunt);
     else
         tellHunt(&EudemonPanel::setHuntInfo, hunt);
@@ -88,7 +88,7 @@ void EudemonController::exchangeTemplateReceived(const Ref<EudemonTemplateRecord
 
 void EudemonController::templatesReceived(const std::vector<Ref<EudemonTemplateRecord>>& kinds) {
     eudemonList = kinds;
-    if (catalogue_.isFor(views().eudemonShow))
+    if (AwaitedWindow<OpcodeTable::CG_EUDEMON_SUPER_STAR>::isFor(views().eudemonShow))
         views().eudemonShow().showList(kinds);
 }
 
@@ -108,7 +108,8 @@ void EudemonController::talentInfoReceived(const EudemonDetailRecord& detail) {
 
 void EudemonController::mergeTalentInfoReceived(int slot, const EudemonNameRecord& merged) {
     // The book may have been sold or moved while the server was asked.
-    if (const Ref<ItemInstanceRecord> book = controllers().item().getItem(BagPackIds::PRIM, slot))
+    if (const Ref<ItemInstanceRecord> book = controllers().item().getItem(BagPackIds::PRIM, slot);
+        book && !AwaitedWindow<OpcodeTable::CG_MERGE_TALENT>::isLate())
         make<ItemMergePopup>(book, 1, merged.id, "EudemonTalentMerge_infoText",
                              &EudemonMessages::CG_CONFIRM_MERGE_TALENT)
             ->show();

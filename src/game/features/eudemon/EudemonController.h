@@ -6,7 +6,6 @@
 #include "game/features/eudemon/EudemonQuickHunt.h"
 #include "game/features/eudemon/EudemonRecord.h"
 #include "game/features/eudemon/EudemonTemplateRecord.h"
-#include "game/frame/AwaitedWindow.h"
 
 class HeroAvatar;
 
@@ -39,14 +38,9 @@ public:
     void talentInfoReceived(const EudemonDetailRecord& detail);
     void mergeTalentInfoReceived(int slot, const EudemonNameRecord& merged); // what the book in this slot can become
 
-    // Called when the link is lost, too.
-    void clear() override {
-        quickHunt_->clear();
-        hunt_ = {};
-    }
+    void clear() override { quickHunt_->clear(); } // called when the link is lost, too
 
 private:
     const Ref<EudemonQuickHunt> quickHunt_ = make<EudemonQuickHunt>();
     int quickHuntMax_ = 20; // hunts in one request
-    AwaitedWindow hunt_, catalogue_;
 };

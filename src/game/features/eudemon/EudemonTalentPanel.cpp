@@ -2,12 +2,14 @@
 
 #include "core/config/NotificationIds.h"
 #include "core/res/ResourceStore.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/eudemon/EudemonMapView.h"
 #include "game/features/eudemon/EudemonMessages.h"
 #include "game/features/eudemon/EudemonTalentView.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/settings/LocalSettingKeys.h"
 #include "game/features/shop/ShopMessages.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
@@ -27,14 +29,13 @@ EudemonTalentPanel::~EudemonTalentPanel() = default;
 
 void EudemonTalentPanel::setEudemon(const Ref<EudemonRecord>& eudemon) {
     eudemonId_ = eudemon->eudemonId;
-    answer_.ask();
     window_->setEudemon(eudemon);
 }
 
 void EudemonTalentPanel::showInfo(const EudemonDetailRecord& detail) {
     if (detail.eudemonId != eudemonId_)
         return; // the player has gone on to another eudemon, and would give the books to the wrong one
-    const bool opens = answer_.isStillWanted();
+    const bool opens = AwaitedWindow<OpcodeTable::CG_EUDEMON_TALENT_OPEN>::isStillWanted();
     if (!opens && !isOpen())
         return;
     window_->updateInfo(detail);
@@ -51,6 +52,7 @@ Offer EudemonTalentPanel::lesson(int mode) const {
             .pay = [mode, id = detail.eudemonId] { EudemonMessages::CG_EUDEMON_TALENT_UPDATE(mode, id); },
             .subject = {detail.eudemonId.toHexString(), detail.skyLayer, detail.step, detail.stepProgress,
                         controllers().item().getItemCount(detail.needItemId)},
+            .isRepeated = mode == ONE,
             .neverAskKey = mode == BATCH ? LocalSettingKeys::EUDEMON_ITEM_BATCH : ""};
 }
 

@@ -2,7 +2,6 @@
 #include "core/ui/core/WindowView.h"
 #include "game/features/eudemon/EudemonDetailRecord.h"
 #include "game/features/eudemon/EudemonRecord.h"
-#include "game/frame/AwaitedWindow.h"
 #include "game/widgets/PriceQuestion.h"
 
 class EudemonTalentView;
@@ -23,5 +22,4 @@ private:
 
     const Ref<EudemonTalentView> window_;
     Long64 eudemonId_;
-    AwaitedWindow answer_; // the next one about this eudemon
 };

@@ -3,12 +3,14 @@
 #include "core/config/QualityColors.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/fashion/FashionAddWearPanel.h"
 #include "game/features/fashion/FashionEnchantPanel.h"
 #include "game/features/fashion/FashionStoneShopPanel.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemBagController.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
@@ -62,7 +64,8 @@ FashionItemData FashionController::getDDLInfoData(const PetInfoRecord* general, 
 }
 
 void FashionController::openAddWear() {
-    views().fashionAddWear().show();
+    if (!AwaitedWindow<OpcodeTable::CG_USE_ITEM>::isLate(views().fashionAddWear))
+        views().fashionAddWear().show();
 }
 
 void FashionController::onWearDetails(int amount, const std::string& text) {
@@ -74,7 +77,8 @@ void FashionController::onAddWearResult() {
 }
 
 void FashionController::openEnchant() {
-    views().fashionEnchant().show();
+    if (!AwaitedWindow<OpcodeTable::CG_USE_ITEM>::isLate())
+        views().fashionEnchant().show();
 }
 
 void FashionController::onEnchantSaved() {

@@ -2,9 +2,11 @@
 
 #include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/fates/FateDebrisExchangePanel.h"
 #include "game/features/fates/FateHuntMapView.h"
 #include "game/features/fates/FateSlotMessages.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/FeatureGate.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/base/Numbers.h"
@@ -51,14 +53,13 @@ void FateSlotController::showDebrisTemplates(const std::vector<Ref<ItemTemplateR
     debrisTemplates = templates;
     std::erase_if(debrisTemplates, [](const auto& kind) { return placeInExchange(kind) == 0; });
     std::ranges::stable_sort(debrisTemplates, std::greater(), placeInExchange);
-    if (debrisExchange_.isFor(views().fateDebrisExchange))
+    if (AwaitedWindow<OpcodeTable::CG_FATESLOT_DEBRIS_PANEL>::isFor(views().fateDebrisExchange))
         views().fateDebrisExchange().show();
 }
 
 void FateSlotController::openDebrisExchange() {
     if (!debrisTemplates.empty())
         return views().fateDebrisExchange().show();
-    debrisExchange_.ask();
     FateSlotMessages::CG_FATESLOT_DEBRIS_PANEL();
 }
 

@@ -4,7 +4,6 @@
 #include "game/data/ItemTemplateRecord.h"
 #include "game/features/fates/FateRecords.h"
 #include "game/features/scene/BuildingFunctionHandler.h"
-#include "game/frame/AwaitedWindow.h"
 
 // Fates are items that make a general stronger who carries them. The ItemBagController keeps them; this controller
 // knows how they grow, and which of them star debris can be exchanged for.
@@ -39,5 +38,4 @@ private:
     const FateExpGroupRecord* groupOf(int color) const;
 
     std::vector<FateExpGroupRecord> expInfos_;
-    AwaitedWindow debrisExchange_;
 };

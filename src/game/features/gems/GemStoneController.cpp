@@ -1,5 +1,6 @@
 #include "game/features/gems/GemStoneController.h"
 
+#include "game/config/OpcodeTable.h"
 #include "game/features/gems/GemMergePopup.h"
 #include "game/features/gems/GemTransferPopup.h"
 #include "game/features/gems/JewelMessages.h"
@@ -7,6 +8,7 @@
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/role/RolePanel.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
@@ -62,15 +64,23 @@ void GemStoneController::setPetJewels(const std::vector<JewelSlotRecord>& jewels
 
 // ---- Merging and transferring
 
-void GemStoneController::choose(const Ref<ItemInstanceRecord>& gem) {
+void GemStoneController::merge(const Ref<ItemInstanceRecord>& gem) {
     chosenGem_ = gem;
-    popup_.ask();
+    JewelMessages::CG_MERGE_JEWEL(gem->index);
+}
+
+void GemStoneController::transfer(const Ref<ItemInstanceRecord>& gem) {
+    chosenGem_ = gem;
+    JewelMessages::CG_TRANSFER_JEWEL(gem->index);
 }
 
 // The gem in this slot of the bag, as long as it is the one that the player has chosen last and waits for.
 Ref<ItemInstanceRecord> GemStoneController::chosenIn(int bagIndex) {
     const Ref<ItemInstanceRecord> gem = controllers().item().getItem(BagPackIds::PRIM, bagIndex);
-    return ItemInstanceRecord::isSame(gem, chosenGem_) && popup_.isStillWanted() ? gem : nullptr;
+    return ItemInstanceRecord::isSame(gem, chosenGem_) &&
+                   AwaitedWindow<OpcodeTable::CG_MERGE_JEWEL, OpcodeTable::CG_TRANSFER_JEWEL>::isStillWanted()
+               ? gem
+               : nullptr;
 }
 
 void GemStoneController::showMergeJewel(int bagIndex, const JewelNameRecord& jewel) {

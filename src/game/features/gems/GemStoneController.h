@@ -5,7 +5,6 @@
 #include "game/features/gems/JewelKindRecord.h"
 #include "game/features/gems/JewelNameRecord.h"
 #include "game/features/gems/JewelSlotRecord.h"
-#include "game/frame/AwaitedWindow.h"
 
 #include <map>
 #include <optional>
@@ -28,7 +27,9 @@ public:
     // The grade of a gem's colour. While nobody knows it, its template is on its way, and the page hears when it comes.
     std::optional<int> colorOf(int templateId);
 
-    void choose(const Ref<ItemInstanceRecord>& gem); // to merge or transfer it; a popup opens with the server's answer
+    // A popup opens with the server's answer.
+    void merge(const Ref<ItemInstanceRecord>& gem);
+    void transfer(const Ref<ItemInstanceRecord>& gem);
 
     // ---- For the message handlers
 
@@ -47,7 +48,6 @@ private:
     void onTemplate(const Ref<ItemTemplateRecord>& kind);
 
     Ref<ItemInstanceRecord> chosenGem_;
-    AwaitedWindow popup_;
     std::set<Long64> openedPets_;  // whose colours the server has been asked for
     std::map<int, int> gemColors_; // by template
     std::set<int> awaitedGems_;    // whose templates have been asked for

@@ -3,6 +3,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "core/utils/StringUtil.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/divineweapons/WeaponFallDownPanel.h"
 #include "game/features/draug/DraugPanel.h"
 #include "game/features/formation/ArrayRecord.h"
@@ -13,6 +14,7 @@
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/role/RolePanel.h"
 #include "game/features/tavern/TavernPanel.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
@@ -188,7 +190,6 @@ std::vector<int> PetRosterController::hireableJobs() const {
 }
 
 void PetRosterController::requestHireablePets() {
-    offer_.ask();
     PetMessages::CG_HIREABLE_PET_LIST();
 }
 
@@ -198,7 +199,8 @@ void PetRosterController::setHireablePets(int maxCount, const std::vector<Ref<Hi
         return std::tuple(pet->needPrestige, pet->petTemplate.tmplId);
     });
     maxPetCount = maxCount;
-    const bool isWanted = offer_.isFor(views().tavern);
+    const bool isWanted =
+        AwaitedWindow<OpcodeTable::CG_HIREABLE_PET_LIST, OpcodeTable::CG_HIRE_COLLECT_HERO>::isFor(views().tavern);
     TavernPanel* tavern = views().tavernVisit.ifMade();
     if (tavern && tavern->isOpen())
         tavern->onHireableList();

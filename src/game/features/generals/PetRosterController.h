@@ -4,7 +4,6 @@
 #include "game/data/PetInfoRecord.h"
 #include "game/data/PropertyMap.h"
 #include "game/features/scene/BuildingFunctionHandler.h"
-#include "game/frame/AwaitedWindow.h"
 
 #include <map>
 #include <set>
@@ -72,5 +71,4 @@ private:
 
     std::map<Long64, int> fateSlotCapacities_;
     std::set<Long64> requestedProps_;
-    AwaitedWindow offer_; // of the tavern
 };

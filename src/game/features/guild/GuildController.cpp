@@ -2,6 +2,7 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/guild/GuildConstants.h"
 #include "game/features/guild/GuildListPanel.h"
 #include "game/features/guild/GuildMainPanel.h"
@@ -17,6 +18,7 @@
 #include "game/features/hud/TopFunctionIds.h"
 #include "game/features/hud/TopFunctionPanel.h"
 #include "game/features/player/PlayerPropertyController.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/PriceQuestion.h"
@@ -24,6 +26,8 @@
 #include <algorithm>
 
 namespace {
+
+using Ops = OpcodeTable;
 
 const Value& playerProp(int key) {
     return std::as_const(controllers().playerProps().playerPropMap)[key];
@@ -65,13 +69,11 @@ void GuildController::openGuild() {
 }
 
 void GuildController::openOwnGuild() {
-    own_.ask();
     GuildMessages::CG_QUERY_GUILD_INFO();
     GuildMessages::CG_QUERY_GUILD_MEMBERS();
 }
 
 void GuildController::openList(bool onlyApplied, int page) {
-    list_.ask();
     if (onlyApplied)
         GuildMessages::CG_QUERY_APPLY_GUILD_LIST();
     else
@@ -79,12 +81,10 @@ void GuildController::openList(bool onlyApplied, int page) {
 }
 
 void GuildController::openOtherGuild(const Long64& guildId) {
-    other_.ask();
     GuildMessages::CG_GUILD_DETAIL(guildId);
 }
 
 void GuildController::openActivity(int activityId) {
-    activity_.ask();
     GuildMessages::CG_GUILD_FUNC_CLICK(activityId);
 }
 
@@ -118,17 +118,18 @@ void GuildController::updateGuildIcon() {
 }
 
 void GuildController::onGuildList(int page, int pageCount, const std::vector<Ref<GuildRankRecord>>& guilds) {
-    if (list_.isFor(views().guildList))
+    if (AwaitedWindow<Ops::CG_QUERY_GUILD_LIST, Ops::CG_QUERY_APPLY_GUILD_LIST, Ops::CG_SEARCH_GUILD>::isFor(
+            views().guildList))
         views().guildList().updateList(guilds, pageCount, page);
 }
 
 void GuildController::onGuildDetail(const Ref<GuildInfoRecord>& guild) {
-    if (other_.isFor(views().otherGuild))
+    if (AwaitedWindow<Ops::CG_GUILD_DETAIL>::isFor(views().otherGuild))
         views().otherGuild().showOtherGuild(guild);
 }
 
 void GuildController::onGuildInfo(const Ref<GuildInfoRecord>& guild) {
-    if (own_.isFor(views().guild))
+    if (AwaitedWindow<Ops::CG_QUERY_GUILD_INFO>::isFor(views().guild))
         views().guild().showGuildInfo(guild);
 }
 
@@ -138,7 +139,7 @@ void GuildController::onGuildMembers(const std::vector<Ref<GuildMemberRecord>>& 
         std::ranges::copy_if(members, std::back_inserter(assistants), [](const Ref<GuildMemberRecord>& member) {
             return member->privilege == GuildConstants::PRIV_ASSITCHAIR;
         });
-    if (own_.isFor(views().guild))
+    if (AwaitedWindow<Ops::CG_QUERY_GUILD_MEMBERS>::isFor(views().guild))
         views().guild().updateMembers(members);
 }
 
@@ -173,7 +174,7 @@ void GuildController::onActivityEnd(int activityId) {
 }
 
 void GuildController::onPrayInfo(int incenseLevel, int exp, int expMax, const std::vector<Ref<GuildLogRecord>>& logs) {
-    if (!activity_.isFor(views().guildPray))
+    if (!AwaitedWindow<Ops::CG_GUILD_FUNC_CLICK>::isFor(views().guildPray))
         return;
     GuildPrayPanel& view = views().guildPray();
     view.setIncenseInfo(incenseLevel, exp, expMax, logs);
@@ -182,7 +183,7 @@ void GuildController::onPrayInfo(int incenseLevel, int exp, int expMax, const st
 }
 
 void GuildController::onBossTime(int firstSlot, int secondSlot, int weekFlag) {
-    if (!activity_.isFor(views().guildBossTime))
+    if (!AwaitedWindow<Ops::CG_GUILD_FUNC_CLICK>::isFor(views().guildBossTime))
         return;
     views().guildBossTime().setBossTimes(firstSlot, secondSlot, weekFlag, isChair());
     views().guildBossTime().show();
@@ -196,13 +197,13 @@ void GuildController::onSevenStarMembers(bool opens, const std::vector<SevenStar
     const bool isFull = seats.size() == SevenStarConstants::HUMANMAX;
     if (isFull && (opens || view->isOpen()))
         view->checkJoinResult(seats);
-    else if (opens && !view->isOpen() && activity_.isFor(views().guildSevenStar))
+    else if (opens && !view->isOpen() && AwaitedWindow<Ops::CG_GUILD_FUNC_CLICK>::isFor(views().guildSevenStar))
         view->show();
 }
 
 void GuildController::onMoneyTreeInfo(const MoneyTreeRecord& tree) {
     nextLevelCount_ = tree.nextLevelCount;
-    if (activity_.isFor(views().moneytree))
+    if (AwaitedWindow<Ops::CG_GUILD_FUNC_CLICK>::isFor(views().moneytree))
         views().moneytree().setInfo(tree);
 }
 

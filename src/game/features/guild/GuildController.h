@@ -8,7 +8,6 @@
 #include "game/features/guildactivities/GuildFunctionRecord.h"
 #include "game/features/guildactivities/MoneyTreeRecord.h"
 #include "game/features/guildactivities/SevenStarMemberRecord.h"
-#include "game/frame/AwaitedWindow.h"
 
 // Hands each message of the server to the window that shows it. It also answers whether the player is in a guild and
 // what he may do there, which his properties tell (GamePropertyKeys::GUILDID, GUILDPRIV).
@@ -56,6 +55,5 @@ public:
 
 private:
     std::vector<GuildFunctionRecord> activities_;
-    AwaitedWindow own_, list_, other_, activity_;
     int nextLevelCount_ = 0;
 };

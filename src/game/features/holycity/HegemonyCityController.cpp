@@ -1,21 +1,22 @@
 #include "game/features/holycity/HegemonyCityController.h"
 
+#include "game/config/OpcodeTable.h"
 #include "game/features/guild/GuildListPanel.h"
 #include "game/features/holycity/HegemonyCityView.h"
 #include "game/features/scene/SceneController.h"
 #include "game/features/scene/WorldMapView.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
 namespace {
 
-// The player is there already, has just come into the game, or waits on the world map. Anywhere else he has turned
-// back, and may be in a battle by now.
+// Not when the player has asked for it and turned back since: he may be in a battle by now. Where he waits on the world
+// map, a battle above it changes nothing.
 bool isExpected(int sceneId) {
-    const HegemonyCityView* city = views().hegemonyCity.ifMade();
+    const bool isLate = AwaitedWindow<OpcodeTable::CG_ENTER_SCENE>::isLate(views().hegemonyCity);
     const WorldMapView* map = views().worldMap.ifMade();
-    return controllers().scene().isStillWanted(sceneId) &&
-           (!views().isEnterGame() || (city && city->isOpen()) || (map && map->isOpen()));
+    return controllers().scene().isStillWanted(sceneId) && (!isLate || (map && map->isOpen()));
 }
 
 } // namespace

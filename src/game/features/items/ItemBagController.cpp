@@ -3,6 +3,7 @@
 #include "core/config/NotificationIds.h"
 #include "core/config/SceneTypeIds.h"
 #include "core/mvc/NotificationBus.h"
+#include "game/config/OpcodeTable.h"
 #include "game/config/PanelIds.h"
 #include "game/features/divineweapons/WeaponFallDownPanel.h"
 #include "game/features/draug/DraugPanel.h"
@@ -15,6 +16,7 @@
 #include "game/features/items/QuickMergePanel.h"
 #include "game/features/role/RolePanel.h"
 #include "game/features/skillstones/SkillStonePanel.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/ItemTipManager.h"
@@ -125,7 +127,6 @@ void ItemBagController::moveItem(int fromBag, int fromIndex, int toBag, int toIn
 }
 
 void ItemBagController::useItem(int bagId, int index, const Long64& ownerId) {
-    merge_.ask();
     ItemMessages::CG_USE_ITEM(bagId, index, ownerId);
 }
 
@@ -285,7 +286,7 @@ int ItemBagController::mergeCost(int equipCost, int fullCost, const std::vector<
 void ItemBagController::showMergeInfo(int bagId, int index, const Long64& ownerId, int equipCost, int fullCost,
                                       const std::vector<Ref<ItemSourceRecord>>& sources,
                                       const Ref<ItemInstanceRecord>& item) {
-    if (!merge_.isFor(views().merge))
+    if (!AwaitedWindow<OpcodeTable::CG_USE_ITEM, OpcodeTable::CG_OPEN_ITEM>::isFor(views().merge))
         return;
     std::vector<Ref<ItemSourceRecord>> shown = sources;
     shown.resize(MERGE_SOURCES);

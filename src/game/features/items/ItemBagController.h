@@ -6,7 +6,6 @@
 #include "game/features/items/ItemSourceRecord.h"
 #include "game/features/scene/BuildingFunctionHandler.h"
 #include "game/features/skillstones/SkillStoneRecord.h"
-#include "game/frame/AwaitedWindow.h"
 #include "runtime/base/Callback.h"
 
 #include <map>
@@ -85,5 +84,4 @@ private:
     std::map<Place, Items> bags_;
     std::map<int, int> capacities_;
     std::map<int, std::vector<TemplateAnswer>> itemTmplCatch_; // who waits for a template
-    AwaitedWindow merge_;                                      // which a blueprint opens
 };

@@ -2,12 +2,14 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/mission/MissionListPanel.h"
 #include "game/features/mission/MissionMessages.h"
 #include "game/features/mission/StageInfoPanel.h"
 #include "game/features/mission/StageMapPanel.h"
 #include "game/features/practice/IdlePracticeController.h"
 #include "game/features/scene/SceneController.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
@@ -35,7 +37,6 @@ void MissionController::clear() {
     missionList_.clear();
     eliteMissionList_.reset();
     stageList_.clear();
-    askedIn_ = -1;
 }
 
 // ---- Missions
@@ -76,13 +77,13 @@ Ref<MissionRecord> MissionController::getEliteMission(int id) const {
 
 void MissionController::setMissionList(int sceneId, const Missions& missions) {
     missionList_[sceneId] = missions;
-    updateView(missions);
+    updateView(missions, !AwaitedWindow<OpcodeTable::CG_GET_NORMAL_MISSION_LIST>::isLate());
 }
 
-void MissionController::updateView(const Missions& missions) {
+void MissionController::updateView(const Missions& missions, bool opens) {
     MissionListPanel& list = views().mission(); // it also opens the mission for which a hero has set out
     list.update(missions, MissionStageStates::MISSION_NORMAL);
-    if (!scene().findingWay() && isInCity())
+    if (opens && !scene().findingWay() && isInCity())
         list.show();
     scene().continueFindWay();
 }
@@ -159,23 +160,17 @@ bool MissionController::isInMission() const {
 }
 
 void MissionController::requestStageList(int missionId) {
-    askedIn_ = views().curSceneType;
     MissionMessages::CG_GET_STAGE_LIST(missionId);
 }
 
 void MissionController::requestStageDetail(int stageId) {
-    askedIn_ = views().curSceneType;
     MissionMessages::CG_GET_STAGE_DETAIL(stageId);
-}
-
-bool MissionController::isAwaited() const {
-    return askedIn_ == -1 || askedIn_ == views().curSceneType;
 }
 
 void MissionController::setStageList(int missionId, const std::string& titleImage, int missionKind,
                                      const Stages& stages) {
     stageList_[missionId] = {stages, titleImage};
-    if (!isAwaited())
+    if (AwaitedWindow<OpcodeTable::CG_GET_STAGE_LIST, OpcodeTable::CG_REFRESH_RAID>::isLate(views().stageMap))
         return;
     views().stageMap().showMap(missionId, missionKind);
     scene().finishFindWay();
@@ -184,7 +179,7 @@ void MissionController::setStageList(int missionId, const std::string& titleImag
 
 void MissionController::showStageDetail(const StageDetailRecord& detail) {
     const Ref<StageRecord> stage = getStage(detail.missionId, detail.stageId);
-    if (stage && isAwaited())
+    if (stage && !AwaitedWindow<OpcodeTable::CG_GET_STAGE_DETAIL>::isLate(views().stageInfo))
         views().stageInfo().showStage(detail, stage, !getNormalMission(detail.missionId));
 }
 

@@ -65,11 +65,9 @@ private:
         std::string titleImage;
     };
 
-    void updateView(const Missions& missions);
-    bool isAwaited() const; // the player is still where he asked for a mission or stage
+    void updateView(const Missions& missions, bool opens = true);
 
     std::map<int, Missions> missionList_; // by the id of their city
     std::optional<Missions> eliteMissionList_;
     std::map<int, StageMap> stageList_; // by the id of their mission
-    int askedIn_ = -1;                  // the scene of the last request, of SceneTypeIds
 };

@@ -5,7 +5,7 @@
 #include "game/features/mission/MissionMapWindow.h"
 #include "game/features/mission/MissionMessages.h"
 #include "game/features/scene/CityMapView.h"
-#include "game/features/tax/TaxMessages.h"
+#include "game/features/tax/TaxLevyController.h"
 #include "game/features/tutor/TutorConstants.h"
 #include "game/features/tutor/TutorialController.h"
 #include "game/frame/ControllerRegistry.h"
@@ -68,7 +68,7 @@ void MissionListPanel::showTaxEntry() {
 }
 
 void MissionListPanel::levy() {
-    TaxMessages::CG_TAX_ACTION();
+    controllers().tax().openLevy();
     NotificationBus::sendNotification(NotificationIds::TUTOR_STEP);
 }
 

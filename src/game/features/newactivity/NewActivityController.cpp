@@ -1,17 +1,18 @@
 #include "game/features/newactivity/NewActivityController.h"
 
+#include "game/config/OpcodeTable.h"
 #include "game/features/newactivity/CycleActivityMessages.h"
 #include "game/features/newactivity/CycleActivityPanel.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ViewManager.h"
 
 void NewActivityController::openActivities() {
-    window_.ask();
     CycleActivityMessages::CG_CYCLE_ACTIVITY_PANEL();
 }
 
 void NewActivityController::onActivityList(const std::vector<Ref<NewActivityRecord>>& list) {
     activities = list;
-    if (window_.isFor(views().newactivity))
+    if (AwaitedWindow<OpcodeTable::CG_CYCLE_ACTIVITY_PANEL>::isFor(views().newactivity))
         views().newactivity().show();
 }
 

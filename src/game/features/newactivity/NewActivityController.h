@@ -1,7 +1,6 @@
 #pragma once
 #include "core/mvc/IController.h"
 #include "game/features/newactivity/NewActivityRecord.h"
-#include "game/frame/AwaitedWindow.h"
 
 // Activities that come back. The server's list of them opens their window.
 class NewActivityController : public IController {
@@ -19,5 +18,4 @@ public:
     void clear() override { activities.clear(); }
 
 private:
-    AwaitedWindow window_;
 };

@@ -5,6 +5,7 @@
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "core/utils/StringUtil.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/chat/ChatConfig.h"
 #include "game/features/chat/ChatController.h"
 #include "game/features/hud/MainHudView.h"
@@ -13,6 +14,7 @@
 #include "game/features/notices/NewsBox.h"
 #include "game/features/notices/SystemMessages.h"
 #include "game/features/settings/SettingsPanel.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/PriceQuestion.h"
@@ -99,6 +101,8 @@ void SystemNoticeController::showAssistantChecks(const std::vector<AssistantChec
     SettingsPanel& settings = views().settings();
     if (!settings.assistantChecks.empty())
         return settings.updateAssistantChecks(options);
+    if (AwaitedWindow<OpcodeTable::CG_ASSISTANT_PANEL>::isLate(views().settings))
+        return;
     settings.assistantChecks = options;
     settings.show();
     settings.buildAssistantChecks();

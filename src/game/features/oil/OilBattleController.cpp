@@ -2,14 +2,18 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/oil/OilEquipPanel.h"
 #include "game/features/oil/OilTwelveHeroPanel.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/role/RolePanel.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
 void OilBattleController::onOilBattlePanel(int requiredLevel, const std::vector<OilEquipIconRecord>& steps) {
+    if (AwaitedWindow<OpcodeTable::CG_OPEN_OIL_BATTLE_PANEL>::isLate(views().oilTwelveHero))
+        return;
     const PlayerPropertyController& player = controllers().playerProps();
     const int passed = player.playerPropMap[GamePropertyKeys::OIL_BATTLE_LEVEL].toInt();
     const bool isTop = !steps.empty() && steps.back().id == passed;
@@ -26,6 +30,7 @@ void OilBattleController::onOilEquipItem(const Ref<ItemInstanceRecord>& oiled) {
 
 void OilBattleController::onOilEquipSuccess() {
     views().oilEquip.close();
-    views().role.close();
+    if (!AwaitedWindow<OpcodeTable::CG_OIL_EQUIP>::isLate())
+        views().role.close();
     FloatingNotice::showImportantTip(ResourceStore::getLang("addMonster_success"));
 }

@@ -5,6 +5,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "game/config/GamePropertyKeys.h"
+#include "game/config/OpcodeTable.h"
 #include "game/data/PetInfoRecord.h"
 #include "game/features/generals/PetHeadStrip.h"
 #include "game/features/generals/PetRosterController.h"
@@ -12,6 +13,7 @@
 #include "game/features/items/ItemBagController.h"
 #include "game/features/oil/OilEquipSelectWindow.h"
 #include "game/features/oil/OilMessages.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/PriceQuestion.h"
@@ -65,7 +67,6 @@ OilEquipPanel::OilEquipPanel() : window_(own<OilEquipSelectWindow>()) {
 
 void OilEquipPanel::showForOil(int oilId) {
     awaitedOil_ = oilId;
-    opening_.ask();
     std::set<int> unknown;
     for (const auto& [general, item] : worn())
         if (!items().itemTmplMap.contains(item->templateId))
@@ -112,7 +113,7 @@ void OilEquipPanel::open() {
              .ownerId = general->petId});
     }
     awaitedOil_.reset();
-    if (!opening_.isFor(views().oilEquip))
+    if (AwaitedWindow<OpcodeTable::CG_OPEN_EXCHANGE_OIL_SHOP>::isLate(views().oilEquip))
         return;
     groups_ = groups;
     if (groups_.empty())

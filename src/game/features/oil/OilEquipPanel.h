@@ -1,7 +1,6 @@
 #pragma once
 #include "core/ui/core/WindowView.h"
 #include "game/features/oil/OilEquipSlotData.h"
-#include "game/frame/AwaitedWindow.h"
 
 #include <optional>
 #include <vector>
@@ -42,8 +41,7 @@ private:
 
     const Ref<OilEquipSelectWindow> window_;
     std::optional<int> awaitedOil_; // the window opens for it when the templates have come
-    AwaitedWindow opening_;
-    std::vector<Group> groups_; // generals with pieces that can be oiled, in the order of the roster
+    std::vector<Group> groups_;     // generals with pieces that can be oiled, in the order of the roster
     OilEquipSlotData selected_;
     Ref<ItemInstanceRecord> preview_;
 };

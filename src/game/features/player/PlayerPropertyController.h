@@ -4,7 +4,6 @@
 #include "game/data/PropertyMap.h"
 #include "game/data/PropertyPair.h"
 #include "game/features/player/PlayerBriefData.h"
-#include "game/frame/AwaitedWindow.h"
 
 #include <map>
 #include <vector>
@@ -59,5 +58,4 @@ private:
 
     std::vector<int> changedKeys_;
     bool firstVipChange_ = true;
-    AwaitedWindow battleForceGuide_;
 };

@@ -5,6 +5,7 @@
 #include "core/config/SoundEffectIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/sound/SoundManager.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/hud/MainHudView.h"
 #include "game/features/mission/StageMapPanel.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -16,6 +17,7 @@
 #include "game/features/scene/CityMapView.h"
 #include "game/features/scene/SceneController.h"
 #include "game/features/scene/SceneMessages.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
@@ -151,7 +153,7 @@ void QuestController::refreshAcceptQuests() {
 // An NPC who has something for the player begins to talk by himself, when the hero stands in the same building.
 void QuestController::clickQuestNpc() {
     const Ref<SceneBuildingRecord> building = views().city().curBuildingData();
-    if (!building)
+    if (!building || AwaitedWindow<OpcodeTable::CG_ACCEPT_QUEST, OpcodeTable::CG_FINISH_QUEST>::isLate())
         return;
     for (const SceneNpcRecord& npc : building->npcs) {
         const int state = getNpcQuestState(npc.id);

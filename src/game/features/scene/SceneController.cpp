@@ -5,6 +5,7 @@
 #include "core/log/DebugLogConsole.h"
 #include "core/mvc/NotificationBus.h"
 #include "game/config/FunctionRightIds.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/friends/FriendController.h"
 #include "game/features/holycity/HegemonyCityView.h"
 #include "game/features/quest/NpcDialogPanel.h"
@@ -14,6 +15,7 @@
 #include "game/features/scene/SceneNpcLocatedRecord.h"
 #include "game/features/scene/SceneObjectPropsRecord.h"
 #include "game/features/scene/WorldMapView.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/FeatureGate.h"
 #include "game/frame/ViewManager.h"
@@ -102,6 +104,8 @@ void SceneController::leaveWorldMap() {
 
 void SceneController::worldMapReceived(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes) {
     isGetWorldMap_ = false;
+    if (AwaitedWindow<OpcodeTable::CG_OPEN_WORLDMAP>::isLate(views().worldMap))
+        return way_->end();
     hasSceneList_ = true;
     way_->mapReceived(scenes);
     views().worldMap().showInfo(currentSceneId, scenes);
@@ -115,7 +119,7 @@ void SceneController::npcDialogReceived(int npcId, const std::string& text,
         npc = views().hegemonyCity().lastNpc();
     else if (building)
         npc = building->getNpc(npcId);
-    if (npc)
+    if (npc && !AwaitedWindow<OpcodeTable::CG_CLICK_NPC>::isLate(views().npcDialog))
         views().npcDialog().showDialog(*npc, text, options);
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/net/ServerClock.h"
 #include "game/config/FunctionRightIds.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemMessages.h"
 #include "game/features/player/PlayerPropertyController.h"
@@ -10,6 +11,7 @@
 #include "game/features/shop/RoleMallPage.h"
 #include "game/features/shop/ShopMessages.h"
 #include "game/features/shop/SingleGoodsBuyPanel.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/FeatureGate.h"
 #include "game/frame/ViewManager.h"
@@ -29,6 +31,8 @@ void PortableShopController::openCarryShop() {
 }
 
 void PortableShopController::showCarryShopGoods(const std::vector<Ref<ShopGoodsRecord>>& goods) {
+    if (AwaitedWindow<OpcodeTable::CG_OPEN_CARRYSHOP>::isLate(views().role))
+        return;
     views().role().showPage(RoleMallPage::ID);
     views().role().page<RoleMallPage>().setGoods(goods);
 }
@@ -51,7 +55,6 @@ void PortableShopController::openMisteryShop() {
     const bool hasNewGoods = shop.refreshTime > 0 && shop.refreshTime <= now;
     if (shop.askedAt + ASK_AGAIN > now && !hasNewGoods)
         return views().mysteryShop().show();
-    misteryWindow_.ask();
     requestMisteryGoods();
 }
 
@@ -63,7 +66,7 @@ void PortableShopController::requestMisteryGoods() {
 void PortableShopController::showMisteryGoods(int refreshTime, const std::vector<Ref<ShopGoodsRecord>>& goods) {
     misteryShop().refreshTime = refreshTime;
     misteryShop().goods = goods;
-    if (misteryWindow_.isStillWanted())
+    if (AwaitedWindow<OpcodeTable::CG_OPEN_MISTERYSHOP>::isStillWanted())
         views().mysteryShop().show();
     else
         views().mysteryShop.tell(&MysteryShopPanel::updateGoods);
@@ -81,7 +84,6 @@ void PortableShopController::setMisteryGoodsState(int bought) {
 
 // The goods stay, for whoever comes back soon. An answer that has not come yet never will.
 void PortableShopController::clear() {
-    misteryWindow_ = {};
     if (misteryShop_.goods.empty())
         misteryShop_.askedAt = 0;
 }
@@ -89,5 +91,6 @@ void PortableShopController::clear() {
 // ---- Single goods
 
 void PortableShopController::showSingleGoods(const Ref<ShopGoodsRecord>& goods) {
-    views().singleBuy().offer(goods);
+    if (!AwaitedWindow<OpcodeTable::CG_SINGLE_INFO>::isLate())
+        views().singleBuy().offer(goods);
 }

@@ -3,7 +3,6 @@
 #include "core/mvc/IController.h"
 #include "game/features/scene/BuildingFunctionHandler.h"
 #include "game/features/shop/MysteryShopRecord.h"
-#include "game/frame/AwaitedWindow.h"
 
 // The shops that the player can call from anywhere, and the goods that a window sells because the player lacks them
 // there.
@@ -31,5 +30,4 @@ public:
 
 private:
     MysteryShopRecord misteryShop_;
-    AwaitedWindow misteryWindow_;
 };

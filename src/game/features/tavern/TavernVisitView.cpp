@@ -155,7 +155,7 @@ void TavernVisitView::openHireList() {
 }
 
 void TavernVisitView::onHireableList() {
-    if (std::exchange(wantsHireList_, false))
+    if (std::exchange(wantsHireList_, false) && childPanels.empty()) // else the player has gone on to the teachers
         views().tavern().showIn(*this);
     else
         views().tavern.tell(&GeneralRecruitPanel::update);

@@ -1,19 +1,20 @@
 #include "game/features/tax/TaxLevyController.h"
 
+#include "game/config/OpcodeTable.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/tax/TaxMessages.h"
 #include "game/features/tax/TaxPanel.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
 void TaxLevyController::openLevy() {
-    levy_.ask();
     TaxMessages::CG_TAX_ACTION();
 }
 
 void TaxLevyController::showLevyPanel(int chancePrice, const std::vector<TaxFactorRecord>& grades) {
-    if (!levy_.isFor(views().tax))
+    if (!AwaitedWindow<OpcodeTable::CG_TAX_ACTION>::isFor(views().tax))
         return;
     const PetRosterController& roster = controllers().pet();
     const auto& known = controllers().playerProps().petProps; // the leader is not among them

@@ -1,7 +1,6 @@
 #pragma once
 #include "core/mvc/IController.h"
 #include "game/features/tax/TaxFactorRecord.h"
-#include "game/frame/AwaitedWindow.h"
 
 #include <vector>
 
@@ -16,5 +15,4 @@ public:
     void onLevySuccess();
 
 private:
-    AwaitedWindow levy_;
 };

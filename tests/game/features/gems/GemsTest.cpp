@@ -191,7 +191,8 @@ TEST_F(GemsTest, NobodyMergesMoreThanHeHasOrSomethingElse) {
     };
     const Ref<ItemInstanceRecord> gem = have(0, 2, 8);
     for (const auto& [typed, most] : std::map<std::string, int>{{"", 1}, {"0", 1}, {"2", 2}, {"50", 2}}) {
-        jewel.choose(gem);
+        jewel.merge(gem);
+        server.requests();
         offerMerge(0);
         tapOn("1");
         type(typed);
@@ -199,12 +200,13 @@ TEST_F(GemsTest, NobodyMergesMoreThanHeHasOrSomethingElse) {
         pass(500);
         EXPECT_EQ(server.requests(), merge(most)) << "after typing \"" << typed << "\"";
     }
-    jewel.choose(gem);
+    jewel.merge(gem);
     offerMerge(0);
+    server.requests();
     EXPECT_EQ(answer("Cancel"), nothing);
 
-    jewel.choose(gem);
-
+    jewel.merge(gem);
+    server.requests();
     have(1, 1, 9);
     offerMerge(1);
     EXPECT_FALSE(reads("Cancel")) << "he has chosen another gem since";
@@ -216,7 +218,7 @@ TEST_F(GemsTest, NobodyMergesMoreThanHeHasOrSomethingElse) {
 }
 
 TEST_F(GemsTest, AnAnswerThatComesInABattleOpensNothing) {
-    jewel.choose(have(0, 2, 8));
+    jewel.merge(have(0, 2, 8));
     const int scene = std::exchange(views().curSceneType, SceneTypeIds::BATTLE);
     offerMerge(0);
     EXPECT_FALSE(reads("Cancel"));
@@ -224,7 +226,8 @@ TEST_F(GemsTest, AnAnswerThatComesInABattleOpensNothing) {
 }
 
 TEST_F(GemsTest, GemsBecomeTheKindThatWasChosen) {
-    jewel.choose(have(0, 2, 8));
+    jewel.transfer(have(0, 2, 8));
+    server.requests();
     ByteWriter body;
     body.writeShort(0).writeShort(3);
     for (const int quality : {1, 2, 4})

@@ -164,6 +164,7 @@ TEST_F(MissionTest, AfterTheBattleOfAStageTheMapIsBackAsItIsNow) {
 TEST_F(MissionTest, AnswersThatComeTooLateOpenNothing) {
     sayStages({{States::STAGE_OPEN}});
     tapStage(0);
+    missions.requestStageList(5);
     views().stageMap().close();
     views().curSceneType = SceneTypeIds::ARENA;
     sayDetail(51);

@@ -7,6 +7,7 @@
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/oil/OilMessageHandlers.h"
+#include "game/features/oil/OilMessages.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
@@ -115,6 +116,7 @@ TEST_F(OilTest, TheWindowWaitsForAllPiecesThatItOffers) {
 TEST_F(OilTest, TheWindowDoesNotComeOverAnotherOneThatThePlayerHasOpenedMeanwhile) {
     addGeneral(1, "Guan Yu");
     tellKind(2, "Sword");
+    OilMessages::CG_OPEN_EXCHANGE_OIL_SHOP();
     say(Op::GC_OIL_EQUIP_PANEL, ByteWriter().writeInt(OIL));
     showLadder(50, 0, {1});
     tellKind(4, "Helmet");
