@@ -17,6 +17,8 @@
 #include "game/widgets/ItemTipView.h"
 #include "runtime/base/Numbers.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr double MIDDLE = 271; // of what comes of the merge
@@ -97,6 +99,10 @@ void ItemMergeWindow::resultHandler(const Ref<ItemTemplateRecord>& kind) {
 void ItemMergeWindow::setMaterial(int place, const Ref<ItemSourceRecord>& source, const Long64& ownerId) {
     if (place >= 0 && place < MATERIALS)
         materials_[place]->setMaterial(source, ownerId);
+}
+
+bool ItemMergeWindow::isMaterialMissing() const {
+    return std::ranges::any_of(materials_, &MergeMaterialCell::isMissing);
 }
 
 void ItemMergeWindow::setPrice(int price) {

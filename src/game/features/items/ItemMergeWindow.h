@@ -17,7 +17,8 @@ public:
     void setResult(const Ref<ItemInstanceRecord>& item);
     // The place is 0 to 5. Without a source, it becomes empty.
     void setMaterial(int place, const Ref<ItemSourceRecord>& source, const Long64& ownerId);
-    void setPrice(int price);           // of the materials that are missing; 0: none are missing
+    bool isMaterialMissing() const;
+    void setPrice(int price);           // of the materials that are missing, in whole gold
     void setQuickVisible(bool visible); // whether the player may pay for what is missing
 
     Callback<void(int mergeType)> mergeCallBack; // see EquipMergeConstants

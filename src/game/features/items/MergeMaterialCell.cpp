@@ -11,14 +11,16 @@
 
 void MergeMaterialCell::setMaterial(const Ref<ItemSourceRecord>& source, const Long64& ownerId) {
     source_ = source;
+    isMissing_ = false;
     if (!source)
         return setData(nullptr);
     const auto item = make<ItemInstanceRecord>();
     item->templateId = source->templateId;
     setData(item);
     const int has = controllers().item().getItemCount(source->templateId, source->needCount, ownerId);
+    isMissing_ = has < source->needCount;
     showCountText(Html::coloured(std::to_string(has) + "/" + std::to_string(source->needCount),
-                                 has < source->needCount ? QualityColors::WHITE : QualityColors::GREEN,
+                                 isMissing_ ? QualityColors::WHITE : QualityColors::GREEN,
                                  FontSizes::FONT_SIZE_SMALLL));
 }
 

@@ -8,6 +8,7 @@ class MergeMaterialCell : public BagItemCell {
 public:
     void setMaterial(const Ref<ItemSourceRecord>& source, const Long64& ownerId); // nullptr empties the cell
     const Ref<ItemSourceRecord>& material() const { return source_; }
+    bool isMissing() const { return isMissing_; } // some of it, at least
 
     void onPress() override {} // cannot be dragged: nobody has the item yet
     void showLongPressTip() override;
@@ -16,4 +17,5 @@ private:
     std::string buildTipText() const;
 
     Ref<ItemSourceRecord> source_;
+    bool isMissing_ = false;
 };

@@ -38,10 +38,12 @@ void QuickMergePanel::setPrice(int price) {
 }
 
 void QuickMergePanel::merge(int mergeType) {
+    if (!window_->isMaterialMissing()) // should something be missing by now, the server refuses rather than take gold
+        mergeType = EquipMergeConstants::MERGE_TYPE_NORMAL;
     if (mergeType == EquipMergeConstants::MERGE_TYPE_DIRECT && price_ > 0)
         PriceQuestion::ask(*window_, {this, &QuickMergePanel::quickMerge});
-    else // should something be missing by now, the server refuses rather than take gold for it
-        send(EquipMergeConstants::MERGE_TYPE_NORMAL);
+    else
+        send(mergeType);
 }
 
 Offer QuickMergePanel::quickMerge() {

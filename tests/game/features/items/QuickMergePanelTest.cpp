@@ -37,13 +37,13 @@ protected:
         return made;
     }
     // What lies in a slot is made of five of the first kind, at 10 gold for each that is missing.
-    void sayRecipe(int slot) {
+    void sayRecipe(int slot, int price = 50) {
         const auto source = make<ItemSourceRecord>();
         source->templateId = 1;
         source->needCount = 5;
         source->itemType = ItemTypes::MATERIAL;
         items.useItem(BagPackIds::PRIM, slot, {});
-        items.showMergeInfo(BagPackIds::PRIM, slot, {}, 0, 50, {source}, item(2, 0, 1));
+        items.showMergeInfo(BagPackIds::PRIM, slot, {}, 0, price, {source}, item(2, 0, 1));
         server.requests();
     }
     Requests answer(const std::string& button) {
@@ -90,4 +90,10 @@ TEST_F(QuickMergePanelTest, WithAllMaterialsNothingIsAsked) {
     EXPECT_FALSE(panel.isOpen());
     sayRecipe(7);
     EXPECT_EQ(answer("At once"), merge(7, 0)) << "in no case for gold";
+}
+
+TEST_F(QuickMergePanelTest, AMissingPieceThatCostsLessThanOneGoldIsHadAtOnceToo) {
+    items.updateBagItem({}, BagPackIds::PRIM, item(1, 0, 4));
+    sayRecipe(7, 4);
+    EXPECT_EQ(answer("At once"), merge(7, 1));
 }
