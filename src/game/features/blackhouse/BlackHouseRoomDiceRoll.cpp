@@ -6,6 +6,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/utils/ColorStateFilters.h"
 #include "game/features/blackhouse/BlackHouseConstants.h"
+#include "game/widgets/PriceQuestion.h"
 
 namespace {
 
@@ -24,18 +25,19 @@ BlackHouseRoomDiceRoll::BlackHouseRoomDiceRoll()
     button_->setPosition(StageLayers::WIN_WIDTH - button_->width() - MARGIN,
                          StageLayers::WIN_HEIGHT - button_->height() - MARGIN);
     ColorStateFilters::setGlow(button_);
-    button_->clickCallBack = {
-        this, [this] {
-            if (pause_.running()) // a second throw would end the first one before anybody has seen it
-                return;
-            pause_.start();
-            NotificationBus::sendNotification(NotificationIds::BLACKHOUSE_ROOMDICE);
-        }};
+    button_->clickCallBack = {this, &BlackHouseRoomDiceRoll::askForThrow};
 }
 
 void BlackHouseRoomDiceRoll::init() {
     clear();
+    ++throws_;
     add(button_);
+}
+
+// The answer to a second throw would end the first turn before anybody has seen its card.
+void BlackHouseRoomDiceRoll::askForThrow() {
+    PriceQuestion::pay(
+        {.pay = [] { NotificationBus::sendNotification(NotificationIds::BLACKHOUSE_ROOMDICE); }, .subject = {throws_}});
 }
 
 bool BlackHouseRoomDiceRoll::play(int total, int dice) {

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/features/blackhouse/BlackHouseDiceRoll.h"
-#include "runtime/time/Timer.h"
 
 class Button;
 
@@ -15,6 +14,8 @@ public:
     void clear() override; // also takes the button away
 
 private:
+    void askForThrow();
+
     const Ref<Button> button_;
-    Timer pause_{1'000, 1, {}}; // between two taps
+    int throws_ = 0; // that the player could make so far; each is asked for once
 };

@@ -202,6 +202,17 @@ TEST_F(BlackHouseTest, WhatIsBoughtAfterACardStays) {
     EXPECT_FALSE(reads("Wisp"));
 }
 
+TEST_F(BlackHouseTest, TheDieIsThrownAgainOnlyAfterTheTurn) {
+    tapPicture(WHITE_DIE);
+    pass(3000); // on a slow line
+    tapPicture(WHITE_DIE);
+    EXPECT_EQ(server.asked(), "1210()");
+    showRoad(); // the server has put him elsewhere
+    pass(500);
+    tapPicture(WHITE_DIE);
+    EXPECT_EQ(server.asked(), "1210()");
+}
+
 TEST_F(BlackHouseTest, WhoeverThrowsTwiceLosesNothing) {
     throwDie({.target = 1, .values = {{Constants::ROLE_HP, 9}}});
     pass(500);
