@@ -19,19 +19,25 @@ namespace {
 
 constexpr int SOON = 600; // seconds; for new goods that come so soon, the player is asked once more
 
-const MysteryShopRecord& shop() {
+MysteryShopRecord& shop() {
     return controllers().carryShop().misteryShop();
 }
 
-// Six other goods in place of those that the player sees.
-Offer otherGoods() {
+Value::List seenGoods() {
     Value::List seen;
     for (const Ref<ShopGoodsRecord>& goods : shop().goods)
         for (const int part : {goods->goodsId, goods->templateId, goods->count, goods->price})
             seen.emplace_back(part);
+    return seen;
+}
+
+// Six other goods in place of those that the player sees.
+Offer otherGoods() {
+    if (shop().isChanging)
+        return Offer::none(); // others come by themselves, and cost nothing
     return {.question = ResourceStore::getHtmlLang("Mistery_fresh_alert"),
             .pay = &ShopMessages::CG_REFRESH_MISTERYSHOP,
-            .subject = seen,
+            .subject = seenGoods(),
             .neverAskKey = LocalSettingKeys::MISTERY_FRESH};
 }
 
@@ -47,6 +53,7 @@ void buy(int card) {
 MysteryShopPanel::MysteryShopPanel() : window_(own<MysteryShopWindow>()) {
     window_->buyCallBack = &buy;
     window_->freshCallBack = {this, &MysteryShopPanel::freshHandler};
+    window_->endingCallBack = {this, &MysteryShopPanel::clearCards};
     window_->endedCallBack = [] { controllers().carryShop().requestMisteryGoods(); };
     window_->backCallBack = [] { views().role().showPage(PanelIds::ROLE_INFO_BOX); };
 }
@@ -88,11 +95,25 @@ void MysteryShopPanel::updateRecords() {
 
 // ---- New goods
 
+// A request to buy names only the card, so nothing is sold that the player has not seen.
+void MysteryShopPanel::clearCards() {
+    shop().isChanging = true;
+    shop().goods.clear();
+    shop().bought = 0;
+    window_->setGoods({});
+    updateState();
+}
+
 void MysteryShopPanel::freshHandler() {
+    if (shop().isChanging)
+        return;
     if (shop().refreshTime - ServerClock::getServerNowSec() >= SOON)
         return askForFresh();
-    PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("VipFreshTAskContent"),
-                       {this, &MysteryShopPanel::askForFresh});
+    const auto agreed = [this, seen = seenGoods()] {
+        if (seen == seenGoods()) // else the new ones have come while he was thinking
+            askForFresh();
+    };
+    PriceQuestion::ask(*window_, ResourceStore::getHtmlLang("VipFreshTAskContent"), {this, agreed});
 }
 
 void MysteryShopPanel::askForFresh() {

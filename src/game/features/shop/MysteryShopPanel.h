@@ -18,6 +18,7 @@ private:
     void onShow() override;
     void onClose() override;
     void applyRights();
+    void clearCards();
     void freshHandler();
     void askForFresh();
 

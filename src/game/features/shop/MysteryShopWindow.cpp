@@ -19,7 +19,7 @@
 namespace {
 
 constexpr double TICK = 200; // milliseconds, so that the countdown leaves out no second
-constexpr int LATE = 2;      // seconds; by then the time is over by the server's clock, too
+constexpr int UNSURE = 2;    // seconds by which the server's clock may differ from what the client takes it for
 constexpr int IN_ROW = 3;
 constexpr Point FIRST_CARD{13, 61}, CARD_GAP{15, 11};
 constexpr double RECORD_GAP = 2;
@@ -131,12 +131,11 @@ void MysteryShopWindow::showTimeLeft() {
 
 void MysteryShopWindow::tickCountdown() {
     showTimeLeft();
-    if (!hasEnded())
+    const int left = refreshTime_ - ServerClock::getServerNowSec();
+    if (left > UNSURE)
         return;
-    // A request names only the card, and by now the server may have other goods on it.
-    for (const Ref<MysteryShopGoodsCell>& cell : cells_)
-        cell->setTurned(false);
-    if (refreshTime_ + LATE > ServerClock::getServerNowSec())
+    endingCallBack();
+    if (left > -UNSURE)
         return;
     timer_.stop();
     endedCallBack();

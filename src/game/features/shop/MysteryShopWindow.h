@@ -23,8 +23,9 @@ public:
 
     Callback<void(int card)> buyCallBack;
     Callback<void()> freshCallBack;
-    Callback<void()> backCallBack;  // the player wants to see the bag
-    Callback<void()> endedCallBack; // new goods are due, and the server has sent none
+    Callback<void()> backCallBack;   // the player wants to see the bag
+    Callback<void()> endingCallBack; // other goods may lie on the cards already, or will in a moment
+    Callback<void()> endedCallBack;  // new goods are due, and the server has sent none
 
 private:
     Ref<Sprite> addArea(const std::string& frame, const std::vector<std::string>& lines);

@@ -66,7 +66,9 @@ void PortableShopController::requestMisteryGoods() {
 void PortableShopController::showMisteryGoods(int refreshTime, const std::vector<Ref<ShopGoodsRecord>>& goods) {
     misteryShop().refreshTime = refreshTime;
     misteryShop().goods = goods;
-    if (AwaitedWindow<OpcodeTable::CG_OPEN_MISTERYSHOP>::isStillWanted())
+    misteryShop().isChanging = false;
+    const bool isWanted = AwaitedWindow<OpcodeTable::CG_OPEN_MISTERYSHOP>::isStillWanted();
+    if (const MysteryShopPanel* shop = views().mysteryShop.ifMade(); isWanted && !(shop && shop->isOpen()))
         views().mysteryShop().show();
     else
         views().mysteryShop.tell(&MysteryShopPanel::updateGoods);

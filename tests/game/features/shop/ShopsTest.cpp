@@ -9,6 +9,8 @@
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/role/RolePanel.h"
 #include "game/features/scene/FunctionRightsController.h"
+#include "game/features/settings/GameSettingsData.h"
+#include "game/features/settings/LocalSettingKeys.h"
 #include "game/features/shop/MallController.h"
 #include "game/features/shop/MallPanel.h"
 #include "game/features/shop/MarketMessageHandlers.h"
@@ -252,16 +254,41 @@ TEST_F(MysteryShopTest, WhatIsThereIsAskedForOnlyWhenItMayHaveChanged) {
 }
 
 TEST_F(MysteryShopTest, WhoeverStaysSeesTheNextGoodsBeforeHeBuysThem) {
+    const auto buyFirst = [this] {
+        touch(card(0));
+        touch(card(0));
+        return server.requests();
+    };
     open({1, 2, 3});
     touch(card(0));
-    ServerClock::TIME_DELTA += 3'600;
+    ServerClock::TIME_DELTA += 3'598;
     pass(500);
-    touch(card(0));
-    EXPECT_EQ(server.requests(), nothing) << "other goods may be there";
-    pass(3'000);
+    EXPECT_EQ(buyFirst(), nothing) << "the server's clock may be ahead";
+    pass(4'000);
     EXPECT_EQ(server.requests(), asked);
+    EXPECT_EQ(buyFirst(), nothing) << "they are on their way";
     pass(5'000);
     EXPECT_EQ(server.requests(), nothing) << "once is enough";
+    bring({4, 5, 6});
+    EXPECT_EQ(buyFirst(), (Requests{bought(0)}));
+}
+
+TEST_F(MysteryShopTest, NobodyPaysForNewGoodsWhenTheyComeForNothing) {
+    controllers().right().rightFlags.set(FunctionRightIds::MISTERY_SHOP_REFRESH);
+    open({1, 2, 3});
+    tapOn("New goods");
+    ServerClock::TIME_DELTA += 3'600;
+    answer("Yes");
+    EXPECT_EQ(server.requests(), nothing);
+
+    GameSettingsData::setConfirm(LocalSettingKeys::MISTERY_FRESH, false);
+    bring({4, 5, 6});
+    ServerClock::TIME_DELTA += 3'500;
+    tapOn("New goods");
+    EXPECT_TRUE(reads("New goods come soon, and cost nothing then. Do you want others right now?"));
+    bring({7, 8, 9});
+    answer("Yes");
+    EXPECT_EQ(server.requests(), nothing);
 }
 
 TEST_F(MysteryShopTest, NewGoodsThatHaveComeByThemselvesAreNotPaidAway) {
