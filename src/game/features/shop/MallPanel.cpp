@@ -35,6 +35,7 @@ int myPoints() {
 
 // One piece of the goods that the mall sells under this number, at the price of the moment.
 Offer piece(int mallType, int goodsId) {
+    mall().refreshMall(); // some are sold only for a time
     const MallController::Goods& sold = mall().mallItems;
     const auto found = std::ranges::find(sold, goodsId, &MarketGoodsRecord::id);
     if (mallType != mall().mallType || found == sold.end())

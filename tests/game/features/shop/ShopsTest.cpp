@@ -137,6 +137,17 @@ TEST_F(MallTest, AYesBuysWhatTheQuestionNames) {
     EXPECT_TRUE(reads("There is nothing like that in the mall."));
 }
 
+TEST_F(MallTest, AfterTheirTimeGoodsAreSoldToNobody) {
+    const int now = ServerClock::getServerNowSec();
+    open({{300, 50, {{Keys::MALL_ITEM_START_TIME, now - 50}, {Keys::MALL_ITEM_STOP_TIME, now + 50}}}});
+    touch(BUY);
+    EXPECT_TRUE(reads("Buy Goods 300 for 50 gold?"));
+    ServerClock::TIME_DELTA += 100;
+    answer("Yes");
+    EXPECT_EQ(server.requests(), nothing);
+    EXPECT_TRUE(reads("There is nothing like that in the mall."));
+}
+
 TEST_F(MallTest, APriceIsWholeHoweverLongItIs) {
     for (const int price : {50, 128'000, 1'188'888, 2'147'483'647}) {
         open({{300, price}});
