@@ -147,6 +147,7 @@ TEST_F(PriceQuestionTest, IsPaidOnceUntilTheServerHasAnswered) {
         {nullptr, "dart "},
         {&pay, "dart dart "},
         {[] { controllers().common().showSystemTip("Your bag is full", 4); }, "dart dart "},
+        {[] { controllers().common().showSystemTip("You have no darts left", 5); }, "dart dart "},
         {[this] { pass(6'000); }, "dart dart "},
     };
     for (const auto& [answered, expected] : CASES) {

@@ -41,6 +41,8 @@ void ArenaController::onHeroList(const std::vector<ArenaOpponentRecord>& players
 void ArenaController::onBuyResult(bool success) {
     if (success)
         FloatingNotice::showFailTip(ResourceStore::getLang("arena_buy_challenge_succ"));
+    else
+        ++refusedPurchases;
 }
 
 void ArenaController::onBonusInfo(int rank, int copper, int prestige) {

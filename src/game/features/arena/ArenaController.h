@@ -9,6 +9,7 @@
 class ArenaController : public IController {
 public:
     std::vector<ArenaLogRecord> challengeLog; // the battles of the player, the newest first
+    int refusedPurchases = 0;                 // of further challenges
 
     // ---- What the server says
 

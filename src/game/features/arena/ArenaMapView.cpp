@@ -9,6 +9,7 @@
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/OpcodeTable.h"
+#include "game/features/arena/ArenaController.h"
 #include "game/features/arena/ArenaMessages.h"
 #include "game/features/arena/ArenaSceneView.h"
 #include "game/features/battle/BattleMessages.h"
@@ -107,6 +108,7 @@ Offer ArenaMapView::anotherChallenge() const {
     const int price = 2 * (times(DailyCounterTypes::TODAY_BOUGHT_CHALLENGE_COUNT) + 1);
     return {.question = ResourceStore::getLang("askbuytimes", {price}),
             .pay = &ArenaMessages::CG_BUY_CHALLENGE_COUNT,
+            .subject = {controllers().arena().refusedPurchases}, // after a refusal he may try again at once
             .neverAskKey = LocalSettingKeys::ARENAMAPTIMES};
 }
 

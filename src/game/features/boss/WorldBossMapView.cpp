@@ -82,6 +82,7 @@ void WorldBossMapView::onGone() {
     isOpen_ = false;
     boss_ = {};
     rebirthTimes_ = 0;
+    speeches_ = 0;
 }
 
 // ---- What the server says
@@ -169,6 +170,7 @@ void WorldBossMapView::addPlayer(const BossScenePlayerRecord& player) {
 }
 
 void WorldBossMapView::heartenSucceeded(int percent) {
+    speeches_ = std::max(speeches_ - 1, 0);
     if (!hasBoss())
         return;
     heartenValue_ = percent;
@@ -176,7 +178,12 @@ void WorldBossMapView::heartenSucceeded(int percent) {
     scene_->setHeartenValue(percent);
 }
 
+// The server says the same of speeches and of wine.
 void WorldBossMapView::heartenFailed() {
+    if (speeches_ > 0)
+        --speeches_;
+    else
+        ++failedWines_;
     if (hasBoss())
         scene_->showHeartenFail();
 }
@@ -220,7 +227,8 @@ void WorldBossMapView::inspire(int kind) {
     case BossInspireTypes::BOSSINSPIRE_EXPERIENCE:
         if (heartenValue_ >= MOST_HEARTEN)
             return FloatingNotice::showFailTip(ResourceStore::getLang("BossHeartMax"));
-        return WorldBossMessages::CG_BOSS_HEARTEN(kind); // speeches are made one after the other
+        ++speeches_; // they are made one after the other
+        return WorldBossMessages::CG_BOSS_HEARTEN(kind);
     case BossInspireTypes::BOSSINSPIRE_INGOT:
         return PriceQuestion::ask(*scene_, {this, &WorldBossMapView::wine});
     case BossInspireTypes::BOSSINSPIRE_REBIRTH:
@@ -235,6 +243,7 @@ Offer WorldBossMapView::wine() const {
         return Offer::none(ResourceStore::getLang("BossHeartMax"));
     return {.question = ResourceStore::getLang("BossHeart"),
             .pay = [] { WorldBossMessages::CG_BOSS_HEARTEN(BossInspireTypes::BOSSINSPIRE_INGOT); },
+            .subject = {failedWines_}, // they may have cost nothing
             .neverAskKey = LocalSettingKeys::BOSSINSPIRE};
 }
 

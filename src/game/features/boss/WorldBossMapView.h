@@ -53,6 +53,8 @@ private:
     WorldBossInfoRecord boss_;
     int buildingId_ = -1;  // where the hero stands, or runs to
     int heartenValue_ = 0; // in percent
+    int speeches_ = 0;     // that the server has not answered yet
+    int failedWines_ = 0;
     int rebirthTimes_ = 0;
     int rebirthCost_ = 0;
     bool isOpen_ = false;

@@ -65,11 +65,11 @@ void CampBattleController::onMemberInfo(const CampMemberRecord& member) {
 }
 
 void CampBattleController::onHeartenValue(int percent) {
-    views().camp.tell(&CampBattleMapView::setHeartenValue, percent);
+    views().camp.tell(&CampBattleMapView::heartenSucceeded, percent);
 }
 
 void CampBattleController::onHeartenFail() {
-    views().camp.tell(&CampBattleMapView::showHeartenFail);
+    views().camp.tell(&CampBattleMapView::heartenFailed);
 }
 
 void CampBattleController::onSelfFight(int amount1, int amount2) {

@@ -9,6 +9,8 @@
 #include "game/frame/ViewManager.h"
 #include "game/widgets/PriceQuestion.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int GOLD = 20;
@@ -36,7 +38,10 @@ CampBattleSceneView& CampBattleMapView::scene() {
     scene_->autoStartCallBack = {this, &CampBattleMapView::setAutoStart};
     scene_->inspireCallBack = {this, &CampBattleMapView::inspire};
     scene_->exitCallBack = {this, &CampBattleMapView::leave};
-    scene_->goneCallBack = {this, [this] { isOpen_ = false; }};
+    scene_->goneCallBack = {this, [this] {
+                                isOpen_ = false;
+                                speeches_ = 0;
+                            }};
     return *scene_;
 }
 
@@ -85,7 +90,17 @@ void CampBattleMapView::setHeartenValue(int percent) {
     scene().setExperience(experience());
 }
 
-void CampBattleMapView::showHeartenFail() {
+void CampBattleMapView::heartenSucceeded(int percent) {
+    speeches_ = std::max(speeches_ - 1, 0);
+    setHeartenValue(percent);
+}
+
+// The server says the same of speeches and of wine.
+void CampBattleMapView::heartenFailed() {
+    if (speeches_ > 0)
+        --speeches_;
+    else
+        ++failedWines_;
     scene().showHeartenFail(experience());
 }
 
@@ -128,9 +143,9 @@ void CampBattleMapView::setAutoStart(bool on) {
 
 void CampBattleMapView::inspire(int kind) {
     if (kind == CampBattleSceneView::FOR_GOLD)
-        PriceQuestion::ask(scene(), {this, &CampBattleMapView::wine});
-    else
-        CampBattleMessages::CG_HEARTEN_CAMP(kind); // speeches are made one after the other
+        return PriceQuestion::ask(scene(), {this, &CampBattleMapView::wine});
+    ++speeches_; // they are made one after the other
+    CampBattleMessages::CG_HEARTEN_CAMP(kind);
 }
 
 Offer CampBattleMapView::wine() const {
@@ -138,5 +153,6 @@ Offer CampBattleMapView::wine() const {
         return Offer::none(ResourceStore::getLang("BossHeartMax"));
     return {.question = ResourceStore::getLang("camp_yuanbaoguwu", {GOLD}),
             .pay = [] { CampBattleMessages::CG_HEARTEN_CAMP(CampBattleSceneView::FOR_GOLD); },
+            .subject = {failedWines_}, // they may have cost nothing
             .neverAskKey = LocalSettingKeys::CAMPBATTLE};
 }

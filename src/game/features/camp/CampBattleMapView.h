@@ -17,8 +17,8 @@ public:
 
     void setInfo(const CampInfo& info);
     void updateScore(const CampScoreRecord& score);
-    void setHeartenValue(int percent);
-    void showHeartenFail();
+    void heartenSucceeded(int percent);
+    void heartenFailed();
     void showStreak(const CampMemberRecord& member);
     void updateSides(const std::vector<CampSideRecord>& sides);
     void setCampStarted(bool started);
@@ -33,11 +33,14 @@ private:
     void startOrStop();
     void setAutoStart(bool on);
     void inspire(int kind);
+    void setHeartenValue(int percent);
     Offer wine() const;
 
     CampBattleSceneView& scene();
 
     Ref<CampBattleSceneView> scene_; // made when there is something to show
     int heartenValue_ = 0;           // in percent
+    int speeches_ = 0;               // that the server has not answered yet
+    int failedWines_ = 0;
     bool isOpen_ = false;
 };

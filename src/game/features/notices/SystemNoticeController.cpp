@@ -76,6 +76,7 @@ void SystemNoticeController::showSystemTip(const std::string& tip, int kind) {
             FloatingNoticeBanner::showSys(text);
         return showInChat("notice_sys", withoutSizes(text));
     default:
+        PriceQuestion::onRefusal();
         return AlertDialog::confirm(text);
     }
 }

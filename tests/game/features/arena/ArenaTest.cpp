@@ -120,6 +120,20 @@ TEST_F(ArenaTest, EachFurtherChallengeIsDearer) {
     EXPECT_EQ(server.asked(), "");
 }
 
+TEST_F(ArenaTest, WhoeverWasRefusedAnotherChallengeCanTryAgainAtOnce) {
+    count(Counters::LEFT_CHALLENGE_COUNT, 0);
+    tapOn("Buy one");
+    tapOn("Yes");
+    pass(500);
+    tapOn("Buy one");
+    EXPECT_FALSE(reads("Yes")) << "the server has not answered yet";
+    GameServer::say<ArenaMessageHandlers>(OpcodeTable::GC_BUY_CHALLENGE_COUNT,
+                                          ByteWriter().writeInt(0).writeInt(0).writeBoolean(false));
+    pass(500);
+    tapOn("Buy one");
+    EXPECT_TRUE(reads("Yes"));
+}
+
 TEST_F(ArenaTest, ANewRightToBuyChallengesIsSeenAtOnce) {
     pass(1500);
     EXPECT_FALSE(reads("Next prize: 0 coins, 0 prestige")); // the server has not told yet

@@ -189,6 +189,24 @@ TEST_F(WorldBossTest, NobodyPaysForMoreSpiritThanHisMenCanHave) {
     EXPECT_FALSE(reads("Yes"));
 }
 
+TEST_F(WorldBossTest, WineThatDidNotWorkCanBeHadAgainAtOnce) {
+    GameSettingsData::setConfirm(LocalSettingKeys::BOSSINSPIRE, false);
+    sayScene();
+    sayBoss(-5, 900);
+    const Point wine{150 + 40, 640 - 112 + 50}, speech = wine - Point{130, 0};
+    const auto taps = [&](Point at) {
+        tap(at);
+        pass(500);
+        return server.asked();
+    };
+    EXPECT_EQ(taps(speech), "1104(1)");
+    EXPECT_EQ(taps(wine), "1104(2)");
+    say(OpcodeTable::GC_BOSS_HEARTEN_FAIL);
+    EXPECT_EQ(taps(wine), "") << "that was the speech";
+    say(OpcodeTable::GC_BOSS_HEARTEN_FAIL);
+    EXPECT_EQ(taps(wine), "1104(2)");
+}
+
 // While his men rest, the row begins with another button. When the rest ends, the wine moves to where the speech was.
 TEST_F(WorldBossTest, WhoeverSpeaksOnAndOnPaysForNoWine) {
     GameSettingsData::setConfirm(LocalSettingKeys::BOSSINSPIRE, false);

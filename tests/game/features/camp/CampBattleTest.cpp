@@ -134,6 +134,21 @@ TEST_F(CampBattleTest, NoWineIsPaidForMenWhoAreInspiredAlready) {
     EXPECT_EQ(server.asked(), "");
 }
 
+TEST_F(CampBattleTest, WineThatDidNotWorkCanBeHadAgainAtOnce) {
+    const auto offersWine = [this] {
+        pass(500);
+        tapPicture("campboss_ingot");
+        return reads("Yes");
+    };
+    tapPicture("campboss_experience");
+    EXPECT_TRUE(offersWine());
+    tapOn("Yes");
+    say(OpcodeTable::GC_CAMP_HEARTEN_FAIL);
+    EXPECT_FALSE(offersWine()) << "that was the speech";
+    say(OpcodeTable::GC_CAMP_HEARTEN_FAIL);
+    EXPECT_TRUE(offersWine());
+}
+
 TEST_F(CampBattleTest, NewsFromTheServerDoNotBarTheWayBack) {
     sayInfo(20);
     views().changeScene(battle);
