@@ -53,6 +53,7 @@ ArenaMapView::~ArenaMapView() = default;
 
 void ArenaMapView::show() {
     ArenaMessages::CG_ENTER_ARENA();
+    scene_->setChallengers({}); // a challenge names only the rank, and others may have risen to it since the last visit
     const Ref<SceneBackground> below = views().stageLayers->currentScene();
     views().changeScene(scene_);
     if (below && below->id == SceneTypeIds::FATESLOT) // nobody comes back to the hunt for fates from here

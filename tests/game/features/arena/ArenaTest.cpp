@@ -93,6 +93,15 @@ TEST_F(ArenaTest, OfAllChallengersTheFiveBestCanBeTapped) {
     EXPECT_FALSE(reads("P12"));
 }
 
+TEST_F(ArenaTest, WhoeverComesBackSeesOnlyThoseWhoAreThereNow) {
+    tellInfo(state({9}));
+    views().arena().close();
+    views().arena().show();
+    EXPECT_FALSE(reads("P9"));
+    tellInfo(state({7}));
+    EXPECT_TRUE(reads("P7"));
+}
+
 TEST_F(ArenaTest, WhoeverHasToRestChallengesNobody) {
     tellInfo(state({9}));
     rest(90);
