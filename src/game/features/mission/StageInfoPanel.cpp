@@ -25,7 +25,8 @@ StageInfoPanel::StageInfoPanel() : window_(own<StageInfoWindow>()) {
     window_->sweepCallback = {this, &StageInfoPanel::sweep};
     window_->reportCallback = {this, &BattleMessages::CG_PLAY_BATTLE_REPORT};
     // The window that ends a battle asks for another one, when this view has long been closed.
-    NotificationBus::subscribeNotification(NotificationIds::BATTLE_AGAIN, {this, &StageInfoPanel::fightAgain});
+    NotificationBus::subscribeNotification(NotificationIds::BATTLE_AGAIN, {this, &StageInfoPanel::fight});
+    NotificationBus::subscribeNotification(NotificationIds::EXIT_BATTLE_END, {this, [this] { ++battles_; }});
 }
 
 void StageInfoPanel::showStage(const StageDetailRecord& detail, const Ref<StageRecord>& stage, bool isElite) {
@@ -57,15 +58,10 @@ void StageInfoPanel::startBattle() {
     close();
 }
 
-void StageInfoPanel::fightAgain() {
-    ++rematches_;
-    fight();
-}
-
 void StageInfoPanel::fight() {
     if (stage_)
         PriceQuestion::pay({.pay = [id = stage_->id] { MissionMessages::CG_ENTER_STAGE(id); },
-                            .subject = {"fight", stage_->id, rematches_, player()[GamePropertyKeys::CURRENT_PHY]}});
+                            .subject = {"fight", stage_->id, battles_, player()[GamePropertyKeys::CURRENT_PHY]}});
 }
 
 void StageInfoPanel::sweep(int times) {

@@ -19,12 +19,11 @@ private:
     void onShow() override;
     void onClose() override;
     void startBattle();
-    void fightAgain();
     void fight();
     void sweep(int times);
     void showBonus();
 
     const Ref<StageInfoWindow> window_;
     Ref<StageRecord> stage_; // the one that was shown last; after a battle it can be fought again
-    int rematches_ = 0;
+    int battles_ = 0;        // that the player has left: after each, he may fight for the same stage again
 };

@@ -132,9 +132,26 @@ TEST_F(MissionTest, ABattleClosesTheStageAndCanBeFoughtAgain) {
     EXPECT_EQ(server.asked(), "1025(52)");
     EXPECT_FALSE(isOpen(PanelIds::STAGEINFO));
     pass(500);
+    NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE_END, BattleConstants::STAGE_PVE);
+    server.asked();
     NotificationBus::sendNotification(NotificationIds::BATTLE_AGAIN);
     EXPECT_EQ(server.asked(), "1025(52)");
     EXPECT_FALSE(isOpen(PanelIds::STAGEINFO));
+}
+
+TEST_F(MissionTest, OneBattleForAStageIsFoughtAtATime) {
+    sayStages({{States::STAGE_OPEN}, {States::STAGE_OPEN}});
+    const auto fight = [this] {
+        pass(500);
+        sayDetail(52);
+        server.asked();
+        tapOn("Fight");
+        return server.asked();
+    };
+    EXPECT_EQ(fight(), "1025(52)");
+    EXPECT_EQ(fight(), "") << "the first one has not come yet";
+    NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE_END, BattleConstants::STAGE_PVE);
+    EXPECT_EQ(fight(), "1025(52)") << "a lost battle may have cost nothing";
 }
 
 TEST_F(MissionTest, AfterTheBattleOfAStageTheMapIsBackAsItIsNow) {
