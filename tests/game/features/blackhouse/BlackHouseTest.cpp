@@ -27,17 +27,21 @@ using Values = std::map<int, int>;
 // The player stands in the house, with 5 spirits and 2 black dice.
 class BlackHouseTest : public PackFixture {
 protected:
-    BlackHouseTest() {
+    explicit BlackHouseTest(bool isInside = true) {
         views().stageLayers = layers;
-        enter();
+        if (isInside)
+            enter();
     }
 
     static void say(int opcode, const ByteWriter& body = {}) {
         GameServer::say<BlackHouseMessageHandlers>(opcode, body);
     }
-    static void enter(int state = 0) {
+    static void tellRole() {
         say(OpcodeTable::GC_BLACK_HOUSE_ROLE_INFO,
             ByteWriter().writeInt(5).writeInt(2).writeInt(0).writeByte(0).writeShort(0));
+    }
+    static void enter(int state = 0) {
+        tellRole();
         showRoad(state);
     }
     static void showRoad(int state = 0) {
@@ -142,6 +146,11 @@ protected:
     GameServer server;
 };
 
+// He has not been there yet.
+struct BlackHouseDoorTest : BlackHouseTest {
+    BlackHouseDoorTest() : BlackHouseTest(false) {}
+};
+
 } // namespace
 
 TEST(BlackHouseDice, FacesAddUpToWhatTheServerHasThrown) {
@@ -157,6 +166,17 @@ TEST(BlackHouseDice, FacesAddUpToWhatTheServerHasThrown) {
                 for (const int face : faces)
                     EXPECT_TRUE(face >= least && face <= most) << face;
             }
+}
+
+TEST_F(BlackHouseDoorTest, WhatIsToldBeforeTheFirstVisitCounts) {
+    showRoad();
+    startFight("Wisp");
+    EXPECT_FALSE(reads("Wisp"));
+    tellRole();
+    EXPECT_TRUE(reads("Wisp"));
+    playRound(Constants::RESULT_SELF_WIN);
+    waitFor(WHITE_DIE);
+    EXPECT_TRUE(findPicture("blackhouse_roadDefault"));
 }
 
 TEST_F(BlackHouseTest, ATurnBringsWhatTheCardSays) {
