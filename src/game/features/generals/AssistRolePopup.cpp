@@ -11,7 +11,7 @@
 namespace {
 
 constexpr double HEAD_SCALE = 0.7;
-constexpr ButtonLook FIGHT_LOOK{"component_btn_80_up", "component_btn_80_light"};
+constexpr ButtonLook FIGHT_LOOK{"component_btn_80_up", "component_btn_80_light_yellow"};
 
 } // namespace
 
