@@ -105,9 +105,12 @@ void LateAnswers::onTap(Point place) {
             player_.pass(0.1);
             return asked();
         });
-        if (!requests.empty() && tried.isNew(before + requests) &&
-            (tried.isNew("first" + requests) || tried.isNew("second" + requests)))
-            tryOut({place, before, requests});
+        // An answer may open something else where the player has asked for it in another way.
+        const bool isNew = !requests.empty() && tried.isNew(before + requests);
+        if (isNew && tried.isNew("first" + requests))
+            tryOut({place, before, requests}, {"a window", "a scene", "a line", "a wait", "nothing"});
+        else if (isNew && tried.isNew("second" + requests))
+            tryOut({place, before, requests}, {"a window", "nothing"});
     }
     isTrying_ = false;
 }
@@ -120,9 +123,9 @@ std::string LateAnswers::asked() const {
     return join({requests.begin(), requests.end()}, " ");
 }
 
-void LateAnswers::tryOut(const Tap& tap) {
+void LateAnswers::tryOut(const Tap& tap, const std::vector<std::string>& places) {
     const std::string what = "from " + tap.before + ", request " + tap.requests + ": ";
-    for (const char* where : {"a window", "a scene", "a line", "a wait", "nothing"}) {
+    for (const std::string& where : places) {
         const std::string found = elsewhere(tap, where, true);
         if (!found.empty() && found != elsewhere(tap, where, false))
             faults.push_back(what + where + " becomes " + found);

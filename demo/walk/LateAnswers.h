@@ -20,7 +20,7 @@ private:
     };
 
     void onTap(Point place);
-    void tryOut(const Tap& tap);
+    void tryOut(const Tap& tap, const std::vector<std::string>& places);
     std::string elsewhere(const Tap& tap, const std::string& where, bool isAnswered);
     std::string waiting(const Tap& tap, double seconds, bool isSlow);
     std::string asked() const;

@@ -100,7 +100,8 @@ void ArenaMapView::challenge(int rank) {
     if (controllers().cd().isCdBusy(CdQueueTypes::ARENA))
         return endWait();
     PriceQuestion::pay({.pay = [rank] { ArenaMessages::CG_START_CHALLENGE(rank); },
-                        .subject = {OpcodeTable::CG_START_CHALLENGE, rank, challengesLeft()}});
+                        .subject = {OpcodeTable::CG_START_CHALLENGE, rank, challengesLeft()},
+                        .costsMoney = false});
 }
 
 Offer ArenaMapView::anotherChallenge() const {

@@ -199,7 +199,8 @@ void BeautySkillArea::buttonClickHandler(int action) {
     };
     PriceQuestion::pay({.pay = {this, use},
                         .subject = {OpcodeTable::CG_BEAUTY_OP, action, beautyId_, skill_.skillId, skill_.useCount,
-                                    skill_.skillEndTime}});
+                                    skill_.skillEndTime},
+                        .costsMoney = false});
 }
 
 Callback<void()> BeautySkillArea::requestFor(int action) const {

@@ -42,7 +42,8 @@ Offer BlackHouseFullDiceButton::switchFrom(int state) {
     return {.question =
                 ResourceStore::getLang(isOn ? "blackhouseui_oneKeyMaxBtnAskShow2" : "blackhouseui_oneKeyMaxBtnAskShow"),
             .pay = {this, pay},
-            .subject = {answers_}};
+            .subject = {answers_},
+            .costsMoney = false};
 }
 
 void BlackHouseFullDiceButton::msOver() const {

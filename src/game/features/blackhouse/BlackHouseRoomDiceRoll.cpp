@@ -36,8 +36,9 @@ void BlackHouseRoomDiceRoll::init() {
 
 // The answer to a second throw would end the first turn before anybody has seen its card.
 void BlackHouseRoomDiceRoll::askForThrow() {
-    PriceQuestion::pay(
-        {.pay = [] { NotificationBus::sendNotification(NotificationIds::BLACKHOUSE_ROOMDICE); }, .subject = {throws_}});
+    PriceQuestion::pay({.pay = [] { NotificationBus::sendNotification(NotificationIds::BLACKHOUSE_ROOMDICE); },
+                        .subject = {throws_},
+                        .costsMoney = false});
 }
 
 bool BlackHouseRoomDiceRoll::play(int total, int dice) {

@@ -170,7 +170,8 @@ Offer BlackHouseScene::newRun() const {
     const char* question = houseState == Constants::FINISH_NOBONUS ? "blackhouse_rest1" : "blackhouse_rest2";
     return {.question = houseState == Constants::FINISH ? "" : ResourceStore::getLang(question),
             .pay = [] { NotificationBus::sendNotification(NotificationIds::BLACKHOUSE_RESET); },
-            .subject = {houseState, runsLeft_}};
+            .subject = {houseState, runsLeft_},
+            .costsMoney = false};
 }
 
 // ---- The layers

@@ -193,6 +193,7 @@ Offer BlessSceneView::blessing(const Ref<Button>& burner) {
                             : ResourceStore::getLang("bless_xiang_notenough", {times, (times - sticks) * GOLD}),
             .pay = {this, burn},
             .subject = {sticks},
+            .costsMoney = sticks < times,
             .neverAskKey = LocalSettingKeys::BLESS_YB};
 }
 

@@ -127,5 +127,6 @@ Offer ConvoyMapView::interception(const Long64& ownerId) const {
         return Offer::none(ResourceStore::getLang("convoy_noIntercept"));
     return {.question = ResourceStore::getHtmlLang("convoy_interceptTip", {Html::plain(boat->ownerName)}),
             .pay = [ownerId] { ConvoyMessages::CG_ATTACK_CONVOY_BOAT(ownerId); },
-            .subject = {ownerId.toHexString(), attacksLeft}};
+            .subject = {ownerId.toHexString(), attacksLeft},
+            .costsMoney = false};
 }

@@ -115,7 +115,8 @@ void CdQueueItem::onClick() {
     if (isLocked())
         return PriceQuestion::pay(
             {.pay = [type = getTypeId(), index = getSlotIndex()] { CdQueueMessages::CG_OPEN_CD(type, index); },
-             .subject = {getTypeId(), getSlotIndex()}});
+             .subject = {getTypeId(), getSlotIndex()},
+             .costsMoney = false});
     if (isCooling())
         return askQuickCd();
     if (getTypeId() == CdQueueTypes::TYPE_EQUIP)

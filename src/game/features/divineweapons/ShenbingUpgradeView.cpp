@@ -231,5 +231,6 @@ void ShenbingUpgradeView::upgrade() {
         ItemMessages::CG_SHENBING_ENHANCE(raised->bagId, raised->index, raised->ownerPetId, slot);
     };
     // The server's answer makes another record of the weapon, and another amount.
-    PriceQuestion::pay({.pay = send, .subject = {raised, pieces.slot, pieces.amount}, .isRepeated = true});
+    PriceQuestion::pay(
+        {.pay = send, .subject = {raised, pieces.slot, pieces.amount}, .isRepeated = true, .costsMoney = false});
 }

@@ -84,5 +84,6 @@ Offer MatrixFormationMapView::reset() {
     return {.question = free != 0 ? ResourceStore::getHtmlLang("matrix_freeTimes")
                                   : ResourceStore::getHtmlLang("matrix_vipBuyTimes", {RESET_PRICE}),
             .pay = &FormationDungeonMessages::CG_RESET_FORMATION,
-            .subject = {free, bought}}; // a free one that is under way may be the last
+            .subject = {free, bought}, // a free one that is under way may be the last
+            .costsMoney = free == 0};
 }

@@ -136,7 +136,8 @@ void EudemonMapView::raise(int kind) {
     Value::List subject = stateOf(*eudemon);
     subject.emplace_back(kind);
     PriceQuestion::pay({.pay = [isOpen, id, kind] { EudemonMessages::CG_EUDEMON_POWER_UPDATE(isOpen, id, kind); },
-                        .subject = subject});
+                        .subject = subject,
+                        .costsMoney = false});
 }
 
 // ---- What costs something
@@ -172,7 +173,8 @@ Offer EudemonMapView::awakening(const Long64& id, int kind) const {
     return {.question =
                 ResourceStore::getHtmlLang(kind == Constants::QIHUN ? "qiHunActive_alert" : "shenHunActive_alert"),
             .pay = [id, kind] { EudemonMessages::CG_EUDEMON_POWER_UPDATE(false, id, kind); },
-            .subject = {id.toHexString()}};
+            .subject = {id.toHexString()},
+            .costsMoney = false};
 }
 
 Offer EudemonMapView::farewell(const Long64& id) const {
@@ -185,7 +187,8 @@ Offer EudemonMapView::farewell(const Long64& id) const {
                                                                        {souls[1], souls[0], Html::plain(eudemon->name)})
                                           : ResourceStore::getHtmlLang("EudemonLevelUpUI_sellTips"),
             .pay = [id] { EudemonMessages::CG_EUDEMON_SELL(id); },
-            .subject = {id.toHexString()}};
+            .subject = {id.toHexString()},
+            .costsMoney = false};
 }
 
 Offer EudemonMapView::newMeridian(const Long64& id) const {

@@ -177,7 +177,8 @@ Offer EudemonPanel::invitation() const {
         return Offer::none(ResourceStore::getLang("EudemonPanel_ExchangEudemonFailTips"));
     return {.question = ResourceStore::getLang("EudemonPanel_exchangeEudemonAlert"),
             .pay = &EudemonMessages::CG_EUDEMON_EXCHANGE,
-            .subject = window_->fragments->counts()};
+            .subject = window_->fragments->counts(),
+            .costsMoney = false};
 }
 
 // One token of each place always stays.
@@ -186,7 +187,8 @@ Offer EudemonPanel::soulsForAll() const {
         return Offer::none(ResourceStore::getLang("EudemonPanel_ExchangHunFailTips"));
     return {.question = ResourceStore::getLang("EudemonPanel_exchangeHunAlert"),
             .pay = &EudemonMessages::CG_SPRITS_EXCHANGE_ALL,
-            .subject = window_->fragments->counts()};
+            .subject = window_->fragments->counts(),
+            .costsMoney = false};
 }
 
 Offer EudemonPanel::soulsFor(int cell) const {
@@ -197,5 +199,6 @@ Offer EudemonPanel::soulsFor(int cell) const {
     return {.question = ResourceStore::getHtmlLang(
                 "EudemonPanel_canjuanClickAlert",
                 {spare, cell + 1, Constants::getHunCountsByType(kind, spare), Constants::getHunNameByType(kind)}),
-            .pay = [cell] { EudemonMessages::CG_SPRITS_EXCHANGE_ONE(cell); }};
+            .pay = [cell] { EudemonMessages::CG_SPRITS_EXCHANGE_ONE(cell); },
+            .costsMoney = false};
 }

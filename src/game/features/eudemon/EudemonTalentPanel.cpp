@@ -53,6 +53,7 @@ Offer EudemonTalentPanel::lesson(int mode) const {
             .subject = {detail.eudemonId.toHexString(), detail.skyLayer, detail.step, detail.stepProgress,
                         controllers().item().getItemCount(detail.needItemId)},
             .isRepeated = mode == ONE,
+            .costsMoney = false,
             .neverAskKey = mode == BATCH ? LocalSettingKeys::EUDEMON_ITEM_BATCH : ""};
 }
 

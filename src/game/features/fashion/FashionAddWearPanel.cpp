@@ -91,5 +91,6 @@ Offer FashionAddWearPanel::mending() {
                 [slot = itemSlot(), fashion] {
                     FashionMessages::CG_USE_ADDWEAR(slot, fashion.generalId, fashion.fashionBagId, fashion.fashionSlot);
                 },
-            .subject = {itemSlot(), item}};
+            .subject = {itemSlot(), item},
+            .costsMoney = false};
 }

@@ -30,7 +30,8 @@ Offer tradeFor(const ItemTemplateRecord& fate) {
         "[" + StringUtil::styleStr(Html::plain(fate.name), QualityColors::getFateColor(fate.color)) + "]";
     return {.question = ResourceStore::getHtmlLang("debrisRender_changeAlert", {price, name}),
             .pay = [id = fate.templateId] { fates().exchangeDebris(id); },
-            .subject = {fate.templateId, debris()}};
+            .subject = {fate.templateId, debris()},
+            .costsMoney = false};
 }
 
 } // namespace

@@ -64,7 +64,8 @@ Offer cellsUpTo(int slot) {
 // The best fate of the bag swallows the others.
 Offer mergeAll() {
     Offer offer = {.question = ResourceStore::getHtmlLang("fateslot_hecheng"),
-                   .pay = &FateSlotMessages::CG_SWALLOWALL_FATESLOT};
+                   .pay = &FateSlotMessages::CG_SWALLOWALL_FATESLOT,
+                   .costsMoney = false};
     for (const Ref<ItemInstanceRecord>& fate : items().getBagItems(BagPackIds::FATESLOT))
         offer.subject.push_back(idOf(fate));
     return offer;
@@ -203,7 +204,8 @@ Offer FateSlotPanel::swallowing(const Cell& target, const Cell& dragged) const {
     const Value::List told = {eater.nameHtml(), meal->eaten.nameHtml(), meal->exp, level};
     return {.question = ResourceStore::getHtmlLang(level > eater.level() ? "eat_uplevel" : "eat", told),
             .pay = {this, [this, place = Ref(&target), source = Ref(&dragged)] { moveItem(*source, *place); }},
-            .subject = {idOf(target.data()), idOf(dragged.data())}};
+            .subject = {idOf(target.data()), idOf(dragged.data())},
+            .costsMoney = false};
 }
 
 void FateSlotPanel::moveItem(const Cell& from, const Cell& to) const {

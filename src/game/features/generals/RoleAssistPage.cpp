@@ -167,5 +167,6 @@ void RoleAssistPage::fight() {
     PriceQuestion::pay(
         {.pay = [petId = pet->petId, assistantId = assistantId_,
                  position = position_] { AssistRoleBattleMessages::CG_CULTIVATE_BATTLE(petId, assistantId, position); },
-         .subject = {pet->petId.toHexString(), closings_}});
+         .subject = {pet->petId.toHexString(), closings_},
+         .costsMoney = false});
 }

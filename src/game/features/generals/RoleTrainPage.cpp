@@ -196,5 +196,6 @@ Offer RoleTrainPage::result() {
     const char* question = upCount_ == 0 ? "train_second_daxiong" : "train_second_xiong";
     return {.question = upCount_ > 1 ? "" : ResourceStore::getHtmlLang(question),
             .pay = {this, keep},
-            .subject = {pet->petId.toHexString(), answerCount_}};
+            .subject = {pet->petId.toHexString(), answerCount_},
+            .costsMoney = false};
 }

@@ -143,7 +143,8 @@ Offer GuildMainPanel::impeachment(const Long64& chairId) const {
             : StringUtil::secondToDelayTimeNum(ServerClock::getServerNowSec() - curGuildChair_->lastLoginTime);
     return {.question = ResourceStore::getHtmlLang(days >= LONG_AWAY ? "guild_impeachNoPay" : "guild_impeach"),
             .pay = [chairId] { GuildMessages::CG_PRIV_OPER(GuildConstants::IMPEACH, chairId); },
-            .subject = {chairId.toHexString()}};
+            .subject = {chairId.toHexString()},
+            .costsMoney = false};
 }
 
 void GuildMainPanel::onShow() {

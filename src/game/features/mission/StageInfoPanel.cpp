@@ -61,7 +61,8 @@ void StageInfoPanel::startBattle() {
 void StageInfoPanel::fight() {
     if (stage_)
         PriceQuestion::pay({.pay = [id = stage_->id] { MissionMessages::CG_ENTER_STAGE(id); },
-                            .subject = {"fight", stage_->id, battles_, player()[GamePropertyKeys::CURRENT_PHY]}});
+                            .subject = {"fight", stage_->id, battles_, player()[GamePropertyKeys::CURRENT_PHY]},
+                            .costsMoney = false});
 }
 
 void StageInfoPanel::sweep(int times) {

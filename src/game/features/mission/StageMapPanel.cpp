@@ -124,5 +124,6 @@ Offer StageMapPanel::refresh() const {
         return Offer::none();
     return {.question = ResourceStore::getLang("refreshMissionAlert"),
             .pay = [id = missionId_] { MissionMessages::CG_REFRESH_RAID(id); },
-            .subject = {missionId_, left}};
+            .subject = {missionId_, left},
+            .costsMoney = false};
 }

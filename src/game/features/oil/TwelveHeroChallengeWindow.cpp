@@ -92,7 +92,7 @@ void TwelveHeroChallengeWindow::showStep(int step, bool isTop, bool isTooStrong)
 }
 
 void TwelveHeroChallengeWindow::fight() {
-    PriceQuestion::pay({.pay = &OilMessages::CG_START_OIL_BATTLE, .subject = {challenges_}});
+    PriceQuestion::pay({.pay = &OilMessages::CG_START_OIL_BATTLE, .subject = {challenges_}, .costsMoney = false});
 }
 
 void TwelveHeroChallengeWindow::approach() {

@@ -34,14 +34,16 @@ Offer culture() {
     const bool isFree = times > NO_FREE_CULTURE;
     return {.question = isFree ? "" : ResourceStore::getLang("sixArtsPanel_gasBtnTip3", {CULTURE_PRICE}),
             .pay = [] { SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(THROW); },
-            .subject = {times}};
+            .subject = {times},
+            .costsMoney = !isFree};
 }
 
 Offer reculture() {
     const int free = timesLeft(DailyCounterTypes::SIXART_FREE_RECULTURE);
     return {.question = free > 0 ? "" : ResourceStore::getLang("sixArtsPanel_recultureAsk", {game().reculturePrice()}),
             .pay = [] { SixArtsMessages::CG_SIX_ARTS_CULTURE_OPER(THROW_AGAIN); },
-            .subject = {free, game().recultureCount}};
+            .subject = {free, game().recultureCount},
+            .costsMoney = free <= 0};
 }
 
 Offer repose() {
@@ -52,7 +54,8 @@ Offer repose() {
         return Offer::none(ResourceStore::getLang("sixArtsPanel_fullair"));
     return {.question = ResourceStore::getLang("sixArtsPanel_reposeBtnAsk", {0}),
             .pay = &SixArtsMessages::CG_SIX_ARTS_STORE_GAS,
-            .subject = {times}};
+            .subject = {times},
+            .costsMoney = false};
 }
 
 } // namespace
@@ -127,5 +130,6 @@ Offer SixArtsPanel::perfusion() const {
     return {.question = question,
             .pay = [art] { SixArtsMessages::CG_SIX_ARTS_UPGRADE(art); },
             .subject = {art, game().culture},
-            .isRepeated = art == 0};
+            .isRepeated = art == 0,
+            .costsMoney = false};
 }

@@ -73,6 +73,7 @@ void SkillStonePanel::askForBatchMerge(int level) {
         return Offer{.question = ResourceStore::getHtmlLang("skillStone_mixForV6_alertTip", {level}),
                      .pay = [level] { ItemMessages::CG_BATCH_MERGE_STONE(level); },
                      .subject = {stones},
+                     .costsMoney = false,
                      .neverAskKey = LocalSettingKeys::SKILL_STONE,
                      .yes = ResourceStore::getLang("skillStone_mixForV6_sureMix")};
     });

@@ -190,5 +190,6 @@ Offer SkillStoneQuenchView::quenching(int way) {
     return {.question = way == 1 ? "" : ResourceStore::getHtmlLang("SkillStoneQuench_Alert", words),
             .pay = [way, petId] { ItemMessages::CG_REFINE_WEAPON(way, petId); },
             .subject = {petId.toHexString(), way, timesLeft()},
+            .costsMoney = way != 1,
             .neverAskKey = LocalSettingKeys::SKILLSTONE_QUENCH};
 }

@@ -75,5 +75,6 @@ void TalentResearchPanel::onShowTalent(const Notification& note) {
 void TalentResearchPanel::onUpgrade(const Notification& note) {
     const Ref<ArrayTalentRecord> talent = note.body.object<ArrayTalentRecord>();
     PriceQuestion::pay({.pay = [id = talent->id] { FormationArrayMessages::CG_UPDATE_TALENT(id, true); },
-                        .subject = {talent->id, talent->level}});
+                        .subject = {talent->id, talent->level},
+                        .costsMoney = false});
 }

@@ -36,5 +36,6 @@ Offer TavernOneKeyDismissPopup::farewell() const {
             .pay = [kind = kind_,
                     ticked] { NotificationBus::sendNotification(NotificationIds::ONEKEY_DISMISS, kind, {}, ticked); },
             .subject = {kind_, ticked},
+            .costsMoney = false,
             .neverAskKey = LocalSettingKeys::TAVERN_ONEKEY_DISSMISS};
 }

@@ -66,6 +66,7 @@ Offer TavernPanel::visit(int operType) const {
     return {.question = costsGold ? ResourceStore::getHtmlLang("tavernpanel_costAlert", {price->costNum}) : "",
             .pay = [operType] { TavernMessages::CG_VISIT_TAVERN(operType); },
             .subject = {operType, tavern.visitsLeft(operType)},
+            .costsMoney = costsGold,
             .neverAskKey = LocalSettingKeys::TAVERN_YB};
 }
 
