@@ -221,7 +221,7 @@ private:
     std::set<std::string> faults_;
 };
 
-const Walk badLine("bad-line", [](Walker& player) {
+const LongWalk badLine("bad-line", [](Walker& player) {
     const Ref<Traveller> traveller = make<Traveller>(player);
     traveller->arrive();
     for (int round = 0; round < 10; ++round) {

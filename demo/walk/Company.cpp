@@ -57,8 +57,8 @@ void playInCompany(Walker& player) {
     player.picture("a-friend-has-waited");
 }
 
-const Walk company("company", [](Walker& player) { playInCompany(player); });
-const Walk wideCompany("company-2400x1080", [](Walker& player) {
+const LongWalk company("company", [](Walker& player) { playInCompany(player); });
+const LongWalk wideCompany("company-2400x1080", [](Walker& player) {
     player.phone = {2400, 1080};
     playInCompany(player);
 });

@@ -163,8 +163,8 @@ Walk::Part eveningOn(Phone phone) {
     };
 }
 
-const Walk evening("evening", eveningOn({960, 640}));
-const Walk wideEvening("evening-2400x1080", eveningOn({2400, 1080}));
-const Walk tabletEvening("evening-1024x768", eveningOn({1024, 768}));
+const LongWalk evening("evening", eveningOn({960, 640}));
+const LongWalk wideEvening("evening-2400x1080", eveningOn({2400, 1080}));
+const LongWalk tabletEvening("evening-1024x768", eveningOn({1024, 768}));
 
 } // namespace

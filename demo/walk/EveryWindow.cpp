@@ -303,8 +303,8 @@ void openAll(Walker& player, std::vector<Window> windows, double mostMegabytes) 
 }
 
 // Texts that grow or shrink leave glyphs of each size behind, up to a limit.
-const Walk everyWindow("every-window", [](Walker& player) { openAll(player, WINDOWS, 4); });
-const Walk everyJourney("every-journey", [](Walker& player) { openAll(player, JOURNEYS, 40); });
+const LongWalk everyWindow("every-window", [](Walker& player) { openAll(player, WINDOWS, 4); });
+const LongWalk everyJourney("every-journey", [](Walker& player) { openAll(player, JOURNEYS, 40); });
 
 } // namespace
 

@@ -70,16 +70,22 @@ const Walk merge("merge", [](Walker& player) {
     ItemsFeature& items = player.server.player().feature<ItemsFeature>();
     const int& gold = player.server.player().feature<PlayerFeature>().has(GOLD);
     const int before = gold;
-    const auto open = [&](const std::string& blueprint) {
+    const auto find = [&](const std::string& blueprint) {
         player.openFeature("toolbar_char");
         player.see("Tidy up");
         for (int i = 0; i < 5 && !player.sees(blueprint); ++i) // it lies further down
             player.swipe({700, 400}, {700, 340});
+    };
+    const auto open = [&](const std::string& blueprint) {
+        find(blueprint);
         player.doubleTap(blueprint);
         player.see("What it takes");
         player.pass(0.5);
     };
-    open("blueprint_4");
+    find("blueprint_4");
+    player.tap("blueprint_4");
+    player.tap("Open");
+    player.see("What it takes");
     player.see("0/1");
     player.hold("item/sword_3");
     player.see("Smith Lu has it");

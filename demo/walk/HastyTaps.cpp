@@ -328,9 +328,9 @@ void tapHastily(Walker& player) {
         throw std::runtime_error("hasty taps are paid for\n    " + join(taps.faults, "\n    "));
 }
 
-const Walk hastyTaps[] = {{"hasty-taps-1", tapHastily},
-                          {"hasty-taps-2", tapHastily},
-                          {"hasty-taps-3", tapHastily},
-                          {"hasty-taps-4", tapHastily}};
+const LongWalk hastyTaps[] = {{"hasty-taps-1", tapHastily},
+                              {"hasty-taps-2", tapHastily},
+                              {"hasty-taps-3", tapHastily},
+                              {"hasty-taps-4", tapHastily}};
 
 } // namespace

@@ -244,7 +244,7 @@ private:
 
 // Whatever the server takes must have stood on the screen, as a price or in a question, when the finger came down: also
 // for two quick taps, with slow answers, and where the player does not want to be asked.
-const Walk honestPrices("honest-prices", [](Walker& player) {
+const LongWalk honestPrices("honest-prices", [](Walker& player) {
     constexpr int ROUNDS = 2;
     player.enterGame();
     player.server.happen("guild 2");

@@ -66,7 +66,7 @@ void goHome(Walker& player) {
 }
 
 // He reads nothing and taps on whatever there is, often twice. Whenever he wants to go home, there is a way.
-const Walk impatient("impatient", [](Walker& player) {
+const LongWalk impatient("impatient", [](Walker& player) {
     constexpr int ROUNDS = 6, TAPS = 40;
     player.server.firstLevel = 5;
     player.wantsGuides = true;

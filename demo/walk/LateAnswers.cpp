@@ -162,7 +162,7 @@ std::string LateAnswers::elsewhere(const Tap& tap, const std::string& where, boo
         player_.pass(0.5);
         slowDown();
         if (where == "nothing" && openWindows().empty())
-            return ""; // there is nothing to close, so he still waits
+            return "";                         // there is nothing to close, so he still waits
         const bool isHud = where != "a scene"; // which not all scenes show
         if (!closeAll() || (where == "a line" && sceneId() != SceneTypeIds::CITY) ||
             (isHud && !MouseDispatcher::isInReach(views().mainHud().moneyBar())))

@@ -5,8 +5,10 @@ namespace {
 // A general levies taxes. The player pays for his fresh horse, and sends him again for silver.
 const Walk levy("levy", [](Walker& player) {
     player.enterGame();
-    player.server.happen("levy");
-    player.see("Levy taxes");
+    player.tap("wargate");
+    player.see("Yellow Turbans");
+    player.tap("Levy taxes");
+    player.see("Levies left today");
     player.pass(0.5);
     player.picture("choice");
     player.tap("Levy taxes");

@@ -101,7 +101,7 @@ private:
 };
 
 // It plays at the start screen and in the city, where the link is lost now and then. Each time a player gets in again.
-const Walk monkey("monkey", [](Walker& player) {
+const LongWalk monkey("monkey", [](Walker& player) {
     constexpr int ROUNDS = 6, MOVES = 150;
     constexpr int64_t MOST_GROWTH = 50'000'000; // bytes, from the second round on, with what windows keep
     player.enterGame();

@@ -86,7 +86,7 @@ private:
 
 // In the city, while it opens, where a new player makes his hero, and after the return to the start screen. Then it
 // says what is needed, but nothing that can be read.
-const Walk nonsense("nonsense", [](Walker& player) {
+const LongWalk nonsense("nonsense", [](Walker& player) {
     player.start();
     player.tap("text_start");
     player.see("selectchar_create");

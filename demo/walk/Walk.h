@@ -29,6 +29,14 @@ struct Walk {
 
     std::string name;
     std::vector<Part> parts;
+    bool isLong = false;
 
     static std::vector<Walk>& all();
+};
+
+// A walk through many features. It begins before the others, so that no core waits for it in the end.
+struct LongWalk : Walk {
+    template <class... Parts> LongWalk(const std::string& name, Parts... parts) : Walk(name, parts...) {
+        all().back().isLong = true;
+    }
 };

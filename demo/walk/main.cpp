@@ -4,6 +4,7 @@
 #include "runtime/base/Text.h"
 #include "runtime/time/Clock.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
@@ -22,6 +23,7 @@ constexpr const char* HELP = R"(walks [OPTION...] [NAME...]
   --pictures FOLDER    where they go (out/pictures)
   --together NUMBER    how many walks run at a time
   --late yes           tries each request also with an answer that comes late, see LateAnswers.h
+  --without NAME       leaves out those that have this in their name
 The walks:
 )";
 
@@ -30,6 +32,7 @@ struct Options {
     std::string pictures = "out/pictures";
     Phone phone;
     bool isLate = false;
+    std::string without;
     int together = std::max(1, int(std::thread::hardware_concurrency()));
 };
 
@@ -45,6 +48,8 @@ std::optional<Options> read(const std::vector<std::string>& words) {
             options.pictures = value;
         else if (name == "--late")
             options.isLate = value == "yes";
+        else if (name == "--without")
+            options.without = value;
         else if (name == "--together")
             options.together = toInt(value);
         else
@@ -61,6 +66,9 @@ std::optional<Options> read(const std::vector<std::string>& words) {
     }
     if (options.walks.empty())
         options.walks = Walk::all();
+    std::erase_if(options.walks,
+                  [&](const Walk& walk) { return !options.without.empty() && hasPart(walk.name, options.without); });
+    std::ranges::stable_partition(options.walks, &Walk::isLong);
     if (options.phone.width <= 0 || options.phone.height <= 0 || options.together <= 0)
         return {};
     return options;
@@ -93,7 +101,8 @@ bool run(const Walk& walk, const Options& options) {
     for (size_t part = 0; part < walk.parts.size() && good; ++part) {
         const pid_t child = ::fork();
         if (child == 0)
-            std::exit(runPart(walk, part, {device, fs::absolute(options.pictures), options.phone}, options.isLate));
+            std::exit(runPart(walk, part, {device, fs::absolute(options.pictures), options.phone},
+                              options.isLate && !walk.isLong));
         int status = 0;
         ::waitpid(child, &status, 0);
         good = WIFEXITED(status) && WEXITSTATUS(status) == 0;

@@ -77,7 +77,7 @@ Ref<MissionRecord> MissionController::getEliteMission(int id) const {
 
 void MissionController::setMissionList(int sceneId, const Missions& missions) {
     missionList_[sceneId] = missions;
-    updateView(missions, !AwaitedWindow<OpcodeTable::CG_GET_NORMAL_MISSION_LIST>::isLate());
+    updateView(missions, AwaitedWindow<OpcodeTable::CG_GET_NORMAL_MISSION_LIST>::isFor(views().mission));
 }
 
 void MissionController::updateView(const Missions& missions, bool opens) {
