@@ -22,6 +22,7 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/base/Text.h"
+#include "runtime/sound/Video.h"
 #include "runtime/time/Clock.h"
 
 #include <algorithm>
@@ -72,6 +73,13 @@ std::string openWindows() {
     return join(open, ", ");
 }
 
+// A film is played by threads of its own, and a copy of the process has none.
+bool playsFilm() {
+    bool plays = false;
+    visitAll(*Stage::main(), [&](const Ref<DisplayObject>& object) { plays |= bool(object.as<Video>()); });
+    return plays;
+}
+
 // What a tap there is for. Another word makes another target, another number does not.
 std::string targetAt(Point place) {
     std::string target;
@@ -95,7 +103,7 @@ LateAnswers::LateAnswers(Walker& player) : player_(player) {
 }
 
 void LateAnswers::onTap(Point place) {
-    if (!views().isEnterGame() || std::exchange(isTrying_, true))
+    if (!views().isEnterGame() || playsFilm() || std::exchange(isTrying_, true))
         return;
     const std::string before = whatIsOpen();
     if (const std::string target = targetAt(place); tried.isNew(before + target)) {
