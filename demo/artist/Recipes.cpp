@@ -110,7 +110,7 @@ std::string Recipe::written() const {
     return std::to_string(width) + "x" + std::to_string(height) + " " + join(layers, " + ");
 }
 
-// All parts of other symbols, which stand further up: "like head body". With "redsilk=jade" they are of another material.
+// All parts of other symbols, which stand further up: "like head body". "redsilk=jade" gives them another material.
 void Recipes::addParts(Symbol& symbol, const std::vector<std::string>& words) const {
     const size_t before = symbol.size();
     for (const std::string& name : words) {

@@ -33,7 +33,7 @@ struct DemoBattle {
     std::string title{};
     bool canFightAgain = true;
     int exp = 0, coins = 0, prestige = 0;
-    int stars = 3; // of a victory
+    int stars = 3;                     // of a victory
     std::map<int, int> items{};        // kinds, and how many of them
     int landlordsText = 1;             // "landlordsBattleBonus_" of a victory; a defeat has the next one
     std::optional<bool> isWon{};       // else the dice decide
@@ -58,7 +58,7 @@ public:
 
     static std::vector<DemoFighter> rebels(int count, int level);
     std::vector<DemoFighter> team(size_t enemies) const; // the player's, as they stand in the formation in use
-    std::vector<DemoFighter> army() const; // ten, for great battles
+    std::vector<DemoFighter> army() const;               // ten, for great battles
     // Another player and his generals, at most six together.
     std::vector<DemoFighter> company(const std::string& leader, int figure, int level, int count) const;
 

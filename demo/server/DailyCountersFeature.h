@@ -9,7 +9,7 @@ public:
     using DemoFeature::DemoFeature;
 
     int& left(int counter) const;
-    void count(int counter, int by = -1); // and the client hears of it
+    void count(int counter, int by = -1); // tells the client, too
 
     void enter() override;
 };

@@ -24,6 +24,6 @@ private:
     void watch();
 
     int socket_;
-    Bytes waiting_;   // to be sent,
-    size_t sent_ = 0; // and so many of them are
+    Bytes waiting_;   // to be sent
+    size_t sent_ = 0; // how many of those have been sent already
 };

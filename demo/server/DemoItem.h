@@ -13,8 +13,8 @@ struct DemoItem {
     int id = 0;            // no other item has it
     bool isHidden = false; // a fashion that its general wears unseen
     int wear = 60;         // days that a fashion will last
-    int stone = 0;         // the kind of the skill stone in a weapon,
-    int weapon = 0;        // and of such a stone, the id of the weapon
+    int stone = 0;         // the kind of the skill stone in a weapon
+    int weapon = 0;        // the id of the weapon that such a stone is in
     // The sockets of equipment, two of the sky and two of the land: a kind of gem, 1 for an open one, 0 for a locked
     // one.
     using Gems = std::array<int, 4>;

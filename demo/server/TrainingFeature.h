@@ -22,6 +22,6 @@ private:
     int& value(int general, size_t which) const;
     void sendPanel(int general);
 
-    int rolledFor_ = 0; // the general of the last try,
-    Values rolled_{};   // and what it would give him
+    int rolledFor_ = 0; // the general of the last try
+    Values rolled_{};   // what the last try would give him
 };

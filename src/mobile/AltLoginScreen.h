@@ -9,5 +9,5 @@ public:
     // At the place of a style; its owner attaches it to show it, and detaches it.
     static Ref<NativeText> getIosPasswordText(const std::string& styleName, uint32_t color = 0xFFFFFF,
                                               int maxChars = 20);
-    static void disposeStateText(Ref<NativeText>& field); // and forgets it
+    static void disposeStateText(Ref<NativeText>& field); // takes it away and forgets it
 };

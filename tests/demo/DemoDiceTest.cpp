@@ -1,4 +1,5 @@
 #include "demo/server/DemoDice.h"
+
 #include "game/features/battle/BattleRoundActionData.h"
 #include "runtime/base/Numbers.h"
 

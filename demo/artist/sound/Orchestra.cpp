@@ -214,8 +214,8 @@ struct Partial {
 };
 struct StruckKind {
     double bend;  // semitones that it begins higher
-    double stick; // how loud the blow itself is,
-    double dull;  // and up to how many Hz
+    double stick; // how loud the blow itself is
+    double dull;  // up to how many Hz the blow can be heard
     std::vector<Partial> partials;
 };
 

@@ -15,7 +15,7 @@ public:
 
     void load(const std::string& url); // anew, or on after `pause`
     void pause();
-    void clear(); // and forgets what has arrived
+    void clear(); // stops, and forgets what has arrived
 
 private:
     void probe();

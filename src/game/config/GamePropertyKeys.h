@@ -80,7 +80,7 @@ struct GamePropertyKeys {
     static constexpr int FED_STRENGTH = 5036; // how often the tavern's food has raised it
     static constexpr int FED_UNIQUESKILL = 5037;
     static constexpr int FED_INTELLECT = 5038;
-    static constexpr int FED_MAX = 5039; // and how often at most
+    static constexpr int FED_MAX = 5039; // how often the food can raise each of them
     static constexpr int TEAM_SKILL_ID = 5040;
     static constexpr int HERO_PROP_TYPE = 5041;
     static constexpr int ROLEBASE_XIUWEI = 5042;

@@ -15,7 +15,7 @@ struct Device {
     bool hasBackKey() const { return version.starts_with("AND"); }
 
     Signal<> activated;   // the application comes to the front
-    Signal<> deactivated; // and leaves it
+    Signal<> deactivated; // the application leaves the front
     Signal<> exiting;
 
     void openUrl(const std::string& url); // in the system's browser; only http and https

@@ -33,7 +33,7 @@ public:
     // The same until the condition holds; false when so much time of the held clock has passed first. A server on this
     // machine has a moment with every frame to say something of its own.
     static bool advanceUntil(const Callback<bool()>& condition, double mostMilliseconds);
-    // Whether such a server may be a program of its own. When all servers live in this loop, nobody has to wait for them.
+    // Whether such a server may be a program of its own. When all servers live in this loop, there is no need to wait.
     static inline bool hearsOthers = true;
 
     // Calls a function in the next turn, after what runs now has ended.

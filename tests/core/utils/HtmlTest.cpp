@@ -26,8 +26,8 @@ protected:
 };
 
 TEST_F(HtmlTest, WhateverPlayersTypeIsReadAsTheyTypedIt) {
-    for (const std::string name :
-         {"Ann", "<a href='event:4;1'>Bob</a>", "O'Neil & \"Sons\"", "&lt;b&gt;", "{0}{1}", "'><b>Bob", "a<b", "&amp;"}) {
+    for (const std::string name : {"Ann", "<a href='event:4;1'>Bob</a>", "O'Neil & \"Sons\"", "&lt;b&gt;", "{0}{1}",
+                                   "'><b>Bob", "a<b", "&amp;"}) {
         EXPECT_EQ(read(Html::plain(name)), name + " | ");
         EXPECT_EQ(read(Html::link("1;00ab;" + name, Html::plain(name), 0xFFFF00)), name + " | 1;00ab;" + name);
         EXPECT_EQ(read(Html::coloured(Html::plain(name), 0x00FF00, 16)), name + " | ");

@@ -8,6 +8,6 @@ class SkinBitmap : public Bitmap {
 public:
     explicit SkinBitmap(const std::string& bg = "", const std::string& styleName = "");
 
-    void setBg(const std::string& name); // an empty name shows nothing
+    void setBg(const std::string& name);        // an empty name shows nothing
     void setStyleName(const std::string& name); // an empty name changes nothing
 };

@@ -2,8 +2,8 @@
 #include "core/mvc/IController.h"
 #include "game/features/dungeon/FormationDungeonRecords.h"
 
-// What the server says about the dungeon of formations. Two lists make it up: the formations, and the templates of their
-// hidden points, in either order. All of it is kept where it is shown, which asks for it when it opens.
+// What the server says about the dungeon of formations. Two lists make it up: the formations, and the templates of
+// their hidden points, in either order. All of it is kept where it is shown, which asks for it when it opens.
 class MatrixFormationController : public IController {
 public:
     void onFormationList(const FormationDungeonList& list);
