@@ -82,6 +82,8 @@ void SceneBackground::clear() {
     const Ref<SceneBackground> keep(this);
     removeFromParent();
     clearItems();
+    heard.clear();
+    goneCallBack();
 }
 
 void SceneBackground::clearItems() {

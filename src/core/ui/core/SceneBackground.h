@@ -1,5 +1,6 @@
 #pragma once
 #include "core/interactive/cursor/PointerRoles.h"
+#include "core/mvc/Subscriptions.h"
 #include "runtime/display/Sprite.h"
 
 #include <concepts>
@@ -26,7 +27,12 @@ class LoadImage;
 //           addItem(guard);
 //       }
 //   };
-//   views().changeScene(arena_); // the view keeps it in a `const Ref<ArenaScene>`
+//
+// The view that leads the player there keeps it in a `const Ref<ArenaScene>`:
+//
+//   views().changeScene(scene_);
+//   scene_->heard.clear(); // the player may have been here already
+//   scene_->heard.add(NotificationIds::DAILY_UPDATE, {this, &ArenaMapView::refreshTimes});
 class SceneBackground : public Sprite, public IMouseBlocker, public IClickable {
 public:
     SceneBackground();
@@ -43,11 +49,17 @@ public:
     // Loads the map. BG_READY with the scene's id says once that it is there, or that it cannot be had for now. The map
     // that is shown already loads and says nothing.
     void loadBackground(const std::string& mapName);
-    virtual void clear(); // the scene leaves its layer and loses its items
+    // The scene leaves its layer, loses its items and tells its view. An override tidies up first, and then calls this.
+    virtual void clear();
     void clearItems();
     virtual void relayout() {}
     virtual void destroy() {}
     void onClick() override; // a tap on the ground
+
+    // ---- For the view. A scene is gone when it has left the row of scenes, so not below a battle.
+
+    Callback<void()> goneCallBack;
+    Subscriptions heard; // what the view hears of the game until the scene is gone
 
 protected:
     // On top of the items. What has to stay when the scene is cleared is no item.

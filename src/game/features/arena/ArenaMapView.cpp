@@ -42,7 +42,6 @@ ArenaMapView::ArenaMapView() : scene_(make<ArenaSceneView>()) {
     scene_->buyCallBack = {this, [this] { PriceQuestion::ask(*scene_, {this, &ArenaMapView::anotherChallenge}); }};
     scene_->endWaitCallBack = {this, &ArenaMapView::endWait};
     scene_->exitCallBack = {this, &ArenaMapView::close};
-    scene_->goneCallBack = {this, [this] { heard_.clear(); }};
     scene_->landlordsCallBack = {this, [this] {
                                      close();
                                      views().landlords().toggle();
@@ -60,8 +59,8 @@ void ArenaMapView::show() {
         views().leaveScene(below);
     refreshChallengeTimes();
     updateCd(controllers().cd().getCdRecord(CdQueueTypes::ARENA, QUEUE));
-    heard_.clear();
-    heard_.add(NotificationIds::DAILY_UPDATE, {this, &ArenaMapView::refreshChallengeTimes});
+    scene_->heard.clear();
+    scene_->heard.add(NotificationIds::DAILY_UPDATE, {this, &ArenaMapView::refreshChallengeTimes});
 }
 
 void ArenaMapView::close() {

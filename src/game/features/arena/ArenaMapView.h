@@ -1,6 +1,5 @@
 #pragma once
 #include "core/mvc/IView.h"
-#include "core/mvc/Subscriptions.h"
 #include "game/features/arena/ArenaRecords.h"
 #include "game/features/cooldowns/CdRecord.h"
 #include "game/widgets/PriceQuestion.h"
@@ -34,5 +33,4 @@ private:
     void askReplay(const std::string& reportId, const std::string& question);
 
     const Ref<ArenaSceneView> scene_;
-    Subscriptions heard_; // given up when the scene is gone, so not during a battle
 };

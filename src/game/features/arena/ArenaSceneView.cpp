@@ -147,11 +147,6 @@ void ArenaSceneView::leave() {
     NotificationBus::removeFromFrameProcessList({this, &ArenaSceneView::tick});
 }
 
-void ArenaSceneView::clear() {
-    SceneBackground::clear();
-    goneCallBack();
-}
-
 void ArenaSceneView::tick() {
     if (const int now = ServerClock::getServerNowSec(); std::exchange(lastSecond_, now) == now)
         return;

@@ -25,7 +25,6 @@ public:
     Callback<void()> endWaitCallBack; // the player does not want to rest
     Callback<void()> landlordsCallBack;
     Callback<void()> exitCallBack;
-    Callback<void()> goneCallBack; // the scene has left the row of scenes
 
     void setMyInfo(const ArenaInfoRecord& info);
     void setTimes(int left, bool canBuy);    // how many challenges are left, and whether gold buys more
@@ -35,7 +34,6 @@ public:
 
     void show() override;
     void leave() override;
-    void clear() override; // the scene leaves the row of scenes
 
 private:
     void addMyself();

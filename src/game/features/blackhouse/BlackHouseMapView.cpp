@@ -30,30 +30,30 @@ void BlackHouseMapView::show() {
 }
 
 void BlackHouseMapView::close() {
-    heard_.clear();
     views().leaveScene(blackHouseUI_);
 }
 
 void BlackHouseMapView::listen() {
-    heard_.clear();
-    heard_.add(Ids::BLACKHOUSE_EXIT, {this, [this] {
-                                          BlackHouseMessages::CG_EXIT_BLACK_HOUSE();
-                                          close();
-                                      }});
-    heard_.add(Ids::BLACKHOUSE_ROOMDICE, &BlackHouseMessages::CG_ROTE_ROOM_DICE);
-    heard_.add(Ids::BLACKHOUSE_ISENTER, [](const Notification& choice) {
+    Subscriptions& heard = blackHouseUI_->heard;
+    heard.clear();
+    heard.add(Ids::BLACKHOUSE_EXIT, {this, [this] {
+                                         BlackHouseMessages::CG_EXIT_BLACK_HOUSE();
+                                         close();
+                                     }});
+    heard.add(Ids::BLACKHOUSE_ROOMDICE, &BlackHouseMessages::CG_ROTE_ROOM_DICE);
+    heard.add(Ids::BLACKHOUSE_ISENTER, [](const Notification& choice) {
         BlackHouseMessages::CG_SELECT_ENTER_NEXT_STATE(choice.body.toInt() == Constants::CARDGHOST_START);
     });
-    heard_.add(Ids::BLACKHOUSE_BATTLEDICE, &BlackHouseMessages::CG_ROTE_BATTLE_DICE);
-    heard_.add(Ids::BLACKHOUSE_GETBONUS, &BlackHouseMessages::CG_GET_HOUSE_BONUS);
-    heard_.add(Ids::BLACKHOUSE_ESCAPEDICE, &BlackHouseMessages::CG_ROTE_ESCAPE_DICE);
-    heard_.add(Ids::BLACKHOUSE_RESET, &BlackHouseMessages::CG_BLACK_HOUSE_RESET);
-    heard_.add(Ids::BLACKHOUSE_EXITBATTLE, {this, &BlackHouseMapView::exitBattle});
-    heard_.add(Ids::DAILY_UPDATE, {this, [this](const Notification& update) {
-                                       const auto counter = update.body.object<DailyCounterRecord>();
-                                       if (counter && counter->dataType == DailyCounterTypes::BLACKHOUSE)
-                                           updateResetTimes();
-                                   }});
+    heard.add(Ids::BLACKHOUSE_BATTLEDICE, &BlackHouseMessages::CG_ROTE_BATTLE_DICE);
+    heard.add(Ids::BLACKHOUSE_GETBONUS, &BlackHouseMessages::CG_GET_HOUSE_BONUS);
+    heard.add(Ids::BLACKHOUSE_ESCAPEDICE, &BlackHouseMessages::CG_ROTE_ESCAPE_DICE);
+    heard.add(Ids::BLACKHOUSE_RESET, &BlackHouseMessages::CG_BLACK_HOUSE_RESET);
+    heard.add(Ids::BLACKHOUSE_EXITBATTLE, {this, &BlackHouseMapView::exitBattle});
+    heard.add(Ids::DAILY_UPDATE, {this, [this](const Notification& update) {
+                                      const auto counter = update.body.object<DailyCounterRecord>();
+                                      if (counter && counter->dataType == DailyCounterTypes::BLACKHOUSE)
+                                          updateResetTimes();
+                                  }});
 }
 
 void BlackHouseMapView::updateResetTimes() {

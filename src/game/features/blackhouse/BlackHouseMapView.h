@@ -1,6 +1,5 @@
 #pragma once
 #include "core/mvc/IView.h"
-#include "core/mvc/Subscriptions.h"
 #include "game/features/blackhouse/BlackHouseRecords.h"
 
 #include <optional>
@@ -42,7 +41,6 @@ private:
     void updateResetTimes();
 
     const Ref<BlackHouseScene> blackHouseUI_;
-    Subscriptions heard_;                             // while the player is in the house
     int curState_ = 0;                                // of the run
     std::optional<BlackHouseEventRecord> finishCard_; // leads to the reward, until that has been taken
 };

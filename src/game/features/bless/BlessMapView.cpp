@@ -12,7 +12,6 @@
 
 BlessMapView::BlessMapView() : scene_(make<BlessSceneView>()) {
     scene_->exitCallBack = {this, &BlessMapView::close};
-    scene_->goneCallBack = {this, [this] { heard_.clear(); }};
 }
 
 BlessMapView::~BlessMapView() = default;
@@ -25,9 +24,9 @@ void BlessMapView::show() {
     scene_->applyRights();
     updateTimes();
     updateIncenseCount();
-    heard_.clear();
-    heard_.add(NotificationIds::RIGHT_UPDATE, {scene_.get(), &BlessSceneView::applyRights});
-    heard_.add(NotificationIds::DAILY_UPDATE, {this, &BlessMapView::updateTimes});
+    scene_->heard.clear();
+    scene_->heard.add(NotificationIds::RIGHT_UPDATE, {scene_.get(), &BlessSceneView::applyRights});
+    scene_->heard.add(NotificationIds::DAILY_UPDATE, {this, &BlessMapView::updateTimes});
 }
 
 void BlessMapView::close() {

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/mvc/IView.h"
-#include "core/mvc/Subscriptions.h"
 #include "game/features/bless/BlessBonusItemRecord.h"
 #include "game/features/bless/BlessGifts.h"
 
@@ -29,6 +28,5 @@ private:
     void updateTimes();
 
     const Ref<BlessSceneView> scene_;
-    Subscriptions heard_;   // given up when the scene is gone
     bool hasGifts_ = false; // the server has told what there is to win
 };

@@ -137,11 +137,10 @@ void BlessSceneView::show() {
 }
 
 void BlessSceneView::clear() {
-    SceneBackground::clear();
     log_.clear();
     resultLog_->fitHtml(ResourceStore::getHtmlLang("bless_noResult"));
     notice_->setText("");
-    goneCallBack();
+    SceneBackground::clear();
 }
 
 void BlessSceneView::onClick() {

@@ -22,7 +22,6 @@ public:
     BlessSceneView();
 
     Callback<void()> exitCallBack;
-    Callback<void()> goneCallBack; // the scene has left the row of scenes
 
     void setIncense(int count);
     void setTimes(int times); // how often the player has been blessed today

@@ -92,7 +92,6 @@ void WorldBossSceneView::leave() {
 }
 
 void WorldBossSceneView::clear() {
-    SceneBackground::clear();
     if (isSeen_)
         leave();
     ground->clear();
@@ -102,7 +101,7 @@ void WorldBossSceneView::clear() {
     actions_->setRebirthInfo(0, 0);
     updateCd(nullptr);
     endTime_ = 0;
-    goneCallBack();
+    SceneBackground::clear();
 }
 
 void WorldBossSceneView::tick() {

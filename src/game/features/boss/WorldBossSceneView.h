@@ -22,7 +22,6 @@ public:
     Callback<void(int kind)> inspireCallBack; // BossInspireTypes
     Callback<void()> exitCallBack;
     Callback<void()> timeOverCallBack; // each second from the end on, while the scene is on the screen
-    Callback<void()> goneCallBack;     // the scene has left the row of scenes
 
     void setBossInfo(const WorldBossInfoRecord& boss);
     void updateHp(int currentHp);

@@ -158,7 +158,6 @@ void CampBattleSceneView::leave() {
 }
 
 void CampBattleSceneView::clear() {
-    SceneBackground::clear();
     leave();
     setAutoStart(false);
     setStarted(false);
@@ -166,7 +165,7 @@ void CampBattleSceneView::clear() {
         players_->removeFromParent();
         players_->clear();
     }
-    goneCallBack();
+    SceneBackground::clear();
 }
 
 void CampBattleSceneView::destroy() {

@@ -24,7 +24,6 @@ public:
     Callback<void(bool on)> autoStartCallBack;
     Callback<void(int kind)> inspireCallBack;
     Callback<void()> exitCallBack;
-    Callback<void()> goneCallBack; // the scene has left the row of scenes
 
     void updateScore(const CampScoreRecord& score);
     void setExperience(int points);

@@ -64,8 +64,8 @@ void ConvoyMapView::show() {
         scene_->removeAllBoats(); // boats that were told of while the river was closed
     views().changeScene(scene_);
     updateDailyCounts();
-    heard_.clear();
-    heard_.add(NotificationIds::DAILY_UPDATE, {this, &ConvoyMapView::updateDailyCounts});
+    scene_->heard.clear();
+    scene_->heard.add(NotificationIds::DAILY_UPDATE, {this, &ConvoyMapView::updateDailyCounts});
 }
 
 // The server closes the river. When it does not answer, the river closes all the same.
@@ -84,7 +84,6 @@ void ConvoyMapView::close() {
 void ConvoyMapView::onGone() {
     isOpen_ = false;
     leaving_.stop();
-    heard_.clear();
 }
 
 // ---- What changes by itself

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/mvc/IView.h"
-#include "core/mvc/Subscriptions.h"
 #include "runtime/time/Timer.h"
 
 class ConvoySceneView;
@@ -35,5 +34,4 @@ private:
     const Ref<ConvoySceneView> scene_;
     bool isOpen_ = false; // also while a battle lies above it
     Timer leaving_{3000, 1, {this, &ConvoyMapView::close}};
-    Subscriptions heard_;
 };

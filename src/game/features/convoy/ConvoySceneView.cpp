@@ -69,7 +69,6 @@ void ConvoySceneView::leave() {
 void ConvoySceneView::clear() {
     boatListArea_->removeAllBoats();
     SceneBackground::clear();
-    goneCallBack();
 }
 
 void ConvoySceneView::tick(int now) {

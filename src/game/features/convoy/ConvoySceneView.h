@@ -18,7 +18,6 @@ public:
 
     Callback<void(const ConvoyBoatRecord&)> attackCallBack;
     Callback<void()> exitCallBack;
-    Callback<void()> goneCallBack; // the scene has left the row of scenes
 
     void setBoatTemplates(const std::vector<ConvoyBoatTemplateRecord>& grades);
     void updateBoats(const std::vector<ConvoyBoatRecord>& boats); // new ones, and those that have changed

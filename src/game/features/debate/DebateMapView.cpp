@@ -22,7 +22,6 @@ DebateMapView::DebateMapView() : scene_(make<DebateQuizScene>()) {
     scene_->answerCallBack = {this, &DebateMapView::answer};
     scene_->exitCallBack = {this, &DebateMapView::close};
     scene_->goneCallBack = {this, [this] {
-                                heard_.clear();
                                 stopCountdown();
                                 state_ = {};
                             }};
@@ -37,8 +36,8 @@ void DebateMapView::show() {
     views().debateWait.tell(&DebateWaitView::hide);
     scene_->setScore(state_.correct, state_.wrong);
     showTalent();
-    heard_.clear();
-    heard_.add(NotificationIds::PROP_CHANGE, {this, &DebateMapView::showTalent});
+    scene_->heard.clear();
+    scene_->heard.add(NotificationIds::PROP_CHANGE, {this, &DebateMapView::showTalent});
 }
 
 void DebateMapView::close() {

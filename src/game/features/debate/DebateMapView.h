@@ -1,6 +1,5 @@
 #pragma once
 #include "core/mvc/IView.h"
-#include "core/mvc/Subscriptions.h"
 #include "game/features/debate/DebatePlayerRecord.h"
 #include "game/features/debate/DebateQuestionRecord.h"
 
@@ -47,7 +46,6 @@ private:
     };
 
     const Ref<DebateQuizScene> scene_;
-    Subscriptions heard_; // given up when the scene is closed
     State state_;
     bool isEndTold_ = false; // the player knows that the last debate has ended
 };

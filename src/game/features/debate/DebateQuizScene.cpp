@@ -85,7 +85,6 @@ void DebateQuizScene::show() {
 void DebateQuizScene::clear() {
     reset();
     SceneBackground::clear();
-    goneCallBack();
 }
 
 void DebateQuizScene::reset() {

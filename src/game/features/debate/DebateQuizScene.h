@@ -21,7 +21,6 @@ public:
 
     Callback<void(int answer)> answerCallBack;
     Callback<void()> exitCallBack;
-    Callback<void()> goneCallBack; // the scene has left the screen, whoever has closed it
 
     void setQuestion(const DebateQuestionRecord& question);
     void setCountdown(int seconds);

@@ -75,11 +75,6 @@ void FormationMatrixScene::show() {
     loadBackground(ResourcePaths::FORMATION_CITY_BG);
 }
 
-void FormationMatrixScene::clear() {
-    SceneBackground::clear();
-    goneCallBack();
-}
-
 void FormationMatrixScene::destroy() {
     formationRaidsInfo_->close();
     keeperInfo_->destroy();

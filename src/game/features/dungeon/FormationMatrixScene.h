@@ -23,11 +23,9 @@ public:
     void endRaids();
 
     void show() override;
-    void clear() override;   // the scene has left the row of scenes
     void destroy() override; // forgets all that it shows
 
     Callback<void()> exitCallBack;
-    Callback<void()> goneCallBack;
 
 private:
     void showFormation(const FormationDungeonInfoRecord& formation, const Value::List& conditions);

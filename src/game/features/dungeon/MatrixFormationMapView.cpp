@@ -22,7 +22,6 @@ int timesLeft(int counter) {
 
 MatrixFormationMapView::MatrixFormationMapView() : formationUI_(make<FormationMatrixScene>()) {
     formationUI_->exitCallBack = {this, &MatrixFormationMapView::close};
-    formationUI_->goneCallBack = {this, [this] { heard_.clear(); }};
 }
 
 MatrixFormationMapView::~MatrixFormationMapView() = default;
@@ -32,9 +31,9 @@ void MatrixFormationMapView::show() {
         FormationDungeonMessages::CG_OPEN_FORMATION();
     views().changeScene(formationUI_);
     refreshResetButton();
-    heard_.clear();
-    heard_.add(NotificationIds::FORMATION_RESET, {this, &MatrixFormationMapView::freeResetHandler});
-    heard_.add(NotificationIds::DAILY_UPDATE, {this, &MatrixFormationMapView::refreshResetButton});
+    formationUI_->heard.clear();
+    formationUI_->heard.add(NotificationIds::FORMATION_RESET, {this, &MatrixFormationMapView::freeResetHandler});
+    formationUI_->heard.add(NotificationIds::DAILY_UPDATE, {this, &MatrixFormationMapView::refreshResetButton});
 }
 
 void MatrixFormationMapView::close() {
@@ -42,7 +41,6 @@ void MatrixFormationMapView::close() {
 }
 
 void MatrixFormationMapView::clear() {
-    heard_.clear();
     formationUI_->destroy();
 }
 

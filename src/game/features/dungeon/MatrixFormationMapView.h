@@ -1,6 +1,5 @@
 #pragma once
 #include "core/mvc/IView.h"
-#include "core/mvc/Subscriptions.h"
 #include "game/features/dungeon/FormationDungeonRecords.h"
 
 class FormationMatrixScene;
@@ -28,5 +27,4 @@ private:
     static Offer reset(); // the next one, free or for gold
 
     const Ref<FormationMatrixScene> formationUI_;
-    Subscriptions heard_; // as long as the scene is in the row of scenes, also below a battle
 };

@@ -43,11 +43,6 @@ void EudemonHomeScene::leave() {
     roster_->close();
 }
 
-void EudemonHomeScene::clear() {
-    SceneBackground::clear();
-    goneCallBack();
-}
-
 void EudemonHomeScene::onSelected(const Ref<EudemonRecord>& eudemon, bool isBattle, const std::string& why) {
     if (why.empty())
         properties_->setChuzhanName(eudemon && isBattle ? eudemon->name : "", eudemon ? eudemon->color : 0);

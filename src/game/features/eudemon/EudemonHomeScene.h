@@ -20,14 +20,12 @@ public:
 
     void show() override;
     void leave() override;
-    void clear() override;
 
     // See EudemonRosterPager::selectCallBack.
     Callback<void(const Ref<EudemonRecord>&, bool isBattle)> selectCallBack;
     Callback<void(int place)> unlockCallBack;
     Callback<void(const Long64& eudemonId)> battleCallBack;
     Callback<void()> closeCallBack, huntCallBack, growCallBack, catalogueCallBack;
-    Callback<void()> goneCallBack; // the scene has left the screen, whoever has closed it
 
 private:
     void onSelected(const Ref<EudemonRecord>& eudemon, bool isBattle, const std::string& why);

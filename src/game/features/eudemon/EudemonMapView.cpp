@@ -54,7 +54,6 @@ EudemonMapView::EudemonMapView() : scene_(make<EudemonHomeScene>()), levelUp_(ma
     scene_->huntCallBack = [] { controllers().eudemon().openHunt(); };
     scene_->growCallBack = {this, &EudemonMapView::openGrowth};
     scene_->catalogueCallBack = [] { controllers().eudemon().openCatalogue(); };
-    scene_->goneCallBack = {this, [this] { heard_.clear(); }};
     levelUp_->raiseCallBack = {this, &EudemonMapView::raise};
     levelUp_->sellCallBack = {this, [this] { ask(&EudemonMapView::farewell); }};
     levelUp_->refreshCallBack = {this, [this] { ask(&EudemonMapView::newMeridian); }};
@@ -68,9 +67,9 @@ void EudemonMapView::show() {
         return;
     refresh();
     views().changeScene(scene_);
-    heard_.clear();
-    heard_.add(NotificationIds::PROP_CHANGE, {this, &EudemonMapView::onPropChanged});
-    heard_.add(NotificationIds::RIGHT_UPDATE, {levelUp_, &EudemonLevelUpWindow::applyAllRights});
+    scene_->heard.clear();
+    scene_->heard.add(NotificationIds::PROP_CHANGE, {this, &EudemonMapView::onPropChanged});
+    scene_->heard.add(NotificationIds::RIGHT_UPDATE, {levelUp_, &EudemonLevelUpWindow::applyAllRights});
     levelUp_->applyAllRights();
     EudemonMessages::CG_EUDEMON_INFO();
 }

@@ -1,6 +1,5 @@
 #pragma once
 #include "core/mvc/IView.h"
-#include "core/mvc/Subscriptions.h"
 #include "game/features/eudemon/EudemonRecord.h"
 #include "game/widgets/PriceQuestion.h"
 
@@ -44,5 +43,4 @@ private:
 
     const Ref<EudemonHomeScene> scene_;
     const Ref<EudemonLevelUpWindow> levelUp_;
-    Subscriptions heard_; // given up when the scene is closed
 };

@@ -47,7 +47,6 @@ FateHuntMapView::FateHuntMapView() : scene_(make<FateHuntSceneView>()) {
     scene_->sellAllCallBack = {this, &FateHuntMapView::sellAll};
     scene_->callCallBack = {this, &FateHuntMapView::askToCall};
     scene_->exchangeCallBack = [] { controllers().fateSlot().openDebrisExchange(); };
-    scene_->goneCallBack = {this, [this] { heard_.clear(); }};
 }
 
 FateHuntMapView::~FateHuntMapView() = default;
@@ -55,9 +54,9 @@ FateHuntMapView::~FateHuntMapView() = default;
 void FateHuntMapView::show() {
     start();
     views().changeScene(scene_);
-    heard_.clear();
-    heard_.add(NotificationIds::RIGHT_UPDATE, {scene_, &FateHuntSceneView::applyRights});
-    heard_.add(NotificationIds::DAILY_UPDATE, {this, &FateHuntMapView::refreshCallTimes});
+    scene_->heard.clear();
+    scene_->heard.add(NotificationIds::RIGHT_UPDATE, {scene_, &FateHuntSceneView::applyRights});
+    scene_->heard.add(NotificationIds::DAILY_UPDATE, {this, &FateHuntMapView::refreshCallTimes});
     scene_->applyRights();
     scene_->fill(controllers().item().getBagItems(BagPackIds::HUNTFATE));
     refreshCallTimes();

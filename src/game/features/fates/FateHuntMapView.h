@@ -1,6 +1,5 @@
 #pragma once
 #include "core/mvc/IView.h"
-#include "core/mvc/Subscriptions.h"
 #include "game/data/ItemInstanceRecord.h"
 #include "game/features/fates/FateRecords.h"
 #include "game/widgets/PriceQuestion.h"
@@ -40,7 +39,6 @@ private:
 
     const Ref<FateHuntSceneView> scene_;
     bool hasStarted_ = false;
-    Subscriptions heard_; // as long as the scene is in the row
     std::vector<FateRecord> notices_;
     Tween nextNotice_;
 };

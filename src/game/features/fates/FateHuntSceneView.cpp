@@ -278,9 +278,8 @@ void FateHuntSceneView::show() {
 }
 
 void FateHuntSceneView::clear() {
-    SceneBackground::clear();
     forgetCards();
-    goneCallBack();
+    SceneBackground::clear();
 }
 
 void FateHuntSceneView::offerTargets() {

@@ -48,7 +48,6 @@ public:
     Callback<void(FateSlotCard&)> cardCallBack;
     Callback<void()> closeCallBack, bagCallBack, autoHuntCallBack, pickAllCallBack, sellAllCallBack, callCallBack,
         exchangeCallBack;
-    Callback<void()> goneCallBack; // the scene has left the row of scenes
 
 private:
     Ref<Button> addAction(const std::string& skin, const Callback<void()> FateHuntSceneView::*tapped,

@@ -175,10 +175,8 @@ void HegemonyCitySceneLayer::leave() {
 }
 
 void HegemonyCitySceneLayer::clear() {
-    const Ref<HegemonyCitySceneLayer> keep = this;
-    SceneBackground::clear();
     removeFigures();
-    leftCallBack();
+    SceneBackground::clear();
 }
 
 void HegemonyCitySceneLayer::onClick() {

@@ -31,7 +31,6 @@ public:
     void onClick() override;
 
     Callback<void()> shownCallBack;
-    Callback<void()> leftCallBack;                              // another city or the world map has replaced it
     Callback<void()> walkCallBack;                              // the hero sets off
     Callback<void(const HegemonyCityPointRecord&)> npcCallBack; // one of the people was tapped
 

@@ -23,7 +23,7 @@ constexpr int NAME_PLATE = 14; // the city's name, as a picture
 
 HegemonyCityView::HegemonyCityView() : scene_(make<HegemonyCitySceneLayer>()) {
     scene_->shownCallBack = {this, &HegemonyCityView::onShown};
-    scene_->leftCallBack = {this, &HegemonyCityView::onLeft};
+    scene_->goneCallBack = {this, &HegemonyCityView::onLeft};
     scene_->npcCallBack = {this, &HegemonyCityView::talkTo};
     scene_->walkCallBack = [] { controllers().practice().stopPractice(); };
 }

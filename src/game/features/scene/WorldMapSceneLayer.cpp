@@ -50,7 +50,7 @@ void WorldMapSceneLayer::leave() {
         controllers().scene().way().heroStopped();
 }
 
-void WorldMapSceneLayer::clear() {
+void WorldMapSceneLayer::clear() { // the signs stay for the next time
     removeFromParent();
     if (hero_)
         hero_->stop();

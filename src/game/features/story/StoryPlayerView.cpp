@@ -17,7 +17,7 @@ using Types = StoryStepTypes;
 
 StoryPlayerView::StoryPlayerView() : scene_(make<StoryScenePlayer>()) {
     scene_->tapped = {this, &StoryPlayerView::onTap};
-    scene_->cleared = {this, &StoryPlayerView::close}; // another scene has taken its place
+    scene_->goneCallBack = {this, &StoryPlayerView::close}; // another scene has taken its place
 }
 
 void StoryPlayerView::playSteps(const Ref<StoryScript>& story) {

@@ -49,12 +49,10 @@ void StoryScenePlayer::leave() {
 }
 
 void StoryScenePlayer::clear() {
-    const Ref<StoryScenePlayer> keep = this;
     leave();
-    SceneBackground::clear();
     roles_.clear();
     resetStep();
-    cleared();
+    SceneBackground::clear();
 }
 
 void StoryScenePlayer::onClick() {

@@ -16,7 +16,6 @@ public:
     StoryScenePlayer();
 
     Callback<void(int kind)> tapped; // StoryStepTypes::CLICK_BG ...
-    Callback<void()> cleared;        // the scene has left the display
 
     void resetStep(); // takes away all but the background, the figures and the effects
 

@@ -80,6 +80,20 @@ TEST_F(SceneBackgroundTest, ClearingEndsItsItems) {
     EXPECT_EQ(scene->itemLayer->childCount(), 1);
 }
 
+TEST_F(SceneBackgroundTest, ItsViewHearsOfTheGameUntilTheSceneIsGone) {
+    int news = 0, gone = 0;
+    scene->goneCallBack = [&] { ++gone; };
+    scene->heard.add(NotificationIds::DAILY_UPDATE, [&] { ++news; });
+    layers->switchScene(scene);
+    layers->switchScene(make<Scene>(), false); // above it, as a battle
+    NotificationBus::sendNotification(NotificationIds::DAILY_UPDATE);
+    EXPECT_EQ(gone, 0);
+    scene->clear();
+    NotificationBus::sendNotification(NotificationIds::DAILY_UPDATE);
+    EXPECT_EQ(gone, 1);
+    EXPECT_EQ(news, 1);
+}
+
 TEST_F(SceneBackgroundTest, TellsWhenItsMapIsThereOrCannotBeHad) {
     const PackageFiles package;
     package.add("assets/resource/map/sceneTest.jpg", make<Picture>(12, 8)->png());
