@@ -11,6 +11,8 @@
 #include "game/features/scene/SceneNpcRecord.h"
 #include "game/frame/ControllerRegistry.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int DEFAULT_WIDTH = 88;
@@ -18,6 +20,7 @@ constexpr int DEFAULT_WIDTH = 88;
 } // namespace
 
 NpcGroupHeadButton::NpcGroupHeadButton() : head_(make<LoadImage>()), name_(BaseTextField::styled("npcHeadName")) {
+    add(ground_);
     add(head_);
     add(name_);
 }
@@ -27,11 +30,13 @@ void NpcGroupHeadButton::showInfo(const SceneNpcRecord& npc, int questState) {
     head_->load(ResourcePaths::getNpcSmallHeadIcon(npc.groupHeadImg));
     name_->fitText(npc.name);
     name_->setX((DEFAULT_WIDTH - name_->width()) / 2);
+    const double left = std::min(0.0, name_->x());
+    ground_->drawing().clear().fill(0, 0).rect({left, 0, DEFAULT_WIDTH - 2 * left, name_->y() + name_->height()});
     showMark(controllers().quest().getNpcStateIcon(questState));
 }
 
-DisplayObject* NpcGroupHeadButton::head() const {
-    return head_;
+DisplayObject* NpcGroupHeadButton::ground() const {
+    return ground_;
 }
 
 void NpcGroupHeadButton::clear() {

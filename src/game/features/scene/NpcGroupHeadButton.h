@@ -1,5 +1,6 @@
 #pragma once
 #include "core/interactive/cursor/PointerRoles.h"
+#include "runtime/display/Shape.h"
 #include "runtime/display/Sprite.h"
 
 #include <string>
@@ -17,7 +18,7 @@ public:
     void showInfo(const SceneNpcRecord& npc, int questState);
     void clear();
     int npcId() const { return id_; } // -1 when the button shows nobody
-    DisplayObject* head() const;
+    DisplayObject* ground() const; // what the head and the name cover, without the mark
 
     void onClick() override;
     void showLongPressTip() override;
@@ -27,6 +28,7 @@ private:
     void showMark(const std::string& effectName);
 
     int id_ = -1;
+    const Ref<Shape> ground_ = make<Shape>();
     const Ref<LoadImage> head_;
     const Ref<BaseTextField> name_;
     Ref<Effect> stateMark_;

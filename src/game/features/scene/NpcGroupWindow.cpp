@@ -39,7 +39,7 @@ NpcGroupWindow::NpcGroupWindow() : buttonsById(makeButtons(std::make_index_seque
     add(grid_);
     TutorTargets::offer(
         TutorTargets::NPC_HEAD,
-        {this, [this](int index) { return index < ITEMMAX ? buttonsById[size_t(index)]->head() : nullptr; }});
+        {this, [this](int index) { return index < ITEMMAX ? buttonsById[size_t(index)]->ground() : nullptr; }});
 }
 
 void NpcGroupWindow::showInfo(const std::vector<SceneNpcRecord>& npcs) {

@@ -25,6 +25,7 @@ constexpr double FLIGHT = 2; // seconds
 constexpr int CALM = 12;     // frames; the stage map comes back a moment after its battle
 constexpr int PATIENCE = 90;
 constexpr int SHARPNESS = 2; // pixels a unit
+constexpr double MIDDLE = 31; // of the round picture on a button, which has its name below
 
 // Below the notices that pass by.
 Point placeOfNews() {
@@ -166,7 +167,7 @@ void FunctionUnlockEffect::mark(DisplayObject& button, int rightId) {
         tool->preClickCallBack = {this, [tapped] { tapped(); }};
     if (const Ref<TopFunctionButton> top = marked_.as<TopFunctionButton>())
         top->btnClickHandler = tapped;
-    circle_->setPosition((button.width() - circle_->width()) / 2, (button.height() - circle_->height()) / 2);
+    circle_->setPosition((button.width() - circle_->width()) / 2, MIDDLE - circle_->height() / 2);
     marked_.as<Sprite>()->add(circle_);
     circle_->play();
 }

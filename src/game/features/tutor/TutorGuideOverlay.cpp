@@ -26,7 +26,7 @@
 namespace {
 
 constexpr double DARKNESS = 0.3;
-constexpr double MARGIN = 20; // between a target and the edge of its light
+constexpr double MARGIN = 10; // between a target and the edge of its light, which cuts no name beside it
 constexpr double EDGE = 8;    // of a light, where nothing is to be seen
 constexpr double ARROW = 95;  // how long it is
 constexpr double GAP = 10;    // between light and arrow, arrow and hint, hint and screen
