@@ -5,7 +5,7 @@
 #include "core/config/QualityColors.h"
 #include "core/config/ResourcePaths.h"
 #include "core/ui/img/SkinBitmap.h"
-#include "core/ui/txt/BaseTextField.h"
+#include "core/ui/txt/NarrowText.h"
 #include "game/features/battle/BattleConstants.h"
 #include "game/features/battle/BattleFighterTip.h"
 #include "game/features/battle/FighterBar.h"
@@ -18,6 +18,13 @@ namespace {
 
 constexpr std::array<const char*, 4> TEAM_SKILLS = {"", ResourcePaths::TEAMSKILL1, ResourcePaths::TEAMSKILL2,
                                                     ResourcePaths::TEAMSKILL3};
+
+// Names: how wide they may be, and the room from one fighter to the next, into which their letters are squeezed.
+constexpr double MOST_WIDTH = 120, ROOM = 88;
+
+bool isInFront(int slot) {
+    return slot % (BattleConstants::FIGHTER_TOTAL / 2) < 3;
+}
 
 } // namespace
 
@@ -45,16 +52,18 @@ void BattleFighter::setFrameReady(bool ready) {
     const auto name = make<BaseTextField>();
     name->setDefaultFormat(
         BaseTextField::getTextFormat(FontSizes::FONT_SIZE_SHORT, QualityColors::getColorByType(data_->color)));
-    constexpr double MOST_WIDTH = 150; // the next fighter has a name, too
+    const auto title = make<SkinBitmap>();
+    if (!data_->isAttacker && data_->abilishType > 0)
+        title->setBg("battle_tt" + std::to_string(data_->abilishType));
+    const double taken = isInFront(data_->pos) ? 0 : title->width(); // of the room between two names
     name->fitText(data_->name, MOST_WIDTH);
-    name->setPosition(-name->textWidth() / 2 - 2, -34);
-    label_->drawing().fill(0x140906, 0.45).roundRect({name->x() - 2, name->y() + 3, name->textWidth() + 8, 19}, 5);
+    narrow(*name, ROOM - taken);
+    const double width = name->textWidth() * name->scaleX();
+    name->setPosition((taken - width) / 2 - 2, -34);
+    title->setPosition(name->x() - title->width(), name->y() + 3);
+    label_->drawing().fill(0x140906, 0.45).roundRect({name->x() - 2, name->y() + 3, width + 8, 19}, 5);
     label_->add(name);
-    if (!data_->isAttacker && data_->abilishType > 0) {
-        const auto title = make<SkinBitmap>("battle_tt" + std::to_string(data_->abilishType));
-        title->setPosition(name->x() - title->width(), name->y() + 3);
-        label_->add(title);
-    }
+    label_->add(title);
     hpBar_->setPosition(-hpBar_->width() / 2, -11);
     moraleBar_->setPosition(-moraleBar_->width() / 2, hpBar_->y() + hpBar_->height());
     label_->add(hpBar_);
