@@ -97,7 +97,7 @@ void questionPage(Sprite& page) {
     landscape(page);
     showLayers(page);
     make<Storage>()->show();
-    AlertDialog::askCheckShow("Spend <font color='#ff8400'>50 ingots</font> on a new bag?", "ck1");
+    AlertDialog::askCheckShow("Spend <font color='#ff8400'>50 gold</font> on a new bag?", "ck1");
 }
 
 void popupPage(Sprite& page) {

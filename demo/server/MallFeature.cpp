@@ -10,7 +10,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-constexpr int GOLD = MarketGoodsRecord::INGOTS, POINTS = MarketGoodsRecord::POINTS;
+constexpr int GOLD = MarketGoodsRecord::GOLD, POINTS = MarketGoodsRecord::POINTS;
 constexpr int DAY = 86'400;
 
 struct Group {

@@ -9,7 +9,7 @@ class ItemMessages {
 public:
     static void CG_BAG_INFO(int bagId);
     static void CG_ITEM_TEMPLATES(int templateId);
-    static void CG_OPEN_SLOT(int bagId, int index); // against ingots
+    static void CG_OPEN_SLOT(int bagId, int index); // for gold
     static void CG_TIDY_BAG(int bagId);
     static void CG_QUICK_STORE();                         // the store, from wherever the player is
     static void CG_GET_ITEMINFO(const std::string& link); // an item that a chat line names

@@ -41,7 +41,7 @@ Offer piece(int mallType, int goodsId) {
     if (mallType != mall().mallType || found == sold.end())
         return Offer::none(thereIsNone());
     const MarketGoodsRecord& goods = **found;
-    const bool isForGold = goods.moneyType == MarketGoodsRecord::INGOTS;
+    const bool isForGold = goods.moneyType == MarketGoodsRecord::GOLD;
     return {
         .question = ResourceStore::getHtmlLang(isForGold ? "market_sellitem_buyconfirm" : "market_sellitem_buyconfirm2",
                                                {goods.salePrice, Html::plain(goods.name)}),

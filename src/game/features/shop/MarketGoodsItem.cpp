@@ -20,7 +20,7 @@ constexpr int PRICE_SIZE = 16, SMALLEST_SIZE = 6; // of the letters
 
 const char* iconOf(int moneyType) {
     switch (moneyType) {
-    case MarketGoodsRecord::INGOTS:
+    case MarketGoodsRecord::GOLD:
         return "main_yuanbaobtn";
     case MarketGoodsRecord::POINTS:
         return "market_jinfen";

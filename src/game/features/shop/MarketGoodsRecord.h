@@ -6,7 +6,7 @@
 
 // Goods of the mall.
 struct MarketGoodsRecord : DataGridRowBase {
-    static constexpr int INGOTS = 0, POINTS = 1; // kinds of money
+    static constexpr int GOLD = 0, POINTS = 1; // kinds of money
 
     int id = 0; // the request to buy names it
     std::string name;
@@ -16,7 +16,7 @@ struct MarketGoodsRecord : DataGridRowBase {
     int hotFlag = 0; // 1 is hot
     int discountFlag = 0;
     int salePrice = 0;                    // what the player pays
-    int moneyType = 0;                    // INGOTS, POINTS
+    int moneyType = 0;                    // GOLD, POINTS
     Ref<ItemInstanceRecord> itemInstance; // what the player gets
 
     static Ref<MarketGoodsRecord> read(ByteReader& body);

@@ -131,12 +131,12 @@ TEST_F(BattleResultsTest, SpoilsAreCountedToTheEnd) {
     result.bonusItems = {{"ore_1", "Ore <1>", "1", "12"}};
     show(Kinds::STAGE_PVE);
     EXPECT_TRUE(reads("Experience +1250"));
-    EXPECT_TRUE(reads("Ingots +20  "));
+    EXPECT_TRUE(reads("Gold +20  "));
     EXPECT_TRUE(reads("Coins +4800(+10%)  "));
     EXPECT_FALSE(reads("Prestige +35")); // there is room for four
     EXPECT_TRUE(reads("Ore <1> × 12"));
     show(Kinds::BOSS_PVE);
-    EXPECT_TRUE(reads("Damage 2000000000, Ingots +3  Ingots +20  Coins +4800  Prestige +35"));
+    EXPECT_TRUE(reads("Damage 2000000000, Gold +3  Gold +20  Coins +4800  Prestige +35"));
 }
 
 TEST_F(BattleResultsTest, NamesOfPlayersAreNoMarkup) {

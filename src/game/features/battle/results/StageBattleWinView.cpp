@@ -76,7 +76,7 @@ void StageBattleWinView::addScores(const BattleResultData& result) {
 
 void StageBattleWinView::addBonuses(const BattleResultData& result) {
     constexpr size_t MOST = 4;
-    const std::string INGOTS = "2", COINS = "3"; // kinds of money
+    const std::string GOLD = "2", COINS = "3"; // kinds of money
     struct Line {
         CountingText::Writer text;
         bool shines = false;
@@ -97,7 +97,7 @@ void StageBattleWinView::addBonuses(const BattleResultData& result) {
         lines.push_back({[money, extra](double counted) {
                              return BattleSpoils::coin(money, BattleSpoils::part(money.count, counted) + extra);
                          },
-                         money.type == INGOTS});
+                         money.type == GOLD});
     }
     addLine("battle_yueliBonus", result.yueliBonus);
     addLine("battle_presitgeBonus", result.prestigeBonus);
