@@ -14,7 +14,7 @@ namespace {
 const DemoFeature::Listed<ChatFeature> listed;
 
 struct Line {
-    size_t who; // the place in the list of neighbours
+    size_t who; // the place in the list of neighbours, or among those of the player's guild who are there
     std::string text;
     ChatFeature::Channel channel = ChatFeature::WORLD;
 };
@@ -25,8 +25,8 @@ const std::vector<Line> TALK = {
     {5, "Is it? I have only just turned over. :sj"},
     {6, "Look what I have won: @1014 :cy"},
     {1, "A fine piece. My best horse for it!"},
-    {6, "Five of us against the boss tonight. Who comes along?", ChatFeature::GUILD},
-    {3, "Count me in. I bring the oil. :ku", ChatFeature::GUILD},
+    {0, "Five of us against the boss tonight. Who comes along?", ChatFeature::GUILD},
+    {1, "Count me in. I bring the oil. :ku", ChatFeature::GUILD},
     {2, "Whoever seeks a strategist, knock three times."},
     {4, "I have rice for two hundred, and nobody to eat with. :bz"},
     {7, "Lu Su, that is a diagnosis. Eat with friends."},
@@ -34,6 +34,9 @@ const std::vector<Line> TALK = {
     {3, "My crane has flown as far as the wall! :hx"},
     {6, "It has. It landed on my helmet. :jy"},
 };
+
+constexpr const char* GUILD_ANSWERS[] = {"Well said! :hx", "First the dumplings, then the beast.",
+                                         "Who has my rope? :bz"};
 
 // A link to an item. The client asks about the item when the link is tapped.
 std::string linkTo(const DemoNeighbour& owner, int kind) {
@@ -94,13 +97,23 @@ void ChatFeature::talk() {
         return talking_.stop();
     if (player.hearsNothing())
         return;
-    const bool hasGuild = !player.feature<GuildFeature>().guildId().isZero();
-    while (TALK[line_ % TALK.size()].channel == GUILD && !hasGuild)
+    const bool talksInGuild = player.feature<GuildFeature>().company().size() > 1;
+    while (TALK[line_ % TALK.size()].channel == GUILD && !talksInGuild)
         ++line_;
     const Line& line = TALK[line_++ % TALK.size()];
+    if (line.channel == GUILD)
+        return sayInGuild(line.who, line.text);
     const DemoNeighbour& speaker = DemoNeighbour::all()[line.who];
     if (!player.feature<FriendsFeature>().isBlocked(speaker))
-        say(speaker, line.text, line.channel);
+        say(speaker, line.text);
+}
+
+void ChatFeature::sayInGuild(size_t who, const std::string& text) {
+    const std::vector<DemoMember> company = player.feature<GuildFeature>().company();
+    if (company.empty())
+        return;
+    const DemoMember& member = company[who % company.size()];
+    player.send(OpcodeTable::GC_CHAT_MSG, chatLine(GUILD, member.roleId, member.name, text));
 }
 
 void ChatFeature::talkOn(int lines) {
@@ -138,6 +151,11 @@ void ChatFeature::CG_CHAT_MSG(ByteReader& body) {
     const int channel = body.readByte();
     const std::string text = body.readUTF();
     player.send(OpcodeTable::GC_CHAT_MSG, chatLine(channel, player.roleId(), player.account->role, text));
+    if (channel == GUILD)
+        return soon([this] {
+            const size_t number = guildAnswers_++;
+            sayInGuild(number, GUILD_ANSWERS[number % std::size(GUILD_ANSWERS)]);
+        });
     const std::vector<DemoNeighbour>& people = DemoNeighbour::all();
     const DemoNeighbour* speaker = &people[line_ % people.size()];
     for (const DemoNeighbour& person : people)

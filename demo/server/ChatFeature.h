@@ -29,10 +29,12 @@ private:
     void talkOn(int lines);
     void callPrivately(int neighbour);
     std::string nextAnswer(const DemoNeighbour& who);
+    void sayInGuild(size_t who, const std::string& text); // nothing where nobody else is there
     void soon(const std::function<void()>& action);
     void act();
 
     size_t line_ = 0;
+    size_t guildAnswers_ = 0;
     std::map<int, size_t> answered_; // how many answers each neighbour has given, by his number
     std::deque<std::function<void()>> coming_;
     Timer talking_{25'000, 0, {this, &ChatFeature::talk}};

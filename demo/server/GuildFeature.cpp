@@ -1,5 +1,6 @@
 #include "demo/server/GuildFeature.h"
 
+#include "core/utils/Html.h"
 #include "demo/server/ChatFeature.h"
 #include "demo/server/DailyCountersFeature.h"
 #include "demo/server/DemoNeighbours.h"
@@ -192,7 +193,7 @@ void GuildFeature::CG_CREATE_GUILD(ByteReader& body) {
     player.number(NAME + name) = 1;
     join({9, OWN}, Guilds::PRIV_CHAIR);
     note(tappable(player.roleId(), player.account->role) + " has founded the guild.");
-    chat.tell(name + " is founded. Others will hear of it.");
+    chat.tell(Html::plain(name) + " is founded. Others will hear of it.");
 }
 
 std::string GuildFeature::ownName() const {
@@ -291,6 +292,12 @@ DemoMember* GuildFeature::member(const Long64& roleId) {
     return found == members_.end() ? nullptr : &*found;
 }
 
+std::vector<DemoMember> GuildFeature::company() const {
+    std::vector<DemoMember> there;
+    std::ranges::copy_if(members_, std::back_inserter(there), &DemoMember::isOnline);
+    return there;
+}
+
 void GuildFeature::note(const std::string& line) {
     logs_.push_front({line, now()});
 }
@@ -315,7 +322,7 @@ void GuildFeature::sendMembers() {
     self.sex = player.feature<PlayerFeature>().figure() % 2;
     self.level = player.feature<PlayerFeature>().has(Keys::LEVEL);
     self.privilege = privilege();
-    self.rank = 212;
+    self.rank = player.number("arena rank");
     self.isOnline = true;
     self.given = given_;
     std::vector<DemoMember> all = members_;

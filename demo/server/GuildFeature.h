@@ -13,6 +13,7 @@ public:
 
     void enter() override;
     Long64 guildId() const; // the player's, 0 without one
+    std::vector<DemoMember> company() const; // who else of his guild is in the game
 
 private:
     struct Log {

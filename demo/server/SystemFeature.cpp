@@ -1,5 +1,6 @@
 #include "demo/server/SystemFeature.h"
 
+#include "core/utils/Html.h"
 #include "game/config/OpcodeTable.h"
 
 namespace {
@@ -35,7 +36,7 @@ SystemFeature::SystemFeature(DemoPlayer& owner) : DemoFeature(owner) {
 }
 
 void SystemFeature::enter() {
-    tell("Welcome, " + player.account->role + "!", IN_CHAT);
+    tell("Welcome, " + Html::plain(player.account->role) + "!", IN_CHAT);
     news_.start();
 }
 
