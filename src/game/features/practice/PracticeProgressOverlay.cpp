@@ -6,9 +6,12 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/StringUtil.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int SIZE = 16;
+constexpr double MARGIN = 6;
 
 void show(BaseTextField& line, const std::string& html) {
     line.singleLineHtml(StringUtil::styleStr(html, QualityColors::YELLOW, SIZE));
@@ -39,4 +42,8 @@ void PracticeProgressOverlay::refresh() {
     const int64_t steps = figures_.expInterval > 0 ? (figures_.seconds - left) / figures_.expInterval : 0;
     show(*exp_, ResourceStore::getLang("exp") + std::to_string(figures_.baseExp + steps * figures_.expPerInterval));
     show(*time_, StringUtil::secondToString2(double(left) * 1000));
+
+    const double width = std::max(exp_->textWidth(), time_->textWidth()) + 2 * MARGIN;
+    const double height = time_->y() + time_->height() - exp_->y();
+    drawing().clear().fill(0x140906, 0.6).roundRect({-width / 2, exp_->y(), width, height}, 5); // over signs and roofs
 }
