@@ -41,6 +41,7 @@ const std::unordered_map<std::string, Rect> INNER = {
     {"component_listbg", {5, 5, 159, 52}},
     {"component_bg_basebg", {15, 15, 182, 6}},
     {"component_bg_border", {5, 5, 20, 18}},
+    {"component_bg_changebg", {8, 8, 104, 20}},
     {"city_npcbg", {45, 45, 550, 210}},
 };
 
