@@ -36,10 +36,9 @@ const Place PLACES[] = {{LAIR, "The lair", "beast_lair", 610, 505},
                         {4, "Hill camp", "beast_hill", 1000, 425},
                         {5, "Moon camp", "beast_moon", 850, 495},
                         {6, "Old well", "", 390, 410},
-                        {7, "Crossing", "", 250, 505},
-                        {8, "Ford", "", 490, 560},
-                        {9, "Broken wall", "", 850, 405},
-                        {10, "Ruins", "", 1010, 510}};
+                        {7, "Crossing", "", 520, 415},
+                        {8, "Ford", "", 730, 420},
+                        {9, "Broken wall", "", 850, 405}}; // whoever stands there covers no sign
 
 // Players who strike the beast, but have no figure in the scene.
 const char* const OTHERS[] = {"Ma Dai",    "Guan Ping", "Zhou Cang", "Liao Hua",  "Wang Ping", "Zhang Bao",

@@ -322,7 +322,7 @@ std::string itemOf(const DemoQuest& quest) {
 // All of it, as the client writes it under the offer of a quest.
 std::string rewardOf(const DemoQuest& quest) {
     return itemOf(quest) + "<br><font color=\"#32CD32\">" + std::to_string(quest.experience) +
-           " experience</font> <font color=\"#FFD200\">" + std::to_string(quest.coins) + " coins</font>";
+           " experience</font><br><font color=\"#FFD200\">" + std::to_string(quest.coins) + " coins</font>";
 }
 
 std::string whereIs(int person) {

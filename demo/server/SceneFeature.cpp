@@ -68,7 +68,7 @@ const std::vector<City> CITIES = {
      240,
      {{11, "Town Hall", "townhall", PEOPLE, 600, 370, {101, 102}},
       {17, "War Gate", "wargate", MISSIONS, 820, 370, {}},
-      {14, "Market", "market", SHOP, 992, 370, {105}},
+      {14, "Market", "market", SHOP, 950, 370, {105}}, // left of the HUD's buttons
       {15, "Forge", "smithy", PEOPLE, 262, 576, {104}},
       {12, "Tavern", "tavern", PEOPLE, 283, 370, {103}}, // the guide to the first general counts on its place
       {13, "Tower of Fate", "tower", FATE, 425, 370, {}},

@@ -158,7 +158,7 @@ void WorldBossGround::addPlayer(const Long64& id, const std::string& name, const
 }
 
 double WorldBossGround::roomAt(Point place) const {
-    double room = SceneTypeIds::BACKGROUND_WIDTH;
+    double room = hero_ ? wayBetween(heroPlace_, place) : SceneTypeIds::BACKGROUND_WIDTH;
     for (const auto& [id, player] : players_)
         room = std::min(room, wayBetween(player.place, place));
     return room;

@@ -40,7 +40,7 @@ public:
     // ---- The others
 
     void addPlayer(const Long64& id, const std::string& name, const std::string& body, Point place);
-    double roomAt(Point place) const; // distance to the nearest other player
+    double roomAt(Point place) const; // distance to the nearest player
     void removePlayer(const Long64& id);
     double strike(const Long64& attacker, double delay); // seconds that the attacker runs; 0 for one without a figure
 
