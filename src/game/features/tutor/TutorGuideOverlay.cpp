@@ -14,6 +14,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/ColorStateFilters.h"
+#include "core/utils/Html.h"
 #include "game/config/PanelIds.h"
 #include "game/features/scene/SceneController.h"
 #include "game/features/tutor/TutorConstants.h"
@@ -31,6 +32,7 @@ constexpr double EDGE = 8;    // of a light, where nothing is to be seen
 constexpr double ARROW = 95;  // how long it is
 constexpr double GAP = 10;    // between light and arrow, arrow and hint, hint and screen
 constexpr double PADDING = 14;
+constexpr double MOST_WORDS = 800; // on one line
 constexpr double NOTICES_END = 164; // important notices pass above this line
 constexpr double SKIP_SPACE = 8;    // between "Skip" and the edge of the screen
 constexpr double SPEAKER = 252;     // the width of somebody who talks, in the lower left corner
@@ -157,7 +159,8 @@ void TutorGuideOverlay::placeSkip() {
     else if (views().curSceneType == SceneTypeIds::FATESLOT) // its masters sit along the lower edge
         skip = {UPPER_SKIP.x, UPPER_SKIP.y, skip.width, skip.height};
     const bool isInTheWay =
-        std::ranges::any_of(lights_, [&](const Light& light) { return light.place.grown(-EDGE).intersects(skip); });
+        std::ranges::any_of(lights_, [&](const Light& light) { return light.place.grown(-EDGE).intersects(skip); }) ||
+        std::ranges::any_of(hints_, [&](const Hint& hint) { return hint.box->bounds(this).intersects(skip); });
     skip_->setPosition(skip.x, skip.y);
     if (isInTheWay || !MouseDispatcher::isInReach(*skip_))
         skip_->setPosition(UPPER_SKIP);
@@ -212,6 +215,10 @@ Ref<Sprite> TutorGuideOverlay::makeHint(const TutorHighlightData& data) {
         words->fitHtml(text);
     } else {
         words->fitText(text);
+        if (words->width() > MOST_WORDS) { // another language may need a second line
+            words->setWidth(MOST_WORDS);
+            words->fitHtml(Html::plain(text));
+        }
     }
     box->add(words);
     const Rect& content = box->contentBounds();
