@@ -12,7 +12,7 @@ public:
     explicit GuildFeature(DemoPlayer& owner);
 
     void enter() override;
-    Long64 guildId() const; // the player's, 0 without one
+    Long64 guildId() const;                  // the player's, 0 without one
     std::vector<DemoMember> company() const; // who else of his guild is in the game
 
 private:

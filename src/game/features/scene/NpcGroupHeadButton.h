@@ -18,7 +18,7 @@ public:
     void showInfo(const SceneNpcRecord& npc, int questState);
     void clear();
     int npcId() const { return id_; } // -1 when the button shows nobody
-    DisplayObject* ground() const; // what the head and the name cover, without the mark
+    DisplayObject* ground() const;    // what the head and the name cover, without the mark
 
     void onClick() override;
     void showLongPressTip() override;

@@ -24,7 +24,7 @@ namespace {
 constexpr double FLIGHT = 2; // seconds
 constexpr int CALM = 12;     // frames; the stage map comes back a moment after its battle
 constexpr int PATIENCE = 90;
-constexpr int SHARPNESS = 2; // pixels a unit
+constexpr int SHARPNESS = 2;  // pixels a unit
 constexpr double MIDDLE = 31; // of the round picture on a button, which has its name below
 
 // Below the notices that pass by.

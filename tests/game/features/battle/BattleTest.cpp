@@ -15,6 +15,7 @@
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "runtime/display/TextField.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
 
@@ -82,6 +83,25 @@ TEST_F(BattleTest, AStepAsideDoesNotLeadBackWhoeverHasBegunToRun) {
     pass(1'000);
     EXPECT_EQ(fighter->position(), (Point{300, 400}));
     fighter->destroy();
+}
+
+TEST_F(BattleTest, NamesLeaveEachOtherRoom) {
+    std::vector<Ref<BattleFighter>> row;
+    for (const auto& [slot, name] : {std::pair(9, "First captain"), {12, "Second captain"}, {15, "Third captain"}}) {
+        const auto data = make<BattleFighterData>();
+        data->pos = slot;
+        data->name = name;
+        data->body = "21001";
+        data->abilishType = 1; // a seal stands before each name
+        row.push_back(make<BattleFighter>(data, 0));
+        stage->add(row.back());
+    }
+    ASSERT_TRUE(passUntilRead("Third captain"));
+    constexpr double SEAL = 22;
+    EXPECT_LE(find("First captain")->bounds().right(), find("Second captain")->bounds().x - SEAL);
+    EXPECT_LE(find("Second captain")->bounds().right(), find("Third captain")->bounds().x - SEAL);
+    for (const Ref<BattleFighter>& fighter : row)
+        fighter->destroy();
 }
 
 TEST_F(BattleTest, WhateverAReportSaysThereIsAnEnd) {

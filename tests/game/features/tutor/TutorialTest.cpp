@@ -15,6 +15,7 @@
 #include "game/features/tutor/TutorialController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "runtime/display/TextField.h"
 #include "tests/support/PackFixture.h"
 
 namespace {
@@ -127,6 +128,18 @@ TEST_F(TutorialTest, NeverKeepsThePlayerFromAnythingWhenItCannotPointAtSomething
     EXPECT_FALSE(reads("step 0"));
     tapGround();
     EXPECT_EQ(ground->taps, 2);
+}
+
+TEST_F(TutorialTest, SaysWhatIsLongOnSeveralLines) {
+    const std::string text =
+        "A language with long words says it a little less briefly than this one, and is read to its end";
+    ResourceStore::tutorRes =
+        Xml::parse("<tutor><quest id='" + std::to_string(Tutor::TASK2_DONE) + "'><step><phone><lightText text='" +
+                   text + "'/></phone></step></quest></tutor>");
+    tutor.startTutor(Tutor::TASK2_DONE);
+    ASSERT_TRUE(reads(text));
+    EXPECT_GT(find(text)->lineCount(), 1);
+    EXPECT_LT(find(text)->bounds().right(), StageLayers::WIN_WIDTH);
 }
 
 TEST_F(TutorialTest, LeavesQuestionsToBeAnswered) {
