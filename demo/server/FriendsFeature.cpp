@@ -111,10 +111,12 @@ void FriendsFeature::put(const DemoNeighbour& who, int list) {
 }
 
 void FriendsFeature::CG_FRIEND_ADD(ByteReader& body) {
-    const DemoNeighbour& who = DemoNeighbour::read(body);
+    const DemoNeighbour* who = DemoNeighbour::find(Long64::read(body));
     const int list = body.readByte();
-    put(who, list);
-    player.feature<ChatFeature>().tell(who.name + (list == FRIENDS ? " is your friend now." : " is blocked."));
+    if (!who) // somebody of a guild, for example
+        return player.feature<ChatFeature>().tell("That player does not answer.");
+    put(*who, list);
+    player.feature<ChatFeature>().tell(who->name + (list == FRIENDS ? " is your friend now." : " is blocked."));
 }
 
 void FriendsFeature::CG_FRIEND_DEL(ByteReader& body) {
