@@ -54,4 +54,19 @@ const Walk debate("debate", [](Walker& player) {
     player.picture("ranking-after");
 });
 
+// Between two questions the player watches how his boat was stopped. The debate goes on meanwhile, and so does the
+// battle.
+const Walk ambush("debate-ambush", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("hour 22");
+    player.tap("top_active");
+    player.tap("Take part");
+    player.see("thatched hut");
+    player.server.happen("ambush");
+    player.tap("Yes");
+    player.leaveBattle();
+    player.see("Votes");
+    player.picture("back");
+});
+
 } // namespace

@@ -111,6 +111,7 @@ public:
 
     // Full-screen scenes lie above each other in a row, and the last one is shown. A scene that stands in the row
     // already comes back, and those above it go. The city, the holy city and the world map replace the whole row.
+    // Battles and stories are seen to their end: any other scene that opens meanwhile waits below them.
     void changeScene(SceneBackground* scene);
     void leaveScene(SceneBackground* scene); // wherever it stands; shows what is below it, the city if there is nothing
 
@@ -236,7 +237,9 @@ private:
     void startLogin();
     void startGame();
 
+    void raise(const Ref<SceneBackground>& scene);
     void putOnTop(const Ref<SceneBackground>& scene, bool replacesAll);
+    void putBelowPlays(const Ref<SceneBackground>& scene);
 
     bool isEnterGame_ = false;
     std::vector<Ref<SceneBackground>> scenes_; // the row, from the bottom up

@@ -26,16 +26,17 @@ enum class MoneyBar { AS_IT_IS, RAISED, HIDDEN };
 struct SceneFrame {
     bool replaces = false; // true: earlier scenes go; false: they stay below, and the player can return
     MoneyBar moneyBar = MoneyBar::AS_IT_IS;
-    int music = 0; // 0: what plays goes on
+    int music = 0;       // 0: what plays goes on
+    bool isPlay = false; // true: the player sees it to its end
 };
 
 const std::map<int, SceneFrame> FRAMES = {
     {SceneTypeIds::CITY, {true, MoneyBar::RAISED, SoundEffectIds::CITY}},
     {SceneTypeIds::WORLDMAP, {true, MoneyBar::HIDDEN}},
-    {SceneTypeIds::BATTLE, {false, MoneyBar::HIDDEN, SoundEffectIds::BATTLE}},
+    {SceneTypeIds::BATTLE, {false, MoneyBar::HIDDEN, SoundEffectIds::BATTLE, true}},
     {SceneTypeIds::FATESLOT, {}},
     {SceneTypeIds::ARENA, {false, MoneyBar::RAISED}},
-    {SceneTypeIds::STROY, {false, MoneyBar::HIDDEN}},
+    {SceneTypeIds::STROY, {false, MoneyBar::HIDDEN, 0, true}},
     {SceneTypeIds::CAMP, {false, MoneyBar::RAISED, SoundEffectIds::BATTLE}},
     {SceneTypeIds::BOSS, {}},
     {SceneTypeIds::CONVOY, {false, MoneyBar::RAISED, SoundEffectIds::CITY}},
@@ -50,12 +51,38 @@ const std::map<int, SceneFrame> FRAMES = {
     {SceneTypeIds::BEAUTYRECEIVEMAP, {false, MoneyBar::HIDDEN}},
 };
 
+bool isPlay(const Ref<SceneBackground>& scene) {
+    const auto found = FRAMES.find(scene->id);
+    return found != FRAMES.end() && found->second.isPlay;
+}
+
+using Row = std::vector<Ref<SceneBackground>>;
+
+// Puts a scene at the end of the row, and returns those that make way.
+Row add(Row& row, const Ref<SceneBackground>& scene, bool replacesAll) {
+    const auto known = std::ranges::find(row, scene);
+    const auto firstGone = replacesAll ? row.begin() : known == row.end() ? known : known + 1;
+    const Row gone(firstGone, row.end());
+    row.erase(firstGone, row.end());
+    if (row.empty() || row.back() != scene)
+        row.push_back(scene);
+    return gone;
+}
+
 } // namespace
 
 void ViewManager::changeScene(SceneBackground* next) {
     const Ref<SceneBackground> scene = next; // a window that closes now may be its only owner
     if (!scene)
         return;
+    if (isPlay(scene))
+        std::erase(scenes_, scene); // it comes above another one, which goes on afterwards
+    else if (!scenes_.empty() && isPlay(scenes_.back()))
+        return putBelowPlays(scene);
+    raise(scene);
+}
+
+void ViewManager::raise(const Ref<SceneBackground>& scene) {
     curSceneType = scene->id;
     StageLayers::panel().closeAll();
     mainHud().chatBox().close();
@@ -95,13 +122,7 @@ void ViewManager::changeScene(SceneBackground* next) {
 }
 
 void ViewManager::putOnTop(const Ref<SceneBackground>& scene, bool replacesAll) {
-    const auto known = std::ranges::find(scenes_, scene);
-    const auto firstGone = replacesAll ? scenes_.begin() : known == scenes_.end() ? known : known + 1;
-    const std::vector<Ref<SceneBackground>> gone(firstGone, scenes_.end());
-    scenes_.erase(firstGone, scenes_.end());
-    if (scenes_.empty() || scenes_.back() != scene)
-        scenes_.push_back(scene);
-
+    const Row gone = add(scenes_, scene, replacesAll);
     const Ref<SceneBackground> shown = stageLayers->currentScene();
     for (const Ref<SceneBackground>& other : gone)
         if (other != scene && other != shown)
@@ -109,16 +130,39 @@ void ViewManager::putOnTop(const Ref<SceneBackground>& scene, bool replacesAll) 
     stageLayers->switchScene(scene, std::ranges::find(gone, shown) != gone.end());
 }
 
+// As if the scene had been opened just before the battle or the story.
+void ViewManager::putBelowPlays(const Ref<SceneBackground>& scene) {
+    const auto found = FRAMES.find(scene->id);
+    if (found == FRAMES.end())
+        return DebugLogConsole::error("changeScene: no scene has this id", scene->id);
+    const auto firstPlay = std::ranges::find_if(scenes_, &isPlay);
+    const Row plays(firstPlay, scenes_.end());
+    scenes_.erase(firstPlay, scenes_.end());
+    const Row gone = add(scenes_, scene, found->second.replaces);
+    scenes_.insert(scenes_.end(), plays.begin(), plays.end());
+
+    for (const Ref<SceneBackground>& other : gone)
+        if (other != scene)
+            other->clear();
+    if (scene->parent())
+        return;
+    StageLayers::setBackGroundLayer(scene);
+    for (const Ref<SceneBackground>& play : plays) // the scene may be of the same layer
+        StageLayers::setBackGroundLayer(play);
+    scene->leave(); // nothing moves in it before it is shown
+}
+
 void ViewManager::leaveScene(SceneBackground* left) {
     const Ref<SceneBackground> scene = left;
     const auto place = std::ranges::find(scenes_, scene);
     if (place == scenes_.end())
         return;
-    if (place + 1 != scenes_.end()) { // another scene is shown above this one
+    if (scene != scenes_.back()) { // another scene is shown above this one
         scenes_.erase(place);
         return scene->clear();
     }
-    if (place == scenes_.begin())
-        return city().show();
-    changeScene(*(place - 1));
+    if (scenes_.size() == 1)
+        city().show(); // it comes below a battle or a story, and in place of any other scene
+    if (scenes_.size() > 1)
+        raise(Ref(scenes_[scenes_.size() - 2]));
 }

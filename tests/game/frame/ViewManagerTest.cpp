@@ -32,6 +32,7 @@ protected:
     const Ref<Scene> city = make<Scene>(SceneTypeIds::CITY, SceneTypeIds::BOTTOM);
     const Ref<Scene> boss = make<Scene>(SceneTypeIds::BOSS, SceneTypeIds::MIDDLE);
     const Ref<Scene> battle = make<Scene>(SceneTypeIds::BATTLE, SceneTypeIds::TOP);
+    const Ref<Scene> story = make<Scene>(SceneTypeIds::STROY, SceneTypeIds::TOP);
 };
 
 } // namespace
@@ -48,7 +49,7 @@ TEST_F(SceneChangeTest, ABattleLeavesTheCityInItsPlace) {
     EXPECT_TRUE(city->parent());
     EXPECT_EQ(city->clears, 0);
 
-    views().changeScene(city);
+    views().leaveScene(battle);
     EXPECT_EQ(layers->currentScene(), city);
     EXPECT_TRUE(city->parent());
     EXPECT_FALSE(battle->parent());
@@ -100,25 +101,65 @@ TEST_F(SceneChangeTest, ASceneThatEndsDuringABattleIsNotReturnedTo) {
 }
 
 TEST_F(SceneChangeTest, ASceneThatIsOpenedAgainStandsInTheRowOnce) {
-    for (Scene* scene : {city.get(), boss.get(), boss.get(), battle.get(), boss.get()})
+    const Ref<Scene> arena = make<Scene>(SceneTypeIds::ARENA, SceneTypeIds::MIDDLE);
+    for (Scene* scene : {city.get(), boss.get(), boss.get(), arena.get(), boss.get()})
         views().changeScene(scene);
     EXPECT_EQ(seen(), boss);
-    EXPECT_FALSE(battle->parent());
+    EXPECT_FALSE(arena->parent());
     views().leaveScene(boss);
     EXPECT_EQ(seen(), city);
 }
 
-TEST_F(SceneChangeTest, ASceneOfALowerLayerIsSeenAboveABattle) {
-    for (Scene* scene : {city.get(), battle.get(), boss.get()})
+TEST_F(SceneChangeTest, ASceneOfALowerLayerIsSeenAboveAHigherOne) {
+    const Ref<Scene> wheel = make<Scene>(SceneTypeIds::GOD_DART, SceneTypeIds::TOP);
+    for (Scene* scene : {city.get(), wheel.get(), boss.get()})
         views().changeScene(scene);
     EXPECT_EQ(seen(), boss);
     views().leaveScene(boss);
-    EXPECT_EQ(seen(), battle);
+    EXPECT_EQ(seen(), wheel);
 }
 
 TEST_F(SceneChangeTest, TheCityComesInPlaceOfAllOthers) {
-    for (Scene* scene : {city.get(), boss.get(), battle.get(), city.get()})
+    for (Scene* scene : {city.get(), boss.get(), city.get()})
         views().changeScene(scene);
     EXPECT_EQ(seen(), city);
-    EXPECT_FALSE(boss->parent() || battle->parent());
+    EXPECT_FALSE(boss->parent());
+}
+
+// Whatever the server opens meanwhile. The scene may be in the row already, be new, or replace the row.
+TEST_F(SceneChangeTest, ABattleOrAStoryIsSeenToItsEnd) {
+    const Ref<Scene> wheel = make<Scene>(SceneTypeIds::GOD_DART, SceneTypeIds::TOP);
+    const Ref<Scene> map = make<Scene>(SceneTypeIds::WORLDMAP, SceneTypeIds::TOP);
+    for (const Ref<Scene>& play : {battle, story})
+        for (const Ref<Scene>& opened : {boss, wheel, city, map}) {
+            const int clears = play->clears;
+            for (const Ref<Scene>& scene : {city, boss, play, opened})
+                views().changeScene(scene);
+            EXPECT_EQ(seen(), play);
+            EXPECT_EQ(views().curSceneType, play->id);
+            EXPECT_EQ(play->clears, clears);
+            views().leaveScene(play);
+            EXPECT_EQ(seen(), opened);
+            EXPECT_EQ(play->clears, clears + 1);
+            EXPECT_EQ(bool(boss->parent()), opened == boss || opened == wheel);
+        }
+}
+
+// A new player sees a story before he has been anywhere.
+TEST_F(SceneChangeTest, ACityThatComesDuringTheFirstSceneIsThereAfterwards) {
+    views().changeScene(story);
+    views().changeScene(city);
+    EXPECT_EQ(seen(), story);
+    views().leaveScene(story);
+    EXPECT_EQ(seen(), city);
+}
+
+TEST_F(SceneChangeTest, AStoryGoesOnAfterABattleThatCameMeanwhile) {
+    for (const Ref<Scene>& scene : {city, battle, story, battle})
+        views().changeScene(scene);
+    EXPECT_EQ(seen(), battle);
+    views().leaveScene(battle);
+    EXPECT_EQ(seen(), story);
+    views().leaveScene(story);
+    EXPECT_EQ(seen(), city);
 }

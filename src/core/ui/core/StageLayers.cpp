@@ -98,11 +98,11 @@ void StageLayers::setBackGroundLayer(SceneBackground* scene) {
         return;
     switch (scene->layerType) {
     case SceneTypeIds::BOTTOM:
-        return DisplayUtil::addChild(layers().bottom, scene);
+        return DisplayUtil::bringToFront(layers().bottom, scene);
     case SceneTypeIds::MIDDLE:
-        return DisplayUtil::addChild(layers().middle, scene);
+        return DisplayUtil::bringToFront(layers().middle, scene);
     case SceneTypeIds::TOP:
-        return DisplayUtil::addChild(layers().top, scene);
+        return DisplayUtil::bringToFront(layers().top, scene);
     }
 }
 

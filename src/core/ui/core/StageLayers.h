@@ -29,7 +29,7 @@ public:
     explicit StageLayers(Stage* stage); // after the window values have been set
 
     static void clear(); // for the way back to the start screen: closes all windows and empties all layers
-    static void setBackGroundLayer(SceneBackground* scene);
+    static void setBackGroundLayer(SceneBackground* scene); // above the others of its layer
     void switchScene(SceneBackground* scene, bool clearOld = true);
     SceneBackground* currentScene() const;
 

@@ -20,7 +20,9 @@ BattlePlaybackView::BattlePlaybackView() : scene_(make<BattleSceneView>()) {
 }
 
 void BattlePlaybackView::beginBattle(const Ref<BattleReportParser>& report) {
-    battle_ = nullptr;
+    if (const Ref<Battle> former = std::exchange(battle_, nullptr))
+        if (const std::string id = former->report->result.id; !id.empty() && id != report->result.id)
+            BattleMessages::CG_BATTLE_PLAY_FINISH(id); // the server may wait for its end
     views().changeScene(scene_);
     scene_->open(*report, {this, &BattlePlaybackView::startBattle});
     battle_ = make<Battle>(report, *scene_);

@@ -1,10 +1,8 @@
 #include "game/features/convoy/ConvoyMapView.h"
 
 #include "core/config/NotificationIds.h"
-#include "core/config/SceneTypeIds.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/utils/Html.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/features/convoy/ConvoyBoatList.h"
@@ -57,11 +55,9 @@ void ConvoyMapView::enterConvoy() {
 }
 
 void ConvoyMapView::show() {
-    const SceneBackground* current = views().stageLayers->currentScene();
-    if (current && (current == scene_.get() ? isOpen_ : current->id == SceneTypeIds::BATTLE))
+    if (std::exchange(isOpen_, true))
         return;
-    if (!std::exchange(isOpen_, true))
-        scene_->removeAllBoats(); // boats that were told of while the river was closed
+    scene_->removeAllBoats(); // boats that were told of while the river was closed
     views().changeScene(scene_);
     updateDailyCounts();
     scene_->heard.clear();

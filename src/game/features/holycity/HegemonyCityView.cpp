@@ -9,7 +9,6 @@
 #include "game/features/practice/IdlePracticeController.h"
 #include "game/features/scene/CityMapView.h"
 #include "game/features/scene/SceneMessages.h"
-#include "game/features/scene/WorldMapView.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
@@ -36,10 +35,7 @@ bool HegemonyCityView::isOpen() const {
 
 void HegemonyCityView::enter(int sceneId, const std::vector<HegemonyCityPointRecord>& people) {
     sceneId_ = sceneId;
-    const WorldMapView* map = views().worldMap.ifMade();
-    if (map && map->isCovered())
-        views().city().moveToHolyCity(); // the map leads here after the battle
-    else if (!isOpen())
+    if (!isOpen())
         show();
     scene_->setNpcs(people);
 }

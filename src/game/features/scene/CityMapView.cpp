@@ -19,7 +19,6 @@
 #include "game/features/scene/NpcGroupPanel.h"
 #include "game/features/scene/SceneController.h"
 #include "game/features/scene/SceneMessages.h"
-#include "game/features/scene/WorldMapView.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/OperationAvailability.h"
 #include "game/frame/ViewManager.h"
@@ -57,14 +56,6 @@ CityMapView::~CityMapView() = default;
 void CityMapView::setCurrentSceneId(int sceneId) {
     moveTo(sceneId, false);
     refresh();
-}
-
-void CityMapView::enterFromMap(int sceneId) {
-    const WorldMapView* map = views().worldMap.ifMade();
-    if (map && map->isCovered())
-        moveTo(sceneId, false);
-    else
-        setCurrentSceneId(sceneId);
 }
 
 void CityMapView::moveToHolyCity() {

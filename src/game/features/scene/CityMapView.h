@@ -18,7 +18,6 @@ public:
     int currentSceneId() const { return currentSceneId_; } // also while another scene is shown; -1 before the first
     bool isIn(int sceneId) const { return !isInHolyCity_ && currentSceneId_ == sceneId; }
     void setCurrentSceneId(int sceneId); // enters the scene
-    void enterFromMap(int sceneId);      // the same, but a battle above the world map goes on: `refresh` leads there
     void moveToHolyCity();               // the player is in the holy city now, which has a view of its own
     void refresh();                      // shows the city again in which the player is
     void show() override;

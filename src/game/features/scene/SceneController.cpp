@@ -65,7 +65,7 @@ void SceneController::sceneInfoReceived(const Ref<SceneInfoData>& scene,
         scene->setLooks(objects);
         sceneInfoMap_[scene->sceneId] = scene;
         if (isStillWanted(scene->sceneId)) {
-            city().enterFromMap(scene->sceneId);
+            city().setCurrentSceneId(scene->sceneId);
             way_->cityReceived(scene->sceneId);
         }
     }

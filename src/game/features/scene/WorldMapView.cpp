@@ -3,7 +3,6 @@
 #include "core/config/NotificationIds.h"
 #include "core/config/ResourcePaths.h"
 #include "core/mvc/NotificationBus.h"
-#include "core/ui/core/StageLayers.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/eudemon/EudemonController.h"
 #include "game/features/generals/PetRosterController.h"
@@ -36,10 +35,6 @@ WorldMapView::~WorldMapView() = default;
 
 bool WorldMapView::isOpen() const {
     return worldMap_->parent();
-}
-
-bool WorldMapView::isCovered() const {
-    return isOpen() && views().stageLayers->currentScene() != worldMap_.get();
 }
 
 void WorldMapView::showInfo(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes) {

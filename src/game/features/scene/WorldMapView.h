@@ -14,8 +14,7 @@ public:
     WorldMapView();
     ~WorldMapView() override;
 
-    bool isOpen() const;    // also while a battle covers the map
-    bool isCovered() const; // a battle covers the map
+    bool isOpen() const; // also while a battle covers the map
     void showInfo(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes);
     void show() override;
     void close() override;

@@ -17,7 +17,6 @@ using Types = StoryStepTypes;
 
 StoryPlayerView::StoryPlayerView() : scene_(make<StoryScenePlayer>()) {
     scene_->tapped = {this, &StoryPlayerView::onTap};
-    scene_->goneCallBack = {this, &StoryPlayerView::close}; // another scene has taken its place
 }
 
 void StoryPlayerView::playSteps(const Ref<StoryScript>& story) {

@@ -195,6 +195,16 @@ TEST_F(BattleTest, TheServerHearsOnceThatThePlayerHasLeft) {
     EXPECT_EQ(left.size(), 2u);
 }
 
+TEST_F(BattleTest, TheServerHearsOfTheEndOfABattleInWhosePlaceAnotherOneBegins) {
+    GameServer server;
+    play(report(CLOSE_BLOW, "First", "21001", "battle 7"));
+    play(report(CLOSE_BLOW, "First", "21001", "battle 7")); // the same one anew
+    EXPECT_EQ(server.asked(), "");
+    play(report(CLOSE_BLOW, "Second", "21001", "battle 8"));
+    EXPECT_EQ(server.requests(), (GameServer::Requests{{OpcodeTable::CG_BATTLE_PLAY_FINISH,
+                                                        {0, 8, 'b', 'a', 't', 't', 'l', 'e', ' ', '7'}}}));
+}
+
 TEST_F(BattleTest, WhoHasWonAgainstAnotherPlayerIsSaidBesideTheReport) {
     for (const bool hasWon : {true, false}) {
         ByteWriter body;

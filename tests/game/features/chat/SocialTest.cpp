@@ -90,13 +90,14 @@ protected:
                                                                            .writeUTF(ANN.toHexString())
                                                                            .writeUTF(BOB.toHexString()));
     }
-    static void goTo(int sceneType, int layer) {
+    void goTo(int sceneType, int layer) {
+        views().leaveScene(layers->currentScene());
         const auto scene = make<SceneBackground>();
         scene->id = sceneType;
         scene->layerType = layer;
         views().changeScene(scene);
     }
-    static void goToArena() { goTo(SceneTypeIds::ARENA, SceneTypeIds::MIDDLE); }
+    void goToArena() { goTo(SceneTypeIds::ARENA, SceneTypeIds::MIDDLE); }
     void openChat() { views().mainHud().chatBox().togglePanel(); }
     void choose(const std::string& text) { // in a menu, which comes a moment after the tap
         pass(500);

@@ -158,10 +158,7 @@ TEST_F(HegemonyCityTest, ItNeverTakesTheBattleAway) {
     enter();
     EXPECT_EQ(shownScene(), SceneTypeIds::BATTLE);
     views().leaveScene(layers->currentScene());
-    asked();
-    NotificationBus::sendNotification(NotificationIds::EXIT_WORLDMAP);
     EXPECT_EQ(shownScene(), SceneTypeIds::HEGEMONCITY);
-    EXPECT_EQ(asked(), "1005(4,0)");
 }
 
 // Of the holy city and of any other one.

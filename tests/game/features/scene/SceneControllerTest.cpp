@@ -118,7 +118,7 @@ TEST_F(FindWayTest, ItEndsWhereTheHeroIsStoppedAndWhereThePlayerLeavesTheWorldMa
     EXPECT_FALSE(scenes.findingWay());
     EXPECT_FALSE(isTipShown());
 
-    city().refresh();
+    views().leaveScene(layers->currentScene());
     findNpc(28, 2, 23);
     sayWorldMap(1, {1, 2});
     EXPECT_TRUE(isTipShown());

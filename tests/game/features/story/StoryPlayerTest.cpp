@@ -80,6 +80,9 @@ TEST_F(StoryPlayerTest, WhateverHappensThePlayerComesBackToHisScene) {
 
     play(3, talk(0, "A"));
     city().show(); // the server leads him elsewhere in the middle of it
+    EXPECT_EQ(shownScene(), SceneTypeIds::STROY);
+    tapGround();
+    tapGround();
     EXPECT_EQ(asked(), "1085(3)");
     EXPECT_EQ(shownScene(), SceneTypeIds::CITY);
 }
