@@ -19,6 +19,7 @@
 #include "game/widgets/PriceQuestion.h"
 #include "runtime/base/Numbers.h"
 
+#include <algorithm>
 #include <set>
 
 namespace {
@@ -162,10 +163,15 @@ void OilEquipPanel::select(const OilEquipSlotData& piece) {
 
 // ---- The oil
 
+// The oil may make another kind of piece, so the answer need not look like the chosen one. It is too late when it looks
+// like another piece, which was chosen before.
 void OilEquipPanel::showOilPreview(const Ref<ItemInstanceRecord>& oiled) {
-    const Ref<ItemInstanceRecord>& chosen = selected_.equipItem;
-    if (!chosen || chosen->index != oiled->index || chosen->templateId != oiled->templateId)
-        return; // the answer for a piece that was chosen before
+    const auto isLikeIt = [&](const OilEquipSlotData& piece) {
+        return piece.equipItem->index == oiled->index && piece.equipItem->templateId == oiled->templateId;
+    };
+    const auto hasOneLikeIt = [&](const Group& group) { return std::ranges::any_of(group.equip, isLikeIt); };
+    if (!selected_.equipItem || (!isLikeIt(selected_) && std::ranges::any_of(groups_, hasOneLikeIt)))
+        return;
     preview_ = oiled;
     items().getItemTemplate(oiled->templateId, {this, &OilEquipPanel::onPreviewTemplate});
 }

@@ -63,6 +63,13 @@ protected:
         kind->specProps = {{Keys::EQUIP_POSITION, std::to_string(position)}};
         controllers().item().addItemTemplates({kind});
     }
+    // What oil would make of the piece in a slot.
+    static void preview(int slot, int templateId, const std::string& health) {
+        ByteWriter oiled;
+        oiled.writeShort(slot).writeInt(templateId).writeShort(1).writeInt(0);
+        oiled.writeShort(1).writeShort(Keys::ENHANCE_LEVEL).writeUTF("15");
+        say(Op::GC_OIL_EQUIP_ITEM, oiled.writeShort(1).writeShort(Keys::HP_MAX).writeUTF(health).writeShort(0));
+    }
     static bool isOpen(uint32_t panel) { return StageLayers::panel().isPanelOpen(panel); }
 
     GameServer server;
@@ -131,11 +138,7 @@ TEST_F(OilTest, WhatIsShownIsOiled) {
     say(Op::GC_OIL_EQUIP_PANEL, ByteWriter().writeInt(OIL));
     tapOn("【Helmet】Helmet");
     server.requests();
-    ByteWriter oiled;
-    oiled.writeShort(3).writeInt(4).writeShort(1).writeInt(0);
-    oiled.writeShort(1).writeShort(Keys::ENHANCE_LEVEL).writeUTF("15");
-    oiled.writeShort(1).writeShort(Keys::HP_MAX).writeUTF("120").writeShort(0);
-    say(Op::GC_OIL_EQUIP_ITEM, oiled);
+    preview(3, 4, "120");
     for (const char* text : {"copper 10", "copper 5", "100", "120"})
         EXPECT_TRUE(reads(text)) << text;
     tapOn("Oil it");
@@ -151,15 +154,21 @@ TEST_F(OilTest, WhatOilWouldMakeOfTheFormerPieceIsNotShownBesideTheNextOne) {
     tellKind(4, "Helmet");
     say(Op::GC_OIL_EQUIP_PANEL, ByteWriter().writeInt(OIL)); // it asks for the sword
     tapOn("【Helmet】Helmet");
-    const auto answer = [](int position, const char* health) {
-        ByteWriter oiled;
-        oiled.writeShort(position - 1).writeInt(position).writeShort(1).writeInt(0).writeShort(0);
-        say(Op::GC_OIL_EQUIP_ITEM, oiled.writeShort(1).writeShort(Keys::HP_MAX).writeUTF(health).writeShort(0));
-    };
-    answer(2, "777");
+    preview(1, 2, "777");
     EXPECT_FALSE(reads("777"));
-    answer(4, "888");
-    EXPECT_TRUE(reads("Helmet"));
+    preview(3, 4, "888");
+    EXPECT_TRUE(reads("888"));
+}
+
+TEST_F(OilTest, OilMayMakeAnotherKindOfPiece) {
+    addGeneral(1, "Guan Yu");
+    tellKind(2, "Sword");
+    tellKind(4, "Helmet");
+    tellKind(9, "Dragon sword");
+    say(Op::GC_OIL_EQUIP_PANEL, ByteWriter().writeInt(OIL));
+    preview(1, 9, "999");
+    EXPECT_TRUE(reads("Dragon sword"));
+    EXPECT_TRUE(reads("999"));
 }
 
 TEST_F(OilTest, NothingToOilOpensNothing) {
