@@ -66,6 +66,7 @@ void GuildListPanel::updateGuildState() {
 }
 
 void GuildListPanel::onClose() {
+    isSearch_ = false; // the answer may still be on its way, and the next one is for the whole list
     window_->clear();
 }
 

@@ -78,6 +78,20 @@ TEST_F(GuildListPanelTest, ASearchLeavesThePagesAlone) {
     EXPECT_EQ(shown(), "1 2 ");
 }
 
+TEST_F(GuildListPanelTest, ASearchThatWasGivenUpDoesNotShortenTheNextList) {
+    say(1, 2, {1, 2});
+    say(2, 2, {21});
+    tapOn("Name of the guild");
+    type("17");
+    stage->key({.code = Key::ENTER});
+    list.close();
+    say(1, 1, {17}); // too late
+    EXPECT_FALSE(list.isOpen());
+    controllers().guild().openList();
+    say(1, 2, {1, 2});
+    EXPECT_EQ(shown(), "1 2 21 ");
+}
+
 TEST_F(GuildListPanelTest, ApplicationsAreWithdrawnUnderTheirFilter) {
     say(1, 2, {1, 2});
     tapOn("Apply"); // the first one is chosen
