@@ -15,9 +15,15 @@ void BlessController::setBlessInfo(int incenseId, const BlessGifts& gifts) {
 }
 
 void BlessController::setBlessNotice(const std::vector<std::string>& lines) {
+    notice = lines;
     views().bless.tell(&BlessMapView::showNotice, lines);
 }
 
 void BlessController::setBlessResult(int kind, const std::vector<BlessBonusItemRecord>& items) {
     views().bless.tell(&BlessMapView::showBlessResult, kind, items);
+}
+
+void BlessController::clear() {
+    blessItemId_ = 0;
+    notice.clear();
 }

@@ -12,6 +12,7 @@
 
 BlessMapView::BlessMapView() : scene_(make<BlessSceneView>()) {
     scene_->exitCallBack = {this, &BlessMapView::close};
+    scene_->showNotice(controllers().bless().notice);
 }
 
 BlessMapView::~BlessMapView() = default;

@@ -38,7 +38,7 @@ void KitBonusController::onKitStatus(int goalId, int status) {
     const auto kit =
         std::find_if(kits.rbegin(), kits.rend(), [&](const auto& known) { return known->goalId == goalId; });
     if (kit != kits.rend())
-        (*kit)->status = status;
+        (*kit)->setStatus(status);
     showNewest();
     views().kits.tell(&KitsPanel::setAwardBtnState, status);
     if (kit != kits.rbegin() || kits.empty()) {

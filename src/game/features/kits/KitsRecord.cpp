@@ -16,9 +16,15 @@ Ref<KitsRecord> KitsRecord::read(ByteReader& body) {
     kit->title = body.readUTF();
     kit->subTitle = body.readUTF();
     kit->desc = body.readUTF();
-    kit->status = body.readByte();
+    kit->setStatus(body.readByte());
     kit->awards = parseAwards(body.readList(&ByteReader::readUTF));
     return kit;
+}
+
+void KitsRecord::setStatus(int reported) {
+    status = reported;
+    if (reported >= KITSING && reported <= GETEDAWARD)
+        knownStatus = reported;
 }
 
 std::vector<Ref<ItemInstanceRecord>> KitsRecord::parseAwards(const std::vector<std::string>& texts) {

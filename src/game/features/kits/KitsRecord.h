@@ -18,10 +18,12 @@ struct KitsRecord : DataGridRowBase {
     std::string title;
     std::string subTitle;
     std::string desc;
-    int status = 0; // KitsStatus
+    int status = 0;      // KitsStatus, or another number of the server's
+    int knownStatus = 0; // the last KitsStatus that it had
     std::vector<Ref<ItemInstanceRecord>> awards;
 
     static Ref<KitsRecord> read(ByteReader& body);
+    void setStatus(int reported);
     // An award reads "12=5" for five items of kind 12. A damaged one is left out.
     static std::vector<Ref<ItemInstanceRecord>> parseAwards(const std::vector<std::string>& texts);
 };

@@ -50,13 +50,13 @@ void KitsTaskItem::setData(const Ref<DataGridRowBase>& data) {
     if (!kit)
         return;
     std::string text = kit->title + "<br/>" + kit->subTitle;
-    if (kit->status >= KitsStatus::KITSING && kit->status <= KitsStatus::GETEDAWARD) {
-        const Look& look = LOOKS[kit->status - KitsStatus::KITSING];
+    if (kit->knownStatus) {
+        const Look& look = LOOKS[kit->knownStatus - KitsStatus::KITSING];
         text = Html::coloured(text + ResourceStore::getLang(look.text), look.colour);
     }
     text_->fitHtml(text);
     text_->setY((HEIGHT - text_->height()) / 2);
-    completeIcon_->setVisible(kit->status == KitsStatus::GETEDAWARD);
+    completeIcon_->setVisible(kit->knownStatus == KitsStatus::GETEDAWARD);
 }
 
 void KitsTaskItem::setSelected(bool selected) {

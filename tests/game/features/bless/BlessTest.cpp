@@ -129,6 +129,13 @@ TEST_F(BlessTest, WhatHasBeenWonStandsInOrderUntilThePlayerLeaves) {
     EXPECT_TRUE(reads("Blessings: 1\n【Silk】x2\n"));
 }
 
+TEST_F(BlessTest, NewsBeforeTheFirstVisitAreThereOnIt) {
+    NotificationBus::endViews();
+    say(OpcodeTable::GC_BLESS_NOTICE, ByteWriter().writeShort(1).writeUTF("Ann has been given tea."));
+    views().bless().show();
+    EXPECT_TRUE(reads("Ann has been given tea.         "));
+}
+
 TEST_F(BlessTest, TheNextPlayerAsksForHisOwnGifts) {
     ByteWriter gifts;
     gifts.writeInt(INCENSE).writeShort(1).writeShort(0).writeInt(9).writeShort(1).writeInt(0);

@@ -59,6 +59,21 @@ TEST_F(KitsPanelTest, TheNewestIsClaimedOnce) {
     EXPECT_EQ(server.asked(), "");
 }
 
+TEST_F(KitsPanelTest, AStatusThatNobodyKnowsLeavesTheWordsAsTheyWere) {
+    tellKits(1, KitsStatus::KITSING);
+    panel.show();
+    const std::string words = "Bag 1\n" + ResourceStore::getLang("kits_unComplete");
+    EXPECT_TRUE(reads(words));
+    for (const int status : {0, 4}) {
+        tellStatus(1, status);
+        EXPECT_TRUE(reads(words));
+        server.requests();
+        tapOn("Claim");
+        EXPECT_EQ(server.asked(), "1238()");
+        pass(500);
+    }
+}
+
 TEST_F(KitsPanelTest, TheButtonStandsAsLongAsTheNewestIsNotPaidOut) {
     tellKits(2, KitsStatus::GETEDAWARD);
     EXPECT_FALSE(isOpenedByItsButton());
