@@ -144,7 +144,6 @@ void BeautySkillArea::showSkill() {
     useButton_->tipText = ResourceStore::getLang(kind_->useTip, {skill_.useCount});
     spreadButton_->setText(ResourceStore::getLang("beautyskill_spread"));
     spreadButton_->tipText = ResourceStore::getLang("beautyskill_spreadtime", {skill_.spreadCount});
-    spreadButton_->setDisabled(skill_.spreadCount == 0);
     showCountdown();
     if (secondsLeft() > 0)
         NotificationBus::addToFrameProcessList({this, &BeautySkillArea::secondTick});
@@ -164,6 +163,7 @@ void BeautySkillArea::showCountdown() {
     else
         useButton_->setText(ResourceStore::getLang(kind_->use));
     useButton_->setDisabled(lastSecond_ > 0 || skill_.useCount <= 0);
+    spreadButton_->setDisabled(lastSecond_ <= 0 || skill_.spreadCount == 0);
 }
 
 void BeautySkillArea::secondTick() {

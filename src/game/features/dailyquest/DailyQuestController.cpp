@@ -80,6 +80,11 @@ std::string DailyQuestController::getQuestTargetText(int kind, int progress) con
     return textOf("target", kind, {progress, dqInfo_.star});
 }
 
+// Stages are won in all cities, and gold is spent everywhere.
+bool DailyQuestController::hasQuestTarget(int kind) {
+    return kind != Constants::RAID && kind != Constants::CONSUMEYUANBAO;
+}
+
 void DailyQuestController::gotoQuestTarget(int kind) {
     switch (kind) {
     case Constants::ARENA:

@@ -17,7 +17,8 @@ public:
     static std::string getQuestTitle(int kind);
     static std::string getQuestDesc(int kind);
     std::string getQuestTargetText(int kind, int progress) const;
-    static void gotoQuestTarget(int kind); // opens the window in which such a quest is done, if there is one
+    static bool hasQuestTarget(int kind);  // whether there is a window in which such a quest is done
+    static void gotoQuestTarget(int kind); // opens it
 
     void setQuestInfo(const DailyQuestInfo& info);
     void setChooseType(int kind); // the accepted quest; NO_CHOOSE_TYPE for none

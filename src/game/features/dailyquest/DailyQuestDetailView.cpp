@@ -68,8 +68,10 @@ void DailyQuestDetailView::showInfo(const DailyQuestTargetRecord& quest) {
     desc_->fitHtml(DailyQuestController::getQuestDesc(quest.subType));
     const StyleRecord story = ResourceStore::getStyle("DailyQuestUI_detail_desc");
     narrow(*desc_, story.w, story.h);
-    target_->fitHtml("<u><a href='event:link'>" + controller().getQuestTargetText(quest.subType, quest.progress) +
-                     "</a></u>");
+    const std::string target = controller().getQuestTargetText(quest.subType, quest.progress);
+    target_->fitHtml(DailyQuestController::hasQuestTarget(quest.subType)
+                         ? "<u><a href='event:link'>" + target + "</a></u>"
+                         : target);
     lilianBonus_->fitText(ResourceStore::getLang("dqui_lilian_desc", {info.lilianBonus}));
     showReward(*bonusItems_, info.extraItem);
     showReward(*shenbingText_, info.shenBingBonus);
