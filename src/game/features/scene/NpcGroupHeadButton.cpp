@@ -43,6 +43,7 @@ void NpcGroupHeadButton::clear() {
     id_ = -1;
     head_->destroy();
     name_->fitText("");
+    ground_->drawing().clear();
     showMark("");
 }
 
