@@ -295,7 +295,7 @@ void ItemBagController::showMergeInfo(int bagId, int index, const Long64& ownerI
     window.updateGrid(0, item);
     for (int i = 0; i < MERGE_SOURCES; ++i)
         window.updateGrid(i + 1, shown[i]);
-    window.setPrice(mergeCost(equipCost, fullCost, sources, ownerId));
+    window.setPrice({this, [=, this] { return mergeCost(equipCost, fullCost, sources, ownerId); }});
 }
 
 void ItemBagController::showChatItemInfo(const std::string& ownerName, const Ref<ItemInstanceRecord>& item) {

@@ -32,22 +32,22 @@ void QuickMergePanel::updateGrid(int index, const Ref<ItemSourceRecord>& materia
     window_->setMaterial(index - 1, material, petId_);
 }
 
-void QuickMergePanel::setPrice(int price) {
+void QuickMergePanel::setPrice(const Callback<int()>& price) {
     price_ = price;
-    window_->setPrice(price);
+    window_->setPrice(price());
 }
 
 void QuickMergePanel::merge(int mergeType) {
     if (!window_->isMaterialMissing()) // should something be missing by now, the server refuses rather than take gold
         mergeType = EquipMergeConstants::MERGE_TYPE_NORMAL;
-    if (mergeType == EquipMergeConstants::MERGE_TYPE_DIRECT && price_ > 0)
+    if (mergeType == EquipMergeConstants::MERGE_TYPE_DIRECT && price_() > 0)
         PriceQuestion::ask(*window_, {this, &QuickMergePanel::quickMerge});
     else
         send(mergeType);
 }
 
 Offer QuickMergePanel::quickMerge() {
-    return {.question = ResourceStore::getLang("quickMerge_alert", {price_}),
+    return {.question = ResourceStore::getLang("quickMerge_alert", {price_()}),
             .pay = {this, [this] { send(EquipMergeConstants::MERGE_TYPE_DIRECT); }},
             .subject = {bagId_, itemSlot_, petId_.toHexString()}};
 }

@@ -18,7 +18,8 @@ public:
     // Cell 0 shows the result of the merge, the others show the materials.
     void updateGrid(int index, const Ref<ItemInstanceRecord>& result);
     void updateGrid(int index, const Ref<ItemSourceRecord>& material);
-    void setPrice(int price); // of the materials that are missing
+    // What the missing materials cost. The price is asked for again whenever it counts, since items come and go.
+    void setPrice(const Callback<int()>& price);
 
 private:
     void merge(int mergeType); // see EquipMergeConstants
@@ -30,5 +31,5 @@ private:
     int bagId_ = 0;
     int itemSlot_ = 0;
     Long64 petId_;
-    int price_ = 0;
+    Callback<int()> price_;
 };

@@ -78,6 +78,9 @@ TEST_F(QuickMergePanelTest, WhatIsMissingIsPaidForOnlyAfterAYes) {
     sayRecipe(8); // another one, while the question stands
     EXPECT_EQ(answer("Yes"), nothing) << "it costs more than was read";
     EXPECT_TRUE(reads("Have it made at once? What is missing costs 40 gold."));
+    items.updateBagItem({}, BagPackIds::PRIM, item(1, 0, 2)); // one more has come
+    EXPECT_EQ(answer("Yes"), nothing);
+    EXPECT_TRUE(reads("Have it made at once? What is missing costs 30 gold."));
     EXPECT_EQ(answer("Yes"), merge(8, 1));
     EXPECT_FALSE(panel.isOpen());
 }
