@@ -36,6 +36,8 @@ const std::set<int> REPEATED = {
     Ops::CG_CHECK_FEATURE,
     Ops::CG_CHECK_ALL, // a tick comes and goes
 };
+// What comes again as it was.
+const std::set<int> SHOWS_THE_SAME = {Ops::CG_GET_SCENE_PLAYERS};
 const std::set<int> ASKED_BY_ITSELF = {Ops::CG_PING, Ops::CG_ITEM_TEMPLATES};
 
 Tried tried; // by all shares of this walk
@@ -218,8 +220,9 @@ private:
             try {
                 once = inCopy([&] { return tap(target, ONCE, kinds); });
                 const bool isSeen = once["look"] != idle["look"];
-                if (target.isButton && !isSeen)
-                    faults.push_back(where + " show nothing");
+                if (!isSeen && !once["requests"].empty() &&
+                    !SHOWS_THE_SAME.contains(toInt(once["requests"].begin().key())))
+                    faults.push_back(where + ": nobody sees the answer to " + once["requests"].dump());
                 for (const Series& series : HASTY) {
                     if ((!isSeen && once["requests"].empty()) || wantsDoubleTap(target.at))
                         break;

@@ -84,6 +84,7 @@ TEST_F(GuildListPanelTest, ASearchThatWasGivenUpDoesNotShortenTheNextList) {
     tapOn("Name of the guild");
     type("17");
     stage->key({.code = Key::ENTER});
+    pass(500);
     list.close();
     say(1, 1, {17}); // too late
     EXPECT_FALSE(list.isOpen());
