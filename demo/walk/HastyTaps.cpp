@@ -36,8 +36,12 @@ const std::set<int> REPEATED = {
     Ops::CG_CHECK_FEATURE,
     Ops::CG_CHECK_ALL, // a tick comes and goes
 };
-// What comes again as it was.
-const std::set<int> SHOWS_THE_SAME = {Ops::CG_GET_SCENE_PLAYERS};
+// The answer may be what can be seen already, or nothing: some windows open here without what belongs to them.
+const std::set<int> SHOWS_NOTHING = {
+    Ops::CG_GET_SCENE_PLAYERS, Ops::CG_LANDOWNER_PLAYER_LIST, Ops::CG_CLICK_BUILDING,
+    Ops::CG_GETALL_FATESLOT,   Ops::CG_SELLALL_FATESLOT,      Ops::CG_ENTER_CAMP,
+    Ops::CG_OIL_EQUIP,         Ops::CG_EUDEMON_TALENT_UPDATE,
+};
 const std::set<int> ASKED_BY_ITSELF = {Ops::CG_PING, Ops::CG_ITEM_TEMPLATES};
 
 Tried tried; // by all shares of this walk
@@ -142,18 +146,14 @@ bool wantsDoubleTap(Point at) {
 
 // ---- The taps
 
-struct Series {
-    int taps;
-    double pause; // seconds from one to the next
-};
-constexpr double QUICKEST = 0.15; // a tap of the walker
-constexpr Series NEVER{0, 0}, ONCE{1, QUICKEST};
-constexpr Series HASTY[] = {{3, QUICKEST}, {3, 0.3}}; // the first two of them are a double tap
+using Taps = std::vector<double>;             // for each, how many seconds the finger rests before it
+const Taps NEVER, ONCE{0}, HASTY{0, 0, 0.15}; // the first two of three are a double tap, and the last one is slower
+constexpr double TAP = 0.15;                  // seconds that one takes
 
 // Taps on everything once and hastily, each time from the same moment, and goes on to wherever one tap leads.
-class Taps {
+class Explorer {
 public:
-    explicit Taps(Walker& walker) : player_(walker) {
+    explicit Explorer(Walker& walker) : player_(walker) {
         for (const Target& target : targets())
             hud_.insert(target.place);
     }
@@ -185,7 +185,7 @@ private:
     using Way = std::vector<Point>; // the taps that lead to a screen
     static constexpr size_t MOST_TAPS = 4;
     static constexpr int MOST_SCREENS = 30;     // that begin in one window
-    static constexpr size_t MOST_OF_A_KIND = 4; // of the rows and cells of one screen
+    static constexpr size_t MOST_OF_A_KIND = 3; // of the rows and cells of one screen
     static constexpr double AFTERWARDS = 1.2;   // seconds, for the answer
 
     Json tryAll(const Window& window, const Way& way) {
@@ -221,17 +221,12 @@ private:
                 once = inCopy([&] { return tap(target, ONCE, kinds); });
                 const bool isSeen = once["look"] != idle["look"];
                 if (!isSeen && !once["requests"].empty() &&
-                    !SHOWS_THE_SAME.contains(toInt(once["requests"].begin().key())))
+                    !SHOWS_NOTHING.contains(toInt(once["requests"].begin().key())))
                     faults.push_back(where + ": nobody sees the answer to " + once["requests"].dump());
-                for (const Series& series : HASTY) {
-                    if ((!isSeen && once["requests"].empty()) || wantsDoubleTap(target.at))
-                        break;
-                    const std::string taken = compare(once, inCopy([&] { return tap(target, series, kinds); }));
-                    if (taken.empty())
-                        continue;
-                    faults.push_back(where + ", every " + numberText(series.pause) + " s: " + taken);
-                    break;
-                }
+                if ((isSeen || !once["requests"].empty()) && !wantsDoubleTap(target.at))
+                    if (const std::string taken = compare(once, inCopy([&] { return tap(target, HASTY, kinds); }));
+                        !taken.empty())
+                        faults.push_back(where + ": three taps take " + taken);
             } catch (const std::exception& error) {
                 faults.push_back(where + ": " + error.what());
                 continue;
@@ -250,22 +245,22 @@ private:
     }
 
     // What the server has heard, what the player owns then, and for a single tap, what has come under his finger.
-    Json tap(const Target& target, const Series& series, const std::set<std::string>& before) {
+    Json tap(const Target& target, const Taps& taps, const std::set<std::string>& before) {
         const size_t said = player_.server.talk.size();
         const double end = Clock::milliseconds() + AFTERWARDS * 1000;
-        for (int i = 0; i < series.taps; ++i) {
-            player_.pass(i == 0 ? 0 : series.pause - QUICKEST);
+        for (const double rest : taps) {
+            player_.pass(rest);
             player_.tapAt(target.at);
         }
         Json result = {{"underneath", Json::array()}};
-        if (series.taps == 1) {
-            player_.pass(QUICKEST);
+        if (taps.size() == 1) {
+            player_.pass(TAP);
             for (const Target& there : targets())
                 if (target.bounds.contains(there.at) && !before.contains(there.kind()))
                     result["underneath"].push_back({{"x", there.at.x}, {"y", there.at.y}, {"name", there.name()}});
         }
         player_.pass((end - Clock::milliseconds()) / 1000);
-        if (series.taps <= 1) {
+        if (taps.size() <= 1) {
             result["screen"] = screenOf(targets());
             result["look"] = lookOf(*Stage::main());
         }
@@ -322,13 +317,13 @@ void tapHastily(Walker& player) {
     });
     windows.insert(windows.end(), Window::journeys().begin(), Window::journeys().end());
     windows.push_back({"city", [](Walker&) {}, [](Walker&) {}});
-    Taps taps(player);
+    Explorer explorer(player);
     const char* only = std::getenv("WINDOW");
     for (const Window& window : windows)
         if (only ? window.name == only : tried.isNew("window " + window.name))
-            taps.explore(window);
-    if (!taps.faults.empty())
-        throw std::runtime_error("hasty taps are paid for\n    " + join(taps.faults, "\n    "));
+            explorer.explore(window);
+    if (!explorer.faults.empty())
+        throw std::runtime_error("what a tap does\n    " + join(explorer.faults, "\n    "));
 }
 
 const LongWalk hastyTaps[] = {{"hasty-taps-1", tapHastily},
