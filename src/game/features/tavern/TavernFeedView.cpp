@@ -122,7 +122,10 @@ void TavernFeedView::refreshView() {
 }
 
 void TavernFeedView::onCell(TavernHeroGridCell& cell) {
-    if (cell.state() != TavernCardButton::OPEN)
+    const bool isPriceHidden = sendPopup_->parent() || dismissPopup_->parent();
+    close(*sendPopup_);
+    close(*dismissPopup_);
+    if (cell.state() != TavernCardButton::OPEN || isPriceHidden)
         return selectFood(&cell);
     if (const Ref<PetInfoRecord> target = targetGeneral())
         NotificationBus::sendNotification(NotificationIds::TAVERN_FOODHERO, cell.data(), Value::of(target->petId));
