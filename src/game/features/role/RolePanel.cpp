@@ -166,6 +166,8 @@ void RolePanel::onDoubleTap(const Notification& note) {
         return;
     lastGridIndex = cell->slotIndex;
     PopupMenu::hide();
+    if (!isSecondTap && rightPageId() != RoleBagPage::ID)
+        turnTo(RoleBagPage::ID); // what the menu takes off goes there
     if (!cell->data() || rightPageId() != RoleBagPage::ID || window_->page(leftPageId()).onDoubleTap(*cell))
         return;
     if (cell->packId == BagPackIds::PRIM)

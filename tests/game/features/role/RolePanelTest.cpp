@@ -121,10 +121,24 @@ TEST_F(RolePanelTest, ADoubleTapDoesWhatThePageBesideTheBagIsFor) {
     EXPECT_EQ(doubleTap(cell(Bags::BUYBACK, 2)), move(Bags::BUYBACK, 2, Bags::PRIM, -1, ZHAO));
     panel.turnTo(PanelIds::ROLE_ROLE_PROP2_BOX);
     server.requests();
-    EXPECT_EQ(doubleTap(cell(Bags::PRIM, 5)), nothing) << "the bag is not there";
+    const Ref<BagItemCell> tapped = cell(Bags::PRIM, 5);
+    tap(tapped);
+    EXPECT_EQ(doubleTap(tapped), nothing) << "the bag is not there";
 
     panel.close();
     EXPECT_EQ(doubleTap(cell(Bags::PRIM, 5)), nothing);
+}
+
+TEST_F(RolePanelTest, WhatTheMenuTakesOffIsSeenInTheBag) {
+    panel.showPage(PanelIds::ROLE_INFO_BOX);
+    panel.turnTo(PanelIds::ROLE_TRAIN_BOX);
+    pass(1000);
+    const Ref<BagItemCell> sword = cell(Bags::PET_EQUIP, 1);
+    tap(sword);
+    pass(1000); // he reads the menu
+    server.requests();
+    EXPECT_EQ(doubleTap(sword), move(Bags::PET_EQUIP, 1, Bags::PRIM, -1, ZHAO));
+    EXPECT_EQ(panel.rightPageId(), PanelIds::ROLE_BAG_BOX);
 }
 
 TEST_F(RolePanelTest, ASecondTapDoesNothingWhenAnotherPageHasComeBesideTheBag) {
