@@ -115,6 +115,8 @@ void ChatController::linkClickHandler(const std::string& payload, int channel, c
     } else if (link.type == ChatConfig::ITEM_INFO) {
         ItemMessages::CG_GET_ITEMINFO(link.id);
     } else if (link.type == ChatConfig::PANEL_OPEN) {
+        if (areWindowsCovered())
+            return FloatingNotice::showFailTip(ResourceStore::getLang("PrivateChatError2"));
         if (toInt(link.id) == SevenStarLinkTypes::SEVENSTAR)
             controllers().guild().openActivity(SevenStarLinkTypes::SEVENSTAR_ACTIVE);
         chatBox().close();

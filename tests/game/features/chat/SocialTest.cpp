@@ -304,6 +304,17 @@ TEST_F(SocialTest, ATalkWaitsUntilItsWindowCanBeSeen) {
     }
 }
 
+TEST_F(SocialTest, ALinkToAWindowWaitsForTheEndOfTheBattle) {
+    const std::string stars = std::to_string(ChatConfig::PANEL_OPEN) + ";1;Come to the stars";
+    goTo(SceneTypeIds::BATTLE, SceneTypeIds::TOP);
+    controllers().chat().linkClickHandler(stars);
+    EXPECT_TRUE(reads("First the battle, then the talk."));
+    EXPECT_EQ(server.asked(), "");
+    goToArena();
+    controllers().chat().linkClickHandler(stars);
+    EXPECT_EQ(server.asked(), "1150(,0,5)");
+}
+
 TEST_F(SocialTest, ATalkThatWasNeverLookedAtWaitsBehindTheFriends) {
     openTalk(ANN, "Ann");
     tapOn("Say something");
