@@ -122,9 +122,11 @@ void TavernFeedView::refreshView() {
 }
 
 void TavernFeedView::onCell(TavernHeroGridCell& cell) {
-    const bool isPriceHidden = sendPopup_->parent() || dismissPopup_->parent();
+    const PetHeadStrip* heads = views().petHeadStrip.ifMade();
+    const bool isPriceHidden = sendPopup_->parent() || dismissPopup_->parent() || (heads && heads->parent());
     close(*sendPopup_);
     close(*dismissPopup_);
+    views().petHeadStrip.tell(&PetHeadStrip::hide);
     if (cell.state() != TavernCardButton::OPEN || isPriceHidden)
         return selectFood(&cell);
     if (const Ref<PetInfoRecord> target = targetGeneral())
