@@ -3,6 +3,7 @@
 #include "runtime/app/MemoryUse.h"
 #include "runtime/base/Numbers.h"
 
+#include <cmath>
 #include <cstdio>
 #include <ctime>
 

@@ -10,7 +10,7 @@ if(CCACHE)
     add_compile_options(-fpch-preprocess -ffile-prefix-map=${CMAKE_SOURCE_DIR}=.)
 endif()
 
-set(STANDARD_HEADERS <algorithm> <any> <array> <chrono> <cmath> <cstdint> <functional> <map> <memory> <optional> <span>
+set(STANDARD_HEADERS <algorithm> <any> <array> <cstdint> <functional> <map> <memory> <optional> <set> <span>
     <stdexcept> <string> <string_view> <unordered_map> <utility> <variant> <vector>)
 
 function(precompiled_headers target)

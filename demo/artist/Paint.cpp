@@ -4,6 +4,7 @@
 #include "runtime/base/Bytes.h"
 
 #include <algorithm>
+#include <cmath>
 #include <map>
 
 namespace {

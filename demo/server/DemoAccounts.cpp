@@ -58,6 +58,14 @@ DemoAccounts::DemoAccounts(std::string file) : file_(std::move(file)) {
         json::parse(*kept).get_to(accounts_);
 }
 
+DemoAccounts::~DemoAccounts() {
+    save();
+}
+
+bool DemoAccounts::knows(const std::string& name) const {
+    return accounts_.contains(name);
+}
+
 bool DemoAccounts::add(const std::string& name, const std::string& password) {
     if (knows(name))
         return false;

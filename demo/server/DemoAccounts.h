@@ -23,11 +23,11 @@ struct DemoAccount {
 class DemoAccounts {
 public:
     explicit DemoAccounts(std::string file); // without a name nothing is kept
-    ~DemoAccounts() { save(); }
+    ~DemoAccounts();
     DemoAccounts(const DemoAccounts&) = delete;
     DemoAccounts& operator=(const DemoAccounts&) = delete;
 
-    bool knows(const std::string& name) const { return accounts_.contains(name); }
+    bool knows(const std::string& name) const;
     bool add(const std::string& name, const std::string& password);                   // false when the name is taken
     DemoAccount* find(const std::string& name, const std::string& password);          // nothing for a wrong password
     DemoAccount& guest(const std::string& deviceId);                                  // a new one where there is none

@@ -39,7 +39,8 @@
 // the walk "nonsense" damages whatever is said then. Without a number it is 1.
 class DemoFeature : public MessageHandlerBase {
 public:
-    explicit DemoFeature(DemoPlayer& owner) : player(owner) {}
+    explicit DemoFeature(DemoPlayer& owner);
+    ~DemoFeature() override;
 
     virtual void enter() {} // the player enters the game: what the server tells unasked
 
@@ -50,16 +51,18 @@ public:
     enum Turn { FIRST, MIDDLE, LAST };
     template <class T> struct Listed {
         explicit Listed(Turn turn = MIDDLE) {
-            makers().emplace(turn, [](DemoPlayer& player) -> Ref<DemoFeature> { return make<T>(player); });
+            list(turn, [](DemoPlayer& player) -> Ref<DemoFeature> { return make<T>(player); });
         }
     };
     using Maker = Ref<DemoFeature> (*)(DemoPlayer&);
-    static std::multimap<Turn, Maker>& makers();
+    static void list(Turn turn, Maker maker);
+    static const std::multimap<Turn, Maker>& makers();
 
 protected:
     template <class T, class... Number> void event(const std::string& name, void (T::*happening)(Number...)) {
-        events[name] = {static_cast<T*>(this), happening};
+        add(name, {static_cast<T*>(this), happening});
     }
+    void add(const std::string& name, const Event& event);
 
     // In seconds since 1970, as the protocol counts all moments.
     static int now() { return int(Clock::wallMilliseconds() / 1000); }

@@ -15,11 +15,6 @@ constexpr int GREETINGS[] = {OpcodeTable::CG_PLAYER_LOGIN, OpcodeTable::CG_PLAYE
 
 } // namespace
 
-std::multimap<DemoFeature::Turn, DemoFeature::Maker>& DemoFeature::makers() {
-    static std::multimap<Turn, Maker> all;
-    return all;
-}
-
 DemoPlayer::DemoPlayer(DemoServer& home, const Ref<DemoConnection>& connection)
     : server(home), connection_(connection) {
     connection_->received = {this, &DemoPlayer::receive};
@@ -27,6 +22,10 @@ DemoPlayer::DemoPlayer(DemoServer& home, const Ref<DemoConnection>& connection)
         features_.push_back(maker(*this));
         features_.back()->registerInto(handlers_);
     }
+}
+
+int& DemoPlayer::number(const std::string& name, int first) {
+    return account->numbers.try_emplace(name, first).first->second;
 }
 
 void DemoPlayer::send(int opcode, const ByteWriter& body) {

@@ -3,6 +3,7 @@
 #include "runtime/base/Text.h"
 
 #include <arpa/inet.h>
+#include <chrono>
 #include <netinet/tcp.h>
 #include <sys/socket.h>
 #include <unistd.h>

@@ -14,14 +14,8 @@ public:
     Subscriptions(const Subscriptions&) = delete;
     Subscriptions& operator=(const Subscriptions&) = delete;
 
-    void add(uint32_t id, const NotificationBus::Subscriber& subscriber) {
-        NotificationBus::subscribeNotification(id, subscriber);
-        held_.emplace_back(id, subscriber);
-    }
-    void clear() {
-        for (const auto& [id, subscriber] : std::exchange(held_, {}))
-            NotificationBus::unsubscribeNotification(id, subscriber);
-    }
+    void add(uint32_t id, const NotificationBus::Subscriber& subscriber);
+    void clear();
 
 private:
     std::vector<std::pair<uint32_t, NotificationBus::Subscriber>> held_;

@@ -16,12 +16,16 @@ public:
     using Handler = Callback<void(ByteReader& body)>;
     using Table = std::map<int, Handler>;
 
+    MessageHandlerBase();
+    ~MessageHandlerBase() override;
+
     void registerInto(Table& table); // to be called once, since it empties `handlerTable`
 
 protected:
     template <class T> void on(int opcode, void (T::*handler)(ByteReader&)) {
-        handlerTable[opcode] = {static_cast<T*>(this), handler};
+        add(opcode, {static_cast<T*>(this), handler});
     }
+    void add(int opcode, const Handler& handler);
     // A player's name as it is shown.
     static std::string cleanPlayerName(const std::string& name);
 

@@ -5,6 +5,8 @@
 #include "runtime/time/Clock.h"
 #include "runtime/time/Timer.h"
 
+#include <cmath>
+
 namespace {
 
 void ping() {

@@ -14,6 +14,7 @@
 #include "runtime/time/Clock.h"
 
 ResourceStore::Pictures ResourceStore::imgDataList;
+std::set<std::string> ResourceStore::missing;
 Xml ResourceStore::layoutRes, ResourceStore::langRes, ResourceStore::tutorRes, ResourceStore::operation;
 
 std::string ResourceStore::LANGUAGE = LanguageCode::ZH_CN;

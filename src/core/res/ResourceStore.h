@@ -42,7 +42,7 @@ public:
 
     // What was asked for in vain since the start: "text bag_tidy", "style bag_tidy", "picture bag_tidy". Whoever only
     // wants to know whether there is a text asks `hasLang`.
-    static inline std::set<std::string> missing;
+    static std::set<std::string> missing;
 
     // ---- Files that the preloader hands over
 

@@ -24,8 +24,8 @@ struct StyleRecord {
     uint32_t textColor() const; // white when it names none
 
     const Value& value(const std::string& attribute) const; // none when it is missing
-    std::string text(const std::string& attribute) const { return value(attribute).toText(); } // "" when it is missing
-    int number(const std::string& attribute) const { return value(attribute).toInt(); }        // 0 when it is no number
-    const ImageStyle* image(const std::string& attribute) const { return value(attribute).as<ImageStyle>(); }
-    StyleRecord clone() const { return *this; }
+    const ImageStyle* image(const std::string& attribute) const;
+    std::string text(const std::string& attribute) const; // "" when it is missing
+    int number(const std::string& attribute) const;       // 0 when it is no number
+    StyleRecord clone() const;
 };

@@ -8,6 +8,7 @@
 #include "runtime/time/Clock.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 

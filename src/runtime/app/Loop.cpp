@@ -7,6 +7,7 @@
 #include "runtime/time/Timer.h"
 #include "runtime/time/Tween.h"
 
+#include <chrono>
 #include <cmath>
 #include <stdexcept>
 

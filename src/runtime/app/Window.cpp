@@ -15,6 +15,7 @@
 // The headers of X11 call a number of theirs Window too.
 #define Window XWindow
 #include <SDL_syswm.h>
+#include <cmath>
 #undef Window
 
 namespace {

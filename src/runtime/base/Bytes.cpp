@@ -10,6 +10,44 @@ std::string textOf(ByteView bytes) {
     return {reinterpret_cast<const char*>(bytes.data()), bytes.size()};
 }
 
+ByteView ByteReader::readBytes(size_t n) {
+    if (n > remaining())
+        throw DataError("the data ends too early");
+    const ByteView part = bytes_.subspan(position_, n);
+    position_ += n;
+    return part;
+}
+
+int ByteReader::readByte() {
+    return static_cast<int8_t>(readUnsignedByte());
+}
+
+int ByteReader::readUnsignedByte() {
+    return readBytes(1)[0];
+}
+
+int ByteReader::readShort() {
+    return static_cast<int16_t>(readUnsignedShort());
+}
+
+int ByteReader::readUnsignedShort() {
+    const ByteView b = readBytes(2);
+    return b[0] << 8 | b[1];
+}
+
+int32_t ByteReader::readInt() {
+    return static_cast<int32_t>(readUnsignedInt());
+}
+
+uint32_t ByteReader::readUnsignedInt() {
+    const ByteView b = readBytes(4);
+    return uint32_t(b[0]) << 24 | uint32_t(b[1]) << 16 | uint32_t(b[2]) << 8 | b[3];
+}
+
+bool ByteReader::readBoolean() {
+    return readUnsignedByte() != 0;
+}
+
 float ByteReader::readFloat() {
     return std::bit_cast<float>(readUnsignedInt());
 }
@@ -19,7 +57,19 @@ std::string ByteReader::readUTF() {
 }
 
 std::string ByteReader::readUTFBytes(size_t n) {
-    return textOf(take(n));
+    return textOf(readBytes(n));
+}
+
+ByteWriter::operator ByteView() const {
+    return bytes_;
+}
+
+size_t ByteWriter::size() const {
+    return bytes_.size();
+}
+
+void ByteWriter::clear() {
+    bytes_.clear();
 }
 
 ByteWriter& ByteWriter::writeByte(int value) {

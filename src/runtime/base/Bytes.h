@@ -27,20 +27,14 @@ class ByteReader {
 public:
     ByteReader(ByteView bytes) : bytes_(bytes) {}
 
-    int readByte() { return static_cast<int8_t>(take(1)[0]); }
-    int readUnsignedByte() { return take(1)[0]; }
-    int readShort() { return static_cast<int16_t>(readUnsignedShort()); }
-    int readUnsignedShort() {
-        const ByteView b = take(2);
-        return b[0] << 8 | b[1];
-    }
-    int32_t readInt() { return static_cast<int32_t>(readUnsignedInt()); }
-    uint32_t readUnsignedInt() {
-        const ByteView b = take(4);
-        return uint32_t(b[0]) << 24 | uint32_t(b[1]) << 16 | uint32_t(b[2]) << 8 | b[3];
-    }
+    int readByte();
+    int readUnsignedByte();
+    int readShort();
+    int readUnsignedShort();
+    int32_t readInt();
+    uint32_t readUnsignedInt();
     float readFloat();
-    bool readBoolean() { return take(1)[0] != 0; }
+    bool readBoolean();
     std::string readUTF();              // 16-bit length, then UTF-8
     std::string readUTFBytes(size_t n); // n bytes of UTF-8
     // A 16-bit count and as many entries, none for a negative one: readList(&ByteReader::readInt),
@@ -54,20 +48,12 @@ public:
             list.push_back(std::invoke(read, *this));
         return list;
     }
-    ByteView readBytes(size_t n) { return take(n); }
+    ByteView readBytes(size_t n);
 
     size_t position() const { return position_; }
     size_t remaining() const { return bytes_.size() - position_; }
 
 private:
-    ByteView take(size_t n) {
-        if (n > remaining())
-            throw DataError("the data ends too early");
-        const ByteView part = bytes_.subspan(position_, n);
-        position_ += n;
-        return part;
-    }
-
     ByteView bytes_;
     size_t position_ = 0;
 };
@@ -97,9 +83,9 @@ public:
     }
 
     const Bytes& bytes() const { return bytes_; }
-    operator ByteView() const { return bytes_; }
-    size_t size() const { return bytes_.size(); }
-    void clear() { bytes_.clear(); }
+    operator ByteView() const;
+    size_t size() const;
+    void clear();
 
 private:
     Bytes bytes_;

@@ -3,6 +3,46 @@
 #include "runtime/base/Numbers.h"
 #include "runtime/base/Text.h"
 
+Value::Value() = default;
+Value::Value(bool value) : held_(value) {}
+Value::Value(double value) : held_(value) {}
+Value::Value(const char* text) : held_(std::string(text)) {}
+Value::Value(std::string_view text) : held_(std::string(text)) {}
+Value::Value(std::string text) : held_(std::move(text)) {}
+Value::Value(List list) : held_(std::move(list)) {}
+Value::Value(Map map) : held_(std::move(map)) {}
+Value::Value(Object* object) : held_(object ? Held(Ref<Object>(object)) : Held()) {}
+
+Value::Value(const Value& other) = default;
+Value::Value(Value&& other) noexcept = default;
+Value& Value::operator=(const Value& other) = default;
+Value& Value::operator=(Value&& other) noexcept = default;
+Value::~Value() = default;
+
+bool Value::isNone() const {
+    return std::holds_alternative<std::monostate>(held_);
+}
+
+bool Value::isBool() const {
+    return std::holds_alternative<bool>(held_);
+}
+
+bool Value::isNumber() const {
+    return std::holds_alternative<double>(held_);
+}
+
+bool Value::isText() const {
+    return std::holds_alternative<std::string>(held_);
+}
+
+bool Value::isList() const {
+    return std::holds_alternative<List>(held_);
+}
+
+bool Value::isMap() const {
+    return std::holds_alternative<Map>(held_);
+}
+
 int Value::toInt() const {
     return ::toInt(toNumber());
 }

@@ -22,26 +22,32 @@ public:
     using List = std::vector<Value>;
     using Map = std::map<std::string, Value, std::less<>>;
 
-    Value() = default;
-    Value(std::nullptr_t) {}
-    Value(bool value) : held_(value) {}
+    Value();
+    Value(std::nullptr_t) : Value() {}
+    Value(bool value);
+    Value(double value);
     template <class Number>
-    requires(std::is_arithmetic_v<Number> && !std::is_same_v<Number, bool>) Value(Number value)
-        : held_(static_cast<double>(value)) {}
+    requires std::is_arithmetic_v<Number> Value(Number value) : Value(static_cast<double>(value)) {}
     template <class Enum>
-    requires std::is_enum_v<Enum> Value(Enum value) : held_(static_cast<double>(value)) {}
-    Value(const char* text) : held_(std::string(text)) {}
-    Value(std::string_view text) : held_(std::string(text)) {}
-    Value(std::string text) : held_(std::move(text)) {}
-    Value(List list) : held_(std::move(list)) {}
-    Value(Map map) : held_(std::move(map)) {}
+    requires std::is_enum_v<Enum> Value(Enum value) : Value(static_cast<double>(value)) {}
+    Value(const char* text);
+    Value(std::string_view text);
+    Value(std::string text);
+    Value(List list);
+    Value(Map map);
+    Value(Object* object);
     template <class T>
     requires(std::is_convertible_v<T*, const Object*> || std::is_polymorphic_v<T>) Value(const Ref<T>& object)
         : Value(object.get()) {}
     template <class T>
     requires std::is_polymorphic_v<T> Value(T* object)
-        : held_(object ? Held(Ref<Object>(dynamic_cast<Object*>(const_cast<std::remove_const_t<T>*>(object))))
-                       : Held()) {}
+        : Value(dynamic_cast<Object*>(const_cast<std::remove_const_t<T>*>(object))) {}
+
+    Value(const Value& other);
+    Value(Value&& other) noexcept;
+    Value& operator=(const Value& other);
+    Value& operator=(Value&& other) noexcept;
+    ~Value();
 
     // A plain value of any other type.
     template <class T> static Value of(T value) {
@@ -50,12 +56,12 @@ public:
         return made;
     }
 
-    bool isNone() const { return std::holds_alternative<std::monostate>(held_); }
-    bool isBool() const { return std::holds_alternative<bool>(held_); }
-    bool isNumber() const { return std::holds_alternative<double>(held_); }
-    bool isText() const { return std::holds_alternative<std::string>(held_); }
-    bool isList() const { return std::holds_alternative<List>(held_); }
-    bool isMap() const { return std::holds_alternative<Map>(held_); }
+    bool isNone() const;
+    bool isBool() const;
+    bool isNumber() const;
+    bool isText() const;
+    bool isList() const;
+    bool isMap() const;
 
     // Conversions never fail: a text is read as a number and the other way round, true is 1, and what has no
     // counterpart is 0, false or the empty text.

@@ -6,6 +6,7 @@
 #include "runtime/display/Sprite.h"
 #include "runtime/display/Stage.h"
 
+#include <cmath>
 #include <numbers>
 
 DisplayObject::DisplayObject() = default;

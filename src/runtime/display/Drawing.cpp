@@ -36,6 +36,21 @@ void quarter(cairo_t* context, Point from, Point corner, Point to) {
 
 } // namespace
 
+Drawing::Drawing(DisplayObject& owner) : owner_(owner) {}
+Drawing::~Drawing() = default;
+
+bool Drawing::isEmpty() const {
+    return layers_.empty();
+}
+
+bool Drawing::Figure::isRect() const {
+    return points.empty() && (radiusX <= 0 || radiusY <= 0);
+}
+
+bool Drawing::Layer::isFilled() const {
+    return fill.index() != 0;
+}
+
 Drawing& Drawing::clear() {
     if (isEmpty())
         return *this;

@@ -19,6 +19,8 @@ struct _cairo_pattern;
 // rectangle inside another one is a hole. A fill of alpha 0 is not seen but takes taps, counts for the size, and masks.
 class Drawing {
 public:
+    ~Drawing();
+
     Drawing& clear();
 
     Drawing& fill(uint32_t colour, double alpha = 1);
@@ -39,7 +41,7 @@ public:
     Drawing& moveTo(Point to);
     Drawing& lineTo(Point to);
 
-    bool isEmpty() const { return layers_.empty(); }
+    bool isEmpty() const;
     Rect bounds() const { return bounds_; } // of everything drawn, lines included
     bool covers(Point point) const;         // whether a fill or line lies there, of whatever alpha
 
@@ -82,7 +84,7 @@ private:
         std::vector<Point> points{};
         bool closed = true;
 
-        bool isRect() const { return points.empty() && (radiusX <= 0 || radiusY <= 0); }
+        bool isRect() const;
         bool covers(Point point) const;
         void trace(_cairo* context) const;
     };
@@ -92,7 +94,7 @@ private:
         Line line;
         std::vector<Figure> figures;
 
-        bool isFilled() const { return fill.index() != 0; }
+        bool isFilled() const;
         bool covers(Point point) const;
         void trace(_cairo* context) const;
         void setLine(_cairo* context) const;
@@ -101,7 +103,7 @@ private:
         void paintLine(_cairo* context, double alpha) const;
     };
 
-    explicit Drawing(DisplayObject& owner) : owner_(owner) {}
+    explicit Drawing(DisplayObject& owner);
     Layer& next();
     Drawing& add(Figure figure);
     void drawn(const Figure& figure);

@@ -3,6 +3,8 @@
 #include "runtime/display/DisplayObject.h"
 #include "runtime/display/FilterRaster.h"
 
+#include <cmath>
+
 int reachOfFilters(const DisplayObject& object, const Canvas& canvas) {
     return static_cast<int>(std::ceil(FilterRaster::reach(object.filters()) * canvas.pixelsPerUnit));
 }

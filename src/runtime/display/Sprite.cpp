@@ -1,10 +1,17 @@
 #include "runtime/display/Sprite.h"
 
+Sprite::Sprite() : Sprite(Kind::CONTAINER) {}
+Sprite::Sprite(Kind kind) : Shape(kind) {}
+
 Sprite::~Sprite() {
     for (const Ref<DisplayObject>& child : children_) {
         child->parent_ = nullptr;
         child->uncover(); // it may be shown elsewhere later
     }
+}
+
+int Sprite::childCount() const {
+    return static_cast<int>(children_.size());
 }
 
 DisplayObject* Sprite::childAt(int index) const {

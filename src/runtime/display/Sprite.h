@@ -9,10 +9,10 @@
 // object is never added into itself or into something that it holds.
 class Sprite : public Shape {
 public:
-    Sprite() : Sprite(Kind::CONTAINER) {}
+    Sprite();
     ~Sprite() override;
 
-    int childCount() const { return static_cast<int>(children_.size()); }
+    int childCount() const;
     DisplayObject* childAt(int index) const;       // nothing outside the list
     int indexOf(const DisplayObject* child) const; // -1 when it is no child
     const std::vector<Ref<DisplayObject>>& children() const { return children_; }
@@ -28,7 +28,7 @@ public:
     void setChildrenTakePointer(bool take) { childrenTakePointer_ = take; }
 
 protected:
-    explicit Sprite(Kind kind) : Shape(kind) {}
+    explicit Sprite(Kind kind);
     Rect measureContent() const override;
 
 private:

@@ -3,6 +3,7 @@
 #include "core/utils/ColorMatrixUtil.h"
 #include "runtime/display/Bitmap.h"
 
+#include <cmath>
 #include <gtest/gtest.h>
 
 namespace {

@@ -6,6 +6,7 @@
 #include "runtime/time/Timer.h"
 #include "runtime/time/Tween.h"
 
+#include <chrono>
 #include <gtest/gtest.h>
 
 namespace {

@@ -3,6 +3,7 @@
 #include "runtime/display/Bitmap.h"
 #include "runtime/time/Clock.h"
 
+#include <cmath>
 #include <gtest/gtest.h>
 
 namespace {

@@ -8,6 +8,7 @@
 #include "tests/support/HttpServer.h"
 #include "tests/support/WaitFor.h"
 
+#include <chrono>
 #include <cmath>
 #include <gtest/gtest.h>
 

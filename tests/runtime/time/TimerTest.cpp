@@ -3,6 +3,7 @@
 #include "runtime/app/Loop.h"
 #include "runtime/time/Clock.h"
 
+#include <cmath>
 #include <gtest/gtest.h>
 
 namespace {

@@ -4,6 +4,7 @@
 #include "runtime/display/DisplayObject.h"
 #include "runtime/time/Clock.h"
 
+#include <cmath>
 #include <gtest/gtest.h>
 
 namespace {
