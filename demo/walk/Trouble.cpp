@@ -1,4 +1,5 @@
 #include "demo/walk/Walk.h"
+#include "runtime/files/Files.h"
 
 namespace {
 
@@ -51,6 +52,27 @@ const Walk lateRegions("late-regions", [](Walker& player) {
     player.tap("Enter");
     player.see("River Lands - S11-Red Cliffs");
 });
+
+// The device is full when a guest begins. Once there is room again, it remembers him.
+const Walk fullDevice(
+    "full-device",
+    [](Walker& player) {
+        const std::string storage = Files::folders().storage;
+        player.start();
+        Files::remove(storage);
+        Files::write(storage, {}); // a file in its place: nothing can be stored
+        player.tap("text_start");
+        player.see("selectchar_create");
+        player.tap("text_start_up");
+        player.seeCity();
+        player.pass(60);
+        Files::remove(storage);
+        player.pass(15);
+    },
+    [](Walker& player) {
+        player.start();
+        player.see("text_goon");
+    });
 
 // A server whose address cannot be had, and then one that is not there.
 const Walk noServer("without-server", [](Walker& player) {

@@ -2,7 +2,10 @@
 
 #include "runtime/base/Log.h"
 #include "runtime/files/Files.h"
+#include "runtime/time/Timer.h"
 
+#include <algorithm>
+#include <filesystem>
 #include <nlohmann/json.hpp>
 #include <set>
 #include <sqlite3.h>
@@ -14,13 +17,19 @@ namespace {
 struct StoredObject {
     Value::Map entries;
     std::set<std::string> changed; // keys whose entry the database does not have yet
+    bool isRead = false;
     int users = 0;
+    bool isForgotten() const { return users == 0 && changed.empty(); }
 };
 
 // By database and name: what a Store knows now, and what still waits to be written.
 std::map<std::pair<std::string, std::string>, StoredObject>& objects() {
     static std::map<std::pair<std::string, std::string>, StoredObject> all;
     return all;
+}
+
+std::string databaseFile() {
+    return Files::folders().storage + "/objects.db";
 }
 
 struct DatabaseError {
@@ -35,12 +44,14 @@ struct DatabaseError {
 // write-ahead log does, and what is stored can still be read when the disk is full.
 class Database {
 public:
-    explicit Database(const std::string& path) {
+    Database(const std::string& path, int patience) {
+        std::error_code error; // a full device had no room for the folder either
+        std::filesystem::create_directories(std::filesystem::path(path).parent_path(), error);
         sqlite3* opened = nullptr;
         const int code = sqlite3_open(path.c_str(), &opened);
         handle_.reset(opened);
         check(code);
-        sqlite3_busy_timeout(opened, 1000); // another client may be writing
+        sqlite3_busy_timeout(opened, patience); // another client may be writing
         // What is removed can't be read in the file any more. The answer says so, too.
         run("PRAGMA secure_delete = ON", {}, [](const std::string&, std::string_view) {});
         run("CREATE TABLE IF NOT EXISTS entries"
@@ -77,8 +88,8 @@ private:
 };
 
 // Does a piece of work on the database; false when that fails. A damaged database is put aside and the work done on a
-// new one.
-bool workOn(const std::string& path, const std::function<void(Database&)>& work) {
+// new one. Nobody waits for an attempt that nobody has asked for, and its failure is no news.
+bool workOn(const std::string& path, const std::function<void(Database&)>& work, bool isAsked = true) {
     for (bool again = false;; again = true) {
         if (!Files::exists(path))
             for (auto& [id, object] : objects())
@@ -86,12 +97,13 @@ bool workOn(const std::string& path, const std::function<void(Database&)>& work)
                     for (const auto& [key, value] : object.entries)
                         object.changed.insert(key);
         try {
-            Database database(path);
+            Database database(path, isAsked ? 1000 : 0);
             work(database);
             return true;
         } catch (const DatabaseError& error) {
             if (again || !error.isDamage() || !Files::move(path, path + ".damaged")) {
-                Log::error("the stored objects cannot be reached: " + error.message);
+                if (isAsked)
+                    Log::error("the stored objects cannot be reached: " + error.message);
                 return false;
             }
             Files::remove(path + "-journal");
@@ -144,6 +156,65 @@ Value unpacked(const json& value) {
     return {};
 }
 
+Value::Map readObject(Database& database, const std::string& name) {
+    Value::Map entries;
+    database.run("SELECT key, value FROM entries WHERE object = ?", {name},
+                 [&](const std::string& key, std::string_view value) {
+                     const json read = json::parse(value, nullptr, false); // null when damaged
+                     if (!read.is_null() && !read.is_discarded())
+                         entries[key] = unpacked(read);
+                 });
+    return entries;
+}
+
+void writeObject(Database& database, const std::string& name, StoredObject& object) {
+    // Nobody could know what has been there all the time. It stays: it may be what the server knows the player by.
+    if (!std::exchange(object.isRead, true))
+        for (const auto& [key, value] : readObject(database, name)) {
+            object.entries[key] = value;
+            object.changed.erase(key);
+        }
+    for (const std::string& key : object.changed) {
+        const auto entry = object.entries.find(key);
+        if (entry == object.entries.end())
+            database.run("DELETE FROM entries WHERE object = ? AND key = ?", {name, key});
+        else
+            database.run("REPLACE INTO entries VALUES (?, ?, ?)",
+                         {name, key, packed(entry->second).dump(-1, ' ', false, json::error_handler_t::replace)});
+    }
+}
+
+void tryAgain();
+
+// Writes all that waits for this database. What cannot be written is tried again by itself, as long as it takes: the
+// player may make room on a full device, and nobody else stores the same thing twice.
+bool write(const std::string& path, bool isAsked = true) {
+    const auto waits = [&](const auto& known) { return known.first.first == path && !known.second.changed.empty(); };
+    if (std::ranges::none_of(objects(), waits))
+        return true;
+    const auto writeAll = [&](Database& database) {
+        database.run("BEGIN IMMEDIATE");
+        for (auto& [id, object] : objects())
+            if (id.first == path)
+                writeObject(database, id.second, object);
+        database.run("COMMIT");
+    };
+    if (!workOn(path, writeAll, isAsked)) {
+        static Timer& pause = *new Timer(Store::TRY_AGAIN_AFTER, 1, &tryAgain); // lasts until the process ends
+        pause.start();
+        return false;
+    }
+    for (auto& [id, object] : objects())
+        if (id.first == path)
+            object.changed.clear();
+    std::erase_if(objects(), [](const auto& known) { return known.second.isForgotten(); });
+    return true;
+}
+
+void tryAgain() {
+    write(databaseFile(), false);
+}
+
 } // namespace
 
 struct Store::State {
@@ -153,31 +224,26 @@ struct Store::State {
 };
 
 Store::Store(const std::string& name) {
-    const std::string database = Files::folders().storage + "/objects.db";
+    const std::string database = databaseFile();
     const auto [place, isNew] = objects().try_emplace({database, name});
     StoredObject& object = place->second;
     ++object.users;
     state_.reset(new State{database, name, object});
     if (!isNew)
         return;
-    workOn(state_->database, [&](Database& opened) {
-        object.entries.clear();
+    object.isRead = workOn(database, [&](Database& opened) {
         // Reading alone would miss rows that damage has put out of their order.
         opened.run("PRAGMA integrity_check(1)", {}, [](const std::string& finding, std::string_view) {
             if (finding != "ok")
                 throw DatabaseError{SQLITE_CORRUPT, finding};
         });
-        opened.run("SELECT key, value FROM entries WHERE object = ?", {name},
-                   [&](const std::string& key, std::string_view value) {
-                       const json read = json::parse(value, nullptr, false); // null when damaged
-                       if (!read.is_null() && !read.is_discarded())
-                           object.entries[key] = unpacked(read);
-                   });
+        object.entries = readObject(opened, name);
     });
 }
 
 Store::~Store() {
-    if (--state_->object.users == 0 && state_->object.changed.empty())
+    --state_->object.users;
+    if (state_->object.isForgotten())
         objects().erase({state_->database, state_->name});
 }
 
@@ -205,23 +271,5 @@ Value::Map Store::all() const {
 }
 
 bool Store::flush() {
-    const std::string& name = state_->name;
-    auto& object = state_->object;
-    if (object.changed.empty())
-        return true;
-    const bool written = workOn(state_->database, [&](Database& opened) {
-        opened.run("BEGIN IMMEDIATE");
-        for (const std::string& key : object.changed) {
-            const auto entry = object.entries.find(key);
-            if (entry == object.entries.end())
-                opened.run("DELETE FROM entries WHERE object = ? AND key = ?", {name, key});
-            else
-                opened.run("REPLACE INTO entries VALUES (?, ?, ?)",
-                           {name, key, packed(entry->second).dump(-1, ' ', false, json::error_handler_t::replace)});
-        }
-        opened.run("COMMIT");
-    });
-    if (written)
-        object.changed.clear();
-    return written;
+    return state_->object.changed.empty() || write(state_->database);
 }

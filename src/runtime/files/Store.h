@@ -19,8 +19,10 @@ public:
     void clear();
     Value::Map all() const;
 
-    // False when it could not be written; the changes stay, and a later flush tries again.
+    // False when it could not be written. The changes stay, and are written as soon as that is possible: nobody has to
+    // flush again.
     bool flush();
+    static constexpr double TRY_AGAIN_AFTER = 10'000; // milliseconds
 
 private:
     struct State;

@@ -1,7 +1,9 @@
 #include "runtime/files/Store.h"
 
+#include "runtime/app/Loop.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Numbers.h"
+#include "runtime/time/Clock.h"
 #include "tests/runtime/files/FreshFolders.h"
 #include "tests/runtime/files/FullDisk.h"
 
@@ -161,6 +163,52 @@ TEST(Store, KeepsItsChangesWhileTheDiskIsFull) {
     EXPECT_EQ(lines, 2);
     EXPECT_TRUE(store.flush());
     EXPECT_EQ(store.get("a"), Value("new"));
+}
+
+// Its folder cannot even be made at first, and whoever has flushed the object has let go of it since.
+TEST(Store, WritesByItselfAsSoonAsThereIsRoom) {
+    const FreshFolders fresh;
+    Clock::hold();
+    const std::string folder = Files::folders().storage;
+    ASSERT_TRUE(Files::remove(folder) && Files::write(folder, {}));
+    int lines = 0;
+    const Ref<Object> owner = make<Object>();
+    Log::setSink({owner.get(), [&](const std::string&) { ++lines; }});
+    {
+        Store store("guest");
+        store.set("id", "new");
+        EXPECT_FALSE(store.flush());
+    }
+    const int told = lines;
+    Loop::advance(600'000);
+    EXPECT_EQ(lines, told) << "nobody reads the same every ten seconds";
+    Log::setSink({});
+    Files::remove(folder);
+    Loop::advance(Store::TRY_AGAIN_AFTER);
+    ASSERT_TRUE(Files::exists(databaseFile()));
+    EXPECT_EQ(Store("guest").get("id"), Value("new"));
+    Clock::release();
+}
+
+TEST(Store, ReplacesNothingThatCouldNotBeRead) {
+    const FreshFolders fresh;
+    {
+        Store store("guest");
+        store.set("id", "old");
+        ASSERT_TRUE(store.flush());
+    }
+    const std::string folder = Files::folders().storage;
+    ASSERT_TRUE(Files::move(folder, folder + "2") && Files::write(folder, {}));
+    Store store("guest");
+    store.set("id", "new");
+    store.set("name", "Zhao Yun");
+    EXPECT_FALSE(store.flush());
+    ASSERT_TRUE(Files::remove(folder) && Files::move(folder + "2", folder));
+    EXPECT_TRUE(store.flush());
+    EXPECT_EQ(store.all(), (Value::Map{{"id", "old"}, {"name", "Zhao Yun"}}));
+    store.set("id", "newer");
+    EXPECT_TRUE(store.flush());
+    EXPECT_EQ(store.get("id"), Value("newer"));
 }
 
 TEST(Store, CanBeReadWhileTheDiskIsFull) {
