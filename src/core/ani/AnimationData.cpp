@@ -133,7 +133,8 @@ size_t AnimationData::readPicture(PackedReader& file) {
     std::vector<std::string> line = split(file.readUTF(), ",");
     line.resize(2);
     const size_t size = size_t(std::max(toInt(line[1]), 0));
-    pixelData_[line[0]] = file.readBytes(size);
+    Bytes bytes = file.readBytes(size);
+    pixelData_.insert_or_assign(line[0], Pixels{PictureMemory(int64_t(size)), std::move(bytes)});
     --left_;
     return size;
 }
@@ -167,8 +168,8 @@ const AnimationFrame* AnimationData::getFrame(int action, int index) {
     frame.y = place.y;
     const auto pixels = pixelData_.extract(name);
     const int64_t size = int64_t(4) * std::max(place.width, 0) * std::max(place.height, 0);
-    if (pixels && size > 0 && size <= int64_t(pixels.mapped().size())) { // else there is nothing to be seen
-        frame.data = Picture::fromArgb(place.width, place.height, ByteView(pixels.mapped()).first(size_t(size)));
+    if (pixels && size > 0 && size <= int64_t(pixels.mapped().bytes.size())) { // else there is nothing to be seen
+        frame.data = Picture::fromArgb(place.width, place.height, ByteView(pixels.mapped().bytes).first(size_t(size)));
         MemoryStats::sumSize(MemoryStats::FRAME, name, *frame.data);
     }
     return &frame;

@@ -46,6 +46,10 @@ private:
 
     std::map<int, Action> actions_;
     int left_ = -1; // so many pictures are still to be read, once the actions are known
-    std::unordered_map<std::string, Bytes> pixelData_; // of pictures that nobody has seen yet
+    struct Pixels {
+        PictureMemory memory;
+        Bytes bytes;
+    };
+    std::unordered_map<std::string, Pixels> pixelData_; // of pictures that nobody has seen yet
     std::unordered_map<std::string, AnimationFrame> frameCache_;
 };

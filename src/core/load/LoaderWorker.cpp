@@ -27,9 +27,12 @@ BinaryLoaderWorker::BinaryLoaderWorker(Complete complete, Error error)
 }
 
 void BinaryLoaderWorker::start(LoadItem& item) {
-    // Counted as they are unpacked on the way. Resources have up to a fifth of that, lists of servers a thousandth.
-    constexpr size_t MOST_RESOURCE = 64u << 20, MOST_LIST = 4u << 20;
-    ByteStream::Options options{.cookies = item.useCookies, .mostBytes = item.isDecrypt ? MOST_RESOURCE : MOST_LIST};
+    // Texts are counted as they are unpacked on the way.
+    constexpr size_t MOST_LIST = 4u << 20, MOST_TEXT = 8u << 20, MOST_RESOURCE = 64u << 20;
+    const bool isText = !item.isDecrypt || item.fileExt == LoadPaths::XML || item.fileExt == LoadPaths::TXT ||
+                        item.fileExt == LoadPaths::LUA;
+    ByteStream::Options options{.cookies = item.useCookies, .compressed = isText};
+    options.mostBytes = !item.isDecrypt ? MOST_LIST : isText ? MOST_TEXT : MOST_RESOURCE;
     if (item.isDecrypt) // a complete address must not be asked twice, and may take its time
         options.idleMilliseconds = LoadConstants::PATIENCE;
     stream_.load(item.loadUrl, options);

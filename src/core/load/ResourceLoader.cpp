@@ -11,6 +11,8 @@
 namespace {
 
 constexpr int ICONS_FOR_A_FILE = 10; // so many icons are remembered for each other file
+constexpr int64_t MOST_PIXELS = 2 << 20;
+constexpr int64_t MOST_PIXELS_OF_ICONS = 3 << 20;
 
 bool isWorthAnotherAttempt(const LoadItem& item) {
     return item.status == LoadConstants::ERROR && !item.isMissing && item.failingSince &&
@@ -18,13 +20,12 @@ bool isWorthAnotherAttempt(const LoadItem& item) {
 }
 
 // Of the pictures used last, as many stay as have so many pixels together. What somebody shows is found all the same.
-void forgetOldPictures(LruCache<Ref<LoadItem>>& files) {
-    constexpr int64_t MOST_PIXELS = 2 << 20;
+void forgetOldPictures(LruCache<Ref<LoadItem>>& files, int64_t mostPixels) {
     int64_t pixels = 0;
     std::set<const LoadItem*> old;
     for (const auto& entry : files.entries())
         if (const Ref<Picture>& picture = entry.data->picture)
-            if ((pixels += int64_t(picture->width()) * picture->height()) > MOST_PIXELS)
+            if ((pixels += int64_t(picture->width()) * picture->height()) > mostPixels)
                 old.insert(entry.data.get());
     if (!old.empty())
         files.removeIf([&](const Ref<LoadItem>& item) { return old.contains(item.get()); });
@@ -52,6 +53,7 @@ ResourceLoader::ResourceLoader()
     const LoaderWorker::Error error = {this, &ResourceLoader::resLoadError};
     resouceLoadQueue_.initWorkers<BinaryLoaderWorker>({this, &ResourceLoader::resLoadCompelte}, error);
     displayParseQueue_.initWorkers<DisplayLoaderWorker>({this, &ResourceLoader::resParseCompelte}, error);
+    PictureMemory::makeRoom = {this, &ResourceLoader::makeRoom};
 }
 
 Ref<LoadItem> ResourceLoader::loadFile(const std::string& url, const LoadItem::Handler& done,
@@ -158,6 +160,11 @@ void ResourceLoader::resLoadCompelte(LoadItem& item) {
     if (item.type == LoadConstants::RES_DISPLAY) {
         item.status = LoadConstants::PARSE;
         displayParseQueue_.loadFile(&item);
+void ResourceLoader::makeRoom() {
+    for (Cache* cache : {&cacheFileMap_, &itemImgMap_})
+        cache->removeIf([](const Ref<LoadItem>& item) { return item->hasData(); });
+}
+
     } else if (item.fileExt == LoadPaths::XML && !readXml(item)) {
         resLoadError(item, LoadConstants::RES_XML_ERROR);
     } else {
@@ -170,7 +177,8 @@ void ResourceLoader::resLoadCompelte(LoadItem& item) {
 void ResourceLoader::resParseCompelte(LoadItem& item) {
     displayParseQueue_.loadNext();
     missingFiles.erase(item.realUrl);
-    forgetOldPictures(cacheFileMap_);
+    forgetOldPictures(cacheFileMap_, MOST_PIXELS);
+    forgetOldPictures(itemImgMap_, MOST_PIXELS_OF_ICONS);
     item.onComplete();
 }
 

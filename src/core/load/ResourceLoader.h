@@ -50,6 +50,7 @@ private:
     Cache* cacheOf(const LoadItem& item);
     void resLoadCompelte(LoadItem& item);
     void resParseCompelte(LoadItem& item);
+    void makeRoom();
     void resLoadError(LoadItem& item, const std::string& name);
 
     Cache cacheFileMap_;

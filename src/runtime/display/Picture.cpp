@@ -110,6 +110,8 @@ struct Picture::Copies {
 Picture::Picture(int width, int height) : width_(width), height_(height) {
     if (width < 1 || height < 1 || int64_t(width) * height > MAX_PIXELS)
         throw DataError("no picture can have " + std::to_string(width) + " x " + std::to_string(height) + " pixels");
+    if (!isFilledNext)
+        memory_.emplace(int64_t(width) * height * 4);
     surface_ = isFilledNext ? cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)
                             : unfilledSurface(CAIRO_FORMAT_ARGB32, width, height);
     if (cairo_surface_status(surface_) != CAIRO_STATUS_SUCCESS) {

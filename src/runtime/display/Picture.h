@@ -3,6 +3,7 @@
 #include "runtime/base/Bytes.h"
 #include "runtime/base/Ref.h"
 #include "runtime/display/Geometry.h"
+#include "runtime/display/PictureMemory.h"
 
 #include <cstdint>
 #include <memory>
@@ -84,6 +85,7 @@ private:
     int width_;
     int height_;
     uint32_t version_ = 0;
+    std::optional<PictureMemory> memory_; // of one from outside
     _cairo_surface* surface_;
     mutable std::optional<bool> opaque_;
     mutable std::unique_ptr<Copies> copies_;

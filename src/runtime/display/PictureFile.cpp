@@ -88,6 +88,7 @@ private:
             left = left.subspan(size);
         });
         png_set_benign_errors(png_, 1);
+        png_set_chunk_cache_max(png_, 1); // no texts: packed ones can be a thousand times as large as the file
         png_read_info(png_, info_);
     }
 

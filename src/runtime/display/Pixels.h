@@ -44,8 +44,8 @@ private:
     int height_;
 };
 
-// A new picture for whoever writes all its pixels: until then they are anything. To fill a large one with zeros first
-// may make a frame late.
+// A new picture from outside, for whoever writes all its pixels: until then they are anything. To fill a large one with
+// zeros first may make a frame late.
 Ref<Picture> unfilledPicture(int width, int height);
 
 // A plain colour as a surface keeps it, rounded.

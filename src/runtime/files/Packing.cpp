@@ -70,6 +70,8 @@ Bytes Packing::inflate(ByteView packed, size_t most) {
 }
 
 void Packing::inflate(ByteView packed, std::span<uint8_t> room) {
+    if (room.size() > mostOf(packed))
+        throw DataError("the unpacked data is larger than allowed");
     static thread_local const std::unique_ptr<libdeflate_decompressor, void (*)(libdeflate_decompressor*)> unpacker(
         libdeflate_alloc_decompressor(), libdeflate_free_decompressor);
     if (!unpacker || libdeflate_zlib_decompress(unpacker.get(), packed.data(), packed.size(), room.data(), room.size(),

@@ -51,9 +51,9 @@ public:
             curl_easy_setopt(curl, CURLOPT_SHARE, cookieJar());
             curl_easy_setopt(curl, CURLOPT_COOKIEFILE, ""); // switches them on
         }
-        if (options.range.empty()) // the places in a range are those of the file itself
+        if (options.compressed && options.range.empty()) // the places in a range are those of the file itself
             curl_easy_setopt(curl, CURLOPT_ACCEPT_ENCODING, "");
-        else
+        if (!options.range.empty())
             curl_easy_setopt(curl, CURLOPT_RANGE, options.range.substr(options.range.find('=') + 1).c_str());
         transfer_->start();
     }

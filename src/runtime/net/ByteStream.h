@@ -17,6 +17,7 @@ public:
     struct Options {
         bool cookies = true;              // sends and stores them, in memory, together with all other streams
         std::string range{};              // as "bytes=0-999"; empty for the whole
+        bool compressed = true;           // takes a compressed answer too, as it suits texts
         size_t mostBytes = 512u << 20;    // more than this fails
         double idleMilliseconds = 30'000; // no byte for so long fails
     };

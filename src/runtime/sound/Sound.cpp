@@ -14,9 +14,7 @@ Sound::Sound(const std::string& url) : url_(url) {
 void Sound::fetch() {
     if (milliseconds_ > 0 || stream_.loading())
         return;
-    ByteStream::Options options;
-    options.mostBytes = 64 << 20;
-    stream_.load(url_, options);
+    stream_.load(url_, {.compressed = false, .mostBytes = 64 << 20});
     enough_ = Mp3::ENOUGH;
 }
 

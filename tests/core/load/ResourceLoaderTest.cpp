@@ -8,6 +8,7 @@
 #include "core/utils/MD5.h"
 #include "demo/tools/ClipMaker.h"
 #include "runtime/app/Loop.h"
+#include "runtime/app/MemoryUse.h"
 #include "runtime/display/Clip.h"
 #include "runtime/net/Network.h"
 #include "runtime/time/Clock.h"
@@ -207,6 +208,18 @@ TEST_F(ResourceLoaderTest, ForgetsAFailureButNotThatThereIsNoSuchFile) {
     EXPECT_THAT(loader->missingFiles, ElementsAre(missing));
     loader->forgetFailures();
     EXPECT_EQ(result(missing), "done");
+}
+
+// Each costs somebody on the network a few kilobytes.
+TEST_F(ResourceLoaderTest, RemembersNoCrowdOfLargeIcons) {
+    const std::string large = textOf(make<Picture>(1500, 1500)->png());
+    const int64_t before = MemoryUse::now().used;
+    for (int i = 0; i < 20; ++i) {
+        const std::string path = ResourcePaths::getItemIcon(std::to_string(i));
+        server.answer("/" + path, {.body = large});
+        EXPECT_EQ(result(path), "done");
+    }
+    EXPECT_LT(MemoryUse::now().used - before, 30 << 20);
 }
 
 TEST_F(ResourceLoaderTest, AFullPageOfIconsAndEffectsWithWordsComeFromMemory) {

@@ -1,6 +1,7 @@
 #include "runtime/display/Bitmap.h"
 #include "runtime/display/PictureReader.h"
 #include "runtime/display/Stage.h"
+#include "tests/support/MostMemory.h"
 
 #include <algorithm>
 #include <cairo.h>
@@ -15,7 +16,8 @@ namespace {
 constexpr uint32_t RED = 0xFFFF0000, GREEN = 0xFF00FF00, BLUE = 0xFF0000FF;
 
 // A file whose rows all hold the same bytes.
-Bytes pngFile(int width, int height, int depth, int kind, bool interlaced, const Bytes& row) {
+Bytes pngFile(int width, int height, int depth, int kind, bool interlaced, const Bytes& row,
+              const std::string& words = "", int times = 0) {
     Bytes file;
     png_structp png = png_create_write_struct(PNG_LIBPNG_VER_STRING, nullptr, nullptr, nullptr);
     png_infop info = png_create_info_struct(png);
@@ -32,6 +34,13 @@ Bytes pngFile(int width, int height, int depth, int kind, bool interlaced, const
     const png_color palette[] = {{255, 0, 0}, {0, 0, 255}};
     if (kind == PNG_COLOR_TYPE_PALETTE)
         png_set_PLTE(png, info, palette, 2);
+    png_text text{};
+    text.compression = PNG_TEXT_COMPRESSION_zTXt;
+    text.key = const_cast<char*>("words");
+    text.text = const_cast<char*>(words.c_str());
+    text.text_length = words.size();
+    for (; times > 0; --times)
+        png_set_text(png, info, &text, 1);
     png_write_info(png, info);
     std::vector<png_bytep> rows(size_t(height), const_cast<png_bytep>(row.data()));
     png_write_image(png, rows.data());
@@ -217,6 +226,27 @@ TEST(Picture, RefusesLargeOnesThatTakeOnlyAFewBytes) {
     EXPECT_LT(large.size(), 10'000u);
     EXPECT_NO_THROW(Picture::decode(small));
     EXPECT_THROW(Picture::decode(large), DataError);
+}
+
+TEST(Picture, TakesNoMemoryForTextsInItsFile) {
+    const std::string words(7 << 20, 'x');
+    Bytes file = pngFile(8, 1, 8, PNG_COLOR_TYPE_GRAY, false, Bytes(8), words, 10);
+    EXPECT_LT(file.size(), 1u << 20);
+    forgetMostMemory();
+    const int64_t before = mostMemory();
+    EXPECT_EQ(Picture::decode(file)->width(), 8);
+    EXPECT_LT(mostMemory() - before, 32 << 20);
+}
+
+TEST(Picture, FromOutsideHasRoomOnlyWithinALimitForAll) {
+    std::optional<PictureMemory> remembered(PictureMemory::MOST / 2);
+    const PictureMemory shown(PictureMemory::MOST / 4);
+    const auto another = [] { const PictureMemory memory(PictureMemory::MOST / 2); };
+    const auto before = std::exchange(PictureMemory::makeRoom, nullptr);
+    EXPECT_THROW(another(), DataError);
+    PictureMemory::makeRoom = [&] { remembered.reset(); };
+    EXPECT_NO_THROW(another());
+    PictureMemory::makeRoom = before;
 }
 
 TEST(Picture, RefusesAJpegWithEndlessPasses) {

@@ -1,25 +1,9 @@
 #include "runtime/files/Packing.h"
 
 #include "demo/tools/ZipMaker.h"
+#include "tests/support/MostMemory.h"
 
-#include <fstream>
 #include <gtest/gtest.h>
-#include <sys/resource.h>
-
-namespace {
-
-// The most memory that the process has used since `forgetMostMemory`, in bytes.
-int64_t mostMemory() {
-    rusage usage;
-    ::getrusage(RUSAGE_SELF, &usage);
-    return int64_t(usage.ru_maxrss) * 1024;
-}
-
-void forgetMostMemory() {
-    std::ofstream("/proc/self/clear_refs") << 5;
-}
-
-} // namespace
 
 TEST(Packing, UnpacksWhatWasPacked) {
     Bytes bytes(300'000);
@@ -61,6 +45,8 @@ TEST(Packing, ABombCostsNoMoreThanTheLimit) {
     EXPECT_THROW(archive.read(0, 1 << 20), DataError);
     EXPECT_LT(mostMemory() - before, 8 << 20);
     EXPECT_LT(Packing::mostOf(Bytes(8 << 10)), 40u << 20) << "a few kilobytes never become gigabytes";
+    Bytes room(SIZE);
+    EXPECT_THROW(Packing::inflate(Packing::deflate(Bytes(SIZE), 9), room), DataError);
     EXPECT_EQ(Packing::inflate(bomb, SIZE).size(), SIZE);
     EXPECT_GT(mostMemory() - before, 32 << 20); // so the measure would have shown it
 }
