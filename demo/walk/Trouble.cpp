@@ -53,6 +53,40 @@ const Walk lateRegions("late-regions", [](Walker& player) {
     player.see("River Lands - S11-Red Cliffs");
 });
 
+// The line is dead while the client starts. When it is back, one tap brings the player on.
+const Walk deadLine("dead-line", [](Walker& player) {
+    player.server.behave("regionlist.xml", DemoManner::SILENT);
+    player.start();
+    player.see("No connection.");
+    player.tap("No connection."); // still in vain
+    player.pass(7);
+    player.see("No connection.");
+    player.server.behave("regionlist.xml", DemoManner::GOOD);
+    player.pass(2);
+    player.tap("No connection.");
+    player.pass(1);
+    if (!player.sees("text_start"))
+        throw std::runtime_error("he has to wait for the answers that never come");
+});
+
+// The list comes when the player has read that it does not, and has gone on to type.
+const Walk typingFinger("late-list-while-typing", [](Walker& player) {
+    player.server.behave("regionlist.xml", DemoManner::SILENT);
+    player.start();
+    player.see("No connection.");
+    player.server.behave("regionlist.xml", DemoManner::SLOW);
+    player.tap("No connection.");
+    player.tap("New account");
+    player.fill(1, "yun@example.org");
+    player.pass(6);
+    player.picture("form");
+    player.see("yun@example.org");
+    player.tap("Back");
+    player.see("River Lands - S12-Peach Garden");
+    player.tap("Back");
+    player.see("text_start");
+});
+
 // The device is full when a guest begins. Once there is room again, it remembers him.
 const Walk fullDevice(
     "full-device",
@@ -82,6 +116,11 @@ const Walk noServer("without-server", [](Walker& player) {
     player.see("This server does not answer.");
     player.pass(0.5);
     player.picture("config");
+    player.server.behave("config.xml", DemoManner::SILENT);
+    player.tap("text_start");
+    player.pass(11);
+    if (!player.sees("This server does not answer."))
+        throw std::runtime_error("he is still entering the realm");
     player.server.behave("config.xml", DemoManner::GOOD);
     player.server.behave("link", DemoManner::REFUSES);
     player.tap("text_start");

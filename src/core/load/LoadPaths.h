@@ -15,7 +15,8 @@ struct LoadPaths {
     static constexpr const char* ADD_PATH = "assets/resource/";
     static std::string MD5_UPDATE_PATH; // "assets/" and the client's version
     static constexpr const char* MD5_ADD_PATH = "assets/res";
-    static constexpr int MUTI_LOAD_COUNT = 2;
+    static constexpr int MUTI_LOAD_COUNT = 2; // resources at a time
+    static constexpr int ADDRESSES = 20;      // more than a player can ask for while the first ones get no answer
 
     static constexpr const char* TXT = "txt";
     static constexpr const char* XML = "xml";

@@ -7,8 +7,9 @@
 // Files that wait for one of a few workers. The most urgent starts first, and among equals the one that came first.
 class LoadQueue {
 public:
-    template <class Worker> void initWorkers(const LoaderWorker::Complete& complete, const LoaderWorker::Error& error) {
-        for (int i = 0; i < LoadPaths::MUTI_LOAD_COUNT; ++i)
+    template <class Worker>
+    void initWorkers(int count, const LoaderWorker::Complete& complete, const LoaderWorker::Error& error) {
+        for (int i = 0; i < count; ++i)
             workers_.push_back(make<Worker>(complete, error));
     }
 

@@ -33,7 +33,8 @@ void BinaryLoaderWorker::start(LoadItem& item) {
                         item.fileExt == LoadPaths::LUA;
     ByteStream::Options options{.cookies = item.useCookies, .compressed = isText};
     options.mostBytes = !item.isDecrypt ? MOST_LIST : isText ? MOST_TEXT : MOST_RESOURCE;
-    if (item.isDecrypt) // a complete address must not be asked twice, and may take its time
+    // What else a complete address asks of a server must not be asked twice, and may take its time.
+    if (item.isDecrypt || item.realUrl.ends_with(".xml"))
         options.idleMilliseconds = LoadConstants::PATIENCE;
     stream_.load(item.loadUrl, options);
 }

@@ -51,8 +51,11 @@ ResourceLoader& ResourceLoader::Instance() {
 ResourceLoader::ResourceLoader()
     : cacheFileMap_(Host::instance().cacheMax), itemImgMap_(Host::instance().cacheMax * ICONS_FOR_A_FILE) {
     const LoaderWorker::Error error = {this, &ResourceLoader::resLoadError};
-    resouceLoadQueue_.initWorkers<BinaryLoaderWorker>({this, &ResourceLoader::resLoadCompelte}, error);
-    displayParseQueue_.initWorkers<DisplayLoaderWorker>({this, &ResourceLoader::resParseCompelte}, error);
+    const LoaderWorker::Complete fetched = {this, &ResourceLoader::resLoadCompelte};
+    resouceLoadQueue_.initWorkers<BinaryLoaderWorker>(LoadPaths::MUTI_LOAD_COUNT, fetched, error);
+    addressLoadQueue_.initWorkers<BinaryLoaderWorker>(LoadPaths::ADDRESSES, fetched, error);
+    displayParseQueue_.initWorkers<DisplayLoaderWorker>(LoadPaths::MUTI_LOAD_COUNT,
+                                                        {this, &ResourceLoader::resParseCompelte}, error);
     PictureMemory::makeRoom = {this, &ResourceLoader::makeRoom};
 }
 
@@ -81,7 +84,7 @@ Ref<LoadItem> ResourceLoader::loadFile(const std::string& url, const LoadItem::H
         resLoadError(*item, LoadConstants::RES_FILE_ERROR);
     } else if (item->status == LoadConstants::CANCEL) {
         item->status = LoadConstants::LOAD;
-        resouceLoadQueue_.loadFile(item);
+        fetch(item);
     }
     return item;
 }
@@ -118,7 +121,16 @@ void ResourceLoader::loadNew(const Ref<LoadItem>& item) {
         std::erase_if(items_, [](const auto& known) { return !known.second; });
         items_[item->realUrl] = item;
     }
-    resouceLoadQueue_.loadFile(item);
+    fetch(item);
+}
+
+void ResourceLoader::fetch(const Ref<LoadItem>& item) {
+    (item->isDecrypt ? resouceLoadQueue_ : addressLoadQueue_).loadFile(item);
+}
+
+void ResourceLoader::fetchNext() {
+    resouceLoadQueue_.loadNext();
+    addressLoadQueue_.loadNext();
 }
 
 ResourceLoader::Cache* ResourceLoader::cacheOf(const LoadItem& item) {
@@ -171,7 +183,7 @@ void ResourceLoader::makeRoom() {
         missingFiles.erase(item.realUrl);
         item.onComplete();
     }
-    resouceLoadQueue_.loadNext();
+    fetchNext();
 }
 
 void ResourceLoader::resParseCompelte(LoadItem& item) {
@@ -192,7 +204,7 @@ void ResourceLoader::resLoadError(LoadItem& item, const std::string& name) {
     if (isDamaged && item.reloadNum < LoadConstants::RELOADNUM) {
         DebugLogConsole::error("重新加载");
         item.prepareReload();
-        resouceLoadQueue_.loadFile(&item);
+        fetch(&item);
     } else if (isUnanswered && now - *item.failingSince < LoadConstants::ASK_AGAIN_FOR) {
         DebugLogConsole::error("重新加载");
         item.prepareReload();
@@ -210,11 +222,11 @@ void ResourceLoader::resLoadError(LoadItem& item, const std::string& name) {
         item.dispatchError();
     }
     DebugLogConsole::error(name + ":" + item.toString());
-    resouceLoadQueue_.loadNext();
+    fetchNext();
     displayParseQueue_.loadNext();
 }
 
 void ResourceLoader::loadAgain() {
     for (const Ref<LoadItem>& item : std::exchange(unanswered_, {}))
-        resouceLoadQueue_.loadFile(item);
+        fetch(item);
 }

@@ -9,10 +9,11 @@
 #include <unordered_map>
 #include <vector>
 
-// Loads every file but sounds, videos and patches: two at a time, the most urgent first, each one once for all who want
-// it. The files used last are remembered, and so is every file whose item somebody still holds. What is read once and
-// may be newer the next time comes anew for each request: packed images, XML, the texts in "assets/update/", and the
-// answers of complete addresses.
+// Loads every file but sounds, videos and patches: two resources at a time, the most urgent first, each one once for
+// all who want it. For the answer of a complete address somebody waits, so it never waits for another file. The files
+// used last are remembered, and so is every file whose item somebody still holds. What is read once and may be newer
+// the next time comes anew for each request: packed images, XML, the texts in "assets/update/", and the answers of
+// complete addresses.
 //
 // Answers may come before `loadFile` returns (the file is there already, or the path is refused), and also after
 // whoever asked has lost interest: compare the item's `realUrl` with what you still want. Exactly one of `done` and
@@ -46,6 +47,8 @@ private:
     Ref<LoadItem> find(const std::string& url);
     void forget(bool (*isMeant)(const LoadItem&));
     void loadNew(const Ref<LoadItem>& item);
+    void fetch(const Ref<LoadItem>& item);
+    void fetchNext();
     void loadAgain();
     Cache* cacheOf(const LoadItem& item);
     void resLoadCompelte(LoadItem& item);
@@ -59,5 +62,6 @@ private:
     std::vector<Ref<LoadItem>> unanswered_;                 // wait for their next attempt
     Timer pause_{LoadConstants::ASK_AGAIN_AFTER, 1, {this, &ResourceLoader::loadAgain}};
     LoadQueue resouceLoadQueue_;
+    LoadQueue addressLoadQueue_;
     LoadQueue displayParseQueue_;
 };

@@ -25,6 +25,7 @@
 #include "mobile/MobilePlatformUtils.h"
 #include "runtime/app/NativeText.h"
 #include "runtime/base/Text.h"
+#include "runtime/display/Stage.h"
 
 namespace {
 
@@ -90,6 +91,7 @@ void LoginFlowView::clear() {
     sayWaiting_.stop();
     listPatience_.stop();
     isLoading_ = false;
+    shownView_ = 0;
     ++attempts_;
 }
 
@@ -171,14 +173,22 @@ void LoginFlowView::onServerList(LoadItem& file) {
     endLoading();
     listedRegion_ = MobileConfig::curRegion();
     settleOn(lastServer_);
-    checkQuickState();
+    if (!isBusy())
+        checkQuickState();
 }
 
 void LoginFlowView::onNoLists(const std::string& languageKey) {
     endLoading();
     loginUi->setServerLabel(ResourceStore::getLang(languageKey));
-    showFailTip(languageKey);
-    switchView(PanelIds::MOBILE_LOGIN);
+    if (!isBusy())
+        switchView(PanelIds::MOBILE_LOGIN);
+    if (shownView_ != PanelIds::MOBILE_LOGIN) // which has that label, where a tap tries again
+        showFailTip(languageKey);
+}
+
+// While the lists are on their way, the player may have begun to type or to choose. Nothing takes that from him.
+bool LoginFlowView::isBusy() const {
+    return shownView_ == PanelIds::MOBILE_REG || shownView_ == PanelIds::MOBILE_SERVER || Stage::main()->focus();
 }
 
 void LoginFlowView::endLoading() {
@@ -232,6 +242,7 @@ void LoginFlowView::switchView(int viewId) {
     DebugLogConsole::info("switchView", viewId);
     if (!MobileConfig::curServerPath.empty())
         showServer(); // where a complaint may stand
+    shownView_ = viewId;
     loginUi->switchView(viewId);
     GamePreloader::instance().readAhead();
 }

@@ -45,6 +45,7 @@ private:
     void onNoLists(const std::string& languageKey);
     void giveUp();
     void endLoading();
+    bool isBusy() const;
     void showRegion();
     void showServer();
 
@@ -67,7 +68,8 @@ private:
     const Ref<AccountRegistration> registration_;
     bool isReady_ = false;
     bool isLoading_ = false;
-    int attempts_ = 0; // number of attempts to load the lists
+    int shownView_ = 0; // 0 before the first form
+    int attempts_ = 0;  // number of attempts to load the lists
     Timer listPatience_;
     Tween sayWaiting_;         // says that the lists take their time
     Xml silentRegion_;         // the region whose settings could not be had

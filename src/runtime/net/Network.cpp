@@ -104,6 +104,8 @@ Transfer::Transfer(Callback<void()> served) : handle_(curl_easy_init()), served_
     curl_easy_setopt(handle_, CURLOPT_PRIVATE, this);
     curl_easy_setopt(handle_, CURLOPT_PROXY, ""); // the game link has none, so nothing else needs one
     curl_easy_setopt(handle_, CURLOPT_OPENSOCKETFUNCTION, openSocket);
+    // With a later one, requests share a connection: when it is dead, each new attempt would go the same way.
+    curl_easy_setopt(handle_, CURLOPT_HTTP_VERSION, CURL_HTTP_VERSION_1_1);
     // Without this, giving up during a name look-up would block until the look-up has ended.
     curl_easy_setopt(handle_, CURLOPT_QUICK_EXIT, 1L);
 }

@@ -1,6 +1,7 @@
 #include "core/load/ResourceListLoader.h"
 
 #include "core/log/DebugLogConsole.h"
+#include "runtime/net/Network.h"
 #include "tests/core/load/LoaderFixture.h"
 #include "tests/support/WaitFor.h"
 
@@ -97,6 +98,7 @@ TEST_F(ResourceListLoaderTest, DoesNotCountWhatAnEarlierListStillGets) {
     Events ended = endOf({"b", "c"});
     ended.erase(std::find(ended.begin(), ended.end(), "all"), ended.end());
     EXPECT_THAT(ended, testing::IsSupersetOf({"b", "c"}));
+    EXPECT_TRUE(waitFor([] { return !Network::busy(); })); // the next test wants "a" too
 }
 
 TEST_F(ResourceListLoaderTest, GoesOnWithTheNextListFromItsOwnEnd) {

@@ -222,6 +222,18 @@ TEST_F(ResourceLoaderTest, RemembersNoCrowdOfLargeIcons) {
     EXPECT_LT(MemoryUse::now().used - before, 30 << 20);
 }
 
+TEST_F(ResourceLoaderTest, AListNeverWaitsForWhatHangs) {
+    keepBusy();
+    for (const char* path : {"/1.xml", "/2.xml", "/3.xml"}) {
+        server.answer(path, {.stopAfter = 0, .hangs = true});
+        loader->loadFile(server.url(path), nullptr, nullptr, nullptr, false);
+    }
+    server.answer("/servers.xml", {.body = "<servers/>"});
+    load(server.url("/servers.xml"), 0, false);
+    EXPECT_TRUE(waitFor([this] { return !events.empty(); }));
+    EXPECT_THAT(takeEvents(), ElementsAre("servers.xml: done"));
+}
+
 TEST_F(ResourceLoaderTest, AFullPageOfIconsAndEffectsWithWordsComeFromMemory) {
     std::vector<std::string> paths = {ResourcePaths::getEffectPath(ResourcePaths::BATTLE_GO_EFFECT)};
     for (int i = 0; i < 54; ++i)

@@ -138,7 +138,7 @@ TEST_F(LoginFlowTest, APlayerGetsInThoughAListFailedAtFirst) {
         PlatformRegistry::curPlatform().start();
         ASSERT_TRUE(until([&] { return screen->label == test.message; }));
         EXPECT_EQ(screen->view, PanelIds::MOBILE_LOGIN);
-        EXPECT_TRUE(reads(test.message));
+        EXPECT_FALSE(reads(test.message)) << "a notice above the form, which cannot be tapped";
 
         answerWithLists();
         switchTo(test.wayOn);

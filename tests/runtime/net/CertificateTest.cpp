@@ -86,6 +86,18 @@ TEST(Certificate, ThatNobodyVouchesForEndsTheLoad) {
     EXPECT_THAT(reason, testing::HasSubstr("certificate"));
 }
 
+// A request that is given up takes its connection along, so the next attempt has a new one.
+TEST(Certificate, IsAskedForByEachRequestOnAConnectionOfItsOwn) {
+    TcpServer server;
+    ByteStream stream;
+    stream.load("https://127.0.0.1:" + std::to_string(server.port()) + "/");
+    TcpServer::Peer client = server.accept();
+    const Bytes head = client.receive(5);
+    const std::string greeting = textOf(client.receive(size_t(head[3] << 8 | head[4])));
+    EXPECT_THAT(greeting, testing::HasSubstr("\x08http/1.1"));
+    EXPECT_THAT(greeting, testing::Not(testing::HasSubstr("\x02h2")));
+}
+
 TEST(Certificate, ThatNobodyVouchesForShowsNoVideo) {
     TcpServer server;
     Clock::hold();
