@@ -126,9 +126,15 @@ void LoadItem::dispatchError() {
     call(errorHandlers_, *this);
 }
 
+void LoadItem::fail(bool wasAnswered) {
+    if (std::exchange(status, LoadConstants::ERROR) == LoadConstants::ERROR)
+        return; // somebody has asked for it since
+    pause = LoadConstants::pauseAfter(pause, wasAnswered);
+    failingSince = Clock::milliseconds(); // the pause begins now, and not with the first attempt
+}
+
 void LoadItem::reject() {
-    status = LoadConstants::ERROR;
-    failingSince = failingSince.value_or(Clock::milliseconds());
+    fail(true);
     LocalFileCache::del(md5Path);
 }
 

@@ -31,6 +31,7 @@ public:
     int status = LoadConstants::LOAD;
     int reloadNum = 0;
     std::optional<double> failingSince; // by the clock, in milliseconds; empty once the file is there
+    double pause = 0;                   // how long its last failure is remembered, or that of the item before it
     bool isMissing = false;             // there is no such file, so nobody has to ask again
     const bool isDecrypt;               // true for a resource path, false for a complete address
     bool isMasked = false;              // whether ResourceDescrambler has to unmask the bytes
@@ -60,6 +61,9 @@ public:
     void clearErrorHandlers() { errorHandlers_.clear(); }
     void dispatchComplete();
     void dispatchError(); // deletes the copy on the device too, which may be the reason
+
+    void fail(bool wasAnswered);                                            // it counts as failed from now on
+    double nextAttempt() const { return failingSince.value_or(0) + pause; } // when it is worth one, by the clock
 
     // For whoever finds the content damaged while reading it. The item counts as failed from now on, its copy on the
     // device goes, and the next attempt fetches the file anew.

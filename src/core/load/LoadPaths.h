@@ -1,6 +1,7 @@
 #pragma once
 #include "runtime/base/Value.h"
 
+#include <algorithm>
 #include <map>
 #include <string>
 
@@ -53,6 +54,13 @@ struct LoadConstants {
     static constexpr double ASK_AGAIN_AFTER = 1500;  // the pause before a file without an answer is asked for again
     static constexpr double ASK_AGAIN_FOR = 5000;    // counted from the first failure; then the file has failed
     static constexpr double FORGET_FAILURE = 10'000; // so long after a failure, a request is a new attempt
+    static constexpr double LONGEST_PAUSE = 300'000;
+
+    // How long a failure is remembered, by how long the one before it was. What comes damaged or is refused will be no
+    // better in a moment, and may be large, so it is left alone for longer each time.
+    static double pauseAfter(double lastPause, bool wasAnswered) {
+        return wasAnswered ? std::clamp(2 * lastPause, FORGET_FAILURE, LONGEST_PAUSE) : FORGET_FAILURE;
+    }
 
     static constexpr const char* RES_IO_ERROR = "ioError";
     static constexpr const char* RES_ANSWER_ERROR = "no answer";     // the server is silent, or has a fault of its own

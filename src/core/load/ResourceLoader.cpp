@@ -15,8 +15,7 @@ constexpr int64_t MOST_PIXELS = 2 << 20;
 constexpr int64_t MOST_PIXELS_OF_ICONS = 3 << 20;
 
 bool isWorthAnotherAttempt(const LoadItem& item) {
-    return item.status == LoadConstants::ERROR && !item.isMissing && item.failingSince &&
-           Clock::milliseconds() - *item.failingSince >= LoadConstants::FORGET_FAILURE;
+    return item.status == LoadConstants::ERROR && !item.isMissing && Clock::reached(item.nextAttempt());
 }
 
 // Of the pictures used last, as many stay as have so many pixels together. What somebody shows is found all the same.
@@ -62,12 +61,16 @@ ResourceLoader::ResourceLoader()
 Ref<LoadItem> ResourceLoader::loadFile(const std::string& url, const LoadItem::Handler& done,
                                        const LoadItem::Handler& progress, const LoadItem::Handler& error,
                                        bool isDecrypt, int priority, int type, bool useCookies) {
-    Ref<LoadItem> item = isDecrypt ? find(url) : nullptr;
-    const bool isNew = !item;
+    const Ref<LoadItem> known = isDecrypt ? find(url) : nullptr;
+    const bool isNew = !known || isWorthAnotherAttempt(*known);
+    const Ref<LoadItem> item = isNew ? make<LoadItem>(url, isDecrypt, type) : known;
     if (isNew) {
-        item = make<LoadItem>(url, isDecrypt, type);
         item->useCookies = useCookies;
         item->priority = priority;
+    }
+    if (isNew && known) {
+        item->pause = known->pause;
+        forget([&](const LoadItem& other) { return &other == known.get(); });
     }
     if (isNew || !cacheOf(*item))
         item->progressHandler = progress;
@@ -94,10 +97,6 @@ Ref<LoadItem> ResourceLoader::find(const std::string& url) {
     const Ref<LoadItem> item = found == items_.end() ? nullptr : found->second.get();
     if (!item)
         return nullptr;
-    if (isWorthAnotherAttempt(*item)) {
-        forget(&isWorthAnotherAttempt);
-        return nullptr;
-    }
     Cache* cache = cacheOf(*item);
     if (!cache) // a file that is still on its way is as new as the next one
         return item->status == LoadConstants::LOAD ? item : nullptr;
@@ -106,7 +105,7 @@ Ref<LoadItem> ResourceLoader::find(const std::string& url) {
     return item;
 }
 
-void ResourceLoader::forget(bool (*isMeant)(const LoadItem&)) {
+void ResourceLoader::forget(const std::function<bool(const LoadItem&)>& isMeant) {
     for (Cache* cache : {&cacheFileMap_, &itemImgMap_})
         cache->removeIf([&](const Ref<LoadItem>& item) { return isMeant(*item); });
     std::erase_if(items_, [&](const auto& known) { return !known.second || isMeant(*known.second); });
@@ -161,6 +160,11 @@ void ResourceLoader::forgetFailures() {
     forget([](const LoadItem& item) { return item.status == LoadConstants::ERROR; });
 }
 
+void ResourceLoader::makeRoom() {
+    for (Cache* cache : {&cacheFileMap_, &itemImgMap_})
+        cache->removeIf([](const Ref<LoadItem>& item) { return item->hasData(); });
+}
+
 void ResourceLoader::printCache() {
     cacheFileMap_.print();
     itemImgMap_.print();
@@ -172,11 +176,6 @@ void ResourceLoader::resLoadCompelte(LoadItem& item) {
     if (item.type == LoadConstants::RES_DISPLAY) {
         item.status = LoadConstants::PARSE;
         displayParseQueue_.loadFile(&item);
-void ResourceLoader::makeRoom() {
-    for (Cache* cache : {&cacheFileMap_, &itemImgMap_})
-        cache->removeIf([](const Ref<LoadItem>& item) { return item->hasData(); });
-}
-
     } else if (item.fileExt == LoadPaths::XML && !readXml(item)) {
         resLoadError(item, LoadConstants::RES_XML_ERROR);
     } else {
@@ -213,9 +212,7 @@ void ResourceLoader::resLoadError(LoadItem& item, const std::string& name) {
             pause_.start();
     } else {
         DebugLogConsole::error(isDamaged ? "超过尝试次数" : "加载错误");
-        if (item.status != LoadConstants::ERROR)
-            item.failingSince = now; // the failure is remembered from now on, not from the first attempt
-        item.status = LoadConstants::ERROR;
+        item.fail(name != LoadConstants::RES_ANSWER_ERROR);
         item.isMissing |= name == LoadConstants::RES_MISSING_ERROR || name == LoadConstants::RES_PATH_ERROR;
         if (item.isDecrypt) // complete addresses may hold secrets
             missingFiles.insert(item.realUrl);

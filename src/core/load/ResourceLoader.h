@@ -20,8 +20,8 @@
 // `error` is called.
 //
 // A file that got no answer is asked for again for some seconds before it counts as failed. The failure is remembered
-// for some seconds too, so that a window full of icons does not ask for each of them at every turn; a file that does
-// not exist stays missing until `forgetFailures`.
+// for some seconds too, so that a window full of icons does not ask for each of them at every turn, and for longer each
+// time that a file comes damaged. One that does not exist stays missing until `forgetFailures`.
 class ResourceLoader : public Object {
 public:
     static ResourceLoader& Instance();
@@ -45,15 +45,15 @@ private:
     using Cache = LruCache<Ref<LoadItem>>;
 
     Ref<LoadItem> find(const std::string& url);
-    void forget(bool (*isMeant)(const LoadItem&));
+    void forget(const std::function<bool(const LoadItem&)>& isMeant);
     void loadNew(const Ref<LoadItem>& item);
     void fetch(const Ref<LoadItem>& item);
     void fetchNext();
     void loadAgain();
+    void makeRoom();
     Cache* cacheOf(const LoadItem& item);
     void resLoadCompelte(LoadItem& item);
     void resParseCompelte(LoadItem& item);
-    void makeRoom();
     void resLoadError(LoadItem& item, const std::string& name);
 
     Cache cacheFileMap_;

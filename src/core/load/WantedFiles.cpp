@@ -12,7 +12,7 @@ constexpr double LOOK_EVERY = 1000; // milliseconds
 
 struct Wish {
     Weak<DisplayObject> owner;
-    double due; // the loader remembers the failure until then
+    double due;
     Callback<void()> again;
 };
 
@@ -47,7 +47,7 @@ void WantedFiles::askAgain(DisplayObject& owner, const LoadItem& failed, const C
     std::erase_if(wishes(), [&](const Wish& wish) { return wish.owner.get() == &owner; });
     if (failed.isMissing)
         return;
-    wishes().push_back({&owner, Clock::milliseconds() + LoadConstants::FORGET_FAILURE, again});
+    wishes().push_back({&owner, failed.nextAttempt(), again});
     if (!looking().running())
         looking().start();
 }

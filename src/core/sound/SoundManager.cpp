@@ -33,6 +33,7 @@ struct State {
     SoundChannel voice;
     Timer pause{PAUSE, 1, &startMusic};
     Timer badLine{LoadConstants::FORGET_FAILURE, 1, &tryAgain}; // until music that has failed is asked for again
+    double lastPause = 0;                                       // the interval of that timer
     Ref<Sound> song;
     int musicId = 0; // what comes back with the sound
     bool off = false;
@@ -52,10 +53,14 @@ Ref<Sound> getSound(int id) {
     Ref<Sound>& sound = state().sounds[id];
     if (!sound) {
         sound = make<Sound>(ResourcePaths::getSoundPath(id));
-        sound->failed.add([id] {
-            state().sounds.erase(id);                                   // the player may find it in another region
-            if (id == state().musicId && state().music.sound.playing()) // the channel still waits for it
-                state().badLine.start();
+        sound->failed.add([id, failed = sound.get()] {
+            const bool isDamaged = failed->isDamaged();
+            state().sounds.erase(id); // the player may find it in another region
+            if (id != state().musicId || !state().music.sound.playing())
+                return; // no channel waits for it any more
+            state().lastPause = LoadConstants::pauseAfter(state().lastPause, isDamaged);
+            state().badLine.setInterval(state().lastPause);
+            state().badLine.start();
         });
     }
     return sound;
@@ -124,7 +129,8 @@ void SoundManager::playMusic(int id) {
         return;
     const bool plays = state().music.sound.playing() || state().pause.running();
     const bool stays = state().off || id == 0 || (id == state().musicId && plays);
-    state().musicId = id;
+    if (std::exchange(state().musicId, id) != id)
+        state().lastPause = 0;
     if (stays)
         return;
     stopMusic();

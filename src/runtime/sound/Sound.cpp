@@ -47,6 +47,7 @@ void Sound::onFile(Bytes& bytes) {
     try {
         milliseconds_ = Mp3(file_).milliseconds();
     } catch (const DataError& error) {
+        isDamaged_ = true;
         return onFailed(error.what());
     }
     if (!hasBegun)

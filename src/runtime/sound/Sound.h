@@ -19,6 +19,7 @@ public:
 
     bool ready() const { return bool(file_); }            // to be played
     double milliseconds() const { return milliseconds_; } // 0 until all of it is there
+    bool isDamaged() const { return isDamaged_; }         // all of it has come, and none can be played
 
 private:
     friend class SoundChannel;
@@ -32,6 +33,7 @@ private:
     std::shared_ptr<SoundFile> file_;
     size_t enough_ = 0; // bytes, for the next try to begin with what is there
     double milliseconds_ = 0;
+    bool isDamaged_ = false;
 };
 
 // Plays one sound at a time: the client has a channel for music, one for effects and one for voices.

@@ -222,6 +222,19 @@ TEST_F(ResourceLoaderTest, RemembersNoCrowdOfLargeIcons) {
     EXPECT_LT(MemoryUse::now().used - before, 30 << 20);
 }
 
+// It may be large, and would come damaged every few seconds as long as somebody wants to see it.
+TEST_F(ResourceLoaderTest, AsksLessAndLessOftenForWhatComesDamaged) {
+    server.answer("/" + MAP, {.body = "<html>Please log in to this network</html>"});
+    for (int second = 0; second < 600; second += 5) {
+        EXPECT_EQ(result(MAP), "failed");
+        Clock::advance(5000);
+    }
+    EXPECT_EQ(requestsFor(MAP), 6U); // after 10, 30, 70, 150 and 310 seconds
+    publishPicture(MAP);
+    Clock::advance(LoadConstants::LONGEST_PAUSE);
+    EXPECT_EQ(result(MAP), "done");
+}
+
 TEST_F(ResourceLoaderTest, AListNeverWaitsForWhatHangs) {
     keepBusy();
     for (const char* path : {"/1.xml", "/2.xml", "/3.xml"}) {

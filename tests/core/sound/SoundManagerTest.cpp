@@ -86,6 +86,18 @@ TEST_F(SoundManagerTest, MusicThatABadLineHasKeptAwayComesLater) {
     EXPECT_EQ(fetched(2).size(), 2);
 }
 
+TEST_F(SoundManagerTest, DamagedMusicIsFetchedLessAndLessOften) {
+    server.answer("/sound/40.mp3", {.body = std::string(1000, 'x')});
+    SoundManager::playMusic(40);
+    EXPECT_EQ(fetched(1).size(), 1);
+    pass(LoadConstants::FORGET_FAILURE);
+    EXPECT_EQ(fetched(2).size(), 2);
+    pass(LoadConstants::FORGET_FAILURE);
+    EXPECT_EQ(fetched(2).size(), 2);
+    pass(LoadConstants::FORGET_FAILURE);
+    EXPECT_EQ(fetched(3).size(), 3);
+}
+
 TEST_F(SoundManagerTest, MusicThatHasBeenStoppedIsNotAskedForAgain) {
     server.answer("/sound/39.mp3", {.status = 503});
     SoundManager::playMusic(39);
