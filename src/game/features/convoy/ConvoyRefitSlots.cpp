@@ -3,6 +3,8 @@
 #include "core/ui/img/SkinBitmap.h"
 #include "core/utils/StringUtil.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int STEPS = 7;
@@ -34,7 +36,7 @@ void ConvoyRefitSlots::setData(const ConvoyRefitRecord& refit) {
     refit_ = refit;
     setActiveSlot(refit.slot);
     setActiveSlotImage(refit.slotImage);
-    for (int slot = std::max(refit.slot, 0) + 1; slot <= int(slots_.size()); ++slot)
+    for (int slot = std::clamp(refit.slot, 0, int(slots_.size())) + 1; slot <= int(slots_.size()); ++slot)
         show(slot, refit.defaultImage);
 }
 

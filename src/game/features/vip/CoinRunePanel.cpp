@@ -17,15 +17,16 @@
 namespace {
 
 constexpr int BATCH = 10;
+constexpr int MOST = 100'000; // more than anybody can count, should the server ever say so
 
 // Runes of this day.
 int left() {
-    return controllers().dailyCounter().times(DailyCounterTypes::COIN_RUNE);
+    return std::min(controllers().dailyCounter().times(DailyCounterTypes::COIN_RUNE), MOST);
 }
 
 int total() {
     const Ref<DailyCounterRecord> counter = controllers().dailyCounter().get(DailyCounterTypes::COIN_RUNE);
-    return counter ? counter->maxTimes : 0;
+    return counter ? std::min(counter->maxTimes, MOST) : 0;
 }
 
 // The gold for the day's first rune, the second, and so on.

@@ -23,6 +23,7 @@
 #include "tests/support/PackFixture.h"
 
 #include <functional>
+#include <limits>
 
 namespace {
 
@@ -100,8 +101,8 @@ protected:
     static void tellBoats(const std::vector<Boat>& boats) {
         say(Op::GC_CONVOY_BOAT_LIST, ByteWriter().writeShort(int(boats.size())).writeBytes(write(boats).bytes()));
     }
-    static void prepare() {
-        say(Op::GC_CONVOY_PREPARE_INFO, ByteWriter().writeInt(1).writeInt(1).writeInt(0).writeInt(0).writeInt(4));
+    static void prepare(int slot = 1) {
+        say(Op::GC_CONVOY_PREPARE_INFO, ByteWriter().writeInt(1).writeInt(slot).writeInt(0).writeInt(0).writeInt(4));
     }
     bool isAtRiver() const { return layers->currentScene() == &views().convoy().scene(); }
 
@@ -146,6 +147,7 @@ TEST_F(ConvoyTest, ABoatIsStoppedOnlyByWhoeverMay) {
 
 TEST_F(ConvoyTest, EachRefitCostsWhatItSays) {
     tapOn("Send a boat");
+    prepare(std::numeric_limits<int>::max()); // a server that is mistaken makes nobody wait
     prepare();
     EXPECT_EQ(server.asked(), "1130()");
     const std::pair<int, int> cases[] = {{0, 10}, {4, 18}, {5, 20}, {9, 20}};
