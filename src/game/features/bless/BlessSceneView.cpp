@@ -29,6 +29,7 @@
 #include "game/widgets/ItemTipManager.h"
 #include "game/widgets/PriceQuestion.h"
 #include "game/widgets/PrizeCells.h"
+#include "runtime/base/Text.h"
 
 #include <algorithm>
 
@@ -202,8 +203,10 @@ void BlessSceneView::showBlessResult(int kind, const std::vector<BlessBonusItemR
         won += "<br>【" + Html::coloured(Html::plain(item.itemName), QualityColors::getColorByType(item.color)) +
                "】x" + std::to_string(item.count);
     const int times = kind > 0 && kind < int(std::size(TIMES)) ? TIMES[kind] : 0;
-    log_ += ResourceStore::getHtmlLang("bless_result", {times, won});
-    resultLog_->fitHtml(log_);
+    log_.push_back(ResourceStore::getHtmlLang("bless_result", {times, won}));
+    if (log_.size() > ChatConfig::MAX_ROW)
+        log_.pop_front();
+    resultLog_->fitHtml(join({log_.begin(), log_.end()}, ""));
     resultLog_->scrollToEnd();
 
     const size_t tab = selectVipTab();

@@ -5,6 +5,7 @@
 #include "game/widgets/PriceQuestion.h"
 
 #include <array>
+#include <deque>
 #include <string>
 #include <vector>
 
@@ -47,7 +48,7 @@ private:
 
     const Ref<Sprite> content_ = make<Sprite>();
     Ref<ScrollTextArea> resultLog_;
-    std::string log_; // what the player has won on this visit, as rich text
+    std::deque<std::string> log_; // what the player has won last on this visit, as rich text
     Ref<BaseTextField> notice_, times_;
     Ref<MoneyAmountText> incense_;
     std::vector<Ref<Button>> burners_;

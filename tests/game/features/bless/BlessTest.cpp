@@ -3,6 +3,7 @@
 #include "game/config/OpcodeTable.h"
 #include "game/features/bless/BlessMapView.h"
 #include "game/features/bless/BlessMessageHandlers.h"
+#include "game/features/chat/ChatConfig.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/items/ItemBagController.h"
 #include "game/features/scene/FunctionRightsController.h"
@@ -134,6 +135,18 @@ TEST_F(BlessTest, NewsBeforeTheFirstVisitAreThereOnIt) {
     say(OpcodeTable::GC_BLESS_NOTICE, ByteWriter().writeShort(1).writeUTF("Ann has been given tea."));
     views().bless().show();
     EXPECT_TRUE(reads("Ann has been given tea.         "));
+}
+
+TEST_F(BlessTest, OfManyResultsTheLastOnesStay) {
+    bring("Silk", 1);
+    std::string rice;
+    for (int i = 1; i < ChatConfig::MAX_ROW; ++i) {
+        bring("Rice", 1);
+        rice += "Blessings: 1\n【Rice】x2\n";
+    }
+    EXPECT_TRUE(reads("Blessings: 1\n【Silk】x2\n" + rice));
+    bring("Tea", 1);
+    EXPECT_TRUE(reads(rice + "Blessings: 1\n【Tea】x2\n"));
 }
 
 TEST_F(BlessTest, TheNextPlayerAsksForHisOwnGifts) {
