@@ -46,7 +46,7 @@ void ServerClock::updateTimeDelta(int32_t serverSeconds) {
     TIME_DELTA = toInt(serverSeconds - deviceSeconds());
 }
 
-int32_t ServerClock::getServerNowSec() {
+int64_t ServerClock::getServerNowSec() {
     return toInt(deviceSeconds() + TIME_DELTA);
 }
 

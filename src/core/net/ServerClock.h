@@ -9,7 +9,7 @@ public:
     static void recive(int32_t serverSeconds);          // the server has answered a ping
     static void updateTimeDelta(int32_t serverSeconds); // the server has told its time with another message
 
-    static int32_t getServerNowSec();
+    static int64_t getServerNowSec(); // of 64 bits, so that it can be compared with any time that a server tells
     // In the device's time zone.
     static int getDay(double milliseconds); // Monday 0 to Sunday 6
     static int getCurrentDay();             // Monday 1 to Sunday 7

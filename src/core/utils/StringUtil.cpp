@@ -18,7 +18,7 @@ struct Age {
     int months;
     Clock::Fields rest;
 
-    explicit Age(int seconds) : months(0), rest(Clock::utc(seconds)) {
+    explicit Age(int64_t seconds) : months(0), rest(Clock::utc(seconds)) {
         months = (rest.year - 1970) * 12 + rest.month - 1;
     }
 };
@@ -116,8 +116,8 @@ std::string StringUtil::secondToString2(double milliseconds) {
     return (time.hour > 0 ? twoDigits(time.hour) + ":" : "") + twoDigits(time.minute) + ":" + twoDigits(time.second);
 }
 
-std::string StringUtil::secondtoDelayTime(int seconds) {
-    const Age age(std::max(0, seconds));
+std::string StringUtil::secondtoDelayTime(int64_t seconds) {
+    const Age age(std::max<int64_t>(0, seconds));
     const auto number = [](int count, const char* unit) {
         return std::to_string(count) + ResourceStore::getLang(unit);
     };
@@ -134,7 +134,7 @@ std::string StringUtil::secondtoDelayTime(int seconds) {
     return ResourceStore::getLang("moments");
 }
 
-int StringUtil::secondToDelayTimeNum(int seconds) {
+int StringUtil::secondToDelayTimeNum(int64_t seconds) {
     if (seconds <= 0)
         return 0;
     const Age age(seconds);

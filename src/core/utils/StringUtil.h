@@ -26,8 +26,8 @@ public:
     static std::string addDot(const std::string& text, int width = 8); // cut, with "..." where it was
 
     static std::string secondToString2(double milliseconds); // "01:02:05", "01:05"
-    static std::string secondtoDelayTime(int seconds);       // how long ago
-    static int secondToDelayTimeNum(int seconds);            // how many days ago, today being 1
+    static std::string secondtoDelayTime(int64_t seconds);   // how long ago
+    static int secondToDelayTimeNum(int64_t seconds);        // how many days ago, today being 1
     static std::string formatMoney(int amount);
     static std::string getYearAndMonthAndDateAndHour(double milliseconds);
 

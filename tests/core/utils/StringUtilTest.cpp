@@ -74,7 +74,7 @@ TEST(StringUtil, Countdowns) {
 TEST(StringUtil, Ages) {
     const Resources resources; // where a key stands for its text
     constexpr int MINUTE = 60, HOUR = 60 * MINUTE, DAY = 24 * HOUR;
-    const std::tuple<int, const char*, int> ages[] = {
+    const std::tuple<int64_t, const char*, int> ages[] = {
         {-1, "moments", 0},
         {0, "moments", 0},
         {59, "moments", 1},
@@ -89,6 +89,7 @@ TEST(StringUtil, Ages) {
         {364 * DAY, "11monthago", 361},
         {365 * DAY, "12monthago", 361},
         {800 * DAY, "26monthago", 791},
+        {46'000LL * DAY, "1511monthago", 45'341}, // since a time that makes no sense
     };
     for (const auto& [seconds, text, days] : ages) {
         EXPECT_EQ(StringUtil::secondtoDelayTime(seconds), text) << seconds;

@@ -188,7 +188,7 @@ void ArenaSceneView::setTimes(int left, bool canBuy) {
 void ArenaSceneView::showBonus() {
     if (!info_)
         return;
-    const int left = info_->bonusTime - ServerClock::getServerNowSec();
+    const int64_t left = info_->bonusTime - ServerClock::getServerNowSec();
     std::string text = ResourceStore::getHtmlLang("arena_myBonus", {info_->copper, info_->rankPrestige});
     if (info_->bonusTime != 0 && left >= 0)
         text += ResourceStore::getHtmlLang("arena_myBonusTime", {timeText(left)});

@@ -183,7 +183,8 @@ void CampBattleSceneView::tick() {
 }
 
 void CampBattleSceneView::showTime() {
-    time_->fitText(StringUtil::secondToString2(std::max(endTime_ - ServerClock::getServerNowSec(), 0) * 1000.0));
+    time_->fitText(
+        StringUtil::secondToString2(std::max<int64_t>(endTime_ - ServerClock::getServerNowSec(), 0) * 1000.0));
 }
 
 // ---- What the server says

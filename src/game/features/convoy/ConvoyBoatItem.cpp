@@ -139,7 +139,7 @@ std::string ConvoyBoatItem::tip() const {
         line(data_.escortState == 2 ? "convoyboattip_convoy1" : "convoyboattip_convoy",
              {Html::plain(data_.escortName)});
     line("convoyboattip_deter", {data_.interceptCount});
-    const int left = std::max(data_.endTime - ServerClock::getServerNowSec(), 0);
+    const int64_t left = std::max<int64_t>(data_.endTime - ServerClock::getServerNowSec(), 0);
     line("convoyboattip_lefttime", {left / 60, left % 60});
     if (canAttack()) {
         const auto share = [this](int amount) {

@@ -124,7 +124,7 @@ void ConvoyGuardInviteArea::showWaiting(bool waits) {
 
 // The last second stays until the server tells the answer.
 void ConvoyGuardInviteArea::tick() {
-    if (const int left = endTime_ - ServerClock::getServerNowSec(); left > 0)
+    if (const int64_t left = endTime_ - ServerClock::getServerNowSec(); left > 0)
         request_->singleLineHtml(ResourceStore::getHtmlLang("convoyitem_request", {Html::plain(askedName_), left}));
 }
 

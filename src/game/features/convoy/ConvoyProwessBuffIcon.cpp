@@ -27,7 +27,7 @@ bool ConvoyProwessBuffIcon::hasEnded() const {
 
 void ConvoyProwessBuffIcon::showLongPressTip() {
     ColorStateFilters::setGlow(this);
-    const int left = std::max(0, data_.expireTime - ServerClock::getServerNowSec());
+    const int64_t left = std::max<int64_t>(0, data_.expireTime - ServerClock::getServerNowSec());
     ToolTip::show(
         ResourceStore::getHtmlLang("convoymilitary", {Html::plain(data_.playerRoleName), left / 60, left % 60}));
 }

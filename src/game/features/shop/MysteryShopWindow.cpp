@@ -125,13 +125,13 @@ bool MysteryShopWindow::hasEnded() const {
 }
 
 void MysteryShopWindow::showTimeLeft() {
-    const int left = std::max(refreshTime_ - ServerClock::getServerNowSec(), 0);
+    const int64_t left = std::max<int64_t>(refreshTime_ - ServerClock::getServerNowSec(), 0);
     countdown_->fitText(StringUtil::secondToString2(left * 1000.0));
 }
 
 void MysteryShopWindow::tickCountdown() {
     showTimeLeft();
-    const int left = refreshTime_ - ServerClock::getServerNowSec();
+    const int64_t left = refreshTime_ - ServerClock::getServerNowSec();
     if (left > UNSURE)
         return;
     endingCallBack();
