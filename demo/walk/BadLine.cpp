@@ -9,6 +9,8 @@
 #include "demo/walk/Walk.h"
 #include "demo/walk/Windows.h"
 #include "game/features/notices/NewsBox.h"
+#include "game/features/practice/IdlePracticeController.h"
+#include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/base/Text.h"
 
@@ -198,6 +200,7 @@ private:
     }
 
     Sight sightOf(const std::string& name) {
+        controllers().practice().resetIdleTimer(); // or the hero would begin to practise while nobody touches him
         close();
         if (name != "city")
             visit(windowNamed(name));
