@@ -102,11 +102,10 @@ void SystemNoticeController::showAssistantChecks(const std::vector<AssistantChec
     SettingsPanel& settings = views().settings();
     if (!settings.assistantChecks.empty())
         return settings.updateAssistantChecks(options);
-    if (AwaitedWindow<OpcodeTable::CG_ASSISTANT_PANEL>::isLate(views().settings))
-        return;
-    settings.assistantChecks = options;
-    settings.show();
+    settings.assistantChecks = options; // the server tells them once
     settings.buildAssistantChecks();
+    if (!AwaitedWindow<OpcodeTable::CG_ASSISTANT_PANEL>::isLate(views().settings))
+        settings.show();
 }
 
 void SystemNoticeController::setAssistantCheckState(int checkId, int state) {

@@ -7,9 +7,11 @@
 #include "game/boot/LoginMemory.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/notices/SystemNoticeController.h"
+#include "game/features/role/RolePanel.h"
 #include "game/features/settings/GameSettingsData.h"
 #include "game/features/settings/LocalSettingKeys.h"
 #include "game/features/settings/SettingsBindForm.h"
+#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "mobile/MobileConfig.h"
@@ -68,6 +70,18 @@ TEST_F(SettingsPanelTest, TheAssistantHasOtherOptionsForTheNextPlayer) {
     server.showAssistantChecks({{1, "Levy taxes", 0}, {2, "Burn incense", 0}});
     choose("Assistant");
     EXPECT_TRUE(reads("Burn incense"));
+}
+
+// The server tells them once, and whoever has gone on meanwhile opens the settings later.
+TEST_F(SettingsPanelTest, TheAssistantHasItsOptionsAlsoWhenTheyComeTooLateToOpenTheWindow) {
+    Awaited::onRequest(OpcodeTable::CG_ASSISTANT_PANEL);
+    pass(1'000);
+    views().role().show();
+    controllers().common().showAssistantChecks({{1, "Levy taxes", 1}});
+    EXPECT_FALSE(settings.isOpen());
+    settings.show();
+    choose("Assistant");
+    EXPECT_TRUE(reads("Levy taxes"));
 }
 
 // The account is made all the same, so the guest must not lose it to a battle that closes the window.
