@@ -3,6 +3,7 @@
 #include "core/ui/core/BasePanel.h"
 #include "core/ui/core/OnePerStage.h"
 #include "core/ui/core/PanelLayer.h"
+#include "game/config/OpcodeTable.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/display/Stage.h"
 #include "runtime/display/TextField.h"
@@ -37,6 +38,7 @@ struct Sent {
 struct Requested : Object {
     std::map<int, Sent> sent;  // by the numbers of OpcodeTable
     double windowTime = NEVER; // when a window was last asked for
+    double placeTime = NEVER;  // when a talk or a building was, which may lead to any window
 };
 OnePerStage<Requested> requested;
 
@@ -81,6 +83,8 @@ void Awaited::onRequest(int request) {
             .input = typesInto()};
     if (windows().contains(request))
         requested->windowTime = sent.time;
+    if (request == OpcodeTable::CG_CLICK_NPC_FUNC || request == OpcodeTable::CG_CLICK_BUILDING)
+        requested->placeTime = sent.time;
 }
 
 Awaited::State Awaited::take(Requests requests) {
@@ -88,7 +92,7 @@ Awaited::State Awaited::take(Requests requests) {
     bool isLeft = false;
     for (const int request : requests) {
         Sent& sent = requested->sent[request];
-        isLeft |= !Clock::reached(sent.leftAt + PARTS);
+        isLeft |= !Clock::reached(sent.leftAt + PARTS) && sent.leftAt > requested->placeTime;
         if (sent.isAwaited() && (!last || sent.time > last->time))
             last = &sent;
     }
@@ -97,6 +101,8 @@ Awaited::State Awaited::take(Requests requests) {
     --last->unanswered;
     if (!last->isLeft())
         return WAITS;
+    if (last->time < requested->placeTime)
+        return UNASKED; // most things that are used open nothing, so their requests wait for an answer in vain
     last->leftAt = Clock::milliseconds();
     return LEFT;
 }

@@ -2,6 +2,7 @@
 
 #include "core/config/SceneTypeIds.h"
 #include "core/ui/core/WindowView.h"
+#include "game/config/OpcodeTable.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/display/Stage.h"
 #include "runtime/display/TextField.h"
@@ -108,4 +109,18 @@ TEST_F(AwaitedWindowTest, WhatNobodyHasAskedForOpensWhereThereIsNoWindow) {
     bag().show();
     EXPECT_FALSE(Answer::isFor(letters));
     EXPECT_FALSE(Answer::isLate(letters)) << "some things show at once, whatever is open";
+}
+
+// Most things that are used open no window, so their requests stay without the answer that somebody waits for here.
+TEST_F(AwaitedWindowTest, WhatATalkOrABuildingLeadsToIsNoLateAnswer) {
+    for (const int way : {OpcodeTable::CG_CLICK_NPC_FUNC, OpcodeTable::CG_CLICK_BUILDING}) {
+        bag().show();
+        Awaited::onRequest(LETTERS);
+        pass(1'000);
+        bag.close();
+        pass(10'000);
+        Awaited::onRequest(way);
+        EXPECT_FALSE(Answer::isLate(letters));
+        EXPECT_TRUE(Answer::isFor(letters));
+    }
 }
