@@ -89,7 +89,8 @@ void BagItemCell::askForExchange(bool isOne) {
         const auto exchange = isOne ? &ItemMessages::CG_SELL_ONE_ITEM : &ItemMessages::CG_SELL_ITEM;
         return Offer{.question = ResourceStore::getLang("weaponFallDown_bagitem_sellconfirm", {price}),
                      .pay = [exchange, bag = packId, slot = slotIndex] { exchange(bag, slot); },
-                     .subject = {itemData, isOne}}; // after an exchange the rest of a stack has another record
+                     .subject = {itemData, isOne}, // after an exchange the rest of a stack has another record
+                     .costsMoney = false};
     };
     PriceQuestion::ask(*this, {this, offer});
 }

@@ -144,7 +144,7 @@ Offer GuildMainPanel::impeachment(const Long64& chairId) const {
     return {.question = ResourceStore::getHtmlLang(days >= LONG_AWAY ? "guild_impeachNoPay" : "guild_impeach"),
             .pay = [chairId] { GuildMessages::CG_PRIV_OPER(GuildConstants::IMPEACH, chairId); },
             .subject = {chairId.toHexString()},
-            .costsMoney = false};
+            .costsMoney = days < LONG_AWAY};
 }
 
 void GuildMainPanel::onShow() {
