@@ -60,10 +60,8 @@ void BattlePlaybackView::exitBattle(const Notification& wish) {
         BattleMessages::CG_BATTLE_PLAY_FINISH(result.id);
     views().leaveScene(scene_);
     NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE_END, result.battleType);
-    if (result.battleType == BattleConstants::CAMP_PVP)
-        controllers().camp().exitCampIfPending();
-    if (result.battleType == BattleConstants::BOSS_PVE)
-        controllers().boss().closeBossIfPending();
+    controllers().camp().exitCampIfPending();
+    controllers().boss().closeBossIfPending();
     if (again)
         controllers().battle().replay();
     else

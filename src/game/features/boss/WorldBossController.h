@@ -10,7 +10,7 @@ struct SceneObjectPropsRecord;
 // When the boss goes during a battle, the scene closes only after the player has left the battle.
 class WorldBossController : public IController {
 public:
-    void closeBossIfPending(); // the player has left a battle against the boss
+    void closeBossIfPending(); // the player has left a battle
 
     // ---- What the server says
 

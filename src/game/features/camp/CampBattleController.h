@@ -7,7 +7,7 @@
 // the player has left the fight.
 class CampBattleController : public IController {
 public:
-    void exitCampIfPending(); // the player has left a fight of the camps
+    void exitCampIfPending(); // the player has left a battle
     bool autoStart() const;   // the player's men fight on by themselves
 
     // ---- What the server says

@@ -12,7 +12,12 @@
 #include "game/features/battle/BattleMessageHandlers.h"
 #include "game/features/battle/BattlePlaybackView.h"
 #include "game/features/battle/BattleSceneView.h"
+#include "game/features/boss/WorldBossController.h"
+#include "game/features/boss/WorldBossMapView.h"
+#include "game/features/camp/CampBattleController.h"
+#include "game/features/camp/CampBattleMapView.h"
 #include "game/features/scene/FunctionRightsController.h"
+#include "game/features/scene/SceneInfoData.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/display/TextField.h"
@@ -203,6 +208,24 @@ TEST_F(BattleTest, TheServerHearsOfTheEndOfABattleInWhosePlaceAnotherOneBegins) 
     play(report(CLOSE_BLOW, "Second", "21001", "battle 8"));
     EXPECT_EQ(server.requests(), (GameServer::Requests{{OpcodeTable::CG_BATTLE_PLAY_FINISH,
                                                         {0, 8, 'b', 'a', 't', 't', 'l', 'e', ' ', '7'}}}));
+}
+
+// Whoever fights for his assistant meanwhile does not come back to a place where nobody is any more.
+TEST_F(BattleTest, TheBossAndTheCampsEndAfterWhateverBattleIsPlayed) {
+    GameServer server;
+    views().camp().show();
+    play(report("{}"));
+    controllers().camp().onCampClose();
+    ASSERT_TRUE(passUntilRead("Leave"));
+    tapOn("Leave");
+    EXPECT_TRUE(isInCity());
+
+    views().boss().enterScene({});
+    play(report("{}"));
+    controllers().boss().onBossActEnd();
+    ASSERT_TRUE(passUntilRead("Leave"));
+    tapOn("Leave");
+    EXPECT_TRUE(isInCity());
 }
 
 TEST_F(BattleTest, WhoHasWonAgainstAnotherPlayerIsSaidBesideTheReport) {
