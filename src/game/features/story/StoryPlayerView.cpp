@@ -5,6 +5,7 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
+#include "core/ui/core/StageLayers.h"
 #include "game/boot/GamePreloader.h"
 #include "game/features/holycity/HegemonyCityView.h"
 #include "game/features/story/StoryMessages.h"
@@ -127,9 +128,12 @@ void StoryPlayerView::begin(const StoryStepData& step) {
 void StoryPlayerView::nextStepAfter(int milliseconds) {
     wait_.stop();
     if (milliseconds <= 0)
-        nextStep();
-    else
-        wait_ = Tween::call(milliseconds / 1000.0, {this, [this] { nextStep(); }});
+        return void(nextStep());
+    const auto goOn = [this, milliseconds] {
+        const bool isCovered = views().stageLayers->currentScene() != scene_.get(); // by a battle
+        isCovered ? nextStepAfter(milliseconds) : void(nextStep());
+    };
+    wait_ = Tween::call(milliseconds / 1000.0, {this, goOn});
 }
 
 void StoryPlayerView::onTap(int kind) {

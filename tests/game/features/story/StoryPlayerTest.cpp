@@ -87,6 +87,22 @@ TEST_F(StoryPlayerTest, WhateverHappensThePlayerComesBackToHisScene) {
     EXPECT_EQ(shownScene(), SceneTypeIds::CITY);
 }
 
+TEST_F(StoryPlayerTest, NothingIsToldWhileABattleLiesAboveTheStory) {
+    const auto battle = make<SceneBackground>();
+    battle->id = SceneTypeIds::BATTLE;
+    battle->layerType = SceneTypeIds::TOP;
+    play(7, "<a step='0' type='4' time='1000' msg='Long ago'/><a step='1' type='4' time='3000' msg='There was'/>");
+    views().changeScene(battle);
+    pass(5'000);
+    EXPECT_EQ(asked(), "");
+    views().leaveScene(battle);
+    EXPECT_EQ(shownScene(), SceneTypeIds::STROY);
+    pass(3'000);
+    EXPECT_TRUE(reads("There was"));
+    pass(1'500);
+    EXPECT_EQ(asked(), "1085(7)");
+}
+
 TEST_F(StoryPlayerTest, AStoryWithoutItsBeginningDoesNotBeginAndAGapIsPassedWithATap) {
     play(7, talk(1, "A"));
     EXPECT_EQ(shownScene(), SceneTypeIds::CITY);
