@@ -45,7 +45,7 @@ void formats(Sprite& page) {
     const Ref<Sprite> paper = sheet(page, {26, 372, 300, 242}, Colour::PARCHMENT);
     const TextFormat plain{.size = 15, .color = Colour::INK};
     double y = 8;
-    const auto line = [&](TextFormat format, const std::string& text) {
+    const auto line = [&](const TextFormat& format, const std::string& text) {
         const Ref<TextField> field = make<TextField>();
         field->setDefaultFormat(format);
         field->setWidth(280);

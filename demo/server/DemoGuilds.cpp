@@ -10,7 +10,6 @@
 namespace {
 
 constexpr int GUILDS = 132;
-constexpr int DAY = 86'400;
 
 // Guilds of their own, with who leads them; all others are named like "Jade Lantern".
 const std::vector<std::pair<std::string, std::string>> FAMOUS = {

@@ -113,7 +113,7 @@ void GuildFeature::sendPage(int page) {
 }
 
 void GuildFeature::CG_QUERY_GUILD_LIST(ByteReader& body) {
-    sendPage(std::max(1, int(body.readShort())));
+    sendPage(std::max(1, body.readShort()));
 }
 
 void GuildFeature::CG_QUERY_APPLY_GUILD_LIST(ByteReader&) {

@@ -24,7 +24,8 @@
 struct Walk {
     using Part = std::function<void(Walker& player)>;
 
-    template <class... Parts> Walk(const std::string& name, Parts... parts) : Walk(name, std::vector<Part>{parts...}) {}
+    template <class... Parts>
+    Walk(const std::string& name, const Parts&... parts) : Walk(name, std::vector<Part>{parts...}) {}
     Walk(std::string name, std::vector<Part> parts);
 
     std::string name;

@@ -17,7 +17,7 @@ const SecretSchema* schema() {
 
 std::map<std::string, std::string>* ownKeyring = nullptr;
 
-template <class Question> auto ask(Question question) -> decltype(question(nullptr)) {
+template <class Question> auto ask(const Question& question) -> decltype(question(nullptr)) {
     const std::shared_ptr<GCancellable> stop(g_cancellable_new(), g_object_unref);
     std::packaged_task task([=] { return question(stop.get()); });
     auto answer = task.get_future();

@@ -15,7 +15,7 @@ FormationRoadArrow::FormationRoadArrow(int point)
 void FormationRoadArrow::setLength(double length) {
     if (!arrow_)
         return;
-    const double width = arrow_->width() * std::clamp(int(length) / int(arrow_->width()), 1, 3);
+    const double width = arrow_->width() * std::clamp(int(length) / arrow_->width(), 1, 3);
     shape_->drawing().clear().fill(arrow_).rect({0, 0, width, double(arrow_->height())});
     shape_->setPosition(-width, -double(arrow_->height()));
 }
