@@ -16,6 +16,7 @@ set(STANDARD_HEADERS <algorithm> <any> <array> <cstdint> <functional> <map> <mem
 function(precompiled_headers target)
     set(headers ${STANDARD_HEADERS} ${ARGN})
     target_precompile_headers(${target} PRIVATE ${headers})
+    set_target_properties(${target} PROPERTIES UNITY_BUILD_MODE GROUP)
     set(made_of "${CMAKE_CXX_COMPILER_VERSION} ${CMAKE_BUILD_TYPE} ${SANITIZE} ${headers}")
     file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/CMakeFiles/${target}.dir/cmake_pch.hxx.gch.sum CONTENT "${made_of}")
 endfunction()
