@@ -53,8 +53,8 @@ void collect(const Sprite& container, Sight& sight, bool reads = false) {
     }
 }
 
-const Window& windowNamed(const std::string& name) {
-    return *std::ranges::find(Window::all(), name, &Window::name);
+const WindowVisit& windowNamed(const std::string& name) {
+    return *std::ranges::find(WindowVisit::all(), name, &WindowVisit::name);
 }
 
 // Somebody in a train: the line comes and goes, and he plays on as if it did not.
@@ -81,7 +81,7 @@ public:
         constexpr int STEPS = 12;
         for (int step = 0; step < STEPS; ++step) {
             spoil();
-            visit(Window::all()[below(Window::all().size())]);
+            visit(WindowVisit::all()[below(WindowVisit::all().size())]);
             player_.pass(0.2 * double(below(15)));
         }
     }
@@ -106,7 +106,8 @@ public:
     void loseLink() {
         const std::vector<std::function<void()>> errands = {
             [this] { hunt(); }, [this] { getAccount(); }, [this] { player_.server.happen("battle"); },
-            [this] { player_.tap("main_world"); }, [this] { visit(Window::all()[below(Window::all().size())]); }};
+            [this] { player_.tap("main_world"); },
+            [this] { visit(WindowVisit::all()[below(WindowVisit::all().size())]); }};
         close();
         mend();
         player_.pass(6);
@@ -185,7 +186,7 @@ private:
         player_.tap("New account");
     }
 
-    void visit(const Window& window) {
+    void visit(const WindowVisit& window) {
         close();
         if (window.isCalled)
             return;
@@ -194,7 +195,7 @@ private:
         visited_.insert(window.name);
     }
     void close() {
-        if (const Window* window = std::exchange(open_, nullptr))
+        if (const WindowVisit* window = std::exchange(open_, nullptr))
             window->close(player_);
         AlertDialog::clearAll(); // some say what the player lacks
     }
@@ -217,7 +218,7 @@ private:
 
     Walker& player_;
     std::mt19937 random_{1};
-    const Window* open_ = nullptr;
+    const WindowVisit* open_ = nullptr;
     std::set<std::string> visited_;
     std::vector<std::pair<std::string, Sight>> sights_;
     int errand_ = 0;

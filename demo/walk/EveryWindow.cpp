@@ -105,7 +105,7 @@
 namespace {
 
 #define WINDOW(name)                                                                                                   \
-    Window {                                                                                                           \
+    WindowVisit {                                                                                                      \
 #name, [](Walker & player) { player.act([] { views().name().show(); }); },                                     \
                                                                                 [](Walker&) { views().name.close(); }  \
     }
@@ -131,7 +131,7 @@ void travel(Walker& player, const std::string& city, int sceneId) {
     awaitScene(player, sceneId);
 }
 
-const std::vector<Window> WINDOWS = {
+const std::vector<WindowVisit> WINDOWS = {
     WINDOW(patch),
     WINDOW(npcGroup),
     WINDOW(role),
@@ -221,7 +221,7 @@ const std::vector<Window> WINDOWS = {
 };
 
 // Scenes to which others lead, with all that is loaded for them.
-const std::vector<Window> JOURNEYS = {
+const std::vector<WindowVisit> JOURNEYS = {
     {"worldMap", openWorldMap, [](Walker& player) { player.tap("component_close_btn_down"); }, true},
     {"hegemonyCity", [](Walker& player) { travel(player, "holycity", SceneTypeIds::HEGEMONCITY); },
      [](Walker& player) { travel(player, "peachgarden", SceneTypeIds::CITY); }, true},
@@ -246,7 +246,7 @@ void expectNone(const std::string& after) {
 }
 
 // Opens a window, closes it at once or a little later, and lets the server say once more what belongs to it.
-void openAndClose(Walker& player, const Window& window, bool isQuick, std::mt19937& random) {
+void openAndClose(Walker& player, const WindowVisit& window, bool isQuick, std::mt19937& random) {
     DemoServer& server = player.server;
     server.talk.clear();
     window.open(player);
@@ -265,7 +265,7 @@ void openAndClose(Walker& player, const Window& window, bool isQuick, std::mt199
 }
 
 // In an order of its own each time. What is loaded for a scene leaves the memory later than the scene.
-void openAll(Walker& player, std::vector<Window> windows, double mostMegabytes) {
+void openAll(Walker& player, std::vector<WindowVisit> windows, double mostMegabytes) {
     constexpr int ROUNDS = 50;
     std::map<std::string, std::vector<double>> times; // of the slowest frame while it was open, but for the first time
     double longest = 0;
@@ -277,7 +277,7 @@ void openAll(Walker& player, std::vector<Window> windows, double mostMegabytes) 
     double before = 0;
     for (int round = 0; round < ROUNDS; ++round) {
         std::ranges::shuffle(windows, random);
-        for (const Window& window : windows) {
+        for (const WindowVisit& window : windows) {
             longest = 0;
             openAndClose(player, window, round % 5 == 4, random);
             if (round > 0)
@@ -308,10 +308,10 @@ const LongWalk everyJourney("every-journey", [](Walker& player) { openAll(player
 
 } // namespace
 
-const std::vector<Window>& Window::all() {
+const std::vector<WindowVisit>& WindowVisit::all() {
     return WINDOWS;
 }
 
-const std::vector<Window>& Window::journeys() {
+const std::vector<WindowVisit>& WindowVisit::journeys() {
     return JOURNEYS;
 }

@@ -158,7 +158,7 @@ public:
             hud_.insert(target.place);
     }
 
-    void explore(const Window& window) {
+    void explore(const WindowVisit& window) {
         std::deque<Way> ways{{}};
         for (int screens = 0; !ways.empty() && screens < MOST_SCREENS; ways.pop_front(), ++screens) {
             Json found;
@@ -188,7 +188,7 @@ private:
     static constexpr size_t MOST_OF_A_KIND = 3; // of the rows and cells of one screen
     static constexpr double AFTERWARDS = 1.2;   // seconds, for the answer
 
-    Json tryAll(const Window& window, const Way& way) {
+    Json tryAll(const WindowVisit& window, const Way& way) {
         player_.act([&] { window.open(player_); });
         player_.pass(1.5);
         for (const Point tap : way) {
@@ -311,15 +311,15 @@ void tapHastily(Walker& player) {
     player.server.happen("guild 2");
     player.pass(3);
     player.server.talksNonsense = true; // some windows open here without what belongs to them
-    std::vector<Window> windows = Window::all();
-    std::erase_if(windows, [](const Window& window) { // they are for a stage and a friend, and have none here
+    std::vector<WindowVisit> windows = WindowVisit::all();
+    std::erase_if(windows, [](const WindowVisit& window) { // they are for a stage and a friend, and have none here
         return window.name == "stageInfo" || window.name == "privateChat";
     });
-    windows.insert(windows.end(), Window::journeys().begin(), Window::journeys().end());
+    windows.insert(windows.end(), WindowVisit::journeys().begin(), WindowVisit::journeys().end());
     windows.push_back({"city", [](Walker&) {}, [](Walker&) {}});
     Explorer explorer(player);
     const char* only = std::getenv("WINDOW");
-    for (const Window& window : windows)
+    for (const WindowVisit& window : windows)
         if (only ? window.name == only : tried.isNew("window " + window.name))
             explorer.explore(window);
     if (!explorer.faults.empty())

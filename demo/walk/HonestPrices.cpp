@@ -70,7 +70,7 @@ class Spender {
 public:
     Spender(Walker& walker, uint32_t seed) : player_(walker), random_(seed) {}
 
-    void visit(const Window& window) {
+    void visit(const WindowVisit& window) {
         for (const char* key : LocalSettingKeys::checkBoxArr)
             Host::instance().setCheckOption(key, below(3) > 0);
         const bool isSlow = below(2) == 0;
@@ -217,7 +217,7 @@ private:
                 role.change(money, enough - role.has(money));
     }
 
-    void goHome(const Window& window) {
+    void goHome(const WindowVisit& window) {
         const auto isHome = [] {
             const SceneBackground* scene = views().stageLayers->currentScene();
             return scene && scene->id == SceneTypeIds::CITY;
@@ -252,16 +252,17 @@ const LongWalk honestPrices("honest-prices", [](Walker& player) {
     player.server.talksNonsense = true;     // he does what no window would let him do twice
     const char* seed = std::getenv("SEED"); // to play another evening
     Spender spender(player, seed ? uint32_t(toInt(seed)) : 5);
-    std::vector<Window> windows = Window::all();
+    std::vector<WindowVisit> windows = WindowVisit::all();
     std::erase_if(
-        windows, [](const Window& window) { // they cost nothing, lead out of the game, or wait for news that open them
+        windows,
+        [](const WindowVisit& window) { // they cost nothing, lead out of the game, or wait for news that open them
             constexpr const char* FREE[] = {"patch", "settings", "privateChat", "webBrowser", "stageInfo", "eudemon"};
             return std::ranges::find(FREE, window.name) != std::end(FREE);
         });
     std::mt19937 random(5);
     for (int round = 0; round < ROUNDS; ++round) {
         std::ranges::shuffle(windows, random);
-        for (const Window& window : windows)
+        for (const WindowVisit& window : windows)
             spender.visit(window);
     }
     if (!spender.faults.empty())

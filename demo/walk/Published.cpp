@@ -72,7 +72,9 @@ void speakAtLength() {
 }
 
 void look(Walker& player) {
-    const auto window = [](const char* name) { return *std::ranges::find(Window::all(), name, &Window::name); };
+    const auto window = [](const char* name) {
+        return *std::ranges::find(WindowVisit::all(), name, &WindowVisit::name);
+    };
     for (const char* name : {"role",           "upgrade",    "deploy",      "talentResearch", "fateSlot", "draug",
                              "sixArts",        "eudemonMap", "tavernVisit", "beautyAppoint",  "friends",  "arena",
                              "landlords",      "bless",      "godDartMap",  "market",         "recharge", "dailyQuest",

@@ -6,11 +6,11 @@
 #include <vector>
 
 // A window or scene as the ViewManager calls it, how it is opened, and how it is left.
-struct Window {
+struct WindowVisit {
     std::string name;
     std::function<void(Walker&)> open, close;
     bool isCalled = false; // the server opens it, each time that it says what belongs to it
 
-    static const std::vector<Window>& all();      // EveryWindow.cpp has the list
-    static const std::vector<Window>& journeys(); // scenes to which others lead
+    static const std::vector<WindowVisit>& all();      // EveryWindow.cpp has the list
+    static const std::vector<WindowVisit>& journeys(); // scenes to which others lead
 };
