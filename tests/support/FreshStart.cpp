@@ -1,4 +1,3 @@
-#include "core/load/ResourceLoader.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/net/ServerClock.h"
 #include "core/sound/SoundManager.h"
@@ -12,35 +11,23 @@
 #include "tests/support/WaitFor.h"
 
 #include <gtest/gtest.h>
-#include <limits>
 
 namespace {
-
-// Whether nothing is under way, and nothing will begin by itself. What waits for its time gets it at once: a file whose
-// server has gone with its test is asked for again for some seconds, and the next test must not wait for that.
-bool isAtRest() {
-    if (Network::busy() || Piecework::busy())
-        return false;
-    const double next = Timer::nextDue();
-    if (next == std::numeric_limits<double>::infinity())
-        return true;
-    Clock::advance(next - Clock::milliseconds());
-    return false;
-}
 
 // Whatever ran before it, a test finds the client as after a start: no views and controllers, nothing shown, nothing
 // that moves or plays, and no file on its way. So fixtures tidy up only what lies elsewhere.
 struct FreshStart : testing::EmptyTestEventListener {
     void OnTestEnd(const testing::TestInfo&) override {
         Clock::hold();
+        EXPECT_TRUE(
+            waitFor([] { return !Network::busy() && !Piecework::busy() && !Clock::reached(Timer::nextDue()); }));
         StageLayers::clear();
         NotificationBus::forget();
         Tween::completeAll();
         NotificationBus::forget(); // what moves since a tween has ended
         SoundManager::stopMusic(); // it waits between two songs
         ServerClock::stop();
-        EXPECT_TRUE(waitFor(&isAtRest));
-        ResourceLoader::Instance().forgetFailures();
+        SoundManager::stopMusic();
         ServerClock::TIME_DELTA = 0;
         Loop::setErrorHandler(nullptr);
         Clock::release();
