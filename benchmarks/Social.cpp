@@ -34,11 +34,12 @@ Flood flood() {
     box.togglePanel();
     ChatController& chat = controllers().chat();
     const std::string faces = ":wx:se:ku:cy:dk:fn:hx:tu";
-    const std::string texts[] = {"Who comes along to the river?", faces + faces + faces,
-                                 "Look what I have won: [l 2;1014;4;Dragon Sword] from [l 1;00000000000000ab;Wang Yi]!",
-                                 "A long story about three brothers in a peach garden, who had no money and much wine, "
-                                 "and how they came to own a third of all there is under heaven.",
-                                 std::string(60'000, 'x') + faces};
+    const std::string texts[] = {
+        "Who comes along to the river?", faces + faces + faces,
+        "Look what I have won: [l 2;1014;4;Dragon Sword] from [l 1;00000000000000ab;Wang Yi]!",
+        ("A long story about three brothers in a peach garden, who had no money and much wine, "
+         "and how they came to own a third of all there is under heaven."),
+        std::string(60'000, 'x') + faces};
     Flood result;
     int64_t before = 0;
     for (int frame = 0, line = 0; frame < SECONDS * FRAMES; ++frame) {
