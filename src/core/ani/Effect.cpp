@@ -8,7 +8,7 @@ namespace {
 
 constexpr double PATIENCE = 1; // seconds, for a file that is still on its way
 
-Pool<Effect> pool;
+Pool<Effect>& pool = *new Pool<Effect>; // never ends: some effects do so after the program
 
 } // namespace
 
