@@ -32,8 +32,10 @@ bool hasEntry(const std::vector<Xml>& entries, const std::vector<const char*>& a
 
 } // namespace
 
-void MobileConfig::load(const std::string& address, const Handler& done, const Handler& failed, bool useCookies) {
-    ResourceLoader::Instance().loadFile(address, done, {}, failed, false, 0, LoadConstants::RES_TEXT, useCookies);
+void MobileConfig::load(const std::string& address, const Handler& done, const Handler& failed, bool useCookies,
+                        double patience) {
+    ResourceLoader::Instance().loadFile(address, done, {}, failed, false, 0, LoadConstants::RES_TEXT, useCookies,
+                                        patience);
 }
 
 std::string MobileConfig::getRegionPath() {

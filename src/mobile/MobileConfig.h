@@ -1,4 +1,5 @@
 #pragma once
+#include "core/load/LoadPaths.h"
 #include "core/res/ResourceStore.h"
 #include "runtime/files/Store.h"
 #include "runtime/files/Xml.h"
@@ -30,7 +31,8 @@ public:
     //   MobileConfig::load(MobileConfig::getServerListPath(), {this, &LoginFlowView::onServerList}, {this, failed});
 
     using Handler = Callback<void(LoadItem&)>;
-    static void load(const std::string& address, const Handler& done, const Handler& failed, bool useCookies = false);
+    static void load(const std::string& address, const Handler& done, const Handler& failed, bool useCookies = false,
+                     double patience = LoadConstants::PATIENCE);
     static std::string getRegionPath();
     static std::string getAppConfigPath();                                                   // of the current region
     static std::string getServerListPath();                                                  // of the current region

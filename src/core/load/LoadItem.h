@@ -36,7 +36,8 @@ public:
     const bool isDecrypt;               // true for a resource path, false for a complete address
     bool isMasked = false;              // whether ResourceDescrambler has to unmask the bytes
     bool useCookies = true;
-    std::string md5Path; // the file's name on the device; empty when no copy is kept
+    double patience = LoadConstants::PATIENCE; // milliseconds without a byte until that counts as no answer
+    std::string md5Path;                       // the file's name on the device; empty when no copy is kept
     std::string dir;
     Handler progressHandler;
 

@@ -51,6 +51,7 @@ struct LoadConstants {
     static constexpr int RELOADNUM = 6; // how often a file that makes no sense is fetched again
     // A phone may be in a lift, a server busy for a moment. All in milliseconds.
     static constexpr double PATIENCE = 10'000;       // so long without a byte counts as no answer
+    static constexpr double LONG_PATIENCE = 30'000;  // the same for what must not be asked twice, or is welcome late
     static constexpr double ASK_AGAIN_AFTER = 1500;  // the pause before a file without an answer is asked for again
     static constexpr double ASK_AGAIN_FOR = 5000;    // counted from the first failure; then the file has failed
     static constexpr double FORGET_FAILURE = 10'000; // so long after a failure, a request is a new attempt

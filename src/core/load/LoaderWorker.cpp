@@ -31,12 +31,10 @@ void BinaryLoaderWorker::start(LoadItem& item) {
     constexpr size_t MOST_LIST = 4u << 20, MOST_TEXT = 8u << 20, MOST_RESOURCE = 64u << 20;
     const bool isText = !item.isDecrypt || item.fileExt == LoadPaths::XML || item.fileExt == LoadPaths::TXT ||
                         item.fileExt == LoadPaths::LUA;
-    ByteStream::Options options{.cookies = item.useCookies, .compressed = isText};
-    options.mostBytes = !item.isDecrypt ? MOST_LIST : isText ? MOST_TEXT : MOST_RESOURCE;
-    // What else a complete address asks of a server must not be asked twice, and may take its time.
-    if (item.isDecrypt || item.realUrl.ends_with(".xml"))
-        options.idleMilliseconds = LoadConstants::PATIENCE;
-    stream_.load(item.loadUrl, options);
+    const size_t most = !item.isDecrypt ? MOST_LIST : isText ? MOST_TEXT : MOST_RESOURCE;
+    stream_.load(
+        item.loadUrl,
+        {.cookies = item.useCookies, .compressed = isText, .mostBytes = most, .idleMilliseconds = item.patience});
 }
 
 void BinaryLoaderWorker::onProgress(size_t loaded, size_t total) {

@@ -60,12 +60,13 @@ ResourceLoader::ResourceLoader()
 
 Ref<LoadItem> ResourceLoader::loadFile(const std::string& url, const LoadItem::Handler& done,
                                        const LoadItem::Handler& progress, const LoadItem::Handler& error,
-                                       bool isDecrypt, int priority, int type, bool useCookies) {
+                                       bool isDecrypt, int priority, int type, bool useCookies, double patience) {
     const Ref<LoadItem> known = isDecrypt ? find(url) : nullptr;
     const bool isNew = !known || isWorthAnotherAttempt(*known);
     const Ref<LoadItem> item = isNew ? make<LoadItem>(url, isDecrypt, type) : known;
     if (isNew) {
         item->useCookies = useCookies;
+        item->patience = patience;
         item->priority = priority;
     }
     if (isNew && known) {

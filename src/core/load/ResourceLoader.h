@@ -32,7 +32,7 @@ public:
     Ref<LoadItem> loadFile(const std::string& url, const LoadItem::Handler& done,
                            const LoadItem::Handler& progress = {}, const LoadItem::Handler& error = {},
                            bool isDecrypt = true, int priority = 0, int type = LoadConstants::RES_TEXT,
-                           bool useCookies = true);
+                           bool useCookies = true, double patience = LoadConstants::PATIENCE);
     Ref<LoadItem> getCachedItem(const std::string& url); // not for item icons
     void cancelLoad(const std::string& part);            // of an address; what is under way goes on
     void forgetFailures();                               // each file that could not be had is worth another attempt

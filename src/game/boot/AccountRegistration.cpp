@@ -135,7 +135,8 @@ void AccountRegistration::reg(const std::string& userName, const std::string& pa
         AlertDialog::close(notice_);
         showFailTip("moblie_n11");
     };
-    MobileConfig::load(MobileConfig::getRegPath(userName, password), {this, replied}, {this, failed});
+    MobileConfig::load(MobileConfig::getRegPath(userName, password), {this, replied}, {this, failed}, false,
+                       LoadConstants::LONG_PATIENCE);
 }
 
 void AccountRegistration::regComp(const LoadItem& item, const std::string& userName, const std::string& password) {

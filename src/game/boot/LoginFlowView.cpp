@@ -139,7 +139,7 @@ void LoginFlowView::loadList(const std::string& address, void (LoginFlowView::*r
         if (isCurrent() && isLoading_)
             onNoLists(complaint);
     };
-    MobileConfig::load(address, {this, loaded}, {this, failed});
+    MobileConfig::load(address, {this, loaded}, {this, failed}, false, LoadConstants::LONG_PATIENCE);
 }
 
 void LoginFlowView::giveUp() {
