@@ -70,7 +70,7 @@ std::string essenceOf(const std::string& source) {
 }
 
 // Pictures and sounds are made again when the program that makes them has changed. A file that holds nothing but kinds
-// of layers counts only for the pictures that have these.
+// of layers, and so has no header of its own, counts only for the pictures that have these.
 Workshop::Stamps stampsOf(const fs::path& sources) {
     Workshop::Stamps stamps;
     std::string all;
@@ -80,9 +80,8 @@ Workshop::Stamps stampsOf(const fs::path& sources) {
             continue;
         const std::string source = read(file);
         const std::set<std::string> functions = functionsOf(source);
-        if (functions.empty() || !std::ranges::all_of(functions, [&](const std::string& function) {
-                return function.starts_with(name + "::") && function != name + "::" + name;
-            })) {
+        const auto isKind = [&](const std::string& function) { return function.starts_with(name + "::"); };
+        if (fs::exists(sources / (name + ".h")) || !std::ranges::all_of(functions, isKind)) {
             all += essenceOf(source);
             continue;
         }

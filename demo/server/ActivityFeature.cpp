@@ -104,6 +104,6 @@ private:
     std::set<int> doubles_;  // activities to which the player has sent a double
 };
 
-const DemoFeature::Listed<ActivityFeature> listed(DemoFeature::LAST); // after the rights
+const DemoFeature::Listed<ActivityFeature> activityFeature(DemoFeature::LAST); // after the rights
 
 } // namespace

@@ -203,6 +203,6 @@ private:
     const int prizeTime_ = now() + 3 * 3600 + 25 * 60;
 };
 
-const DemoFeature::Listed<ArenaFeature> listed;
+const DemoFeature::Listed<ArenaFeature> arenaFeature;
 
 } // namespace

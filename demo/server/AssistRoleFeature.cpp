@@ -56,6 +56,6 @@ private:
         player.send(OpcodeTable::GC_PROPS_INT_CHANGE, body);
     }
 };
-const DemoFeature::Listed<AssistRoleFeature> listed;
+const DemoFeature::Listed<AssistRoleFeature> assistRoleFeature;
 
 } // namespace

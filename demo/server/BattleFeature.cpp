@@ -18,7 +18,7 @@ using Kinds = BattleConstants;
 
 namespace {
 
-const DemoFeature::Listed<BattleFeature> listed;
+const DemoFeature::Listed<BattleFeature> battleFeature;
 
 const std::vector<DemoFighter> REBELS = {
     {.name = "Zhang Jiao",

@@ -31,6 +31,6 @@ private:
         player.send(OpcodeTable::GC_BATTLEFORCE_GUIDE, body);
     }
 };
-const DemoFeature::Listed<BattleForceFeature> listed;
+const DemoFeature::Listed<BattleForceFeature> battleForceFeature;
 
 } // namespace

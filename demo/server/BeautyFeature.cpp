@@ -484,6 +484,6 @@ private:
     std::set<int> away_; // on a trip
     Timer watch_{1'000, 0, {this, &BeautyFeature::welcomeBack}};
 };
-const DemoFeature::Listed<BeautyFeature> listed(DemoFeature::LAST); // the client has to know its rights before
+const DemoFeature::Listed<BeautyFeature> beautyFeature(DemoFeature::LAST); // the client has to know its rights before
 
 } // namespace

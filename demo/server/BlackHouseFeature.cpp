@@ -364,6 +364,6 @@ private:
         player.send(OpcodeTable::GC_BLACK_HOUSE_FULL_DICE_STATE, ByteWriter().writeByte(isSteady()));
     }
 };
-const DemoFeature::Listed<BlackHouseFeature> listed;
+const DemoFeature::Listed<BlackHouseFeature> blackHouseFeature;
 
 } // namespace

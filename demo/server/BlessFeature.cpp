@@ -86,6 +86,6 @@ private:
 
     unsigned given_ = 0; // gifts so far
 };
-const DemoFeature::Listed<BlessFeature> listed;
+const DemoFeature::Listed<BlessFeature> blessFeature;
 
 } // namespace

@@ -15,7 +15,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<BossFeature> listed;
+const DemoFeature::Listed<BossFeature> bossFeature;
 
 constexpr int LIFE = 2'000'000;
 constexpr int LEVEL = 60;

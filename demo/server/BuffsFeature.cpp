@@ -4,7 +4,7 @@
 
 namespace {
 
-const DemoFeature::Listed<BuffsFeature> listed;
+const DemoFeature::Listed<BuffsFeature> buffsFeature;
 
 struct Buff {
     const char *name, *effect, *story;

@@ -13,7 +13,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<CampFeature> listed;
+const DemoFeature::Listed<CampFeature> campFeature;
 
 constexpr int LASTS = 20 * 60; // seconds
 constexpr int EXPERIENCE = 200, GOLD = 20;

@@ -45,6 +45,6 @@ private:
         player.feature<ItemsFeature>().give(BagPackIds::PRIM, kind.id);
     }
 };
-const DemoFeature::Listed<CarryShopFeature> listed;
+const DemoFeature::Listed<CarryShopFeature> carryShopFeature;
 
 } // namespace

@@ -80,6 +80,6 @@ private:
         describe(std::min(next(), int(TIERS.size()))); // the client shows the next tier at once
     }
 };
-const DemoFeature::Listed<ChargeRewardFeature> listed;
+const DemoFeature::Listed<ChargeRewardFeature> chargeRewardFeature;
 
 } // namespace

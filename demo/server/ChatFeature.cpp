@@ -11,7 +11,7 @@
 
 namespace {
 
-const DemoFeature::Listed<ChatFeature> listed;
+const DemoFeature::Listed<ChatFeature> chatFeature;
 
 struct Line {
     size_t who; // the place in the list of neighbours, or among those of the player's guild who are there

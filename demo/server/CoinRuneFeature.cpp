@@ -42,6 +42,6 @@ private:
     }
 };
 
-const DemoFeature::Listed<CoinRuneFeature> listed;
+const DemoFeature::Listed<CoinRuneFeature> coinRuneFeature;
 
 } // namespace

@@ -354,6 +354,6 @@ private:
     Timer landing_{CROSSING * 1000, 1, {this, &ConvoyFeature::land}};
 };
 
-const DemoFeature::Listed<ConvoyFeature> listed;
+const DemoFeature::Listed<ConvoyFeature> convoyFeature;
 
 } // namespace

@@ -7,7 +7,7 @@ namespace {
 
 using Types = DailyCounterTypes;
 
-const DemoFeature::Listed<DailyCountersFeature> listed(DemoFeature::FIRST);
+const DemoFeature::Listed<DailyCountersFeature> dailyCountersFeature(DemoFeature::FIRST);
 
 // Those that count upwards: how often he has done it already.
 bool countsUp(int counter) {

@@ -18,7 +18,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<DailyQuestFeature> listed;
+const DemoFeature::Listed<DailyQuestFeature> dailyQuestFeature;
 
 constexpr int KINDS[] = {Constants::TRAIN, Constants::ENHANCE, Constants::RAID, Constants::CONSUMEYUANBAO,
                          Constants::ARENA};

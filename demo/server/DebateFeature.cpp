@@ -9,7 +9,7 @@
 
 namespace {
 
-const DemoFeature::Listed<DebateFeature> listed;
+const DemoFeature::Listed<DebateFeature> debateFeature;
 
 constexpr int LEFT = 1, RIGHT = 2;
 constexpr int WAIT = 20;

@@ -26,7 +26,7 @@
 //
 //       int price_ = 20;
 //   };
-//   const DemoFeature::Listed<StaminaFeature> listed;
+//   const DemoFeature::Listed<StaminaFeature> staminaFeature;
 //
 // A handler reads all fields of its request: what is left over or missing counts as a fault of the client. The order of
 // fields is written down here a second time, and not taken from the client's senders, so that a wrong one shows.

@@ -18,7 +18,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<DivineWeaponsFeature> listed(DemoFeature::LAST);
+const DemoFeature::Listed<DivineWeaponsFeature> divineWeaponsFeature(DemoFeature::LAST);
 
 constexpr int FROM_LEVEL[] = {70, 90, 110, 130}; // by the slot
 constexpr int TO_MAKE_ONE = 10;

@@ -20,7 +20,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<DraugFeature> listed(DemoFeature::LAST);
+const DemoFeature::Listed<DraugFeature> draugFeature(DemoFeature::LAST);
 
 constexpr int MOST_LINES = 3;
 constexpr int WAKING = 10; // stones for the next line

@@ -253,6 +253,6 @@ private:
 
     bool isSweeping_ = false;
 };
-const DemoFeature::Listed<DungeonFeature> listed;
+const DemoFeature::Listed<DungeonFeature> dungeonFeature;
 
 } // namespace

@@ -13,7 +13,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<EudemonFeature> listed(DemoFeature::LAST);
+const DemoFeature::Listed<EudemonFeature> eudemonFeature(DemoFeature::LAST);
 
 constexpr int GREEN = 1, BLUE = 2, PURPLE = 3, ORANGE = 4;
 constexpr int PLACES = 15, FIRST_PLACES = 2, GOLD_FOR_PLACE = 20;

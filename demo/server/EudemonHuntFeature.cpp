@@ -189,6 +189,6 @@ private:
 
     std::mt19937 dice_{5};
 };
-const DemoFeature::Listed<EudemonHuntFeature> listed;
+const DemoFeature::Listed<EudemonHuntFeature> eudemonHuntFeature;
 
 } // namespace

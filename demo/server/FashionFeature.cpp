@@ -8,7 +8,7 @@
 
 namespace {
 
-const DemoFeature::Listed<FashionFeature> listed;
+const DemoFeature::Listed<FashionFeature> fashionFeature;
 
 constexpr int DAYS = 30; // that silk is good for
 

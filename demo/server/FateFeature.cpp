@@ -50,7 +50,7 @@ int levelOf(int kind, int exp) {
     return 1 + int(std::ranges::count_if(LEVELS, [&](int times) { return exp >= times * WORTH[gradeOf(kind)]; }));
 }
 
-const DemoFeature::Listed<FateFeature> listed;
+const DemoFeature::Listed<FateFeature> fateFeature;
 
 } // namespace
 

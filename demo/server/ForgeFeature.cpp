@@ -21,7 +21,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<ForgeFeature> listed;
+const DemoFeature::Listed<ForgeFeature> forgeFeature;
 
 constexpr int SECONDS = 300; // that a level takes
 constexpr int GOLD_FOR_NO_WAIT = 12;

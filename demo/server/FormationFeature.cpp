@@ -13,7 +13,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<FormationFeature> listed;
+const DemoFeature::Listed<FormationFeature> formationFeature;
 
 constexpr int HERO = GeneralsFeature::HERO;
 constexpr int SUBSTITUTE = 100; // his position

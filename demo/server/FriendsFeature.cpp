@@ -15,7 +15,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<FriendsFeature> listed;
+const DemoFeature::Listed<FriendsFeature> friendsFeature;
 
 constexpr int MOST_FRIENDS = 50;
 

@@ -198,6 +198,6 @@ private:
         tell("You have got " + std::to_string(count) + " x " + DemoItemKind::all().at(to).name + ".");
     }
 };
-const DemoFeature::Listed<GemsFeature> listed;
+const DemoFeature::Listed<GemsFeature> gemsFeature;
 
 } // namespace

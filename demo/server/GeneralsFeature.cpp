@@ -21,7 +21,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<GeneralsFeature> listed(DemoFeature::FIRST);
+const DemoFeature::Listed<GeneralsFeature> generalsFeature(DemoFeature::FIRST);
 
 enum Standing { NEVER_HERE, IN_TEAM, HAS_LEFT, UNKNOWN };
 

@@ -54,6 +54,6 @@ private:
 
     bool isSpinning_ = false;
 };
-const DemoFeature::Listed<GodDartFeature> listed;
+const DemoFeature::Listed<GodDartFeature> godDartFeature;
 
 } // namespace

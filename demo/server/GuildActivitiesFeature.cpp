@@ -16,7 +16,7 @@ using Tree = MoneyTreeRecord;
 
 namespace {
 
-const DemoFeature::Listed<GuildActivitiesFeature> listed;
+const DemoFeature::Listed<GuildActivitiesFeature> guildActivitiesFeature;
 
 constexpr int ELDER = 50;    // gold
 constexpr int WATERED = 23;  // before the player comes

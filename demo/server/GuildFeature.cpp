@@ -19,7 +19,7 @@ using Guilds = GuildConstants;
 
 namespace {
 
-const DemoFeature::Listed<GuildFeature> listed;
+const DemoFeature::Listed<GuildFeature> guildFeature;
 
 constexpr int PAGE = 20;               // guilds
 constexpr int FOUNDING = 100'000;      // coins

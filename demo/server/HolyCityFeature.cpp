@@ -13,7 +13,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<HolyCityFeature> listed;
+const DemoFeature::Listed<HolyCityFeature> holyCityFeature;
 
 constexpr size_t VISITORS = 30;
 

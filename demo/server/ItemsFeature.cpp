@@ -25,7 +25,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<ItemsFeature> listed;
+const DemoFeature::Listed<ItemsFeature> itemsFeature;
 
 // What a player begins with, from the first slot on.
 const std::vector<DemoItem> IN_BAG = {{1014, 1, 12},

@@ -37,7 +37,7 @@ const std::vector<Kit> KITS = {
      "\"All is ready. Now we have only to wait for the wind.\"",
      {{2061, 2}}}};
 
-const DemoFeature::Listed<KitsFeature> listed;
+const DemoFeature::Listed<KitsFeature> kitsFeature;
 
 } // namespace
 

@@ -454,6 +454,6 @@ private:
     int harvest_ = 0; // the experience that was drawn today
 };
 
-const DemoFeature::Listed<LandlordsFeature> listed;
+const DemoFeature::Listed<LandlordsFeature> landlordsFeature;
 
 } // namespace

@@ -90,6 +90,6 @@ private:
 
     std::string token_;
 };
-const DemoFeature::Listed<LoginFeature> listed;
+const DemoFeature::Listed<LoginFeature> loginFeature;
 
 } // namespace

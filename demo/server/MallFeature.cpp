@@ -116,6 +116,6 @@ private:
             player.feature<ItemsFeature>().give(BagPackIds::PRIM, offer.kind, offer.amount);
     }
 };
-const DemoFeature::Listed<MallFeature> listed;
+const DemoFeature::Listed<MallFeature> mallFeature;
 
 } // namespace

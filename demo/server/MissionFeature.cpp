@@ -280,7 +280,7 @@ void writeKinds(ByteWriter& body, const std::vector<int>& kinds) {
         body.writeInt(kind);
 }
 
-const DemoFeature::Listed<MissionFeature> listed;
+const DemoFeature::Listed<MissionFeature> missionFeature;
 
 } // namespace
 

@@ -129,6 +129,6 @@ private:
     int bought_ = 0; // a bit for each card
     std::deque<std::string> records_;
 };
-const DemoFeature::Listed<MysteryShopFeature> listed;
+const DemoFeature::Listed<MysteryShopFeature> mysteryShopFeature;
 
 } // namespace

@@ -99,6 +99,6 @@ private:
         player.send(OpcodeTable::GC_CYCLE_ACTIVITY_BONUS, ByteWriter().writeInt(id).writeInt(entry));
     }
 };
-const DemoFeature::Listed<NewActivityFeature> listed;
+const DemoFeature::Listed<NewActivityFeature> newActivityFeature;
 
 } // namespace

@@ -57,6 +57,6 @@ private:
         player.send(OpcodeTable::GC_POPUP_NOTICE, write(100, hint).writeInt(HELPER_HINT));
     }
 };
-const DemoFeature::Listed<NewsFeature> listed;
+const DemoFeature::Listed<NewsFeature> newsFeature;
 
 } // namespace

@@ -150,6 +150,6 @@ private:
     }
 };
 
-const DemoFeature::Listed<NoticeBoardFeature> listed(DemoFeature::LAST); // after the counters and rights
+const DemoFeature::Listed<NoticeBoardFeature> noticeBoardFeature(DemoFeature::LAST); // after the counters and rights
 
 } // namespace

@@ -111,6 +111,6 @@ private:
     }
 };
 
-const DemoFeature::Listed<OilFeature> listed(DemoFeature::LAST);
+const DemoFeature::Listed<OilFeature> oilFeature(DemoFeature::LAST);
 
 } // namespace

@@ -10,7 +10,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<PlayerFeature> listed(DemoFeature::FIRST);
+const DemoFeature::Listed<PlayerFeature> playerFeature(DemoFeature::FIRST);
 
 // What a player begins with: enough to try everything. The battle force is what his generals bring along.
 const std::map<int, int> BELONGINGS = {{Keys::LEVEL, 45},

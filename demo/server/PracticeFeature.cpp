@@ -38,6 +38,6 @@ private:
     double since_ = 0; // 0: he does not practise
 };
 
-const DemoFeature::Listed<PracticeFeature> listed;
+const DemoFeature::Listed<PracticeFeature> practiceFeature;
 
 } // namespace

@@ -283,7 +283,7 @@ const std::vector<DemoQuest> QUESTS = {
      DemoItemKind::equipment(1, 4)},
 };
 
-const DemoFeature::Listed<QuestFeature> listed(DemoFeature::LAST); // the bags are full by then
+const DemoFeature::Listed<QuestFeature> questFeature(DemoFeature::LAST); // the bags are full by then
 
 constexpr int VETERANS_LEAD = 10; // whoever begins so many levels above a quest has done it before
 

@@ -14,7 +14,7 @@ namespace {
 
 using Types = CdQueueTypes;
 
-const DemoFeature::Listed<QueuesFeature> listed;
+const DemoFeature::Listed<QueuesFeature> queuesFeature;
 
 constexpr int GOLD_A_MINUTE = 2;
 constexpr int GOLD_FOR_A_QUEUE = 100;

@@ -14,7 +14,7 @@ namespace {
 
 using Rights = FunctionRightIds;
 
-const DemoFeature::Listed<RightsFeature> listed;
+const DemoFeature::Listed<RightsFeature> rightsFeature;
 
 // What opens at which level. All else is open from the beginning.
 const std::multimap<int, int> OPENED_AT = {{5, Rights::HIRE_PET},

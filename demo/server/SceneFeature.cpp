@@ -123,7 +123,7 @@ template <class Wanted> DemoPlace placeOf(const Wanted& wanted) {
     throw std::logic_error("there is no such place");
 }
 
-const DemoFeature::Listed<SceneFeature> listed(DemoFeature::LAST);
+const DemoFeature::Listed<SceneFeature> sceneFeature(DemoFeature::LAST);
 
 } // namespace
 

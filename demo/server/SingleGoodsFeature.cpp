@@ -43,6 +43,6 @@ private:
         player.feature<ItemsFeature>().give(BagPackIds::PRIM, kind.id, count);
     }
 };
-const DemoFeature::Listed<SingleGoodsFeature> listed;
+const DemoFeature::Listed<SingleGoodsFeature> singleGoodsFeature;
 
 } // namespace

@@ -158,6 +158,6 @@ private:
     int successes_ = 0;
     int again_ = 0; // how often the player has thrown again for gold
 };
-const DemoFeature::Listed<SixArtsFeature> listed;
+const DemoFeature::Listed<SixArtsFeature> sixArtsFeature;
 
 } // namespace

@@ -18,7 +18,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<SkillStonesFeature> listed(DemoFeature::LAST);
+const DemoFeature::Listed<SkillStonesFeature> skillStonesFeature(DemoFeature::LAST);
 
 constexpr int WEAPON = EquipPositions::WUQI_POSITION;
 constexpr int FOR_ONE = 4; // stones that make a better one

@@ -32,6 +32,6 @@ private:
 
     int price_ = 20;
 };
-const DemoFeature::Listed<StaminaFeature> listed;
+const DemoFeature::Listed<StaminaFeature> staminaFeature;
 
 } // namespace

@@ -7,7 +7,7 @@ namespace {
 // As their files are named.
 enum Story { OATH_IN_THE_PEACH_GARDEN = 1, VISITS_TO_THE_COTTAGE = 2, BORROWED_ARROWS = 3 };
 
-const DemoFeature::Listed<StoryFeature> listed;
+const DemoFeature::Listed<StoryFeature> storyFeature;
 
 } // namespace
 

@@ -5,7 +5,7 @@
 
 namespace {
 
-const DemoFeature::Listed<SystemFeature> listed;
+const DemoFeature::Listed<SystemFeature> systemFeature;
 
 // Each is told once.
 constexpr const char* NEWS[] = {

@@ -27,7 +27,7 @@ struct DemoGuest {
 
 namespace {
 
-const DemoFeature::Listed<TavernFeature> listed;
+const DemoFeature::Listed<TavernFeature> tavernFeature;
 
 const std::vector<DemoGuest> GUESTS = {
     {0, NOBODY, "", 0},

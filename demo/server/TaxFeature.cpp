@@ -74,6 +74,6 @@ private:
     }
 };
 
-const DemoFeature::Listed<TaxFeature> listed;
+const DemoFeature::Listed<TaxFeature> taxFeature;
 
 } // namespace

@@ -46,6 +46,6 @@ private:
 
     int due_ = 0; // when the next reward is due, by the server's clock
 };
-const DemoFeature::Listed<TimeRewardFeature> listed;
+const DemoFeature::Listed<TimeRewardFeature> timeRewardFeature;
 
 } // namespace

@@ -13,7 +13,7 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-const DemoFeature::Listed<TrainingFeature> listed(DemoFeature::FIRST);
+const DemoFeature::Listed<TrainingFeature> trainingFeature(DemoFeature::FIRST);
 
 constexpr int PROPERTIES[] = {Keys::STRENGTH, Keys::UNIQUESKILL, Keys::INTELLECT};
 

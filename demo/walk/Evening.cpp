@@ -44,9 +44,9 @@ double heldMegabytes(Walker& player) {
 }
 
 // How many milliseconds a fixed piece of work keeps a core busy right now: one, on a machine that has nothing else to
-// do. Others slow it down as much as a frame.
-double referenceWork() {
-    static std::vector<uint32_t> pixels(64 << 10, 0x80FF8040);
+// do. Others slow it down as much as a frame. Where memory is watched, nobody watches this.
+[[gnu::no_sanitize("address", "undefined"), gnu::optimize("O2")]] double referenceWork() {
+    static uint32_t pixels[64 << 10];
     std::array<double, 3> times;
     for (double& time : times) {
         const double begin = DemoWork::now();

@@ -32,7 +32,7 @@ struct Options {
     std::string pictures = "out/pictures";
     Phone phone;
     bool isLate = false;
-    std::string without;
+    std::vector<std::string> without;
     int together = std::max(1, int(std::thread::hardware_concurrency()));
 };
 
@@ -49,7 +49,7 @@ std::optional<Options> read(const std::vector<std::string>& words) {
         else if (name == "--late")
             options.isLate = value == "yes";
         else if (name == "--without")
-            options.without = value;
+            options.without.push_back(value);
         else if (name == "--together")
             options.together = toInt(value);
         else
@@ -66,8 +66,8 @@ std::optional<Options> read(const std::vector<std::string>& words) {
     }
     if (options.walks.empty())
         options.walks = Walk::all();
-    std::erase_if(options.walks,
-                  [&](const Walk& walk) { return !options.without.empty() && hasPart(walk.name, options.without); });
+    for (const std::string& part : options.without)
+        std::erase_if(options.walks, [&](const Walk& walk) { return hasPart(walk.name, part); });
     std::ranges::stable_partition(options.walks, &Walk::isLong);
     if (options.phone.width <= 0 || options.phone.height <= 0 || options.together <= 0)
         return {};

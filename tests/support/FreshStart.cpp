@@ -1,3 +1,4 @@
+#include "core/load/ResourceLoader.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/net/ServerClock.h"
 #include "core/sound/SoundManager.h"
@@ -15,7 +16,7 @@
 namespace {
 
 // Whatever ran before it, a test finds the client as after a start: no views and controllers, nothing shown, nothing
-// that moves or plays, and no file on its way. So fixtures tidy up only what lies elsewhere.
+// that moves or plays, and no file on its way or given up. So fixtures tidy up only what lies elsewhere.
 struct FreshStart : testing::EmptyTestEventListener {
     void OnTestEnd(const testing::TestInfo&) override {
         Clock::hold();
@@ -29,6 +30,7 @@ struct FreshStart : testing::EmptyTestEventListener {
         ServerClock::stop();
         SoundManager::stopMusic();
         ServerClock::TIME_DELTA = 0;
+        ResourceLoader::Instance().forgetFailures();
         Loop::setErrorHandler(nullptr);
         Clock::release();
     }
