@@ -30,6 +30,7 @@ function(compile_fast target)
     file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/CMakeFiles/${target}.dir/cmake_pch.hxx.gch.sum CONTENT "${made_of}")
 
     get_target_property(files ${target} SOURCES)
+    set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${files}) # what changes leaves its batch
     set(sources)
     set(batches)
     foreach(file ${files})

@@ -28,7 +28,6 @@ struct FreshStart : testing::EmptyTestEventListener {
         NotificationBus::forget(); // what moves since a tween has ended
         SoundManager::stopMusic(); // it waits between two songs
         ServerClock::stop();
-        SoundManager::stopMusic();
         ServerClock::TIME_DELTA = 0;
         ResourceLoader::Instance().forgetFailures();
         Loop::setErrorHandler(nullptr);
