@@ -1,6 +1,7 @@
 #include "core/load/ResourceLoader.h"
 
 #include "core/Host.h"
+#include "core/load/LocalFileCache.h"
 #include "core/load/ResourceDescrambler.h"
 #include "core/log/DebugLogConsole.h"
 #include "runtime/base/Text.h"
@@ -197,8 +198,10 @@ void ResourceLoader::resParseCompelte(LoadItem& item) {
 void ResourceLoader::resLoadError(LoadItem& item, const std::string& name) {
     const double now = Clock::milliseconds();
     item.failingSince = item.failingSince.value_or(now);
-    // A file that makes no sense may have been damaged on its way.
-    const bool isDamaged = name == LoadConstants::RES_XML_ERROR || name == LoadConstants::RES_PARSE_TIMOUT;
+    // A file that makes no sense may have been damaged on its way. Whatever is wrong with the device's own copy, the
+    // server has a good one.
+    const bool isCopy = !item.md5Path.empty() && item.loadUrl.starts_with(LocalFileCache::path());
+    const bool isDamaged = isCopy || name == LoadConstants::RES_XML_ERROR || name == LoadConstants::RES_PARSE_TIMOUT;
     // A complete address may ask the server to do something, which must not be done twice.
     const bool isUnanswered = name == LoadConstants::RES_ANSWER_ERROR && item.isDecrypt;
     if (isDamaged && item.reloadNum < LoadConstants::RELOADNUM) {

@@ -1,5 +1,6 @@
 #include "runtime/files/Store.h"
 
+#include "runtime/app/Device.h"
 #include "runtime/base/Log.h"
 #include "runtime/files/Files.h"
 #include "runtime/time/Timer.h"
@@ -169,11 +170,12 @@ Value::Map readObject(Database& database, const std::string& name) {
 
 void writeObject(Database& database, const std::string& name, StoredObject& object) {
     // Nobody could know what has been there all the time. It stays: it may be what the server knows the player by.
-    if (!std::exchange(object.isRead, true))
+    if (!object.isRead)
         for (const auto& [key, value] : readObject(database, name)) {
             object.entries[key] = value;
             object.changed.erase(key);
         }
+    object.isRead = true; // not before: the next attempt would replace what this one could not read
     for (const std::string& key : object.changed) {
         const auto entry = object.entries.find(key);
         if (entry == object.entries.end())
@@ -202,6 +204,7 @@ bool write(const std::string& path, bool isAsked = true) {
     if (!workOn(path, writeAll, isAsked)) {
         static Timer& pause = *new Timer(Store::TRY_AGAIN_AFTER, 1, &tryAgain); // lasts until the process ends
         pause.start();
+        Device::instance().deactivated.add(&tryAgain); // whoever leaves may not come back
         return false;
     }
     for (auto& [id, object] : objects())

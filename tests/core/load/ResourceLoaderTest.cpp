@@ -376,14 +376,16 @@ TEST_F(ResourceLoaderTest, FetchesAnewWhatIsDamagedOnTheDevice) {
         LoadPaths::RESOURCE_LIST[path] = 7;
         EXPECT_EQ(result(path), "done");
         const std::string copy = *Files::pathOf(LocalFileCache::path() + hashedName(path));
-        ASSERT_TRUE(Files::write(copy, bytesOf("damaged")));
-        restart();
-        if (path == MAP) { // XML is fetched again at once
-            EXPECT_EQ(result(path), "failed");
+        for (const char* damage : {"damaged", "", "unreadable"}) {
+            SCOPED_TRACE(damage);
+            ASSERT_TRUE(Files::write(copy, bytesOf(damage)));
+            if (std::string_view(damage) == "unreadable") {
+                ASSERT_TRUE(Files::remove(copy) && std::filesystem::create_directory(copy));
+            }
             restart();
+            EXPECT_EQ(result(path), "done");
+            EXPECT_EQ(copyOnDevice(path), good);
         }
-        EXPECT_EQ(result(path), "done");
-        EXPECT_EQ(copyOnDevice(path), good);
     }
 }
 

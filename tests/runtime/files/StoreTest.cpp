@@ -1,5 +1,6 @@
 #include "runtime/files/Store.h"
 
+#include "runtime/app/Device.h"
 #include "runtime/app/Loop.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Numbers.h"
@@ -188,6 +189,23 @@ TEST(Store, WritesByItselfAsSoonAsThereIsRoom) {
     ASSERT_TRUE(Files::exists(databaseFile()));
     EXPECT_EQ(Store("guest").get("id"), Value("new"));
     Clock::release();
+}
+
+TEST(Store, WritesWhatWaitsForRoomWhenThePlayerLeaves) {
+    const FreshFolders fresh;
+    Store store("guest");
+    store.set("id", "new");
+    {
+        const FullDisk full(100);
+        EXPECT_FALSE(store.flush());
+    }
+    const auto isWritten = [] {
+        const std::optional<Bytes> database = Files::read(databaseFile());
+        return database && std::string(database->begin(), database->end()).find("new") != std::string::npos;
+    };
+    EXPECT_FALSE(isWritten());
+    Device::instance().deactivated();
+    EXPECT_TRUE(isWritten());
 }
 
 TEST(Store, ReplacesNothingThatCouldNotBeRead) {
