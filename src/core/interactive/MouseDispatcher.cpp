@@ -226,6 +226,8 @@ void onMove(const PointerEvent& event) {
 }
 
 void onUp() {
+    if (!touch.hasMoved)
+        series.goOn(); // also where this becomes no tap, as when a row closes up under the finger: it is no pause
     MouseDispatcher::clearDragFocus();
     endLongPress();
 }

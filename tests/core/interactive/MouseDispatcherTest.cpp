@@ -190,6 +190,22 @@ TEST_F(MouseDispatcherTest, QuickTapsOnACardAreNotForWhatItSaysThen) {
     EXPECT_EQ(heard(), Heard{"card click"});
 }
 
+TEST_F(MouseDispatcherTest, ATouchUnderWhichTheRowClosesUpIsNoPause) {
+    const Ref<Plate> sold = put<Plate>("sold");
+    tap(SPOT, 50);
+    pass(250);
+    stage->press(SPOT);
+    sold->removeFromParent();
+    put<Plate>("next");
+    stage->release(SPOT);
+    pass(250);
+    tap(SPOT, 50);
+    EXPECT_EQ(heard(), Heard{"sold click"});
+    pass(450);
+    tap(SPOT, 50);
+    EXPECT_EQ(heard(), Heard{"next click"});
+}
+
 TEST_F(MouseDispatcherTest, AVeilStaysUntilTheFingerPauses) {
     put<Plate>("card");
     tap(SPOT, 50);
