@@ -42,6 +42,13 @@ const Walk draugs("draugs", [](Walker& player) {
     player.hold("slot 9:-6");
     player.see("from level 160 on");
     player.letGo();
+    player.tap("Wise duck");
+    player.tap("Refine");
+    player.tap("Asleep. Tap to wake it up.");
+    player.tap("Yes");
+    player.seeNoMore("Asleep. Tap to wake it up.");
+    player.picture("awake");
+    player.tap("component_close_btn_light");
     player.tap("Guan Yu");
     player.pass(0.5);
     player.picture("another-general");

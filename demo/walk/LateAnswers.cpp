@@ -10,6 +10,7 @@
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/core/WaitingMask.h"
 #include "demo/walk/Copy.h"
+#include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/chat/MainChatBox.h"
 #include "game/features/eudemon/EudemonMapView.h"
@@ -21,6 +22,7 @@
 #include "game/features/settings/SettingsPanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
 #include "runtime/base/Text.h"
 #include "runtime/sound/Video.h"
 #include "runtime/time/Clock.h"
@@ -35,6 +37,11 @@ namespace {
 constexpr double LONG = 12; // seconds: all has been answered, also what was asked last
 constexpr const char* LINE = "Wait for me, I only";
 constexpr double FIRST = 4.9; // nothing has been answered yet
+
+// These are paid for without an Offer: each tap is meant, or a window of their own names the sum.
+const std::set<int> WITHOUT_OFFER = {OpcodeTable::CG_HUNT_FATE,        OpcodeTable::CG_EUDEMON_QUICK_HUNT,
+                                     OpcodeTable::CG_MOVE_ITEM,        OpcodeTable::CG_SINGLE_BUY,
+                                     OpcodeTable::CG_DQ_SELECT_DEBRIS, OpcodeTable::CG_CONFIRM_DIALOG};
 
 Tried tried;
 
@@ -92,9 +99,57 @@ std::string targetAt(Point place) {
     return target;
 }
 
+// All that can be read in the window or scene there.
+std::string wordsAt(Point place) {
+    std::string words;
+    const std::vector<Ref<DisplayObject>> hits = Stage::main()->objectsAt(place);
+    const Ref<DisplayObject> around = hits.empty() ? nullptr : StageLayers::placeOf(*hits.back());
+    if (const Sprite* container = dynamic_cast<Sprite*>(around.get()))
+        visitAll(*container, [&](const Ref<DisplayObject>& object) {
+            if (const Ref<TextField> field = object.as<TextField>())
+                words += field->text();
+        });
+    return words;
+}
+
 std::string whatIsOpen() {
     return "scene " + std::to_string(sceneId()) + " " + openWindows();
 }
+
+// Other purchases, made before a tap and after its answer. Each price that the server takes answers the oldest purchase
+// that is to cost money, so one can tell how many of those the tap has made.
+class OtherPurchases {
+public:
+    OtherPurchases() {
+        finish(0);
+        for (int i = 1; i <= BEFORE; ++i)
+            PriceQuestion::pay(purchase(i));
+    }
+
+    std::string faultOf(bool hasTakenMoney) const {
+        int open = 0; // of those that came before the tap
+        for (int i = 1; i <= BEFORE; ++i)
+            open += PriceQuestion::isUnderWay(purchase(i));
+        const int claims = finish(BEFORE + 1) - 1 - open;
+        if (claims > BEFORE - open)
+            return "takes no money, and its Offer says that it does: the next purchase has to wait";
+        return hasTakenMoney && claims == 0 ? "takes money, and its Offer says that it does not" : "";
+    }
+
+private:
+    static constexpr int BEFORE = 20; // more than one tap can buy
+
+    static Offer purchase(int number) {
+        return {.pay = [] {}, .subject = {number}, .isRepeated = true};
+    }
+    // Makes a further one, and gives how many prices it takes until that is answered, too.
+    static int finish(int number) {
+        int prices = 0;
+        for (PriceQuestion::pay(purchase(number)); PriceQuestion::isUnderWay(purchase(number)); ++prices)
+            PriceQuestion::onAnswer();
+        return prices;
+    }
+};
 
 } // namespace
 
@@ -105,16 +160,22 @@ LateAnswers::LateAnswers(Walker& player) : player_(player) {
 void LateAnswers::onTap(Point place) {
     if (!views().isEnterGame() || playsFilm() || std::exchange(isTrying_, true))
         return;
-    const std::string before = whatIsOpen();
-    if (const std::string target = targetAt(place); tried.isNew(before + target)) {
-        const std::string requests = inCopy([&] {
+    const std::string before = whatIsOpen(), target = targetAt(place);
+    const bool isNewTarget = tried.isNew(before + target);
+    if (tried.isNew(target + wordsAt(place)) || isNewTarget) {
+        const nlohmann::json tap = inCopy([&]() -> nlohmann::json {
             player_.server.talk.clear();
+            player_.server.taken.clear();
+            const OtherPurchases others;
             player_.tapAt(place);
             player_.pass(0.1);
-            return asked();
+            return {asked(), others.faultOf(takesMoney())};
         });
+        const std::string requests = tap[0], fault = tap[1];
+        if (!fault.empty())
+            faults.push_back("request " + requests + " " + fault);
         // An answer may open something else where the player has asked for it in another way.
-        const bool isNew = !requests.empty() && tried.isNew(before + requests);
+        const bool isNew = isNewTarget && !requests.empty() && tried.isNew(before + requests);
         if (isNew && tried.isNew("first" + requests))
             tryOut({place, before, requests}, {"a window", "a scene", "a line", "a wait", "nothing"});
         else if (isNew && tried.isNew("second" + requests))
@@ -129,6 +190,15 @@ std::string LateAnswers::asked() const {
         if (said.opcode < OpcodeTable::GC_LOGIN_ALERT && said.opcode != OpcodeTable::CG_PING)
             requests.insert(std::to_string(said.opcode));
     return join({requests.begin(), requests.end()}, " ");
+}
+
+bool LateAnswers::takesMoney() const {
+    using Keys = GamePropertyKeys;
+    return std::ranges::any_of(player_.server.taken, [](const DemoServer::Taken& taken) {
+        const bool isMoney =
+            taken.property == Keys::COIN || taken.property == Keys::YUANBAO || taken.property == Keys::PRIZE_YUANBAO;
+        return isMoney && !WITHOUT_OFFER.contains(taken.opcode);
+    });
 }
 
 void LateAnswers::tryOut(const Tap& tap, const std::vector<std::string>& places) {

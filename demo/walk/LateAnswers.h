@@ -6,6 +6,10 @@
 // to another window or scene, to a line that he types, or to wait for something else, the answer changes nothing of
 // that. When he has waited, it brings what it would have brought at once.
 //
+// He also buys other things around each tap. Whatever the tap pays for has to say in its Offer whether that costs
+// money: if it is wrong, the price of one purchase counts for another one, which then has to wait, or can be paid for
+// twice.
+//
 // So a window is tested as soon as a walk opens it. Copies share what has been tried already.
 class LateAnswers : public Object {
 public:
@@ -24,6 +28,7 @@ private:
     std::string elsewhere(const Tap& tap, const std::string& where, bool isAnswered);
     std::string waiting(const Tap& tap, double seconds, bool isSlow);
     std::string asked() const;
+    bool takesMoney() const;
     bool hasSaid(int message) const;
     void slowDown() const;
     bool closeAll();

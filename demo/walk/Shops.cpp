@@ -29,7 +29,7 @@ private:
     const int had_, before_;
 };
 
-// The player finds goods by their category and by a word, says no to a price, and then yes.
+// The player finds goods by their category and by a word, says no to a price, and then yes. Some are sold for points.
 const Walk mall("mall", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_market");
@@ -60,6 +60,14 @@ const Walk mall("mall", [](Walker& player) {
     player.tap("Search");
     player.see("River drop");
     player.picture("found");
+    player.server.player().feature<PlayerFeature>().change(Keys::INTEGRATION, 1000);
+    player.fill("drop", "beasts");
+    player.tap("Search");
+    player.see("Book of beasts");
+    Bought book(player, 2061, Keys::INTEGRATION);
+    player.tap("Buy");
+    player.tap("Yes");
+    book.expect(1, 120);
     player.tap("For every day");
     player.tap("Robes");
     player.see("Cloak");

@@ -1,5 +1,7 @@
 #include "game/data/ShopGoodsRecord.h"
 
+#include "core/ui/txt/MoneyAmountText.h"
+
 #include <tuple>
 
 Ref<ShopGoodsRecord> ShopGoodsRecord::read(ByteReader& body) {
@@ -22,6 +24,10 @@ Ref<ItemInstanceRecord> ShopGoodsRecord::toItem() const {
     item->specProps = specProps;
     item->baseProps = baseProps;
     return item;
+}
+
+bool ShopGoodsRecord::costsMoney() const {
+    return currency <= MoneyAmountText::CION;
 }
 
 bool ShopGoodsRecord::isSameOffer(const ShopGoodsRecord& other) const {

@@ -5,12 +5,14 @@
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "core/ui/core/OnePerStage.h"
+#include "core/ui/core/TapVeil.h"
 #include "game/features/settings/GameSettingsData.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/time/Clock.h"
 
 #include <algorithm>
+#include <optional>
 #include <vector>
 
 namespace {
@@ -41,9 +43,10 @@ void watch() {
 struct Payment {
     Offer offer;
     double time;
-    bool isAnswered = false;
+    std::optional<double> answeredAt{};
+    bool isWantedAgain = false; // the player has tapped in vain before the answer
 
-    bool isUnderWay() const { return !isAnswered && !Clock::reached(time + PATIENCE); }
+    bool isUnderWay() const { return !answeredAt && !Clock::reached(time + PATIENCE); }
 };
 
 // Those that the server may not have answered yet.
@@ -52,19 +55,41 @@ struct Payments : Object {
 };
 OnePerStage<Payments> payments;
 
-bool isSame(const Offer& a, const Offer& b) {
-    const bool isOneKind =
-        a.madeAt.line() == b.madeAt.line() && std::string_view(a.madeAt.file_name()) == b.madeAt.file_name();
-    return isOneKind && a.subject == b.subject && (a.question == b.question || (a.getsCheaper && b.getsCheaper));
+bool isOneKind(const Offer& a, const Offer& b) {
+    return a.madeAt.line() == b.madeAt.line() && std::string_view(a.madeAt.file_name()) == b.madeAt.file_name();
 }
 
-// Whether the last payment came from an earlier one of these quick taps. After a quick answer the button has another
-// price already.
-bool isSecondTap() {
-    return !payments->list.empty() && MouseDispatcher::hasNotPausedSince(payments->list.back().time);
+bool isSame(const Offer& a, const Offer& b) {
+    return isOneKind(a, b) && a.subject == b.subject && (a.question == b.question || (a.getsCheaper && b.getsCheaper));
+}
+
+Payment* findUnderWay(const Offer& offer) {
+    const auto found = std::ranges::find_if(
+        payments->list, [&](const Payment& paid) { return paid.isUnderWay() && isSame(paid.offer, offer); });
+    return found == payments->list.end() ? nullptr : &*found;
+}
+
+// Whether the server still has to answer an earlier tap, so that this one is in vain.
+bool hasToWait(const Offer& offer) {
+    Payment* earlier = findUnderWay(offer);
+    if (earlier)
+        earlier->isWantedAgain = true;
+    return earlier;
+}
+
+// Whether the player cannot have seen yet what the last payment has changed: it came from an earlier one of these quick
+// taps, or he has tapped again and again while he waited, and the answer has come just now.
+bool isBlind(const Offer& offer) {
+    const auto isUnseen = [&](const Payment& paid) {
+        return paid.isWantedAgain && paid.answeredAt && !Clock::reached(*paid.answeredAt + TapVeil::SECOND_TAP) &&
+               isOneKind(paid.offer, offer);
+    };
+    return std::ranges::any_of(payments->list, isUnseen) ||
+           (!payments->list.empty() && MouseDispatcher::hasNotPausedSince(payments->list.back().time));
 }
 
 void settle(const Offer& offer) {
+    std::erase_if(payments->list, [](const Payment& paid) { return Clock::reached(paid.time + PATIENCE); });
     payments->list.push_back({offer, Clock::milliseconds()});
     offer.pay();
 }
@@ -96,32 +121,24 @@ void put(DisplayObject& asker, const Callback<Offer()>& make, const Offer& offer
 } // namespace
 
 bool PriceQuestion::isUnderWay(const Offer& offer) {
-    std::erase_if(payments->list, [](const Payment& paid) { return Clock::reached(paid.time + PATIENCE); });
-    return std::ranges::any_of(payments->list,
-                               [&](const Payment& paid) { return paid.isUnderWay() && isSame(paid.offer, offer); });
+    return findUnderWay(offer);
 }
 
-void PriceQuestion::onRefusal() {
-    const auto first = std::ranges::find_if(payments->list, &Payment::isUnderWay); // answers come in order
-    if (first != payments->list.end())
-        first->isAnswered = true;
-}
-
-void PriceQuestion::onPurse() {
-    bool isPaid = false; // answers come in order, and each takes one price
+void PriceQuestion::onAnswer() {
+    bool isPaid = false; // answers come in order, and each is for one price
     for (Payment& payment : payments->list)
         if (payment.isUnderWay() && (!payment.offer.costsMoney || !std::exchange(isPaid, true)))
-            payment.isAnswered = true;
+            payment.answeredAt = Clock::milliseconds();
 }
 
 void PriceQuestion::pay(const Offer& offer) {
-    if (isOffered(offer) && !isUnderWay(offer) && (offer.isRepeated || !isSecondTap()))
+    if (isOffered(offer) && !hasToWait(offer) && (offer.isRepeated || !isBlind(offer)))
         settle(offer);
 }
 
 void PriceQuestion::ask(DisplayObject& asker, const Callback<Offer()>& make) {
     const Offer offer = make();
-    if (!isOffered(offer) || isUnderWay(offer))
+    if (!isOffered(offer) || hasToWait(offer))
         return;
     if (offer.question.empty() || (!offer.neverAskKey.empty() && !GameSettingsData::isConfirmOn(offer.neverAskKey)))
         return pay(offer);

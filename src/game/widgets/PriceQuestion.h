@@ -49,12 +49,10 @@ public:
     static void pay(const Offer& offer);
     // Whether it has been paid for and the server may not have answered yet: what it changes is not to be relied on.
     static bool isUnderWay(const Offer& offer);
-    // The server has refused something, or asks the player itself: what he has paid for first may be tried again at
-    // once, since nothing will be taken for it.
-    static void onRefusal();
-    // The player has more or less gold or coins than before. That answers one payment in money only: whoever buys two
-    // things on a slow line does not pay twice for the second when the price of the first is taken.
-    static void onPurse();
+    // The server has taken gold or coins, refuses something, or asks the player itself. That answers the oldest payment
+    // in money and all those that cost none: whoever buys two things on a slow line does not pay twice for the second
+    // one when the price of the first is taken.
+    static void onAnswer();
 
     // For questions that cost nothing, but could outlive what they ask about. Only a yes does anything. The callback
     // holds all that was tapped by value: until the answer comes, a row may show something else.

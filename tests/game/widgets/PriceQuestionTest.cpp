@@ -196,6 +196,7 @@ TEST_F(PriceQuestionTest, OnePriceThatIsTakenAnswersOnePayment) {
     buy("tea ");
     EXPECT_EQ(std::exchange(paid, ""), "tea rice tea ");
     pay();
+    pass(400); // the rice was tapped in vain, and the answer has come just now
     buy("rice ");
     EXPECT_EQ(std::exchange(paid, ""), "rice ");
 
@@ -205,6 +206,36 @@ TEST_F(PriceQuestionTest, OnePriceThatIsTakenAnswersOnePayment) {
     pay();
     buy("rice ");
     EXPECT_EQ(paid, "lesson rice rice ") << "no price is taken for a lesson";
+}
+
+// On a slow line the player taps again, and once more in the moment in which the answer comes.
+TEST_F(PriceQuestionTest, WhoeverGrowsImpatientPaysOnceAndWhoeverBuysSteadilyEachTime) {
+    for (const auto& [isImpatient, expected] : {std::pair(true, "dart "), {false, "dart dart "}}) {
+        pass(10'000);
+        PriceQuestion::pay(throwOfDarts());
+        pass(500);
+        if (isImpatient)
+            PriceQuestion::pay(throwOfDarts());
+        pass(400);
+        pay();
+        pass(100);
+        PriceQuestion::pay(throwOfDarts());
+        EXPECT_EQ(std::exchange(paid, ""), expected);
+    }
+}
+
+TEST_F(PriceQuestionTest, ARefusalIsForWhatCostsMoneyAndForAllThatCostsNone) {
+    const auto practise = [this] {
+        PriceQuestion::pay({.pay = {this, [this] { paid += "practice "; }}, .costsMoney = false});
+        pass(500);
+    };
+    practise();
+    PriceQuestion::pay(throwOfDarts());
+    PriceQuestion::onAnswer();
+    pass(500);
+    PriceQuestion::pay(throwOfDarts());
+    practise();
+    EXPECT_EQ(paid, "practice dart dart practice ");
 }
 
 TEST_F(PriceQuestionTest, APaymentHoldsUpNoOtherKind) {

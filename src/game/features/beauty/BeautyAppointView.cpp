@@ -62,7 +62,8 @@ BeautyAppointView::BeautyAppointView()
                                                                                                   Constants::APPOINT);
                                                                      tellGuide(0);
                                                                  },
-                                                             .subject = {OpcodeTable::CG_BEAUTY_OP, beautyId}});
+                                                             .subject = {OpcodeTable::CG_BEAUTY_OP, beautyId},
+                                                             .costsMoney = false});
                                      }};
     touchArea_->setStyleName("beautyAppointed_middleBottomArea");
     touchArea_->answerCallBack = [](int beautyId) {

@@ -61,7 +61,8 @@ Offer DraugSuccinctPropLine::activation() const {
         return Offer::none();
     return {.question = ResourceStore::getHtmlLang("draugSuccintItem_activeAlert"),
             .pay = activeCallBack,
-            .subject = {DraugInfo::idOf(draug), draug->baseProps.size()}};
+            .subject = {DraugInfo::idOf(draug), draug->baseProps.size()},
+            .costsMoney = false};
 }
 
 // ---- Batches

@@ -109,6 +109,7 @@ void DraugSuccinctPanel::onSift() {
 Offer DraugSuccinctPanel::sift() const {
     Offer offer = DraugSiftCost::offer(*draug_, DraugSiftTypes::NORMALSIFT, locks_, siftCallBack);
     offer.subject.push_back(freeTimes_);
+    offer.costsMoney = freeTimes_ <= 0;
     if (freeTimes_ > 0)
         offer.question.clear();
     offer.neverAskKey = LocalSettingKeys::DRAUGSUCCINT;

@@ -289,7 +289,8 @@ Offer RoleGemInlayPage::openingOf(const ItemCell& socket, int pieceId) {
     return {.question = ResourceStore::getHtmlLang(isPurple ? "openGemgridPurple" : "openGemgridOrange",
                                                    {hexText(QualityColors::YELLOW, 6)}),
             .pay = [=] { JewelMessages::CG_OPEN_JEWEL_SLOT(petId, position, row, column); },
-            .subject = {petId.toHexString(), position, row, column}};
+            .subject = {petId.toHexString(), position, row, column},
+            .costsMoney = false};
 }
 
 void RoleGemInlayPage::onSocketDropped(ItemCell& target, ItemCell& dragged) {

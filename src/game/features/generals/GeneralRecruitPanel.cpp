@@ -53,5 +53,7 @@ void GeneralRecruitPanel::showPrestige() {
 
 void GeneralRecruitPanel::hire(const HireablePetRecord& pet) {
     const int tmplId = pet.petTemplate.tmplId;
-    PriceQuestion::pay({.pay = [tmplId] { PetMessages::CG_HIRE_PET(tmplId); }, .subject = {tmplId}});
+    PriceQuestion::pay({.pay = [tmplId] { PetMessages::CG_HIRE_PET(tmplId); },
+                        .subject = {tmplId},
+                        .costsMoney = pet.returnFlag != 1 && pet.needCoin > 0});
 }

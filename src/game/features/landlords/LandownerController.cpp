@@ -36,7 +36,8 @@ Offer LandownerController::interaction(int action, const Long64& targetId, const
                               DailyCounterTypes::LANDOWNER_AGAINST})
         subject.emplace_back(controllers().dailyCounter().times(counter));
     return {.pay = [action, targetId] { LandlordMessages::CG_LANDOWNER_ACT_INTERACTION(action, targetId); },
-            .subject = subject};
+            .subject = subject,
+            .costsMoney = action == LandlordConstants::PUMP || action == LandlordConstants::SHUSHENBTN};
 }
 
 void LandownerController::updateLandownerInfo(const std::string& expText1, const std::string& expText2,

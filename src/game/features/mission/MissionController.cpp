@@ -12,6 +12,7 @@
 #include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
+#include "game/widgets/PriceQuestion.h"
 
 #include <algorithm>
 
@@ -105,6 +106,7 @@ void MissionController::updateMissionState(int missionId, int state, int starTot
 }
 
 void MissionController::showMissionNotice(const std::string& text) {
+    PriceQuestion::onAnswer(); // most of these are refusals
     AlertDialog::confirm(text);
 }
 

@@ -146,7 +146,7 @@ void PlayerPropertyController::store(int ownerKind, const Long64& ownerId, const
 void PlayerPropertyController::tellFeatures(int ownerKind, const Long64& ownerId) {
     if (isPlayers(ownerKind, ownerId) &&
         (hasChanged(Keys::YUANBAO) || hasChanged(Keys::PRIZE_YUANBAO) || hasChanged(Keys::COIN)))
-        PriceQuestion::onPurse();
+        PriceQuestion::onAnswer();
     controllers().pet().clearPetBPropsRequest(ownerId);
     views().mainHud().refreshPlayerInfo();
     if (hasChanged(Keys::VIP_EXP))

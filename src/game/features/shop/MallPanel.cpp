@@ -47,6 +47,7 @@ Offer piece(int mallType, int goodsId) {
                                                {goods.salePrice, Html::plain(goods.name)}),
         .pay = [mallType, goodsId] { MallMessages::CG_BUY_MALL_ITEM(mallType, goodsId); },
         .subject = {goodsId, goods.itemInstance->templateId, goods.itemInstance->amount, isForGold ? 0 : myPoints()},
+        .costsMoney = isForGold,
         .neverAskKey = LocalSettingKeys::MAKET_BUYITEM};
 }
 

@@ -44,8 +44,9 @@ Offer otherGoods() {
 // A request names only the card, and other goods may lie there in a moment.
 void buy(int card) {
     if (!PriceQuestion::isUnderWay(otherGoods()))
-        PriceQuestion::pay(
-            {.pay = [card] { ShopMessages::CG_BUY_MISTERYSHOP_GOODS(card); }, .subject = {card, shop().refreshTime}});
+        PriceQuestion::pay({.pay = [card] { ShopMessages::CG_BUY_MISTERYSHOP_GOODS(card); },
+                            .subject = {card, shop().refreshTime},
+                            .costsMoney = shop().goods[size_t(card)]->costsMoney()});
 }
 
 } // namespace

@@ -140,7 +140,8 @@ bool RoleMallPage::onDoubleTap(ItemCell& cell) {
         return false;
     const ShopGoodsRecord& goods = *offered->goods();
     PriceQuestion::pay({.pay = [id = goods.goodsId] { ShopMessages::CG_BUY_GOODS(id); },
-                        .subject = {goods.goodsId, goods.price, items().getItemCount(goods.templateId)}});
+                        .subject = {goods.goodsId, goods.price, items().getItemCount(goods.templateId)},
+                        .costsMoney = goods.costsMoney()});
     return true;
 }
 

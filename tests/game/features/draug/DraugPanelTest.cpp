@@ -175,7 +175,7 @@ TEST_F(DraugPanelTest, FreeRefinesAskNothing) {
     EXPECT_EQ(server.requests(), nothing);
     EXPECT_EQ(tapped("Yes"), request(OpcodeTable::CG_DRAUG_SIFT_PROP, place().writeByte(1)));
 
-    PriceQuestion::onPurse(); // the server has taken the price
+    PriceQuestion::onAnswer(); // the server has taken the price
 
     const auto free = make<DailyCounterRecord>();
     free->dataType = DailyCounterTypes::DRAUG_FREE_SIFT;

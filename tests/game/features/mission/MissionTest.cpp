@@ -150,6 +150,10 @@ TEST_F(MissionTest, OneBattleForAStageIsFoughtAtATime) {
     };
     EXPECT_EQ(fight(), "1025(52)");
     EXPECT_EQ(fight(), "") << "the first one has not come yet";
+    say(OpcodeTable::GC_MISSION_NOTICE, ByteWriter().writeUTF("Your troops are tired."));
+    pass(500);
+    tapOn("OK");
+    EXPECT_EQ(fight(), "1025(52)") << "the server has refused it";
     NotificationBus::sendNotification(NotificationIds::EXIT_BATTLE_END, BattleConstants::STAGE_PVE);
     EXPECT_EQ(fight(), "1025(52)") << "a lost battle may have cost nothing";
 }

@@ -1,6 +1,7 @@
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/net/ServerClock.h"
+#include "core/ui/txt/MoneyAmountText.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
@@ -120,7 +121,7 @@ TEST_F(MallTest, AYesBuysWhatTheQuestionNames) {
     answer("Yes");
     EXPECT_EQ(server.requests(), bought300);
 
-    PriceQuestion::onPurse(); // the server has taken the price
+    PriceQuestion::onAnswer(); // the server has taken the price
     open({{300, 50}});
     touch(BUY);
     sell({{300, 80}});
@@ -129,7 +130,7 @@ TEST_F(MallTest, AYesBuysWhatTheQuestionNames) {
     EXPECT_TRUE(reads("Buy Goods 300 for 80 gold?"));
     answer("Yes");
     EXPECT_EQ(server.requests(), bought300);
-    PriceQuestion::onPurse();
+    PriceQuestion::onAnswer();
     touch(BUY);
     sell({{200, 10}});
     answer("Yes");
@@ -240,6 +241,21 @@ TEST_F(MysteryShopTest, TheSecondTapBuysWhatTheFirstOneHasTurned) {
     EXPECT_EQ(server.requests(), nothing) << "he has turned other goods";
     touch(card(0));
     EXPECT_EQ(server.requests(), (Requests{bought(0)}));
+}
+
+TEST_F(MysteryShopTest, WhatIsSoldForIncenseHoldsUpNoPurchase) {
+    const auto buy = [this](int number) {
+        touch(card(number));
+        touch(card(number));
+    };
+    open({1, 2});
+    bring({1, 2}, MoneyAmountText::FOYUAN_XIANG);
+    buy(0);
+    bring({1, 2});
+    buy(1);
+    PriceQuestion::onAnswer();
+    buy(1);
+    EXPECT_EQ(server.requests(), (Requests{bought(0), bought(1), bought(1)}));
 }
 
 TEST_F(MysteryShopTest, WhatIsThereIsAskedForOnlyWhenItMayHaveChanged) {
