@@ -35,7 +35,7 @@ void BattlePlaybackView::beginBattle(const Ref<BattleReportParser>& report) {
 }
 
 void BattlePlaybackView::startBattle() {
-    views().mainHud().attachChatBox(*scene_->frontLayer, true);
+    views().mainHud().attachChatBox(*scene_->frontLayer);
     battle_->start({this, &BattlePlaybackView::endBattle});
 }
 
