@@ -122,4 +122,38 @@ const Walk cottage("story-arrival", [](Walker& player) {
     player.picture("willow-ford");
 });
 
+// Battles come at once, and stories after them. Each is seen to its end, and then the player is where he was.
+const Walk turns("story-turns", [](Walker& player) {
+    player.enterGame();
+    player.openActivity("top_bless");
+    player.see("Blessings today");
+    player.server.happen("duel");
+    player.server.happen("story 1");
+    player.tap("battle_txt_btn_skip_up");
+    player.tap("battle_r"); // he wants to see it once more
+    player.pass(3);
+    player.picture("battle");
+    player.tap("component_close_btn_down");
+    player.see("The Han");
+    player.picture("first-words");
+    player.server.happen("battle");
+    player.see("Hua Xiong");
+    player.leaveBattle();
+    player.pass(8); // what he had begun to read is there long enough
+    player.see("never seen each other");
+    player.picture("goes-on");
+    if (player.sees("[World]"))
+        throw std::runtime_error("the chat of the shrine lies above the story");
+    player.wait("the story goes on and on", [&] {
+        player.tapAt({100, 600});
+        player.pass(0.2);
+        return player.sees("Blessings today");
+    });
+    player.see("[World]");
+    player.picture("shrine");
+    player.tap("component_close_btn_down");
+    player.seeCity();
+    player.see("[World]");
+});
+
 } // namespace

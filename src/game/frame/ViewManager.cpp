@@ -52,6 +52,7 @@ void ViewManager::show() {
     ResourceLoader::Instance().forgetFailures();
     StageLayers::clear();
     scenes_.clear();
+    curSceneType = -1;
     NotificationBus::clear();
     NotificationBus::endViews();
     UnpackedImages::letGo(); // the last player's windows take no room beside the next one's city

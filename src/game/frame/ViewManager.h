@@ -116,7 +116,7 @@ public:
     void leaveScene(SceneBackground* scene); // wherever it stands; shows what is below it, the city if there is nothing
 
     Ref<StageLayers> stageLayers;
-    int curSceneType = -1; // SceneTypeIds::CITY ... of the last scene change
+    int curSceneType = -1; // SceneTypeIds::CITY ... of the last scene change; -1 before the player is anywhere
 
     // ---- Into the game
 

@@ -20,35 +20,33 @@
 
 namespace {
 
-enum class MoneyBar { AS_IT_IS, RAISED, HIDDEN };
-
 // What a scene does to those before it and to the frame around it.
 struct SceneFrame {
-    bool replaces = false; // true: earlier scenes go; false: they stay below, and the player can return
-    MoneyBar moneyBar = MoneyBar::AS_IT_IS;
-    int music = 0;       // 0: what plays goes on
-    bool isPlay = false; // true: the player sees it to its end
+    bool replaces = false;   // true: earlier scenes go; false: they stay below, and the player can return
+    bool showsMoney = false; // in a bar above the scene
+    int music = 0;           // 0: what plays goes on
+    bool isPlay = false;     // true: the player sees it to its end
 };
 
 const std::map<int, SceneFrame> FRAMES = {
-    {SceneTypeIds::CITY, {true, MoneyBar::RAISED, SoundEffectIds::CITY}},
-    {SceneTypeIds::WORLDMAP, {true, MoneyBar::HIDDEN}},
-    {SceneTypeIds::BATTLE, {false, MoneyBar::HIDDEN, SoundEffectIds::BATTLE, true}},
-    {SceneTypeIds::FATESLOT, {}},
-    {SceneTypeIds::ARENA, {false, MoneyBar::RAISED}},
-    {SceneTypeIds::STROY, {false, MoneyBar::HIDDEN, 0, true}},
-    {SceneTypeIds::CAMP, {false, MoneyBar::RAISED, SoundEffectIds::BATTLE}},
-    {SceneTypeIds::BOSS, {}},
-    {SceneTypeIds::CONVOY, {false, MoneyBar::RAISED, SoundEffectIds::CITY}},
-    {SceneTypeIds::DESTORY_DEPLOY, {false, MoneyBar::RAISED}},
-    {SceneTypeIds::BLESS, {false, MoneyBar::RAISED}},
-    {SceneTypeIds::BLACKHOUSE, {false, MoneyBar::HIDDEN}},
-    {SceneTypeIds::EUDEMON, {false, MoneyBar::HIDDEN}},
-    {SceneTypeIds::HEGEMONCITY, {true}},
-    {SceneTypeIds::DEBATEWAIT, {false, MoneyBar::HIDDEN}},
-    {SceneTypeIds::DEBATE, {false, MoneyBar::HIDDEN}},
+    {SceneTypeIds::CITY, {.replaces = true, .showsMoney = true, .music = SoundEffectIds::CITY}},
+    {SceneTypeIds::WORLDMAP, {.replaces = true}},
+    {SceneTypeIds::BATTLE, {.music = SoundEffectIds::BATTLE, .isPlay = true}},
+    {SceneTypeIds::FATESLOT, {.showsMoney = true}},
+    {SceneTypeIds::ARENA, {.showsMoney = true}},
+    {SceneTypeIds::STROY, {.isPlay = true}},
+    {SceneTypeIds::CAMP, {.showsMoney = true, .music = SoundEffectIds::BATTLE}},
+    {SceneTypeIds::BOSS, {.showsMoney = true}},
+    {SceneTypeIds::CONVOY, {.showsMoney = true, .music = SoundEffectIds::CITY}},
+    {SceneTypeIds::DESTORY_DEPLOY, {.showsMoney = true}},
+    {SceneTypeIds::BLESS, {.showsMoney = true}},
+    {SceneTypeIds::BLACKHOUSE, {}},
+    {SceneTypeIds::EUDEMON, {}},
+    {SceneTypeIds::HEGEMONCITY, {.replaces = true}}, // its money bar stands among the other bars
+    {SceneTypeIds::DEBATEWAIT, {}},
+    {SceneTypeIds::DEBATE, {}},
     {SceneTypeIds::GOD_DART, {}},
-    {SceneTypeIds::BEAUTYRECEIVEMAP, {false, MoneyBar::HIDDEN}},
+    {SceneTypeIds::BEAUTYRECEIVEMAP, {}},
 };
 
 bool isPlay(const Ref<SceneBackground>& scene) {
@@ -86,6 +84,7 @@ void ViewManager::raise(const Ref<SceneBackground>& scene) {
     curSceneType = scene->id;
     StageLayers::panel().closeAll();
     mainHud().chatBox().close();
+    mainHud().attachChatBox(scene->id == SceneTypeIds::BLESS ? StageLayers::prompt() : stageLayers->ui());
     webBrowser.close();
     // These two are no windows of the panel layer, and would lie above a battle.
     tax.close();
@@ -97,21 +96,17 @@ void ViewManager::raise(const Ref<SceneBackground>& scene) {
         return DebugLogConsole::error("changeScene: no scene has this id", scene->id);
     const SceneFrame& frame = found->second;
     putOnTop(scene, frame.replaces);
-    if (frame.moneyBar == MoneyBar::RAISED)
+    if (frame.showsMoney)
         mainHud().raiseMoneyBar();
-    if (frame.moneyBar == MoneyBar::HIDDEN)
+    else
         mainHud().hideMoneyBar();
     if (frame.music)
         SoundManager::playMusic(frame.music);
 
     switch (scene->id) {
     case SceneTypeIds::CITY:
-        mainHud().attachChatBox(stageLayers->ui());
         mainHud().showNamePlate();
         mainHud().rightStack().show();
-        break;
-    case SceneTypeIds::BLESS:
-        mainHud().attachChatBox(StageLayers::prompt(), true);
         break;
     case SceneTypeIds::HEGEMONCITY:
         mainHud().topBar().setVisible(true);

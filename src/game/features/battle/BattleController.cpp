@@ -1,11 +1,17 @@
 #include "game/features/battle/BattleController.h"
 
 #include "core/config/NotificationIds.h"
+#include "core/config/SceneTypeIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "game/boot/GamePreloader.h"
 #include "game/features/battle/BattleField.h"
 #include "game/features/battle/BattlePlaybackView.h"
 #include "game/frame/ViewManager.h"
+
+void BattleController::clear() {
+    lastReport_.clear();
+    isLoading_ = false;
+}
 
 void BattleController::playReport(const std::string& reportText, int replayFlag, int skipFlag) {
     load(decode(reportText, replayFlag, skipFlag));
@@ -30,6 +36,10 @@ void BattleController::replay() {
     load(report);
 }
 
+bool BattleController::isUnderWay() const {
+    return isLoading_ || views().curSceneType == SceneTypeIds::BATTLE;
+}
+
 Ref<BattleReportParser> BattleController::decode(const std::string& reportText, int replayFlag, int skipFlag) {
     const Ref<BattleReportParser> report = BattleReportParser::decode(reportText, replayFlag, skipFlag);
     BattleField::addRes(*report);
@@ -38,7 +48,11 @@ Ref<BattleReportParser> BattleController::decode(const std::string& reportText, 
 }
 
 void BattleController::load(const Ref<BattleReportParser>& report) {
-    const auto begin = [report] { views().battle().beginBattle(report); };
+    isLoading_ = true;
+    const auto begin = [this, report] {
+        isLoading_ = false;
+        views().battle().beginBattle(report);
+    };
     GamePreloader::instance().loadBattleRes({this, begin}, report->resList());
     NotificationBus::sendNotification(NotificationIds::TUTOR_PAUSE);
 }

@@ -10,6 +10,7 @@
 #include "game/features/boss/WorldBossController.h"
 #include "game/features/camp/CampBattleController.h"
 #include "game/features/hud/MainHudView.h"
+#include "game/features/story/StoryScriptController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/time/Tween.h"
@@ -35,7 +36,7 @@ void BattlePlaybackView::beginBattle(const Ref<BattleReportParser>& report) {
 }
 
 void BattlePlaybackView::startBattle() {
-    views().mainHud().attachChatBox(*scene_->frontLayer, true);
+    views().mainHud().attachChatBox(*scene_->frontLayer);
     battle_->start({this, &BattlePlaybackView::endBattle});
 }
 
@@ -63,9 +64,9 @@ void BattlePlaybackView::exitBattle(const Notification& wish) {
     controllers().camp().exitCampIfPending();
     controllers().boss().closeBossIfPending();
     if (again)
-        controllers().battle().replay();
-    else
-        GamePreloader::instance().releaseScene();
+        return controllers().battle().replay();
+    GamePreloader::instance().releaseScene();
+    controllers().story().playStoryIfPending();
 }
 
 void BattlePlaybackView::clear() {

@@ -33,9 +33,9 @@ BossDamageDetailView::BossDamageDetailView() {
     content_->setX((StageLayers::WIN_WIDTH - StageLayers::WIN_WIDTH_MIN) / 2.0);
     add(content_);
     addFrame(*content_, "bossDamageDetail_bg");
-    for (const char* key :
-         {"bossDamageDetail_Title", "bossDamageDetail_rank", "bossDamageDetail_output", "bossDamageDetail_heartlen"})
+    for (const char* key : {"bossDamageDetail_Title", "bossDamageDetail_rank", "bossDamageDetail_output"})
         content_->add(make<StyledLabel>(key, key));
+    content_->add(make<StyledLabel>("bossDamageDetail_heartLen", "bossDamageDetail_heartlen"));
     for (const char* line : {"bossDamageDetail_line1", "bossDamageDetail_line2"})
         content_->add(make<SkinBitmap>("component_bg_line2", line));
     own_ = addText(*content_, "bossDamageDetail_myself");

@@ -81,7 +81,6 @@ void WorldBossMapView::onGone() {
     leaving_.stop();
     isOpen_ = false;
     boss_ = {};
-    rebirthTimes_ = 0;
     speeches_ = 0;
 }
 

@@ -78,7 +78,7 @@ void WorldBossSceneView::showDetail(bool show) {
 
 void WorldBossSceneView::show() {
     loadBackground(ResourcePaths::BOSS_BG);
-    showDetail(false); // the money bar comes back, which a battle has taken away
+    showDetail(false);
     isSeen_ = true;
     ground->resume();
     lastSecond_ = -1;

@@ -43,7 +43,7 @@ void MainChatBox::clear() {
     strip_->clear();
 }
 
-void MainChatBox::showSimpleIn(Sprite& container, bool) {
+void MainChatBox::showSimpleIn(Sprite& container) {
     constexpr int HEIGHT = 80;
     DisplayUtil::addChild(&container, this);
     setPosition(StageLayers::rootLayout->toObject(container, {0, double(StageLayers::WIN_HEIGHT - HEIGHT)}));

@@ -19,7 +19,7 @@ public:
     void togglePanel();
     void close(); // shows the strip in place of the whole chat
     void clear();
-    void showSimpleIn(Sprite& container, bool folded = false); // puts the strip into the lower left corner
+    void showSimpleIn(Sprite& container); // puts the strip into the lower left corner
 
 private:
     const Ref<ChatPanel> panel_;

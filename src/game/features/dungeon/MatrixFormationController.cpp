@@ -36,7 +36,10 @@ void MatrixFormationController::remixTmpl() {
 }
 
 void MatrixFormationController::onFormationState(const FormationDungeonStates& states) {
-    views().formation.tell(&MatrixFormationMapView::setStates, states);
+    if (MatrixFormationMapView* view = views().formation.ifMade())
+        view->setStates(states);
+    else
+        earlyStates.push_back(states);
 }
 
 void MatrixFormationController::onRaidsInfo(int experience, int itemTemplateId) {
@@ -50,4 +53,5 @@ void MatrixFormationController::onRaidsEnd() {
 void MatrixFormationController::clear() {
     matrixList_.clear();
     templates_.clear();
+    earlyStates.clear();
 }

@@ -3,9 +3,13 @@
 #include "game/features/dungeon/FormationDungeonRecords.h"
 
 // What the server says about the dungeon of formations. Two lists make it up: the formations, and the templates of
-// their hidden points, in either order. All of it is kept where it is shown, which asks for it when it opens.
+// their hidden points, in either order. All of it is kept where it is shown, which asks for the lists when it opens.
 class MatrixFormationController : public IController {
 public:
+    std::vector<FormationDungeonStates> earlyStates; // told before the player's first visit
+
+    // ---- What the server says
+
     void onFormationList(const FormationDungeonList& list);
     void onFormationTemplates(const FormationDungeonList& templates);
     void onFormationState(const FormationDungeonStates& states);

@@ -5,6 +5,7 @@
 #include "game/config/DailyCounterTypes.h"
 #include "game/features/dungeon/FormationDungeonMessages.h"
 #include "game/features/dungeon/FormationMatrixScene.h"
+#include "game/features/dungeon/MatrixFormationController.h"
 #include "game/features/player/DailyCounterController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
@@ -22,6 +23,8 @@ int timesLeft(int counter) {
 
 MatrixFormationMapView::MatrixFormationMapView() : formationUI_(make<FormationMatrixScene>()) {
     formationUI_->exitCallBack = {this, &MatrixFormationMapView::close};
+    for (const FormationDungeonStates& states : controllers().formation().earlyStates)
+        formationUI_->setStates(states);
 }
 
 MatrixFormationMapView::~MatrixFormationMapView() = default;

@@ -113,7 +113,6 @@ void EudemonRosterPager::eudemonList(const Long64& battleId, const std::vector<R
         if (isBattle)
             deployed = cards_[i];
     }
-    showPage();
     if (deployed)
         select(*deployed);
     else

@@ -61,7 +61,6 @@ void HegemonyCityView::refreshScene() {
 
 void HegemonyCityView::onShown() {
     views().city().refreshFollowers();
-    views().mainHud().attachChatBox(views().stageLayers->ui());
 }
 
 void HegemonyCityView::onLeft() {

@@ -147,8 +147,8 @@ void MainHudView::setSceneName(int sceneId) {
     namePlate_->showSceneName(sceneId);
 }
 
-void MainHudView::attachChatBox(Sprite& container, bool folded) {
-    chatBox_->showSimpleIn(container, folded);
+void MainHudView::attachChatBox(Sprite& container) {
+    chatBox_->showSimpleIn(container);
 }
 
 void MainHudView::showFriendNotice(bool on) {

@@ -54,7 +54,7 @@ public:
     void raiseMoneyBar(); // above scenes that cover the HUD
     void showNamePlate();
     void setSceneName(int sceneId);
-    void attachChatBox(Sprite& container, bool folded = false);
+    void attachChatBox(Sprite& container);
 
     // ---- What features have to say: each of these passes on to its part
 

@@ -18,6 +18,11 @@ using Types = StoryStepTypes;
 
 StoryPlayerView::StoryPlayerView() : scene_(make<StoryScenePlayer>()) {
     scene_->tapped = {this, &StoryPlayerView::onTap};
+    const auto onBattleEnd = [this] {
+        if (wait_.running())
+            wait_.restart(); // the player reads again what the battle has covered
+    };
+    NotificationBus::subscribeNotification(NotificationIds::EXIT_BATTLE_END, {this, onBattleEnd});
 }
 
 void StoryPlayerView::playSteps(const Ref<StoryScript>& story) {

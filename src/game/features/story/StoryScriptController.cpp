@@ -6,6 +6,7 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/FloatingNotice.h"
 #include "game/boot/GamePreloader.h"
+#include "game/features/battle/BattleController.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/story/StoryPlayerView.h"
 #include "game/features/story/StoryScript.h"
@@ -14,13 +15,27 @@
 
 void StoryScriptController::loadStory(int storyId) {
     storyId_ = storyId;
+    isPending_ = false;
     DebugLogConsole::info("storyId:", storyId);
     ResourceLoader::Instance().loadFile(ResourcePaths::getStory(storyId), {this, &StoryScriptController::onFile}, {},
                                         {this, &StoryScriptController::onError});
 }
 
+void StoryScriptController::playStoryIfPending() {
+    if (isPending_)
+        loadStory(storyId_);
+}
+
+void StoryScriptController::clear() {
+    storyId_ = 0;
+    isPending_ = false;
+}
+
 void StoryScriptController::onFile(LoadItem& item) {
     if (item.realUrl != ResourcePaths::getStory(storyId_))
+        return;
+    isPending_ = controllers().battle().isUnderWay();
+    if (isPending_)
         return;
     const PlayerBriefData& hero = controllers().playerProps().playerBrief;
     const Ref<StoryScript> story = make<StoryScript>(storyId_, item.xml, hero);

@@ -83,6 +83,15 @@ protected:
         controllers().cd().updateCdRecord(queue);
     }
 
+    static void offerRebirth(int times, int cost) {
+        say(OpcodeTable::GC_BOSS_REBIRTH_INFO, ByteWriter().writeByte(times).writeByte(cost));
+    }
+    void askForRebirth() {
+        pass(500);
+        tap({320, 578});
+        pass(500);
+    }
+
     void tapMap(double x, double y) { tap({x - 120, y - 64}); }
     bool isInCity() const { return layers->currentScene() == city.get(); }
 
@@ -248,17 +257,11 @@ TEST_F(WorldBossTest, TwoQuickTapsThatCloseTheRankingDoNotLeaveTheBoss) {
 }
 
 TEST_F(WorldBossTest, ARebirthCostsWhatWasRead) {
-    const auto offer = [](int times, int cost) {
-        say(OpcodeTable::GC_BOSS_REBIRTH_INFO, ByteWriter().writeByte(times).writeByte(cost));
-    };
-    const Point rebirth{280 + 40, 640 - 112 + 50};
     sayScene();
     sayBoss(-5, 900);
-    offer(2, 30);
-    pass(500);
-    tap(rebirth);
-    pass(500);
-    offer(1, 50); // the answer to another one, which was on its way
+    offerRebirth(2, 30);
+    askForRebirth();
+    offerRebirth(1, 50); // the answer to another one, which was on its way
     tapOn("Yes");
     EXPECT_EQ(server.asked(), "");
     pass(500);
@@ -267,11 +270,22 @@ TEST_F(WorldBossTest, ARebirthCostsWhatWasRead) {
     EXPECT_EQ(server.asked(), "1105()");
 
     pass(6'000);
-    tap(rebirth);
-    pass(500);
-    offer(0, 50);
+    askForRebirth();
+    offerRebirth(0, 50);
     tapOn("Yes");
     EXPECT_EQ(server.asked(), "");
+}
+
+TEST_F(WorldBossTest, ARebirthIsOfferedOnTheNextVisitAsWell) {
+    sayScene();
+    sayBoss(-5, 900);
+    offerRebirth(2, 30);
+    say(OpcodeTable::GC_BOSS_EXIT);
+    ASSERT_TRUE(isInCity());
+    sayScene();
+    sayBoss(-5, 900);
+    askForRebirth();
+    EXPECT_TRUE(reads("Rise from the ashes for 30 gold?"));
 }
 
 TEST_F(WorldBossTest, NothingOfItIsLeftForTheNextPlayer) {

@@ -194,3 +194,14 @@ TEST_F(MatrixFormationTest, AResetCostsWhatTheQuestionSays) {
     tapOn("Reset for gold");
     EXPECT_EQ(reset("Yes"), sent);
 }
+
+TEST_F(MatrixFormationTest, StatesAreKeptForTheFirstVisit) {
+    NotificationBus::endViews();
+    sayStates({{1, 1}}, {{GATE, Spot::POINT_UNLOCK}}, {{SPEARMEN, Keeper::KEEPER_UNLOCK}});
+    views().formation().show();
+    server.requests();
+    sayList();
+    sayTemplates();
+    tapWipeOut();
+    EXPECT_EQ(server.requests(), (GameServer::Requests{request(Opcodes::CG_WIPOUT_FORMATION_START)}));
+}
