@@ -7,6 +7,7 @@
 #include "core/ui/core/OnePerStage.h"
 #include "game/features/settings/GameSettingsData.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/frame/PendingRequest.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/time/Clock.h"
 
@@ -102,6 +103,7 @@ bool PriceQuestion::isUnderWay(const Offer& offer) {
 }
 
 void PriceQuestion::onRefusal() {
+    PendingRequest::onRefusal();
     const auto first = std::ranges::find_if(payments->list, &Payment::isUnderWay); // answers come in order
     if (first != payments->list.end())
         first->isAnswered = true;
