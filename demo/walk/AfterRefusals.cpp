@@ -78,6 +78,14 @@ const Walk secondTry("second-try", [](Walker& player) {
     player.see("Burn incense");
     player.tap(CLOSE);
 
+    player.openFeature("toolbar_friend");
+    tapTwice(player, Ops::CG_GET_SCENE_PLAYERS, [&] {
+        player.tap("Friends");
+        player.tap("Nearby");
+    });
+    player.see("LV.");
+    player.tap(CLOSE);
+
     player.openFeature("toolbar_deploy");
     player.see("Fish Scale, level 3");
     player.pass(0.5);
