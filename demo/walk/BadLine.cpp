@@ -1,11 +1,5 @@
-#include "core/ani/FrameAnimation.h"
-#include "core/config/ResourcePaths.h"
-#include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/SceneBackground.h"
-#include "core/ui/core/StageLayers.h"
-#include "core/ui/img/LoadImage.h"
+#include "demo/walk/Sight.h"
 #include "demo/walk/Walk.h"
 #include "demo/walk/Windows.h"
 #include "game/features/notices/NewsBox.h"
@@ -21,37 +15,6 @@
 namespace {
 
 constexpr const char* LOST = "The connection to the server was lost.";
-
-// Pictures, animations and texts that can be seen in windows and scenes, and how often; and what is missing anywhere.
-// What the HUD shows changes by itself, as numbers do.
-using Sight = std::map<std::string, int>;
-
-void collect(const Sprite& container, Sight& sight, bool reads = false) {
-    reads |= &container == &StageLayers::panel() || dynamic_cast<const SceneBackground*>(&container);
-    for (const Ref<DisplayObject>& child : container.children()) {
-        if (!child->visible())
-            continue;
-        const auto count = [&](bool isThere, const std::string& path) {
-            if (!isThere)
-                ++sight["no " + path];
-            else if (reads)
-                ++sight[path];
-        };
-        if (const TextField* field = dynamic_cast<TextField*>(child.get()); field && reads) {
-            std::string words = field->text();
-            std::erase_if(words, [](char letter) { return letter >= '0' && letter <= '9'; });
-            const bool isNumber = words.find_first_not_of(" :/%+-") == std::string::npos;
-            if (!isNumber && !words.starts_with("[")) // somebody chats
-                ++sight["\"" + words + "\""];
-        } else if (const LoadImage* image = dynamic_cast<LoadImage*>(child.get()); image && !image->path().empty()) {
-            count(image->picture() && image->picture() != ResourceStore::getImgData("delay_1").get(), image->path());
-        } else if (const FrameAnimation* figure = dynamic_cast<FrameAnimation*>(child.get())) {
-            count(figure->frameBitmap->picture() && !hasPart(figure->resPath(), "/00000.img"), figure->resPath());
-        }
-        if (const Ref<Sprite> inner = child.as<Sprite>())
-            collect(*inner, sight, reads);
-    }
-}
 
 const WindowVisit& windowNamed(const std::string& name) {
     return *std::ranges::find(WindowVisit::all(), name, &WindowVisit::name);
@@ -140,9 +103,8 @@ public:
                 if (what.starts_with("no ") && !right[name].contains(what))
                     faults_.insert(name + " has " + what);
         for (const auto& [name, sight] : sights_)
-            for (const auto& [what, count] : right[name])
-                if (const auto found = sight.find(what); count > (found == sight.end() ? 0 : found->second))
-                    faults_.insert(name + " lacks " + what);
+            for (const std::string& what : lackingIn(sight, right[name]))
+                faults_.insert(name + " lacks " + what);
         if (!faults_.empty())
             throw std::runtime_error("after a bad line\n  " + join({faults_.begin(), faults_.end()}, "\n  "));
     }
@@ -206,15 +168,9 @@ private:
         if (name != "city")
             visit(windowNamed(name));
         player_.pass(3);
-        Sight sight;
-        collect(*Stage::main(), sight);
-        return sight;
+        return lookAround();
     }
-    void look(const std::string& name) {
-        Sight sight;
-        collect(*Stage::main(), sight);
-        sights_.emplace_back(name, sight);
-    }
+    void look(const std::string& name) { sights_.emplace_back(name, lookAround()); }
 
     Walker& player_;
     std::mt19937 random_{1};

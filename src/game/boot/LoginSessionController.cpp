@@ -69,7 +69,7 @@ void LoginSessionController::onLoginAlert(const std::string& text) {
     if (!isEntering_)
         sceneWatch_.stop();
     if (!isEntering_ || views().isEnterGame()) {
-        PriceQuestion::onAnswer();
+        PriceQuestion::onRefusal();
         return AlertDialog::confirm(text);
     }
     GamePreloader::instance().giveWay(); // there is nothing behind it to go on with

@@ -8,6 +8,7 @@
 #include "core/ui/core/TapVeil.h"
 #include "game/features/settings/GameSettingsData.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/frame/PendingRequest.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/time/Clock.h"
 
@@ -122,6 +123,11 @@ void put(DisplayObject& asker, const Callback<Offer()>& make, const Offer& offer
 
 bool PriceQuestion::isUnderWay(const Offer& offer) {
     return findUnderWay(offer);
+}
+
+void PriceQuestion::onRefusal() {
+    PendingRequest::onRefusal();
+    onAnswer();
 }
 
 void PriceQuestion::onAnswer() {

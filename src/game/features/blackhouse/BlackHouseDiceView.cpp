@@ -30,10 +30,10 @@ BlackHouseDiceView::BlackHouseDiceView(const Ref<BlackHouseRoleInfoPanel>& role,
     diceBtn_->setStyleName("blackhousebattleui_diceBtn");
     diceBtn_->setX((StageLayers::WIN_WIDTH - diceBtn_->width()) / 2);
     diceBtn_->glowOnPress = true;
-    diceBtn_->clickCallBack = [notification](Button& button) {
-        button.setDisabled(true);
-        NotificationBus::sendNotification(notification);
-    };
+    diceBtn_->clickCallBack = {this, [this, notification](Button&) {
+                                   if (throw_.begin())
+                                       NotificationBus::sendNotification(notification);
+                               }};
     roll_->callBack = {this, &BlackHouseDiceView::callBack};
     add(ground_);
     add(body);
@@ -96,6 +96,6 @@ void BlackHouseDiceView::clear() {
     for (const Ref<DisplayObject>& number : numbers->children())
         Tween::stopAll(number);
     numbers->removeAll();
-    diceBtn_->setDisabled(false);
+    throw_.end();
     diceBtn_->removeFromParent();
 }

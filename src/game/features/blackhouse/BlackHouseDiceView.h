@@ -1,4 +1,5 @@
 #pragma once
+#include "game/frame/PendingRequest.h"
 #include "runtime/display/Sprite.h"
 
 #include <cstdint>
@@ -40,6 +41,7 @@ private:
     const Ref<LoadImage> ground_;
     const Ref<Button> diceBtn_;
     const Ref<BlackHouseBattleDiceRoll> roll_;
+    PendingRequest throw_;
     int result_ = 0;
     bool isBusy_ = false;
 };

@@ -63,9 +63,10 @@ void FateHuntMapView::show() {
     refreshProps();
 }
 
-// Asks the server once for each player which masters are here, and which fates lie on the ground.
+// Asks the server which masters are here, and which fates lie on the ground. Once it has answered, it tells of changes
+// by itself.
 void FateHuntMapView::start() {
-    if (std::exchange(hasStarted_, true))
+    if (knowsHunters_)
         return;
     FateSlotMessages::CG_START_HUNTFATE();
     ItemMessages::CG_BAG_INFO(BagPackIds::HUNTFATE);
@@ -78,6 +79,7 @@ void FateHuntMapView::close() {
 // ---- What the server says
 
 void FateHuntMapView::setHunters(const std::vector<FateHunterRecord>& hunters, int callPrice, int mostCalls) {
+    knowsHunters_ = true;
     scene_->setHunters(hunters, callPrice, mostCalls);
 }
 

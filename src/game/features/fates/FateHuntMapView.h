@@ -38,7 +38,7 @@ private:
     void sellAll();
 
     const Ref<FateHuntSceneView> scene_;
-    bool hasStarted_ = false;
+    bool knowsHunters_ = false;
     std::vector<FateRecord> notices_;
     Tween nextNotice_;
 };

@@ -34,17 +34,17 @@ int ArrayTalentController::arrayInUse() const {
 // ---- Wishes
 
 void ArrayTalentController::requestArrayList() {
-    if (!std::exchange(isDeploying_, true))
+    if (arrays_.begin())
         FormationArrayMessages::CG_ARRAY_LIST();
 }
 
 void ArrayTalentController::requestTalentList() {
-    if (!std::exchange(isTalenting_, true))
+    if (talents_.begin())
         FormationArrayMessages::CG_TALENT_LIST();
 }
 
 void ArrayTalentController::requestUseArray(int index) {
-    if (requestedUse_ != -1 || index == arrayInUse())
+    if (index == arrayInUse() || !use_.begin())
         return;
     requestedUse_ = index;
     FormationArrayMessages::CG_USE_ARRAY(index);
@@ -77,7 +77,7 @@ void ArrayTalentController::deployDragHandler(const Notification& note) {
 // ---- What the server says
 
 void ArrayTalentController::onArrayList(const std::vector<Ref<ArrayRecord>>& arrays) {
-    isDeploying_ = false;
+    arrays_.end();
     arrayList = arrays;
     showArrays();
 }
@@ -100,6 +100,7 @@ void ArrayTalentController::showArrays() {
 }
 
 void ArrayTalentController::onUseArrayResult(int result) {
+    use_.end();
     const int requested = std::exchange(requestedUse_, -1); // the player may look at another one by now
     if (!result)
         return;
@@ -121,7 +122,7 @@ void ArrayTalentController::onLeaderPosition(int index, int position) {
 }
 
 void ArrayTalentController::onTalentList(const std::vector<Ref<ArrayTalentRecord>>& talents) {
-    isTalenting_ = false;
+    talents_.end();
     talentList = talents;
     views().talentResearch.tell(&TalentResearchPanel::updateList);
 }
@@ -137,5 +138,5 @@ void ArrayTalentController::clear() {
     arrayList.clear();
     talentList.clear();
     selectDeploy = requestedUse_ = -1;
-    isDeploying_ = isTalenting_ = false;
+    arrays_ = talents_ = use_ = {};
 }

@@ -3,6 +3,7 @@
 #include "core/mvc/Notification.h"
 #include "game/features/formation/ArrayRecord.h"
 #include "game/features/formation/ArrayTalentRecord.h"
+#include "game/frame/PendingRequest.h"
 
 // The player's formations and talents. What stands where is the server's decision: the client asks, and shows what
 // comes back. A formation is named by its place in the list, as in all messages.
@@ -15,10 +16,10 @@ public:
     Ref<ArrayRecord> getArray(int index) const; // nothing when there is none such
     int arrayInUse() const;                     // in which the player fights; -1 while none is known
 
-    // The next two do not ask again before the answer has come.
+    // None of these asks again while the answer is on its way.
     void requestArrayList();
     void requestTalentList();
-    void requestUseArray(int index); // not while another request is under way, and never the one in use
+    void requestUseArray(int index); // never the one in use
     // Answers DEPLOYDRAG: a general's id and the position that he takes in the formation looked at, -1 for none.
     void deployDragHandler(const Notification& note);
 
@@ -36,7 +37,6 @@ public:
 private:
     void showArrays();
 
-    bool isDeploying_ = false; // the list of formations is on its way
-    bool isTalenting_ = false; // the list of talents is on its way
-    int requestedUse_ = -1;    // the formation that the player wants to use, until the server has answered
+    PendingRequest arrays_, talents_, use_;
+    int requestedUse_ = -1; // the formation that the player wants to use, until the server has answered
 };

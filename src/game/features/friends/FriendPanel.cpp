@@ -46,7 +46,8 @@ void FriendPanel::onClose() {
 }
 
 void FriendPanel::showList() {
-    if (window_->currentGroup() == ChatConfig::SCENE_LIST && Clock::reached(askedAt_ + CHECKTIME)) {
+    const bool isKnown = !friends().list(ChatConfig::SCENE_LIST).empty() && !Clock::reached(askedAt_ + CHECKTIME);
+    if (window_->currentGroup() == ChatConfig::SCENE_LIST && !isKnown) {
         askedAt_ = Clock::milliseconds();
         SceneMessages::CG_GET_SCENE_PLAYERS();
     }

@@ -84,7 +84,7 @@ void PetRosterController::setFateSlotCapacity(const Long64& petId, int count) {
 }
 
 void PetRosterController::requestPetBProps(const Long64& petId) {
-    if (requestedProps_.insert(petId).second)
+    if (requestedProps_[petId].begin())
         PetMessages::CG_PET_B_PROPS(petId);
 }
 

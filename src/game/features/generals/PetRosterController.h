@@ -4,9 +4,9 @@
 #include "game/data/PetInfoRecord.h"
 #include "game/data/PropertyMap.h"
 #include "game/features/scene/BuildingFunctionHandler.h"
+#include "game/frame/PendingRequest.h"
 
 #include <map>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -70,5 +70,5 @@ private:
     void updatePetListView();
 
     std::map<Long64, int> fateSlotCapacities_;
-    std::set<Long64> requestedProps_;
+    std::map<Long64, PendingRequest> requestedProps_;
 };

@@ -1,6 +1,5 @@
 #include "game/features/goddart/GodDartController.h"
 
-#include "core/net/ServerClock.h"
 #include "core/res/ResourceStore.h"
 #include "game/features/goddart/GodDartMapView.h"
 #include "game/features/goddart/GodDartMessages.h"
@@ -12,8 +11,6 @@
 #include <algorithm>
 
 namespace {
-
-constexpr int PATIENCE = 5; // seconds
 
 template <class News, class... Arguments> void tell(News news, Arguments... arguments) {
     views().godDartMap.tell(news, arguments...);
@@ -35,20 +32,21 @@ void GodDartController::throwStarted(int result) {
     if (result != 1)
         return;
     state = SPINNING;
-    canThrow_ = true;
+    hasThrown_ = false;
+    throw_.end();
     tell(&GodDartMapView::applyState);
 }
 
 void GodDartController::throwDart() {
-    if (!std::exchange(canThrow_, false))
+    if (state != SPINNING || !throw_.begin())
         return;
-    thrownAt_ = ServerClock::getServerNowSec();
+    hasThrown_ = true;
     GodDartMessages::CG_THROW_DART();
 }
 
 // Should the server never answer the throw, the player can leave all the same.
 bool GodDartController::holdsPlayer() const {
-    return state == SPINNING && (canThrow_ || ServerClock::getServerNowSec() - thrownAt_ < PATIENCE);
+    return state == SPINNING && (!hasThrown_ || throw_.isUnderWay());
 }
 
 void GodDartController::throwResultReceived(int prize, int finished) {

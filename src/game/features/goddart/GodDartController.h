@@ -1,6 +1,7 @@
 #pragma once
 #include "core/mvc/IController.h"
 #include "game/features/goddart/GodDartStateRecord.h"
+#include "game/frame/PendingRequest.h"
 
 // The player throws a dart at a turning wheel. The server decides about the prize, and the wheel comes to rest with
 // that prize below the dart.
@@ -16,7 +17,7 @@ public:
     GodDartStateRecord data;
     int answeredStarts = 0; // how often the server has allowed or refused a throw
 
-    void throwDart();         // sends one throw for each start, however often the wheel is tapped
+    void throwDart();         // sends one throw for each start; another one only when that has no answer
     bool holdsPlayer() const; // whether the player has to stay, since the wheel turns
 
     // ---- What the server says
@@ -29,7 +30,7 @@ public:
     void clear() override { isFirst_ = true; }
 
 private:
-    bool canThrow_ = false; // the wheel turns, and the player has not thrown yet
-    int thrownAt_ = 0;      // in seconds of the server's clock
-    bool isFirst_ = true;   // the HUD has no button for the wheel yet
+    bool hasThrown_ = false; // since the wheel turns
+    PendingRequest throw_;
+    bool isFirst_ = true; // the HUD has no button for the wheel yet
 };

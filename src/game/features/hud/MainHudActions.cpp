@@ -147,9 +147,11 @@ void MainHudView::toolButtonHandler(int buttonId) {
     case PanelIds::MARKETBTN:
         return views().market().toggle();
     case PanelIds::SETTINGBTN:
+        if (!views().settings().isOpen() && views().settings().assistantChecks.empty())
+            SystemMessages::CG_ASSISTANT_PANEL(); // the answer opens the settings
         if (std::exchange(hasAskedForAssistant_, true))
-            return views().settings().toggle();
-        return SystemMessages::CG_ASSISTANT_PANEL();
+            views().settings().toggle();
+        return;
     }
 }
 

@@ -96,5 +96,5 @@ private:
         bool isRepeatedBy(int tapped);
     } lastTool_, lastTopFunc_;
     int lastWatchSecond_ = 0;           // when the player has looked at somebody else, in server seconds
-    bool hasAskedForAssistant_ = false; // the server's answer opens the settings
+    bool hasAskedForAssistant_ = false; // by a tap on the settings: the next one opens them at once
 };

@@ -106,7 +106,7 @@ void MissionController::updateMissionState(int missionId, int state, int starTot
 }
 
 void MissionController::showMissionNotice(const std::string& text) {
-    PriceQuestion::onAnswer(); // most of these are refusals
+    PriceQuestion::onRefusal(); // most of these are refusals
     AlertDialog::confirm(text);
 }
 

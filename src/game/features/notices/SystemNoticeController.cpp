@@ -69,21 +69,21 @@ void SystemNoticeController::showSystemTip(const std::string& tip, int kind) {
             FloatingNoticeBanner::show(text);
         return;
     case TIP_SYS_FAIL:
-        PriceQuestion::onAnswer();
+        PriceQuestion::onRefusal();
         return FloatingNotice::showFailTip(text);
     case TIP_GM_NOTICE:
         if (!isStoryShown())
             FloatingNoticeBanner::showSys(text);
         return showInChat("notice_sys", withoutSizes(text));
     default:
-        PriceQuestion::onAnswer();
+        PriceQuestion::onRefusal();
         return AlertDialog::confirm(text);
     }
 }
 
 void SystemNoticeController::askServerQuestion(int dialogId, const std::string& text, const std::string& yesLabel,
                                                const std::string& noLabel) {
-    PriceQuestion::onAnswer();
+    PriceQuestion::onRefusal();
     AlertDialog::askshow(text, {this, &SystemNoticeController::clickHandler}, dialogId, yesLabel, noLabel);
 }
 

@@ -76,9 +76,9 @@ void SceneController::sceneInfoReceived(const Ref<SceneInfoData>& scene,
 void SceneController::enterScene(int sceneId) {
     if (getSceneInfo(sceneId))
         return city().setCurrentSceneId(sceneId);
-    asked_.insert(sceneId);
     wanted_ = sceneId;
-    SceneMessages::CG_ENTER_SCENE(sceneId, 1);
+    if (asked_[sceneId].begin())
+        SceneMessages::CG_ENTER_SCENE(sceneId, 1);
 }
 
 bool SceneController::isStillWanted(int sceneId) {

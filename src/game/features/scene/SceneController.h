@@ -2,10 +2,10 @@
 #include "core/mvc/IController.h"
 #include "game/features/scene/HeroWay.h"
 #include "game/features/scene/SceneInfoData.h"
+#include "game/frame/PendingRequest.h"
 
 #include <map>
 #include <optional>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -28,6 +28,8 @@ public:
 
     SceneInfoData* getSceneInfo(int sceneId) const; // nothing until the player has been there
     void enterScene(int sceneId);                   // from the world map. The server tells of a new scene first
+    // Whether the player has asked for it from there, and the server has not let him in: he waits, or it has refused.
+    bool isShut(int sceneId) const { return asked_.contains(sceneId); }
     void openWorldMap();
     void leaveWorldMap(); // ends the way of the hero too. The next `openWorldMap` asks the server again
     // The server lets the player into a scene. False when that answers a request which the player has given up since:
@@ -65,10 +67,10 @@ private:
 
     std::map<int, Ref<SceneInfoData>> sceneInfoMap_;
     std::vector<SceneNpcLocatedRecord> mysteriousNpcs_;
-    std::set<int> asked_;         // scenes that the server has not let the player into yet
-    int wanted_ = -1;             // the last scene that the player has asked for, as long as he waits for it
-    bool isGetWorldMap_ = false;  // the client has asked for the world map, and has no answer yet
-    bool isWorldMapOpen_ = false; // whether the world map was open to the player at that moment
-    bool hasSceneList_ = false;   // the world map has something to show
+    std::map<int, PendingRequest> asked_; // scenes that the server has not let the player into yet
+    int wanted_ = -1;                     // the last scene that the player has asked for, as long as he waits for it
+    bool isGetWorldMap_ = false;          // the client has asked for the world map, and has no answer yet
+    bool isWorldMapOpen_ = false;         // whether the world map was open to the player at that moment
+    bool hasSceneList_ = false;           // the world map has something to show
     const Ref<HeroWay> way_ = make<HeroWay>();
 };

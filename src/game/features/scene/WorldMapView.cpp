@@ -84,7 +84,7 @@ void WorldMapView::moveHeroToScene(const Notification& move) {
 
 void WorldMapView::enter(const Ref<SceneIconPointRecord>& scene, const Callback<void()>& arrived) {
     SceneController& scenes = controllers().scene();
-    if (scene->id == currScene_) {
+    if (scene->id == currScene_ && !scenes.isShut(scene->id)) {
         views().city().refresh();
         return scenes.way().heroStopped();
     }

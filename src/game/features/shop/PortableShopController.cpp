@@ -53,7 +53,7 @@ void PortableShopController::openMisteryShop() {
     const MysteryShopRecord& shop = misteryShop();
     const int now = ServerClock::getServerNowSec();
     const bool hasNewGoods = shop.refreshTime > 0 && shop.refreshTime <= now;
-    if (shop.askedAt + ASK_AGAIN > now && !hasNewGoods)
+    if (!shop.goods.empty() && shop.askedAt + ASK_AGAIN > now && !hasNewGoods)
         return views().mysteryShop().show();
     requestMisteryGoods();
 }
@@ -82,12 +82,6 @@ void PortableShopController::showMisteryRecords(const std::vector<std::string>& 
 void PortableShopController::setMisteryGoodsState(int bought) {
     misteryShop().bought = bought;
     views().mysteryShop.tell(&MysteryShopPanel::updateState);
-}
-
-// The goods stay, for whoever comes back soon. An answer that has not come yet never will.
-void PortableShopController::clear() {
-    if (misteryShop_.goods.empty())
-        misteryShop_.askedAt = 0;
 }
 
 // ---- Single goods

@@ -26,8 +26,6 @@ public:
     int functionId() const override { return SceneTypeIds::FUNC_OPEN_SHOP; }
     bool openFunction(int) override { return false; } // the server opens the shops in the city
 
-    void clear() override;
-
 private:
     MysteryShopRecord misteryShop_;
 };

@@ -76,7 +76,7 @@ void SixArtsPanel::onShow() {
     window_->updateValues(false);
     window_->updateArts();
     window_->updateBuff();
-    if (!std::exchange(hasRequest_, true))
+    if (game().mode == SixArtsController::UNKNOWN) // once it has answered, the server tells of changes by itself
         SixArtsMessages::CG_SIX_ARTS_OPEN_PANEL();
 }
 

@@ -23,6 +23,5 @@ private:
     Offer perfusion() const;
 
     const Ref<SixArtsView> window_;
-    bool hasRequest_ = false; // after the first request, the server tells of changes by itself
     double clickBtnLastTime_;
 };

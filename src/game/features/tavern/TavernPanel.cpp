@@ -14,13 +14,6 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/PriceQuestion.h"
-#include "runtime/time/Clock.h"
-
-namespace {
-
-constexpr double PATIENCE = 5'000; // milliseconds; a refusal has no answer of its own
-
-} // namespace
 
 TavernPanel::TavernPanel() : window_(own<TavernVisitView>()) {}
 
@@ -42,15 +35,11 @@ void TavernPanel::onShow() {
 }
 
 void TavernPanel::clear() {
-    asked_ = {};
+    taking_.end();
     window_->clear();
 }
 
 // ---- What the player wants
-
-bool TavernPanel::isWaiting() const {
-    return asked_ && !Clock::reached(askedAt_ + PATIENCE);
-}
 
 void TavernPanel::visiteTavern(const Notification& note) {
     const int operType = note.body.toInt();
@@ -72,10 +61,11 @@ Offer TavernPanel::visit(int operType) const {
 
 void TavernPanel::getHero(const Notification& note) {
     const int index = note.body.toInt();
-    if (isWaiting() && index >= *asked_)
+    if (index < asked_)
+        taking_.end(); // this card stays where it is
+    if (!taking_.begin())
         return;
     asked_ = index;
-    askedAt_ = Clock::milliseconds();
     if (note.type.toInt() == TavernCollectionHeroRecord::JUNK)
         TavernMessages::CG_SELL_HERO(index);
     else
@@ -134,14 +124,14 @@ void TavernPanel::setOperStates() {
 }
 
 void TavernPanel::setDrawnCards() {
-    asked_ = {};
+    taking_.end();
     if (isOpen())
         window_->setDrawnCards();
 }
 
 void TavernPanel::onCardTaken(int index) {
     if (asked_ == index)
-        asked_ = {};
+        taking_.end();
     if (isOpen())
         window_->removeCard(index);
 }

@@ -1,7 +1,6 @@
 #pragma once
 #include "core/ui/core/WindowView.h"
-
-#include <optional>
+#include "game/frame/PendingRequest.h"
 
 class TavernVisitView;
 struct Notification;
@@ -41,11 +40,10 @@ private:
     void dailyUpdate(const Notification& note);
 
     Offer visit(int operType) const;
-    bool isWaiting() const;
 
     const Ref<TavernVisitView> window_;
     // The place of the first card that the server has been asked for. Until it answers, the cards behind may get other
     // places, and cannot be taken.
-    std::optional<int> asked_;
-    double askedAt_ = 0;
+    int asked_ = 0;
+    PendingRequest taking_;
 };

@@ -11,6 +11,7 @@
 #include "game/features/player/DailyCounterController.h"
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/frame/PendingRequest.h"
 #include "game/frame/ViewManager.h"
 #include "runtime/display/TextField.h"
 #include "tests/support/GameServer.h"
@@ -379,6 +380,9 @@ TEST_F(BlackHouseTest, AGhostWaitsForTheEndOfTheTurn) {
     EXPECT_TRUE(findPicture("blackhouse_bluebg"));
     EXPECT_TRUE(reads("Wisp"));
     tapPicture(BLACK_DIE);
+    tapPicture(BLACK_DIE);
+    EXPECT_EQ(server.asked(), "1212()");
+    PendingRequest::onRefusal();
     tapPicture(BLACK_DIE);
     EXPECT_EQ(server.asked(), "1212()");
 }

@@ -5,6 +5,7 @@
 #include "game/features/formation/FormationArrayMessageHandlers.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/frame/PendingRequest.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/LayersFixture.h"
 
@@ -93,6 +94,24 @@ TEST_F(ArrayTalentControllerTest, WhatWasAskedForIsInUseThen) {
     arrays.requestUseArray(2);
     sayUseResult(0);
     EXPECT_EQ(arrays.arrayInUse(), 1) << "the server did not want it";
+}
+
+TEST_F(ArrayTalentControllerTest, WhatTheServerRefusesOrPassesOverIsAskedForAgain) {
+    sayArrays();
+    const auto ask = [this] {
+        arrays.requestArrayList();
+        arrays.requestTalentList();
+        arrays.requestUseArray(1);
+        return server.requests().size();
+    };
+    EXPECT_EQ(ask(), 3u);
+    EXPECT_EQ(ask(), 0u);
+    PendingRequest::onRefusal();
+    EXPECT_EQ(ask(), 3u);
+    pass(4'000);
+    EXPECT_EQ(ask(), 0u);
+    pass(1'000);
+    EXPECT_EQ(ask(), 3u);
 }
 
 TEST_F(ArrayTalentControllerTest, ALostLinkLeavesNothingBehind) {

@@ -1,6 +1,7 @@
 #include "game/config/OpcodeTable.h"
 #include "game/features/goddart/GodDartMapView.h"
 #include "game/features/goddart/GodDartMessageHandlers.h"
+#include "game/frame/PendingRequest.h"
 #include "game/frame/ViewManager.h"
 #include "game/widgets/DigitNumber.h"
 #include "runtime/display/TextField.h"
@@ -115,6 +116,9 @@ TEST_F(GodDartTest, NobodyLeavesATurningWheel) {
 TEST_F(GodDartTest, AThrowWithoutAnAnswerHoldsNobody) {
     start();
     tap(at(0));
+    PendingRequest::onRefusal();
+    tap(at(0));
+    EXPECT_EQ(server.asked(), "1368() 1368()");
     tapOn("Get darts");
     EXPECT_TRUE(reads("Throws"));
     pass(6000);

@@ -3,6 +3,7 @@
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/SceneBackground.h"
 #include "game/features/scene/HeroAvatar.h"
+#include "game/frame/PendingRequest.h"
 #include "tests/game/features/scene/SceneFixture.h"
 
 namespace {
@@ -53,6 +54,19 @@ TEST_F(WorldMapViewTest, ANewCityIsAskedForFirst) {
     sayScene(3);
     EXPECT_EQ(asked(), "1005(3,0)");
     EXPECT_EQ(views().curSceneType, SceneTypeIds::CITY);
+}
+
+TEST_F(WorldMapViewTest, ARefusedJourneyIsTriedAgainFromWhereTheHeroStands) {
+    tapCity(2);
+    pass(5000);
+    EXPECT_EQ(asked(), "1005(3,1)");
+    tapCity(2);
+    EXPECT_EQ(asked(), "") << "he waits";
+    PendingRequest::onRefusal();
+    tapCity(2);
+    EXPECT_EQ(asked(), "1005(3,1)");
+    sayScene(3);
+    EXPECT_EQ(city().currentSceneId(), 3);
 }
 
 TEST_F(WorldMapViewTest, TheNextPlayerDoesNotSeeWhereTheFormerOneWas) {

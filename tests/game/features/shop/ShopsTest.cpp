@@ -260,8 +260,10 @@ TEST_F(MysteryShopTest, WhatIsSoldForIncenseHoldsUpNoPurchase) {
 
 TEST_F(MysteryShopTest, WhatIsThereIsAskedForOnlyWhenItMayHaveChanged) {
     MysteryShopPanel& window = views().mysteryShop();
-    shops.openMisteryShop();
-    EXPECT_EQ(server.requests(), asked);
+    for (int i = 0; i < 2; ++i) { // the server may have refused the first time
+        shops.openMisteryShop();
+        EXPECT_EQ(server.requests(), asked);
+    }
     bring({1, 2, 3});
     window.close();
 

@@ -129,11 +129,15 @@ TEST_F(SixArtsPanelTest, StudyingTakesCultureAndAYesForAChosenArt) {
     EXPECT_TRUE(reads("Life:60% (full)"));
 }
 
-TEST_F(SixArtsPanelTest, OnlyAnotherPlayerAsksAgain) {
+TEST_F(SixArtsPanelTest, OnceAnsweredOnlyAnotherPlayerAsksAgain) {
+    for (const char* asked : {"1153()", ""}) { // the server may have refused the first time
+        panel.close();
+        panel.show();
+        EXPECT_EQ(server.asked(), asked);
+        sayDice(0, 0);
+    }
     panel.close();
-    panel.show();
-    EXPECT_EQ(server.asked(), "");
-    panel.close();
+    controllers().sixarts().clear();
     NotificationBus::endViews();
     views().sixArts().show();
     EXPECT_EQ(server.asked(), "1153()");

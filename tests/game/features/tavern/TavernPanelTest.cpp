@@ -11,6 +11,7 @@
 #include "game/features/tavern/TavernHeroData.h"
 #include "game/features/tavern/TavernMessageHandlers.h"
 #include "game/frame/ControllerRegistry.h"
+#include "game/frame/PendingRequest.h"
 #include "game/frame/ViewManager.h"
 #include "tests/support/GameServer.h"
 #include "tests/support/PackFixture.h"
@@ -106,7 +107,9 @@ TEST_F(TavernPanelTest, ACardIsTakenOnceAndNoOtherInItsPlace) {
     pass(600);
     EXPECT_FALSE(reads("Ma Chao"));
     EXPECT_EQ(after("Farewell"), sellFirst);
-    pass(6'000); // the server has refused, and does not say so
+    pass(6'000); // the server has passed over it
+    EXPECT_EQ(after("Farewell"), sellFirst);
+    PendingRequest::onRefusal();
     EXPECT_EQ(after("Farewell"), sellFirst);
 }
 
