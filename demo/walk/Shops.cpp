@@ -29,7 +29,8 @@ private:
     const int had_, before_;
 };
 
-// The player finds goods by their category and by a word, says no to a price, and then yes.
+// The player finds goods by their category and by a word, says no to a price, and then yes. Without a word the search
+// finds all goods, and each visit begins with all groups open.
 const Walk mall("mall", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_market");
@@ -60,10 +61,16 @@ const Walk mall("mall", [](Walker& player) {
     player.tap("Search");
     player.see("River drop");
     player.picture("found");
+    player.fill("drop", "");
+    player.tap("Search");
+    player.see("10 x Spring water");
     player.tap("For every day");
     player.tap("Robes");
     player.see("Cloak");
     player.picture("robes");
+    player.tap("component_close_btn_light");
+    player.openFeature("toolbar_market");
+    player.see("Raw materials");
 });
 
 // A double tap buys from the carry shop, sells to it, and buys back.
