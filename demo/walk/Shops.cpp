@@ -30,6 +30,7 @@ private:
 };
 
 // The player finds goods by their category and by a word, says no to a price, and then yes. Some are sold for points.
+// Without a word the search finds all goods, and each visit begins with all groups open.
 const Walk mall("mall", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_market");
@@ -68,10 +69,16 @@ const Walk mall("mall", [](Walker& player) {
     player.tap("Buy");
     player.tap("Yes");
     book.expect(1, 120);
+    player.fill("beasts", "");
+    player.tap("Search");
+    player.see("10 x Spring water");
     player.tap("For every day");
     player.tap("Robes");
     player.see("Cloak");
     player.picture("robes");
+    player.tap("component_close_btn_light");
+    player.openFeature("toolbar_market");
+    player.see("Raw materials");
 });
 
 // A double tap buys from the carry shop, sells to it, and buys back.

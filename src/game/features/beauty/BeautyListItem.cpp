@@ -46,6 +46,8 @@ void BeautyListItem::setData(const BeautyRecord& beauty, const BeautyStateRecord
     name_->setTextColor(state ? QualityColors::getColorByType(beauty.color) : QualityColors::WHITE2);
     withYou_->setVisible(status_ == Constants::STATE_BE_WITH);
     stateButton_->setVisible(false);
+    if (isAwaited_ && state)
+        showStateButton(true);
 }
 
 void BeautyListItem::setSelected(bool selected) {
@@ -54,6 +56,7 @@ void BeautyListItem::setSelected(bool selected) {
 }
 
 void BeautyListItem::showStateButton(bool show) {
+    isAwaited_ = show && status_ == 0;
     stateButton_->setVisible(show && status_ != 0);
     const bool isWithYou = status_ == Constants::STATE_BE_WITH;
     stateButton_->id = isWithYou ? Constants::RELAX : Constants::BE_WITH;

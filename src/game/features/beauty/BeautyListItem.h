@@ -21,7 +21,7 @@ public:
     // Without a state she has yet to come along.
     void setData(const BeautyRecord& beauty, const BeautyStateRecord* state);
     void setSelected(bool selected);
-    void showStateButton(bool show); // lets her follow the hero or stay at home, if she has come along
+    void showStateButton(bool show); // lets her follow the hero or stay at home, as soon as she has come along
     int id() const { return beautyId_; }
 
     void onClick() override { answerCallBack(beautyId_); }
@@ -32,6 +32,7 @@ private:
     int beautyId_ = 0;
     int status_ = 0;
     bool isSelected_ = false;
+    bool isAwaited_ = false; // her button is to be shown, and she has yet to come along
     const Ref<SkinBitmap> light_;
     const Ref<LoadImage> head_;
     const Ref<BaseTextField> name_;

@@ -49,7 +49,7 @@ void DeploySlot::open(const Long64& petId) {
     hand_->setVisible(bool(pet));
     if (!pet)
         return;
-    showPetName(*nameText_, pet->name, pet->props, FontSizes::FONT_SIZE_SMALLL_BEST, WIDTH, WIDTH - 2 * FRAME);
+    showPetName(*nameText_, pet->name, petQuality(*pet), FontSizes::FONT_SIZE_SMALLL_BEST, WIDTH, WIDTH - 2 * FRAME);
 }
 
 void DeploySlot::release() {

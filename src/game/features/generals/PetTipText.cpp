@@ -6,28 +6,37 @@
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
+#include "game/features/generals/HireablePetRecord.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/frame/ControllerRegistry.h"
 #include "runtime/base/Numbers.h"
 
 using Keys = GamePropertyKeys;
 
-std::string petNameText(const std::string& name, const std::vector<PropertyPair>& props, int size) {
-    const int quality = toInt(PropertyPair::getProByKey(props, Keys::HERO_COLOR));
+int petQuality(const PetInfoRecord& pet) {
+    const PropertyMap* now = controllers().pet().getPetProps(pet.petId);
+    return now ? (*now)[Keys::HERO_COLOR].toInt() : 0;
+}
+
+int petQuality(const HireablePetRecord& pet) {
+    return toInt(PropertyPair::getProByKey(pet.props, Keys::HERO_COLOR));
+}
+
+std::string petNameText(const std::string& name, int quality, int size) {
     return Html::coloured(Html::plain(name), QualityColors::getColorByType(quality), size);
 }
 
 std::string petNameText(const PetInfoRecord& pet, int size) {
-    return petNameText(pet.name, pet.props, size);
+    return petNameText(pet.name, petQuality(pet), size);
 }
 
-void showPetName(BaseTextField& field, const std::string& name, const std::vector<PropertyPair>& props, int size,
-                 double cellWidth, double mostWidth) {
-    field.singleLineHtml(petNameText(name, props, size));
+void showPetName(BaseTextField& field, const std::string& name, int quality, int size, double cellWidth,
+                 double mostWidth) {
+    field.singleLineHtml(petNameText(name, quality, size));
     while (field.textWidth() > mostWidth && size > FontSizes::FONT_SIZE_SHORT)
-        field.singleLineHtml(petNameText(name, props, size -= 2));
+        field.singleLineHtml(petNameText(name, quality, size -= 2));
     if (field.textWidth() > mostWidth)
-        field.singleLineHtml(petNameText(name, props, size), mostWidth);
+        field.singleLineHtml(petNameText(name, quality, size), mostWidth);
     field.setX((cellWidth - field.width()) / 2);
 }
 

@@ -22,7 +22,7 @@ TavernHeroItem::TavernHeroItem(const Ref<HireablePetRecord>& pet)
     hideButton();
     recommendMark->setVisible(pet->recommend == 1);
     const auto name = BaseTextField::styled("tavernUI_petItem");
-    showPetName(*name, pet->petTemplate.name, pet->props, FontSizes::FONT_SIZE_SMALLL, CELL, NAME_WIDTH);
+    showPetName(*name, pet->petTemplate.name, petQuality(*pet), FontSizes::FONT_SIZE_SMALLL, CELL, NAME_WIDTH);
     add(name);
 }
 

@@ -118,7 +118,7 @@ void TavernHireWindow::showInfo(const HireablePetRecord* pet) {
         return head_->head().destroy();
     }
     name_->singleLineHtml(ResourceStore::getLang("tavernUI_petNameTxt", {who.level}) +
-                          petNameText(who.name, pet->props, FontSizes::FONT_SIZE_SMALLL));
+                          petNameText(who.name, petQuality(*pet), FontSizes::FONT_SIZE_SMALLL));
     narrow(*name_, ResourceStore::getStyle("tavernUI_petNameTxt").w);
     head_->setHeadIcon(who.head);
 }

@@ -11,25 +11,30 @@
 #include <algorithm>
 
 LandlordsHelpBox::LandlordsHelpBox()
-    : list_(make<GridList>(&GridList::row<LandlordsHelperRow>, "LandlordsHelpBox_box")) {
+    : list_(make<GridList>(&GridList::row<LandlordsHelperRow>, "LandlordsHelpBox_box")),
+      askBtn_(addButton(*this, "LandlordsHelpBox_curs", "landlords_labour_helpBtn",
+                        {this, &LandlordsHelpBox::callForHelp}, ButtonLook::PLAIN)) {
     list_->clickItemCallBack = {this, [this](GridListItem& row) {
                                     if (const Ref<LandlordPlayerRecord> chosen =
                                             Ref(row.data()).as<LandlordPlayerRecord>())
-                                        selectedRoleId_ = chosen->roleId;
+                                        choose(chosen->roleId);
                                 }};
     add(list_);
-    addButton(*this, "LandlordsHelpBox_curs", "landlords_labour_helpBtn", {this, &LandlordsHelpBox::callForHelp},
-              ButtonLook::PLAIN);
+    choose({});
+}
+
+void LandlordsHelpBox::choose(const Long64& roleId) {
+    selectedRoleId_ = roleId;
+    askBtn_->setDisabled(roleId.isZero());
 }
 
 void LandlordsHelpBox::callForHelp() {
-    if (!selectedRoleId_.isZero())
-        PriceQuestion::pay(controllers().landowner().interaction(LandlordConstants::HELP, selectedRoleId_));
+    PriceQuestion::pay(controllers().landowner().interaction(LandlordConstants::HELP, selectedRoleId_));
 }
 
 void LandlordsHelpBox::setPlayers(const std::vector<Ref<LandlordPlayerRecord>>& players) {
     if (std::ranges::none_of(players, [this](const auto& player) { return player->roleId == selectedRoleId_; })) {
-        selectedRoleId_ = {};
+        choose({});
         list_->deselect();
     }
     list_->recycleItems();

@@ -4,6 +4,7 @@
 
 #include <vector>
 
+class Button;
 class GridList;
 struct LandlordPlayerRecord;
 
@@ -16,8 +17,10 @@ public:
     void setPlayers(const std::vector<Ref<LandlordPlayerRecord>>& players);
 
 private:
+    void choose(const Long64& roleId);
     void callForHelp();
 
     const Ref<GridList> list_;
+    const Ref<Button> askBtn_;
     Long64 selectedRoleId_;
 };

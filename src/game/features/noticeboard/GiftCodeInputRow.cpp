@@ -2,6 +2,7 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/Button.h"
+#include "core/ui/core/FloatingNotice.h"
 #include "core/ui/txt/InputBox.h"
 #include "core/utils/StringUtil.h"
 #include "game/features/noticeboard/ActivityBonusMessages.h"
@@ -25,6 +26,8 @@ GiftCodeInputRow::GiftCodeInputRow()
 }
 
 void GiftCodeInputRow::send() {
-    if (const std::string code = StringUtil::trim(codeInput_->value()); !code.empty())
-        ActivityBonusMessages::CG_PRIZE_PLATFORM_ACTIVE(code);
+    const std::string code = StringUtil::trim(codeInput_->value());
+    if (code.empty())
+        return FloatingNotice::showFailTip(ResourceStore::getLang("noticeboard_active_keycode"));
+    ActivityBonusMessages::CG_PRIZE_PLATFORM_ACTIVE(code);
 }

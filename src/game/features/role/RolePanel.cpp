@@ -161,14 +161,16 @@ void RolePanel::onTap(const Notification& note) {
 
 void RolePanel::onDoubleTap(const Notification& note) {
     const Ref<ItemCell> cell = note.body.object<ItemCell>();
-    const bool isSecondTap = !Clock::reached(tapTime_ + TapVeil::SECOND_TAP); // else a choice in the item's menu
+    const bool isSecondTap = !Clock::reached(tapTime_ + TapVeil::SECOND_TAP);
     if (!cell || (isSecondTap && tapPageId_ != leftPageId())) // who wants to wear a sword does not want to sell it
         return;
     lastGridIndex = cell->slotIndex;
     PopupMenu::hide();
-    if (!isSecondTap && rightPageId() != RoleBagPage::ID)
-        turnTo(RoleBagPage::ID); // what the menu takes off goes there
-    if (!cell->data() || rightPageId() != RoleBagPage::ID || window_->page(leftPageId()).onDoubleTap(*cell))
+    if (!cell->data())
+        return;
+    if (cell->packId != BagPackIds::PRIM)
+        turnTo(RoleBagPage::ID); // what a general takes off goes there
+    if (rightPageId() != RoleBagPage::ID || window_->page(leftPageId()).onDoubleTap(*cell))
         return;
     if (cell->packId == BagPackIds::PRIM)
         items().useItem(cell->packId, cell->slotIndex, roster().selectedPetId);

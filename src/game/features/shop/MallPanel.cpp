@@ -74,6 +74,7 @@ void MallPanel::onShow() {
     updatePoints();
     wanted_ = nullptr;
     seen_.clear();
+    window_->setMenus({}); // all groups are open at each visit
     mall().refreshMall();
     if (!mall().mallItems.empty())
         updateMall();

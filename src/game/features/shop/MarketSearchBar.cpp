@@ -7,8 +7,8 @@ MarketSearchBar::MarketSearchBar() : input_(make<InputBox>("market_SearchArea_in
     input_->clearOnFocus();
     input_->enterCallBack = {this, &MarketSearchBar::search};
     add(input_);
-    addButton(*this, "market_searchArea_searchBtn", "market_searchArea_searchBtn",
-              {this, [this](Button&) { search(); }}, ButtonLook::PLAIN);
+    addButton(*this, "market_searchArea_searchBtn", "market_searchArea_searchBtn", {this, &MarketSearchBar::search},
+              ButtonLook::PLAIN);
 }
 
 void MarketSearchBar::setWords(const std::string& words) {
@@ -16,6 +16,5 @@ void MarketSearchBar::setWords(const std::string& words) {
 }
 
 void MarketSearchBar::search() {
-    if (!input_->value().empty())
-        searchCallBack(input_->value());
+    searchCallBack(input_->value());
 }

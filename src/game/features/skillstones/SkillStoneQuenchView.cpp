@@ -84,8 +84,6 @@ SkillStoneQuenchView::SkillStoneQuenchView()
 }
 
 void SkillStoneQuenchView::onOpen() {
-    updatePoints();
-    updateTimes();
     ItemMessages::CG_WEAPON_REFINE_INFO();
 }
 
@@ -108,6 +106,7 @@ void SkillStoneQuenchView::choosePet(const Ref<PetInfoRecord>& pet) {
 
 void SkillStoneQuenchView::refresh() {
     stoneCell_->setData(choice_->stone().get());
+    updateTimes();
 }
 
 const SkillStoneRecord* SkillStoneQuenchView::record() const {
@@ -173,7 +172,7 @@ void SkillStoneQuenchView::updateTimes() {
     const int left = timesLeft();
     times_->fitHtml(ResourceStore::getHtmlLang("SkillStoneQuenchInfo_dailyText", {left}));
     for (const Ref<Button>& way : ways_)
-        way->setDisabled(left <= 0);
+        way->setDisabled(left <= 0 || !choice_->stone());
 }
 
 void SkillStoneQuenchView::quench(int way) {

@@ -33,8 +33,7 @@ TavernHeroData::TavernHeroData(const PetInfoRecord& pet)
     static const PropertyMap unknown;
     const PropertyMap* known = controllers().pet().getPetProps(pet.petId);
     const PropertyMap& props = known ? *known : unknown;
-    petName =
-        petNameText(pet.name, {{Keys::HERO_COLOR, props[Keys::HERO_COLOR].toText()}}, FontSizes::FONT_SIZE_NORMAL);
+    petName = petNameText(pet, FontSizes::FONT_SIZE_NORMAL);
     level = props[Keys::LEVEL].toInt();
     for (size_t i = 0; i < KNOWN.size(); ++i) {
         attributes[i] = ResourceStore::getHtmlLang(KNOWN[i].text, {props[KNOWN[i].value].toInt()});

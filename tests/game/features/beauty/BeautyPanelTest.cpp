@@ -121,6 +121,15 @@ TEST_F(BeautyPanelTest, WhatSheMayDoIsOfferedToWhoeverTouchesHer) {
     server.requests();
     tapState();
     EXPECT_EQ(server.asked(), op(1, Constants::RELAX));
+
+    // A stranger may have been touched before her answer to the invitation came.
+    const auto tapStranger = [this] { tap({18 + 214 + 33, 98 + 180 + 9 + 33}); };
+    tapStranger();
+    pass(500);
+    beauties.receivePanelInfo({{3, Constants::STATE_RELAX}}, {});
+    server.requests();
+    tapStranger();
+    EXPECT_EQ(server.asked(), op(3, Constants::BE_WITH));
 }
 
 TEST_F(BeautyPanelTest, FlowersBringMoreEachTime) {

@@ -1,10 +1,12 @@
 #include "game/features/generals/PetTipText.h"
 
+#include "core/config/QualityColors.h"
 #include "core/utils/Html.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/frame/ControllerRegistry.h"
+#include "runtime/base/Numbers.h"
 #include "tests/support/LayersFixture.h"
 #include "tests/support/Resources.h"
 
@@ -32,4 +34,8 @@ TEST_F(PetTipTextTest, TellsWhatAGeneralCanDoNow) {
               "<b>Li\nLevel:4\nIs:Guard\nSkill: Storm\nLife:900\nStrength:\nWit:\nForce:");
     pet.props = {{GamePropertyKeys::TEAM_SKILL, "Wall"}, {GamePropertyKeys::TEAM_SKILL_DESC, "holds"}};
     EXPECT_NE(petTipText(&pet).find("Team: Wall,holds"), std::string::npos);
+
+    pet.props.push_back({GamePropertyKeys::HERO_COLOR, "2"});
+    now[GamePropertyKeys::HERO_COLOR] = 4; // his quality has risen since his record came
+    EXPECT_NE(petTipText(&pet).find(hexText(QualityColors::getColorByType(4))), std::string::npos);
 }

@@ -134,6 +134,24 @@ TEST_F(LandlordsTest, AMatchIsAskedForOnceHoweverLongTheServerThinks) {
     EXPECT_EQ(server.requests(), act(Constants::CATCH, ANN));
 }
 
+TEST_F(LandlordsTest, HelpIsAskedOfSomebodyWhoIsThere) {
+    constexpr int HELP = 2;
+    openAs(Constants::MOIL);
+    choose(HELP);
+    tell(Constants::HELPBTN, {{ANN, "Ann"}, {BOB, "Bob"}});
+    server.requests();
+    tapOn("Ask");
+    EXPECT_EQ(server.requests(), GameServer::Requests()) << "nobody is chosen";
+    tapOn("Ann");
+    tell(Constants::HELPBTN, {{BOB, "Bob"}});
+    tapOn("Ask");
+    EXPECT_EQ(server.requests(), GameServer::Requests()) << "she has gone";
+    tapOn("Bob");
+    tell(Constants::HELPBTN, {{ANN, "Ann"}, {BOB, "Bob"}});
+    tapOn("Ask");
+    EXPECT_EQ(server.requests(), act(Constants::HELP, BOB));
+}
+
 TEST_F(LandlordsTest, WhoeverHasBecomeFreeMeetsNoLandlord) {
     openAs(Constants::MOIL);
     become(Constants::FREEDOM);

@@ -187,12 +187,12 @@ TEST_F(NoticeBoardTest, TheServerIsNotAskedAllTheTime) {
 TEST_F(NoticeBoardTest, AGiftCodeIsSentWithoutBlanksAroundIt) {
     board().show();
     server.requests();
-    tapOn("Get it");
     tapOn("The code of a gift");
     type("  ");
     pass(500);
     tapOn("Get it");
     EXPECT_EQ(server.asked(), "");
+    EXPECT_TRUE(reads("The code of a gift")) << "he is told what is missing";
     tapOn("  ");
     type(" AB ");
     pass(500);

@@ -129,14 +129,15 @@ TEST_F(RolePanelTest, ADoubleTapDoesWhatThePageBesideTheBagIsFor) {
     EXPECT_EQ(doubleTap(cell(Bags::PRIM, 5)), nothing);
 }
 
-TEST_F(RolePanelTest, WhatTheMenuTakesOffIsSeenInTheBag) {
+TEST_F(RolePanelTest, WhatAGeneralTakesOffIsSeenInTheBag) {
     panel.showPage(PanelIds::ROLE_INFO_BOX);
     panel.turnTo(PanelIds::ROLE_TRAIN_BOX);
     pass(1000);
-    const Ref<BagItemCell> sword = cell(Bags::PET_EQUIP, 1);
-    tap(sword);
-    pass(1000); // he reads the menu
     server.requests();
+    EXPECT_EQ(doubleTap(cell(Bags::PET_EQUIP, 2, false)), nothing);
+    EXPECT_EQ(panel.rightPageId(), PanelIds::ROLE_TRAIN_BOX) << "there is nothing to take off";
+    const Ref<BagItemCell> sword = cell(Bags::PET_EQUIP, 1);
+    tap(sword); // a quick player chooses from the menu at once
     EXPECT_EQ(doubleTap(sword), move(Bags::PET_EQUIP, 1, Bags::PRIM, -1, ZHAO));
     EXPECT_EQ(panel.rightPageId(), PanelIds::ROLE_BAG_BOX);
 }
