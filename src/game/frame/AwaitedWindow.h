@@ -13,9 +13,10 @@ class IView;
 //           views().mail().showLetters(letters); // opens it, or fills the open one
 //   }
 //
-// The numbers are those of the requests that the message answers. The link tells of all requests that are sent, so
-// whoever opens the window in a new way has nothing to do but to ask the server. Each message asks once, and only one
-// of these, which differ in what they say when nobody has asked the server:
+// The numbers are those of the requests that the message answers; CG_CLICK_BUILDING is also for what a talk leads to.
+// The link tells of all requests that are sent, so whoever opens the window in a new way has nothing to do but to ask
+// the server. Each message asks once, and only one of these, which differ in what they say when nobody has asked the
+// server:
 //
 //   isFor          yes, but only where no window is open, and not for the one that the player has just closed
 //   isStillWanted  no

@@ -111,6 +111,41 @@ TEST_F(AwaitedWindowTest, WhatNobodyHasAskedForOpensWhereThereIsNoWindow) {
     EXPECT_FALSE(Answer::isLate(letters)) << "some things show at once, whatever is open";
 }
 
+TEST_F(AwaitedWindowTest, ABuildingOpensItsWindowAgain) {
+    using Building = AwaitedWindow<OpcodeTable::CG_CLICK_BUILDING>;
+    for (int i = 0; i < 2; ++i) {
+        Awaited::onRequest(OpcodeTable::CG_CLICK_BUILDING);
+        pass(1'000);
+        EXPECT_TRUE(Building::isFor(letters));
+        letters().show();
+        letters.close();
+        EXPECT_FALSE(Building::isFor(letters)) << "nobody has gone there again";
+    }
+}
+
+TEST_F(AwaitedWindowTest, OfTwoBuildingsTheSecondOneOpensOverTheFirst) {
+    using Place = AwaitedWindow<OpcodeTable::CG_CLICK_BUILDING>;
+    Awaited::onRequest(OpcodeTable::CG_CLICK_NPC_FUNC); // a talk counts as one
+    pass(1'000);
+    Awaited::onRequest(OpcodeTable::CG_CLICK_BUILDING);
+    pass(4'000);
+    EXPECT_TRUE(Place::isFor(letters));
+    letters().show();
+    pass(1'000);
+    EXPECT_TRUE(Place::isFor(parcels));
+}
+
+TEST_F(AwaitedWindowTest, APageThatComesLateDoesNotOpenItsWindowOverABuilding) {
+    letters().show();
+    Awaited::onRequest(LETTERS); // the next page
+    pass(500);
+    letters.close();
+    pass(500);
+    Awaited::onRequest(OpcodeTable::CG_CLICK_BUILDING);
+    pass(500);
+    EXPECT_FALSE(Answer::isFor(letters));
+}
+
 // Most things that are used open no window, so their requests stay without the answer that somebody waits for here.
 TEST_F(AwaitedWindowTest, WhatATalkOrABuildingLeadsToIsNoLateAnswer) {
     for (const int way : {OpcodeTable::CG_CLICK_NPC_FUNC, OpcodeTable::CG_CLICK_BUILDING}) {

@@ -77,7 +77,8 @@ Ref<MissionRecord> MissionController::getEliteMission(int id) const {
 
 void MissionController::setMissionList(int sceneId, const Missions& missions) {
     missionList_[sceneId] = missions;
-    updateView(missions, AwaitedWindow<OpcodeTable::CG_GET_NORMAL_MISSION_LIST>::isFor(views().mission));
+    updateView(missions, AwaitedWindow<OpcodeTable::CG_GET_NORMAL_MISSION_LIST, OpcodeTable::CG_CLICK_BUILDING>::isFor(
+                             views().mission));
 }
 
 void MissionController::updateView(const Missions& missions, bool opens) {

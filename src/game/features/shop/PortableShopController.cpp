@@ -31,7 +31,7 @@ void PortableShopController::openCarryShop() {
 }
 
 void PortableShopController::showCarryShopGoods(const std::vector<Ref<ShopGoodsRecord>>& goods) {
-    if (AwaitedWindow<OpcodeTable::CG_OPEN_CARRYSHOP>::isLate(views().role))
+    if (AwaitedWindow<OpcodeTable::CG_OPEN_CARRYSHOP, OpcodeTable::CG_CLICK_BUILDING>::isLate(views().role))
         return;
     views().role().showPage(RoleMallPage::ID);
     views().role().page<RoleMallPage>().setGoods(goods);
