@@ -29,8 +29,9 @@ void OilBattleController::onOilEquipItem(const Ref<ItemInstanceRecord>& oiled) {
 }
 
 void OilBattleController::onOilEquipSuccess() {
+    const bool isLate = AwaitedWindow<OpcodeTable::CG_OIL_EQUIP>::isLate();
     views().oilEquip.close();
-    if (!AwaitedWindow<OpcodeTable::CG_OIL_EQUIP>::isLate())
+    if (!isLate)
         views().role.close();
     FloatingNotice::showImportantTip(ResourceStore::getLang("addMonster_success"));
 }
