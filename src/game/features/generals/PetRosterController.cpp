@@ -200,7 +200,7 @@ void PetRosterController::setHireablePets(int maxCount, const std::vector<Ref<Hi
     });
     maxPetCount = maxCount;
     const bool isWanted = AwaitedWindow<OpcodeTable::CG_HIREABLE_PET_LIST, OpcodeTable::CG_HIRE_COLLECT_HERO,
-                                        OpcodeTable::CG_CLICK_BUILDING>::isFor(views().tavern);
+                                        OpcodeTable::CG_CLICK_BUILDING>::takeFor(views().tavern);
     TavernPanel* tavern = views().tavernVisit.ifMade();
     if (tavern && tavern->isOpen())
         tavern->onHireableList();
