@@ -1,3 +1,5 @@
+#include "demo/server/CarryShopFeature.h"
+
 #include "demo/server/DemoItemKinds.h"
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
@@ -9,42 +11,40 @@
 
 namespace {
 
-// A merchant who comes to the player. The id of goods is their place in the list.
-class CarryShopFeature : public DemoFeature {
-public:
-    explicit CarryShopFeature(DemoPlayer& owner) : DemoFeature(owner) {
-        on(OpcodeTable::CG_OPEN_CARRYSHOP, &CarryShopFeature::CG_OPEN_CARRYSHOP);
-        on(OpcodeTable::CG_BUY_GOODS, &CarryShopFeature::CG_BUY_GOODS);
-    }
+constexpr int GOODS[] = {2001, 2002, 2003, 2010, 2011, 2012, 1001, 1011, 1021, 1031, 1041, 1051};
+constexpr int FIRST = 700;
 
-private:
-    static constexpr int GOODS[] = {2001, 2002, 2003, 2010, 2011, 2012, 1001, 1011, 1021, 1031, 1041, 1051};
-    static constexpr int FIRST = 700;
+int priceOf(const DemoItemKind& kind) {
+    return kind.price * 3;
+}
 
-    static int priceOf(const DemoItemKind& kind) { return kind.price * 3; }
-
-    void CG_OPEN_CARRYSHOP(ByteReader&) {
-        ByteWriter body;
-        body.writeShort(int(std::size(GOODS)));
-        for (int i = 0; i < int(std::size(GOODS)); ++i) {
-            const DemoItemKind& kind = DemoItemKind::all().at(GOODS[i]);
-            body.writeInt(FIRST + i).writeInt(kind.id).writeShort(1).writeShort(3).writeUTF("Coins");
-            body.writeInt(priceOf(kind));
-            DemoItemKind::writeProps(body, {});
-            DemoItemKind::writeProps(body, kind.base);
-        }
-        player.send(OpcodeTable::GC_CARRYSHOP_GOODS, body);
-    }
-
-    void CG_BUY_GOODS(ByteReader& request) {
-        const int number = request.readInt() - FIRST;
-        if (number < 0 || number >= int(std::size(GOODS)))
-            return player.server.complain("nobody sells that");
-        const DemoItemKind& kind = DemoItemKind::all().at(GOODS[number]);
-        player.feature<PlayerFeature>().change(GamePropertyKeys::COIN, -priceOf(kind));
-        player.feature<ItemsFeature>().give(BagPackIds::PRIM, kind.id);
-    }
-};
 const DemoFeature::Listed<CarryShopFeature> carryShopFeature;
 
 } // namespace
+
+CarryShopFeature::CarryShopFeature(DemoPlayer& owner) : DemoFeature(owner) {
+    on(OpcodeTable::CG_OPEN_CARRYSHOP, &CarryShopFeature::CG_OPEN_CARRYSHOP);
+    on(OpcodeTable::CG_BUY_GOODS, &CarryShopFeature::CG_BUY_GOODS);
+}
+
+void CarryShopFeature::offer() {
+    ByteWriter body;
+    body.writeShort(int(std::size(GOODS)));
+    for (int i = 0; i < int(std::size(GOODS)); ++i) {
+        const DemoItemKind& kind = DemoItemKind::all().at(GOODS[i]);
+        body.writeInt(FIRST + i).writeInt(kind.id).writeShort(1).writeShort(3).writeUTF("Coins");
+        body.writeInt(priceOf(kind));
+        DemoItemKind::writeProps(body, {});
+        DemoItemKind::writeProps(body, kind.base);
+    }
+    player.send(OpcodeTable::GC_CARRYSHOP_GOODS, body);
+}
+
+void CarryShopFeature::CG_BUY_GOODS(ByteReader& request) {
+    const int number = request.readInt() - FIRST;
+    if (number < 0 || number >= int(std::size(GOODS)))
+        return player.server.complain("nobody sells that");
+    const DemoItemKind& kind = DemoItemKind::all().at(GOODS[number]);
+    player.feature<PlayerFeature>().change(GamePropertyKeys::COIN, -priceOf(kind));
+    player.feature<ItemsFeature>().give(BagPackIds::PRIM, kind.id);
+}

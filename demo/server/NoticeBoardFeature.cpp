@@ -45,6 +45,7 @@ public:
         on(OpcodeTable::CG_QUERY_ACTIVITY_BONUS, &NoticeBoardFeature::CG_QUERY_ACTIVITY_BONUS);
         on(OpcodeTable::CG_GET_BONUS, &NoticeBoardFeature::CG_GET_BONUS);
         on(OpcodeTable::CG_PRIZE_PLATFORM_ACTIVE, &NoticeBoardFeature::CG_PRIZE_PLATFORM_ACTIVE);
+        event("day", &NoticeBoardFeature::begin);
     }
 
     // The first message has nothing that can be taken, so the board does not open by itself.
@@ -68,6 +69,13 @@ private:
         return player.number("reward " + std::to_string(reward.type) + " " + std::to_string(reward.id), reward.status);
     }
     int& daysTaken() const { return player.number("login days", 2); }
+    int& today() const { return player.number("login day", States::WHILE_COUNTED); }
+
+    // A day for which the board opens by itself after each login, until the player has taken its reward.
+    void begin() {
+        today() = States::GETING;
+        sendDays();
+    }
 
     void write(ByteWriter& body, const Reward& reward) const {
         body.writeInt(reward.id).writeUTF(reward.name).writeUTF(reward.what).writeByte(statusOf(reward)).writeUTF("");
@@ -90,13 +98,13 @@ private:
     void sendEvents() const { sendList(OpcodeTable::GC_NOTICE_BOARD_EVENT_LIST, all(Types::EVENT)); }
 
     void sendDays() const {
-        const int today = daysTaken() + 1;
+        const int next = daysTaken() + 1;
         ByteWriter body;
         body.writeShort(DAYS);
         for (int day = 1; day <= DAYS; ++day) {
             body.writeInt(day).writeUTF("Day " + std::to_string(day));
             body.writeUTF(std::to_string(day) + ",000 coins");
-            body.writeByte(day < today ? States::GETED : day == today ? States::WHILE_COUNTED : States::UNGETED);
+            body.writeByte(day < next ? States::GETED : day == next ? today() : States::UNGETED);
             body.writeShort(0);
         }
         player.send(OpcodeTable::GC_NOTICE_BOARD_LIST, body);
@@ -105,8 +113,9 @@ private:
     void takeDay() {
         DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
         const int left = counters.left(DailyCounterTypes::LOGINBONUS);
-        if (left <= 0 || daysTaken() >= DAYS)
+        if ((left <= 0 && today() != States::GETING) || daysTaken() >= DAYS)
             return player.server.complain("there is nothing more for this day");
+        today() = States::WHILE_COUNTED;
         counters.count(DailyCounterTypes::LOGINBONUS, -left);
         player.feature<PlayerFeature>().change(Keys::COIN, ++daysTaken() * 1'000);
         sendDays();

@@ -1,5 +1,6 @@
 #include "demo/server/SceneFeature.h"
 
+#include "demo/server/CarryShopFeature.h"
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/HolyCityFeature.h"
 #include "demo/server/MissionFeature.h"
@@ -192,6 +193,8 @@ void SceneFeature::CG_CLICK_BUILDING(ByteReader& body) {
     const auto building = std::ranges::find(city.buildings, id, &Building::id);
     if (building == city.buildings.end())
         throw DataError("there is no building " + std::to_string(id) + " in " + city.name);
+    if (building->function == SHOP)
+        player.feature<CarryShopFeature>().offer();
     if (building->function == MISSIONS)
         player.feature<MissionFeature>().showMissions(city.id);
     if (building->function == HIRE)

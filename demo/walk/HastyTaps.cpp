@@ -38,9 +38,13 @@ const std::set<int> REPEATED = {
 };
 // The answer may be what can be seen already, or nothing: some windows open here without what belongs to them.
 const std::set<int> SHOWS_NOTHING = {
-    Ops::CG_GET_SCENE_PLAYERS, Ops::CG_LANDOWNER_PLAYER_LIST, Ops::CG_CLICK_BUILDING,
-    Ops::CG_GETALL_FATESLOT,   Ops::CG_SELLALL_FATESLOT,      Ops::CG_ENTER_CAMP,
-    Ops::CG_OIL_EQUIP,         Ops::CG_EUDEMON_TALENT_UPDATE,
+    Ops::CG_GET_SCENE_PLAYERS,
+    Ops::CG_LANDOWNER_PLAYER_LIST,
+    Ops::CG_GETALL_FATESLOT,
+    Ops::CG_SELLALL_FATESLOT,
+    Ops::CG_ENTER_CAMP,
+    Ops::CG_OIL_EQUIP,
+    Ops::CG_EUDEMON_TALENT_UPDATE,
 };
 const std::set<int> ASKED_BY_ITSELF = {Ops::CG_PING, Ops::CG_ITEM_TEMPLATES};
 

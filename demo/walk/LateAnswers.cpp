@@ -275,7 +275,7 @@ void LateAnswers::slowDown() const {
 // False when he has to wait.
 bool LateAnswers::closeAll() {
     const SceneBackground* scene = views().stageLayers->currentScene();
-    if (hasPart(openWindows(), "WaitingMask") || scene->layerType == SceneTypeIds::TOP)
+    if (!scene || hasPart(openWindows(), "WaitingMask") || scene->layerType == SceneTypeIds::TOP)
         return false;
     player_.act([] {
         AlertDialog::clearAll();

@@ -46,6 +46,17 @@ const Walk missions("missions", [](Walker& player) {
     player.seeNoMore("White Gate Tower");
 });
 
+// The player closes the list of one city, and goes to the gate of the next one at once.
+const Walk gates("gates", [](Walker& player) {
+    openMissions(player);
+    player.tap("component_close_btn_light");
+    player.tap("main_world");
+    player.pass(1);
+    player.tap("willowford");
+    player.tap("shipyard");
+    player.see("Red Cliffs");
+});
+
 // A stage that has been won is swept several times, and gold ends the rest that follows.
 const Walk sweep("sweep", [](Walker& player) {
     openMissions(player);

@@ -32,4 +32,23 @@ const Walk noticeBoard("notice-board", [](Walker& player) {
     player.seeNoMore("Feast of Lanterns");
 });
 
+// While a day waits for him, the board opens after each login of an evening.
+const Walk openBoard("notice-board-opens", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("day");
+    for (int login = 0; login < 2; ++login) {
+        player.loseLink();
+        player.see("Day 4");
+        player.pass(0.5);
+        player.picture("days");
+    }
+    player.tap("Tap to take it");
+    player.see("You have received: Day 3");
+    player.loseLink();
+    player.seeCity();
+    player.pass(2);
+    if (player.sees("Day 4"))
+        throw std::runtime_error("the board opens for nothing");
+});
+
 } // namespace

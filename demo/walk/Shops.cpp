@@ -115,6 +115,21 @@ const Walk carryShop("carry-shop", [](Walker& player) {
     player.picture("bought-back");
 });
 
+// In the market of a city he buys in the same way.
+const Walk market("market", [](Walker& player) {
+    player.enterGame();
+    player.tap("market");
+    player.see("To buy");
+    player.pass(1);
+    Bought wine(player, 2002, Keys::COIN);
+    player.doubleTap("slot 10002:1");
+    wine.expect(1, 450);
+    player.picture("bought");
+    player.tap("component_close_btn_light");
+    player.tap("market"); // where he stands now
+    player.see("To buy");
+});
+
 // The first tap on a card turns it, and the second one buys.
 const Walk mysteryShop("mystery-shop", [](Walker& player) {
     player.enterGame();

@@ -32,7 +32,7 @@ namespace {
 // The player himself can open the world map, and from there a city, before the server has told him of any.
 bool isSomewhere() {
     const SceneBackground* scene = views().stageLayers->currentScene();
-    if (!scene || !scene->parent())
+    if (!scene)
         return false;
     const bool isMap = scene->id == SceneTypeIds::CITY || scene->id == SceneTypeIds::WORLDMAP;
     const int current = views().city().currentSceneId();

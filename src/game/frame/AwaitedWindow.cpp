@@ -23,7 +23,8 @@ constexpr double SAME_TAP = 100;    // many a window closes itself with its requ
 // The requests of one kind.
 struct Sent {
     int unanswered = 0;
-    double leftAt = NEVER; // when an answer has found the player elsewhere
+    double answeredAt = NEVER; // when an answer has found the player waiting,
+    double leftAt = NEVER;     // and when it has found him elsewhere
 
     // Where the player was when he made the last one.
     double time = NEVER;
@@ -38,7 +39,6 @@ struct Sent {
 struct Requested : Object {
     std::map<int, Sent> sent;  // by the numbers of OpcodeTable
     double windowTime = NEVER; // when a window was last asked for
-    double placeTime = NEVER;  // when a talk or a building was, which may lead to any window
 };
 OnePerStage<Requested> requested;
 
@@ -46,6 +46,11 @@ OnePerStage<Requested> requested;
 std::set<int>& windows() {
     static std::set<int> requests;
     return requests;
+}
+
+// When the player last went to a building or talked with somebody, which may lead to any window.
+double placeTime() {
+    return requested->sent[OpcodeTable::CG_CLICK_BUILDING].time;
 }
 
 DisplayObject* typesInto() {
@@ -56,10 +61,12 @@ DisplayObject* typesInto() {
 
 bool Sent::isLeft() const {
     const BasePanel* open = StageLayers::panel().openedLast();
+    // Of two buildings, the first one may have opened its window while he waits for the second.
+    const bool hasOpened = open && open != window.get() && open->openedAt > answeredAt + SAME_TAP;
     const DisplayObject* typing = typesInto();
     const bool hasClosed = !open && window && !window->parent() && window->closedAt > time + SAME_TAP;
-    return scene != views().curSceneType || (open && open != window.get()) || hasClosed ||
-           (typing && typing != input.get()) || time + SAME_TAP < requested->windowTime;
+    return scene != views().curSceneType || hasOpened || hasClosed || (typing && typing != input.get()) ||
+           time + SAME_TAP < requested->windowTime;
 }
 
 } // namespace
@@ -74,6 +81,8 @@ void Awaited::onConnect() {
 }
 
 void Awaited::onRequest(int request) {
+    if (request == OpcodeTable::CG_CLICK_NPC_FUNC)
+        request = OpcodeTable::CG_CLICK_BUILDING;
     Sent& sent = requested->sent[request];
     const int unanswered = sent.isAwaited() ? sent.unanswered + 1 : 1;
     sent = {.unanswered = unanswered,
@@ -83,8 +92,6 @@ void Awaited::onRequest(int request) {
             .input = typesInto()};
     if (windows().contains(request))
         requested->windowTime = sent.time;
-    if (request == OpcodeTable::CG_CLICK_NPC_FUNC || request == OpcodeTable::CG_CLICK_BUILDING)
-        requested->placeTime = sent.time;
 }
 
 Awaited::State Awaited::take(Requests requests) {
@@ -92,16 +99,18 @@ Awaited::State Awaited::take(Requests requests) {
     bool isLeft = false;
     for (const int request : requests) {
         Sent& sent = requested->sent[request];
-        isLeft |= !Clock::reached(sent.leftAt + PARTS) && sent.leftAt > requested->placeTime;
+        isLeft |= !Clock::reached(sent.leftAt + PARTS) && sent.leftAt > placeTime();
         if (sent.isAwaited() && (!last || sent.time > last->time))
             last = &sent;
     }
     if (!last)
         return isLeft ? LEFT : UNASKED;
     --last->unanswered;
-    if (!last->isLeft())
+    if (!last->isLeft()) {
+        last->answeredAt = Clock::milliseconds();
         return WAITS;
-    if (last->time < requested->placeTime)
+    }
+    if (last->time < placeTime())
         return UNASKED; // most things that are used open nothing, so their requests wait for an answer in vain
     last->leftAt = Clock::milliseconds();
     return LEFT;

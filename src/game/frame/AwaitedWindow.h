@@ -9,17 +9,18 @@ class IView;
 // opened another one or asked for it, gone to another scene or begun to type meanwhile, he does not wait any more.
 //
 //   void MailController::onLetters(const Letters& letters) {
-//       if (AwaitedWindow<OpcodeTable::CG_LETTERS>::isFor(views().mail))
+//       if (AwaitedWindow<OpcodeTable::CG_LETTERS>::takeFor(views().mail))
 //           views().mail().showLetters(letters); // opens it, or fills the open one
 //   }
 //
-// The numbers are those of the requests that the message answers. The link tells of all requests that are sent, so
-// whoever opens the window in a new way has nothing to do but to ask the server. Each message asks once, and only one
-// of these, which differ in what they say when nobody has asked the server:
+// The numbers are those of the requests that the message answers; CG_CLICK_BUILDING is also for what a talk leads to.
+// The link tells of all requests that are sent, so whoever opens the window in a new way has nothing to do but to ask
+// the server. Whatever else it finds, each message uses up its answer once, with one of these. They differ in what they
+// say when nobody has asked the server:
 //
-//   isFor          yes, but only where no window is open, and not for the one that the player has just closed
-//   isStillWanted  no
-//   isLate         no: what the server says by itself shows at once, whatever is open
+//   takeFor     yes, but only where no window is open, and not for the one that the player has just closed
+//   takeWanted  no
+//   takeLate    no: what the server says by itself shows at once, whatever is open
 template <int... REQUESTS> class AwaitedWindow;
 
 class Awaited {
@@ -43,14 +44,14 @@ protected:
 
 template <int... REQUESTS> class AwaitedWindow : Awaited {
 public:
-    template <class View> static bool isFor(const Single<View>& view) {
+    template <class View> static bool takeFor(const Single<View>& view) {
         const State state = takeWindow();
         return isOpen(view) || state == WAITS || (state == UNASKED && isFree(view.ifMade()));
     }
-    static bool isStillWanted() { return takeWindow() == WAITS; }
-    static bool isLate() { return take({REQUESTS...}) == LEFT; }
+    static bool takeWanted() { return takeWindow() == WAITS; }
+    static bool takeLate() { return take({REQUESTS...}) == LEFT; }
     // An open window is never too late for an answer.
-    template <class View> static bool isLate(const Single<View>& view) { return isLate() && !isOpen(view); }
+    template <class View> static bool takeLate(const Single<View>& view) { return takeLate() && !isOpen(view); }
 
 private:
     // These requests are for a window: whoever sends one waits for no other. That is known from the program's start.

@@ -29,7 +29,7 @@ protected:
         Awaited::onRequest(LETTERS);
         deed();
         pass(5'000);
-        return Answer::isFor(letters);
+        return Answer::takeFor(letters);
     }
 };
 
@@ -79,9 +79,9 @@ TEST_F(AwaitedWindowTest, OfTwoWindowsTheLastOneOpens) {
     pass(1'000);
     Awaited::onRequest(LETTERS);
     pass(4'000);
-    EXPECT_FALSE(AwaitedWindow<PARCELS>::isFor(parcels));
+    EXPECT_FALSE(AwaitedWindow<PARCELS>::takeFor(parcels));
     pass(1'000);
-    EXPECT_TRUE(Answer::isFor(letters));
+    EXPECT_TRUE(Answer::takeFor(letters));
 }
 
 TEST_F(AwaitedWindowTest, AnAnswerThatComesTooLateOpensNothingWithItsOtherPartsEither) {
@@ -90,25 +90,60 @@ TEST_F(AwaitedWindowTest, AnAnswerThatComesTooLateOpensNothingWithItsOtherPartsE
         bag().show();
     }));
     bag.close();
-    EXPECT_FALSE(Answer::isFor(letters));
-    EXPECT_FALSE(Answer::isStillWanted());
-    EXPECT_TRUE(Answer::isLate(letters));
+    EXPECT_FALSE(Answer::takeFor(letters));
+    EXPECT_FALSE(Answer::takeWanted());
+    EXPECT_TRUE(Answer::takeLate(letters));
     Awaited::onRequest(LETTERS);
-    EXPECT_TRUE(Answer::isFor(letters)) << "the player asks anew";
+    EXPECT_TRUE(Answer::takeFor(letters)) << "the player asks anew";
 }
 
 TEST_F(AwaitedWindowTest, WhatNobodyHasAskedForOpensWhereThereIsNoWindow) {
-    EXPECT_TRUE(Answer::isFor(letters));
-    EXPECT_FALSE(Answer::isStillWanted());
+    EXPECT_TRUE(Answer::takeFor(letters));
+    EXPECT_FALSE(Answer::takeWanted());
     letters().show();
-    EXPECT_TRUE(Answer::isFor(letters)) << "an open window is told of everything";
+    EXPECT_TRUE(Answer::takeFor(letters)) << "an open window is told of everything";
     letters.close();
-    EXPECT_FALSE(Answer::isFor(letters)) << "what was on its way does not open it again";
+    EXPECT_FALSE(Answer::takeFor(letters)) << "what was on its way does not open it again";
     pass(10'000);
-    EXPECT_TRUE(Answer::isFor(letters));
+    EXPECT_TRUE(Answer::takeFor(letters));
     bag().show();
-    EXPECT_FALSE(Answer::isFor(letters));
-    EXPECT_FALSE(Answer::isLate(letters)) << "some things show at once, whatever is open";
+    EXPECT_FALSE(Answer::takeFor(letters));
+    EXPECT_FALSE(Answer::takeLate(letters)) << "some things show at once, whatever is open";
+}
+
+TEST_F(AwaitedWindowTest, ABuildingOpensItsWindowAgain) {
+    using Building = AwaitedWindow<OpcodeTable::CG_CLICK_BUILDING>;
+    for (int i = 0; i < 2; ++i) {
+        Awaited::onRequest(OpcodeTable::CG_CLICK_BUILDING);
+        pass(1'000);
+        EXPECT_TRUE(Building::takeFor(letters));
+        letters().show();
+        letters.close();
+        EXPECT_FALSE(Building::takeFor(letters)) << "nobody has gone there again";
+    }
+}
+
+TEST_F(AwaitedWindowTest, OfTwoBuildingsTheSecondOneOpensOverTheFirst) {
+    using Place = AwaitedWindow<OpcodeTable::CG_CLICK_BUILDING>;
+    Awaited::onRequest(OpcodeTable::CG_CLICK_NPC_FUNC); // a talk counts as one
+    pass(1'000);
+    Awaited::onRequest(OpcodeTable::CG_CLICK_BUILDING);
+    pass(4'000);
+    EXPECT_TRUE(Place::takeFor(letters));
+    letters().show();
+    pass(1'000);
+    EXPECT_TRUE(Place::takeFor(parcels));
+}
+
+TEST_F(AwaitedWindowTest, APageThatComesLateDoesNotOpenItsWindowOverABuilding) {
+    letters().show();
+    Awaited::onRequest(LETTERS); // the next page
+    pass(500);
+    letters.close();
+    pass(500);
+    Awaited::onRequest(OpcodeTable::CG_CLICK_BUILDING);
+    pass(500);
+    EXPECT_FALSE(Answer::takeFor(letters));
 }
 
 // Most things that are used open no window, so their requests stay without the answer that somebody waits for here.
@@ -120,7 +155,7 @@ TEST_F(AwaitedWindowTest, WhatATalkOrABuildingLeadsToIsNoLateAnswer) {
         bag.close();
         pass(10'000);
         Awaited::onRequest(way);
-        EXPECT_FALSE(Answer::isLate(letters));
-        EXPECT_TRUE(Answer::isFor(letters));
+        EXPECT_FALSE(Answer::takeLate(letters));
+        EXPECT_TRUE(Answer::takeFor(letters));
     }
 }

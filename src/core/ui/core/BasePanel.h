@@ -13,7 +13,8 @@ public:
     uint32_t panelId = 0;
     bool modal = true; // on large screens, the window darkens what lies behind it
     bool isChildPanel = false;
-    double closedAt = 0; // when it has last closed, in milliseconds of the Clock
+    double openedAt = 0; // when it has last opened, in milliseconds of the Clock
+    double closedAt = 0;
 
     virtual void show();
     virtual void hide();

@@ -23,6 +23,8 @@ void PanelLayer::openPanel(uint32_t panelId, BasePanel* panel) {
         closeThroughView(last);
     viewsList_.try_emplace(panelId, opened);
     lastOpenPanel_ = opened;
+    if (!opened->parent())
+        opened->openedAt = Clock::milliseconds();
     DisplayUtil::addBottom(this, opened);
     if (opened->modal && StageLayers::isLarge())
         DisplayUtil::drawRect(this, StageLayers::window(), 0.6);

@@ -29,10 +29,11 @@ struct Layers {
     const Ref<Sprite> prompt = make<Sprite>();
     const Ref<Sprite> tip = make<Sprite>();
     const std::array<Ref<Sprite>, 8> stack{bottom, ui, middle, panel, effect, top, prompt, tip}; // from the bottom up
+    Ref<SceneBackground> scene;
 };
 
-const Layers& layers() {
-    static const Layers& only = *new Layers;
+Layers& layers() {
+    static Layers& only = *new Layers;
     return only;
 }
 
@@ -86,6 +87,8 @@ void StageLayers::clear() {
     panel().closeAll();
     AlertDialog::clearAll();
     hideFloating();
+    if (const Ref<SceneBackground> scene = std::exchange(layers().scene, nullptr))
+        scene->leave();
     for (const Ref<Sprite>& layer : layers().stack) {
         DisplayUtil::clearChildren(layer, false);
         layer->setVisible(true);
@@ -109,7 +112,7 @@ void StageLayers::setBackGroundLayer(SceneBackground* scene) {
 void StageLayers::switchScene(SceneBackground* scene, bool clearOld) {
     const Ref<SceneBackground> next = scene;
     hideFloating();
-    if (const Ref<SceneBackground> old = currentScene_) {
+    if (const Ref<SceneBackground> old = layers().scene) {
         old->leave();
         if (clearOld) {
             old->clear();
@@ -119,14 +122,14 @@ void StageLayers::switchScene(SceneBackground* scene, bool clearOld) {
     hidePopups();
     if (!next)
         return uncover(SceneTypeIds::BOTTOM);
-    currentScene_ = next;
+    layers().scene = next;
     next->show();
     setBackGroundLayer(next);
     uncover(next->layerType);
 }
 
 SceneBackground* StageLayers::currentScene() const {
-    return currentScene_;
+    return layers().scene;
 }
 
 PanelLayer& StageLayers::panel() {

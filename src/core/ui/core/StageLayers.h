@@ -7,7 +7,7 @@ class SceneBackground;
 class Stage;
 
 // The eight layers in which everything is shown, from the bottom up: scenes below the HUD, the HUD, scenes above it,
-// windows, effects, scenes above all that, prompts, tips. It also keeps the scene that is shown now.
+// windows, effects, scenes above all that, prompts, tips. They also know the scene that is shown now.
 class StageLayers : public Object {
 public:
     static constexpr int WIN_WIDTH_MIN = 960; // what full windows are laid out for
@@ -31,7 +31,7 @@ public:
     static void clear(); // for the way back to the start screen: closes all windows and empties all layers
     static void setBackGroundLayer(SceneBackground* scene); // above the others of its layer
     void switchScene(SceneBackground* scene, bool clearOld = true);
-    SceneBackground* currentScene() const;
+    SceneBackground* currentScene() const; // none on the start screen
 
     static PanelLayer& panel();
     static Sprite& effect();
@@ -46,7 +46,4 @@ public:
     // On large screens, darkens what lies beside an overlay and keeps taps from it, as long as the overlay is on the
     // display. To be called when the overlay is there, and again when it has moved.
     static void cover(Sprite& overlay, double alpha = 0.6);
-
-private:
-    Ref<SceneBackground> currentScene_;
 };

@@ -72,7 +72,7 @@ void ActivityController::debateEnd() {
 }
 
 void ActivityController::showGiftRank(const std::vector<GiftRankRecord>& players) {
-    if (!AwaitedWindow<OpcodeTable::CG_GIFT_RANK>::isFor(views().debateRank))
+    if (!AwaitedWindow<OpcodeTable::CG_GIFT_RANK>::takeFor(views().debateRank))
         return;
     views().debateRank().show();
     views().debateRank().setRankList(players);

@@ -17,8 +17,8 @@ ArenaHeroListPanel::ArenaHeroListPanel() : window_(own<ArenaHeroListPopup>()) {
 }
 
 void ArenaHeroListPanel::update(const std::vector<ArenaOpponentRecord>& players) {
-    if (views().curSceneType != SceneTypeIds::ARENA ||
-        AwaitedWindow<OpcodeTable::CG_HERO_LIST>::isLate(views().arenaPlayerList))
+    const bool isLate = AwaitedWindow<OpcodeTable::CG_HERO_LIST>::takeLate(views().arenaPlayerList);
+    if (isLate || views().curSceneType != SceneTypeIds::ARENA)
         return;
     show();
     window_->update(players);

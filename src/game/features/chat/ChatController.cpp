@@ -194,7 +194,7 @@ void ChatController::onPrivateChatOpened(const ChatPartnerRecord& partner) {
     const bool isWanted = Long64::compare(partner.roleId, wanted_);
     if (isWanted)
         wanted_ = {};
-    const bool isLate = AwaitedWindow<OpcodeTable::CG_PRIVATECHAT_PANEL>::isLate(views().privateChat);
+    const bool isLate = AwaitedWindow<OpcodeTable::CG_PRIVATECHAT_PANEL>::takeLate(views().privateChat);
     if (areWindowsCovered() || (isWanted && isLate)) // since the server was asked
         return holdPrivateChat(partner.roleId);
     privateChat().openPartner(partner, isWanted);

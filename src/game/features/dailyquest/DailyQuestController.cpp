@@ -157,7 +157,7 @@ void DailyQuestController::requestCoinRuneDetail() {
 
 void DailyQuestController::showCoinRuneDetail(int cost, int coinsPerUse) {
     views().coinRune().setRuneInfo(cost, coinsPerUse);
-    if (!AwaitedWindow<OpcodeTable::CG_USE_CR_DETAIL>::isLate())
+    if (!AwaitedWindow<OpcodeTable::CG_USE_CR_DETAIL>::takeLate())
         views().coinRune().show();
 }
 

@@ -72,7 +72,7 @@ void EudemonController::eudemonUpdated(const Ref<EudemonRecord>& eudemon) {
 }
 
 void EudemonController::huntInfoReceived(const EudemonHuntRecord& hunt) {
-    if (AwaitedWindow<OpcodeTable::CG_EUDEMON_HUNT_OPEN>::isStillWanted())
+    if (AwaitedWindow<OpcodeTable::CG_EUDEMON_HUNT_OPEN>::takeWanted())
         views().eudemon().open(hunt);
     else
         tellHunt(&EudemonPanel::setHuntInfo, hunt);
@@ -88,7 +88,7 @@ void EudemonController::exchangeTemplateReceived(const Ref<EudemonTemplateRecord
 
 void EudemonController::templatesReceived(const std::vector<Ref<EudemonTemplateRecord>>& kinds) {
     eudemonList = kinds;
-    if (AwaitedWindow<OpcodeTable::CG_EUDEMON_SUPER_STAR>::isFor(views().eudemonShow))
+    if (AwaitedWindow<OpcodeTable::CG_EUDEMON_SUPER_STAR>::takeFor(views().eudemonShow))
         views().eudemonShow().showList(kinds);
 }
 
@@ -107,9 +107,9 @@ void EudemonController::talentInfoReceived(const EudemonDetailRecord& detail) {
 }
 
 void EudemonController::mergeTalentInfoReceived(int slot, const EudemonNameRecord& merged) {
+    const bool isLate = AwaitedWindow<OpcodeTable::CG_MERGE_TALENT>::takeLate();
     // The book may have been sold or moved while the server was asked.
-    if (const Ref<ItemInstanceRecord> book = controllers().item().getItem(BagPackIds::PRIM, slot);
-        book && !AwaitedWindow<OpcodeTable::CG_MERGE_TALENT>::isLate())
+    if (const Ref<ItemInstanceRecord> book = controllers().item().getItem(BagPackIds::PRIM, slot); book && !isLate)
         make<ItemMergePopup>(book, 1, merged.id, "EudemonTalentMerge_infoText",
                              &EudemonMessages::CG_CONFIRM_MERGE_TALENT)
             ->show();

@@ -33,9 +33,9 @@ void EudemonTalentPanel::setEudemon(const Ref<EudemonRecord>& eudemon) {
 }
 
 void EudemonTalentPanel::showInfo(const EudemonDetailRecord& detail) {
+    const bool opens = AwaitedWindow<OpcodeTable::CG_EUDEMON_TALENT_OPEN>::takeWanted();
     if (detail.eudemonId != eudemonId_)
         return; // the player has gone on to another eudemon, and would give the books to the wrong one
-    const bool opens = AwaitedWindow<OpcodeTable::CG_EUDEMON_TALENT_OPEN>::isStillWanted();
     if (!opens && !isOpen())
         return;
     window_->updateInfo(detail);

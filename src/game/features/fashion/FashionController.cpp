@@ -64,7 +64,7 @@ FashionItemData FashionController::getDDLInfoData(const PetInfoRecord* general, 
 }
 
 void FashionController::openAddWear() {
-    if (!AwaitedWindow<OpcodeTable::CG_USE_ITEM>::isLate(views().fashionAddWear))
+    if (!AwaitedWindow<OpcodeTable::CG_USE_ITEM>::takeLate(views().fashionAddWear))
         views().fashionAddWear().show();
 }
 
@@ -77,7 +77,7 @@ void FashionController::onAddWearResult() {
 }
 
 void FashionController::openEnchant() {
-    if (!AwaitedWindow<OpcodeTable::CG_USE_ITEM>::isLate())
+    if (!AwaitedWindow<OpcodeTable::CG_USE_ITEM>::takeLate())
         views().fashionEnchant().show();
 }
 

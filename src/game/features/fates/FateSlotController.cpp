@@ -53,7 +53,7 @@ void FateSlotController::showDebrisTemplates(const std::vector<Ref<ItemTemplateR
     debrisTemplates = templates;
     std::erase_if(debrisTemplates, [](const auto& kind) { return placeInExchange(kind) == 0; });
     std::ranges::stable_sort(debrisTemplates, std::greater(), placeInExchange);
-    if (AwaitedWindow<OpcodeTable::CG_FATESLOT_DEBRIS_PANEL>::isFor(views().fateDebrisExchange))
+    if (AwaitedWindow<OpcodeTable::CG_FATESLOT_DEBRIS_PANEL>::takeFor(views().fateDebrisExchange))
         views().fateDebrisExchange().show();
 }
 

@@ -76,11 +76,9 @@ void GemStoneController::transfer(const Ref<ItemInstanceRecord>& gem) {
 
 // The gem in this slot of the bag, as long as it is the one that the player has chosen last and waits for.
 Ref<ItemInstanceRecord> GemStoneController::chosenIn(int bagIndex) {
+    const bool isWanted = AwaitedWindow<OpcodeTable::CG_MERGE_JEWEL, OpcodeTable::CG_TRANSFER_JEWEL>::takeWanted();
     const Ref<ItemInstanceRecord> gem = controllers().item().getItem(BagPackIds::PRIM, bagIndex);
-    return ItemInstanceRecord::isSame(gem, chosenGem_) &&
-                   AwaitedWindow<OpcodeTable::CG_MERGE_JEWEL, OpcodeTable::CG_TRANSFER_JEWEL>::isStillWanted()
-               ? gem
-               : nullptr;
+    return isWanted && ItemInstanceRecord::isSame(gem, chosenGem_) ? gem : nullptr;
 }
 
 void GemStoneController::showMergeJewel(int bagIndex, const JewelNameRecord& jewel) {

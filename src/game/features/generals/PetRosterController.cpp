@@ -199,8 +199,8 @@ void PetRosterController::setHireablePets(int maxCount, const std::vector<Ref<Hi
         return std::tuple(pet->needPrestige, pet->petTemplate.tmplId);
     });
     maxPetCount = maxCount;
-    const bool isWanted =
-        AwaitedWindow<OpcodeTable::CG_HIREABLE_PET_LIST, OpcodeTable::CG_HIRE_COLLECT_HERO>::isFor(views().tavern);
+    const bool isWanted = AwaitedWindow<OpcodeTable::CG_HIREABLE_PET_LIST, OpcodeTable::CG_HIRE_COLLECT_HERO,
+                                        OpcodeTable::CG_CLICK_BUILDING>::takeFor(views().tavern);
     TavernPanel* tavern = views().tavernVisit.ifMade();
     if (tavern && tavern->isOpen())
         tavern->onHireableList();

@@ -33,6 +33,15 @@ const Value& playerProp(int key) {
     return std::as_const(controllers().playerProps().playerPropMap)[key];
 }
 
+// All activities share a request. While the player waits for one, news of another one only fill its open window.
+template <class View> bool takeFor(const Single<View>& view, int activity, int& awaited) {
+    const View* made = view.ifMade();
+    if (awaited != 0 && awaited != activity)
+        return made && made->isOpen();
+    awaited = 0;
+    return AwaitedWindow<Ops::CG_GUILD_FUNC_CLICK>::takeFor(view);
+}
+
 } // namespace
 
 std::string GuildController::guildId() const {
@@ -85,6 +94,7 @@ void GuildController::openOtherGuild(const Long64& guildId) {
 }
 
 void GuildController::openActivity(int activityId) {
+    awaitedActivity_ = activityId;
     GuildMessages::CG_GUILD_FUNC_CLICK(activityId);
 }
 
@@ -118,18 +128,18 @@ void GuildController::updateGuildIcon() {
 }
 
 void GuildController::onGuildList(int page, int pageCount, const std::vector<Ref<GuildRankRecord>>& guilds) {
-    if (AwaitedWindow<Ops::CG_QUERY_GUILD_LIST, Ops::CG_QUERY_APPLY_GUILD_LIST, Ops::CG_SEARCH_GUILD>::isFor(
+    if (AwaitedWindow<Ops::CG_QUERY_GUILD_LIST, Ops::CG_QUERY_APPLY_GUILD_LIST, Ops::CG_SEARCH_GUILD>::takeFor(
             views().guildList))
         views().guildList().updateList(guilds, pageCount, page);
 }
 
 void GuildController::onGuildDetail(const Ref<GuildInfoRecord>& guild) {
-    if (AwaitedWindow<Ops::CG_GUILD_DETAIL>::isFor(views().otherGuild))
+    if (AwaitedWindow<Ops::CG_GUILD_DETAIL>::takeFor(views().otherGuild))
         views().otherGuild().showOtherGuild(guild);
 }
 
 void GuildController::onGuildInfo(const Ref<GuildInfoRecord>& guild) {
-    if (AwaitedWindow<Ops::CG_QUERY_GUILD_INFO>::isFor(views().guild))
+    if (AwaitedWindow<Ops::CG_QUERY_GUILD_INFO>::takeFor(views().guild))
         views().guild().showGuildInfo(guild);
 }
 
@@ -139,7 +149,7 @@ void GuildController::onGuildMembers(const std::vector<Ref<GuildMemberRecord>>& 
         std::ranges::copy_if(members, std::back_inserter(assistants), [](const Ref<GuildMemberRecord>& member) {
             return member->privilege == GuildConstants::PRIV_ASSITCHAIR;
         });
-    if (AwaitedWindow<Ops::CG_QUERY_GUILD_MEMBERS>::isFor(views().guild))
+    if (AwaitedWindow<Ops::CG_QUERY_GUILD_MEMBERS>::takeFor(views().guild))
         views().guild().updateMembers(members);
 }
 
@@ -174,7 +184,7 @@ void GuildController::onActivityEnd(int activityId) {
 }
 
 void GuildController::onPrayInfo(int incenseLevel, int exp, int expMax, const std::vector<Ref<GuildLogRecord>>& logs) {
-    if (!AwaitedWindow<Ops::CG_GUILD_FUNC_CLICK>::isFor(views().guildPray))
+    if (!takeFor(views().guildPray, GuildConstants::GUILDACTIVETY_INCENSE, awaitedActivity_))
         return;
     GuildPrayPanel& view = views().guildPray();
     view.setIncenseInfo(incenseLevel, exp, expMax, logs);
@@ -183,7 +193,7 @@ void GuildController::onPrayInfo(int incenseLevel, int exp, int expMax, const st
 }
 
 void GuildController::onBossTime(int firstSlot, int secondSlot, int weekFlag) {
-    if (!AwaitedWindow<Ops::CG_GUILD_FUNC_CLICK>::isFor(views().guildBossTime))
+    if (!takeFor(views().guildBossTime, GuildConstants::GUILDACTIVETY_BOSS, awaitedActivity_))
         return;
     views().guildBossTime().setBossTimes(firstSlot, secondSlot, weekFlag, isChair());
     views().guildBossTime().show();
@@ -194,16 +204,18 @@ void GuildController::onSevenStarMembers(bool opens, const std::vector<SevenStar
     if (!view)
         return;
     view->updateSeats(seats);
+    const bool isWanted =
+        opens && takeFor(views().guildSevenStar, GuildConstants::GUILDACTIVETY_SEVENSTAR, awaitedActivity_);
     const bool isFull = seats.size() == SevenStarConstants::HUMANMAX;
     if (isFull && (opens || view->isOpen()))
         view->checkJoinResult(seats);
-    else if (opens && !view->isOpen() && AwaitedWindow<Ops::CG_GUILD_FUNC_CLICK>::isFor(views().guildSevenStar))
+    else if (isWanted && !view->isOpen())
         view->show();
 }
 
 void GuildController::onMoneyTreeInfo(const MoneyTreeRecord& tree) {
     nextLevelCount_ = tree.nextLevelCount;
-    if (AwaitedWindow<Ops::CG_GUILD_FUNC_CLICK>::isFor(views().moneytree))
+    if (takeFor(views().moneytree, GuildConstants::GUILDACTIVETY_MONEYTREE, awaitedActivity_))
         views().moneytree().setInfo(tree);
 }
 
@@ -214,5 +226,5 @@ void GuildController::showJoinList(const std::vector<GuildNameLevelRecord>& join
 void GuildController::clear() {
     assistants.clear();
     activities_.clear();
-    nextLevelCount_ = 0;
+    awaitedActivity_ = nextLevelCount_ = 0;
 }

@@ -55,5 +55,6 @@ public:
 
 private:
     std::vector<GuildFunctionRecord> activities_;
+    int awaitedActivity_ = 0; // whose window the player has asked for
     int nextLevelCount_ = 0;
 };

@@ -1,28 +1,13 @@
 #include "game/features/holycity/HegemonyCityController.h"
 
-#include "game/config/OpcodeTable.h"
 #include "game/features/guild/GuildListPanel.h"
 #include "game/features/holycity/HegemonyCityView.h"
 #include "game/features/scene/SceneController.h"
-#include "game/features/scene/WorldMapView.h"
-#include "game/frame/AwaitedWindow.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 
-namespace {
-
-// Not when the player has asked for it and turned back since: he may be in a battle by now. Where he waits on the world
-// map, a battle above it changes nothing.
-bool isExpected(int sceneId) {
-    const bool isLate = AwaitedWindow<OpcodeTable::CG_ENTER_SCENE>::isLate(views().hegemonyCity);
-    const WorldMapView* map = views().worldMap.ifMade();
-    return controllers().scene().isStillWanted(sceneId) && (!isLate || (map && map->isOpen()));
-}
-
-} // namespace
-
 void HegemonyCityController::enterCity(int sceneId, const std::vector<HegemonyCityPointRecord>& people) {
-    if (!isExpected(sceneId))
+    if (!controllers().scene().isStillWanted(sceneId))
         return;
     views().enterMainScene(); // the player may have left the game in this city
     views().hegemonyCity().enter(sceneId, people);

@@ -44,7 +44,7 @@ void HegemonyCityView::show() {
     views().city().showPathTip(false);
     views().mainHud().setSceneName(NAME_PLATE);
     scene_->loadBackground(ResourcePaths::HEGEMONCITYMAP);
-    if (views().stageLayers->currentScene() == scene_ && scene_->parent())
+    if (views().stageLayers->currentScene() == scene_)
         return; // showing it again would leave it first
     scene_->placeHero(controllers().playerProps().hero());
     views().city().moveToHolyCity();

@@ -286,7 +286,7 @@ int ItemBagController::mergeCost(int equipCost, int fullCost, const std::vector<
 void ItemBagController::showMergeInfo(int bagId, int index, const Long64& ownerId, int equipCost, int fullCost,
                                       const std::vector<Ref<ItemSourceRecord>>& sources,
                                       const Ref<ItemInstanceRecord>& item) {
-    if (!AwaitedWindow<OpcodeTable::CG_USE_ITEM, OpcodeTable::CG_OPEN_ITEM>::isFor(views().merge))
+    if (!AwaitedWindow<OpcodeTable::CG_USE_ITEM, OpcodeTable::CG_OPEN_ITEM>::takeFor(views().merge))
         return;
     std::vector<Ref<ItemSourceRecord>> shown = sources;
     shown.resize(MERGE_SOURCES);

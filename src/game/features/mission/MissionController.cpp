@@ -78,7 +78,9 @@ Ref<MissionRecord> MissionController::getEliteMission(int id) const {
 
 void MissionController::setMissionList(int sceneId, const Missions& missions) {
     missionList_[sceneId] = missions;
-    updateView(missions, AwaitedWindow<OpcodeTable::CG_GET_NORMAL_MISSION_LIST>::isFor(views().mission));
+    updateView(missions,
+               AwaitedWindow<OpcodeTable::CG_GET_NORMAL_MISSION_LIST, OpcodeTable::CG_CLICK_BUILDING>::takeFor(
+                   views().mission));
 }
 
 void MissionController::updateView(const Missions& missions, bool opens) {
@@ -172,7 +174,7 @@ void MissionController::requestStageDetail(int stageId) {
 void MissionController::setStageList(int missionId, const std::string& titleImage, int missionKind,
                                      const Stages& stages) {
     stageList_[missionId] = {stages, titleImage};
-    if (AwaitedWindow<OpcodeTable::CG_GET_STAGE_LIST, OpcodeTable::CG_REFRESH_RAID>::isLate(views().stageMap))
+    if (AwaitedWindow<OpcodeTable::CG_GET_STAGE_LIST, OpcodeTable::CG_REFRESH_RAID>::takeLate(views().stageMap))
         return;
     views().stageMap().showMap(missionId, missionKind);
     scene().finishFindWay();
@@ -180,8 +182,9 @@ void MissionController::setStageList(int missionId, const std::string& titleImag
 }
 
 void MissionController::showStageDetail(const StageDetailRecord& detail) {
+    const bool isLate = AwaitedWindow<OpcodeTable::CG_GET_STAGE_DETAIL>::takeLate(views().stageInfo);
     const Ref<StageRecord> stage = getStage(detail.missionId, detail.stageId);
-    if (stage && !AwaitedWindow<OpcodeTable::CG_GET_STAGE_DETAIL>::isLate(views().stageInfo))
+    if (stage && !isLate)
         views().stageInfo().showStage(detail, stage, !getNormalMission(detail.missionId));
 }
 

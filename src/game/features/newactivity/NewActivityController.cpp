@@ -12,7 +12,7 @@ void NewActivityController::openActivities() {
 
 void NewActivityController::onActivityList(const std::vector<Ref<NewActivityRecord>>& list) {
     activities = list;
-    if (AwaitedWindow<OpcodeTable::CG_CYCLE_ACTIVITY_PANEL>::isFor(views().newactivity))
+    if (AwaitedWindow<OpcodeTable::CG_CYCLE_ACTIVITY_PANEL>::takeFor(views().newactivity))
         views().newactivity().show();
 }
 

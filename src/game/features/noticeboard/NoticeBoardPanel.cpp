@@ -197,6 +197,8 @@ void NoticeBoardPanel::openByItself() {
 
 // The first scene closes all windows that have opened before, so the board waits for that scene.
 void NoticeBoardPanel::onArrival() {
-    if (std::exchange(opensOnArrival_, false) && !controllers().tutor().isTutoring())
-        show();
+    if (!std::exchange(opensOnArrival_, false) || controllers().tutor().isTutoring())
+        return;
+    show();
+    window_->showTab(NoticeBoardView::LOGIN_TAB); // the page of what has come meanwhile is for the next time
 }

@@ -99,12 +99,13 @@ void SystemNoticeController::showPopupNotice(const Ref<PopupNoticeRecord>& notic
 }
 
 void SystemNoticeController::showAssistantChecks(const std::vector<AssistantCheckRecord>& options) {
+    const bool isLate = AwaitedWindow<OpcodeTable::CG_ASSISTANT_PANEL>::takeLate(views().settings);
     SettingsPanel& settings = views().settings();
     if (!settings.assistantChecks.empty())
         return settings.updateAssistantChecks(options);
     settings.assistantChecks = options; // the server tells them once
     settings.buildAssistantChecks();
-    if (!AwaitedWindow<OpcodeTable::CG_ASSISTANT_PANEL>::isLate(views().settings))
+    if (!isLate)
         settings.show();
 }
 

@@ -12,7 +12,7 @@
 #include "game/frame/ViewManager.h"
 
 void OilBattleController::onOilBattlePanel(int requiredLevel, const std::vector<OilEquipIconRecord>& steps) {
-    if (AwaitedWindow<OpcodeTable::CG_OPEN_OIL_BATTLE_PANEL>::isLate(views().oilTwelveHero))
+    if (AwaitedWindow<OpcodeTable::CG_OPEN_OIL_BATTLE_PANEL>::takeLate(views().oilTwelveHero))
         return;
     const PlayerPropertyController& player = controllers().playerProps();
     const int passed = player.playerPropMap[GamePropertyKeys::OIL_BATTLE_LEVEL].toInt();
@@ -29,8 +29,9 @@ void OilBattleController::onOilEquipItem(const Ref<ItemInstanceRecord>& oiled) {
 }
 
 void OilBattleController::onOilEquipSuccess() {
+    const bool isLate = AwaitedWindow<OpcodeTable::CG_OIL_EQUIP>::takeLate();
     views().oilEquip.close();
-    if (!AwaitedWindow<OpcodeTable::CG_OIL_EQUIP>::isLate())
+    if (!isLate)
         views().role.close();
     FloatingNotice::showImportantTip(ResourceStore::getLang("addMonster_success"));
 }

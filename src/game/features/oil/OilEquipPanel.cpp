@@ -114,7 +114,7 @@ void OilEquipPanel::open() {
              .ownerId = general->petId});
     }
     awaitedOil_.reset();
-    if (AwaitedWindow<OpcodeTable::CG_OPEN_EXCHANGE_OIL_SHOP>::isLate(views().oilEquip))
+    if (AwaitedWindow<OpcodeTable::CG_OPEN_EXCHANGE_OIL_SHOP>::takeLate(views().oilEquip))
         return;
     groups_ = groups;
     if (groups_.empty())

@@ -191,7 +191,7 @@ void PlayerPropertyController::openBattleForceGuide() {
 }
 
 void PlayerPropertyController::showBattleForceGuide(const std::vector<PlayerGuideEntryRecord>& entries) {
-    if (!AwaitedWindow<OpcodeTable::CG_HUMAN_BATTLEFORCE_INFO>::isFor(views().battlePowerGuide))
+    if (!AwaitedWindow<OpcodeTable::CG_HUMAN_BATTLEFORCE_INFO>::takeFor(views().battlePowerGuide))
         return;
     BattlePowerGuidePanel& guide = views().battlePowerGuide();
     guide.guideList = entries;

@@ -152,8 +152,9 @@ void QuestController::refreshAcceptQuests() {
 
 // An NPC who has something for the player begins to talk by himself, when the hero stands in the same building.
 void QuestController::clickQuestNpc() {
+    const bool isLate = AwaitedWindow<OpcodeTable::CG_ACCEPT_QUEST, OpcodeTable::CG_FINISH_QUEST>::takeLate();
     const Ref<SceneBuildingRecord> building = views().city().curBuildingData();
-    if (!building || AwaitedWindow<OpcodeTable::CG_ACCEPT_QUEST, OpcodeTable::CG_FINISH_QUEST>::isLate())
+    if (!building || isLate)
         return;
     for (const SceneNpcRecord& npc : building->npcs) {
         const int state = getNpcQuestState(npc.id);

@@ -104,7 +104,7 @@ void SceneController::leaveWorldMap() {
 
 void SceneController::worldMapReceived(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes) {
     isGetWorldMap_ = false;
-    if (AwaitedWindow<OpcodeTable::CG_OPEN_WORLDMAP>::isLate(views().worldMap))
+    if (AwaitedWindow<OpcodeTable::CG_OPEN_WORLDMAP>::takeLate(views().worldMap))
         return way_->end();
     hasSceneList_ = true;
     way_->mapReceived(scenes);
@@ -113,13 +113,14 @@ void SceneController::worldMapReceived(int currentSceneId, const std::vector<Ref
 
 void SceneController::npcDialogReceived(int npcId, const std::string& text,
                                         const std::vector<NpcFunctionRecord>& options) {
+    const bool isLate = AwaitedWindow<OpcodeTable::CG_CLICK_NPC>::takeLate(views().npcDialog);
     const SceneNpcRecord* npc = nullptr;
     const Ref<SceneBuildingRecord> building = city().curBuildingData();
     if (views().curSceneType == SceneTypeIds::HEGEMONCITY)
         npc = views().hegemonyCity().lastNpc();
     else if (building)
         npc = building->getNpc(npcId);
-    if (npc && !AwaitedWindow<OpcodeTable::CG_CLICK_NPC>::isLate(views().npcDialog))
+    if (npc && !isLate)
         views().npcDialog().showDialog(*npc, text, options);
 }
 

@@ -31,7 +31,7 @@ void PortableShopController::openCarryShop() {
 }
 
 void PortableShopController::showCarryShopGoods(const std::vector<Ref<ShopGoodsRecord>>& goods) {
-    if (AwaitedWindow<OpcodeTable::CG_OPEN_CARRYSHOP>::isLate(views().role))
+    if (AwaitedWindow<OpcodeTable::CG_OPEN_CARRYSHOP, OpcodeTable::CG_CLICK_BUILDING>::takeLate(views().role))
         return;
     views().role().showPage(RoleMallPage::ID);
     views().role().page<RoleMallPage>().setGoods(goods);
@@ -67,7 +67,7 @@ void PortableShopController::showMisteryGoods(int refreshTime, const std::vector
     misteryShop().refreshTime = refreshTime;
     misteryShop().goods = goods;
     misteryShop().isChanging = false;
-    const bool isWanted = AwaitedWindow<OpcodeTable::CG_OPEN_MISTERYSHOP>::isStillWanted();
+    const bool isWanted = AwaitedWindow<OpcodeTable::CG_OPEN_MISTERYSHOP>::takeWanted();
     if (const MysteryShopPanel* shop = views().mysteryShop.ifMade(); isWanted && !(shop && shop->isOpen()))
         views().mysteryShop().show();
     else
@@ -87,6 +87,6 @@ void PortableShopController::setMisteryGoodsState(int bought) {
 // ---- Single goods
 
 void PortableShopController::showSingleGoods(const Ref<ShopGoodsRecord>& goods) {
-    if (!AwaitedWindow<OpcodeTable::CG_SINGLE_INFO>::isLate())
+    if (!AwaitedWindow<OpcodeTable::CG_SINGLE_INFO>::takeLate())
         views().singleBuy().offer(goods);
 }

@@ -16,7 +16,7 @@ public:
 
     // ---- What the server says
 
-    // The server also sends these unasked, when the player enters a shop in the city.
+    // The server also sends the first of these when the player enters a shop in the city.
     void showCarryShopGoods(const std::vector<Ref<ShopGoodsRecord>>& goods);
     void showMisteryGoods(int refreshTime, const std::vector<Ref<ShopGoodsRecord>>& goods);
     void showMisteryRecords(const std::vector<std::string>& lines);

@@ -14,7 +14,7 @@ void TaxLevyController::openLevy() {
 }
 
 void TaxLevyController::showLevyPanel(int chancePrice, const std::vector<TaxFactorRecord>& grades) {
-    if (!AwaitedWindow<OpcodeTable::CG_TAX_ACTION>::isFor(views().tax))
+    if (!AwaitedWindow<OpcodeTable::CG_TAX_ACTION>::takeFor(views().tax))
         return;
     const PetRosterController& roster = controllers().pet();
     const auto& known = controllers().playerProps().petProps; // the leader is not among them

@@ -126,7 +126,7 @@ TEST_F(StageLayersTest, TheStartScreenFindsEmptyLayers) {
     cover(StageLayers::effect());
     StageLayers::clear();
     EXPECT_EQ(stage->objectsAt({480, 320}).size(), 0u);
-    EXPECT_NE(layers->currentScene(), nullptr);
+    EXPECT_EQ(layers->currentScene(), nullptr);
 }
 
 class LargeStageLayersTest : public LayersFixture {

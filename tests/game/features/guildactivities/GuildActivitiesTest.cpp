@@ -119,6 +119,15 @@ TEST_F(SevenStarsTest, AFullTableIsToldToThoseWhoSitThere) {
     EXPECT_FALSE(isOpen(PanelIds::SEVENSTAR));
 }
 
+TEST_F(SevenStarsTest, NewsOfTheMoneyTreeAreNoAnswer) {
+    controllers().guild().openActivity(GuildConstants::GUILDACTIVETY_SEVENSTAR);
+    say(OpcodeTable::GC_MONEY_TREE_INFO,
+        ByteWriter().writeShort(3).writeShort(9).writeShort(300).writeByte(0).writeByte(0));
+    EXPECT_FALSE(StageLayers::panel().isAnyPanelOpen());
+    saySeats(true, 2);
+    EXPECT_TRUE(isOpen(PanelIds::SEVENSTAR));
+}
+
 TEST_F(BossTimesTest, AnHourThatHasPassedStaysOneOfTheTwo) {
     setTime(3, 20); // Wednesday
     sayTimes(2, 8, 1);

@@ -137,9 +137,15 @@ TEST_F(HegemonyCityTest, WhoeverTurnsBackOnTheWorldMapIsWhereHeWas) {
     NotificationBus::sendNotification(NotificationIds::EXIT_WORLDMAP);
     EXPECT_EQ(asked(), "1005(1,0)");
     EXPECT_EQ(shownScene(), SceneTypeIds::CITY);
-    enter(); // the answer comes too late
-    EXPECT_EQ(asked(), "");
+}
+
+TEST_F(HegemonyCityTest, TheServerMayMoveThePlayerThereWhenHeHasJustEnteredACity) {
+    openMap(4);
+    tapOnMap(0);
+    pass(5000);
     EXPECT_EQ(shownScene(), SceneTypeIds::CITY);
+    enter();
+    EXPECT_EQ(shownScene(), SceneTypeIds::HEGEMONCITY);
 }
 
 TEST_F(HegemonyCityTest, ItNeverTakesTheBattleAway) {

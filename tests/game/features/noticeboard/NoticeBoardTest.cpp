@@ -199,3 +199,15 @@ TEST_F(NoticeBoardTest, AGiftCodeIsSentWithoutBlanksAroundIt) {
     tapOn("Get it");
     EXPECT_EQ(server.requests(), (GameServer::Requests{{OpcodeTable::CG_PRIZE_PLATFORM_ACTIVE, {0, 2, 'A', 'B'}}}));
 }
+
+TEST_F(NoticeBoardTest, OpensByItselfAtTheDays) {
+    beginAnew();
+    props.playerBrief.level = 2;
+    tellDays({States::GETED, States::GETING, States::UNGETED});
+    tellActivities({{1, States::GETING, "A"}});
+    EXPECT_FALSE(board().isOpen());
+    NotificationBus::sendNotification(NotificationIds::BG_READY, SceneTypeIds::CITY);
+    EXPECT_TRUE(board().isOpen());
+    EXPECT_TRUE(reads("Day 3"));
+    EXPECT_FALSE(reads("A"));
+}

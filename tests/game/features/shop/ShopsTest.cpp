@@ -10,6 +10,7 @@
 #include "game/features/player/PlayerPropertyController.h"
 #include "game/features/role/RolePanel.h"
 #include "game/features/scene/FunctionRightsController.h"
+#include "game/features/scene/SceneMessages.h"
 #include "game/features/settings/GameSettingsData.h"
 #include "game/features/settings/LocalSettingKeys.h"
 #include "game/features/shop/MallController.h"
@@ -419,6 +420,21 @@ TEST_F(ShopsTest, TheCarryShopSellsForThePriceThatWasTapped) {
     tap(first);
     tap(first);
     EXPECT_EQ(server.requests(), bought) << "he has got the first one, and wants another";
+}
+
+TEST_F(ShopsTest, AShopInTheCityOpensOverNoOtherWindow) {
+    const auto isOffered = [this](const Callback<void()>& deed) {
+        views().role.close();
+        SceneMessages::CG_CLICK_BUILDING(14);
+        pass(1'000);
+        deed();
+        GameServer::say<ShopMessageHandlers>(Opcodes::GC_CARRYSHOP_GOODS, ByteWriter().writeShort(0));
+        return views().role().isOpen();
+    };
+    EXPECT_TRUE(isOffered({}));
+    EXPECT_FALSE(isOffered([] { views().market().show(); }));
+    views().market.close();
+    EXPECT_TRUE(isOffered({}));
 }
 
 TEST_F(ShopsTest, WhatWasSoldComesBackFromItsOwnSlot) {
