@@ -41,7 +41,8 @@ void collect(const Sprite& container, Sight& sight, bool reads = false) {
             std::string words = field->text();
             std::erase_if(words, [](char letter) { return letter >= '0' && letter <= '9'; });
             const bool isNumber = words.find_first_not_of(" :/%+-") == std::string::npos;
-            if (!isNumber && !words.starts_with("[")) // somebody chats
+            const bool isChat = words.starts_with("["), isReward = words == "Claim"; // a minute after each login
+            if (!isNumber && !isChat && !isReward)
                 ++sight["\"" + words + "\""];
         } else if (const LoadImage* image = dynamic_cast<LoadImage*>(child.get()); image && !image->path().empty()) {
             count(image->picture() && image->picture() != ResourceStore::getImgData("delay_1").get(), image->path());
