@@ -122,7 +122,8 @@ std::vector<DemoFighter> BattleFeature::company(const std::string& leader, int f
 
 bool BattleFeature::fight(const DemoBattle& battle) {
     lastId_ = write(battle);
-    const Report& report = reports_[lastId_];
+    Report& report = reports_[lastId_];
+    report.isRunning = true;
     player.send(OpcodeTable::GC_BATTLE_REPORT, ByteWriter().writeUTF(report.text).writeByte(0).writeInt(1).writeInt(0));
     return report.isWon;
 }
@@ -133,9 +134,17 @@ void BattleFeature::CG_BATTLE_PLAY_FINISH(ByteReader& body) {
     const auto found = reports_.find(id);
     if (found == reports_.end())
         return player.server.complain("there was no battle \"" + id + "\"");
-    if (std::exchange(found->second.isFinished, true))
+    finish(found->second);
+}
+
+void BattleFeature::depart() {
+    for (auto& [id, report] : reports_)
+        finish(report);
+}
+
+void BattleFeature::finish(Report& report) {
+    if (!std::exchange(report.isRunning, false))
         return;
-    const Report report = found->second;
     if (report.isWon)
         reward(report.battle);
     report.battle.ended(report.isWon);
