@@ -1,5 +1,6 @@
 #include "demo/server/BattleFeature.h"
 
+#include "demo/server/BossFeature.h"
 #include "demo/server/DemoDice.h"
 #include "demo/server/DemoItemKinds.h"
 #include "demo/server/EudemonFeature.h"
@@ -241,7 +242,7 @@ DemoBattle BattleFeature::battleOf(int kind) const {
     battle.prestige = level;
     battle.items = {{2001, 2}, {2004, 1}};
     if (kind == Kinds::BOSS_PVE || kind == Kinds::GUILD_BOSS_PVE) {
-        battle.enemies = {{.name = "Qilin of the Depths",
+        battle.enemies = {{.name = BossFeature::NAME,
                            .picture = "31012", // larger than on the field where it sleeps
                            .skill = "Thunder Hoof",
                            .skillEffect = "25002",
