@@ -45,7 +45,7 @@ public:
     void enter() override {
         if (!ladder_.empty()) // he comes again
             return;
-        for (const DemoNeighbour& person : DemoNeighbour::all())
+        for (const DemoNeighbour& person : DemoNeighbour::nearby())
             ladder_.push_back(&person);
         std::ranges::stable_sort(ladder_, std::greater(), &DemoNeighbour::level);
         if (player.feature<PlayerFeature>().isBeginner())
@@ -85,7 +85,7 @@ private:
         body.writeShort(int(log_.size()));
         for (const Fought& battle : log_)
             write(body, battle);
-        DemoNeighbour::all().front().roleId().write(body);
+        DemoNeighbour::nearby().front().roleId().write(body);
         body.writeUTF("").writeInt(0).writeUTF("");
         player.send(OpcodeTable::GC_ARENA_INFO, body);
     }
@@ -161,7 +161,7 @@ private:
             const int level = person ? person->level : role.has(Keys::LEVEL);
             (person ? person->roleId() : player.roleId()).write(body);
             body.writeInt(int(i) + 1).writeUTF(person ? person->name : player.account->role).writeInt(level);
-            body.writeInt(person ? person->sex() : 1).writeInt(level * 414).writeByte(1);
+            body.writeInt(person ? person->sex : 1).writeInt(level * 414).writeByte(1);
             body.writeInt(person ? int(i * 2 % 3) - 1 : wins() > 12).writeShort(0);
         }
         player.send(OpcodeTable::GC_HERO_LIST, body);

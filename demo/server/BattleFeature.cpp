@@ -1,5 +1,6 @@
 #include "demo/server/BattleFeature.h"
 
+#include "demo/server/BossFeature.h"
 #include "demo/server/DemoDice.h"
 #include "demo/server/DemoItemKinds.h"
 #include "demo/server/EudemonFeature.h"
@@ -122,7 +123,8 @@ std::vector<DemoFighter> BattleFeature::company(const std::string& leader, int f
 
 bool BattleFeature::fight(const DemoBattle& battle) {
     lastId_ = write(battle);
-    const Report& report = reports_[lastId_];
+    Report& report = reports_[lastId_];
+    report.isRunning = true;
     player.send(OpcodeTable::GC_BATTLE_REPORT, ByteWriter().writeUTF(report.text).writeByte(0).writeInt(1).writeInt(0));
     return report.isWon;
 }
@@ -133,9 +135,17 @@ void BattleFeature::CG_BATTLE_PLAY_FINISH(ByteReader& body) {
     const auto found = reports_.find(id);
     if (found == reports_.end())
         return player.server.complain("there was no battle \"" + id + "\"");
-    if (std::exchange(found->second.isFinished, true))
+    finish(found->second);
+}
+
+void BattleFeature::depart() {
+    for (auto& [id, report] : reports_)
+        finish(report);
+}
+
+void BattleFeature::finish(Report& report) {
+    if (!std::exchange(report.isRunning, false))
         return;
-    const Report report = found->second;
     if (report.isWon)
         reward(report.battle);
     report.battle.ended(report.isWon);
@@ -232,7 +242,7 @@ DemoBattle BattleFeature::battleOf(int kind) const {
     battle.prestige = level;
     battle.items = {{2001, 2}, {2004, 1}};
     if (kind == Kinds::BOSS_PVE || kind == Kinds::GUILD_BOSS_PVE) {
-        battle.enemies = {{.name = "Qilin of the Depths",
+        battle.enemies = {{.name = BossFeature::NAME,
                            .picture = "31012", // larger than on the field where it sleeps
                            .skill = "Thunder Hoof",
                            .skillEffect = "25002",

@@ -50,6 +50,7 @@ class BattleFeature : public DemoFeature {
 public:
     explicit BattleFeature(DemoPlayer& owner);
 
+    void depart() override;                                        // what he has won is his, even if he hasn't seen it
     bool fight(const DemoBattle& battle);                          // who wins stands already: true for the player
     const std::string& lastId() const { return lastId_; }          // by which the client asks to see it again
     int lastDamage() const { return reports_.at(lastId_).damage; } // that the player's men did there
@@ -76,7 +77,7 @@ private:
         bool isWon = false;
         int damage = 0;
         DemoBattle battle{};
-        bool isFinished = false;
+        bool isRunning = false; // the player fights it, and has not seen its end yet
     };
     void CG_PLAY_BATTLE_REPORT(ByteReader& body);
     void CG_BATTLE_PLAY_FINISH(ByteReader& body);
@@ -84,6 +85,7 @@ private:
     DemoFighter fighter(const DemoGeneral& general) const;
     DemoBattle battleOf(int kind) const;
     void play(const std::string& id); // to somebody who only watches
+    void finish(Report& report);
     void reward(const DemoBattle& battle);
 
     std::map<std::string, Report> reports_; // by their ids

@@ -19,9 +19,10 @@ const DemoFeature::Listed<BossFeature> bossFeature;
 
 constexpr int LIFE = 2'000'000;
 constexpr int LEVEL = 60;
-constexpr const char *NAME = "Qilin of the Depths", *BODY = "31011";
+constexpr const char* BODY = "31011";
 constexpr int SLEEP = 8, STAY = 20 * 60; // seconds
 constexpr int REST = 60;                 // after a battle against it
+constexpr size_t OTHERS = 26;            // who strike it, too; only those nearby have a figure in the scene
 constexpr int EXPERIENCE = 200, GOLD = 20, REBIRTH_GOLD = 30;
 
 struct Place {
@@ -39,11 +40,6 @@ const Place PLACES[] = {{LAIR, "The lair", "beast_lair", 610, 505},
                         {7, "Crossing", "", 520, 415},
                         {8, "Ford", "", 730, 420},
                         {9, "Broken wall", "", 850, 405}}; // whoever stands there covers no sign
-
-// Players who strike the beast, but have no figure in the scene.
-const char* const OTHERS[] = {"Ma Dai",    "Guan Ping", "Zhou Cang", "Liao Hua",  "Wang Ping", "Zhang Bao",
-                              "Guan Xing", "Jiang Wei", "Ling Tong", "Zhu Huan",  "Ding Feng", "Xu Sheng",
-                              "Cao Zhang", "Yue Jin",   "Li Dian",   "Man Chong", "Guo Huai",  "Hao Zhao"};
 
 } // namespace
 
@@ -63,10 +59,8 @@ void BossFeature::begin() {
     leaves_ = wakes_ + STAY;
     rebirths_ = 3;
     hunters_ = {{player.roleId(), player.account->role, 0, 0}}; // nobody wounds it while it sleeps
-    for (const DemoNeighbour& person : DemoNeighbour::all())
+    for (const DemoNeighbour& person : std::span(DemoNeighbour::all()).first(OTHERS))
         hunters_.push_back({person.roleId(), person.name, 0, person.number % 4 * 20});
-    for (const char* name : OTHERS)
-        hunters_.push_back({{8, uint32_t(hunters_.size())}, name, 0, int(hunters_.size()) % 3 * 10});
 }
 
 void BossFeature::visit() {
@@ -104,7 +98,7 @@ void BossFeature::sendBoss() {
     boss.writeShort(1).writeInt(LAIR).writeInt(wakes_).writeInt(leaves_);
     boss.write(own().roleId).writeUTF(own().name).writeByte(1).writeInt(own().damage).writeInt(own().hearten);
     boss.writeBytes(ranking());
-    const std::vector<DemoNeighbour>& people = DemoNeighbour::all();
+    const std::span<const DemoNeighbour> people = DemoNeighbour::nearby();
     boss.writeShort(int(people.size()));
     for (const DemoNeighbour& person : people)
         boss.write(person.roleId()).writeUTF(person.name).writeUTF(std::to_string(person.figure)).writeByte(0);
@@ -138,14 +132,14 @@ void BossFeature::strike() {
         return end();
     ByteWriter hits;
     for (int i = 0; i < 2; ++i) {
-        Hunter& hunter = hunters_[1 + turn_ % DemoNeighbour::all().size()];
+        Hunter& hunter = hunters_[1 + turn_ % DemoNeighbour::nearby().size()];
         const int damage = std::min(int(2'400 + turn_ * 730 % 3'100), life_ / 2);
         turn_ += 3;
         hunter.damage += damage;
         life_ -= damage;
         hits.write(hunter.roleId).writeInt(damage);
     }
-    const size_t seen = 1 + DemoNeighbour::all().size();
+    const size_t seen = 1 + DemoNeighbour::nearby().size();
     for (size_t i = seen; i < hunters_.size(); ++i) {
         const int damage = std::min(int(900 / (i - seen + 1)) + 20, life_ / 2);
         hunters_[i].damage += damage;

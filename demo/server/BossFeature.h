@@ -9,6 +9,8 @@ class BossFeature : public DemoFeature {
 public:
     explicit BossFeature(DemoPlayer& owner);
 
+    static constexpr const char* NAME = "Qilin of the Deep";
+
     void visit();
 
 private:

@@ -33,8 +33,8 @@ CampFeature::CampFeature(DemoPlayer& owner) : DemoFeature(owner) {
 void CampFeature::open() {
     end_ = now() + LASTS;
     members_ = {{player.roleId(), player.account->role, player.feature<PlayerFeature>().has(Keys::LEVEL), 1}};
-    for (const DemoNeighbour& person : DemoNeighbour::all())
-        members_.push_back({person.roleId(), person.name, person.level, person.sex() == 1 ? 1 : 2, person.number % 4});
+    for (const DemoNeighbour& person : DemoNeighbour::nearby())
+        members_.push_back({person.roleId(), person.name, person.level, person.sex == 1 ? 1 : 2, person.number % 4});
     hearten_ = prestige_ = coins_ = won_ = lost_ = best_ = 0;
     player.send(OpcodeTable::GC_CAMP_BATTLE_OPEN);
 }

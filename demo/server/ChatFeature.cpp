@@ -35,9 +35,6 @@ const std::vector<Line> TALK = {
     {6, "It has. It landed on my helmet. :jy"},
 };
 
-constexpr const char* GUILD_ANSWERS[] = {"Well said! :hx", "First the dumplings, then the beast.",
-                                         "Who has my rope? :bz"};
-
 // A link to an item. The client asks about the item when the link is tapped.
 std::string linkTo(const DemoNeighbour& owner, int kind) {
     const DemoItemKind& item = DemoItemKind::all().at(kind);
@@ -101,19 +98,14 @@ void ChatFeature::talk() {
     while (TALK[line_ % TALK.size()].channel == GUILD && !talksInGuild)
         ++line_;
     const Line& line = TALK[line_++ % TALK.size()];
-    if (line.channel == GUILD)
-        return sayInGuild(line.who, line.text);
-    const DemoNeighbour& speaker = DemoNeighbour::all()[line.who];
+    const DemoNeighbour& speaker = line.channel == GUILD ? *guildMate(line.who) : DemoNeighbour::nearby()[line.who];
     if (!player.feature<FriendsFeature>().isBlocked(speaker))
-        say(speaker, line.text);
+        say(speaker, line.text, line.channel);
 }
 
-void ChatFeature::sayInGuild(size_t who, const std::string& text) {
-    const std::vector<DemoMember> company = player.feature<GuildFeature>().company();
-    if (company.empty())
-        return;
-    const DemoMember& member = company[who % company.size()];
-    player.send(OpcodeTable::GC_CHAT_MSG, chatLine(GUILD, member.roleId, member.name, text));
+const DemoNeighbour* ChatFeature::guildMate(size_t number) const {
+    const std::vector<const DemoNeighbour*> company = player.feature<GuildFeature>().company();
+    return company.empty() ? nullptr : company[number % company.size()];
 }
 
 void ChatFeature::talkOn(int lines) {
@@ -153,10 +145,10 @@ void ChatFeature::CG_CHAT_MSG(ByteReader& body) {
     player.send(OpcodeTable::GC_CHAT_MSG, chatLine(channel, player.roleId(), player.account->role, text));
     if (channel == GUILD)
         return soon([this] {
-            const size_t number = guildAnswers_++;
-            sayInGuild(number, GUILD_ANSWERS[number % std::size(GUILD_ANSWERS)]);
+            if (const DemoNeighbour* who = guildMate(guildAnswers_++))
+                say(*who, nextAnswer(*who), GUILD);
         });
-    const std::vector<DemoNeighbour>& people = DemoNeighbour::all();
+    const std::span<const DemoNeighbour> people = DemoNeighbour::nearby();
     const DemoNeighbour* speaker = &people[line_ % people.size()];
     for (const DemoNeighbour& person : people)
         if (hasPart(text, person.name))
@@ -172,7 +164,7 @@ void ChatFeature::CG_PRIVATECHAT_PANEL(ByteReader& body) {
         return tell("That player is not here.");
     ByteWriter panel;
     roleId.write(panel);
-    panel.writeUTF(std::to_string(who->figure)).writeUTF(who->name).writeShort(who->level).writeByte(who->sex());
+    panel.writeUTF(std::to_string(who->figure)).writeUTF(who->name).writeShort(who->level).writeByte(who->sex);
     player.send(OpcodeTable::GC_PRIVATECHAT_PANEL, panel);
 }
 

@@ -29,7 +29,7 @@ private:
     void talkOn(int lines);
     void callPrivately(int neighbour);
     std::string nextAnswer(const DemoNeighbour& who);
-    void sayInGuild(size_t who, const std::string& text); // nothing where nobody else is there
+    const DemoNeighbour* guildMate(size_t number) const; // nobody when he is alone
     void soon(const std::function<void()>& action);
     void act();
 

@@ -40,7 +40,7 @@ constexpr Grade GRADES[] = {{"Bamboo raft", "raft", 20, 0},
                             {"Dragon boat", "dragon", 160, 150'000}};
 
 const DemoNeighbour& person(int number) {
-    return DemoNeighbour::all()[size_t(number) - 1];
+    return DemoNeighbour::nearby()[size_t(number) - 1];
 }
 
 // The neighbours' boats cross the river, and so does the player's when he sends one. Each refit has one of four slots
@@ -70,7 +70,7 @@ public:
         event("raid", &ConvoyFeature::raid);
         event("ambush", &ConvoyFeature::ambush);
         event("feast", &ConvoyFeature::feast);
-        for (const DemoNeighbour& who : DemoNeighbour::all())
+        for (const DemoNeighbour& who : DemoNeighbour::nearby())
             boats_.push_back({.owner = &who, .grade = (who.number * 2 + 1) % BEST + 1});
         boats_[1].attacks = MOST_ATTACKS;
         boats_[2].attacks = 1;
@@ -124,9 +124,9 @@ private:
     }
 
     void write(ByteWriter& body, const Boat& boat) const {
-        const std::string guild = boat.owner ? boat.owner->number % 3 ? "Wooden Ox" : "" : "";
         body.write(boat.owner ? boat.owner->roleId() : player.roleId()).writeInt(level(boat));
-        body.writeUTF(boat.owner ? boat.owner->name : player.account->role).writeUTF(guild);
+        body.writeUTF(boat.owner ? boat.owner->name : player.account->role)
+            .writeUTF(boat.owner ? boat.owner->guild : "");
         body.writeInt(coins(boat)).writeInt(prestige(boat)).writeInt(boat.escort || boat.isGuardedByPlayer ? 1 : -1);
         if (boat.isGuardedByPlayer)
             body.write(player.roleId()).writeUTF(player.account->role);
@@ -224,7 +224,7 @@ private:
         for (const DemoNeighbour& who : DemoNeighbour::all()) {
             if (!friends.isFriend(who))
                 continue;
-            const int state = !friends.isOnline(who) ? 3 : who.number == 3 ? 1 : 2;
+            const int state = !who.isOnline() ? 3 : who.number == 3 ? 1 : 2;
             rows.write(who.roleId()).writeInt(who.level).writeUTF(who.name).writeInt(8).writeInt(state).writeShort(0);
             ++count;
         }
@@ -234,7 +234,7 @@ private:
     void CG_CONVOY_STRANGE_LIST(ByteReader&) {
         ByteWriter rows;
         int count = 0;
-        for (const DemoNeighbour& who : DemoNeighbour::all())
+        for (const DemoNeighbour& who : DemoNeighbour::nearby())
             if (!player.feature<FriendsFeature>().isFriend(who)) {
                 rows.write(who.roleId()).writeInt(who.level).writeUTF(who.name).writeShort(0);
                 ++count;

@@ -88,7 +88,7 @@ void DebateFeature::tellVotes() {
     };
     if (chosen_)
         vote(chosen_, player.roleId(), player.account->role);
-    for (const DemoNeighbour& person : DemoNeighbour::all())
+    for (const DemoNeighbour& person : DemoNeighbour::nearby())
         vote((person.number + number_) % 4 ? answer : LEFT + RIGHT - answer, person.roleId(), person.name);
     ByteWriter body;
     for (int side = 0; side < 2; ++side)
@@ -129,7 +129,7 @@ void DebateFeature::CG_GIFT_RANK(ByteReader&) {
     const PlayerFeature& role = player.feature<PlayerFeature>();
     std::vector<Scholar> scholars = {{player.roleId(), player.account->role, role.has(GamePropertyKeys::LEVEL),
                                       role.has(GamePropertyKeys::GIFT_VAL)}};
-    for (const DemoNeighbour& person : DemoNeighbour::all())
+    for (const DemoNeighbour& person : DemoNeighbour::nearby())
         scholars.push_back({person.roleId(), person.name, person.level, 460 - person.number * 55});
     std::ranges::stable_sort(scholars, std::greater(), &Scholar::talent);
     ByteWriter body;

@@ -59,10 +59,12 @@ bool DemoDice::stands(bool left) const {
 }
 
 void DemoDice::act(Unit& unit) {
-    if (unit.buffs & (STUNNED | Buffs::BUFF_POISON)) { // time heals him, and poison hurts on its way out
-        const int loss = unit.buffs & Buffs::BUFF_POISON ? std::min(unit.who.life / 12, unit.life - 1) : 0;
+    // Time heals him. Poison hurts on its way out, by a fifth of his own strength: the Great Beast has too much life to
+    // lose a part of that.
+    if (unit.buffs & (STUNNED | Buffs::BUFF_POISON)) {
+        const int loss = unit.buffs & Buffs::BUFF_POISON ? std::min(unit.who.power / 5, unit.life - 1) : 0;
         const bool isStunned = unit.buffs & STUNNED;
-        unit.life -= loss;
+        wound(unit, loss);
         unit.buffs &= ~(STUNNED | Buffs::BUFF_POISON);
         rounds[std::to_string(++round_)] = {
             {std::to_string(Action::BUFF_ACTION), action(unit.slot, unit.slot, loss, 0, "0", unit.buffs, 0)}};
@@ -116,6 +118,12 @@ void DemoDice::strike(Unit& unit, Unit& target, bool isCounter) {
     replaceFallen();
 }
 
+void DemoDice::wound(Unit& unit, int loss) {
+    unit.life -= loss;
+    if (!unit.isLeft())
+        damage += loss;
+}
+
 Json DemoDice::hit(Unit& unit, Unit& target, double part) {
     const int luck = int(dice_() % 100);
     int status = 0;
@@ -133,9 +141,7 @@ Json DemoDice::hit(Unit& unit, Unit& target, double part) {
         status = Action::CRT_CRITICAL;
         loss = loss * 2;
     }
-    target.life -= loss;
-    if (unit.isLeft())
-        damage += loss;
+    wound(target, loss);
     const int gain = std::min(25, FULL_MORALE - std::min(target.morale, FULL_MORALE));
     target.morale += gain;
     if (part > 1 && loss > 0)

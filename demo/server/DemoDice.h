@@ -27,6 +27,7 @@ private:
     void place(const std::vector<DemoFighter>& side, bool isLeft);
     void act(Unit& unit);
     void strike(Unit& unit, Unit& target, bool isCounter);
+    void wound(Unit& unit, int loss);
     void heal(Unit& unit);
     Json hit(Unit& unit, Unit& target, double part);
     void replaceFallen();

@@ -42,7 +42,8 @@ public:
     explicit DemoFeature(DemoPlayer& owner);
     ~DemoFeature() override;
 
-    virtual void enter() {} // the player enters the game: what the server tells unasked
+    virtual void enter() {}  // the player enters the game: what the server tells unasked
+    virtual void depart() {} // he has gone, perhaps in the middle of something, and can't be told anything any more
 
     using Event = Callback<void(int)>;
     std::map<std::string, Event> events;

@@ -24,6 +24,13 @@ DemoPlayer::DemoPlayer(DemoServer& home, const Ref<DemoConnection>& connection)
     }
 }
 
+DemoPlayer::~DemoPlayer() {
+    connection_->close();
+    if (isInGame_)
+        for (const Ref<DemoFeature>& feature : features_)
+            feature->depart();
+}
+
 int& DemoPlayer::number(const std::string& name, int first) {
     return account->numbers.try_emplace(name, first).first->second;
 }

@@ -9,6 +9,7 @@ class DemoFeature;
 class DemoPlayer : public Object {
 public:
     DemoPlayer(DemoServer& home, const Ref<DemoConnection>& connection);
+    ~DemoPlayer() override;
 
     DemoServer& server;
     DemoAccount* account = nullptr; // once he has logged in

@@ -25,7 +25,9 @@ DemoServer::DemoServer(const Options& options)
     game_.connected = {this, &DemoServer::onPlayer};
 }
 
-DemoServer::~DemoServer() = default;
+DemoServer::~DemoServer() {
+    hangUp();
+}
 
 std::string DemoServer::url(const std::string& path) const {
     return "http://127.0.0.1:" + std::to_string(web_.number()) + "/" + path;

@@ -18,6 +18,7 @@ namespace {
 const DemoFeature::Listed<FriendsFeature> friendsFeature;
 
 constexpr int MOST_FRIENDS = 50;
+constexpr const char* HIMSELF = "That is you. Be good to yourself!"; // whoever befriends himself reads it
 
 void writePresent(ByteWriter& body, int given) {
     body.writeShort(1).writeShort(Keys::FRIEND_PRESENT_STATUS).writeUTF(std::to_string(given));
@@ -33,7 +34,7 @@ const std::vector<Letter> LETTERS = {
     {2, 4, "<font color='#ffd200'>Lu Su</font> wants to be your friend."},
     {3, 1, "<font color='#ffd200'>Mi Zhu</font> sends a boat up the river. Will you protect it?"},
     {4, 6, "River pirates have stopped your boat! <font color='#ffd200'>Wang Yi</font> saw them."},
-    {7, 3, "<font color='#ffd200'>Huang Yueying</font> invites you to the guild Wooden Ox."},
+    {7, 3, "<font color='#ffd200'>Lady Huang</font> invites you to the guild Wooden Ox."},
     {11, 0, "<font color='#ffd200'>Cai Yan</font> has sent you peaches. Send some back?"},
 };
 
@@ -59,11 +60,6 @@ int& FriendsFeature::presentTo(const DemoNeighbour& who) {
     return player.number("present to " + who.name, 0);
 }
 
-// One of the friends sleeps all day.
-int FriendsFeature::isOnline(const DemoNeighbour& who) {
-    return who.number != 6;
-}
-
 bool FriendsFeature::isFriend(const DemoNeighbour& who) {
     return listOf(who) == FRIENDS;
 }
@@ -75,19 +71,17 @@ bool FriendsFeature::isBlocked(const DemoNeighbour& who) {
 void FriendsFeature::enter() {
     ByteWriter players;
     int count = 0;
-    for (const auto* people :
-         std::initializer_list<const std::vector<DemoNeighbour>*>{&DemoNeighbour::all(), &DemoNeighbour::novices()})
-        for (const DemoNeighbour& who : *people) {
-            if (listOf(who) == NONE)
-                continue;
-            who.roleId().write(players);
-            players.writeUTF(who.name).writeByte(isOnline(who)).writeShort(who.level).writeByte(who.sex());
-            writePresent(players.writeByte(listOf(who)), presentTo(who));
-            ++count;
-        }
+    for (const DemoNeighbour& who : DemoNeighbour::all()) {
+        if (listOf(who) == NONE)
+            continue;
+        who.roleId().write(players);
+        players.writeUTF(who.name).writeByte(who.isOnline()).writeShort(who.level).writeByte(who.sex);
+        writePresent(players.writeByte(listOf(who)), presentTo(who));
+        ++count;
+    }
     ByteWriter body;
     body.writeInt(MOST_FRIENDS).writeShort(count).writeBytes(players.bytes()).writeShort(1);
-    DemoNeighbour::all().front().roleId().write(body); // the last partner of a private talk
+    DemoNeighbour::nearby().front().roleId().write(body); // the last partner of a private talk
     player.send(OpcodeTable::GC_FRIEND_LIST, body);
     visits_.start();
 }
@@ -105,7 +99,7 @@ void FriendsFeature::put(const DemoNeighbour& who, int list) {
         return;
     ByteWriter added;
     who.roleId().write(added);
-    added.writeUTF(who.name).writeByte(list).writeShort(who.level).writeByte(who.sex()).writeByte(isOnline(who));
+    added.writeUTF(who.name).writeByte(list).writeShort(who.level).writeByte(who.sex).writeByte(who.isOnline());
     writePresent(added, presentTo(who));
     player.send(OpcodeTable::GC_FRIEND_ADDED, added);
 }
@@ -113,8 +107,8 @@ void FriendsFeature::put(const DemoNeighbour& who, int list) {
 void FriendsFeature::CG_FRIEND_ADD(ByteReader& body) {
     const DemoNeighbour* who = DemoNeighbour::find(Long64::read(body));
     const int list = body.readByte();
-    if (!who) // somebody of a guild, for example
-        return player.feature<ChatFeature>().tell("That player does not answer.");
+    if (!who)
+        return player.feature<ChatFeature>().tell(HIMSELF);
     put(*who, list);
     player.feature<ChatFeature>().tell(who->name + (list == FRIENDS ? " is your friend now." : " is blocked."));
 }
@@ -128,6 +122,8 @@ void FriendsFeature::CG_FRIEND_DEL(ByteReader& body) {
 
 void FriendsFeature::CG_FRIEND_SEARCH(ByteReader& body) {
     const std::string name = body.readUTF();
+    if (name == player.account->role)
+        return player.feature<ChatFeature>().tell(HIMSELF);
     const auto found = std::ranges::find(DemoNeighbour::all(), name, &DemoNeighbour::name);
     if (found == DemoNeighbour::all().end())
         return player.feature<ChatFeature>().tell("Nobody here has that name.");
@@ -146,14 +142,14 @@ void FriendsFeature::CG_FRIEND_PRESENT(ByteReader& body) {
 
 void FriendsFeature::CG_GET_SCENE_PLAYERS(ByteReader&) {
     ByteWriter body;
-    body.writeShort(int(DemoNeighbour::all().size()) + 1);
+    body.writeShort(int(DemoNeighbour::nearby().size()) + 1);
     const auto write = [&](const Long64& roleId, const std::string& name, int level, int sex) {
         roleId.write(body);
         body.writeUTF(name).writeShort(level).writeByte(sex).writeShort(0);
     };
     write(player.roleId(), player.account->role, player.feature<PlayerFeature>().has(Keys::LEVEL), 1);
-    for (const DemoNeighbour& who : DemoNeighbour::all())
-        write(who.roleId(), who.name, who.level, who.sex());
+    for (const DemoNeighbour& who : DemoNeighbour::nearby())
+        write(who.roleId(), who.name, who.level, who.sex);
     player.send(OpcodeTable::GC_SCENE_PLAYER_LIST, body);
 }
 
@@ -163,7 +159,7 @@ void FriendsFeature::sendLetter(int kind) {
     const auto letter = std::ranges::find(LETTERS, kind, &Letter::kind);
     if (letter == LETTERS.end())
         throw DataError("there is no such letter");
-    const DemoNeighbour& from = DemoNeighbour::all()[letter->from];
+    const DemoNeighbour& from = DemoNeighbour::nearby()[letter->from];
     const std::string id = from.roleId().toHexString();
     player.send(OpcodeTable::GC_MESSAGE_PROMPTS, ByteWriter()
                                                      .writeShort(1)
@@ -183,11 +179,11 @@ void FriendsFeature::visit() {
     if (player.hearsNothing())
         return;
     const RightsFeature& rights = player.feature<RightsFeature>();
-    if (visits_.ticks() == 1 && rights.isOpen(FunctionRightIds::FRIEND) && listOf(DemoNeighbour::all()[4]) == NONE)
+    if (visits_.ticks() == 1 && rights.isOpen(FunctionRightIds::FRIEND) && listOf(DemoNeighbour::nearby()[4]) == NONE)
         sendLetter(FRIENDSHIP);
     if (visits_.ticks() == 2 && rights.isOpen(FunctionRightIds::GUILD) &&
         player.feature<GuildFeature>().guildId().isZero())
         sendLetter(GUILD);
-    if (visits_.ticks() == 3 && isFriend(DemoNeighbour::all()[0]))
+    if (visits_.ticks() == 3 && isFriend(DemoNeighbour::nearby()[0]))
         sendLetter(PRESENT);
 }

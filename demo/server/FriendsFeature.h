@@ -11,7 +11,6 @@ public:
 
     bool isFriend(const DemoNeighbour& who);
     bool isBlocked(const DemoNeighbour& who);
-    static int isOnline(const DemoNeighbour& who);
 
     void enter() override;
 

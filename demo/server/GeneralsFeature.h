@@ -25,6 +25,7 @@ public:
     static constexpr int HERO = 1;
     std::vector<int> team() const; // the hero first
     DemoGeneral find(int general) const;
+    DemoGeneral trained(int general) const; // as he is now
     int levelOf(int general) const;
     int& cultivation(const Long64& general) const; // the level that he has won
     void offer();                                  // those who want to come with him, in the tavern
@@ -48,7 +49,6 @@ private:
 
     int& standing(int general) const;
     DemoGeneral hero() const;
-    DemoGeneral trained(int general) const; // as he is now
     int force(int general) const;
     void sendProps(int general, const std::map<int, int>& props);
     void write(ByteWriter& body, int general) const;

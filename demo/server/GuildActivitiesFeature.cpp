@@ -1,7 +1,8 @@
 #include "demo/server/GuildActivitiesFeature.h"
 
 #include "demo/server/ChatFeature.h"
-#include "demo/server/DemoGuilds.h"
+#include "demo/server/DemoNeighbours.h"
+#include "demo/server/GuildFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
@@ -25,10 +26,7 @@ constexpr int HARVEST = 120; // coins for each of them
 
 } // namespace
 
-GuildActivitiesFeature::GuildActivitiesFeature(DemoPlayer& owner)
-    : DemoFeature(owner), seats_{{"Guan Yu", 21001, Stars::JOIN},
-                                 {"Huang Yueying", 21016, Stars::JOIN},
-                                 {"Ma Chao", 21005, Stars::JOIN}} {
+GuildActivitiesFeature::GuildActivitiesFeature(DemoPlayer& owner) : DemoFeature(owner) {
     on(OpcodeTable::CG_JOIN_BLOCKADE_DEMON, &GuildActivitiesFeature::CG_JOIN_BLOCKADE_DEMON);
     on(OpcodeTable::CG_CALL_CELESTIAL, &GuildActivitiesFeature::CG_CALL_CELESTIAL);
     on(OpcodeTable::CG_CALL_MEMBER, &GuildActivitiesFeature::CG_CALL_MEMBER);
@@ -43,12 +41,27 @@ void GuildActivitiesFeature::open(int activity) {
     if (activity == Guilds::GUILDACTIVETY_BOSS)
         sendBossTimes();
     else if (activity == Guilds::GUILDACTIVETY_SEVENSTAR)
-        sendSeats(true);
+        gather();
     else if (activity == Guilds::GUILDACTIVETY_MONEYTREE)
         sendTree();
 }
 
 // ---- Seven stars
+
+void GuildActivitiesFeature::gather() {
+    while (seats_.size() < 3 && seatNext(Stars::JOIN))
+        continue;
+    sendSeats(true);
+}
+
+bool GuildActivitiesFeature::seatNext(int state) {
+    const std::vector<const DemoNeighbour*> company = player.feature<GuildFeature>().company();
+    if (seats_.size() >= company.size())
+        return false;
+    const DemoNeighbour& next = *company[seats_.size()];
+    seats_.push_back({next.name, next.figure, state});
+    return true;
+}
 
 void GuildActivitiesFeature::sendSeats(bool opens) {
     ByteWriter body;
@@ -78,8 +91,8 @@ void GuildActivitiesFeature::CG_CALL_MEMBER(ByteReader&) {
     player.feature<ChatFeature>().tell("Your call is heard all over the guild.");
     if (seats_.size() + 2 >= Stars::HUMANMAX)
         return;
-    seats_.push_back({"Jiang Wei", 21015, Stars::JOIN});
-    seats_.push_back({"Xiao Qiao", 21018, Stars::HELP});
+    seatNext(Stars::JOIN);
+    seatNext(Stars::HELP);
     sendSeats(false);
 }
 
@@ -130,13 +143,12 @@ void GuildActivitiesFeature::CG_MONEY_TREE_GETBONUS(ByteReader&) {
 }
 
 void GuildActivitiesFeature::CG_MONEY_TREE_JOIN_MEMBER(ByteReader&) {
-    std::vector<DemoMember> people = DemoGuild::all().front().people();
-    std::erase_if(people, [&](const DemoMember& member) { return member.name == player.account->role; });
+    const std::vector<const DemoNeighbour*> people = DemoGuild::all().front().people();
     ByteWriter body;
     body.writeShort(WATERED + hasWatered_);
     if (hasWatered_)
         body.writeUTF(player.account->role).writeInt(player.feature<PlayerFeature>().has(Keys::LEVEL));
     for (int i = 0; i < WATERED; ++i)
-        body.writeUTF(people.at(size_t(i)).name).writeInt(people.at(size_t(i)).level);
+        body.writeUTF(people.at(size_t(i))->name).writeInt(people.at(size_t(i))->level);
     player.send(OpcodeTable::GC_MONEY_TREE_GUILDS, body);
 }

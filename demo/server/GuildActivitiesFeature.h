@@ -27,6 +27,8 @@ private:
     void CG_MONEY_TREE_JOIN_MEMBER(ByteReader&);
     void ripen(); // the tree bears
 
+    void gather();            // some sit there already when he comes
+    bool seatNext(int state); // of his guild, as long as there is somebody
     void sendSeats(bool opens);
     void sendBossTimes();
     void sendTree();

@@ -3,7 +3,6 @@
 #include "core/utils/Html.h"
 #include "demo/server/ChatFeature.h"
 #include "demo/server/DailyCountersFeature.h"
-#include "demo/server/DemoNeighbours.h"
 #include "demo/server/GuildActivitiesFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "game/config/DailyCounterTypes.h"
@@ -27,6 +26,11 @@ constexpr uint32_t OWN = 1'000;        // the number of a guild that the player 
 constexpr const char* NAME = "guild "; // before its name, among the account's numbers
 constexpr int DAY = 86'400;
 
+// The experience that the next level takes.
+int neededAt(int level) {
+    return 4'000 * level;
+}
+
 std::string tappable(const Long64& roleId, const std::string& name) {
     return "[l 1;" + roleId.toHexString() + ";" + name + "]";
 }
@@ -35,11 +39,6 @@ template <class Logs> void writeLogs(ByteWriter& body, const Logs& logs) {
     body.writeShort(int(logs.size()));
     for (const auto& log : logs)
         body.writeUTF(log.line).writeInt(log.time);
-}
-
-void writeMember(ByteWriter& body, const DemoMember& member) {
-    body.write(member.roleId).writeUTF(member.name).writeByte(member.sex).writeShort(member.level);
-    body.writeByte(member.privilege).writeInt(member.rank).writeByte(member.isOnline);
 }
 
 } // namespace
@@ -89,6 +88,35 @@ int& GuildFeature::privilege() {
 
 // ---- All guilds
 
+GuildFeature::Member GuildFeature::memberOf(const DemoNeighbour& who) {
+    Member member{who.roleId(), who.name, who.sex, who.level, who.rank(), who.isOnline()};
+    member.given = 52'000 / (who.number + 3) + 41 * (who.number % 7);
+    member.givenToday = member.isOnline ? 20 + who.number * 13 % 180 : 0;
+    member.awayFor = member.isOnline ? 40 * (who.number % 50) : 3'600 * (1 + who.number * 11 % 500);
+    return member;
+}
+
+std::vector<GuildFeature::Member> GuildFeature::membersOf(const DemoGuild& guild) {
+    std::vector<Member> members;
+    for (const DemoNeighbour* who : guild.people()) {
+        members.push_back(memberOf(*who));
+        members.back().privilege = members.size() == 1  ? Guilds::PRIV_CHAIR
+                                   : members.size() < 5 ? Guilds::PRIV_ASSITCHAIR
+                                                        : Guilds::PRIV_MEMBER;
+    }
+    return members;
+}
+
+void GuildFeature::write(ByteWriter& body, const Member& member) {
+    body.write(member.roleId).writeUTF(member.name).writeByte(member.sex).writeShort(member.level);
+    body.writeByte(member.privilege).writeInt(member.rank).writeByte(member.isOnline);
+}
+
+void GuildFeature::write(ByteWriter& body, const DemoGuild& guild) {
+    body.write(guild.id()).writeShort(guild.rank).writeUTF(guild.name).writeUTF(guild.leader());
+    body.writeByte(guild.level()).writeShort(int(guild.people().size())).writeShort(DemoGuild::placesAt(guild.level()));
+}
+
 int& GuildFeature::applied(const DemoGuild& guild) {
     return player.number("applied to " + guild.name);
 }
@@ -97,8 +125,7 @@ void GuildFeature::sendGuilds(const std::vector<const DemoGuild*>& guilds, int p
     ByteWriter body;
     body.writeShort(page).writeShort(pages).writeShort(int(guilds.size()));
     for (const DemoGuild* guild : guilds) {
-        body.write(guild->id()).writeShort(guild->rank).writeUTF(guild->name).writeUTF(guild->leader);
-        body.writeByte(guild->level).writeShort(guild->members).writeShort(guild->mostMembers);
+        write(body, *guild);
         body.writeByte(applied(*guild));
     }
     player.send(OpcodeTable::GC_GUILD_LIST, body);
@@ -129,7 +156,7 @@ void GuildFeature::CG_SEARCH_GUILD(ByteReader& body) {
     const std::string leader = lowerCase(body.readUTF());
     std::vector<const DemoGuild*> guilds;
     for (const DemoGuild& guild : DemoGuild::all())
-        if (hasPart(lowerCase(guild.name), name) && hasPart(lowerCase(guild.leader), leader))
+        if (hasPart(lowerCase(guild.name), name) && hasPart(lowerCase(guild.leader()), leader))
             guilds.push_back(&guild);
     if (guilds.empty())
         player.feature<ChatFeature>().tell("There is no such guild.");
@@ -140,14 +167,13 @@ void GuildFeature::CG_GUILD_DETAIL(ByteReader& body) {
     const DemoGuild* guild = DemoGuild::find(Long64::read(body));
     if (!guild)
         return player.feature<ChatFeature>().tell("That guild is no more.");
-    const std::vector<DemoMember> people = guild->people();
+    const std::vector<Member> members = membersOf(*guild);
     ByteWriter detail;
-    detail.write(guild->id()).writeShort(guild->rank).writeUTF(guild->name).writeUTF(guild->leader);
-    detail.writeByte(guild->level).writeShort(guild->members).writeShort(guild->mostMembers);
-    detail.writeInt(guild->experience).writeInt(guild->nextLevel()).writeUTF(guild->notice);
-    detail.writeShort(int(people.size()));
-    for (const DemoMember& member : people)
-        writeMember(detail, member);
+    write(detail, *guild);
+    detail.writeInt(guild->experience()).writeInt(neededAt(guild->level())).writeUTF(guild->notice());
+    detail.writeShort(int(members.size()));
+    for (const Member& member : members)
+        write(detail, member);
     player.send(OpcodeTable::GC_GUILD_DETAIL, detail);
 }
 
@@ -156,7 +182,7 @@ void GuildFeature::CG_APPLY_GUILD(ByteReader& body) {
     if (!guild)
         return;
     applied(*guild) = 1;
-    player.feature<ChatFeature>().tell(guild->leader + " reads your letter.");
+    player.feature<ChatFeature>().tell(guild->leader() + " reads your letter.");
     sendPage((guild->rank - 1) / PAGE + 1);
     answers_.start();
 }
@@ -204,14 +230,12 @@ std::string GuildFeature::ownName() const {
 }
 
 void GuildFeature::CG_DIRECT_ENTER_GUILD(ByteReader& body) {
-    const DemoNeighbour* host = DemoNeighbour::find(Long64::read(body));
+    const DemoNeighbour& host = DemoNeighbour::read(body);
     Long64::read(body);
-    if (!host)
-        throw DataError("nobody has invited him");
-    const auto guild = std::ranges::find(DemoGuild::all(), host->name, &DemoGuild::leader);
+    const auto guild = std::ranges::find(DemoGuild::all(), host.guild, &DemoGuild::name);
     ChatFeature& chat = player.feature<ChatFeature>();
     if (guild == DemoGuild::all().end())
-        return chat.tell(host->name + " has no guild any more.");
+        return chat.tell(host.name + " has no guild any more.");
     if (!guildId().isZero())
         return chat.tell("You have a guild already. Leave it first, if you want to join " + guild->name + ".");
     join(guild->id(), Guilds::PRIV_MEMBER);
@@ -220,15 +244,10 @@ void GuildFeature::CG_DIRECT_ENTER_GUILD(ByteReader& body) {
 
 void GuildFeature::CG_INVITE_GUILD(ByteReader& body) {
     const DemoNeighbour* guest = DemoNeighbour::find(Long64::read(body));
-    if (!guest || member(guest->roleId()))
+    if (!guest || !guest->guild.empty() || member(guest->roleId()))
         return player.feature<ChatFeature>().tell("He has a guild.");
-    DemoMember member = DemoGuild::applicant(guest->number);
-    member.roleId = guest->roleId();
-    member.name = guest->name;
-    member.sex = guest->sex();
-    member.level = guest->level;
-    members_.push_back(member);
-    note(tappable(member.roleId, member.name) + " has joined the guild.");
+    members_.push_back(memberOf(*guest));
+    note(tappable(guest->roleId(), guest->name) + " has joined the guild.");
     player.feature<ChatFeature>().tell(guest->name + " comes along.");
 }
 
@@ -256,12 +275,12 @@ void GuildFeature::leave() {
 
 void GuildFeature::gather() {
     const DemoGuild* guild = DemoGuild::find(guildId());
-    members_ = guild ? guild->people() : std::vector<DemoMember>();
-    level_ = guild ? guild->level : 1;
-    experience_ = guild ? guild->experience : 0;
+    members_ = guild ? membersOf(*guild) : std::vector<Member>();
+    level_ = guild ? guild->level() : 1;
+    experience_ = guild ? guild->experience() : 0;
     week_ = experience_ / 3;
     given_ = guild ? 340 : 0;
-    outerNotice_ = guild ? guild->notice : "";
+    outerNotice_ = guild ? guild->notice() : "";
     innerNotice_ =
         guild ? "The beast comes at eight. Bring oil, ropes and a good mood. Who burns incense helps us all." : "";
     if (!members_.empty() && privilege() == Guilds::PRIV_CHAIR)
@@ -271,10 +290,12 @@ void GuildFeature::gather() {
         members_.front().awayFor = 13 * DAY;
     }
     applicants_.clear();
-    for (int number = 0; number < 9; ++number)
-        applicants_.push_back(DemoGuild::applicant(number));
-    for (size_t i = 0; i < applicants_.size(); ++i)
-        applicants_[i].awayFor = int(240 + i * i * 2'600); // since he has asked
+    for (const DemoNeighbour& who : DemoNeighbour::all())
+        if (who.guild.empty()) {
+            const int before = int(applicants_.size());
+            applicants_.push_back(memberOf(who));
+            applicants_.back().awayFor = 240 + before * before * 2'600; // since he has asked
+        }
     logs_.clear();
     incense_.clear();
     constexpr const char* DEEDS[] = {" has brought the guild 120 fame.", " has burnt sandalwood.",
@@ -287,14 +308,16 @@ void GuildFeature::gather() {
     }
 }
 
-DemoMember* GuildFeature::member(const Long64& roleId) {
-    const auto found = std::ranges::find(members_, roleId, &DemoMember::roleId);
+GuildFeature::Member* GuildFeature::member(const Long64& roleId) {
+    const auto found = std::ranges::find(members_, roleId, &Member::roleId);
     return found == members_.end() ? nullptr : &*found;
 }
 
-std::vector<DemoMember> GuildFeature::company() const {
-    std::vector<DemoMember> there;
-    std::ranges::copy_if(members_, std::back_inserter(there), &DemoMember::isOnline);
+std::vector<const DemoNeighbour*> GuildFeature::company() const {
+    std::vector<const DemoNeighbour*> there;
+    for (const Member& member : members_)
+        if (member.isOnline)
+            there.push_back(DemoNeighbour::find(member.roleId));
     return there;
 }
 
@@ -306,33 +329,31 @@ void GuildFeature::note(const std::string& line) {
 
 void GuildFeature::sendInfo() {
     const DemoGuild* guild = DemoGuild::find(guildId());
-    const auto chair = std::ranges::find(members_, Guilds::PRIV_CHAIR, &DemoMember::privilege);
+    const auto chair = std::ranges::find(members_, Guilds::PRIV_CHAIR, &Member::privilege);
     ByteWriter body;
     body.writeInt(0).write(guildId()).writeShort(guild ? guild->rank : int(DemoGuild::all().size()) + 1);
     body.writeUTF(guild ? guild->name : ownName());
     body.writeUTF(chair == members_.end() ? player.account->role : chair->name).writeByte(level_);
-    body.writeShort(int(members_.size()) + 1).writeShort(15 + 15 * level_);
-    body.writeInt(experience_).writeInt(week_).writeInt(4'000 * level_);
+    body.writeShort(int(members_.size()) + 1).writeShort(DemoGuild::placesAt(level_));
+    body.writeInt(experience_).writeInt(week_).writeInt(neededAt(level_));
     body.writeUTF(innerNotice_).writeUTF(outerNotice_).writeShort(0);
     player.send(OpcodeTable::GC_GUILD_INFO, body);
 }
 
 void GuildFeature::sendMembers() {
-    DemoMember self{player.roleId(), player.account->role};
-    self.sex = player.feature<PlayerFeature>().figure() % 2;
-    self.level = player.feature<PlayerFeature>().has(Keys::LEVEL);
-    self.privilege = privilege();
+    const PlayerFeature& role = player.feature<PlayerFeature>();
+    Member self{player.roleId(), player.account->role, role.figure() % 2, role.has(Keys::LEVEL)};
     self.rank = player.number("arena rank");
-    self.isOnline = true;
+    self.privilege = privilege();
     self.given = given_;
-    std::vector<DemoMember> all = members_;
+    std::vector<Member> all = members_;
     all.insert(all.begin(), self);
     std::ranges::stable_sort(all, std::greater(),
-                             [](const DemoMember& member) { return member.privilege * 2 + member.isOnline; });
+                             [](const Member& member) { return member.privilege * 2 + member.isOnline; });
     ByteWriter body;
     body.writeShort(int(all.size()));
-    for (const DemoMember& member : all) {
-        writeMember(body, member);
+    for (const Member& member : all) {
+        write(body, member);
         body.writeInt(member.given).writeInt(member.givenToday).writeInt(now() - member.awayFor);
     }
     player.send(OpcodeTable::GC_GUILD_MEMBERS, body);
@@ -341,7 +362,7 @@ void GuildFeature::sendMembers() {
 void GuildFeature::sendApplicants() {
     ByteWriter body;
     body.writeShort(int(applicants_.size()));
-    for (const DemoMember& applicant : applicants_) {
+    for (const Member& applicant : applicants_) {
         body.write(applicant.roleId).writeUTF(applicant.name).writeByte(applicant.sex).writeShort(applicant.level);
         body.writeInt(applicant.rank).writeByte(applicant.isOnline).writeInt(now() - applicant.awayFor);
     }
@@ -398,7 +419,7 @@ void GuildFeature::CG_PRIV_OPER(ByteReader& body) {
         return sendApplicants();
     }
     if (kind == Guilds::APPLYCATION_AGREE) {
-        const auto found = std::ranges::find(applicants_, roleId, &DemoMember::roleId);
+        const auto found = std::ranges::find(applicants_, roleId, &Member::roleId);
         if (found == applicants_.end())
             return chat.tell("He has found another guild.");
         note(tappable(roleId, found->name) + " has joined the guild.");
@@ -409,7 +430,7 @@ void GuildFeature::CG_PRIV_OPER(ByteReader& body) {
         sendApplicants();
         return sendInfo();
     }
-    DemoMember* other = member(roleId);
+    Member* other = member(roleId);
     if (!other)
         return chat.tell("He does not belong to the guild any more.");
     const std::string who = tappable(roleId, other->name);

@@ -1,6 +1,6 @@
 #pragma once
 #include "demo/server/DemoFeature.h"
-#include "demo/server/DemoGuilds.h"
+#include "demo/server/DemoNeighbours.h"
 #include "runtime/time/Timer.h"
 
 #include <deque>
@@ -12,10 +12,22 @@ public:
     explicit GuildFeature(DemoPlayer& owner);
 
     void enter() override;
-    Long64 guildId() const;                  // the player's, 0 without one
-    std::vector<DemoMember> company() const; // who else of his guild is in the game
+    Long64 guildId() const;                            // the player's, 0 without one
+    std::vector<const DemoNeighbour*> company() const; // who else of his guild is in the game
 
 private:
+    struct Member {
+        Long64 roleId;
+        std::string name;
+        int sex = 1;
+        int level = 1;
+        int rank = 0; // in the arena
+        bool isOnline = true;
+        int privilege = 0; // GuildConstants::PRIV_MEMBER ...
+        int given = 0;     // experience that he has brought the guild
+        int givenToday = 0;
+        int awayFor = 0; // seconds since he was in the game
+    };
     struct Log {
         std::string line;
         int time;
@@ -47,6 +59,10 @@ private:
     void CG_GUILD_FUNC_CLICK(ByteReader& body);
     void CG_GUILD_PRAY(ByteReader& body);
 
+    static Member memberOf(const DemoNeighbour& who);
+    static std::vector<Member> membersOf(const DemoGuild& guild);
+    static void write(ByteWriter& body, const Member& member);
+    static void write(ByteWriter& body, const DemoGuild& guild);
     int& applied(const DemoGuild& guild);
     void sendPage(int page);
     void sendGuilds(const std::vector<const DemoGuild*>& guilds, int page, int pages);
@@ -57,7 +73,7 @@ private:
     void gather(); // the people of his guild, as it was when he came
     std::string ownName() const;
     int& privilege();
-    DemoMember* member(const Long64& roleId);
+    Member* member(const Long64& roleId);
     void note(const std::string& line);
     void sendInfo();
     void sendMembers();
@@ -65,8 +81,8 @@ private:
     void sendIncense();
     void announceIncense(int begins);
 
-    std::vector<DemoMember> members_; // without himself
-    std::vector<DemoMember> applicants_;
+    std::vector<Member> members_; // without himself
+    std::vector<Member> applicants_;
     std::deque<Log> logs_;
     std::deque<Log> incense_;
     std::string innerNotice_;

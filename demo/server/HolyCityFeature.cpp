@@ -1,9 +1,7 @@
 #include "demo/server/HolyCityFeature.h"
 
-#include "demo/server/DemoGuilds.h"
 #include "demo/server/DemoItemKinds.h"
 #include "demo/server/DemoNeighbours.h"
-#include "demo/server/GeneralsFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 
@@ -61,58 +59,37 @@ void HolyCityFeature::arrive(bool isNew) {
         invite(next_++);
     ByteWriter page;
     page.writeShort(1).writeShort(1).writeShort(int(visitors_.size()));
-    for (const Visitor& visitor : visitors_)
-        write(page, visitor);
+    for (const DemoNeighbour* visitor : visitors_)
+        write(page, *visitor);
     player.send(OpcodeTable::GC_HEGEMONY_CITY_PLAYERS, page);
 }
 
-// First the neighbours, then people from all guilds. Whoever is famous looks like himself.
-void HolyCityFeature::invite(int number) {
-    const std::vector<DemoNeighbour>& neighbours = DemoNeighbour::all();
-    const DemoGuild& guild = DemoGuild::all()[size_t(number * 7 % 19)];
-    Visitor visitor{{}, "", "", "", guild.name, "", 0, 1, (number * 3 + 1) % 5};
-    if (number < int(neighbours.size())) {
-        const DemoNeighbour& who = neighbours[size_t(number)];
-        visitor = {who.roleId(), who.name,       std::to_string(who.figure), "", guild.name, "", who.level,
-                   who.sex(),    visitor.quality};
-    } else {
-        const DemoMember who = DemoGuild::applicant(number * 5);
-        visitor.roleId = who.roleId;
-        visitor.name = who.name;
-        visitor.level = who.level;
-        visitor.sex = who.sex;
-        const auto famous = std::ranges::find(GeneralsFeature::all(), who.name, &DemoGeneral::name);
-        visitor.figure = std::to_string(famous != GeneralsFeature::all().end() ? famous->id
-                                        : who.sex                              ? 36001 + number % 12
-                                                                               : 36021 + number % 4);
-    }
-    if (number % 9 == 4)
-        visitor.fashion = "30050";
-    if (number % 11 == 5)
-        visitor.companion = "24901";
-    const bool isKnown = std::ranges::find(visitors_, visitor.name, &Visitor::name) != visitors_.end();
-    if (!isKnown && visitor.name != player.account->role)
-        visitors_.push_back(visitor);
+// First those nearby, then people from everywhere.
+void HolyCityFeature::invite(size_t number) {
+    const std::vector<DemoNeighbour>& people = DemoNeighbour::all();
+    const size_t nearby = DemoNeighbour::nearby().size();
+    const DemoNeighbour& who = people[number < nearby ? number : nearby + number * 13 % (people.size() - nearby)];
+    if (std::ranges::find(visitors_, &who) == visitors_.end() && who.name != player.account->role)
+        visitors_.push_back(&who);
 }
 
-void HolyCityFeature::write(ByteWriter& body, const Visitor& visitor) const {
-    body.write(visitor.roleId).writeUTF(visitor.name).writeShort(visitor.level).writeByte(visitor.sex);
-    DemoItemKind::writeProps(body, {{Keys::BODY_IMG, visitor.figure},
-                                    {Keys::FASHION_BODY, visitor.fashion},
-                                    {Keys::SHOW_COLOR, std::to_string(visitor.quality)},
-                                    {Keys::CITY_GUILD_NAME, visitor.guild},
-                                    {Keys::BEAUTY, visitor.companion}});
+void HolyCityFeature::write(ByteWriter& body, const DemoNeighbour& who) {
+    body.write(who.roleId()).writeUTF(who.name).writeShort(who.level).writeByte(who.sex);
+    DemoItemKind::writeProps(body, {{Keys::BODY_IMG, std::to_string(who.figure)},
+                                    {Keys::FASHION_BODY, who.number % 9 == 5 ? "30050" : ""},
+                                    {Keys::SHOW_COLOR, std::to_string((who.number * 3 + 3) % 5)},
+                                    {Keys::CITY_GUILD_NAME, who.guild},
+                                    {Keys::BEAUTY, who.number % 11 == 6 ? "24901" : ""}});
 }
 
 void HolyCityFeature::change() {
     if (player.ended() || player.hearsNothing() || visitors_.size() < VISITORS)
         return;
-    const Visitor gone = visitors_.back();
+    player.send(OpcodeTable::GC_HEGEMONY_CITY_PLAYER_EXIT, ByteWriter().write(visitors_.back()->roleId()));
     visitors_.pop_back();
-    player.send(OpcodeTable::GC_HEGEMONY_CITY_PLAYER_EXIT, ByteWriter().write(gone.roleId));
     while (visitors_.size() < VISITORS)
         invite(next_++);
     ByteWriter body;
-    write(body, visitors_.back());
+    write(body, *visitors_.back());
     player.send(OpcodeTable::GC_HEGEMONY_CITY_PLAYER_ENTER, body);
 }

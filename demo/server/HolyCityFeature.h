@@ -4,6 +4,8 @@
 
 #include <vector>
 
+struct DemoNeighbour;
+
 // The holy city, which the best guild holds: its people, and thirty players who meet there. Now and then one of them
 // goes, and another one comes.
 class HolyCityFeature : public DemoFeature {
@@ -17,17 +19,11 @@ public:
     void leave() { changing_.stop(); }
 
 private:
-    struct Visitor {
-        Long64 roleId;
-        std::string name, figure, fashion, guild, companion;
-        int level, sex, quality;
-    };
-
-    void invite(int number);
-    void write(ByteWriter& body, const Visitor& visitor) const;
+    void invite(size_t number);
+    static void write(ByteWriter& body, const DemoNeighbour& who);
     void change();
 
-    std::vector<Visitor> visitors_;
-    int next_ = 0; // who comes next
+    std::vector<const DemoNeighbour*> visitors_;
+    size_t next_ = 0; // who comes next
     Timer changing_{12'000, 0, {this, &HolyCityFeature::change}};
 };

@@ -1,7 +1,7 @@
 #include "demo/server/BattleFeature.h"
 #include "demo/server/DailyCountersFeature.h"
-#include "demo/server/DemoGuilds.h"
 #include "demo/server/DemoNeighbours.h"
+#include "demo/server/GuildFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/GamePropertyKeys.h"
@@ -50,15 +50,6 @@ enum News {
 // How a match ends, by the text of a victory.
 enum Outcome { OF_CATCH = 1, OF_RAID = 3, OF_RESCUE = 5, OF_REVOLT = 7 };
 
-std::string guildOf(const DemoNeighbour& person) {
-    return DemoGuild::all()[size_t(person.number * 3 % 20)].name;
-}
-
-void writePlayer(ByteWriter& body, const Long64& id, const std::string& name, int level, const std::string& head,
-                 const std::vector<PropertyPair>& properties) {
-    body.write(id).writeUTF(name).writeInt(level).writeUTF(head).writeList(properties);
-}
-
 // Lu Su and Mi Zhu have estates, and somebody who works there; the player begins free. Whom he wins a match against
 // works for him. "estate-lost" is a match that he has lost, "estate-escape" a night without a moon, and "estate-tired"
 // ends his matches for today.
@@ -102,7 +93,7 @@ private:
     };
 
     static const DemoNeighbour& person(const std::string& name) {
-        return *std::ranges::find(DemoNeighbour::all(), name, &DemoNeighbour::name);
+        return *std::ranges::find(DemoNeighbour::nearby(), name, &DemoNeighbour::name);
     }
     static bool isLandlord(const DemoNeighbour& who) { return who.name == "Lu Su" || who.name == "Mi Zhu"; }
     Hand* hand(const Long64& id) {
@@ -174,15 +165,15 @@ private:
         std::vector<ByteWriter> players;
         switch (list) {
         case Constants::CATCHBTN:
-            for (const DemoNeighbour& who : DemoNeighbour::all())
+            for (const DemoNeighbour& who : DemoNeighbour::nearby())
                 if (!masters_.contains(&who) && !hand(who.roleId()))
                     add(players, who,
                         {{Keys::IDENTITY, std::to_string(isLandlord(who) ? Constants::LANDLORD : Constants::FREEDOM)},
-                         {Keys::LANDOWNER_GUILD_NAME, guildOf(who)}});
+                         {Keys::LANDOWNER_GUILD_NAME, who.guild}});
             break;
         case Constants::RESCUEBTN:
             for (const auto& [who, master] : masters_)
-                add(players, *who, {{Keys::MASTER, master->name}, {Keys::LANDOWNER_GUILD_NAME, guildOf(*who)}});
+                add(players, *who, {{Keys::MASTER, master->name}, {Keys::LANDOWNER_GUILD_NAME, who->guild}});
             break;
         case Constants::INTERACTBTN:
             for (const Hand& hand : hands_)
@@ -198,12 +189,10 @@ private:
                     hand.hasEscaped);
             break;
         case Constants::HELPBTN:
-            for (const DemoMember& mate : guildMates()) {
-                players.emplace_back();
-                writePlayer(
-                    players.back(), mate.roleId, mate.name, mate.level, "",
-                    {{Keys::LANDOWNER_SEX, std::to_string(mate.sex)}, {Keys::JOB, std::to_string(mate.level % 3 + 1)}});
-            }
+            for (const DemoNeighbour* mate : player.feature<GuildFeature>().company())
+                add(players, *mate,
+                    {{Keys::LANDOWNER_SEX, std::to_string(mate->sex)},
+                     {Keys::JOB, std::to_string(mate->level % 3 + 1)}});
             break;
         default:
             return player.server.complain("there is no list " + std::to_string(list));
@@ -217,17 +206,8 @@ private:
 
     static void add(std::vector<ByteWriter>& players, const DemoNeighbour& who,
                     const std::vector<PropertyPair>& properties, bool hasEscaped = false) {
-        players.emplace_back();
-        writePlayer(players.back(), who.roleId(), hasEscaped ? "" : who.name, who.level, std::to_string(who.figure),
-                    properties);
-    }
-
-    std::vector<DemoMember> guildMates() const {
-        const std::string id = player.feature<PlayerFeature>().texts().at(Keys::GUILDID);
-        const DemoGuild* guild = DemoGuild::find(Long64(9, uint32_t(std::stoull(id))));
-        std::vector<DemoMember> mates = guild ? guild->people() : std::vector<DemoMember>();
-        mates.resize(std::min<size_t>(mates.size(), 12));
-        return mates;
+        players.emplace_back().write(who.roleId()).writeUTF(hasEscaped ? "" : who.name).writeInt(who.level);
+        players.back().writeUTF(std::to_string(who.figure)).writeList(properties);
     }
 
     void CG_LANDOWNER_OWNER_INFO(ByteReader&) { tellOwner(); }
@@ -237,7 +217,7 @@ private:
             return player.server.complain("he works for nobody");
         ByteWriter body;
         body.write(master_->roleId()).writeUTF(master_->name).writeUTF(std::to_string(master_->figure));
-        body.writeUTF(guildOf(*master_)).writeInt(master_->level);
+        body.writeUTF(master_->guild).writeInt(master_->level);
         body.writeList(std::vector<PropertyPair>{{Keys::TIME, std::to_string(masterBusy_) + "000"}});
         player.send(OpcodeTable::GC_LANDOWNER_OWNER_INFO, body);
     }
@@ -330,7 +310,7 @@ private:
             note(action == Constants::PACIFY ? TREATED : TICKLED, {who});
             return tellChanged(Constants::INTERACTBTN);
         case Constants::RELEASE:
-            std::erase_if(hands_, [who](const Hand& hand) { return hand.who == who; });
+            letGo(*who);
             note(SENT_HOME, {who});
             return tellChanged(Constants::INTERACTBTN);
         case Constants::SQUEEZE:
@@ -352,6 +332,13 @@ private:
         }
     }
 
+    // Nobody is a landlord without farmhands.
+    void letGo(const DemoNeighbour& who) {
+        std::erase_if(hands_, [&who](const Hand& hand) { return hand.who == &who; });
+        if (hands_.empty())
+            become(Constants::FREEDOM);
+    }
+
     void CG_LANDOWNER_EXTRACT_EXP(ByteReader& body) {
         const Long64 general = Long64::read(body), labourer = Long64::read(body);
         const bool hasEscaped = body.readBoolean();
@@ -363,7 +350,7 @@ private:
         found->earned = 0;
         found->since = now();
         if (hasEscaped)
-            std::erase_if(hands_, [who](const Hand& hand) { return hand.who == who; });
+            letGo(*who);
         note(HARVESTED, {who});
         tellInfo();
         player.send(OpcodeTable::GC_LANDOWNER_EXTRACT_EXP_DONE);

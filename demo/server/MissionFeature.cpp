@@ -4,6 +4,7 @@
 #include "demo/server/DailyCountersFeature.h"
 #include "demo/server/DailyQuestFeature.h"
 #include "demo/server/DemoItemKinds.h"
+#include "demo/server/DemoNeighbours.h"
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
@@ -268,11 +269,7 @@ struct Stage {
     const int id;
 };
 
-// Who has won each stage before the player.
-const struct {
-    const char* name;
-    int figure;
-} VICTORS[] = {{"Guan Ping", 11001}, {"Lady Zhurong", 12002}, {"Jiang Wei", 13001}, {"Zhou Cang", 12001}};
+constexpr int VICTORS = 4; // the best of the arena, who have won each stage before the player
 
 void writeKinds(ByteWriter& body, const std::vector<int>& kinds) {
     body.writeShort(int(kinds.size()));
@@ -427,16 +424,19 @@ void MissionFeature::CG_GET_STAGE_DETAIL(ByteReader& request) {
     writeKinds(body, stage.finds());
     std::vector<std::string>& reports = reports_[stage.id];
     BattleFeature& battles = player.feature<BattleFeature>();
-    body.writeShort(int(std::size(VICTORS)));
-    for (size_t i = 0; i < std::size(VICTORS); ++i) {
-        const int level = stage.level() + 3 - int(i);
-        if (reports.size() == i) {
+    body.writeShort(VICTORS);
+    size_t number = 0;
+    for (const DemoNeighbour& who : DemoNeighbour::nearby()) {
+        if (who.rank() > VICTORS)
+            continue;
+        const int level = std::min(stage.level() + 3 - int(number), who.level);
+        if (reports.size() == number) {
             DemoBattle battle = stage.battle();
-            battle.others = battles.company(VICTORS[i].name, VICTORS[i].figure, level, 5);
+            battle.others = battles.company(who.name, who.figure, level, 5);
             battle.isWon = true;
             reports.push_back(battles.write(battle));
         }
-        body.writeInt(9).writeInt(int(i) + 1).writeUTF(VICTORS[i].name).writeInt(level).writeUTF(reports[i]);
+        body.write(who.roleId()).writeUTF(who.name).writeInt(level).writeUTF(reports[number++]);
     }
     player.send(OpcodeTable::GC_STAGE_DETAIL, body.writeInt(stage.force()));
 }

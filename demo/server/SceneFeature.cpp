@@ -43,7 +43,7 @@ const std::vector<Person> PEOPLE_OF_THE_WORLD = {
     {103, "Innkeeper Hua", "innkeeper", "Sit down! Whoever looks for strong friends finds them at my tables."},
     {104, "Smith Lu", "smith", "A blade is as good as the arm behind it. Mine are very good."},
     {105, "Merchant Ding", "merchant", "Silk from the south, salt from the sea. For you I make a price."},
-    {201, "Ferryman Bo", "ferryman", "The river has its moods, and I have a boat. Where to?"},
+    {201, "Ferryman Bo", "ferryman", "The river has its moods, and so have I. Today we both stay in bed."},
     {202, "Tea maid Lian", "teamaid", "The first pour is for the cup, the second for the guest."},
     {301, "Captain Xu", "captain", "Nobody passes without my word. You look as if you had earned it."},
     {401, "Master Sima Hui", "36101",

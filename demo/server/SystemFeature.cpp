@@ -13,7 +13,7 @@ constexpr const char* NEWS[] = {
     "Zhang Fei has drawn a golden spear at the tavern!",
     "Guan Yu has passed the fifth gate and beaten its sixth general.",
     "A storm is coming up at Willow Ford. The ferryman stays at home.",
-    "Huang Yueying's wooden ox has walked through the market. It has paid for nothing.",
+    "Lady Huang's wooden ox has walked through the market. It has paid for nothing.",
     "Mi Zhu's convoy has come home without a scratch.",
     "The storm at Willow Ford is over. The ferryman looks for his hat.",
     "Wang Yi has won ten battles in a row at the arena.",

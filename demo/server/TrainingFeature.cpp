@@ -57,12 +57,12 @@ int TrainingFeature::readGeneral(ByteReader& body) const {
 }
 
 void TrainingFeature::sendPanel(int general) {
-    const DemoGeneral who = player.feature<GeneralsFeature>().find(general);
+    const DemoGeneral now = player.feature<GeneralsFeature>().trained(general);
+    const auto [strength, uniqueSkill, intellect] = trained(general);
     ByteWriter body;
-    GeneralsFeature::idOf(general).write(body);
-    body.writeInt(who.strength).writeInt(who.uniqueSkill).writeInt(who.intellect);
-    for (const int value : trained(general))
-        body.writeInt(value);
+    GeneralsFeature::idOf(general).write(body); // what he has without training, and what that adds
+    body.writeInt(now.strength - strength).writeInt(now.uniqueSkill - uniqueSkill).writeInt(now.intellect - intellect);
+    body.writeInt(strength).writeInt(uniqueSkill).writeInt(intellect);
     player.send(OpcodeTable::GC_TRAIN_PANEL, body.writeInt(MODES[0].price));
 }
 

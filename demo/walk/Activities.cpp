@@ -22,7 +22,7 @@ const Walk activities("activities", [](Walker& player) {
     player.pass(2);
     player.picture("end-of-the-day");
     player.tap("Take part");
-    player.see("Qilin of the Depths");
+    player.see("Qilin of the Deep");
     player.pass(1);
     player.picture("beast");
     player.tap("component_close_btn_down");

@@ -3,7 +3,9 @@
 #include "core/mvc/NotificationBus.h"
 #include "demo/server/BattleFeature.h"
 #include "demo/server/DemoPlayer.h"
+#include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 
 #include <algorithm>
@@ -157,14 +159,18 @@ const Walk elsewhere("battle-elsewhere", [](Walker& player) {
     player.seeCity();
 });
 
-// The link is lost in the middle of a battle, and the next one begins as if nothing had been.
+// The link is lost in the middle of a battle. What he has won there is his, and the next one begins as if nothing had
+// been.
 const Walk lostLink("battle-lost-link", [](Walker& player) {
     player.enterGame();
+    const auto coins = [&] { return player.server.player().feature<PlayerFeature>().has(GamePropertyKeys::COIN); };
+    const int before = coins();
     player.server.happen("great-battle");
     player.see("Guan Yu");
     player.pass(6);
     player.loseLink();
     player.seeCity();
+    player.wait("the reward", [&] { return coins() > before; });
     player.pass(1);
     player.server.happen("duel");
     player.see("Zhang Jiao");

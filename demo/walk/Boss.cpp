@@ -7,7 +7,7 @@ void visit(Walker& player) {
     player.see("The Great Beast at dusk");
     player.pass(1);
     player.tap("Take part");
-    player.see("Qilin of the Depths");
+    player.see("Qilin of the Deep");
 }
 
 // The player waits with all others until the beast wakes, inspires his men, and strikes it. He pays for less rest,
@@ -84,7 +84,7 @@ const Walk lostLink("boss-lost-link", [](Walker& player) {
     player.seeCity();
     player.pass(10);
     player.picture("city");
-    if (player.sees("Qilin of the Depths"))
+    if (player.sees("Qilin of the Deep"))
         throw std::runtime_error("the beast is still there");
     visit(player);
     player.see("It sleeps");

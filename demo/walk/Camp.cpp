@@ -19,7 +19,7 @@ const Walk camp("camp", [](Walker& player) {
     enter(player);
     player.pass(14);
     player.picture("camp");
-    player.tap("Huang Yueying"); // in the log
+    player.tap("Lady Huang"); // in the log
     player.see("Private chat");
     player.pass(0.5);
     player.picture("a-fighter");

@@ -20,11 +20,11 @@ const Walk search("guild-list", [](Walker& player) {
     player.see("To whom it may concern");
     player.pass(0.5);
     player.picture("another-guild");
-    player.tap("Huang Yueying, level");
+    player.tap("Lady Huang, level");
     player.see("Private chat");
     player.picture("a-member");
     player.tap("Add as friend");
-    player.see("Huang Yueying is your friend now.");
+    player.see("Lady Huang is your friend now.");
     player.tap("component_btn_return");
 
     player.see("Peach Garden");
@@ -72,7 +72,7 @@ const Walk found("guild-founded", [](Walker& player) {
     player.see("Moon over the River is founded.");
     player.tap("component_close_btn_light");
     player.openFeature("toolbar_guild");
-    player.see("1/30");
+    player.see("1/13");
     player.pass(0.5);
     player.picture("the-new-guild");
 });
@@ -82,7 +82,7 @@ const Walk chair("guild-chair", [](Walker& player) {
     player.enterGame();
     player.server.happen("guild 2");
     player.openFeature("toolbar_guild");
-    player.see("158/165");
+    player.see("30/40");
     player.pass(0.5);
     player.picture("members");
     player.tap("Guan Yu");
@@ -96,7 +96,7 @@ const Walk chair("guild-chair", [](Walker& player) {
     player.tap("Zhang Fei");
     player.tap("Expel");
     player.seeNoMore("Zhang Fei");
-    player.see("157/165");
+    player.see("29/40");
     player.pass(0.5);
     player.picture("after-that");
 
@@ -106,7 +106,7 @@ const Walk chair("guild-chair", [](Walker& player) {
     player.picture("applicants");
     player.tap("component_btn_agree");
     player.see("has joined the guild.");
-    player.see("158/165");
+    player.see("30/40");
     player.tap("Refuse all");
     player.seeNoMore("component_btn_agree");
 

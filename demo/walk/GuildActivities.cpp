@@ -25,7 +25,7 @@ const Walk stars("guild-stars", [](Walker& player) {
     player.pass(0.5);
     player.picture("seated");
     player.tap("Call all");
-    player.see("Xiao Qiao");
+    player.see("Yan Yan");
     player.see("helps");
     player.pass(3);
     player.tap("Call");

@@ -20,7 +20,7 @@ const Walk holyCity("holy-city", [](Walker& player) {
     player.picture("arrival");
     player.pass(3);
     player.picture("a-crowd");
-    player.tap("Lv.40 Yu Jin");
+    player.tap("Lv.53 Kan Ze");
     player.see("Talk in private");
     player.picture("somebody-on-his-way");
     player.tap("Master Sima Hui");

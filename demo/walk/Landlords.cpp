@@ -41,7 +41,7 @@ const Walk landlord("landlords", [](Walker& player) {
     player.see("Stays for");
     player.pass(20);
     player.tap("Squeeze");
-    player.see("Squeeze an hour's work out of Huang Yueying");
+    player.see("Squeeze an hour's work out of Lady Huang");
     player.pass(0.5);
     player.picture("squeeze");
     answerYes(player);
@@ -68,11 +68,12 @@ const Walk landlord("landlords", [](Walker& player) {
 
     player.tap("landlords_interact");
     player.tap("Set free");
-    player.see("Let Huang Yueying go home");
+    player.see("Let Lady Huang go home");
     player.pass(0.5);
     player.picture("set-free");
     answerYes(player);
     player.see("with a melon under each arm");
+    player.see("You are: Free"); // without farmhands
     player.pass(1);
     player.picture("gone-home");
 });

@@ -81,7 +81,7 @@ const Walk sweep("sweep", [](Walker& player) {
     player.pass(0.5);
     player.tap("Yes");
     player.seeNoMore("Wait");
-    player.tap("Guan Ping"); // how he has won there
+    player.tap("Hua Tuo"); // how he has won there
     player.see("Turban archer");
     player.leaveBattle();
     player.see("misson_1");

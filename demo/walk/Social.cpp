@@ -103,6 +103,9 @@ const Walk friends("friends", [](Walker& player) {
     player.tap("Befriend");
     player.see("4 of 50 friends");
     player.picture("found");
+    player.fill("Hua Tuo", "Zhao Yun");
+    player.tap("Befriend");
+    player.see("That is you.");
     player.tap("friend_interact");
     player.see("Cai Yan is glad about your peaches.");
     player.tap("Xu Shu");

@@ -118,6 +118,14 @@ const Walk teachers("tavern-teachers", [](Walker& player) {
     player.see("Gains experience");
     player.pass(0.5);
     player.picture("well");
+    player.tap("component_close_btn_light");
+    player.tap("component_close_btn_light");
+    player.openFeature("toolbar_char");
+    player.tap("Others");
+    player.tap("Guan Yu");
+    player.tap("Train");
+    player.see("98+10"); // what he has learned, and what training adds
+    player.picture("trained");
 });
 
 // Whoever has all of a set can invite another one.
