@@ -16,7 +16,10 @@ set(STANDARD_HEADERS <algorithm> <any> <array> <cstdint> <functional> <map> <mem
 
 option(BATCHES "Compile several files as one" ON)
 if(BATCHES)
-    execute_process(COMMAND scripts/batches WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
+    if(SANITIZE)
+        set(all all)
+    endif()
+    execute_process(COMMAND scripts/batches ${all} WORKING_DIRECTORY ${CMAKE_SOURCE_DIR}
         OUTPUT_FILE ${CMAKE_BINARY_DIR}/batches.cmake COMMAND_ERROR_IS_FATAL ANY)
     include(${CMAKE_BINARY_DIR}/batches.cmake)
     add_compile_options(-Wno-subobject-linkage) # to the compiler, a file in a batch is a header

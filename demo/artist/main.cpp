@@ -279,6 +279,8 @@ void makeSheet(const fs::path& sources, const fs::path& resources, const std::st
             else if (hasPart(recipe.name, word) || hasPart(recipe.into, word) || hasPart(recipe.place, word))
                 wanted.push_back(recipe);
     }
+    if (wanted.empty())
+        throw DataError("no picture is called so");
     std::exception_ptr failure; // the others can be seen all the same
     try {
         workshop.draw(wanted);

@@ -16,6 +16,8 @@
 //
 //   private:
 //       void CG_BUY_STAMINA(ByteReader &) {
+//           if (!player.feature<PlayerFeature>().pay(price_)) // takes the gold, or tells him that he has too little
+//               return;
 //           player.number("stamina", 100) += 10;
 //           price_ += 5;
 //           sendPrice();

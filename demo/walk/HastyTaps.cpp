@@ -101,8 +101,9 @@ void collect(const Sprite& container, std::vector<Target>& found) {
         target.place = typeid(place).name();
         if (place.parent() == &StageLayers::prompt())
             describe(place, target.place, target.place);
-        target.type = typeid(**child).name();
-        describe(**child, target.words, target.pictures);
+        const DisplayObject& object = **child;
+        target.type = typeid(object).name();
+        describe(object, target.words, target.pictures);
         target.isButton = bool(child->as<Button>());
         found.push_back(target);
     }

@@ -91,7 +91,7 @@ bool playsFilm() {
 std::string targetAt(Point place) {
     std::string target;
     for (const Ref<DisplayObject>& object : Stage::main()->objectsAt(place)) {
-        target += typeid(*object).name();
+        target += kindOf(*object);
         if (const Ref<TextField> field = object.as<TextField>())
             target += field->text();
     }

@@ -27,6 +27,7 @@
 #include "runtime/time/Clock.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <cstdio>
 #include <filesystem>
@@ -87,6 +88,17 @@ std::string textOf(const Ref<DisplayObject>& object) {
 // The interface picture of that name, if there is one. What the client has not read yet, it does not show either.
 Ref<Picture> skinNamed(const std::string& name) {
     return ResourceStore::imgDataList.contains(name) ? ResourceStore::getImgData(name) : nullptr;
+}
+
+// What closes windows and scenes. It has several pictures.
+constexpr char CLOSE[] = "×";
+
+bool isClose(const Ref<DisplayObject>& object) {
+    const Bitmap* bitmap = dynamic_cast<Bitmap*>(object.get());
+    return bitmap && bitmap->picture() &&
+           std::ranges::any_of(std::array{"light", "down", "up"}, [&](const std::string& look) {
+               return bitmap->picture() == skinNamed("component_close_btn_" + look).get();
+           });
 }
 
 bool isSlot(const Ref<DisplayObject>& object, const std::string& name) {
@@ -222,6 +234,10 @@ void Walker::leaveBattle() {
     tap(wayOut);
 }
 
+void Walker::close() {
+    tap(CLOSE);
+}
+
 void Walker::skipGuides() const {
     if (!wantsGuides)
         NotificationBus::sendNotification(NotificationIds::TUTOR_STOP);
@@ -276,6 +292,10 @@ Ref<DisplayObject> Walker::find(const std::string& what) const {
                 return object;
         return nullptr;
     };
+    if (what == CLOSE) {
+        const auto top = std::ranges::find_if(all, &isClose);
+        return top != all.end() && isReachable(**top) ? *top : nullptr; // else he waits, and closes nothing below it
+    }
     if (const auto whole = first([&](const auto& object) { return textOf(object) == what; }))
         return whole;
     if (const auto part = first([&](const auto& object) { return hasPart(textOf(object), what); }))

@@ -36,6 +36,7 @@ public:
     void seeCity();
     void loseLink();                              // the server hangs up; he reads so, and logs in again
     void leaveBattle();                           // by the window that ends it, whichever it is
+    void close();                                 // what lies on top, by its ×: a window or a scene
     void openFeature(const std::string& button);  // of the tool bar, on whichever page it is
     void openActivity(const std::string& button); // of the board at the top right, wherever it is there
 

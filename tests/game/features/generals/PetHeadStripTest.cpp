@@ -63,7 +63,7 @@ TEST_F(PetHeadStripTest, AFingerThatScrollsChoosesNobody) {
 }
 
 TEST_F(PetHeadStripTest, AWindowMayHideItWhenItHearsOfTheChoice) {
-    heard.add(NotificationIds::SELECT_PET, {this, [this](const Notification&) { strip().hide(); }});
+    heard.add(NotificationIds::SELECT_PET, {this, [](const Notification&) { strip().hide(); }});
     strip().show();
     tap(SECOND);
     EXPECT_FALSE(strip().isShown());
