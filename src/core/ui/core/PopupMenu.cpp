@@ -39,7 +39,7 @@ public:
     }
 
     void onPress() override {
-        TapVeil::cover(bounds(&StageLayers::prompt())); // what the menu has covered must not get the next taps
+        TapVeil::cover(*this); // what the menu has covered must not get the next taps
         showLongPressTip();
         selectCallBack_(menuValue_);
         if (parent()) // the answer may have opened another menu

@@ -32,6 +32,10 @@ private:
 
 } // namespace
 
+void TapVeil::cover(const DisplayObject& changed, double milliseconds) {
+    cover(changed.bounds(&StageLayers::prompt()), milliseconds);
+}
+
 void TapVeil::cover(const Rect& place, double milliseconds) {
     StageLayers::prompt().add(make<Veil>(place, milliseconds));
 }

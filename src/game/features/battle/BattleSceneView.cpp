@@ -8,7 +8,6 @@
 #include "core/res/ResourceStore.h"
 #include "core/sound/SoundManager.h"
 #include "core/ui/core/Button.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TapVeil.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/utils/DisplayUtil.h"
@@ -172,7 +171,7 @@ void BattleSceneView::showResult(const BattleReportParser& report) {
     constexpr double IMPATIENCE = 1000;
     exitButton_->setVisible(false);
     // Whoever still taps to skip the battle would leave its result unseen.
-    TapVeil::cover(skipButton_->bounds(&StageLayers::prompt()), IMPATIENCE);
+    TapVeil::cover(*skipButton_, IMPATIENCE);
     SoundManager::playAudio(report.result.hasWon() ? SoundEffectIds::BATTLE_VICTORY : SoundEffectIds::BATTLE_DEFEAT);
     BattleResults::show(*resultLayer_, report);
 }

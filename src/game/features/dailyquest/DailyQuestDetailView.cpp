@@ -2,7 +2,6 @@
 
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TapVeil.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/core/WindowParts.h"
@@ -84,7 +83,8 @@ void DailyQuestDetailView::showButtons() {
     const int now = status();
     const bool isRunning = now == Constants::STATUS_ING;
     if (std::exchange(shownStatus_, now) != now && stage()) // nobody can have meant what the buttons do from now on
-        TapVeil::cover(opBtn_->bounds(&StageLayers::prompt()).joined(quickBtn_->bounds(&StageLayers::prompt())));
+        for (const Ref<Button>& button : {opBtn_, quickBtn_})
+            TapVeil::cover(*button);
     opBtn_->setText(ResourceStore::getLang(isRunning                         ? "dqui_btn_giveup"
                                            : now == Constants::STATUS_FINISH ? "dqui_btn_finish"
                                                                              : "dqui_btn_accept"));

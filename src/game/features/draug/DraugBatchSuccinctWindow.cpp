@@ -1,7 +1,6 @@
 #include "game/features/draug/DraugBatchSuccinctWindow.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TapVeil.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/datagrid/GridList.h"
@@ -114,7 +113,7 @@ void DraugBatchSuccinctWindow::showResults(const std::vector<Ref<DraugColorProps
     Tween::to(propArea_, SECONDS).y(PROPS_AFTER);
     resultArea_->setAlpha(0);
     Tween::to(resultArea_, SECONDS).alpha(1);
-    TapVeil::cover(resultArea_->bounds(&StageLayers::prompt())); // the player may have meant the page before
+    TapVeil::cover(*resultArea_); // the player may have meant the page before
 }
 
 void DraugBatchSuccinctWindow::showPages() {

@@ -4,7 +4,6 @@
 #include "core/config/ResourcePaths.h"
 #include "core/res/ResourceStore.h"
 #include "core/ui/core/AlertDialog.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TapVeil.h"
 #include "core/ui/core/ToolTip.h"
 #include "core/ui/core/WindowParts.h"
@@ -154,7 +153,7 @@ void EudemonLevelUpWindow::setData(const Ref<EudemonRecord>& eudemon, bool isBat
     if (!eudemon || !data_ || eudemon->eudemonId != data_->eudemonId)
         lockTaps_.clear();
     if (parent() && data_ && eudemon && eudemon->eudemonId != data_->eudemonId) // the former one has been sold
-        TapVeil::cover(bounds(&StageLayers::prompt()));
+        TapVeil::cover(*this);
     data_ = eudemon;
     battleIcon_->setVisible(isBattle);
     update();

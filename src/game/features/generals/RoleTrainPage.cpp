@@ -3,7 +3,6 @@
 #include "core/config/NotificationIds.h"
 #include "core/config/QualityColors.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TapVeil.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
@@ -154,7 +153,8 @@ void RoleTrainPage::setState(State state) {
     }
     // Nobody can have meant a button that has only just come.
     if (hasResult != hadResult && stage())
-        TapVeil::cover(saveBtn_->bounds(&StageLayers::prompt()).joined(cancelBtn_->bounds(&StageLayers::prompt())));
+        for (const Ref<Button>& button : {saveBtn_, cancelBtn_})
+            TapVeil::cover(*button);
     patience_.stop();
     if (state == ROLLING || state == SAVING)
         patience_ = Tween::call(PATIENCE, {this, [this, state] { setState(state == SAVING ? ROLLED : READY); }});

@@ -3,7 +3,6 @@
 #include "core/interactive/MouseDispatcher.h"
 #include "core/res/SkinResources.h"
 #include "core/ui/core/Button.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TapVeil.h"
 #include "game/features/player/PlayerBuffIcon.h"
 #include "runtime/time/Tween.h"
@@ -45,7 +44,7 @@ void PlayerBuffBar::clear() {
 
 void PlayerBuffBar::showBuffs(const std::vector<Ref<BuffRecord>>& buffs) {
     if (MouseDispatcher::isInReach(*menuBtn_)) // a finger may be on its way there
-        TapVeil::cover(buffView_->bounds(&StageLayers::prompt()));
+        TapVeil::cover(*buffView_);
     clear();
     if (buffs.empty())
         return;

@@ -2,7 +2,6 @@
 
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TapVeil.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/tab/TabBar.h"
@@ -63,7 +62,7 @@ QuestLogWindow::QuestLogWindow()
 }
 
 void QuestLogWindow::rest() {
-    TapVeil::cover(giveUpButton_->bounds(&StageLayers::prompt()));
+    TapVeil::cover(*giveUpButton_);
 }
 
 int QuestLogWindow::tab() const {

@@ -1,7 +1,6 @@
 #include "game/features/shop/MarketView.h"
 
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TapVeil.h"
 #include "core/ui/datagrid/GridList.h"
 #include "core/ui/img/SkinBitmap.h"
@@ -12,8 +11,6 @@
 #include "game/features/shop/MarketCategoryTree.h"
 #include "game/features/shop/MarketGoodsItem.h"
 #include "game/features/shop/MarketSearchBar.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -95,8 +92,8 @@ void MarketView::showHotGoods(const Goods& goods) {
 }
 
 void MarketView::coverGoods() {
-    const Rect left = goods_->bounds(&StageLayers::prompt()), right = hotGoods_->bounds(&StageLayers::prompt());
-    TapVeil::cover({left.x, left.y, right.x + right.width - left.x, std::max(left.height, right.height)});
+    for (const Ref<GridList>& list : {goods_, hotGoods_})
+        TapVeil::cover(*list);
 }
 
 void MarketView::showNews(const std::vector<std::string>& texts) {

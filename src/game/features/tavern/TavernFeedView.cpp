@@ -3,7 +3,6 @@
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/res/ResourceStore.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TapVeil.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
@@ -88,7 +87,7 @@ void TavernFeedView::removeFoodHero(const TavernHeroRecord& hero, bool eaten) {
 }
 
 void TavernFeedView::rest() {
-    TapVeil::cover(grid_->bounds(&StageLayers::prompt()));
+    TapVeil::cover(*grid_);
 }
 
 void TavernFeedView::setTargetGeneral(const Long64& petId) {

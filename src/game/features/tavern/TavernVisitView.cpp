@@ -7,7 +7,6 @@
 #include "core/res/ResourceStore.h"
 #include "core/res/SkinResources.h"
 #include "core/ui/core/FloatingNotice.h"
-#include "core/ui/core/StageLayers.h"
 #include "core/ui/core/TapVeil.h"
 #include "core/ui/core/WindowParts.h"
 #include "core/ui/img/SkinBitmap.h"
@@ -105,7 +104,7 @@ void TavernVisitView::refreshVisit() {
     const Ref<Picture> before = startBtn_->upSkin;
     startBtn_->setStyle(look, look);
     if (startBtn_->upSkin != before && stage())
-        TapVeil::cover(startBtn_->bounds(&StageLayers::prompt())); // it means something else from now on
+        TapVeil::cover(*startBtn_); // it means something else from now on
     startBtn_->setDisabled(!hasCards && left <= 0);
     playEffect(!startBtn_->disabled());
 }

@@ -24,7 +24,7 @@ void EudemonQuickHuntPopup::setData(const std::vector<int>& times) {
     if (times == times_)
         return;
     if (parent()) // the player is about to choose from other numbers
-        TapVeil::cover(bounds(&StageLayers::prompt()));
+        TapVeil::cover(*this);
     times_ = times;
     std::vector<std::string> labels;
     for (const int count : times)
