@@ -22,7 +22,8 @@ public:
         askedAt_ = Clock::milliseconds();
     }
     void end() { --lastRefusal_; }
-    bool isUnderWay() const { return refusals_ < lastRefusal_ && !Clock::reached(askedAt_ + PATIENCE); }
+    bool isAnswered() const { return refusals_ >= lastRefusal_; } // perhaps by a refusal
+    bool isUnderWay() const { return !isAnswered() && !Clock::reached(askedAt_ + PATIENCE); }
 
     // The server has refused something. It does not say what, so this counts as an answer everywhere.
     static void onRefusal() { ++refusals_; }
