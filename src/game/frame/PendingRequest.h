@@ -1,8 +1,6 @@
 #pragma once
 #include "runtime/time/Clock.h"
 
-#include <limits>
-
 // A request that the client makes only once at a time. It is under way until its answer comes. The server may refuse it
 // or pass over it, and neither has an answer of its own: after a refusal the client may ask again at once, and
 // otherwise after some seconds.
@@ -16,21 +14,24 @@ public:
     bool begin() { // whether to ask now, since it has not been under way
         if (isUnderWay())
             return false;
-        askedAt_ = Clock::milliseconds();
-        refusalsBefore_ = refusals_;
+        beginAnother();
         return true;
     }
-    void end() { askedAt_ = NEVER; }
-    bool isUnderWay() const { return refusals_ == refusalsBefore_ && !Clock::reached(askedAt_ + PATIENCE); }
+    void beginAnother() { // where several may be under way: each needs an answer of its own
+        lastRefusal_ = (isUnderWay() ? lastRefusal_ : refusals_) + 1;
+        askedAt_ = Clock::milliseconds();
+    }
+    void end() { --lastRefusal_; }
+    bool isAnswered() const { return refusals_ >= lastRefusal_; } // perhaps by a refusal
+    bool isUnderWay() const { return !isAnswered() && !Clock::reached(askedAt_ + PATIENCE); }
 
-    // The server has refused something. It does not say what, so this ends all requests.
+    // The server has refused something. It does not say what, so this counts as an answer everywhere.
     static void onRefusal() { ++refusals_; }
 
 private:
     static constexpr double PATIENCE = 5'000; // milliseconds
-    static constexpr double NEVER = -std::numeric_limits<double>::infinity();
     static inline int refusals_ = 0;
 
-    double askedAt_ = NEVER;
-    int refusalsBefore_ = 0;
+    double askedAt_ = 0;
+    int lastRefusal_ = 0; // the refusal with this number answers the last one under way
 };

@@ -131,10 +131,13 @@ void PriceQuestion::onRefusal() {
 }
 
 void PriceQuestion::onAnswer() {
-    bool isPaid = false; // answers come in order, and each is for one price
-    for (Payment& payment : payments->list)
-        if (payment.isUnderWay() && (!payment.offer.costsMoney || !std::exchange(isPaid, true)))
-            payment.answeredAt = Clock::milliseconds();
+    for (Payment& payment : payments->list) {
+        if (!payment.isUnderWay())
+            continue;
+        payment.answeredAt = Clock::milliseconds();
+        if (payment.offer.costsMoney)
+            return; // answers come in order, and each is for one price
+    }
 }
 
 void PriceQuestion::pay(const Offer& offer) {

@@ -49,8 +49,8 @@ public:
     static void pay(const Offer& offer);
     // Whether it has been paid for and the server may not have answered yet: what it changes is not to be relied on.
     static bool isUnderWay(const Offer& offer);
-    // The server has taken gold or coins. That answers the oldest payment in money and all those that cost none:
-    // whoever buys two things on a slow line does not pay twice for the second one when the price of the first is
+    // The server has taken gold or coins. That answers the oldest payment in money, and all those before it that cost
+    // none: whoever buys two things on a slow line does not pay twice for the second one when the price of the first is
     // taken.
     static void onAnswer();
     // The same for a refusal and for a question of the server's own. It ends each PendingRequest as well.

@@ -205,7 +205,14 @@ TEST_F(PriceQuestionTest, OnePriceThatIsTakenAnswersOnePayment) {
     buy("rice ");
     pay();
     buy("rice ");
-    EXPECT_EQ(paid, "lesson rice rice ") << "no price is taken for a lesson";
+    EXPECT_EQ(std::exchange(paid, ""), "lesson rice rice ") << "no price is taken for a lesson";
+
+    pass(10'000);
+    buy("rice ");
+    buy("lesson ", false);
+    pay();
+    buy("lesson ", false);
+    EXPECT_EQ(paid, "rice lesson ") << "the lesson is still to come";
 }
 
 // On a slow line the player taps again, and once more in the moment in which the answer comes.

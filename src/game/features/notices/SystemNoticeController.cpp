@@ -105,7 +105,7 @@ void SystemNoticeController::showAssistantChecks(const std::vector<AssistantChec
         return settings.updateAssistantChecks(options);
     settings.assistantChecks = options; // the server tells them once
     settings.buildAssistantChecks();
-    if (!isLate)
+    if (!isLate && !settings.isOpen()) // the player may have begun to type there
         settings.show();
 }
 

@@ -82,8 +82,10 @@ void SceneController::enterScene(int sceneId) {
 }
 
 bool SceneController::isStillWanted(int sceneId) {
-    if (!asked_.erase(sceneId))
-        return true; // nobody has asked: the server moves the player
+    const bool isAnswered = asked_[sceneId].isAnswered();
+    asked_.erase(sceneId);
+    if (isAnswered)
+        return true; // nobody has asked, or the server has refused then: now it moves the player by itself
     const WorldMapView* map = views().worldMap.ifMade();
     return sceneId == wanted_ && map && map->isOpen();
 }

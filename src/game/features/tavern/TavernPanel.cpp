@@ -35,7 +35,7 @@ void TavernPanel::onShow() {
 }
 
 void TavernPanel::clear() {
-    taking_.end();
+    taking_ = {};
     window_->clear();
 }
 
@@ -61,10 +61,9 @@ Offer TavernPanel::visit(int operType) const {
 
 void TavernPanel::getHero(const Notification& note) {
     const int index = note.body.toInt();
-    if (index < asked_)
-        taking_.end(); // this card stays where it is
-    if (!taking_.begin())
+    if (taking_.isUnderWay() && index >= asked_)
         return;
+    taking_.beginAnother();
     asked_ = index;
     if (note.type.toInt() == TavernCollectionHeroRecord::JUNK)
         TavernMessages::CG_SELL_HERO(index);
@@ -124,14 +123,13 @@ void TavernPanel::setOperStates() {
 }
 
 void TavernPanel::setDrawnCards() {
-    taking_.end();
+    taking_ = {};
     if (isOpen())
         window_->setDrawnCards();
 }
 
 void TavernPanel::onCardTaken(int index) {
-    if (asked_ == index)
-        taking_.end();
+    taking_.end();
     if (isOpen())
         window_->removeCard(index);
 }

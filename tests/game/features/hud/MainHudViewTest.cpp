@@ -8,9 +8,11 @@
 #include "game/config/PanelIds.h"
 #include "game/features/hud/RightSideWidgetStack.h"
 #include "game/features/hud/TopFunctionIds.h"
+#include "game/features/notices/SystemNoticeController.h"
 #include "game/features/player/DailyCounterController.h"
 #include "game/features/player/PlayerMoneyBar.h"
 #include "game/features/player/StaminaPurchaseController.h"
+#include "game/features/settings/SettingsPanel.h"
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/ViewManager.h"
 #include "tests/game/features/hud/HudFixture.h"
@@ -125,6 +127,17 @@ TEST_F(MainHudViewTest, TheFirstTapOnTheSettingsAsksForTheAssistant) {
     send(NotificationIds::MAIN_SYSCLICK, PanelIds::SETTINGBTN);
     send(NotificationIds::MAIN_SYSCLICK, PanelIds::SETTINGBTN);
     EXPECT_EQ(server.requests(), (Requests{{OpcodeTable::CG_ASSISTANT_PANEL, {}}}));
+}
+
+TEST_F(MainHudViewTest, SettingsThatThePlayerHasClosedStayClosedWhenTheAssistantAnswers) {
+    for (int tap = 0; tap < 2; ++tap) {
+        send(NotificationIds::MAIN_SYSCLICK, PanelIds::SETTINGBTN);
+        pass(1'000);
+    }
+    ASSERT_TRUE(views().settings().isOpen());
+    views().settings().close();
+    controllers().common().showAssistantChecks({{1, "Levy taxes", 1}});
+    EXPECT_FALSE(views().settings().isOpen());
 }
 
 TEST_F(MainHudViewTest, OthersAreWatchedAtMostEveryFiveSeconds) {

@@ -1,5 +1,6 @@
 #include "game/features/scene/WorldMapView.h"
 
+#include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "core/ui/core/SceneBackground.h"
 #include "game/features/scene/HeroAvatar.h"
@@ -66,6 +67,15 @@ TEST_F(WorldMapViewTest, ARefusedJourneyIsTriedAgainFromWhereTheHeroStands) {
     tapCity(2);
     EXPECT_EQ(asked(), "1005(3,1)");
     sayScene(3);
+    EXPECT_EQ(city().currentSceneId(), 3);
+}
+
+TEST_F(WorldMapViewTest, TheServerMayLeadThePlayerLaterToWhereItHasRefusedHimFirst) {
+    tapCity(2);
+    pass(5000);
+    PendingRequest::onRefusal();
+    NotificationBus::sendNotification(NotificationIds::EXIT_WORLDMAP);
+    sayScene(3); // a quest has opened the way
     EXPECT_EQ(city().currentSceneId(), 3);
 }
 

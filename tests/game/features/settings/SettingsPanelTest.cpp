@@ -84,6 +84,13 @@ TEST_F(SettingsPanelTest, TheAssistantHasItsOptionsAlsoWhenTheyComeTooLateToOpen
     EXPECT_TRUE(reads("Levy taxes"));
 }
 
+TEST_F(SettingsPanelTest, OptionsThatComeLateTakeNoFormAwayInWhichThePlayerTypes) {
+    settings.show();
+    choose("New account");
+    controllers().common().showAssistantChecks({{1, "Levy taxes", 1}});
+    EXPECT_TRUE(reads("Back"));
+}
+
 // The account is made all the same, so the guest must not lose it to a battle that closes the window.
 TEST_F(SettingsPanelTest, AGuestGetsTheNewAccountAlsoWhenTheWindowClosesMeanwhile) {
     GameServer server;

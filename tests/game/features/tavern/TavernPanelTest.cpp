@@ -113,6 +113,18 @@ TEST_F(TavernPanelTest, ACardIsTakenOnceAndNoOtherInItsPlace) {
     EXPECT_EQ(after("Farewell"), sellFirst);
 }
 
+TEST_F(TavernPanelTest, ARefusedCardWaitsForThoseThatHaveBeenTakenBeforeIt) {
+    const GameServer::Requests hireSecond = {{Ops::CG_HIRE_HERO, {1}}};
+    tavern.onVisitResult({hero(Hero::JUNK, "The cook"), hero(Hero::UNIQUE, "Ma Chao"), hero(Hero::FOOD, "Lu Su")});
+    EXPECT_EQ(after("Get to know"), hireSecond);
+    EXPECT_EQ(after("Farewell"), (GameServer::Requests{{Ops::CG_SELL_HERO, {0}}}));
+    PendingRequest::onRefusal();
+    EXPECT_EQ(after("Get to know"), nothing) << "Lu Su may have his place by now";
+    tavern.onCardRemove(0);
+    pass(600);
+    EXPECT_EQ(after("Get to know"), (GameServer::Requests{{Ops::CG_HIRE_HERO, {0}}}));
+}
+
 TEST_F(TavernPanelTest, AllCardsAreTakenFromTheLastOneOn) {
     tavern.onVisitResult({hero(Hero::UNIQUE, "Ma Chao"), hero(9, "Nobody knows him"), hero(Hero::JUNK, "The cook")});
     const GameServer::Requests all = {{Ops::CG_SELL_HERO, {2}}, {Ops::CG_HIRE_HERO, {1}}, {Ops::CG_HIRE_HERO, {0}}};
