@@ -18,11 +18,15 @@ public:
         return true;
     }
     void beginAnother() { // where several may be under way: each needs an answer of its own
-        lastRefusal_ = (isUnderWay() ? lastRefusal_ : refusals_) + 1;
+        if (!isUnderWay()) {
+            unanswered_ = 0;
+            refusalsBefore_ = refusals_;
+        }
+        ++unanswered_;
         askedAt_ = Clock::milliseconds();
     }
-    void end() { --lastRefusal_; }
-    bool isAnswered() const { return refusals_ >= lastRefusal_; } // perhaps by a refusal
+    void end() { --unanswered_; }
+    bool isAnswered() const { return unanswered_ <= refusals_ - refusalsBefore_; } // perhaps by a refusal
     bool isUnderWay() const { return !isAnswered() && !Clock::reached(askedAt_ + PATIENCE); }
 
     // The server has refused something. It does not say what, so this counts as an answer everywhere.
@@ -33,5 +37,6 @@ private:
     static inline int refusals_ = 0;
 
     double askedAt_ = 0;
-    int lastRefusal_ = 0; // the refusal with this number answers the last one under way
+    int unanswered_ = 0; // a refusal answers one of them, too
+    int refusalsBefore_ = 0;
 };
