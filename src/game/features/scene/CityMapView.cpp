@@ -3,9 +3,6 @@
 #include "core/config/NotificationIds.h"
 #include "core/config/SceneTypeIds.h"
 #include "core/mvc/NotificationBus.h"
-#include "core/ui/core/BasePanel.h"
-#include "core/ui/core/PanelLayer.h"
-#include "core/ui/core/StageLayers.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/features/beauty/BeautyController.h"
 #include "game/features/eudemon/EudemonController.h"
@@ -25,7 +22,6 @@
 #include "game/frame/ControllerRegistry.h"
 #include "game/frame/OperationAvailability.h"
 #include "game/frame/ViewManager.h"
-#include "runtime/time/Clock.h"
 
 #include <algorithm>
 
@@ -128,14 +124,8 @@ void CityMapView::moveToBuilding(const Notification& move) {
     if (!hero || building->id == currBuilding_)
         return onArrive(building);
     currBuilding_ = -1;
-    const auto arrived = [this, building, left = Clock::milliseconds()] {
-        const BasePanel* open = StageLayers::panel().openedLast();
-        if (open && open->openedAt > left && !controllers().scene().findingWay())
-            currBuilding_ = building->id; // the player has gone on to that window
-        else
-            onArrive(building);
-    };
-    hero->runTo(placeAt(*building), {double(building->x), double(building->y)}, {this, arrived});
+    hero->runTo(placeAt(*building), {double(building->x), double(building->y)},
+                {this, [this, building] { onArrive(building); }});
 }
 
 void CityMapView::onArrive(const Ref<SceneBuildingRecord>& building) {

@@ -1,7 +1,6 @@
 #include "core/config/NotificationIds.h"
 #include "core/mvc/NotificationBus.h"
 #include "game/config/OpcodeTable.h"
-#include "game/features/friends/FriendPanel.h"
 #include "game/features/scene/HeroAvatar.h"
 #include "game/features/scene/SceneMessageHandlers.h"
 #include "runtime/app/Loop.h"
@@ -83,21 +82,6 @@ TEST_F(CityMapViewTest, AnotherBuildingOnTheWayIsTheOneThatOpens) {
     tapOn("Person 9");
     EXPECT_EQ(asked(), "1008(9)");
     EXPECT_FALSE(reads("Person 9"));
-}
-
-TEST_F(CityMapViewTest, NoBuildingOpensOverAWindowThatThePlayerHasOpenedOnTheWay) {
-    arrive();
-    asked();
-    tapBuilding(TAVERN);
-    pass(1000);
-    views().friends().show();
-    asked();
-    pass(3000);
-    EXPECT_EQ(asked(), "");
-    EXPECT_TRUE(views().friends().isOpen());
-    views().friends().close();
-    tapBuilding(TAVERN); // where he is
-    EXPECT_EQ(asked(), "1007(12)");
 }
 
 TEST_F(CityMapViewTest, ARunEndsWithItsScene) {
