@@ -147,10 +147,11 @@ void MainHudView::toolButtonHandler(int buttonId) {
     case PanelIds::MARKETBTN:
         return views().market().toggle();
     case PanelIds::SETTINGBTN:
-        if (!views().settings().isOpen() && views().settings().assistantChecks.empty())
-            SystemMessages::CG_ASSISTANT_PANEL(); // the answer opens the settings
-        if (std::exchange(hasAskedForAssistant_, true))
-            views().settings().toggle();
+        if (!std::exchange(hasAskedForAssistant_, true))
+            return SystemMessages::CG_ASSISTANT_PANEL(); // the answer opens the settings
+        views().settings().toggle();
+        if (views().settings().isOpen() && views().settings().assistantChecks.empty())
+            SystemMessages::CG_ASSISTANT_PANEL(); // the server may have refused
         return;
     }
 }
