@@ -49,9 +49,12 @@ public:
         return isOpen(view) || state == WAITS || (state == UNASKED && isFree(view.ifMade()));
     }
     static bool takeWanted() { return takeWindow() == WAITS; }
+    // For requests that mostly open nothing, or that the client also makes by itself.
     static bool takeLate() { return take({REQUESTS...}) == LEFT; }
-    // An open window is never too late for an answer.
-    template <class View> static bool takeLate(const Single<View>& view) { return takeLate() && !isOpen(view); }
+    // For those that are always for a window. An open one is never too late for an answer.
+    template <class View> static bool takeLate(const Single<View>& view) {
+        return takeWindow() == LEFT && !isOpen(view);
+    }
 
 private:
     // These requests are for a window: whoever sends one waits for no other. That is known from the program's start.
