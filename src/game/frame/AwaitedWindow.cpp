@@ -33,7 +33,7 @@ struct Sent {
     Weak<DisplayObject> input; // that he typed into
 
     bool isAwaited() const { return unanswered > 0 && !Clock::reached(time + PATIENCE); }
-    bool isLeft() const;
+    bool isLeft(const IView* view) const;
 };
 
 struct Requested : Object {
@@ -59,13 +59,17 @@ DisplayObject* typesInto() {
     return field && field->editable() ? focus : nullptr;
 }
 
-bool Sent::isLeft() const {
-    const BasePanel* open = StageLayers::panel().openedLast();
+bool Sent::isLeft(const IView* view) const {
+    const BasePanel *open = StageLayers::panel().openedLast(), *closed = StageLayers::panel().justClosed();
+    const auto isAwaitedOne = [view](const BasePanel* panel) { return view && panel && panel->ownerView() == view; };
     // Of two buildings, the first one may have opened its window while he waits for the second.
-    const bool hasOpened = open && open != window.get() && open->openedAt > answeredAt + SAME_TAP;
+    const bool hasOpened =
+        open && open != window.get() && !isAwaitedOne(open) && open->openedAt > answeredAt + SAME_TAP;
     const DisplayObject* typing = typesInto();
     const bool hasClosed = !open && window && !window->parent() && window->closedAt > time + SAME_TAP;
-    return scene != views().curSceneType || hasOpened || hasClosed || (typing && typing != input.get()) ||
+    // He has tapped twice: the first answer has opened the window, and he has closed it before the second one.
+    const bool isDone = answeredAt > NEVER && isAwaitedOne(closed) && closed->closedAt > answeredAt;
+    return scene != views().curSceneType || hasOpened || hasClosed || isDone || (typing && typing != input.get()) ||
            time + SAME_TAP < requested->windowTime;
 }
 
@@ -94,7 +98,7 @@ void Awaited::onRequest(int request) {
         requested->windowTime = sent.time;
 }
 
-Awaited::State Awaited::take(Requests requests) {
+Awaited::State Awaited::take(Requests requests, const IView* view) {
     Sent* last = nullptr;
     bool isLeft = false;
     for (const int request : requests) {
@@ -106,7 +110,7 @@ Awaited::State Awaited::take(Requests requests) {
     if (!last)
         return isLeft ? LEFT : UNASKED;
     --last->unanswered;
-    if (!last->isLeft()) {
+    if (!last->isLeft(view)) {
         last->answeredAt = Clock::milliseconds();
         return WAITS;
     }

@@ -33,7 +33,7 @@ protected:
     using Requests = std::initializer_list<int>;
     enum State { UNASKED, WAITS, LEFT };
 
-    static State take(Requests requests);
+    static State take(Requests requests, const IView* view = nullptr);
     static bool addWindows(Requests requests);
     static bool isFree(const IView* view);
     template <class View> static bool isOpen(const Single<View>& view) {
@@ -45,7 +45,7 @@ protected:
 template <int... REQUESTS> class AwaitedWindow : Awaited {
 public:
     template <class View> static bool takeFor(const Single<View>& view) {
-        const State state = takeWindow();
+        const State state = takeWindow(view.ifMade());
         return isOpen(view) || state == WAITS || (state == UNASKED && isFree(view.ifMade()));
     }
     static bool takeWanted() { return takeWindow() == WAITS; }
@@ -53,11 +53,11 @@ public:
     static bool takeLate() { return take({REQUESTS...}) == LEFT; }
     // For those that are always for a window. An open one is never too late for an answer.
     template <class View> static bool takeLate(const Single<View>& view) {
-        return takeWindow() == LEFT && !isOpen(view);
+        return takeWindow(view.ifMade()) == LEFT && !isOpen(view);
     }
 
 private:
     // These requests are for a window: whoever sends one waits for no other. That is known from the program's start.
     static inline const bool isKnown = addWindows({REQUESTS...});
-    static State takeWindow() { return isKnown ? take({REQUESTS...}) : UNASKED; }
+    static State takeWindow(const IView* view = nullptr) { return isKnown ? take({REQUESTS...}, view) : UNASKED; }
 };

@@ -92,6 +92,28 @@ TEST_F(AwaitedWindowTest, OfTwoWindowsTheLastOneOpens) {
     EXPECT_FALSE(AwaitedWindow<BAG>::takeLate(bag));
 }
 
+// Two messages fill the window, and the player has tapped twice.
+TEST_F(AwaitedWindowTest, AWindowThatHasBeenClosedStaysClosedWhenTheSecondTapIsAnswered) {
+    using Rest = AwaitedWindow<PARCELS>;
+    const auto ask = [this] {
+        Awaited::onRequest(LETTERS);
+        Awaited::onRequest(PARCELS);
+        pass(1'000);
+    };
+    ask();
+    ask();
+    EXPECT_TRUE(Answer::takeFor(letters));
+    letters().show();
+    EXPECT_TRUE(Rest::takeFor(letters));
+    pass(500);
+    letters.close();
+    pass(500);
+    EXPECT_FALSE(Answer::takeFor(letters));
+    EXPECT_FALSE(Rest::takeFor(letters));
+    ask();
+    EXPECT_TRUE(Answer::takeFor(letters)) << "the player asks anew";
+}
+
 TEST_F(AwaitedWindowTest, AnAnswerThatComesTooLateOpensNothingWithItsOtherPartsEither) {
     EXPECT_FALSE(opensAfter([this] {
         pass(500);
