@@ -98,6 +98,10 @@ void Awaited::onRequest(int request) {
         requested->windowTime = sent.time;
 }
 
+bool Awaited::isDue(int request) {
+    return requested->sent[request].isAwaited();
+}
+
 Awaited::State Awaited::take(Requests requests, const IView* view) {
     Sent* last = nullptr;
     bool isLeft = false;

@@ -29,6 +29,8 @@ public:
     static void onRequest(int request);
     static void onConnect();
 
+    static bool isDue(int request); // whether an answer to it is still to come
+
 protected:
     using Requests = std::initializer_list<int>;
     enum State { UNASKED, WAITS, LEFT };
