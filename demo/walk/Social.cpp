@@ -89,7 +89,11 @@ const Walk privateTalk("private-talk", [](Walker& player) {
     player.server.happen("whisper 2");
     player.pass(1);
     player.tap("component_close_btn_light");
-    player.see("main_tip"); // Mi Zhu still waits for him
+    player.see("main_tip");             // Mi Zhu still waits for him
+    player.server.happen("whisper 97"); // who is less famous
+    player.see("Ma Jun, level 54");
+    player.pass(0.5);
+    player.picture("less-famous");
 });
 
 // Found, befriended, given a peach, removed, blocked.

@@ -33,7 +33,7 @@ struct Sent {
     Weak<DisplayObject> input; // that he typed into
 
     bool isAwaited() const { return unanswered > 0 && !Clock::reached(time + PATIENCE); }
-    bool isLeft() const;
+    bool isLeft(const IView* view) const;
 };
 
 struct Requested : Object {
@@ -59,12 +59,17 @@ DisplayObject* typesInto() {
     return field && field->editable() ? focus : nullptr;
 }
 
-bool Sent::isLeft() const {
-    const BasePanel* open = StageLayers::panel().openedLast();
+bool Sent::isLeft(const IView* view) const {
+    const BasePanel *open = StageLayers::panel().openedLast(), *closed = StageLayers::panel().justClosed();
     // Of two buildings, the first one may have opened its window while he waits for the second.
     const bool hasOpened = open && open != window.get() && open->openedAt > answeredAt + SAME_TAP;
+    const auto hasClosedSince = [this](const BasePanel* panel) {
+        return panel && !panel->parent() && panel->closedAt > time + SAME_TAP;
+    };
+    // Where he has tapped twice, the first answer may have opened the awaited window.
+    const bool isAwaitedOne = view && closed && closed->ownerView() == view;
+    const bool hasClosed = !open && (hasClosedSince(window.get()) || (isAwaitedOne && hasClosedSince(closed)));
     const DisplayObject* typing = typesInto();
-    const bool hasClosed = !open && window && !window->parent() && window->closedAt > time + SAME_TAP;
     return scene != views().curSceneType || hasOpened || hasClosed || (typing && typing != input.get()) ||
            time + SAME_TAP < requested->windowTime;
 }
@@ -94,7 +99,11 @@ void Awaited::onRequest(int request) {
         requested->windowTime = sent.time;
 }
 
-Awaited::State Awaited::take(Requests requests) {
+bool Awaited::isDue(int request) {
+    return requested->sent[request].isAwaited();
+}
+
+Awaited::State Awaited::take(Requests requests, const IView* view) {
     Sent* last = nullptr;
     bool isLeft = false;
     for (const int request : requests) {
@@ -106,7 +115,7 @@ Awaited::State Awaited::take(Requests requests) {
     if (!last)
         return isLeft ? LEFT : UNASKED;
     --last->unanswered;
-    if (!last->isLeft()) {
+    if (!last->isLeft(view)) {
         last->answeredAt = Clock::milliseconds();
         return WAITS;
     }

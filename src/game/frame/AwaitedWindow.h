@@ -29,11 +29,13 @@ public:
     static void onRequest(int request);
     static void onConnect();
 
+    static bool isDue(int request); // whether an answer to it is still to come
+
 protected:
     using Requests = std::initializer_list<int>;
     enum State { UNASKED, WAITS, LEFT };
 
-    static State take(Requests requests);
+    static State take(Requests requests, const IView* view = nullptr);
     static bool addWindows(Requests requests);
     static bool isFree(const IView* view);
     template <class View> static bool isOpen(const Single<View>& view) {
@@ -45,16 +47,19 @@ protected:
 template <int... REQUESTS> class AwaitedWindow : Awaited {
 public:
     template <class View> static bool takeFor(const Single<View>& view) {
-        const State state = takeWindow();
+        const State state = takeWindow(view.ifMade());
         return isOpen(view) || state == WAITS || (state == UNASKED && isFree(view.ifMade()));
     }
     static bool takeWanted() { return takeWindow() == WAITS; }
+    // For requests that mostly open nothing, or that the client also makes by itself.
     static bool takeLate() { return take({REQUESTS...}) == LEFT; }
-    // An open window is never too late for an answer.
-    template <class View> static bool takeLate(const Single<View>& view) { return takeLate() && !isOpen(view); }
+    // For those that are always for a window. An open one is never too late for an answer.
+    template <class View> static bool takeLate(const Single<View>& view) {
+        return takeWindow(view.ifMade()) == LEFT && !isOpen(view);
+    }
 
 private:
     // These requests are for a window: whoever sends one waits for no other. That is known from the program's start.
     static inline const bool isKnown = addWindows({REQUESTS...});
-    static State takeWindow() { return isKnown ? take({REQUESTS...}) : UNASKED; }
+    static State takeWindow(const IView* view = nullptr) { return isKnown ? take({REQUESTS...}, view) : UNASKED; }
 };

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int LETTERS = 1, PARCELS = 2; // requests
+constexpr int LETTERS = 1, PARCELS = 2, BAG = 3; // requests
 using Answer = AwaitedWindow<LETTERS>;
 
 template <int ID> struct Mail : WindowView {
@@ -22,7 +22,7 @@ class AwaitedWindowTest : public LayersFixture {
 protected:
     const Single<Mail<LETTERS>> letters{};
     const Single<Mail<PARCELS>> parcels{};
-    const Single<Mail<3>> bag{};
+    const Single<Mail<BAG>> bag{};
 
     // The player asks for his letters somewhere, does something, and the answer comes after five seconds.
     bool opensAfter(const Callback<void()>& deed) {
@@ -82,6 +82,36 @@ TEST_F(AwaitedWindowTest, OfTwoWindowsTheLastOneOpens) {
     EXPECT_FALSE(AwaitedWindow<PARCELS>::takeFor(parcels));
     pass(1'000);
     EXPECT_TRUE(Answer::takeFor(letters));
+
+    Awaited::onRequest(LETTERS);
+    pass(1'000);
+    Awaited::onRequest(BAG); // which the server may also open by itself
+    pass(4'000);
+    EXPECT_FALSE(Answer::takeFor(letters));
+    pass(1'000);
+    EXPECT_FALSE(AwaitedWindow<BAG>::takeLate(bag));
+}
+
+// Two messages fill the window, and the player has tapped twice.
+TEST_F(AwaitedWindowTest, AWindowThatHasBeenClosedStaysClosedWhenTheSecondTapIsAnswered) {
+    using Rest = AwaitedWindow<PARCELS>;
+    const auto ask = [this] {
+        Awaited::onRequest(LETTERS);
+        Awaited::onRequest(PARCELS);
+        pass(1'000);
+    };
+    ask();
+    ask();
+    EXPECT_TRUE(Answer::takeFor(letters));
+    letters().show();
+    EXPECT_TRUE(Rest::takeFor(letters));
+    pass(500);
+    letters.close();
+    pass(500);
+    EXPECT_FALSE(Answer::takeFor(letters));
+    EXPECT_FALSE(Rest::takeFor(letters));
+    ask();
+    EXPECT_TRUE(Answer::takeFor(letters)) << "the player asks anew";
 }
 
 TEST_F(AwaitedWindowTest, AnAnswerThatComesTooLateOpensNothingWithItsOtherPartsEither) {

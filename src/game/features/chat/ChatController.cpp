@@ -194,8 +194,8 @@ void ChatController::onPrivateChatOpened(const ChatPartnerRecord& partner) {
     const bool isWanted = Long64::compare(partner.roleId, wanted_);
     if (isWanted)
         wanted_ = {};
-    const bool isLate = AwaitedWindow<OpcodeTable::CG_PRIVATECHAT_PANEL>::takeLate(views().privateChat);
-    if (areWindowsCovered() || (isWanted && isLate)) // since the server was asked
+    const bool isLate = AwaitedWindow<OpcodeTable::CG_PRIVATECHAT_PANEL>::takeLate();
+    if (areWindowsCovered() || (isWanted && isLate && !privateChat().isOpen())) // since the server was asked
         return holdPrivateChat(partner.roleId);
     privateChat().openPartner(partner, isWanted);
     controllers().friends().addRecentContact(partner);

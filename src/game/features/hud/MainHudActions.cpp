@@ -72,16 +72,6 @@ void toggleRole() {
         views().role().showPage(PanelIds::ROLE_INFO_BOX);
 }
 
-// The server tells once of the assistant. Its answer to the first tap opens the settings, and later taps do not wait.
-void toggleSettings(bool waits) {
-    SettingsPanel& settings = views().settings();
-    const bool opens = !settings.isOpen();
-    if (!waits)
-        settings.toggle();
-    if (opens && settings.assistantChecks.empty())
-        SystemMessages::CG_ASSISTANT_PANEL();
-}
-
 // Opens or closes the feature to which the guide's hint leads. Returns the same as AdvisedFeature::toggle.
 int takeHint(int action) {
     switch (action) {
@@ -157,7 +147,12 @@ void MainHudView::toolButtonHandler(int buttonId) {
     case PanelIds::MARKETBTN:
         return views().market().toggle();
     case PanelIds::SETTINGBTN:
-        return toggleSettings(!std::exchange(hasAskedForAssistant_, true));
+        if (!std::exchange(hasAskedForAssistant_, true))
+            return SystemMessages::CG_ASSISTANT_PANEL(); // the answer opens the settings
+        views().settings().toggle();
+        if (views().settings().isOpen() && views().settings().assistantChecks.empty())
+            SystemMessages::CG_ASSISTANT_PANEL(); // the server may have refused
+        return;
     }
 }
 

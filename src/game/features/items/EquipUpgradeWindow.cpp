@@ -130,8 +130,11 @@ void EquipUpgradeWindow::selectArmHandle(Row& row) {
 // ---- The chosen one
 
 void EquipUpgradeWindow::showSelected() {
+    const ItemInstanceRecord* item = selected_->data();
     updateState();
-    controllers().item().getItemTemplate(selected_->data()->templateId, {this, &EquipUpgradeWindow::updateSelectInfo});
+    price_->fitText(ResourceStore::getLang("upgrade_price", {number(item, Keys::UPGRADE_PRICE)}));
+    narrow(*price_, ResourceStore::getStyle("upgrade_coin").w);
+    controllers().item().getItemTemplate(item->templateId, {this, &EquipUpgradeWindow::updateSelectInfo});
 }
 
 void EquipUpgradeWindow::updateSelectInfo(const Ref<ItemTemplateRecord>& kind) {
@@ -145,8 +148,6 @@ void EquipUpgradeWindow::updateSelectInfo(const Ref<ItemTemplateRecord>& kind) {
                           area_->width());
     centre(*name_, *area_);
     props_->fitHtml(ItemTipView::getPropertyText(item->baseProps));
-    price_->fitText(ResourceStore::getLang("upgrade_price", {number(item, Keys::UPGRADE_PRICE)}));
-    narrow(*price_, ResourceStore::getStyle("upgrade_coin").w);
     icon_->load(ResourcePaths::getItemIcon(kind->icon), {this, &EquipUpgradeWindow::fitIcon});
 }
 

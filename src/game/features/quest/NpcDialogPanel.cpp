@@ -91,6 +91,7 @@ void NpcDialogPanel::showDialog(const SceneNpcRecord& npc, const std::string& te
 }
 
 void NpcDialogPanel::showOptions(const std::string& text, const Options& options) {
+    chosen_.end();
     std::vector<NpcDialogWindow::Answer> answers;
     for (const NpcFunctionRecord& option : options)
         answers.push_back({titleOf(option), {this, [this, option] { choose(option); }}});
@@ -111,7 +112,8 @@ void NpcDialogPanel::choose(const NpcFunctionRecord& option) {
         if (OperationAvailability::canOper(option.label, option.npcFuncParam) == OperationAvailability::OPENED)
             return;
     }
-    SceneMessages::CG_CLICK_NPC_FUNC(npcId_, option.functionId, option.id);
+    if (chosen_.begin())
+        SceneMessages::CG_CLICK_NPC_FUNC(npcId_, option.functionId, option.id);
 }
 
 void NpcDialogPanel::setAcceptDialog(const std::string& text, int exp, int coin, int questId) {
@@ -136,6 +138,7 @@ void NpcDialogPanel::setFinishDialog(const std::string& text, int questId) {
 }
 
 void NpcDialogPanel::showQuest(const std::string& text, const std::string& answer, const Callback<void()>& chosen) {
+    chosen_.end();
     window_->setTalk(text, {{ResourceStore::getHtmlLang(answer), chosen}});
     questRow_ = window_->optionRows.front();
 }

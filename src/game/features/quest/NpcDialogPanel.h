@@ -1,5 +1,6 @@
 #pragma once
 #include "core/ui/core/WindowView.h"
+#include "game/frame/PendingRequest.h"
 
 #include <string>
 #include <vector>
@@ -33,5 +34,6 @@ private:
 
     const Ref<NpcDialogWindow> window_;
     int npcId_ = 0;
+    PendingRequest chosen_;             // an answer that the NPC has not heard yet
     Ref<NpcDialogOptionItem> questRow_; // the answer that carries on the quest which the HUD follows
 };

@@ -105,8 +105,12 @@ void SceneController::leaveWorldMap() {
 }
 
 void SceneController::worldMapReceived(int currentSceneId, const std::vector<Ref<SceneIconPointRecord>>& scenes) {
-    isGetWorldMap_ = false;
-    if (AwaitedWindow<OpcodeTable::CG_OPEN_WORLDMAP>::takeLate(views().worldMap))
+    // Whoever taps twice may have been on the map, and travel already.
+    const bool isDone = !std::exchange(isGetWorldMap_, false) && Awaited::isDue(OpcodeTable::CG_OPEN_WORLDMAP);
+    const bool isLate = AwaitedWindow<OpcodeTable::CG_OPEN_WORLDMAP>::takeLate(views().worldMap);
+    if (isDone)
+        return;
+    if (isLate)
         return way_->end();
     hasSceneList_ = true;
     way_->mapReceived(scenes);

@@ -9,6 +9,7 @@
 #include "game/features/hud/RightSideWidgetStack.h"
 #include "game/features/hud/TopFunctionIds.h"
 #include "game/features/notices/SystemNoticeController.h"
+#include "game/features/player/AssistantCheckRecord.h"
 #include "game/features/player/DailyCounterController.h"
 #include "game/features/player/PlayerMoneyBar.h"
 #include "game/features/player/StaminaPurchaseController.h"
@@ -127,17 +128,14 @@ TEST_F(MainHudViewTest, TheFirstTapOnTheSettingsAsksForTheAssistant) {
     send(NotificationIds::MAIN_SYSCLICK, PanelIds::SETTINGBTN);
     send(NotificationIds::MAIN_SYSCLICK, PanelIds::SETTINGBTN);
     EXPECT_EQ(server.requests(), (Requests{{OpcodeTable::CG_ASSISTANT_PANEL, {}}}));
-}
 
-TEST_F(MainHudViewTest, SettingsThatThePlayerHasClosedStayClosedWhenTheAssistantAnswers) {
-    for (int tap = 0; tap < 2; ++tap) {
-        send(NotificationIds::MAIN_SYSCLICK, PanelIds::SETTINGBTN);
-        pass(1'000);
-    }
-    ASSERT_TRUE(views().settings().isOpen());
-    views().settings().close();
+    pass(1'000);
+    send(NotificationIds::MAIN_SYSCLICK, PanelIds::SETTINGBTN);
+    EXPECT_TRUE(views().settings().isOpen()) << "whoever taps again needs no answer";
+    pass(1'000);
+    views().settings.close();
     controllers().common().showAssistantChecks({{1, "Levy taxes", 1}});
-    EXPECT_FALSE(views().settings().isOpen());
+    EXPECT_FALSE(views().settings().isOpen()) << "the answer opens nothing that has been closed since";
 }
 
 TEST_F(MainHudViewTest, OthersAreWatchedAtMostEveryFiveSeconds) {

@@ -52,10 +52,10 @@ protected:
         wear(GUAN, 12, 900);
     }
 
-    void wear(const Long64& general, int level, int price) {
+    void wear(const Long64& general, int level, int price, int kind = SWORD) {
         const auto sword = make<ItemInstanceRecord>();
         sword->index = EquipPositions::WUQI_POSITION;
-        sword->templateId = SWORD;
+        sword->templateId = kind;
         sword->specProps = {{Keys::ENHANCE_LEVEL, std::to_string(level)}, {Keys::UPGRADE_PRICE, std::to_string(price)}};
         items.updateBagItem(general, Bags::PET_EQUIP, sword);
     }
@@ -118,6 +118,11 @@ TEST_F(EquipEnhancePanelTest, TheSecondTapPaysForWhatCanBeSeen) {
     wear(GUAN, 13, 1'000);
     sayDone(GUAN);
     EXPECT_TRUE(reads("Next level: 1000 coins"));
+
+    wear(ZHAO, 1, 70, SWORD + 1);
+    choose(ZHAO);
+    tapOnSword();
+    EXPECT_TRUE(reads("Next level: 70 coins")) << "the server has not told yet what it is";
 }
 
 TEST_F(EquipEnhancePanelTest, SaysWhatStandsInTheWay) {

@@ -99,6 +99,7 @@ protected:
 TEST_F(QuestTest, TakingAndHandingInCloseTheTalkAndAskOnce) {
     sayTalk({{"Wolves", 5, Constants::ACCPET_QUEST_ITEM}});
     tapOn("Wolves");
+    tapOn("Wolves"); // a second answer would end the guide to the first quest
     EXPECT_EQ(asked(), "1030(7,0,1,0,0,0,5)");
     say(OpcodeTable::GC_QUEST_ACCEPT_DIALOG, ByteWriter().writeUTF("Help!").writeInt(10).writeInt(20).writeInt(5));
     tapOn("npcAccept");

@@ -248,6 +248,11 @@ TEST_F(FindWayTest, TheWorldMapIsAskedForOnceWhileItsAnswerIsAwaited) {
     asked();
     scenes.openWorldMap(); // the last answer never came
     EXPECT_EQ(asked(), "1006()");
+
+    scenes.openWorldMap();
+    NotificationBus::sendNotification(NotificationIds::EXIT_WORLDMAP);
+    sayWorldMap(1, {1});
+    EXPECT_EQ(views().curSceneType, SceneTypeIds::CITY) << "he has been on the map already";
     rights = before;
 }
 
