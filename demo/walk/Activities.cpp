@@ -25,7 +25,7 @@ const Walk activities("activities", [](Walker& player) {
     player.see("Qilin of the Deep");
     player.pass(1);
     player.picture("beast");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
 });
 

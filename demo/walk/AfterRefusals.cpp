@@ -71,12 +71,11 @@ void tapTwice(Walker& player, int request, const std::function<void()>& tap) {
 // Each second tap is heard.
 const Walk secondTry("second-try", [](Walker& player) {
     using Ops = OpcodeTable;
-    constexpr const char* CLOSE = "component_close_btn_light";
     player.enterGame();
     tapTwice(player, Ops::CG_ASSISTANT_PANEL, [&] { player.openFeature("toolbar_setting"); });
     player.tap("Assistant");
     player.see("Burn incense");
-    player.tap(CLOSE);
+    player.close();
 
     player.openFeature("toolbar_friend");
     tapTwice(player, Ops::CG_GET_SCENE_PLAYERS, [&] {
@@ -84,7 +83,7 @@ const Walk secondTry("second-try", [](Walker& player) {
         player.tap("Nearby");
     });
     player.see("LV.");
-    player.tap(CLOSE);
+    player.close();
 
     player.openFeature("toolbar_deploy");
     player.see("Fish Scale, level 3");
@@ -92,12 +91,12 @@ const Walk secondTry("second-try", [](Walker& player) {
     player.tap("Crane's Wing");
     tapTwice(player, Ops::CG_USE_ARRAY, [&] { player.tap("Use it"); });
     player.see("Crane's Wing, level");
-    player.tap(CLOSE);
+    player.close();
 
     player.openFeature("toolbar_char");
     tapTwice(player, Ops::CG_OPEN_MISTERYSHOP, [&] { player.tap("role_secret"); });
     player.see("item/gem_3");
-    player.tap(CLOSE);
+    player.close();
 
     player.tap("main_world");
     player.pass(1);

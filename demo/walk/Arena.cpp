@@ -52,7 +52,7 @@ const Walk arena("arena", [](Walker& player) {
     player.letGo();
     player.tap("Hua Tuo");
     player.seeNoMore("Hua Tuo");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
 });
 

@@ -132,7 +132,7 @@ const Walk replay("battle-replay", [](Walker& player) {
     player.picture("again");
     if (finished(player) != 0)
         throw std::runtime_error("the player has not left, but the server hears so");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
     if (finished(player) != 1)
         throw std::runtime_error("the server does not hear that the player has left");

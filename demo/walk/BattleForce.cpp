@@ -12,7 +12,7 @@ const Walk battleForce("battle-force", [](Walker& player) {
     player.picture("advice");
     player.server.player().feature<PlayerFeature>().change(GamePropertyKeys::BATTLE_FORCE, 360);
     player.see("19914");
-    player.tap("component_close_btn_light");
+    player.close();
     player.seeNoMore("Study the art of war");
 });
 

@@ -49,7 +49,7 @@ const Walk beauties("beauties", [](Walker& player) {
     player.picture("what-she-does");
     player.tap("beauty_fallow_light");
     player.see("beauty_bewithin");
-    player.tap("component_close_btn_light");
+    player.close();
     player.pass(1);
     player.picture("at-his-side");
     player.tap("smithy");
@@ -98,7 +98,7 @@ const Walk visits("visits", [](Walker& player) {
     player.see("Days so far: 7");
     player.pass(0.8);
     player.picture("seventh-visit");
-    player.tap("component_close_btn_down");
+    player.close();
     player.see("beauty_hasreceived");
     player.picture("won");
 
@@ -116,19 +116,19 @@ const Walk visits("visits", [](Walker& player) {
     player.tap("beauty_yanzhengTxt");
     player.pass(2);
     player.picture("answered");
-    player.tap("component_close_btn_down");
+    player.close();
 
     player.tap("beauty_act_sign25");
     player.see("Days so far: 7");
     player.pass(2);
     player.picture("stars");
-    player.tap("component_close_btn_down");
+    player.close();
 
     player.tap("beauty_act_recharge");
     player.pass(2);
     player.picture("blossoms");
-    player.tap("component_close_btn_down");
-    player.tap("component_close_btn_down");
+    player.close();
+    player.close();
 
     // She is there when he has become a patron.
     player.server.happen("pay 2");
@@ -138,7 +138,7 @@ const Walk visits("visits", [](Walker& player) {
     player.see("beauty_act_sign25");
     player.pass(1);
     player.picture("three-friends");
-    player.tap("component_close_btn_down");
+    player.close();
     player.openFeature("toolbar_beauty");
     player.tap("Guan Yinping");
     player.see("A ride to the market");

@@ -140,7 +140,7 @@ const Walk chest("black-house-chest", [](Walker& player) {
     closeCard(player);
     player.see("New runs today: 9");
     player.picture("another-run");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
 });
 

@@ -44,7 +44,7 @@ const Walk bless("bless", [](Walker& player) {
     player.pass(0.5);
     player.picture("too-little-incense");
     player.tap("No");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
 });
 

@@ -24,7 +24,7 @@ const Walk boss("boss", [](Walker& player) {
     player.tap("toolbar_deploy");
     player.pass(1);
     player.picture("battle-line");
-    player.tap("component_close_btn_light");
+    player.close();
     player.tap("campboss_ingot");
     player.see("Pour it?");
     player.pass(0.5);
@@ -99,12 +99,12 @@ const Walk leaving("boss-left", [](Walker& player) {
     player.enterGame();
     visit(player);
     player.pass(1);
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
     visit(player);
     player.pass(1);
     player.server.behave("1100", DemoManner::SILENT);
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
 });
 

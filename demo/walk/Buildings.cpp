@@ -43,12 +43,6 @@ void visit(Walker& player, const std::string& building) {
                 [] { return StageLayers::panel().isAnyPanelOpen() || !isIn(SceneTypeIds::CITY); });
 }
 
-void leave(Walker& player) {
-    for (const char* cross : {"component_close_btn_light", "component_close_btn_down", "component_close_btn_up"})
-        if (player.sees(cross))
-            return player.tap(cross);
-}
-
 // Each building of each city opens what is there, and opens it again for whoever comes back at once.
 const Walk buildings("buildings", [](Walker& player) {
     player.enterGame();
@@ -61,9 +55,9 @@ const Walk buildings("buildings", [](Walker& player) {
             visit(player, building);
             player.pass(1);
             player.picture(building);
-            leave(player);
+            player.close();
             visit(player, building);
-            leave(player);
+            player.close();
         }
         openMap(player);
     }

@@ -48,9 +48,9 @@ const Walk camp("camp", [](Walker& player) {
     player.tap("campboss_battleList");
     player.pass(1);
     player.picture("who-fights");
-    player.tap("component_close_btn_light");
+    player.close();
     player.pass(1);
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
 });
 

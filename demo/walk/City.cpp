@@ -13,7 +13,7 @@ const Walk city("city", [](Walker& player) {
     player.picture("running");
     player.see("Smith Lu");
     player.picture("smithy");
-    player.tap("component_close_btn_down");
+    player.close();
     player.hold("townhall");
     player.pass(1);
     player.picture("who-is-there");
@@ -23,7 +23,7 @@ const Walk city("city", [](Walker& player) {
     player.picture("town-hall");
     player.tap("Governor Tao");
     player.see("Welcome! The roads");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeNoMore("Governor Tao");
 
     player.tap("main_world");

@@ -21,7 +21,7 @@ void playInCompany(Walker& player) {
     player.see("Day 4");
     player.pass(1);
     player.see("Day 4");
-    player.tap("component_close_btn_light");
+    player.close();
     player.pass(0.5);
 
     player.doubleTap("top_convoy"); // the way out lies where this button was
@@ -31,7 +31,7 @@ void playInCompany(Walker& player) {
     player.see("This is your boat");
     fight();
     player.see("Crossings left");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
     player.pass(0.5);
 
@@ -48,7 +48,7 @@ void playInCompany(Walker& player) {
     player.see("You beat Cai Yan");
     if (player.sees("End the wait"))
         throw std::runtime_error("the question has outlived the battle");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
     player.pass(0.5);
 

@@ -66,7 +66,7 @@ const Walk convoy("convoy", [](Walker& player) {
     player.tap("Stop it");
     player.see("gold?");
     player.tap("No");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
 });
 
@@ -90,7 +90,7 @@ const Walk lostRiver("convoy-lost", [](Walker& player) {
     player.picture("clean");
     if (player.sees("Your boat lands in") || player.sees("convoy_military"))
         throw std::runtime_error("something is left of the last visit");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
 });
 

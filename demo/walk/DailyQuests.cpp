@@ -31,7 +31,7 @@ const Walk dailyQuests("daily-quests", [](Walker& player) {
         player.tap("Ask the shell");
         player.tap("No");
     }
-    player.tap("component_close_btn_light");
+    player.close();
     player.pass(1);
     player.picture("glows");
     openQuests(player);

@@ -51,12 +51,12 @@ const Walk divineWeapons("divine-weapons", [](Walker& player) {
     player.tap("Heaven's Bow");
     player.see("16 a level");
     player.picture("bow");
-    player.tap("component_close_btn_light");
+    player.close();
 
     player.tap("Relics");
     player.see("weapons fell down");
     player.picture("relics");
-    player.tap("component_close_btn_light");
+    player.close();
     player.tap("Others");
     player.tap("Guan Yu");
     player.pass(0.5);

@@ -48,7 +48,7 @@ const Walk draugs("draugs", [](Walker& player) {
     player.tap("Yes");
     player.seeNoMore("Asleep. Tap to wake it up.");
     player.picture("awake");
-    player.tap("component_close_btn_light");
+    player.close();
     player.tap("Guan Yu");
     player.pass(0.5);
     player.picture("another-general");

@@ -43,19 +43,19 @@ const Walk dungeon("dungeon", [](Walker& player) {
     player.see("formation_battleSuccess");
     player.pass(1.5);
     player.picture("won");
-    player.tap("component_close_btn_up");
+    player.close();
     fight(player, "Archers");
-    player.tap("component_close_btn_up");
+    player.close();
     player.see("formation_point_unlock");
     player.picture("their-leader");
     fight(player, "Niu Jin");
-    player.tap("component_close_btn_up");
+    player.close();
     player.see("formation_point_pass");
     player.pass(1);
     player.tapAt(player.at(20, 300));
     player.seeNoMore("Niu Jin");
     player.picture("next-point");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
 });
 

@@ -43,7 +43,7 @@ const Walk hunt("eudemon-hunt", [](Walker& player) {
     player.tap("Yes");
     player.pass(1);
     player.picture("friend");
-    player.tap("component_close_btn_up");
+    player.close();
     player.tap("3"); // tokens of the pixiu
     player.see("Spare tokens of place 11");
     player.picture("spares");
@@ -70,7 +70,7 @@ const Walk quickHunt("eudemon-hunt-quick", [](Walker& player) {
     player.picture("back");
     player.pass(0.5); // to read it
     player.tap("OK");
-    player.tap("component_close_btn_down");
+    player.close();
     player.pass(0.5);
     player.picture("found");
 });

@@ -32,7 +32,7 @@ const Walk home("eudemons", [](Walker& player) {
     player.picture("place");
     player.tap("Yes");
     player.see("3 of 8 places");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
     player.pass(2);
     player.picture("city");

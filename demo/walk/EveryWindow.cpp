@@ -222,7 +222,7 @@ const std::vector<WindowVisit> WINDOWS = {
 
 // Scenes to which others lead, with all that is loaded for them.
 const std::vector<WindowVisit> JOURNEYS = {
-    {"worldMap", openWorldMap, [](Walker& player) { player.tap("component_close_btn_down"); }, true},
+    {"worldMap", openWorldMap, [](Walker& player) { player.close(); }, true},
     {"hegemonyCity", [](Walker& player) { travel(player, "holycity", SceneTypeIds::HEGEMONCITY); },
      [](Walker& player) { travel(player, "peachgarden", SceneTypeIds::CITY); }, true},
     {"story",

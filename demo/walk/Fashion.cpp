@@ -19,7 +19,7 @@ const Walk fashion("fashion", [](Walker& player) {
     player.wait("the robe has left the bag", [&] { return items.count(BagPackIds::PRIM, 2050) == 0; });
     player.pass(0.5);
     player.picture("robe-worn");
-    player.tap("component_close_btn_light");
+    player.close();
     player.seeNoMore("Tidy up");
     player.pass(0.5);
     player.picture("in-the-city");

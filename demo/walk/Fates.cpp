@@ -76,7 +76,7 @@ const Walk ground("fates-ground", [](Walker& player) {
     player.tap("fateslot_pick");
     player.see("Your bag for fates is full.");
     player.pass(3);
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
 });
 

@@ -43,7 +43,7 @@ const Walk forge("forge", [](Walker& player) {
     player.see("What Guan Yu wears");
     player.seeNoMore("The fire is hot");
     player.picture("another-general");
-    player.tap("component_close_btn_light");
+    player.close();
     player.seeNoMore("What Guan Yu wears");
 });
 

@@ -61,7 +61,7 @@ const Walk formation("formation", [](Walker& player) {
     player.see("Crane's Wing, level");
     player.picture("in-use");
     standsAt(21001, 2);
-    player.tap("component_close_btn_light");
+    player.close();
     player.seeNoMore("Crane's Wing");
 });
 
@@ -74,7 +74,7 @@ const Walk lineUp("line-up", [](Walker& player) {
         player.picture(picture);
         const bool isHuangThere = player.sees("Huang Zhong"), isZhangThere = player.sees("Zhang Fei");
         player.tap("battle_txt_btn_skip_up");
-        player.tap("component_close_btn_up");
+        player.close();
         player.seeCity();
         return std::pair(isHuangThere, isZhangThere);
     };
@@ -92,7 +92,7 @@ const Walk lineUp("line-up", [](Walker& player) {
     player.letGo();
     player.pass(1);
     player.picture("arrowhead");
-    player.tap("component_close_btn_light");
+    player.close();
     if (fight("another-line-up") != std::pair(true, false))
         throw std::runtime_error("the battle does not know of the new line-up");
 });

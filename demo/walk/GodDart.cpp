@@ -22,7 +22,7 @@ const Walk darts("darts", [](Walker& player) {
     player.tap("Spin");
     player.pass(0.5);
     player.picture("turning");
-    player.tap("component_close_btn_down");
+    player.close();
     player.see("Touch it to throw your dart");
     player.seeNoMore("Touch it to throw your dart");
     throwDart(player, {-70, -60});
@@ -37,7 +37,7 @@ const Walk darts("darts", [](Walker& player) {
     }
     player.seeNoMore("Once more");
     player.picture("last-dart");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
 });
 

@@ -60,7 +60,7 @@ const Walk guide("guide", [](Walker& player) {
     player.see("He fights with you");
     player.pass(0.5);
     player.picture("first-line-up");
-    player.tap("component_close_btn_light");
+    player.close();
     follow(player, "always leads you on", TRACKER);
     follow(player, "Take the quest", "The road to the mill");
     follow(player, "Take the quest", "I'll do it!");
@@ -123,7 +123,7 @@ const Walk features("guide-features", [](Walker& player) {
     player.pass(2);
     player.picture("keep");
     player.tap("tutor_skip");
-    player.tap("component_close_btn_light");
+    player.close();
 
     rights.rise(); // studies come last
     player.wait("all news are there", [&] { return player.sees("tutor_circle") && player.sees("toolbar_research"); });
@@ -136,20 +136,20 @@ const Walk features("guide-features", [](Walker& player) {
     follow(player, "Touch it again", "Study");
     player.see("Fish Scale, level 2");
     player.picture("studied");
-    player.tap("component_close_btn_light");
+    player.close();
 
     rights.rise();
     player.see("levy coins here");
     player.pass(1);
     player.picture("levy");
-    player.tap("component_close_btn_light");
+    player.close();
     player.seeNoMore("levy coins here");
     player.tap("tutor_circle");
     player.see("Dare your first rival");
     player.pass(1);
     player.picture("arena");
     player.tap("tutor_skip");
-    player.tap("component_close_btn_down");
+    player.close();
 
     rights.rise();
     rights.rise();

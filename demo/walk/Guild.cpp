@@ -70,7 +70,7 @@ const Walk found("guild-founded", [](Walker& player) {
     player.fill(1, "Moon over the River");
     player.tap("Confirm");
     player.see("Moon over the River is founded.");
-    player.tap("component_close_btn_light");
+    player.close();
     player.openFeature("toolbar_guild");
     player.see("1/13");
     player.pass(0.5);

@@ -80,7 +80,7 @@ const Walk tree("guild-tree", [](Walker& player) {
     player.see("They have watered the tree");
     player.pass(0.5);
     player.picture("who");
-    player.tap("component_close_btn_down");
+    player.close();
     player.server.happen("harvest");
     player.pass(0.4);
     player.picture("harvest");

@@ -27,7 +27,7 @@ const Walk holyCity("holy-city", [](Walker& player) {
     player.see("Three paths lead here");
     player.pass(0.5);
     player.picture("a-talk");
-    player.tap("component_close_btn_down");
+    player.close();
 
     player.tap("Hide figures");
     player.tapAt(player.at(480, 430));
@@ -39,7 +39,7 @@ const Walk holyCity("holy-city", [](Walker& player) {
     player.picture("a-player");
     player.tap("Talk in private");
     player.see("Say something");
-    player.tap("component_close_btn_light");
+    player.close();
     player.tap("Show figures");
     player.tapAt(player.at(-281, 340)); // the list's arrow
     player.server.happen("visitor");
@@ -64,7 +64,7 @@ const Walk holyCity("holy-city", [](Walker& player) {
     player.picture("there-again");
     player.tap("main_world");
     player.pass(1);
-    player.tap("component_close_btn_down");
+    player.close();
     player.see("Hide figures");
 
     player.loseLink(); // and he plays on where he was

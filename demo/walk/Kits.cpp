@@ -12,7 +12,7 @@ const Walk kits("kits", [](Walker& player) {
     player.tap("The second bag");
     player.see("Strike where nobody waits");
     player.picture("older-one");
-    player.tap("component_close_btn_light");
+    player.close();
     player.server.happen("strategy");
     player.pass(1);
     player.picture("button");

@@ -42,14 +42,14 @@ const Walk missions("missions", [](Walker& player) {
     player.picture("next-stage");
     player.tap("component_btn_return");
     player.see("White Gate Tower");
-    player.tap("component_close_btn_light");
+    player.close();
     player.seeNoMore("White Gate Tower");
 });
 
 // The player closes the list of one city, and goes to the gate of the next one at once.
 const Walk gates("gates", [](Walker& player) {
     openMissions(player);
-    player.tap("component_close_btn_light");
+    player.close();
     player.tap("main_world");
     player.pass(1);
     player.tap("willowford");

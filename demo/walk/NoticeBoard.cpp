@@ -28,7 +28,7 @@ const Walk noticeBoard("notice-board", [](Walker& player) {
     player.tap("Get it");
     player.see("A gift from the Peach Garden");
     player.picture("gift");
-    player.tap("component_close_btn_light");
+    player.close();
     player.seeNoMore("Feast of Lanterns");
 });
 

@@ -42,7 +42,7 @@ const Walk oil("oil", [](Walker& player) {
     player.tap("top_twelvehero");
     player.pass(1.5);
     player.picture("too-strong");
-    player.tap("component_close_btn_light");
+    player.close();
     player.server.happen("heroes 12");
     player.tap("top_twelvehero");
     player.see("You have beaten them all!");

@@ -11,12 +11,12 @@ const Walk patch("patch", [](Walker& player) {
     views().patch().load();
     player.see("Downloading");
     player.picture("on-its-way");
-    player.tap("component_close_btn_light");
+    player.close();
     player.server.behave("patch.zip", DemoManner::GOOD);
     views().patch().load();
     player.see("Installed in");
     player.picture("installed");
-    player.tap("component_close_btn_light");
+    player.close();
     views().patch().load();
     player.see("This patch is installed already.");
 });

@@ -13,7 +13,7 @@ const Walk practice("practice", [](Walker& player) {
     player.tap("smithy");
     player.seeNoMore("Experience");
     player.pass(4);
-    player.tap("component_close_btn_down");
+    player.close();
 
     player.pass(301);
     player.see("Experience +");

@@ -16,7 +16,7 @@ const Walk vip("vip", [](Walker& player) {
     player.tap("My rank");
     player.see("What you may do now");
     player.picture("mine");
-    player.tap("component_close_btn_light");
+    player.close();
     player.server.player().feature<PlayerFeature>().change(GamePropertyKeys::VIP_LEVEL, 8);
     player.tap("main_yuanbaobtn");
     player.tap("All ranks");

@@ -70,7 +70,7 @@ const Walk quests("quests", [](Walker& player) {
     player.see("battle_star"); // he watches it to its end
     player.pass(2);
     player.picture("victory");
-    player.tap("component_close_btn_light");
+    player.close();
     player.see("questTrack_wenhao");
     player.pass(0.5);
     player.picture("won");
@@ -105,7 +105,7 @@ const Walk story("quest-story", [](Walker& player) {
             });
             player.pass(0.3);
             if (player.sees("Levy taxes")) // opens by itself as soon as it is possible
-                player.tap("component_close_btn_light");
+                player.close();
             if (player.sees(TRACKER))
                 player.tap(TRACKER);
             player.pass(2.5);
@@ -151,7 +151,7 @@ const Walk log("quest-log", [](Walker& player) {
     player.see("Take it");
     player.tap("Main story");
     player.picture("folded");
-    player.tap("component_close_btn_light");
+    player.close();
 
     for (int quest = 100001; quest <= 100011; ++quest)
         player.server.player().number("quest " + std::to_string(quest)) = 2;

@@ -30,7 +30,7 @@ const Walk recruit("recruit", [](Walker& player) {
     player.tap("Best");
     player.seeNoMore("Wei Yan");
     player.picture("best");
-    player.tap("component_close_btn_light");
+    player.close();
     player.seeNoMore("Pang Tong");
 });
 

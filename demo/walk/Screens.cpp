@@ -8,7 +8,7 @@ namespace {
 // All that the HUD can show at once, then the people of a building and the world map.
 void lookAround(Walker& player) {
     player.picture("city");
-    player.tap("component_close_btn_down"); // he stays a guest
+    player.close(); // he stays a guest
     player.server.player().feature<BuffsFeature>().add(5);
     player.server.player().feature<QueuesFeature>().begin(CdQueueTypes::TYPE_EQUIP, 36'000);
     player.pass(1.5);

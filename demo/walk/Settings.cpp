@@ -2,8 +2,6 @@
 
 namespace {
 
-constexpr const char* CLOSE = "component_close_btn_light";
-
 void change(Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_setting");
@@ -19,7 +17,7 @@ void change(Walker& player) {
     player.tap("Burn incense");
     player.pass(0.5);
     player.picture("assistant");
-    player.tap(CLOSE);
+    player.close();
     player.tap("120/200"); // without a question
     player.see("140/200");
 }

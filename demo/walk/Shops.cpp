@@ -76,7 +76,7 @@ const Walk mall("mall", [](Walker& player) {
     player.tap("Robes");
     player.see("Cloak");
     player.picture("robes");
-    player.tap("component_close_btn_light");
+    player.close();
     player.openFeature("toolbar_market");
     player.see("Raw materials");
 });
@@ -125,7 +125,7 @@ const Walk market("market", [](Walker& player) {
     player.doubleTap("slot 10002:1");
     wine.expect(1, 450);
     player.picture("bought");
-    player.tap("component_close_btn_light");
+    player.close();
     player.tap("market"); // where he stands now
     player.see("To buy");
 });

@@ -46,7 +46,7 @@ const Walk chat("chat", [](Walker& player) {
     player.picture("a-player");
     player.tap("Report this line");
     player.see("Thank you.");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeNoMore("Say something");
 });
 
@@ -81,14 +81,14 @@ const Walk privateTalk("private-talk", [](Walker& player) {
     player.tap("component_btn_del");
     player.see("Mi Zhu");
     player.pass(0.5);
-    player.tap("component_close_btn_light");
+    player.close();
 
     player.openFeature("toolbar_friend");
     player.see("Recent");
     player.pass(0.5);
     player.server.happen("whisper 2");
     player.pass(1);
-    player.tap("component_close_btn_light");
+    player.close();
     player.see("main_tip");             // Mi Zhu still waits for him
     player.server.happen("whisper 97"); // who is less famous
     player.see("Ma Jun, level 54");
@@ -138,7 +138,7 @@ const Walk friends("friends", [](Walker& player) {
     player.see("Mi Zhu");
     player.pass(2);
     player.picture("blocked");
-    player.tap("component_close_btn_light");
+    player.close();
 
     player.server.happen("whisper 1");
     player.see("main_tip");
@@ -203,8 +203,8 @@ const Walk news("news", [](Walker& player) {
     player.see("Lanterns tonight");
     player.see("Smith Lu");
     player.picture("there");
-    player.tap("component_close_btn_down");
-    player.tap("component_close_btn_down");
+    player.close();
+    player.close();
     player.seeNoMore("Lanterns tonight");
 
     player.server.happen("advice");

@@ -133,7 +133,7 @@ const Walk turns("story-turns", [](Walker& player) {
     player.tap("battle_r"); // he wants to see it once more
     player.pass(3);
     player.picture("battle");
-    player.tap("component_close_btn_down");
+    player.close();
     player.see("The Han");
     player.picture("first-words");
     player.server.happen("battle");
@@ -151,7 +151,7 @@ const Walk turns("story-turns", [](Walker& player) {
     });
     player.see("[World]");
     player.picture("shrine");
-    player.tap("component_close_btn_down");
+    player.close();
     player.seeCity();
     player.see("[World]");
 });

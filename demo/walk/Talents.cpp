@@ -25,7 +25,7 @@ const Walk talents("talents", [](Walker& player) {
     player.see("Crane's Wing");
     player.seeNoMore("Sword Drill");
     player.picture("formations");
-    player.tap("component_close_btn_light");
+    player.close();
     player.seeNoMore("Crane's Wing");
 });
 

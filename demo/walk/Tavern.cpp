@@ -103,23 +103,23 @@ const Walk teachers("tavern-teachers", [](Walker& player) {
     player.tap("Teach");
     player.tap("Yes");
     player.see("Strength: 108");
-    player.tap("component_close_btn_down");
+    player.close();
     player.tap("Send home");
     player.tap("Blue");
     player.picture("farewell");
     player.tap("Farewell");
     player.tap("Yes");
     player.pass(0.5);
-    player.tap("component_close_btn_down");
+    player.close();
     player.picture("left");
-    player.tap("component_close_btn_light");
+    player.close();
 
     player.tap("tavern_bottomBtn3");
     player.see("Gains experience");
     player.pass(0.5);
     player.picture("well");
-    player.tap("component_close_btn_light");
-    player.tap("component_close_btn_light");
+    player.close();
+    player.close();
     player.openFeature("toolbar_char");
     player.tap("Others");
     player.tap("Guan Yu");

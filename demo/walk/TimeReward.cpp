@@ -15,7 +15,7 @@ const Walk timeReward("time-reward", [](Walker& player) {
     player.see("Claim");
     player.pass(0.5);
     player.picture("due");
-    player.tap("component_close_btn_light");
+    player.close();
     player.pass(1);
     player.picture("button");
     player.tap("timeAward_topgrid");

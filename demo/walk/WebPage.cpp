@@ -11,7 +11,7 @@ void lookAtPage(Walker& player) {
     player.see("web_fbLogin");
     player.pass(1);
     player.picture("page");
-    player.tap("component_close_btn_light");
+    player.close();
     player.seeNoMore("web_fbLogin");
 }
 
