@@ -91,7 +91,7 @@ void NpcDialogPanel::showDialog(const SceneNpcRecord& npc, const std::string& te
 }
 
 void NpcDialogPanel::showOptions(const std::string& text, const Options& options) {
-    chosen_.end();
+    asked_.clear();
     std::vector<NpcDialogWindow::Answer> answers;
     for (const NpcFunctionRecord& option : options)
         answers.push_back({titleOf(option), {this, [this, option] { choose(option); }}});
@@ -111,9 +111,10 @@ void NpcDialogPanel::choose(const NpcFunctionRecord& option) {
         close();
         if (OperationAvailability::canOper(option.label, option.npcFuncParam) == OperationAvailability::OPENED)
             return;
+    } else if (!asked_[option.id].begin()) {
+        return;
     }
-    if (chosen_.begin())
-        SceneMessages::CG_CLICK_NPC_FUNC(npcId_, option.functionId, option.id);
+    SceneMessages::CG_CLICK_NPC_FUNC(npcId_, option.functionId, option.id);
 }
 
 void NpcDialogPanel::setAcceptDialog(const std::string& text, int exp, int coin, int questId) {
@@ -138,7 +139,6 @@ void NpcDialogPanel::setFinishDialog(const std::string& text, int questId) {
 }
 
 void NpcDialogPanel::showQuest(const std::string& text, const std::string& answer, const Callback<void()>& chosen) {
-    chosen_.end();
     window_->setTalk(text, {{ResourceStore::getHtmlLang(answer), chosen}});
     questRow_ = window_->optionRows.front();
 }

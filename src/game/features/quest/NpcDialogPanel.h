@@ -2,6 +2,7 @@
 #include "core/ui/core/WindowView.h"
 #include "game/frame/PendingRequest.h"
 
+#include <map>
 #include <string>
 #include <vector>
 
@@ -34,6 +35,6 @@ private:
 
     const Ref<NpcDialogWindow> window_;
     int npcId_ = 0;
-    PendingRequest chosen_;             // an answer that the NPC has not heard yet
-    Ref<NpcDialogOptionItem> questRow_; // the answer that carries on the quest which the HUD follows
+    std::map<int, PendingRequest> asked_; // the quests of this talk that the player has chosen
+    Ref<NpcDialogOptionItem> questRow_;   // the answer that carries on the quest which the HUD follows
 };

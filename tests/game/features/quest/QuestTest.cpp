@@ -117,6 +117,16 @@ TEST_F(QuestTest, TakingAndHandingInCloseTheTalkAndAskOnce) {
     EXPECT_FALSE(isTalking());
 }
 
+TEST_F(QuestTest, WhoeverMeansSomethingElseIsHeardWhileTheNpcStillThinks) {
+    sayTalk({{"Wolves", 5, Constants::ACCPET_QUEST_ITEM},
+             {"Bears", 6, Constants::ACCPET_QUEST_ITEM},
+             {"wares", 5, 0, Constants::NPC_FUNCTION}});
+    tapOn("Wolves");
+    tapOn("Bears");
+    tapOn("wares");
+    EXPECT_EQ(asked(), "1030(7,0,1,0,0,0,5) 1030(7,0,1,0,0,0,6) 1030(7,0,3,0,0,0,5)");
+}
+
 TEST_F(QuestTest, ATalkShowsWhatMattersMostAndAllThatTheNpcDoes) {
     sayTalk({{"running", 1, Constants::ACCPETED_QUEST_ITEM},
              {"new", 2, Constants::ACCPET_QUEST_ITEM},
