@@ -61,16 +61,15 @@ DisplayObject* typesInto() {
 
 bool Sent::isLeft(const IView* view) const {
     const BasePanel *open = StageLayers::panel().openedLast(), *closed = StageLayers::panel().justClosed();
+    const auto isAwaitedOne = [view](const BasePanel* panel) { return view && panel && panel->ownerView() == view; };
     // Of two buildings, the first one may have opened its window while he waits for the second.
-    const bool hasOpened = open && open != window.get() && open->openedAt > answeredAt + SAME_TAP;
-    const auto hasClosedSince = [this](const BasePanel* panel) {
-        return panel && !panel->parent() && panel->closedAt > time + SAME_TAP;
-    };
-    // Where he has tapped twice, the first answer may have opened the awaited window.
-    const bool isAwaitedOne = view && closed && closed->ownerView() == view;
-    const bool hasClosed = !open && (hasClosedSince(window.get()) || (isAwaitedOne && hasClosedSince(closed)));
+    const bool hasOpened =
+        open && open != window.get() && !isAwaitedOne(open) && open->openedAt > answeredAt + SAME_TAP;
+    const bool hasClosed = !open && window && !window->parent() && window->closedAt > time + SAME_TAP;
+    // Where he has tapped twice, the first answer has opened the awaited window.
+    const bool hasSeenIt = !open && answeredAt > time && isAwaitedOne(closed);
     const DisplayObject* typing = typesInto();
-    return scene != views().curSceneType || hasOpened || hasClosed || (typing && typing != input.get()) ||
+    return scene != views().curSceneType || hasOpened || hasClosed || hasSeenIt || (typing && typing != input.get()) ||
            time + SAME_TAP < requested->windowTime;
 }
 

@@ -55,6 +55,7 @@ TEST_F(AwaitedWindowTest, WhoeverHasGoneOnWaitsNoMore) {
         {"only waits", nullptr, true},
         {"asks once more", later([] { Awaited::onRequest(LETTERS); }), true},
         {"has a look into his bag", later([this] { bag().show(), bag.close(); }), true},
+        {"has a look at his old letters", later([this] { letters().show(), letters.close(); }), true},
         {"is in his bag", later([this] { bag().show(); }), false},
         {"is in a battle", later([] { views().curSceneType = SceneTypeIds::BATTLE; }), false},
         {"types", later(type), false},
