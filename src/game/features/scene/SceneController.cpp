@@ -41,7 +41,7 @@ void SceneController::clear() {
     sceneInfoMap_.clear();
     mysteriousNpcs_.clear();
     asked_.clear();
-    isGetWorldMap_ = isWorldMapOpen_ = hasSceneList_ = false;
+    isGetWorldMap_ = hasSceneList_ = false;
     way_->forget();
 }
 
@@ -91,10 +91,11 @@ bool SceneController::isStillWanted(int sceneId) {
 }
 
 void SceneController::openWorldMap() {
-    if (isGetWorldMap_ && isWorldMapOpen_ && hasSceneList_)
+    // A way needs an answer, and so does whoever has no right to the map yet: the server may have passed over him.
+    const bool canWait = FeatureGate::isVisable(FunctionRightIds::WORLD_MAP) && !findingWay();
+    if (isGetWorldMap_ && hasSceneList_ && canWait)
         return views().worldMap().show(); // with the scenes of last time
     isGetWorldMap_ = true;
-    isWorldMapOpen_ = FeatureGate::isVisable(FunctionRightIds::WORLD_MAP); // else the server may not answer
     SceneMessages::CG_OPEN_WORLDMAP();
 }
 

@@ -70,7 +70,6 @@ private:
     std::map<int, PendingRequest> asked_; // scenes that the server has not let the player into yet
     int wanted_ = -1;                     // the last scene that the player has asked for, as long as he waits for it
     bool isGetWorldMap_ = false;          // the client has asked for the world map, and has no answer yet
-    bool isWorldMapOpen_ = false;         // whether the world map was open to the player at that moment
     bool hasSceneList_ = false;           // the world map has something to show
     const Ref<HeroWay> way_ = make<HeroWay>();
 };

@@ -169,15 +169,32 @@ TEST_F(FindWayTest, TheWayToAnotherCityOutlivesWhatItPassesThrough) {
     pass(300);
     scenes.openWorldMap();
     pass(200);
-    findNpc(28, 2, 23); // the map covers the city, and the hero runs there
-    EXPECT_TRUE(scenes.findingWay());
+    findNpc(28, 2, 23);
     scenes.continueFindWay(); // missions of the first city
     asked();
-    sayWorldMap(1, {1, 2});
+    sayWorldMap(1, {1, 2}); // the map covers the city, and the hero runs there
+    EXPECT_TRUE(scenes.findingWay());
     pass(1000);
     sayWorldMap(1, {1, 2}); // he has set off already
     pass(4000);
-    EXPECT_EQ(asked(), "1005(2,1)");
+    EXPECT_EQ(asked(), "1102(1) 1005(2,1)");
+    rights = before;
+}
+
+TEST_F(FindWayTest, WhoeverTriesAgainGetsToAnotherCityWhereTheServerHasPassedOverTheMap) {
+    BitSet& rights = controllers().right().rightFlags;
+    const BitSet before = rights;
+    rights.set(FunctionRightIds::WORLD_MAP);
+    sayWorldMap(1, {1, 2});
+    city().refresh();
+    asked();
+    findNpc(28, 2, 23);
+    pass(1000);
+    findNpc(28, 2, 23);
+    EXPECT_EQ(asked(), "1006() 1006()");
+    sayWorldMap(1, {1, 2});
+    pass(5000);
+    EXPECT_EQ(asked(), "1102(1) 1005(2,1)");
     rights = before;
 }
 
