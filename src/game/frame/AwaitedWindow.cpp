@@ -65,7 +65,7 @@ bool Sent::isLeft(const IView* view) const {
     // Of two buildings, the first one may have opened its window while he waits for the second.
     const bool hasOpened =
         open && open != window.get() && !isAwaitedOne(open) && open->openedAt > answeredAt + SAME_TAP;
-    const bool hasClosed = !open && window && !window->parent() && window->closedAt > time + SAME_TAP;
+    const bool hasClosed = !open && window && window->closedAt > time + SAME_TAP;
     // Where he has tapped twice, the first answer has opened the awaited window.
     const bool hasSeenIt = !open && answeredAt > time && isAwaitedOne(closed);
     const DisplayObject* typing = typesInto();

@@ -18,15 +18,11 @@ public:
         return true;
     }
     void beginAnother() { // where several may be under way: each needs an answer of its own
-        if (!isUnderWay()) {
-            unanswered_ = 0;
-            refusalsBefore_ = refusals_;
-        }
-        ++unanswered_;
+        endsAt_ = (isUnderWay() ? endsAt_ : refusals_) + 1;
         askedAt_ = Clock::milliseconds();
     }
-    void end() { --unanswered_; }
-    bool isAnswered() const { return unanswered_ <= refusals_ - refusalsBefore_; } // perhaps by a refusal
+    void end() { --endsAt_; }
+    bool isAnswered() const { return refusals_ >= endsAt_; }
     bool isUnderWay() const { return !isAnswered() && !Clock::reached(askedAt_ + PATIENCE); }
 
     // The server has refused something. It does not say what, so this counts as an answer everywhere.
@@ -37,6 +33,5 @@ private:
     static inline int refusals_ = 0;
 
     double askedAt_ = 0;
-    int unanswered_ = 0; // a refusal answers one of them, too
-    int refusalsBefore_ = 0;
+    int endsAt_ = 0; // the count of refusals that ends it; each answer lowers it by one
 };
