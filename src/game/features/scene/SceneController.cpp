@@ -84,8 +84,8 @@ void SceneController::enterScene(int sceneId) {
 bool SceneController::isStillWanted(int sceneId) {
     const bool isAnswered = asked_[sceneId].isAnswered();
     asked_.erase(sceneId);
-    if (isAnswered)
-        return true; // nobody has asked, or the server has refused then: now it moves the player by itself
+    if (isAnswered || !Awaited::isDue(OpcodeTable::CG_ENTER_SCENE))
+        return true; // nobody has asked, or not with success: now the server moves the player by itself
     const WorldMapView* map = views().worldMap.ifMade();
     return sceneId == wanted_ && map && map->isOpen();
 }

@@ -79,6 +79,15 @@ TEST_F(WorldMapViewTest, TheServerMayLeadThePlayerLaterToWhereItHasRefusedHimFir
     EXPECT_EQ(city().currentSceneId(), 3);
 }
 
+TEST_F(WorldMapViewTest, TheServerMayLeadThePlayerLaterToWhereItHasPassedOverHim) {
+    tapCity(2);
+    pass(5000);
+    NotificationBus::sendNotification(NotificationIds::EXIT_WORLDMAP);
+    pass(60'000);
+    sayScene(3);
+    EXPECT_EQ(city().currentSceneId(), 3);
+}
+
 TEST_F(WorldMapViewTest, TheNextPlayerDoesNotSeeWhereTheFormerOneWas) {
     NotificationBus::endViews();
     views().worldMap().show();
