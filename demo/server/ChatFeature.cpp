@@ -142,6 +142,8 @@ void ChatFeature::act() {
 void ChatFeature::CG_CHAT_MSG(ByteReader& body) {
     const int channel = body.readByte();
     const std::string text = body.readUTF();
+    if (channel == GUILD && player.feature<GuildFeature>().guildId().isZero())
+        return tell("You are in no guild yet.");
     player.send(OpcodeTable::GC_CHAT_MSG, chatLine(channel, player.roleId(), player.account->role, text));
     if (channel == GUILD)
         return soon([this] {

@@ -195,7 +195,7 @@ private:
             return tell("It takes three gems each time.");
         items().takeKind(Bags::PRIM, from, count * GEMS_EACH);
         items().give(Bags::PRIM, to, count);
-        tell("You have got " + std::to_string(count) + " x " + DemoItemKind::all().at(to).name + ".");
+        tell("You have got " + std::to_string(count) + " × " + DemoItemKind::all().at(to).name + ".");
     }
 };
 const DemoFeature::Listed<GemsFeature> gemsFeature;

@@ -68,7 +68,7 @@ private:
 
     static std::string nameOf(const Offer& offer) {
         const std::string& name = DemoItemKind::all().at(offer.kind).name;
-        return offer.amount == 1 ? name : std::to_string(offer.amount) + " x " + name;
+        return offer.amount == 1 ? name : std::to_string(offer.amount) + " × " + name;
     }
 
     void CG_OPEN_MALL(ByteReader& request) {

@@ -27,10 +27,10 @@ struct Reward {
 };
 const std::vector<Reward> REWARDS = {
     {Types::ACTIVITY, 1, "Forty-five winters", "<br>20,000 coins", "For everybody who has reached level 45.",
-     "any time", Keys::COIN, 20'000, States::GETING},
-    {Types::ACTIVITY, 2, "Friend of the strong", "<br>150 prestige", "Have three friends above level 50.", "any time",
+     "all year", Keys::COIN, 20'000, States::GETING},
+    {Types::ACTIVITY, 2, "Friend of the strong", "<br>150 prestige", "Have three friends above level 50.", "all year",
      Keys::PRESTIGE, 150, States::UNGETED},
-    {Types::ACTIVITY, 3, "First steps", "<br>5,000 coins", "For leaving your home village.", "any time", Keys::COIN,
+    {Types::ACTIVITY, 3, "First steps", "<br>5,000 coins", "For leaving your home village.", "all year", Keys::COIN,
      5'000, States::GETED},
     {Types::EVENT, 1, "Feast of Lanterns", "<br>80 gold",
      "The first full moon of the year: each house hangs out a light.", "15th of the first month", Keys::YUANBAO, 80,
@@ -65,10 +65,12 @@ public:
     }
 
 private:
+    bool isBeginner() const { return player.feature<PlayerFeature>().isBeginner(); }
     int& statusOf(const Reward& reward) const {
-        return player.number("reward " + std::to_string(reward.type) + " " + std::to_string(reward.id), reward.status);
+        return player.number("reward " + std::to_string(reward.type) + " " + std::to_string(reward.id),
+                             isBeginner() && reward.type == Types::ACTIVITY ? States::UNGETED : reward.status);
     }
-    int& daysTaken() const { return player.number("login days", 2); }
+    int& daysTaken() const { return player.number("login days", isBeginner() ? 0 : 2); }
     int& today() const { return player.number("login day", States::WHILE_COUNTED); }
 
     // A day for which the board opens by itself after each login, until the player has taken its reward.

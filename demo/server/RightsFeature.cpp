@@ -54,10 +54,13 @@ int& RightsFeature::isEarned(int right) const {
     return player.number("right " + std::to_string(right));
 }
 
-bool RightsFeature::isOpen(int right) const {
+int RightsFeature::levelOf(int right) {
     const auto opened = std::ranges::find(OPENED_AT, right, &std::pair<const int, int>::second);
-    return opened == OPENED_AT.end() || isEarned(right) ||
-           player.feature<PlayerFeature>().has(GamePropertyKeys::LEVEL) >= opened->first;
+    return opened == OPENED_AT.end() ? 0 : opened->first;
+}
+
+bool RightsFeature::isOpen(int right) const {
+    return isEarned(right) || player.feature<PlayerFeature>().has(GamePropertyKeys::LEVEL) >= levelOf(right);
 }
 
 void RightsFeature::enter() {

@@ -12,6 +12,7 @@ public:
     static int neededAt(int level) { return 100 * level; }
     void earn(int right);
     bool isOpen(int right) const;
+    static int levelOf(int right); // at which it opens by itself
     void enter() override;
 
 private:

@@ -1,11 +1,14 @@
 #include "demo/server/SceneFeature.h"
 
 #include "demo/server/CarryShopFeature.h"
+#include "demo/server/ChatFeature.h"
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/HolyCityFeature.h"
 #include "demo/server/MissionFeature.h"
 #include "demo/server/QuestFeature.h"
+#include "demo/server/RightsFeature.h"
 #include "demo/server/StoryFeature.h"
+#include "game/config/FunctionRightIds.h"
 #include "game/config/OpcodeTable.h"
 
 #include <algorithm>
@@ -199,6 +202,9 @@ void SceneFeature::CG_CLICK_BUILDING(ByteReader& body) {
         player.feature<MissionFeature>().showMissions(city.id);
     if (building->function == HIRE)
         player.feature<GeneralsFeature>().offer();
+    if (building->function == FATE) // the client opens it by itself as soon as the player may enter
+        player.feature<ChatFeature>().tell("The " + building->name + " opens at level " +
+                                           std::to_string(RightsFeature::levelOf(FunctionRightIds::FATE)) + ".");
 }
 
 void SceneFeature::CG_CLICK_NPC(ByteReader& body) {

@@ -22,7 +22,7 @@ const Walk bless("bless", [](Walker& player) {
     player.tapAt(player.at(30, 300));
     player.seeNoMore("Add as friend");
     player.tap("bless_incense1");
-    player.see("it takes 1");
+    player.see("It takes 1");
     player.pass(0.5);
     player.picture("question");
     player.tap("Yes");
@@ -30,7 +30,7 @@ const Walk bless("bless", [](Walker& player) {
     player.pass(0.3);
     player.picture("one");
     player.tap("bless_incense2");
-    player.see("it takes 10");
+    player.see("It takes 10");
     player.pass(0.5);
     player.tap("Yes");
     player.see("Sapphire");

@@ -37,7 +37,7 @@ const Walk hunt("fates-hunt", [](Walker& player) {
         player.pass(0.5);
         if (hunts % 6 == 0)
             player.tap("fateslot_sell");
-        if (player.sees("good fates among it"))
+        if (player.sees("good fates among them"))
             player.tap("Yes");
     }
     player.see("Pole Star");
@@ -60,7 +60,7 @@ const Walk ground("fates-ground", [](Walker& player) {
     player.tap("Debris");
     player.see("255");
     player.tap("fateslot_sell");
-    player.see("There are good fates among it.");
+    player.see("There are good fates among them.");
     player.picture("sell-all");
     player.tap("Yes");
     player.seeNoMore("Ash");

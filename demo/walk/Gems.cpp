@@ -86,7 +86,7 @@ const Walk gemsMade("gems-made", [](Walker& player) {
 
     player.tap("item/gem_2");
     player.tap("Transfer");
-    player.see("3 x Sapphire");
+    player.see("3 × Sapphire");
     player.picture("transfer");
     player.tap("River drop");
     player.see("Turquoise");

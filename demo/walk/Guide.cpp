@@ -61,10 +61,10 @@ const Walk guide("guide", [](Walker& player) {
     player.pass(0.5);
     player.picture("first-line-up");
     player.close();
-    follow(player, "always leads you on", TRACKER);
+    follow(player, "On with your quest", TRACKER);
     follow(player, "Take the quest", "The road to the mill");
     follow(player, "Take the quest", "I'll do it!");
-    follow(player, "always leads you on", TRACKER);
+    follow(player, "On with your quest", TRACKER);
     for (const char* stage : {"misson_2", "misson_3", "misson_4"}) {
         follow(player, "On to the next one", stage);
         fight(player);
@@ -82,7 +82,7 @@ const Walk guide("guide", [](Walker& player) {
     follow(player, "Choose a piece", "Village Sword", "forge");
     follow(player, "to strike", "Village Sword", "strike");
     follow(player, "Close the window", "component_close_btn_light", "stronger");
-    follow(player, "always leads you on", TRACKER);
+    follow(player, "On with your quest", TRACKER);
     follow(player, "Take the quest", "A blade that holds");
     player.tap("I'll do it!");
     player.tap(TRACKER);
@@ -93,7 +93,7 @@ const Walk guide("guide", [](Walker& player) {
     // A new level leads him out of the hills, and he finds back to the battle that is next.
     follow(player, "Take the quest", "Embers in the hills");
     player.tap("I'll do it!");
-    follow(player, "always leads you on", TRACKER, "still-talking");
+    follow(player, "On with your quest", TRACKER, "still-talking");
     follow(player, "On to the next one", "misson_5");
     follow(player, "To battle!", "Fight");
     player.tap("battle_txt_btn_skip_up");

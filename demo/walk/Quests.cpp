@@ -143,11 +143,11 @@ const Walk log("quest-log", [](Walker& player) {
     player.tap("I'll do it!");
     player.see("questTrack_huiwenhao");
     player.tap("main_questPanelUp");
-    player.see("Silent archer (0/1)");
+    player.see("Silent Archer (0/1)");
     player.pass(2);
     player.picture("accepted");
     player.tap("Give up");
-    player.seeNoMore("Silent archer (0/1)");
+    player.seeNoMore("Silent Archer (0/1)");
     player.see("Take it");
     player.tap("Main story");
     player.picture("folded");

@@ -44,10 +44,10 @@ const Walk mall("mall", [](Walker& player) {
     player.letGo();
 
     player.tap("Raw materials");
-    player.see("20 x Lotus");
+    player.see("20 × Lotus");
     Bought lotus(player, 2012, Keys::YUANBAO);
     player.tap("Buy");
-    player.see("Buy 20 x Lotus for 25 gold?");
+    player.see("Buy 20 × Lotus for 25 gold?");
     player.picture("price");
     player.tap("No");
     player.pass(1);
@@ -71,7 +71,7 @@ const Walk mall("mall", [](Walker& player) {
     book.expect(1, 120);
     player.fill("beasts", "");
     player.tap("Search");
-    player.see("10 x Spring water");
+    player.see("10 × Spring water");
     player.tap("For every day");
     player.tap("Robes");
     player.see("Cloak");

@@ -27,6 +27,10 @@ const Walk chat("chat", [](Walker& player) {
     player.see("A <b>fine</b> spear, Wang Yi!");
     player.see("The wall holds.");
     player.tap("Guild");
+    player.fill("Say something", "Is anybody here?");
+    player.tap("Send");
+    player.see("You are in no guild yet.");
+    player.server.happen("guild");
     player.fill("Say something", "I am in for tonight :ku");
     player.tap("Send");
     player.see("I am in for tonight");

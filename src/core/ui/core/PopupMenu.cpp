@@ -35,7 +35,7 @@ public:
     double textWidth() const { return text_->textWidth(); }
     void setItemWidth(int width) {
         itemWidth_ = width;
-        DisplayUtil::drawHitByRect(this, {0, 0, double(width), ROW_HEIGHT});
+        DisplayUtil::drawHitByRect(this, {0, (ROW_HEIGHT - ROW_STEP) / 2.0, double(width), ROW_STEP});
     }
 
     void onPress() override {

@@ -35,6 +35,7 @@ constexpr double PADDING = 14;
 constexpr double MOST_WORDS = 800;  // on one line
 constexpr double NOTICES_END = 164; // important notices pass above this line
 constexpr double SKIP_SPACE = 8;    // between "Skip" and the edge of the screen
+constexpr double FINGER = 20;       // how far from one place it taps
 constexpr double SPEAKER = 252;     // the width of somebody who talks, in the lower left corner
 constexpr Point UPPER_SKIP{236, 57};
 
@@ -76,6 +77,7 @@ void TutorGuideOverlay::show(const TutorStep& step, const std::optional<TutorPoi
         lights_.push_back(light);
     }
     scene_ = views().curSceneType;
+    lastTap_ = StageLayers::stage->pointerPosition();
     NotificationBus::addToFrameProcessList({this, &TutorGuideOverlay::follow});
     follow();
 }
@@ -158,6 +160,8 @@ void TutorGuideOverlay::placeSkip() {
         skip.x = StageLayers::WIN_WIDTH - skip.width - SKIP_SPACE;
     else if (views().curSceneType == SceneTypeIds::FATESLOT) // its masters sit along the lower edge
         skip = {UPPER_SKIP.x, UPPER_SKIP.y, skip.width, skip.height};
+    if (skip.grown(FINGER).contains(fromStage(lastTap_))) // whoever taps there once more must not end the guide
+        skip.y -= skip.height + 2 * FINGER;
     const bool isInTheWay =
         std::ranges::any_of(lights_, [&](const Light& light) { return light.place.grown(-EDGE).intersects(skip); }) ||
         std::ranges::any_of(hints_, [&](const Hint& hint) { return hint.box->bounds(this).intersects(skip); });

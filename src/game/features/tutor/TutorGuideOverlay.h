@@ -45,6 +45,7 @@ private:
     std::vector<Light> lights_;
     std::vector<Hint> hints_;
     bool isDimmed_ = false;
+    Point lastTap_;  // before the step began
     int scene_ = -1; // the scene in which the step began; one without lights is shown only there
     const Ref<Sprite> layer_ = make<Sprite>();
     const Ref<Button> skip_;

@@ -35,6 +35,14 @@ TEST_F(PopupMenuTest, ARowIsChosenWhenItIsTouched) {
     EXPECT_EQ(chosen.size(), 1u);
 }
 
+TEST_F(PopupMenuTest, BetweenTwoRowsTheNearerOneIsChosen) {
+    PopupMenu::show(ITEMS, 100, 200, choose);
+    press({210, 200 + 10 + 43});
+    PopupMenu::show(ITEMS, 100, 200, choose);
+    press({210, 200 + 10 + 47});
+    EXPECT_EQ(chosen, (std::vector<int>{4, 9}));
+}
+
 TEST_F(PopupMenuTest, StaysInTheWindow) {
     PopupMenu::show(ITEMS, 950, 630, choose);
     const Sprite& menu = *find("Go")->parent()->parent()->parent();

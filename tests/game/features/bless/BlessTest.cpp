@@ -57,9 +57,9 @@ TEST_F(BlessTest, TheQuestionNamesThePrice) {
     const std::tuple<int, int, std::string> cases[] = {
         {0, 1, "You have no incense. Be blessed for 10 gold?"},
         {0, 2, "You have no incense. Be blessed for 100 gold?"},
-        {5, 1, "Burn incense? You have enough: it takes 1."},
+        {5, 1, "Burn incense? It takes 1 of your sticks."},
         {5, 2, "You have less incense than the 10 that it takes. Pay 50 gold for the rest?"},
-        {10, 2, "Burn incense? You have enough: it takes 10."},
+        {10, 2, "Burn incense? It takes 10 of your sticks."},
     };
     for (const auto& [sticks, burner, question] : cases) {
         have(sticks);
@@ -77,7 +77,7 @@ TEST_F(BlessTest, TheQuestionNamesThePrice) {
 TEST_F(BlessTest, WhoeverHasRunOutOfIncenseMeanwhileIsAskedForGold) {
     have(10);
     tapBurner(2);
-    EXPECT_TRUE(reads("Burn incense? You have enough: it takes 10."));
+    EXPECT_TRUE(reads("Burn incense? It takes 10 of your sticks."));
     have(0);
     tapOn("Yes");
     EXPECT_EQ(server.asked(), "");

@@ -236,7 +236,7 @@ TEST_F(FateHuntTest, GreyFatesAreSoldAndOthersKept) {
     EXPECT_TRUE(reads("Ash"));
 }
 
-TEST_F(FateHuntTest, WhoeverSellsAllIsAskedWhenThereAreGoodFatesAmongIt) {
+TEST_F(FateHuntTest, WhoeverSellsAllIsAskedWhenThereAreGoodFatesAmongThem) {
     constexpr Point SELL_ALL = {63, 570};
     put(Bags::HUNTFATE, 0, ASH);
     server.requests();
@@ -244,7 +244,7 @@ TEST_F(FateHuntTest, WhoeverSellsAllIsAskedWhenThereAreGoodFatesAmongIt) {
     EXPECT_EQ(server.requests(), (GameServer::Requests{{Opcodes::CG_SELLALL_FATESLOT, {}}}));
     put(Bags::HUNTFATE, 1, BOW);
     tap(SELL_ALL);
-    EXPECT_TRUE(reads("Sell all that lies here for 400 coins? There are good fates among it."));
+    EXPECT_TRUE(reads("Sell all that lies here for 400 coins? There are good fates among them."));
     EXPECT_TRUE(server.requests().empty());
     pass(500);
     tapOn("Yes");

@@ -104,6 +104,15 @@ TEST_F(TutorialTest, LetsTouchOnlyWhatItPointsAt) {
     EXPECT_EQ(ground->taps, 1);
 }
 
+TEST_F(TutorialTest, AnImpatientFingerDoesNotSkip) {
+    const Point skip{330, 600};
+    tap(skip);
+    tutor.startTutor(Tutor::TASK2_UNDONE);
+    pass(1000);
+    tap(skip);
+    EXPECT_TRUE(tutor.isTutoring());
+}
+
 TEST_F(TutorialTest, NeverKeepsThePlayerFromAnythingWhenItCannotPointAtSomething) {
     tutor.startTutor(Tutor::TASK2_UNDONE);
     button->setPosition(500, 200); // it is followed
