@@ -47,7 +47,7 @@ const std::vector<DemoFighter> REBELS = {
     {.name = "Yan Liang", .picture = "31008", .skill = "Iron Charge", .skillEffect = "25001", .quality = 2},
     {.name = "Wen Chou", .picture = "31009", .skill = "Earth Shaker", .skillEffect = "25003", .quality = 2},
     {.name = "White Tiger", .picture = "31010", .skill = "Pounce", .skillEffect = "25005", .quality = 2},
-    {.name = "Lü Bu", .picture = "31006", .skill = "Sky Piercer", .skillEffect = "25001", .quality = 5},
+    {.name = "Lu Bu", .picture = "31006", .skill = "Sky Piercer", .skillEffect = "25001", .quality = 5},
 };
 const char* const SKILL_EFFECTS[] = {"25001", "25003", "25002", "25005", "25004"};
 

@@ -54,7 +54,7 @@ const std::vector<DemoMission> MISSIONS = {
      "hulao",
      {"River Si", "Dust Road", "Hua Xiong's Camp", "Stone Ditch", "Outer Wall", "Three Brothers", "Drum Tower",
       "Hulao Gate"},
-     {"Xiliang rider", "Gate guard", "Halberdier", "Lü Bu"},
+     {"Xiliang rider", "Gate guard", "Halberdier", "Lu Bu"},
      4},
     {12,
      1,
@@ -138,7 +138,7 @@ const std::vector<DemoMission> MISSIONS = {
      "The Flying General",
      "flying",
      {"Red Hare", "Painted Halberd", "Phoenix Pavilion", "Stables", "Night Feast", "The Flying General"},
-     {"Xiliang veteran", "Halberdier", "Zhang Liao", "Lü Bu"},
+     {"Xiliang veteran", "Halberdier", "Zhang Liao", "Lu Bu"},
      4,
      "Guan Yu"},
     {102,
@@ -234,7 +234,7 @@ struct Stage {
     }
     DemoBattle battle() const {
         static const std::map<std::string, std::string> FIGURES = {
-            {"Zhang Jiao", "31004"}, {"Lü Bu", "31006"}, {"Ma Chao", "21005"}, {"Xiahou Dun", "31009"}};
+            {"Zhang Jiao", "31004"}, {"Lu Bu", "31006"}, {"Ma Chao", "21005"}, {"Xiahou Dun", "31009"}};
         const bool isInSnow = mission.city == 3 || mission.id == 103,
                    isAtRiver = mission.city == 2 || mission.id == 102;
         DemoBattle battle{.map = isInSnow         ? "44007"

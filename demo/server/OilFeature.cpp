@@ -13,7 +13,7 @@ using Keys = GamePropertyKeys;
 constexpr int OIL = 2072;
 constexpr int PRICE = 20'000;
 constexpr const char* HEROES[] = {"Zhang Liao", "Xu Huang",     "Sun Shangxiang", "Pang Tong", "Gan Ning",  "Zhou Yu",
-                                  "Dian Wei",   "Lady Zhurong", "Xun Yu",         "Ma Chao",   "Diao Chan", "Lü Bu"};
+                                  "Dian Wei",   "Lady Zhurong", "Xun Yu",         "Ma Chao",   "Diao Chan", "Lu Bu"};
 constexpr int TOP = std::size(HEROES);
 
 // Twelve heroes stand on a ladder. Each who is beaten gives a drop of oil, which makes a worn piece of equipment a
