@@ -231,14 +231,14 @@ TEST_F(PriceQuestionTest, WhoeverGrowsImpatientPaysOnceAndWhoeverBuysSteadilyEac
     }
 }
 
-TEST_F(PriceQuestionTest, ARefusalIsForWhatCostsMoneyAndForAllThatCostsNone) {
+TEST_F(PriceQuestionTest, ARefusalIsForTheFirstThatCostsMoneyAndForAllBeforeIt) {
     const auto practise = [this] {
         PriceQuestion::pay({.pay = {this, [this] { paid += "practice "; }}, .costsMoney = false});
         pass(500);
     };
     practise();
     PriceQuestion::pay(throwOfDarts());
-    PriceQuestion::onAnswer();
+    PriceQuestion::onRefusal();
     pass(500);
     PriceQuestion::pay(throwOfDarts());
     practise();
