@@ -77,7 +77,9 @@ void BagItemCell::onChosen(int choice) {
     case ItemMenu::MERGE_TALENT:
         return controllers().eudemon().mergeTalent(slotIndex);
     default:
-        return doubleClickFun(*this); // the owner knows what it means here
+        if (packId == BagPackIds::PET_EQUIP || packId == BagPackIds::FASHION)
+            views().role().turnTo(PanelIds::ROLE_BAG_BOX); // what a general takes off goes there
+        return doubleClickFun(*this);                      // the owner knows what it means here
     }
 }
 

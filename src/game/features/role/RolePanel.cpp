@@ -166,11 +166,7 @@ void RolePanel::onDoubleTap(const Notification& note) {
         return;
     lastGridIndex = cell->slotIndex;
     PopupMenu::hide();
-    if (!cell->data())
-        return;
-    if (cell->packId != BagPackIds::PRIM)
-        turnTo(RoleBagPage::ID); // what a general takes off goes there
-    if (rightPageId() != RoleBagPage::ID || window_->page(leftPageId()).onDoubleTap(*cell))
+    if (!cell->data() || rightPageId() != RoleBagPage::ID || window_->page(leftPageId()).onDoubleTap(*cell))
         return;
     if (cell->packId == BagPackIds::PRIM)
         items().useItem(cell->packId, cell->slotIndex, roster().selectedPetId);

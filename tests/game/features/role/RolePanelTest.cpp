@@ -130,15 +130,20 @@ TEST_F(RolePanelTest, ADoubleTapDoesWhatThePageBesideTheBagIsFor) {
 }
 
 TEST_F(RolePanelTest, WhatAGeneralTakesOffIsSeenInTheBag) {
+    const auto kind = make<ItemTemplateRecord>();
+    kind->templateId = 1;
+    kind->type = ItemTypes::EQUIP;
+    items.addItemTemplates({kind});
+    items.setBagContent(ZHAO, Bags::PET_EQUIP, 6, {item(1, 1)});
     panel.showPage(PanelIds::ROLE_INFO_BOX);
     panel.turnTo(PanelIds::ROLE_TRAIN_BOX);
     pass(1000);
     server.requests();
-    EXPECT_EQ(doubleTap(cell(Bags::PET_EQUIP, 2, false)), nothing);
-    EXPECT_EQ(panel.rightPageId(), PanelIds::ROLE_TRAIN_BOX) << "there is nothing to take off";
-    const Ref<BagItemCell> sword = cell(Bags::PET_EQUIP, 1);
-    tap(sword); // a quick player chooses from the menu at once
-    EXPECT_EQ(doubleTap(sword), move(Bags::PET_EQUIP, 1, Bags::PRIM, -1, ZHAO));
+    EXPECT_EQ(doubleTap(cell(Bags::PET_EQUIP, 1)), nothing) << "what he has paid for may wait on the page";
+    EXPECT_EQ(panel.rightPageId(), PanelIds::ROLE_TRAIN_BOX);
+    LayersFixture::tap({177, 470});
+    tapOn("Take off"); // at once
+    EXPECT_EQ(server.requests(), move(Bags::PET_EQUIP, 1, Bags::PRIM, -1, ZHAO));
     EXPECT_EQ(panel.rightPageId(), PanelIds::ROLE_BAG_BOX);
 }
 
