@@ -36,7 +36,6 @@ public:
     void draw(Artwork& art, Point feet, double size, const Pose& pose) const;
 
 private:
-    struct Limb;
     void drawLeg(Artwork& art, Point hip, double thigh, double knee, bool far) const;
     Point drawArm(Artwork& art, Point shoulder, double upper, double elbow, bool far) const;
     void drawTorso(Artwork& art, const Pose& pose, Point nearFoot, Point farFoot) const;

@@ -391,7 +391,7 @@ int main(int count, char** arguments) {
             makeSheet(words[0], words[1], words[3], {words.begin() + 4, words.end()});
         else if (words.size() > 3 && words[2] == "--missing")
             listMissing(words[1], {words.begin() + 3, words.end()});
-        else if (words.size() == 3 || words.size() == 4)
+        else if ((words.size() == 3 || words.size() == 4) && !words[2].starts_with("--"))
             makePack(words[0], words[1], words[2], words.size() == 4 ? words[3] : "");
         else
             throw DataError("usage: artist SOURCES RESOURCES OUT [VERSION]\n"

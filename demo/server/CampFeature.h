@@ -2,8 +2,6 @@
 #include "demo/server/DemoFeature.h"
 #include "runtime/time/Timer.h"
 
-struct DemoNeighbour;
-
 // The battle of the camps. Neighbours fight all the time. A player who waits for an opponent finds one after a few
 // seconds; after the fight he has to ask for the next one. ActivityFeature says when it begins, and "camps-over" ends
 // it.

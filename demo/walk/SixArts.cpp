@@ -2,7 +2,6 @@
 #include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
 #include "game/config/DailyCounterTypes.h"
-#include "game/config/GamePropertyKeys.h"
 
 namespace {
 

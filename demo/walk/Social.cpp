@@ -1,6 +1,5 @@
 #include "demo/server/DemoPlayer.h"
 #include "demo/walk/Walk.h"
-#include "game/config/OpcodeTable.h"
 
 namespace {
 

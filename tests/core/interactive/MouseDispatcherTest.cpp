@@ -48,7 +48,7 @@ struct Blocker : Area, IMouseBlocker {
     using Area::Area;
 };
 
-struct Veil : Blocker, IPassThroughBlocker {
+struct Curtain : Blocker, IPassThroughBlocker {
     using Blocker::Blocker;
     bool passThrough() override { return open; }
     bool open = true;
@@ -291,18 +291,18 @@ TEST_F(MouseDispatcherTest, ATapOnAnInnerPartIsForItsParentButNotFurtherUp) {
 
 TEST_F(MouseDispatcherTest, BlockersKeepTapsFromWhatLiesBelow) {
     put<Plate>("key");
-    const Ref<Veil> veil = put<Veil>("veil");
+    const Ref<Curtain> curtain = put<Curtain>("curtain");
     tap(SPOT);
     EXPECT_EQ(heard(), Heard{"key click"});
-    veil->open = false;
+    curtain->open = false;
     tap(SPOT);
     EXPECT_EQ(heard(), Heard{});
 
-    veil->open = true;
-    put<Ground>("its content", veil); // only the veil itself lets taps through
+    curtain->open = true;
+    put<Ground>("its content", curtain); // only the curtain itself lets taps through
     tap(SPOT);
     EXPECT_EQ(heard(), Heard{});
-    veil->removeFromParent();
+    curtain->removeFromParent();
 
     put<Blocker>("blocker");
     tap(SPOT);

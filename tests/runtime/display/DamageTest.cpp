@@ -148,7 +148,8 @@ TEST(Damage, LeavesNothingOutAndNothingBehind) {
             Scene fresh(seed);
             for (int i = 0; i < steps; ++i)
                 fresh.step();
-            ASSERT_LE(difference(kept.painted(), fresh.painted()), 20) << "seed " << seed << ", step " << steps;
+            const Picture& expected = fresh.painted(); // before the other, which may show the same pictures
+            ASSERT_LE(difference(kept.painted(), expected), 20) << "seed " << seed << ", step " << steps;
             ASSERT_TRUE(kept.stage.paintFrame().empty());
         }
     }

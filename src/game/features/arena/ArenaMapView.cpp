@@ -13,7 +13,6 @@
 #include "game/features/arena/ArenaMessages.h"
 #include "game/features/arena/ArenaSceneView.h"
 #include "game/features/battle/BattleMessages.h"
-#include "game/features/cooldowns/CdQueueMessages.h"
 #include "game/features/cooldowns/CooldownQueueController.h"
 #include "game/features/landlords/LandlordsPanel.h"
 #include "game/features/player/DailyCounterController.h"

@@ -9,8 +9,6 @@ class BeautyStageFigure;
 class BeautyTouchArea;
 class ScrollList;
 class SkinBitmap;
-struct BeautyRecord;
-struct BeautyStateRecord;
 
 // The window of the beauties. All of them are listed at the left. The chosen one stands in the middle, above the button
 // that invites her or the gifts for her. At the right is what she asks for, or what she can do.

@@ -2,7 +2,6 @@
 #include "game/features/beauty/BeautyRecords.h"
 #include "runtime/display/Sprite.h"
 
-class BaseTextField;
 struct BeautyClickMeBubble;
 class BeautyFollowerClip;
 class Button;

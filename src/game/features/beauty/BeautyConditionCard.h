@@ -3,7 +3,6 @@
 #include "core/ui/core/StyledSprite.h"
 #include "runtime/base/Callback.h"
 
-class Button;
 class LoadImage;
 class SkinBitmap;
 struct BeautyActionResultRecord;

@@ -2,7 +2,6 @@
 #include "core/ui/core/SceneBackground.h"
 #include "game/features/eudemon/EudemonRecord.h"
 
-class Button;
 class EudemonPropertyArea;
 class EudemonRosterPager;
 

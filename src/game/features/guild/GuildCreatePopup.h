@@ -5,7 +5,6 @@
 
 #include <string>
 
-class Button;
 class InputBox;
 class SkinBitmap;
 

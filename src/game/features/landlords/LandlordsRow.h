@@ -3,7 +3,6 @@
 #include "game/features/landlords/LandlordPlayerRecord.h"
 
 class BaseTextField;
-class Button;
 class IconHeadItem;
 
 // A player in one of the lists: his head, his name and his level, with buttons for what can be done to him.

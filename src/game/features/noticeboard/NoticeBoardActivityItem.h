@@ -5,7 +5,6 @@
 #include "runtime/display/Sprite.h"
 
 class BaseTextField;
-class SkinBitmap;
 
 // A reward for an activity or an event. A tap on the row claims the reward when that is possible; a tap on the picture
 // tells what the reward is.

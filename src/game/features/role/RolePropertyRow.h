@@ -5,7 +5,6 @@
 #include <string>
 
 class BaseTextField;
-class SkinBitmap;
 
 // A property's name and value. While a finger holds the row, a tip says what the property is good for.
 class RolePropertyRow : public Sprite, public ILongPressTip {

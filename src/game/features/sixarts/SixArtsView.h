@@ -3,7 +3,6 @@
 
 class Button;
 class Effect;
-class ScrollTextArea;
 class SixArtsController;
 class SixArtsCultureReels;
 class SixArtsPropertyArea;

@@ -5,7 +5,6 @@
 
 #include <string>
 
-class BaseTextField;
 class LoadImage;
 class SkillStonePanel;
 

@@ -5,6 +5,7 @@
 #include <array>
 
 class BagItemCell;
+class BaseTextField;
 class Button;
 class SkillStoneWeaponChoice;
 class SkinBitmap;

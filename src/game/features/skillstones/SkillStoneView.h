@@ -7,7 +7,6 @@
 class ItemCell;
 class ItemGrid;
 class PagingBar;
-class SkillStoneEmbedView;
 class SkillStoneMergeView;
 class SkillStonePage;
 class SkillStoneQuenchView;

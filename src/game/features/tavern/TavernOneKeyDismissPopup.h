@@ -1,6 +1,7 @@
 #pragma once
 #include "game/features/tavern/TavernOneKeyPopupBase.h"
 
+class BaseTextField;
 struct Offer;
 
 // Sends all teachers of some qualities home.

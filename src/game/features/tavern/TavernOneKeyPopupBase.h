@@ -4,7 +4,6 @@
 
 #include <array>
 
-class BaseTextField;
 class CheckBox;
 
 // A small window over the list of teachers, for something that is done with many of them at once. The player ticks

@@ -2,6 +2,7 @@
 #include "game/features/tavern/TavernHeroData.h"
 #include "game/features/tavern/TavernOneKeyPopupBase.h"
 
+class BaseTextField;
 struct Offer;
 
 // Lets all teachers of the ticked values teach one general. Shows before what that brings and costs.

@@ -7,7 +7,6 @@
 class BattleReportParser;
 class BattleStarRating;
 class Effect;
-class SkinBitmap;
 struct BattleResultData;
 
 // A stage of a mission is won: the word of victory flies in, then stars for how well it was done, above all that it has
