@@ -119,8 +119,10 @@ void GamePreloader::forget() {
     unread_.clear();
     reading_.stop();
     stalled_.stop();
-    if (current_.cover == Cover::SCENE)
+    if (current_.cover == Cover::SCENE) {
         hide();
+        current_.done = {}; // a file that still arrives must not begin it
+    }
     releaseScene();
 }
 

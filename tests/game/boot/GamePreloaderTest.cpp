@@ -192,10 +192,13 @@ TEST_F(GamePreloaderTest, ABattlesAnimationsAreReadyUntilItIsOver) {
 }
 
 TEST_F(GamePreloaderTest, NothingOpensAfterTheReturnToTheStartScreen) {
-    preloader->loadStoryRes(note("one"), {story("one")});
-    preloader->loadStoryRes(note("two"), {story("two")});
+    const std::string fighter = ResourcePaths::getCharPath("fighter");
+    package.add(fighter, AnimationFile::write({{FrameAnimation::STAND, 100, {{0, 0, make<Picture>(2, 2)}}}}));
+    preloader->loadBattleRes(note("battle"), {fighter});
+    preloader->loadStoryRes(note("story"), {story("one")});
     preloader->forget();
     ASSERT_TRUE(until([this] { return !screen(); }));
+    until([&] { return bool(ResourceLoader::Instance().loadFile(fighter, {})); }); // comes all the same
     pass(100);
     EXPECT_THAT(events, IsEmpty());
 }

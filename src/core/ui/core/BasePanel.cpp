@@ -11,9 +11,13 @@ void BasePanel::show() {
 }
 
 void BasePanel::hide() {
-    if (!isChildPanel)
-        return StageLayers::panel().closePanel(panelId);
     const Ref<BasePanel> keep(this);
+    // Where no view owns a window, PanelLayer::closeAll forgets it and leaves it on the display.
+    const bool isForgotten = parent() && !StageLayers::panel().isPanelOpen(panelId);
+    if (!isChildPanel)
+        StageLayers::panel().closePanel(panelId);
+    if (!isChildPanel && !isForgotten)
+        return;
     if (BasePanel* holder = dynamic_cast<BasePanel*>(parent()))
         std::erase(holder->childPanels, keep);
     isChildPanel = false; // the window may open by itself next time

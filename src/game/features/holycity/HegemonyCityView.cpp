@@ -47,8 +47,8 @@ void HegemonyCityView::show() {
     if (views().stageLayers->currentScene() == scene_)
         return; // showing it again would leave it first
     scene_->placeHero(controllers().playerProps().hero());
+    views().changeScene(scene_); // tells the server which city the player leaves
     views().city().moveToHolyCity();
-    views().changeScene(scene_);
 }
 
 void HegemonyCityView::refreshScene() {

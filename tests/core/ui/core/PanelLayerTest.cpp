@@ -93,6 +93,8 @@ TEST_F(PanelLayerTest, CloseAllGoesThroughTheViews) {
     EXPECT_FALSE(layer.isPanelOpen(1));
     layer.closeAll();
     EXPECT_EQ(mail->closed, 1);
+    bag->window->hide();
+    EXPECT_EQ(bag->window->parent(), nullptr) << "but its player can";
 }
 
 TEST_F(PanelLayerTest, ChildPanelsLiveInTheirWindow) {
