@@ -542,7 +542,8 @@ void QuestFeature::writeTask(ByteWriter& body, const DemoQuest& quest) const {
 }
 
 void QuestFeature::write(ByteWriter& body, const DemoQuest& quest) const {
-    body.writeInt(quest.id).writeUTF(quest.title).writeShort(quest.level).writeInt(quest.kind).writeUTF(quest.story);
+    body.writeInt(quest.id).writeUTF(quest.title).writeShort(quest.level).writeInt(quest.kind);
+    body.writeUTF(quest.story + itemOf(quest));
     writeWay(body, quest.giver);
     body.writeUTF(whereIs(quest.giver));
     writeWay(body, quest.taker);

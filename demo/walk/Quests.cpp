@@ -134,6 +134,7 @@ const Walk log("quest-log", [](Walker& player) {
     player.pass(0.5);
     player.picture("available");
     player.tap("Trial of the silent archer");
+    player.see("Chest of the palace");
     player.see("greets only those");
     player.picture("trial");
     player.tap("Scribe Wen, Town Hall");
