@@ -86,7 +86,7 @@ const Walk guide("guide", [](Walker& player) {
     follow(player, "Take the quest", "A blade that holds");
     player.tap("I'll do it!");
     player.tap(TRACKER);
-    player.tap("Please harden my sword");
+    player.tap("Please look at my sword");
     player.tap("A blade that holds");
     follow(player, "Your reward", "Gladly done!");
 
