@@ -134,9 +134,9 @@ const std::vector<DemoQuest> QUESTS = {
      WEN,
      WEN,
      "A hero needs a long chapter, and yours is still short. Help the people of the town, and come back stronger.",
-     "Reach level 7.",
+     "Reach level 8.",
      "Now that fills a whole scroll! I have drawn a little dragon beside your name.",
-     {{Goal::LEVEL, 0, 7, "Level"}},
+     {{Goal::LEVEL, 0, 8, "Level"}},
      600,
      3'000,
      DemoItemKind::equipment(1, 1)},
@@ -190,9 +190,9 @@ const std::vector<DemoQuest> QUESTS = {
      XU,
      XU,
      "I promised my soldiers a leader who never gives up. Show them that I was right.",
-     "Reach level 12.",
+     "Reach level 13.",
      "Look at them, they are standing straight! They will follow you wherever you go.",
-     {{Goal::LEVEL, 0, 12, "Level"}},
+     {{Goal::LEVEL, 0, 13, "Level"}},
      1'000,
      5'000,
      DemoItemKind::equipment(2, 1)},
@@ -292,6 +292,10 @@ const DemoQuest& questOf(int id) {
     if (found == QUESTS.end())
         throw DataError("there is no quest " + std::to_string(id));
     return *found;
+}
+
+bool isForLevel(const DemoQuest& quest) {
+    return !quest.goals.empty() && quest.goals[0].what == Goal::LEVEL;
 }
 
 int cityOf(const Goal& stage) {
@@ -457,10 +461,9 @@ void QuestFeature::CG_ACCEPT_QUEST(ByteReader& body) {
     state(quest) = TAKEN;
     for (size_t i = 0; i < quest.goals.size(); ++i)
         told_[{quest.id, i}] = count(quest, i);
-    ByteWriter taken;
-    write(taken, quest);
-    player.send(OpcodeTable::GC_DOING_QUEST_UPDATE, taken);
+    tellTaken(quest);
     player.send(OpcodeTable::GC_QUEST_ACCEPTED, ByteWriter().writeInt(quest.id));
+    leadOn();
 }
 
 void QuestFeature::CG_FINISH_QUEST(ByteReader& body) {
@@ -482,6 +485,7 @@ void QuestFeature::CG_FINISH_QUEST(ByteReader& body) {
         player.send(OpcodeTable::GC_ACCEPTABLE_QUEST_UPDATE, ByteWriter().writeShort(count).writeBytes(opened));
     if (quest.opens)
         player.feature<RightsFeature>().earn(quest.opens);
+    leadOn();
     player.feature<StoryFeature>().finished(quest.id);
     player.feature<KitsFeature>().check();
 }
@@ -495,6 +499,7 @@ void QuestFeature::CG_GIVE_UP_QUEST(ByteReader& body) {
         done(quest, i) = 0;
     player.send(OpcodeTable::GC_QUEST_REMOVED, ByteWriter().writeInt(quest.id).writeByte(0));
     sendList(UNTOUCHED);
+    leadOn();
 }
 
 void QuestFeature::reward(const DemoQuest& quest) {
@@ -515,6 +520,19 @@ void QuestFeature::tell(const std::string& text) {
     player.send(OpcodeTable::GC_SYSTEM_TIP, ByteWriter().writeUTF(text).writeShort(IN_PASSING));
 }
 
+void QuestFeature::tellTaken(const DemoQuest& quest) {
+    ByteWriter body;
+    write(body, quest);
+    player.send(OpcodeTable::GC_DOING_QUEST_UPDATE, body);
+}
+
+// Whoever shall grow stronger has another way now.
+void QuestFeature::leadOn() {
+    for (const DemoQuest* quest : all(TAKEN))
+        if (isForLevel(*quest))
+            tellTaken(*quest);
+}
+
 void QuestFeature::sendList(State wanted) {
     const std::vector<const DemoQuest*> quests = all(wanted);
     ByteWriter body;
@@ -524,21 +542,23 @@ void QuestFeature::sendList(State wanted) {
     player.send(wanted == TAKEN ? OpcodeTable::GC_DOING_QUEST_LIST : OpcodeTable::GC_ACCEPTABLE_QUEST_LIST, body);
 }
 
-// Where the player goes on: to the last of his battles, to whom he has to talk, or to somebody who needs help and makes
-// him stronger.
+// Where the player goes on: to the last of his battles, or to whom he has to talk. He grows stronger by helping others,
+// and when nobody needs him, in the battles that he has fought before. There he also finds what nobody else gives him.
 void QuestFeature::writeTask(ByteWriter& body, const DemoQuest& quest) const {
     const Goal* goal = quest.goals.empty() ? nullptr : &quest.goals.back();
+    if (isForLevel(quest))
+        for (const State state : {TAKEN, UNTOUCHED})
+            for (const DemoQuest* other : all(state))
+                if (other->kind == SIDE)
+                    return state == TAKEN ? writeTask(body, *other) : writeWay(body, other->giver);
+    if (isForLevel(quest) || (goal && goal->what == Goal::ITEM && goal->find.empty()))
+        return writeTask(body, questOf(quest.before));
     if (goal && goal->what == Goal::STAGE) {
         const DemoPlace place = DemoPlace::ofMissions(cityOf(*goal));
         body.writeShort(2).writeInt(goal->which).writeInt(place.city).writeInt(place.building).writeInt(place.city);
         return;
     }
-    int person = goal && goal->what == Goal::VISIT ? goal->which : quest.taker;
-    if (goal && goal->what == Goal::LEVEL)
-        for (const DemoQuest* other : all(UNTOUCHED))
-            if (other->kind == SIDE)
-                person = other->giver;
-    writeWay(body, person);
+    writeWay(body, goal && goal->what == Goal::VISIT ? goal->which : quest.taker);
 }
 
 void QuestFeature::write(ByteWriter& body, const DemoQuest& quest) const {

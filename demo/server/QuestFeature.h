@@ -38,6 +38,8 @@ private:
     void write(ByteWriter& body, const DemoQuest& quest) const;
     void writeTask(ByteWriter& body, const DemoQuest& quest) const;
     void sendList(State state);
+    void tellTaken(const DemoQuest& quest);
+    void leadOn();
     void reward(const DemoQuest& quest);
     void tell(const std::string& text);
 

@@ -99,7 +99,8 @@ const Walk story("quest-story", [](Walker& player) {
     const auto& stories = player.server.player().feature<StoryFeature>();
     for (int quest = 100001; quest <= 100010; ++quest) {
         const auto isDone = [&] { return player.server.player().number("quest " + std::to_string(quest)) == 2; };
-        for (int taps = 0; taps < 60 && !isDone(); ++taps) {
+        int taps = 0;
+        for (; taps < 60 && !isDone(); ++taps) {
             player.wait("there is no way on", [&] { // while a new feature shows itself
                 return player.sees(TRACKER) || player.sees("misson_1") || stories.isPlaying();
             });
@@ -121,6 +122,8 @@ const Walk story("quest-story", [](Walker& player) {
                 player.server.player().feature<RightsFeature>().rise();
         }
         player.wait("quest " + std::to_string(quest) + " is not done", isDone);
+        if (quest == 100006 && taps < 9)
+            throw std::runtime_error("he need not grow for his name");
     }
 });
 
@@ -131,10 +134,10 @@ const Walk log("quest-log", [](Walker& player) {
     player.see("Thunder over Iron Pass");
     player.see("5000 experience");
     player.see("20000 coins");
+    player.see("Chest of the palace");
     player.pass(0.5);
     player.picture("available");
     player.tap("Trial of the silent archer");
-    player.see("Chest of the palace");
     player.see("greets only those");
     player.picture("trial");
     player.tap("Scribe Wen, Town Hall");
