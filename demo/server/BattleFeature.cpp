@@ -8,6 +8,7 @@
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
+#include "demo/server/RightsFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/items/BagPackIds.h"
@@ -157,8 +158,12 @@ void BattleFeature::reward(const DemoBattle& battle) {
         role.change(Keys::COIN, battle.coins);
     if (battle.prestige)
         role.change(Keys::PRESTIGE, battle.prestige);
+    if (battle.insight)
+        role.change(Keys::YUELI, battle.insight);
     for (const auto& [kind, amount] : battle.items)
         player.feature<ItemsFeature>().give(BagPackIds::PRIM, kind, amount);
+    if (battle.exp)
+        player.feature<RightsFeature>().learn(battle.exp);
 }
 
 void BattleFeature::CG_PLAY_BATTLE_REPORT(ByteReader& body) {
@@ -206,7 +211,7 @@ const std::string& BattleFeature::write(const DemoBattle& battle) {
                         won(battle.exp),
                         coins,
                         won(battle.prestige),
-                        won(battle.exp / 2),
+                        won(battle.insight),
                         won(battle.stars),
                         won(4),
                         won(5),
@@ -237,7 +242,8 @@ const std::string& BattleFeature::write(const DemoBattle& battle) {
 DemoBattle BattleFeature::battleOf(int kind) const {
     const int level = player.feature<PlayerFeature>().has(Keys::LEVEL);
     DemoBattle battle{.kind = kind, .enemies = rebels(5, level), .title = "yellowscarves"};
-    battle.exp = level * 40;
+    battle.exp = level * 4;
+    battle.insight = level * 2;
     battle.coins = level * 60;
     battle.prestige = level;
     battle.items = {{2001, 2}, {2004, 1}};

@@ -32,7 +32,7 @@ struct DemoBattle {
     std::string map = "50001";          // of a stage, as its title; other kinds have their own
     std::string title{};
     bool canFightAgain = true;
-    int exp = 0, coins = 0, prestige = 0;
+    int exp = 0, insight = 0, coins = 0, prestige = 0;
     int stars = 3;                     // of a victory
     std::map<int, int> items{};        // kinds, and how many of them
     int landlordsText = 1;             // "landlordsBattleBonus_" of a victory; a defeat has the next one

@@ -3,6 +3,7 @@
 #include "demo/server/DemoItemKinds.h"
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
+#include "demo/server/RightsFeature.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
@@ -230,6 +231,7 @@ private:
         if (item)
             player.feature<ItemsFeature>().give(BagPackIds::PRIM, item);
         const int experience = 20 * (STAGES[size_t(keeper / 100 - 1)].level + keeper % 10);
+        player.feature<RightsFeature>().learn(experience);
         player.send(OpcodeTable::GC_WIPOUT_FORMATION_INFO,
                     ByteWriter().writeInt(keeper).writeInt(experience).writeInt(item));
     }

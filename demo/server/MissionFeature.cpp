@@ -243,6 +243,7 @@ struct Stage {
                                                   : "50002",
                           .title = "mission_" + mission.picture,
                           .exp = experience(),
+                          .insight = insight(),
                           .coins = coins(),
                           .items = {{finds()[1], 1}}};
         for (const int enemy : fighters()) {
@@ -485,9 +486,9 @@ void MissionFeature::CG_ENTER_STAGE(ByteReader& body) {
     DemoBattle battle = stage.battle();
     battle.isWon = mine >= stage.force();
     battle.stars = mine > 2 * stage.force() ? 3 : 2;
-    battle.ended = {this, [this, id = stage.id](bool won) {
+    battle.ended = {this, [this](bool won) {
                         if (won)
-                            learn(id, 1);
+                            player.feature<DailyQuestFeature>().did(DailyQuestConstants::RAID);
                     }};
     if (player.feature<BattleFeature>().fight(battle))
         won(stage.id, battle.stars);

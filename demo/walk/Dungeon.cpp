@@ -1,4 +1,6 @@
+#include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
 
 namespace {
 
@@ -15,6 +17,12 @@ void fight(Walker& player, const std::string& keeper) {
     player.tap("battle_txt_btn_skip_up");
     player.see("formation_battleSuccess");
     player.pass(1);
+}
+
+void hasLearnt(Walker& player, int experience) {
+    const PlayerFeature& role = player.server.player().feature<PlayerFeature>();
+    player.wait("he has not learnt " + std::to_string(experience),
+                [&] { return role.has(GamePropertyKeys::CURRENT_EXP) == 46 * role.firstLevel() + experience; });
 }
 
 // The player fights his way through the first point, and the next one opens.
@@ -43,7 +51,9 @@ const Walk dungeon("dungeon", [](Walker& player) {
     player.see("formation_battleSuccess");
     player.pass(1.5);
     player.picture("won");
+    player.see("Experience +630");
     player.close();
+    hasLearnt(player, 630);
     fight(player, "Archers");
     player.close();
     player.see("formation_point_unlock");
@@ -70,7 +80,9 @@ const Walk sweep("dungeon-sweep", [](Walker& player) {
     player.tapAt(player.at(30, 200));
     player.see("Your men are still sweeping the dungeon.");
     player.pass(16);
-    player.see("experience and");
+    player.see("420 experience and");
+    player.see("440 experience");
+    hasLearnt(player, 860);
     player.picture("done");
     player.tapAt(player.at(30, 200));
     player.seeNoMore("experience and");
