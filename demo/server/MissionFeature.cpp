@@ -215,11 +215,8 @@ struct Stage {
     std::vector<int> rareFinds() const {
         if (number % 3 != 0 && !isLast())
             return {};
-        std::vector<int> kinds = {DemoItemKind::equipment((number + 1) % 6, std::min(quality() + 1, 5)),
-                                  DemoItemKind::equipment((number + 3) % 6, std::min(quality() + 1, 5))};
-        if (isLast())
-            kinds.push_back(DemoItemKind::divineWeapon(0, 4));
-        return kinds;
+        return {DemoItemKind::equipment((number + 1) % 6, std::min(quality() + 1, 5)),
+                DemoItemKind::equipment((number + 3) % 6, std::min(quality() + 1, 5))};
     }
 
     std::vector<int> fighters() const { // by their place in the list of enemies
@@ -244,8 +241,7 @@ struct Stage {
                           .title = "mission_" + mission.picture,
                           .exp = experience(),
                           .insight = insight(),
-                          .coins = coins(),
-                          .items = {{finds()[1], 1}}};
+                          .coins = coins()};
         for (const int enemy : fighters()) {
             const bool isBoss = enemy + 1 == int(mission.enemies.size());
             DemoFighter fighter{.name = mission.enemies[size_t(enemy)], .picture = std::to_string(31001 + enemy)};
@@ -456,19 +452,36 @@ bool MissionFeature::spend(int stamina) {
 
 std::string MissionFeature::reward(int id, int times) {
     const Stage stage(id);
-    player.feature<PlayerFeature>().change(Keys::COIN, times * stage.coins());
-    learn(id, times);
-    const int found = stage.finds()[1], count = 1 + times / 3;
-    player.feature<ItemsFeature>().give(BagPackIds::PRIM, found, count);
-    return std::to_string(times * stage.coins()) + " coins, " + std::to_string(times * stage.insight()) + " insight, " +
-           std::to_string(count) + " × " + DemoItemKind::all().at(found).name;
+    const int experience = times * stage.experience(), coins = times * stage.coins(), insight = times * stage.insight();
+    player.feature<PlayerFeature>().change(Keys::COIN, coins);
+    player.feature<PlayerFeature>().change(Keys::YUELI, insight);
+    std::map<int, int> found;
+    for (int i = 0; i < times; ++i) {
+        player.feature<DailyQuestFeature>().did(DailyQuestConstants::RAID);
+        for (const int kind : find(id)) {
+            player.feature<ItemsFeature>().give(BagPackIds::PRIM, kind);
+            ++found[kind];
+        }
+    }
+    player.feature<RightsFeature>().learn(experience);
+    std::string words = std::to_string(experience) + " experience, " + std::to_string(coins) + " coins, " +
+                        std::to_string(insight) + " insight";
+    for (std::string before = "<br>"; const auto& [kind, count] : found)
+        words += std::exchange(before, ", ") + std::to_string(count) + " × " + DemoItemKind::all().at(kind).name;
+    return words;
 }
 
-void MissionFeature::learn(int id, int times) {
+// There is always ore, each third time also something else that may lie there, and now and then a rare piece.
+std::vector<int> MissionFeature::find(int id) {
     const Stage stage(id);
-    player.feature<PlayerFeature>().change(Keys::YUELI, times * stage.insight());
-    player.feature<RightsFeature>().learn(times * stage.experience());
-    player.feature<DailyQuestFeature>().did(DailyQuestConstants::RAID);
+    const std::vector<int> usual = stage.finds(), rare = stage.rareFinds();
+    const size_t turn = size_t(player.number("stages searched")++);
+    std::vector<int> found = {usual[1]};
+    if (turn % 9 == 8 && !rare.empty())
+        found.push_back(rare[turn / 9 % rare.size()]);
+    else if (turn % 3 == 2)
+        found.push_back(usual[turn / 3 % usual.size()]);
+    return found;
 }
 
 void MissionFeature::notice(const std::string& text) {
@@ -486,6 +499,9 @@ void MissionFeature::CG_ENTER_STAGE(ByteReader& body) {
     DemoBattle battle = stage.battle();
     battle.isWon = mine >= stage.force();
     battle.stars = mine > 2 * stage.force() ? 3 : 2;
+    if (*battle.isWon)
+        for (const int kind : find(stage.id))
+            ++battle.items[kind];
     battle.ended = {this, [this](bool won) {
                         if (won)
                             player.feature<DailyQuestFeature>().did(DailyQuestConstants::RAID);

@@ -36,7 +36,7 @@ private:
     void tellStage(int stage);
     bool spend(int stamina);                  // false when there is not as much
     std::string reward(int stage, int times); // says what it was
-    void learn(int stage, int times);
+    std::vector<int> find(int stage);         // what lies there this time
     void notice(const std::string& text);
 
     std::map<int, std::vector<std::string>> reports_; // how others have won, by the stage

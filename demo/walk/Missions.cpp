@@ -70,6 +70,7 @@ const Walk sweep("sweep", [](Walker& player) {
     player.fill("10", "4");
     player.tap("OK");
     player.see("Swept 4 times");
+    player.see("1 × Village Sword, 4 × Iron ore");
     player.picture("swept");
     player.pass(0.5); // to read it
     player.tap("OK");
