@@ -1,5 +1,6 @@
 #include "demo/server/BattleFeature.h"
 #include "demo/server/DailyCountersFeature.h"
+#include "demo/server/DailyQuestFeature.h"
 #include "demo/server/DemoNeighbours.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/server/QueuesFeature.h"
@@ -7,6 +8,8 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/cooldowns/CdQueueTypes.h"
+#include "game/features/dailyquest/DailyQuestConstants.h"
+#include "runtime/time/Timer.h"
 
 #include <algorithm>
 #include <deque>
@@ -130,6 +133,7 @@ private:
         wins() += isWon;
         if (isWon) {
             std::swap(ladder_[size_t(place - 1)], ladder_[size_t(own - 1)]);
+        player.feature<DailyQuestFeature>().did(DailyQuestConstants::ARENA);
             player.number("arena rank") = place;
         }
         log_.push_front({&other, isWon, true, own - rank(), rank(), now(), player.feature<BattleFeature>().lastId()});

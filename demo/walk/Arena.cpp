@@ -1,5 +1,7 @@
+#include "demo/server/DemoPlayer.h"
 #include "demo/walk/Walk.h"
 
+#include "game/features/dailyquest/DailyQuestConstants.h"
 namespace {
 
 // The player gets the prize for his rank and goes on to rise: he challenges somebody, beats him, and can see it again.
@@ -13,6 +15,7 @@ const Walk arena("arena", [](Walker& player) {
     player.see("Lu Su");
     player.pass(1);
     player.picture("arena");
+    player.server.player().number("daily quest") = DailyQuestConstants::ARENA;
     player.hold("Cai Yan");
     player.see("Rank 7 brings");
     player.picture("what-a-rank-brings");
@@ -26,6 +29,8 @@ const Walk arena("arena", [](Walker& player) {
     player.picture("after-the-battle");
     player.tap("You beat Cai Yan");
     player.see("See this battle again?");
+    player.wait("the daily quest has not heard of it",
+                [&] { return player.server.player().number("daily quest's progress") == 1; });
     player.picture("again");
     player.tap("No");
     player.tap("Lu Su");
