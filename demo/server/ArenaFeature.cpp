@@ -4,7 +4,9 @@
 #include "demo/server/DemoNeighbours.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/server/QueuesFeature.h"
+#include "demo/server/RightsFeature.h"
 #include "game/config/DailyCounterTypes.h"
+#include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/cooldowns/CdQueueTypes.h"
@@ -19,7 +21,8 @@ namespace {
 using Counters = DailyCounterTypes;
 using Keys = GamePropertyKeys;
 
-constexpr int REST = 5 * 60; // seconds after a challenge
+constexpr int REST = 5 * 60;                                            // seconds after a challenge
+constexpr int FIRST_PRIZE = 3 * 3600 + 25 * 60, NEXT_PRIZE = 24 * 3600; // seconds until it is due
 constexpr int CHALLENGERS = 5;
 constexpr int STRONGER = 5; // somebody who is more levels above the player wins against him
 
@@ -46,16 +49,11 @@ public:
     }
 
     void enter() override {
-        if (!ladder_.empty()) // he comes again
-            return;
-        for (const DemoNeighbour& person : DemoNeighbour::nearby())
-            ladder_.push_back(&person);
-        std::ranges::stable_sort(ladder_, std::greater(), &DemoNeighbour::level);
-        if (player.feature<PlayerFeature>().isBeginner())
-            for (const DemoNeighbour& person : DemoNeighbour::novices())
-                ladder_.push_back(&person);
-        const int last = int(ladder_.size()) + 1;
-        ladder_.insert(ladder_.begin() + std::clamp(player.number("arena rank", last), 1, last) - 1, nullptr);
+        if (ladder_.empty()) // else he comes again
+            begin();
+        if (prizeRank() != 0)
+            tellPrize();
+        prizes_.start();
     }
 
 private:
@@ -68,6 +66,17 @@ private:
 
     int& wins() const { return player.number("arena wins", player.feature<PlayerFeature>().isBeginner() ? 0 : 12); }
     int rank() const { return int(std::ranges::find(ladder_, nullptr) - ladder_.begin()) + 1; }
+
+    void begin() {
+        for (const DemoNeighbour& person : DemoNeighbour::nearby())
+            ladder_.push_back(&person);
+        std::ranges::stable_sort(ladder_, std::greater(), &DemoNeighbour::level);
+        if (player.feature<PlayerFeature>().isBeginner())
+            for (const DemoNeighbour& person : DemoNeighbour::novices())
+                ladder_.push_back(&person);
+        const int last = int(ladder_.size()) + 1;
+        ladder_.insert(ladder_.begin() + std::clamp(player.number("arena rank", last), 1, last) - 1, nullptr);
+    }
 
     // What a veteran has fought before.
     void recall() {
@@ -97,7 +106,7 @@ private:
         const PlayerFeature& role = player.feature<PlayerFeature>();
         const int own = rank();
         body.writeInt(own).writeInt(wins()).writeInt(role.has(Keys::BATTLE_FORCE));
-        body.writeInt(prestigeFor(own)).writeInt(coinsFor(own)).writeInt(prizeTime_).writeInt(0).writeInt(0);
+        body.writeInt(prestigeFor(own)).writeInt(coinsFor(own)).writeInt(prizeTime()).writeInt(0).writeInt(0);
         const int first = std::max(1, own - CHALLENGERS);
         body.writeShort(own - first);
         for (int place = first; place < own; ++place) {
@@ -126,6 +135,7 @@ private:
         if (!player.feature<QueuesFeature>().begin(CdQueueTypes::ARENA, REST))
             return player.server.complain("he still has to rest");
         counters.count(Counters::LEFT_CHALLENGE_COUNT);
+        player.feature<DailyQuestFeature>().did(DailyQuestConstants::ARENA);
 
         const DemoNeighbour& other = *ladder_[size_t(place - 1)];
         const int level = player.feature<PlayerFeature>().has(Keys::LEVEL);
@@ -133,7 +143,6 @@ private:
         wins() += isWon;
         if (isWon) {
             std::swap(ladder_[size_t(place - 1)], ladder_[size_t(own - 1)]);
-        player.feature<DailyQuestFeature>().did(DailyQuestConstants::ARENA);
             player.number("arena rank") = place;
         }
         log_.push_front({&other, isWon, true, own - rank(), rank(), now(), player.feature<BattleFeature>().lastId()});
@@ -181,18 +190,35 @@ private:
         player.send(OpcodeTable::GC_BUY_CHALLENGE_COUNT, ByteWriter().writeInt(0).writeInt(0).writeByte(1));
     }
 
+    int& prizeTime() const { return player.number("arena prize is due", now() + FIRST_PRIZE); }
+    int& prizeRank() const { return player.number("arena prize"); } // while it waits
+
+    void lookForPrize() {
+        if (player.ended())
+            return prizes_.stop();
+        if (now() < prizeTime() || !player.feature<RightsFeature>().isOpen(FunctionRightIds::ARENA))
+            return;
+        prizeTime() = now() + NEXT_PRIZE;
+        offerPrize();
+    }
+
     void offerPrize() {
-        prizeRank_ = rank();
+        prizeRank() = rank();
+        tellPrize();
+    }
+
+    void tellPrize() {
+        const int own = prizeRank();
         player.send(OpcodeTable::GC_ARENA_BONUS_INFO,
-                    ByteWriter().writeInt(prizeRank_).writeInt(coinsFor(prizeRank_)).writeInt(prestigeFor(prizeRank_)));
+                    ByteWriter().writeInt(own).writeInt(coinsFor(own)).writeInt(prestigeFor(own)));
     }
 
     void CG_GET_ARENA_BONUS(ByteReader&) {
-        if (prizeRank_ == 0)
+        const int own = std::exchange(prizeRank(), 0);
+        if (own == 0)
             return player.server.complain("there is no prize");
-        player.feature<PlayerFeature>().change(Keys::COIN, coinsFor(prizeRank_));
-        player.feature<PlayerFeature>().change(Keys::PRESTIGE, prestigeFor(prizeRank_));
-        prizeRank_ = 0;
+        player.feature<PlayerFeature>().change(Keys::COIN, coinsFor(own));
+        player.feature<PlayerFeature>().change(Keys::PRESTIGE, prestigeFor(own));
         player.send(OpcodeTable::GC_ARENA_BONUS_CLEAR);
     }
 
@@ -203,8 +229,7 @@ private:
 
     std::vector<const DemoNeighbour*> ladder_; // from the top; nullptr is the player
     std::deque<Fought> log_;                   // the newest first
-    int prizeRank_ = 0;                        // while a prize waits
-    const int prizeTime_ = now() + 3 * 3600 + 25 * 60;
+    Timer prizes_{5'000, 0, {this, &ArenaFeature::lookForPrize}};
 };
 
 const DemoFeature::Listed<ArenaFeature> arenaFeature;

@@ -1,21 +1,24 @@
 #include "demo/server/DemoPlayer.h"
 #include "demo/walk/Walk.h"
-
 #include "game/features/dailyquest/DailyQuestConstants.h"
+
 namespace {
 
 // The player gets the prize for his rank and goes on to rise: he challenges somebody, beats him, and can see it again.
 // He pays for less rest and for another challenge, and looks who is best.
 const Walk arena("arena", [](Walker& player) {
-    player.enterGame();
-    player.server.happen("arena-prize");
+    player.start();
+    player.signUp();
+    player.server.player().number("arena prize is due") = 0;
+    player.pass(6);
+    player.loseLink(); // it waits for him
     player.openActivity("top_gift");
     player.seeNoMore("top_gift");
+    player.server.player().number("daily quest") = DailyQuestConstants::ARENA;
     player.openActivity("top_arena");
     player.see("Lu Su");
     player.pass(1);
     player.picture("arena");
-    player.server.player().number("daily quest") = DailyQuestConstants::ARENA;
     player.hold("Cai Yan");
     player.see("Rank 7 brings");
     player.picture("what-a-rank-brings");
@@ -25,12 +28,12 @@ const Walk arena("arena", [](Walker& player) {
     player.picture("battle");
     player.leaveBattle();
     player.see("You beat Cai Yan");
+    player.wait("the daily quest has not heard of it",
+                [&] { return player.server.player().number("daily quest's progress") == 1; });
     player.pass(1);
     player.picture("after-the-battle");
     player.tap("You beat Cai Yan");
     player.see("See this battle again?");
-    player.wait("the daily quest has not heard of it",
-                [&] { return player.server.player().number("daily quest's progress") == 1; });
     player.picture("again");
     player.tap("No");
     player.tap("Lu Su");
