@@ -9,7 +9,6 @@
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/dailyquest/DailyQuestConstants.h"
-#include "game/features/items/BagPackIds.h"
 
 #include <algorithm>
 
@@ -138,7 +137,7 @@ void DailyQuestFeature::CG_DQ_FINISH2(ByteReader& request) {
     if (isQuick && !role.pay(Constants::QUICK_FINISH_YB))
         return;
     role.change(Keys::YUELI, 400 * star());
-    player.feature<ItemsFeature>().give(BagPackIds::PRIM, EXTRA_ITEM, star());
+    player.feature<ItemsFeature>().present({{EXTRA_ITEM, star()}});
     if (isSenior())
         role.change(Keys::SHENBINGDEBRIS, star() / 2);
     player.feature<DailyCountersFeature>().count(DailyCounterTypes::DAILY_QUEST_TIMES);
