@@ -75,7 +75,7 @@ void DailyQuestFeature::sendInfo() const {
     ByteWriter body;
     writeReward(body.writeByte(accepted()));
     writeQuests(body);
-    body.writeByte(weekStars()).writeUTF("Relic shard").writeShort(isSenior() ? star() / 2 : 0).writeByte(ORANGE);
+    body.writeByte(weekStars()).writeUTF("Star iron").writeShort(isSenior() ? star() / 2 : 0).writeByte(ORANGE);
     player.send(OpcodeTable::GC_DQ_INFO, body);
 }
 
@@ -83,6 +83,8 @@ void DailyQuestFeature::sendStars() const {
     ByteWriter body;
     writeReward(body);
     player.send(OpcodeTable::GC_DQ_STAR_REWARD, body);
+    if (isSenior()) // there is star iron, too
+        sendInfo();
 }
 
 void DailyQuestFeature::enter() {

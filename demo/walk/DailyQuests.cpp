@@ -20,6 +20,7 @@ const Walk dailyQuests("daily-quests", [](Walker& player) {
     player.see("Draw new stars for 15 gold?");
     player.tap("Yes");
     player.see("Silver ore x4");
+    player.see("Star iron x2");
     player.tap("On the road");
     player.see("Stages won: 0 of 4");
     player.tap("A master's eye");
