@@ -85,6 +85,8 @@ bool PlayerFeature::pay(int price, int property) {
         change(property, lacking - price);
     if (lacking > 0)
         change(Keys::PRIZE_YUANBAO, -lacking);
+    if (lacking > 0 && lacking == price)
+        player.feature<DailyQuestFeature>().did(DailyQuestConstants::CONSUMEYUANBAO);
     return true;
 }
 
