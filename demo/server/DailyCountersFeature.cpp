@@ -27,8 +27,20 @@ void write(ByteWriter& body, int counter, int left) {
 
 } // namespace
 
+int DailyCountersFeature::today() {
+    const Clock::Fields date = Clock::local(now());
+    return date.month * 100 + date.day;
+}
+
+void DailyCountersFeature::lookAtClock() {
+    if (player.ended())
+        midnight_.stop();
+    else if (player.number("day") != today())
+        enter();
+}
+
 int& DailyCountersFeature::left(int counter) const {
-    return player.number("counter " + std::to_string(counter), firstOf(counter));
+    return player.number("today's counter " + std::to_string(counter), firstOf(counter));
 }
 
 void DailyCountersFeature::count(int counter, int by) {
@@ -38,6 +50,9 @@ void DailyCountersFeature::count(int counter, int by) {
 }
 
 void DailyCountersFeature::enter() {
+    if (std::exchange(player.number("day"), today()) != today())
+        std::erase_if(player.account->numbers, [](const auto& number) { return number.first.starts_with("today's "); });
+    midnight_.start();
     ByteWriter body;
     body.writeShort(Types::BEAUTY_SIGN_TIMES);
     for (int counter = 1; counter <= Types::BEAUTY_SIGN_TIMES; ++counter)

@@ -25,6 +25,7 @@ constexpr int SENIOR_LEVEL = 24;
 constexpr int COSTS[] = {10, 10, 15, 15, 20, 20, 25, 25, 30, 30}; // of new stars, by those of the week
 constexpr int EXTRA_ITEM = 2011;
 constexpr int ORANGE = 4;
+constexpr int DAY = 86'400;
 
 } // namespace
 
@@ -52,7 +53,8 @@ int& DailyQuestFeature::star() const {
 }
 
 int& DailyQuestFeature::weekStars() const {
-    return player.number("stars of the week", 3);
+    const int week = (now() / DAY + 3) / 7; // from Monday on
+    return player.number("stars of week " + std::to_string(week), 3);
 }
 
 void DailyQuestFeature::draw() {

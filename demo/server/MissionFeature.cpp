@@ -300,7 +300,7 @@ int& MissionFeature::stars(int stage) const {
 }
 
 int& MissionFeature::isSwept(int stage) const {
-    return player.number("swept " + std::to_string(stage));
+    return player.number("today's sweep of " + std::to_string(stage));
 }
 
 int MissionFeature::stateOf(int stage) const {

@@ -1,3 +1,4 @@
+#include "demo/server/DemoPlayer.h"
 #include "demo/walk/Walk.h"
 
 namespace {
@@ -49,6 +50,12 @@ const Walk openBoard("notice-board-opens", [](Walker& player) {
     player.pass(2);
     if (player.sees("Day 4"))
         throw std::runtime_error("the board opens for nothing");
+    player.server.player().number("day") = 0; // midnight
+    player.pass(60);
+    player.tap("top_notice");
+    player.tap("Days");
+    player.tap("Tap to take it");
+    player.see("You have received: Day 4");
 });
 
 } // namespace
