@@ -22,12 +22,14 @@ public:
     }
 
     void enter() override { begin(); }
+    void depart() override { secondsLeft() = std::max(due_ - now(), 0); }
 
 private:
+    int& secondsLeft() { return player.number("seconds to the time reward", reward().seconds); }
     const Reward& reward() { return REWARDS[std::min(size_t(player.number("time rewards")), REWARDS.size() - 1)]; }
 
     void begin() {
-        due_ = now() + reward().seconds;
+        due_ = now() + secondsLeft();
         ByteWriter body;
         body.writeInt(due_).writeShort(int(reward().items.size()));
         for (const DemoItem& item : reward().items)
@@ -40,6 +42,7 @@ private:
             return player.server.complain("the time reward is not due yet");
         player.feature<ItemsFeature>().present(reward().items);
         ++player.number("time rewards");
+        secondsLeft() = reward().seconds;
         player.send(OpcodeTable::GC_TIMEREWARD_GOT, ByteWriter().writeByte(1));
         begin();
     }
