@@ -38,12 +38,19 @@ public:
         event("pay", &ChargeRewardFeature::pay);
     }
 
-    void enter() override { describe(std::min(next(), int(TIERS.size()))); }
+    void enter() override { describeNext(); }
 
 private:
     int& next() { return player.number("charge reward", 1); }
 
     void pay(int hundreds) { player.feature<PlayerFeature>().change(Keys::RECHARGE_CHANGE, hundreds * 100); }
+
+    void describeNext() {
+        if (next() <= int(TIERS.size()))
+            describe(next());
+        else
+            player.send(OpcodeTable::GC_CHARGE_REWARD_CLOSE);
+    }
 
     void describe(int page) {
         const Tier& tier = TIERS[size_t(page) - 1];
@@ -77,7 +84,7 @@ private:
         player.feature<ItemsFeature>().present(TIERS[size_t(page) - 1].items);
         ++next();
         player.send(OpcodeTable::GC_CHARGE_REWARD_GOT, ByteWriter().writeShort(page));
-        describe(std::min(next(), int(TIERS.size()))); // the client shows the next tier at once
+        describeNext(); // the client shows it at once
     }
 };
 const DemoFeature::Listed<ChargeRewardFeature> chargeRewardFeature;
