@@ -1,4 +1,6 @@
 #include "demo/server/DailyCountersFeature.h"
+#include "demo/server/DemoNeighbours.h"
+#include "demo/server/FriendsFeature.h"
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "game/config/DailyCounterTypes.h"
@@ -6,8 +8,10 @@
 #include "game/config/OpcodeTable.h"
 #include "game/features/items/BagPackIds.h"
 #include "game/features/noticeboard/NoticeBoardTypes.h"
+#include "runtime/time/Timer.h"
 
 #include <algorithm>
+#include <map>
 
 namespace {
 
@@ -23,18 +27,18 @@ struct Reward {
     int type, id;
     const char *name, *what, *detail, *when;
     int property, amount;
-    int status;
+    int level = 0;         // that the player needs
+    int strongFriends = 0; // the same of friends above level 50
 };
 const std::vector<Reward> REWARDS = {
     {Types::ACTIVITY, 1, "Forty-five winters", "<br>20,000 coins", "For everybody who has reached level 45.",
-     "all year", Keys::COIN, 20'000, States::GETING},
+     "all year", Keys::COIN, 20'000, 45},
     {Types::ACTIVITY, 2, "Friend of the strong", "<br>150 prestige", "Have three friends above level 50.", "all year",
-     Keys::PRESTIGE, 150, States::UNGETED},
-    {Types::ACTIVITY, 3, "First steps", "<br>5,000 coins", "For leaving your home village.", "all year", Keys::COIN,
-     5'000, States::GETED},
+     Keys::PRESTIGE, 150, 0, 3},
+    {Types::ACTIVITY, 3, "First steps", "<br>5,000 coins", "For everybody who has reached level 10.", "all year",
+     Keys::COIN, 5'000, 10},
     {Types::EVENT, 1, "Feast of Lanterns", "<br>80 gold",
-     "The first full moon of the year: each house hangs out a light.", "15th of the first month", Keys::YUANBAO, 80,
-     States::GETING},
+     "The first full moon of the year: each house hangs out a light.", "15th of the first month", Keys::YUANBAO, 80},
 };
 
 // The rewards of the notice board: for each day on which the player comes, for events, and for gift codes.
@@ -62,13 +66,24 @@ public:
         }
         sendEvents();
         sendDays();
+        for (const Reward& reward : REWARDS)
+            told_[&reward] = statusOf(reward);
+        news_.start();
     }
 
 private:
     bool isBeginner() const { return player.feature<PlayerFeature>().isBeginner(); }
-    int& statusOf(const Reward& reward) const {
-        return player.number("reward " + std::to_string(reward.type) + " " + std::to_string(reward.id),
-                             isBeginner() && reward.type == Types::ACTIVITY ? States::UNGETED : reward.status);
+    int& isTaken(const Reward& reward) const { // a veteran has had his first steps long ago
+        return player.number("reward taken " + std::to_string(reward.type) + " " + std::to_string(reward.id),
+                             reward.level == 10 && !isBeginner());
+    }
+    int statusOf(const Reward& reward) const {
+        const auto friends = std::ranges::count_if(DemoNeighbour::all(), [this](const DemoNeighbour& who) {
+            return who.level > 50 && player.feature<FriendsFeature>().isFriend(who);
+        });
+        const bool isEarned =
+            player.feature<PlayerFeature>().has(Keys::LEVEL) >= reward.level && friends >= reward.strongFriends;
+        return isTaken(reward) ? States::GETED : isEarned ? States::GETING : States::UNGETED;
     }
     int& daysTaken() const { return player.number("login days", isBeginner() ? 0 : 2); }
     int& today() const { return player.number("login day", States::WHILE_COUNTED); }
@@ -138,11 +153,19 @@ private:
             std::ranges::find_if(REWARDS, [&](const Reward& known) { return known.type == type && known.id == id; });
         if (reward == REWARDS.end() || statusOf(*reward) != States::GETING)
             return player.server.complain("nobody can take this reward");
-        statusOf(*reward) = States::GETED;
+        isTaken(*reward) = 1;
         player.feature<PlayerFeature>().change(reward->property, reward->amount);
-        player.send(type == Types::EVENT ? OpcodeTable::GC_NOTICE_BOARD_EVENT_STATUS
-                                         : OpcodeTable::GC_NOTICE_BOARD_ACTIVITY_STATUS,
-                    ByteWriter().writeInt(id).writeByte(States::GETED));
+        tellNews();
+    }
+
+    void tellNews() {
+        if (player.ended())
+            return news_.stop();
+        for (const Reward& reward : REWARDS)
+            if (const int now = statusOf(reward); std::exchange(told_[&reward], now) != now)
+                player.send(reward.type == Types::EVENT ? OpcodeTable::GC_NOTICE_BOARD_EVENT_STATUS
+                                                        : OpcodeTable::GC_NOTICE_BOARD_ACTIVITY_STATUS,
+                            ByteWriter().writeInt(reward.id).writeByte(now));
     }
 
     void CG_PRIZE_PLATFORM_ACTIVE(ByteReader& body) {
@@ -159,6 +182,9 @@ private:
     void tell(const std::string& text) {
         player.send(OpcodeTable::GC_SYSTEM_TIP, ByteWriter().writeUTF(text).writeShort(4));
     }
+
+    std::map<const Reward*, int> told_; // how each stands, as the client knows it
+    Timer news_{10'000, 0, {this, &NoticeBoardFeature::tellNews}};
 };
 
 const DemoFeature::Listed<NoticeBoardFeature> noticeBoardFeature(DemoFeature::LAST); // after the counters and rights

@@ -33,6 +33,18 @@ const Walk noticeBoard("notice-board", [](Walker& player) {
     player.seeNoMore("Feast of Lanterns");
 });
 
+// Whoever has risen high enough meanwhile is rewarded at once.
+const Walk earned("notice-board-earned", [](Walker& player) {
+    player.server.firstLevel = 9;
+    player.enterGame();
+    player.server.happen("rise");
+    player.pass(11);
+    player.tap("top_notice");
+    player.tap("Gifts");
+    player.tap("First steps");
+    player.see("You have received: First steps");
+});
+
 // While a day waits for him, the board opens after each login of an evening.
 const Walk openBoard("notice-board-opens", [](Walker& player) {
     player.enterGame();
