@@ -1,12 +1,14 @@
 #include "demo/server/BossFeature.h"
 #include "demo/server/CampFeature.h"
+#include "demo/server/ChatFeature.h"
 #include "demo/server/DebateFeature.h"
+#include "demo/server/PlayerFeature.h"
 #include "game/config/FunctionRightIds.h"
+#include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/data/PropertyPair.h"
 
 #include <algorithm>
-#include <set>
 
 namespace {
 
@@ -22,7 +24,7 @@ struct Activity {
 };
 const std::vector<Activity> ACTIVITIES = {
     {BEAST_AT_DUSK, Rights::BOSS, 19, 0, 19, 30, "The Great Beast at dusk",
-     "It has smelled the cooking fires. Whoever strikes it is paid in coins, the last blow twice.", "active_dusk"},
+     "It has smelled the cooking fires. Whoever strikes it is paid in coins.", "active_dusk"},
     {CAMPS, Rights::CAMP_ACTIVITY, 21, 0, 21, 30, "Battle of the Camps",
      "Wei, Shu and Wu meet at the Red Cliffs. Each victory brings prestige to you and your camp.", "active_camp"},
     {DEBATE, Rights::DEBATE, 22, 0, 22, 15, "Debate of the Scholars",
@@ -63,9 +65,23 @@ private:
 
     void strike(int hour) {
         now_ = hour * 60;
+        for (const Activity& activity : ACTIVITIES)
+            if (hasEnded(activity) && std::exchange(hasDouble(activity.kind), 0))
+                pay(activity);
         enter();
         if (hour == 21)
             player.feature<CampFeature>().open();
+    }
+
+    // A double brings three quarters of what ten fights against the beast are worth.
+    void pay(const Activity& activity) {
+        PlayerFeature& role = player.feature<PlayerFeature>();
+        const int level = role.has(GamePropertyKeys::LEVEL), coins = level * 450, prestige = level * 15 / 2;
+        role.change(GamePropertyKeys::COIN, coins);
+        role.change(GamePropertyKeys::PRESTIGE, prestige);
+        player.feature<ChatFeature>().tell("Your double is back. " + std::string(activity.name) + " has brought you " +
+                                           std::to_string(coins) + " coins and " + std::to_string(prestige) +
+                                           " prestige.");
     }
 
     void CG_ENTER_ACTIVITY(ByteReader& body) {
@@ -85,23 +101,24 @@ private:
 
     void CG_VIP_DOLL_REGIST(ByteReader& body) {
         const int kind = body.readInt();
-        if (body.readByte())
-            doubles_.insert(kind);
-        else
-            doubles_.erase(kind);
+        hasDouble(kind) = body.readByte();
         sendDoubles();
     }
 
     void sendDoubles() {
-        ByteWriter body;
-        body.writeShort(int(doubles_.size()));
-        for (const int kind : doubles_)
-            body.writeInt(kind);
-        player.send(OpcodeTable::GC_ACTIVITY_DOLL_LIST, body);
+        ByteWriter doubles;
+        int count = 0;
+        for (const Activity& activity : ACTIVITIES)
+            if (hasDouble(activity.kind)) {
+                doubles.writeInt(activity.kind);
+                ++count;
+            }
+        player.send(OpcodeTable::GC_ACTIVITY_DOLL_LIST, ByteWriter().writeShort(count).writeBytes(doubles));
     }
 
+    int& hasDouble(int kind) const { return player.number("today's double at activity " + std::to_string(kind)); }
+
     int now_ = 19 * 60 + 10; // minutes of the day
-    std::set<int> doubles_;  // activities to which the player has sent a double
 };
 
 const DemoFeature::Listed<ActivityFeature> activityFeature(DemoFeature::LAST); // after the rights

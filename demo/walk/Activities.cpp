@@ -27,6 +27,8 @@ const Walk activities("activities", [](Walker& player) {
     player.picture("beast");
     player.close();
     player.seeCity();
+    player.server.happen("hour 22");
+    player.see("Battle of the Camps has brought you 20250 coins and 337 prestige.");
 });
 
 } // namespace
