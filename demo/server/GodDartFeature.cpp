@@ -1,3 +1,4 @@
+#include "demo/server/ChatFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
@@ -24,6 +25,10 @@ public:
         if (thrown() < THROWS && player.feature<PlayerFeature>().has(GamePropertyKeys::LEVEL) >= LEVEL)
             tellInfo();
     }
+    void depart() override { // he gets back what he has paid for a throw that he could not make
+        if (isSpinning_)
+            player.feature<PlayerFeature>().change(GamePropertyKeys::YUANBAO, GOLD);
+    }
 
 private:
     int& thrown() const { return player.number("darts thrown"); }
@@ -48,6 +53,7 @@ private:
         const int prize = PRIZES[HITS[thrown()++]];
         player.feature<PlayerFeature>().change(GamePropertyKeys::YUANBAO, prize);
         player.send(OpcodeTable::GC_THROW_DART_RESULT, ByteWriter().writeInt(prize).writeInt(thrown() == THROWS));
+        player.feature<ChatFeature>().tell("You win " + std::to_string(prize) + " gold.");
     }
 
     void CG_DART_CONTINUE(ByteReader&) { tellInfo(); }

@@ -27,6 +27,7 @@ const Walk darts("darts", [](Walker& player) {
     player.seeNoMore("Touch it to throw your dart");
     throwDart(player, {-70, -60});
     player.film("hit", {200, 120, 560, 520}, 9, 0.1);
+    player.see("You win 20 gold.");
     player.see("goddart_dart");
     player.picture("hit");
     for (const Point place : {Point{100, 0}, Point{20, 110}, Point{-90, 40}, Point{50, -80}}) {
