@@ -38,13 +38,12 @@ constexpr int ABILITY = 1, FORMATION = 2; // the kinds; an id is the kind and a 
 constexpr int TOP_LEVEL = 10;
 constexpr int STUDY_SECONDS = 90;
 constexpr int FORCE_OF_TALENT = 60; // that a level brings
-const std::vector<Talent> ABILITIES = {
-    {"Sword Drill", "sword_2", "All generals strike harder: +20 attack a level.", 5, 400},
-    {"Iron Wall", "armour_2", "All generals stand firmer: +15 defence a level.", 6, 450},
-    {"Swift Riders", "horse_1", "Your line strikes earlier: +10 first strike a level.", 8, 700},
-    {"Field Medicine", "potion_1", "The wounded stay on their feet: +120 life a level.", 10, 900},
-    {"Archery", "bow_2", "Fewer arrows miss: +1% hits a level.", 14, 1'400},
-    {"Art of War", "book_3", "Ruses cost the enemy more: +25 ruse attack a level.", 60, 3'000}};
+const std::vector<Talent> ABILITIES = {{"Sword Drill", "sword_2", "All generals strike harder.", 5, 400},
+                                       {"Iron Wall", "armour_2", "All generals stand firmer.", 6, 450},
+                                       {"Swift Riders", "horse_1", "Your line strikes earlier.", 8, 700},
+                                       {"Field Medicine", "potion_1", "The wounded stay on their feet.", 10, 900},
+                                       {"Archery", "bow_2", "Fewer arrows miss.", 14, 1'400},
+                                       {"Art of War", "book_3", "Ruses cost the enemy more.", 60, 3'000}};
 
 constexpr int talentId(int kind, size_t number) {
     return kind * 100 + int(number);
@@ -187,7 +186,9 @@ void FormationFeature::writeTalent(ByteWriter& body, int id) const {
     const Talent talent = talentOf(id);
     const int level = talentLevel(id);
     body.writeInt(id).writeInt(id / 100).writeUTF(talent.name).writeByte(level == TOP_LEVEL).writeInt(level);
-    body.writeUTF(talent.icon).writeUTF(talent.desc).writeInt(id); // in the order of their ids
+    body.writeUTF(talent.icon);
+    body.writeUTF(talent.desc + " Battle force +" + std::to_string(FORCE_OF_TALENT) + " a level.");
+    body.writeInt(id); // in the order of their ids
     body.writeInt(talent.needYueli * level).writeInt(talent.needLevel + 2 * level).writeInt(0).writeShort(0);
 }
 

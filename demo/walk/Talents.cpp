@@ -12,10 +12,13 @@ const Walk talents("talents", [](Walker& player) {
     player.see("Sword Drill, level 2");
     player.see("The next level takes");
     player.picture("chosen");
+    player.see("Battle force +60 a level.");
+    player.see("19554");
     player.tap("Study");
     player.film("raised", {100, 220, 500, 300}, 8, 0.1);
     player.see("Sword Drill, level 3");
     player.see("63200");
+    player.see("19614");
     player.tap("Iron Wall");
     player.see("Waiting");
     player.picture("waits");
