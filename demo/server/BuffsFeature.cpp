@@ -12,7 +12,7 @@ struct Buff {
 
 constexpr Buff BUFFS[] = {
     {"Market day", "+20% coins", "The merchants of Peach Garden are in a good mood."},
-    {"Mountain spring", "+10 stamina an hour", "Whoever drinks from it does not tire."},
+    {"Mountain spring", "+4% life", "Whoever drinks from it does not tire."},
     {"Guard of honour", "+5% defence", "The captain's men walk before you."},
     {"Whetted blades", "+5% attack", "The smith has worked all night."},
     {"Lucky star", "+8% fate", "It stands above your house."},
