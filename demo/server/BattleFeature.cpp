@@ -147,7 +147,7 @@ void BattleFeature::depart() {
 void BattleFeature::finish(Report& report) {
     if (!std::exchange(report.isRunning, false))
         return;
-    if (report.isWon)
+    if (report.isWon || report.battle.isAlwaysPaid)
         reward(report.battle);
     report.battle.ended(report.isWon);
 }
@@ -191,7 +191,9 @@ const std::string& BattleFeature::write(const DemoBattle& battle) {
     const bool isLarge = battle.enemies.size() > 9;
     const bool isWatched = !battle.others.empty();
     const std::string companion = isWatched ? "" : player.feature<EudemonFeature>().companion();
-    const std::vector<DemoFighter> own = isWatched ? battle.others : isLarge ? army() : team(battle.enemies.size());
+    std::vector<DemoFighter> own = isWatched ? battle.others : isLarge ? army() : team(battle.enemies.size());
+    for (DemoFighter& fighter : own)
+        fighter.power += fighter.power * battle.spirit / 100;
     DemoDice dice(own, battle.enemies, battle.kind, dice_());
     for (int tries = 0; tries < 200 && battle.isWon && dice.leftWins != *battle.isWon; ++tries)
         dice = DemoDice(own, battle.enemies, battle.kind, dice_());
@@ -204,7 +206,7 @@ const std::string& BattleFeature::write(const DemoBattle& battle) {
             const std::string quality = std::to_string(kind.quality);
             items += kind.icon + "_" + quality + "," + kind.name + "," + quality + "," + std::to_string(amount) + ";";
         }
-    const auto won = [&](int value) { return isWon && !isWatched ? value : 0; };
+    const auto won = [&](int value) { return (isWon || battle.isAlwaysPaid) && !isWatched ? value : 0; };
     const std::string coins = won(battle.coins) ? "type=3,count=" + std::to_string(battle.coins) + ";" : "";
     const std::string id = "battle " + std::to_string(reports_.size() + 1);
     const Json bonus = {items,

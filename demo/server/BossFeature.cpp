@@ -58,7 +58,7 @@ void BossFeature::begin() {
     wakes_ = now() + SLEEP;
     leaves_ = wakes_ + STAY;
     rebirths_ = 3;
-    hunters_ = {{player.roleId(), player.account->role, 0, 0}}; // nobody wounds it while it sleeps
+    hunters_ = {{player.roleId(), player.account->role, 0, spirit()}}; // nobody wounds it while it sleeps
     for (const DemoNeighbour& person : std::span(DemoNeighbour::all()).first(OTHERS))
         hunters_.push_back({person.roleId(), person.name, 0, person.number % 4 * 20});
 }
@@ -154,7 +154,8 @@ void BossFeature::CG_ATTACK_BOSS(ByteReader&) {
         return player.server.complain("the beast cannot be attacked now");
     if (!player.feature<QueuesFeature>().begin(CdQueueTypes::BOSS, REST))
         return player.server.complain("he still has to rest");
-    const int level = player.feature<PlayerFeature>().has(Keys::LEVEL);
+    PlayerFeature& role = player.feature<PlayerFeature>();
+    const int level = role.has(Keys::LEVEL), pay = level * 60;
     DemoBattle battle{.kind = BattleConstants::BOSS_PVE,
                       .enemies = {{.name = NAME,
                                    .picture = BODY,
@@ -164,12 +165,15 @@ void BossFeature::CG_ATTACK_BOSS(ByteReader&) {
                                    .level = LEVEL,
                                    .life = life_,
                                    .power = level * 50}},
-                      .coins = level * 60,
-                      .prestige = level};
-    battle.ended = {this, [this](bool) {
-                        if (life_ == 0)
-                            player.feature<ChatFeature>().tell(
-                                "The Great Beast has fallen! All who struck it are paid.");
+                      .coins = pay,
+                      .prestige = level,
+                      .isAlwaysPaid = true,
+                      .spirit = own().hearten};
+    battle.ended = {this, [this, &role, pay](bool falls) {
+                        if (!falls)
+                            return;
+                        role.change(Keys::COIN, pay);
+                        player.feature<ChatFeature>().tell("The Great Beast has fallen! The last blow is paid twice.");
                     }};
     BattleFeature& battles = player.feature<BattleFeature>();
     const bool falls = battles.fight(battle);
@@ -194,22 +198,24 @@ void BossFeature::CG_BOSS_HEARTEN(ByteReader& body) {
     PlayerFeature& role = player.feature<PlayerFeature>();
     if (own().hearten >= 100 || (kind != 1 && kind != 2))
         return player.server.complain("nobody can be inspired so");
-    if (kind == 1)
-        role.change(Keys::YUELI, -std::min(EXPERIENCE, role.has(Keys::YUELI)));
-    else
-        role.change(Keys::YUANBAO, -GOLD);
+    if (!(kind == 1 ? role.pay(EXPERIENCE, Keys::YUELI) : role.pay(GOLD)))
+        return;
     if (kind == 1 && ++speeches_ % 2 == 0)
         return player.send(OpcodeTable::GC_BOSS_HEARTEN_FAIL);
-    own().hearten = std::min(own().hearten + 10 * kind, 100);
+    own().hearten = spirit() = std::min(own().hearten + 10 * kind, 100);
     player.send(OpcodeTable::GC_BOSS_HEARTEN_SUCCESS, ByteWriter().writeInt(own().hearten));
 }
 
 void BossFeature::CG_BOSS_REVIVE(ByteReader&) {
     if (rebirths_ == 0)
         return player.server.complain("nobody can be born again so often");
+    QueuesFeature& queues = player.feature<QueuesFeature>();
+    if (queues.begin(CdQueueTypes::BOSS, 0))
+        return player.refuse("Your men are not tired.");
+    if (!player.feature<PlayerFeature>().pay(REBIRTH_GOLD))
+        return;
     --rebirths_;
-    player.feature<PlayerFeature>().change(Keys::YUANBAO, -REBIRTH_GOLD);
-    player.feature<QueuesFeature>().end(CdQueueTypes::BOSS);
+    queues.end(CdQueueTypes::BOSS);
     sendRebirth();
 }
 
@@ -220,6 +226,7 @@ void BossFeature::weaken() {
 
 void BossFeature::end() {
     const bool fell = std::exchange(life_, 0) == 0;
+    spirit() = 0;
     strikes_.stop();
     player.send(OpcodeTable::GC_BOSS_ACT_END);
     if (!fell)

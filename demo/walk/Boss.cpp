@@ -33,6 +33,11 @@ const Walk boss("boss", [](Walker& player) {
     player.see("+30%");
     player.pass(9);
     player.picture("it-wakes");
+    player.tap("campboss_rebirth");
+    player.tap("Yes");
+    player.see("Your men are not tired.");
+    player.pass(0.5);
+    player.tap("OK");
     player.film("others-strike", {100, 60, 760, 460}, 12, 0.3);
     player.tap("beast_pine");
     player.pass(2);
@@ -41,6 +46,7 @@ const Walk boss("boss", [](Walker& player) {
     player.picture("attack");
     player.pass(5);
     player.picture("battle");
+    player.see("Prestige +45"); // also for a defeat
     player.leaveBattle();
     player.see("Your men rest");
     player.pass(1);
@@ -73,10 +79,12 @@ const Walk boss("boss", [](Walker& player) {
     player.picture("fallen");
 });
 
-// The link is lost while the hero runs to strike. After the next login the beast is as new.
+// The link is lost while the hero runs to strike. After the next login the beast is as new, and his men are as brave.
 const Walk lostLink("boss-lost-link", [](Walker& player) {
     player.enterGame();
     visit(player);
+    player.tap("campboss_experience");
+    player.see("+10%");
     player.pass(10);
     player.tap("beast_lair");
     player.pass(0.5);
@@ -88,6 +96,7 @@ const Walk lostLink("boss-lost-link", [](Walker& player) {
         throw std::runtime_error("the beast is still there");
     visit(player);
     player.see("It sleeps");
+    player.see("+10%");
     player.pass(1);
     player.picture("next");
     player.server.happen("beast-gone");
