@@ -20,6 +20,11 @@ constexpr int EXPERIENCE = 200, GOLD = 20;
 constexpr int HIGH_LEVEL = 50; // fights in the first group
 constexpr int PRESTIGE = 12, COINS = 1'800, CONSOLATION = 400;
 
+// The coins for whoever ends a row of victories.
+int forEndOf(int streak) {
+    return streak > 1 ? 500 * streak : 0;
+}
+
 } // namespace
 
 CampFeature::CampFeature(DemoPlayer& owner) : DemoFeature(owner) {
@@ -69,7 +74,7 @@ void CampFeature::tellFight(Member& winner, Member& loser) {
     ++winner.streak;
     ByteWriter fight;
     fight.writeShort(1).write(winner.roleId).writeUTF(winner.name).writeShort(winner.side);
-    fight.writeInt(COINS).writeInt(ended * 500).writeInt(PRESTIGE).writeInt(winner.streak);
+    fight.writeInt(COINS).writeInt(forEndOf(ended)).writeInt(PRESTIGE).writeInt(winner.streak);
     fight.write(loser.roleId).writeUTF(loser.name).writeShort(loser.side);
     fight.writeInt(CONSOLATION).writeInt(PRESTIGE / 4).writeInt(ended);
     player.send(OpcodeTable::GC_CAMP_FIGHT_LIST, fight);
@@ -113,7 +118,8 @@ void CampFeature::opponent() {
                       .enemies = {generals[0], generals[4], generals[6], generals[7]},
                       .coins = COINS,
                       .prestige = PRESTIGE,
-                      .isWon = person.level <= level + 5};
+                      .spirit = hearten_,
+                      .isWon = person.level <= level + 5 + hearten_ / 10};
     battle.enemies[0].name = person.name;
     battle.enemies[0].picture = std::to_string(person.figure);
     battle.ended = {this, [this, chosen](bool won) { onFought(chosen, won); }};
@@ -124,11 +130,16 @@ void CampFeature::onFought(size_t other, bool won) {
     if (now() >= end_)
         return;
     Member& enemy = members_[other];
+    const int more = won ? forEndOf(enemy.streak) : CONSOLATION; // than the battle has brought
     tellFight(won ? own() : enemy, won ? enemy : own());
     ++(won ? won_ : lost_);
     best_ = std::max(best_, own().streak);
     prestige_ += won ? PRESTIGE : PRESTIGE / 4;
-    coins_ += won ? COINS : CONSOLATION;
+    coins_ += won ? COINS + more : more;
+    PlayerFeature& role = player.feature<PlayerFeature>();
+    role.change(Keys::COIN, more);
+    if (!won)
+        role.change(Keys::PRESTIGE, PRESTIGE / 4);
     sendScore();
     player.send(OpcodeTable::GC_CAMP_STOPPED);
 }
@@ -159,10 +170,8 @@ void CampFeature::CG_HEARTEN_CAMP(ByteReader& body) {
     PlayerFeature& role = player.feature<PlayerFeature>();
     if (hearten_ >= 100 || (kind != 1 && kind != 2))
         return player.server.complain("nobody can be inspired so");
-    if (kind == 1)
-        role.change(Keys::YUELI, -std::min(EXPERIENCE, role.has(Keys::YUELI)));
-    else
-        role.change(Keys::YUANBAO, -GOLD);
+    if (!(kind == 1 ? role.pay(EXPERIENCE, Keys::YUELI) : role.pay(GOLD)))
+        return;
     if (kind == 1 && ++speeches_ % 2 == 0)
         return player.send(OpcodeTable::GC_CAMP_HEARTEN_FAIL);
     hearten_ = std::min(hearten_ + 10 * kind, 100);

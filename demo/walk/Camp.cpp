@@ -1,3 +1,4 @@
+#include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
 
 namespace {
@@ -72,6 +73,20 @@ const Walk end("camp-over", [](Walker& player) {
     player.tap("campboss_start");
     player.leaveBattle();
     player.see("Won 1"); // and he is still there
+});
+
+// Whoever loses is consoled, with what the others read.
+const Walk defeat("camp-defeat", [](Walker& player) {
+    player.server.firstLevel = 30;
+    player.enterGame();
+    player.server.happen("hour 21");
+    enter(player);
+    const int& coins = player.server.player().feature<PlayerFeature>().has(GamePropertyKeys::COIN);
+    const int before = coins;
+    player.tap("campboss_start");
+    player.leaveBattle();
+    player.see("is consoled: 3 prestige, 400 coins");
+    player.wait("400 coins more", [&] { return coins == before + 400; });
 });
 
 // The link is lost while his men fight on by themselves. They have gone home when he comes back.
