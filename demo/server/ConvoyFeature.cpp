@@ -77,6 +77,11 @@ public:
         boats_[4].escort = &person(3);
     }
 
+    void enter() override {
+        if (landsAt())
+            sail();
+    }
+
 private:
     struct Boat {
         const DemoNeighbour* owner; // nobody: the player
@@ -92,7 +97,7 @@ private:
     }
     int coins(const Boat& boat) const { return GRADES[boat.grade - 1].coins + level(boat) * 2000; }
     int prestige(const Boat& boat) const { return GRADES[boat.grade - 1].prestige; }
-    void pay(int gold) { player.feature<PlayerFeature>().change(Keys::YUANBAO, -gold); }
+    bool pay(int gold) { return player.feature<PlayerFeature>().pay(gold); }
     int left(int counter) const { return player.feature<DailyCountersFeature>().left(counter); }
     void count(int counter, int by = -1) { player.feature<DailyCountersFeature>().count(counter, by); }
     Boat* ownBoat() {
@@ -143,40 +148,50 @@ private:
 
     void CG_EXIT_CONVOY(ByteReader&) { player.send(OpcodeTable::GC_CONVOY_PANEL_CLOSE); }
 
-    // ---- The player's boat
+    // ---- The player's boat. What he has made of it is his until it has landed, also after the next login.
+
+    int& grade() const { return player.number("boat", 1); }      // and the slot that is worked on
+    int& guard() const { return player.number("boat guard"); }   // the number of a neighbour who has agreed
+    int& landsAt() const { return player.number("boat lands"); } // 0 before it has set sail
 
     void CG_PREPARE_CONVOY(ByteReader&) {
         player.send(OpcodeTable::GC_CONVOY_PREPARE_INFO,
-                    ByteWriter().writeInt(grade_).writeInt(grade_).writeInt(TO_DO).writeInt(TO_DO).writeInt(DONE));
+                    ByteWriter().writeInt(grade()).writeInt(grade()).writeInt(TO_DO).writeInt(TO_DO).writeInt(DONE));
     }
 
     void CG_CLOSE_CONVOY_PANEL(ByteReader&) { answering_.stop(); }
 
     void CG_REPAIR_CONVOY_BOAT(ByteReader& body) {
         const bool toTheBest = body.readInt() == 2;
-        if (grade_ > SLOTS)
+        if (grade() > SLOTS)
             return player.refuse("This is the best boat there is.");
         const int tries = left(Counters::CONVOY_REPAIR_COUNT);
-        pay(toTheBest ? BEST_PRICE : std::min(10 + 2 * tries, 20));
+        if (!pay(toTheBest ? BEST_PRICE : std::min(10 + 2 * tries, 20)))
+            return;
         if (!toTheBest)
             count(Counters::CONVOY_REPAIR_COUNT, 1);
         if (!toTheBest && tries % 3 == 1)
             return player.send(OpcodeTable::GC_CONVOY_REPAIR_FAIL, ByteWriter().writeInt(LEAK));
-        grade_ = toTheBest ? BEST : grade_ + 1;
-        player.send(OpcodeTable::GC_CONVOY_REPAIR_SUCCESS, ByteWriter().writeInt(grade_).writeInt(grade_));
+        grade() = toTheBest ? BEST : grade() + 1;
+        player.send(OpcodeTable::GC_CONVOY_REPAIR_SUCCESS, ByteWriter().writeInt(grade()).writeInt(grade()));
     }
 
     void CG_START_CONVOY(ByteReader&) {
-        if (ownBoat() || left(Counters::CONVOY_COUNT) <= 0 ||
-            !player.feature<QueuesFeature>().begin(CdQueueTypes::CONVOY, CROSSING))
+        if (ownBoat() || left(Counters::CONVOY_COUNT) <= 0)
             return player.server.complain("he can send no boat now");
         count(Counters::CONVOY_COUNT);
-        boats_.push_back({.owner = nullptr, .grade = grade_, .end = now() + CROSSING, .escort = escort_});
+        landsAt() = now() + CROSSING;
+        sail();
         tell(boats_.back());
-        landing_.setInterval(CROSSING * 1000);
+    }
+
+    void sail() {
+        const int rest = std::max(landsAt() - now(), 1);
+        const DemoNeighbour* escort = guard() ? &DemoNeighbour::all()[size_t(guard()) - 1] : nullptr;
+        boats_.push_back({.owner = nullptr, .grade = grade(), .end = now() + rest, .escort = escort});
+        player.feature<QueuesFeature>().begin(CdQueueTypes::CONVOY, rest);
+        landing_.setInterval(rest * 1000);
         landing_.start();
-        grade_ = 1;
-        escort_ = nullptr;
     }
 
     void CG_QUICK_FINISH_CONVOY(ByteReader& body) {
@@ -184,12 +199,13 @@ private:
         Boat* boat = ownBoat();
         if (!boat)
             return player.server.complain("he has no boat on the river");
-        pay(boat->grade * (atOnce ? 100 : 50));
+        if (!pay(boat->grade * (atOnce ? 100 : 50)))
+            return;
         const int rest = atOnce ? 0 : (boat->end - now()) / 2;
         player.feature<QueuesFeature>().end(CdQueueTypes::CONVOY, rest);
         if (atOnce)
             return land();
-        boat->end = now() + rest;
+        boat->end = landsAt() = now() + rest;
         landing_.setInterval(rest * 1000);
         landing_.start();
         tell(*boat);
@@ -205,11 +221,14 @@ private:
         role.change(Keys::PRESTIGE, prestige(*boat));
         player.feature<ChatFeature>().tell("Your boat has landed, and all goods are dry.");
         std::erase_if(boats_, [](const Boat& other) { return !other.owner; });
+        grade() = 1;
+        guard() = landsAt() = 0;
         player.send(OpcodeTable::GC_CONVOY_BOAT_REMOVE, ByteWriter().writeShort(1).write(player.roleId()));
     }
 
     void CG_BUY_CONVOY_COUNT(ByteReader&) {
-        pay(50 * (left(Counters::CONVOY_BUY_COUNT) + 1));
+        if (!pay(50 * (left(Counters::CONVOY_BUY_COUNT) + 1)))
+            return;
         count(Counters::CONVOY_BUY_COUNT, 1);
         count(Counters::CONVOY_LEFT_BUY_COUNT);
         count(Counters::CONVOY_COUNT, 1);
@@ -252,8 +271,8 @@ private:
     }
 
     void answer() {
-        escort_ = asked_;
-        player.feature<ChatFeature>().tell(escort_->name + " guards your boat.");
+        guard() = asked_->number;
+        player.feature<ChatFeature>().tell(asked_->name + " guards your boat.");
         player.send(OpcodeTable::GC_CONVOY_INVITE_CLEAR);
     }
 
@@ -265,9 +284,9 @@ private:
     // The neighbours ask for an escort, too, see "letter 3".
     void CG_CONVOY_SABER_ACCEPT(ByteReader& body) {
         const DemoNeighbour& asker = DemoNeighbour::read(body);
-        const bool agrees = body.readInt() == 1;
+        const bool agrees = body.readInt() == 1 && left(Counters::CONVOY_SABER_COUNT) > 0;
         player.feature<ChatFeature>().tell(agrees ? "You sail with " + asker.name + "." : asker.name + " sails alone.");
-        if (!agrees || left(Counters::CONVOY_SABER_COUNT) <= 0)
+        if (!agrees)
             return;
         count(Counters::CONVOY_SABER_COUNT);
         std::ranges::find(boats_, &asker, &Boat::owner)->isGuardedByPlayer = true;
@@ -346,9 +365,7 @@ private:
     }
 
     std::vector<Boat> boats_;
-    int grade_ = 1; // of the boat that the player prepares, and the slot that is worked on
     const DemoNeighbour* asked_ = nullptr;
-    const DemoNeighbour* escort_ = nullptr; // who has agreed
     bool isFeast_ = false;
     Timer answering_{4000, 1, {this, &ConvoyFeature::answer}};
     Timer landing_{CROSSING * 1000, 1, {this, &ConvoyFeature::land}};

@@ -70,7 +70,8 @@ const Walk convoy("convoy", [](Walker& player) {
     player.seeCity();
 });
 
-// The link is lost while his boat is on its way. After the next login the river knows nothing of it.
+// The link is lost while his boat is on its way. After the next login it still is, and nothing else is left of the last
+// visit.
 const Walk lostRiver("convoy-lost", [](Walker& player) {
     player.enterGame();
     openRiver(player);
@@ -86,10 +87,13 @@ const Walk lostRiver("convoy-lost", [](Walker& player) {
     player.pass(1);
     NewsBox::clear(); // its advice for guests lies on the board
     openRiver(player);
-    player.see("Send a boat");
+    player.see("Your boat lands in");
     player.picture("clean");
-    if (player.sees("Your boat lands in") || player.sees("convoy_military"))
+    if (player.sees("Land at once for 100 gold?") || player.sees("convoy_military"))
         throw std::runtime_error("something is left of the last visit");
+    player.tap("Land now");
+    player.tap("Yes");
+    player.see("all goods are dry");
     player.close();
     player.seeCity();
 });
