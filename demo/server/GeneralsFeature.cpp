@@ -27,6 +27,9 @@ enum Standing { NEVER_HERE, IN_TEAM, HAS_LEFT, UNKNOWN };
 
 constexpr int MOST = 15; // generals in a team, with the hero
 
+// Experience of a general, for each of his levels.
+constexpr int LEVEL_BEGINS = 700, LEVEL_TAKES = 1'500;
+
 void writeProps(ByteWriter& body, const std::map<int, std::string>& props) {
     body.writeShort(int(props.size()));
     for (const auto& [key, value] : props)
@@ -133,7 +136,8 @@ DemoGeneral GeneralsFeature::trained(int general) const {
 }
 
 int GeneralsFeature::levelOf(int general) const {
-    return std::max(1, player.feature<PlayerFeature>().has(Keys::LEVEL) - (general == HERO ? 0 : general % 10));
+    const int behind = general == HERO ? 0 : general % 10 - risen(general);
+    return std::max(1, player.feature<PlayerFeature>().has(Keys::LEVEL) - behind);
 }
 
 void GeneralsFeature::write(ByteWriter& body, int id) const {
@@ -143,9 +147,10 @@ void GeneralsFeature::write(ByteWriter& body, int id) const {
     body.writeByte(id == HERO).writeByte(player.feature<FormationFeature>().stands(id));
     body.writeUTF(general.name).writeShort(level).writeUTF(std::to_string(general.id)).writeByte(general.job);
     const bool isHero = id == HERO;
-    const int experience = isHero ? player.feature<PlayerFeature>().has(Keys::CURRENT_EXP) : level * 700;
+    const int experience =
+        isHero ? player.feature<PlayerFeature>().has(Keys::CURRENT_EXP) : level * LEVEL_BEGINS + learned(id);
     body.writeInt(life).writeInt(life).writeInt(0).writeInt(experience);
-    body.writeInt(0).writeInt(isHero ? RightsFeature::neededAt(level) : level * 1'500);
+    body.writeInt(0).writeInt(isHero ? RightsFeature::neededAt(level) : level * LEVEL_TAKES);
     body.writeUTF(general.skill).writeUTF(general.skillDesc);
     body.writeInt(general.strength).writeInt(general.intellect).writeInt(general.uniqueSkill);
     std::map<int, std::string> props = player.feature<TavernFeature>().props(id);
@@ -297,6 +302,26 @@ bool GeneralsFeature::isKnown(int general) const {
 void GeneralsFeature::meet(int general) {
     if (!isKnown(general))
         standing(general) = NEVER_HERE;
+}
+
+int& GeneralsFeature::learned(int general) const {
+    return player.number("learned " + std::to_string(general));
+}
+
+int& GeneralsFeature::risen(int general) const {
+    return player.number("risen " + std::to_string(general));
+}
+
+void GeneralsFeature::learn(const Long64& id, int experience) {
+    const std::vector<int> ids = team();
+    const auto found = std::ranges::find(ids, id, &GeneralsFeature::idOf);
+    if (found == ids.end())
+        return player.server.complain("there is no general " + id.toHexString());
+    int& sum = learned(*found) += experience;
+    const auto needed = [&] { return levelOf(*found) * (LEVEL_TAKES - LEVEL_BEGINS); };
+    for (; sum >= needed(); ++risen(*found))
+        sum -= needed();
+    tellAll(*found);
 }
 
 void GeneralsFeature::CG_REMOVE_BATTLE_PET(ByteReader& request) {

@@ -39,6 +39,7 @@ public:
     void tellAll(int general);
 
     void enter() override;
+    void learn(const Long64& general, int experience); // he may rise by himself, too
 
 private:
     void CG_PET_B_PROPS(ByteReader& body);
@@ -54,6 +55,9 @@ private:
     void write(ByteWriter& body, int general) const;
 
     int& musteredForce() const; // of them all, which is the player's but for what he has studied
+
+    int& learned(int general) const; // experience, since he has risen
+    int& risen(int general) const;   // levels, by himself
 
     std::map<int, int> forces_; // as the client knows them
 };

@@ -1,6 +1,7 @@
 #include "demo/server/BattleFeature.h"
 #include "demo/server/DailyCountersFeature.h"
 #include "demo/server/DemoNeighbours.h"
+#include "demo/server/GeneralsFeature.h"
 #include "demo/server/GuildFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "game/config/DailyCounterTypes.h"
@@ -10,6 +11,7 @@
 #include "game/features/landlords/LandlordConstants.h"
 
 #include <algorithm>
+#include <list>
 
 namespace {
 
@@ -66,20 +68,28 @@ public:
         event("estate-escape", &LandlordsFeature::escape);
         event("estate-tired", &LandlordsFeature::tire);
         masters_ = {{&person("Xu Shu"), &person("Lu Su")}, {&person("Jian Yong"), &person("Mi Zhu")}};
-        news_ = {{MISSED, {&person("Wang Yi")}}, {RAIDED, {&person("Mi Zhu")}}};
     }
 
-    void enter() override { tellIdentity(); }
+    void enter() override {
+        for (const DemoNeighbour& who : DemoNeighbour::nearby())
+            if (const Hand hand = handOf(who); hand.end) {
+                hands_.push_back(hand);
+                masters_.erase(&who);
+            }
+        master_ = lord() ? &DemoNeighbour::all()[size_t(lord()) - 1] : nullptr;
+        identity_ = master_ ? Constants::MOIL : hands_.empty() ? Constants::FREEDOM : Constants::LANDLORD;
+        tellIdentity();
+    }
 
 private:
-    // Somebody who works for the player.
+    // Somebody who works for the player, also after the next login.
     struct Hand {
         const DemoNeighbour* who;
-        int end = now() + SHIFT;
-        int nap = 0; // asleep until this second
-        int earned = 0;
-        int since = now(); // the farmhand has earned more since this second
-        bool hasEscaped = false;
+        int& end; // 0 for whoever does not
+        int& nap; // asleep until this second
+        int& earned;
+        int& since; // the farmhand has earned more since this second
+        int& hasEscaped;
 
         int daily() const { return who->level * 2000; }
         int total() const {
@@ -92,6 +102,13 @@ private:
         std::vector<const DemoNeighbour*> who;
     };
 
+    Hand handOf(const DemoNeighbour& who) const {
+        const auto number = [&](const char* what) -> int& { return player.number("farmhand " + who.name + what); };
+        return {&who, number(" end"), number(" nap"), number(" earned"), number(" since"), number(" escaped")};
+    }
+    int& lord() const { return player.number("landlord"); }           // the number of him for whom the player works
+    int& harvest() const { return player.number("today's harvest"); } // in experience
+
     static const DemoNeighbour& person(const std::string& name) {
         return *std::ranges::find(DemoNeighbour::nearby(), name, &DemoNeighbour::name);
     }
@@ -100,15 +117,7 @@ private:
         const auto found = std::ranges::find_if(hands_, [&](const Hand& hand) { return hand.who->roleId() == id; });
         return found == hands_.end() ? nullptr : &*found;
     }
-    bool canPay(int gold) {
-        PlayerFeature& role = player.feature<PlayerFeature>();
-        if (role.has(Keys::YUANBAO) < gold) {
-            player.refuse("You do not have so much gold.");
-            return false;
-        }
-        role.change(Keys::YUANBAO, -gold);
-        return true;
-    }
+    bool canPay(int gold) { return player.feature<PlayerFeature>().pay(gold); }
     bool canCount(int counter) {
         DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
         if (counters.left(counter) <= 0) {
@@ -153,7 +162,7 @@ private:
 
     void tellInfo() {
         ByteWriter body;
-        body.writeUTF("200k").writeUTF(std::to_string(harvest_)).writeShort(int(news_.size()));
+        body.writeUTF("2M").writeUTF(std::to_string(harvest())).writeShort(int(news_.size()));
         for (const Entry& entry : news_)
             write(body, entry);
         player.send(OpcodeTable::GC_LANDOWNER_INFO, body);
@@ -278,10 +287,17 @@ private:
                                                                   note(won ? CAUGHT : MISSED, {&who});
                                                                   if (!won)
                                                                       return;
-                                                                  hands_.push_back({&who});
+                                                                  employ(who);
                                                                   if (identity_ != Constants::LANDLORD)
                                                                       become(Constants::LANDLORD);
                                                               }});
+    }
+
+    void employ(const DemoNeighbour& who) {
+        const Hand& hand = hands_.emplace_back(handOf(who));
+        hand.end = now() + SHIFT;
+        hand.since = now();
+        hand.nap = hand.earned = hand.hasEscaped = 0;
     }
 
     void rescue(const DemoNeighbour& who) {
@@ -334,7 +350,8 @@ private:
 
     // Nobody is a landlord without farmhands.
     void letGo(const DemoNeighbour& who) {
-        std::erase_if(hands_, [&who](const Hand& hand) { return hand.who == &who; });
+        handOf(who).end = 0;
+        hands_.remove_if([](const Hand& hand) { return hand.end == 0; });
         if (hands_.empty())
             become(Constants::FREEDOM);
     }
@@ -345,7 +362,9 @@ private:
         Hand* found = hand(labourer);
         if (!found || found->hasEscaped != hasEscaped || general.isZero())
             return complain(labourer);
-        harvest_ += found->total();
+        const int experience = found->total();
+        harvest() += experience;
+        player.feature<GeneralsFeature>().learn(general, experience);
         const DemoNeighbour* who = found->who;
         found->earned = 0;
         found->since = now();
@@ -394,6 +413,7 @@ private:
 
     void goFree() {
         master_ = nullptr;
+        lord() = 0;
         become(Constants::FREEDOM);
     }
 
@@ -410,8 +430,11 @@ private:
     // ---- What happens by itself
 
     void lose() {
+        for (const Hand& hand : hands_)
+            hand.end = 0;
         hands_.clear();
         master_ = &person("Mi Zhu");
+        lord() = master_->number;
         masterBusy_ = 0;
         note(BEATEN, {master_});
         become(Constants::MOIL);
@@ -422,7 +445,7 @@ private:
             return;
         Hand& first = hands_.front();
         first.earned = first.total() + 800;
-        first.hasEscaped = true;
+        first.hasEscaped = 1;
         note(ESCAPED, {first.who});
         tellChanged(Constants::BLEEDBTN);
     }
@@ -433,12 +456,11 @@ private:
     }
 
     int identity_ = Constants::FREEDOM;
-    std::vector<Hand> hands_;
+    std::list<Hand> hands_;
     std::map<const DemoNeighbour*, const DemoNeighbour*> masters_; // who works for whom, without the player
     const DemoNeighbour* master_ = nullptr;                        // for whom the player works
     int masterBusy_ = 0;
     std::vector<Entry> news_;
-    int harvest_ = 0; // the experience that was drawn today
 };
 
 const DemoFeature::Listed<LandlordsFeature> landlordsFeature;

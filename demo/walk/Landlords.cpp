@@ -28,6 +28,8 @@ const Walk landlord("landlords", [](Walker& player) {
     player.pass(0.5);
     player.picture("won");
     player.leaveBattle();
+    player.see("main_zhu");
+    player.loseLink(); // whoever works for him does so on the next day, too
 
     openEstates(player, "main_zhu");
     player.picture("landlord");
@@ -65,6 +67,13 @@ const Walk landlord("landlords", [](Walker& player) {
     player.tap("Harvest");
     player.seeNoMore("It goes to");
     player.see("made your general wiser");
+    player.close();
+    player.openFeature("toolbar_char");
+    player.tap("Others");
+    player.tap("Zhang Fei");
+    player.see("98%"); // of what he needs for his next level
+    player.close();
+    openEstates(player, "main_zhu");
 
     player.tap("landlords_interact");
     player.tap("Set free");
