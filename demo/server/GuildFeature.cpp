@@ -24,6 +24,12 @@ constexpr int PAGE = 20;               // guilds
 constexpr int FOUNDING = 100'000;      // coins
 constexpr uint32_t OWN = 1'000;        // the number of a guild that the player has founded
 constexpr const char* NAME = "guild "; // before its name, among the account's numbers
+// The same for what has changed since the player has come into his guild.
+constexpr const char* CHANGED = "guild's ";
+constexpr const char* INNER_NOTICE = "guild's inner notice ";
+constexpr const char* OUTER_NOTICE = "guild's outer notice ";
+constexpr const char* MEMBER = "guild's member "; // his rank, or GONE
+constexpr int GONE = -1;
 constexpr int DAY = 86'400;
 
 // The experience that the next level takes.
@@ -72,7 +78,7 @@ GuildFeature::GuildFeature(DemoPlayer& owner) : DemoFeature(owner) {
 
 void GuildFeature::enter() {
     if (guildId().isZero())
-        return;
+        return answers_.start();                                // he may have applied the last time
     player.feature<PlayerFeature>().change(Keys::GUILDPRIV, 0); // tells it
     gather();
 }
@@ -212,21 +218,29 @@ void GuildFeature::CG_CREATE_GUILD(ByteReader& body) {
         return chat.tell("A name has 1 to 20 letters.");
     if (std::ranges::find(DemoGuild::all(), name, &DemoGuild::name) != DemoGuild::all().end())
         return chat.tell("There is a guild of that name.");
-    if (!guildId().isZero() || role.has(Keys::COIN) < FOUNDING)
-        return chat.tell("You cannot found a guild now.");
-    role.change(Keys::COIN, -FOUNDING);
-    std::erase_if(player.account->numbers, [](const auto& entry) { return entry.first.starts_with(NAME); });
-    player.number(NAME + name) = 1;
+    if (!guildId().isZero())
+        return chat.tell("You have a guild already.");
+    if (!role.pay(FOUNDING, Keys::COIN))
+        return;
+    remember(NAME, name);
     join({9, OWN}, Guilds::PRIV_CHAIR);
     note(tappable(player.roleId(), player.account->role) + " has founded the guild.");
     chat.tell(Html::plain(name) + " is founded. Others will hear of it.");
 }
 
-std::string GuildFeature::ownName() const {
-    for (const auto& [name, number] : player.account->numbers)
-        if (name.starts_with(NAME))
-            return name.substr(std::string(NAME).size());
-    return "Nameless";
+void GuildFeature::forget(const std::string& what) {
+    std::erase_if(player.account->numbers, [&](const auto& entry) { return entry.first.starts_with(what); });
+}
+
+void GuildFeature::remember(const std::string& what, const std::string& text) {
+    forget(what);
+    player.number(what + text) = 1;
+}
+
+std::string GuildFeature::remembered(const std::string& what, const std::string& first) const {
+    const auto found = player.account->numbers.lower_bound(what);
+    return found != player.account->numbers.end() && found->first.starts_with(what) ? found->first.substr(what.size())
+                                                                                    : first;
 }
 
 void GuildFeature::CG_DIRECT_ENTER_GUILD(ByteReader& body) {
@@ -246,7 +260,8 @@ void GuildFeature::CG_INVITE_GUILD(ByteReader& body) {
     const DemoNeighbour* guest = DemoNeighbour::find(Long64::read(body));
     if (!guest || !guest->guild.empty() || member(guest->roleId()))
         return player.feature<ChatFeature>().tell("He has a guild.");
-    members_.push_back(memberOf(*guest));
+    admit(*guest);
+    rememberMembers();
     note(tappable(guest->roleId(), guest->name) + " has joined the guild.");
     player.feature<ChatFeature>().tell(guest->name + " comes along.");
 }
@@ -258,6 +273,7 @@ void GuildFeature::belongTo(int rights) {
 }
 
 void GuildFeature::join(const Long64& id, int rights) {
+    forget(CHANGED);
     for (const DemoGuild& guild : DemoGuild::all())
         applied(guild) = 0;
     PlayerFeature& role = player.feature<PlayerFeature>();
@@ -270,6 +286,7 @@ void GuildFeature::leave() {
     PlayerFeature& role = player.feature<PlayerFeature>();
     role.change(Keys::GUILDPRIV, -privilege());
     role.change(Keys::GUILDID, "0");
+    forget(CHANGED);
     members_.clear();
 }
 
@@ -279,19 +296,19 @@ void GuildFeature::gather() {
     level_ = guild ? guild->level() : 1;
     experience_ = guild ? guild->experience() : 0;
     week_ = experience_ / 3;
-    given_ = guild ? 340 : 0;
-    outerNotice_ = guild ? guild->notice() : "";
+    outerNotice_ = remembered(OUTER_NOTICE, guild ? guild->notice() : "");
     innerNotice_ =
-        guild ? "The beast comes at eight. Bring oil, ropes and a good mood. Who burns incense helps us all." : "";
+        remembered(INNER_NOTICE, guild ? "The elders hunt, and the others sing. Who burns incense helps us all." : "");
     if (!members_.empty() && privilege() == Guilds::PRIV_CHAIR)
         members_.front().privilege = Guilds::PRIV_ASSITCHAIR;
     if (!members_.empty() && privilege() == Guilds::PRIV_ASSITCHAIR) { // who could take his place
         members_.front().isOnline = false;
         members_.front().awayFor = 13 * DAY;
     }
+    recallMembers();
     applicants_.clear();
     for (const DemoNeighbour& who : DemoNeighbour::all())
-        if (who.guild.empty()) {
+        if (who.guild.empty() && !member(who.roleId())) {
             const int before = int(applicants_.size());
             applicants_.push_back(memberOf(who));
             applicants_.back().awayFor = 240 + before * before * 2'600; // since he has asked
@@ -306,6 +323,30 @@ void GuildFeature::gather() {
         if (i % 4 == 1)
             incense_.push_front({who + " has burnt sandalwood: +90 ", now() - int(i) * 900});
     }
+}
+
+void GuildFeature::rememberMembers() {
+    for (const Member& member : members_)
+        player.number(MEMBER + member.name) = member.privilege;
+}
+
+void GuildFeature::recallMembers() {
+    for (const DemoNeighbour& who : DemoNeighbour::all()) {
+        const auto kept = player.account->numbers.find(MEMBER + who.name);
+        if (kept == player.account->numbers.end())
+            continue;
+        Member* known = member(who.roleId());
+        if (kept->second != GONE)
+            (known ? *known : admit(who)).privilege = kept->second;
+        else if (known)
+            members_.erase(members_.begin() + (known - members_.data()));
+    }
+}
+
+GuildFeature::Member& GuildFeature::admit(const DemoNeighbour& who) {
+    members_.push_back(memberOf(who));
+    members_.back().given = members_.back().givenToday = 0;
+    return members_.back();
 }
 
 GuildFeature::Member* GuildFeature::member(const Long64& roleId) {
@@ -332,7 +373,7 @@ void GuildFeature::sendInfo() {
     const auto chair = std::ranges::find(members_, Guilds::PRIV_CHAIR, &Member::privilege);
     ByteWriter body;
     body.writeInt(0).write(guildId()).writeShort(guild ? guild->rank : int(DemoGuild::all().size()) + 1);
-    body.writeUTF(guild ? guild->name : ownName());
+    body.writeUTF(guild ? guild->name : remembered(NAME, "Nameless"));
     body.writeUTF(chair == members_.end() ? player.account->role : chair->name).writeByte(level_);
     body.writeShort(int(members_.size()) + 1).writeShort(DemoGuild::placesAt(level_));
     body.writeInt(experience_).writeInt(week_).writeInt(neededAt(level_));
@@ -345,7 +386,6 @@ void GuildFeature::sendMembers() {
     Member self{player.roleId(), player.account->role, role.figure() % 2, role.has(Keys::LEVEL)};
     self.rank = player.number("arena rank");
     self.privilege = privilege();
-    self.given = given_;
     std::vector<Member> all = members_;
     all.insert(all.begin(), self);
     std::ranges::stable_sort(all, std::greater(),
@@ -406,6 +446,8 @@ void GuildFeature::CG_DISMISS_GUILD(ByteReader&) {
 void GuildFeature::CG_GUILD_SETTING(ByteReader& body) {
     innerNotice_ = body.readUTF();
     outerNotice_ = body.readUTF();
+    remember(INNER_NOTICE, innerNotice_);
+    remember(OUTER_NOTICE, outerNotice_);
     sendInfo();
 }
 
@@ -424,9 +466,9 @@ void GuildFeature::CG_PRIV_OPER(ByteReader& body) {
             return chat.tell("He has found another guild.");
         note(tappable(roleId, found->name) + " has joined the guild.");
         chat.tell(found->name + " has joined the guild.");
-        members_.push_back(*found);
-        members_.back().given = members_.back().givenToday = 0;
+        admit(*DemoNeighbour::find(roleId));
         applicants_.erase(found);
+        rememberMembers();
         sendApplicants();
         return sendInfo();
     }
@@ -439,6 +481,7 @@ void GuildFeature::CG_PRIV_OPER(ByteReader& body) {
         note(who + (kind == Guilds::UP_RIGHT ? " assists the leader now." : " assists the leader no more."));
     } else if (kind == Guilds::TI_EXIT) {
         note(who + " had to leave the guild.");
+        player.number(MEMBER + other->name) = GONE;
         members_.erase(members_.begin() + (other - members_.data()));
     } else if (kind == Guilds::CHANGE) {
         other->privilege = Guilds::PRIV_CHAIR;
@@ -446,11 +489,12 @@ void GuildFeature::CG_PRIV_OPER(ByteReader& body) {
         note(who + " leads the guild from today.");
     } else if (kind == Guilds::IMPEACH) {
         if (other->awayFor < 11 * DAY)
-            return chat.tell("The guild stands by " + other->name + ".");
+            return chat.tell("The guild stands by " + other->name + ", and you keep your gold.");
         other->privilege = Guilds::PRIV_MEMBER;
         role.change(Keys::GUILDPRIV, Guilds::PRIV_CHAIR - privilege());
         note(tappable(player.roleId(), player.account->role) + " leads the guild from today.");
     }
+    rememberMembers();
     sendMembers();
     sendInfo();
 }
@@ -470,8 +514,8 @@ void GuildFeature::CG_QUERY_GUILD_FUNC(ByteReader&) {
     };
     add(Guilds::GUILDACTIVETY_INCENSE, "guild_incense", "Incense", 1, "Blessings and prestige",
         "Burn incense before the old general. His statue grows, and his blessing with it.", 1, "Burn");
-    add(Guilds::GUILDACTIVETY_BOSS, "guild_beast", "Beast of the guild", 3, "Fame for all, and a chest for the boldest",
-        "Twice a week it comes down from the mountains.", 1, "When?");
+    add(Guilds::GUILDACTIVETY_BOSS, "guild_beast", "Beast of the guild", 3, "Fame for the guild",
+        "Twice a week its elders drive the beast back into the mountains.", 1, "When?");
     add(Guilds::GUILDACTIVETY_SEVENSTAR, "guild_stars", "Seven stars", 5, "Star sand",
         "Seven members sit down in the shape of the Dipper, and no demon passes.", 1, "Hold it off");
     add(Guilds::GUILDACTIVETY_MONEYTREE, "guild_tree", "Money tree", 10, "Coins for everybody who waters it",
@@ -498,7 +542,7 @@ void GuildFeature::announceIncense(int begins) {
 
 void GuildFeature::sendIncense() {
     ByteWriter body;
-    body.writeByte(statue_).writeInt(statueExperience_).writeInt(500 * statue_);
+    body.writeByte(statue()).writeInt(blessings()).writeInt(500 * statue());
     writeLogs(body, incense_);
     player.send(OpcodeTable::GC_GUILD_PRAY_INFO, body);
 }
@@ -517,13 +561,14 @@ void GuildFeature::CG_GUILD_PRAY(ByteReader& body) {
     const Offer& offer = OFFERS[which];
     DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
     PlayerFeature& role = player.feature<PlayerFeature>();
-    if (counters.left(DailyCounterTypes::GUILD_PRAY_TIME) <= 0 || role.has(offer.money) < offer.price)
+    if (counters.left(DailyCounterTypes::GUILD_PRAY_TIME) <= 0)
         return player.feature<ChatFeature>().tell("That is too much for today.");
-    role.change(offer.money, -offer.price);
+    if (!role.pay(offer.price, offer.money))
+        return;
     role.change(Keys::PRESTIGE, offer.prestige);
-    statueExperience_ += offer.blessing;
-    while (statueExperience_ >= 500 * statue_)
-        statueExperience_ -= 500 * statue_++;
+    blessings() += offer.blessing;
+    while (blessings() >= 500 * statue())
+        blessings() -= 500 * statue()++;
     incense_.push_back({tappable(player.roleId(), player.account->role) + " has burnt " + offer.what + ": +" +
                             std::to_string(offer.blessing),
                         now()});

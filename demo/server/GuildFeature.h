@@ -70,9 +70,16 @@ private:
     void belongTo(int privilege); // to the first guild
     void join(const Long64& guildId, int privilege);
     void leave();
-    void gather(); // the people of his guild, as it was when he came
-    std::string ownName() const;
+    void gather(); // the people of his guild
+    void remember(const std::string& what, const std::string& text);
+    std::string remembered(const std::string& what, const std::string& first) const;
+    void forget(const std::string& what);
+    void rememberMembers();
+    void recallMembers();
+    Member& admit(const DemoNeighbour& who); // who has not given anything yet
     int& privilege();
+    int& statue() { return player.number("guild's statue", 3); } // its level
+    int& blessings() { return player.number("guild's blessings", 260); }
     Member* member(const Long64& roleId);
     void note(const std::string& line);
     void sendInfo();
@@ -90,8 +97,5 @@ private:
     int level_ = 1;
     int experience_ = 0;
     int week_ = 0;
-    int given_ = 0; // by himself
-    int statue_ = 3;
-    int statueExperience_ = 260;
     Timer answers_{15'000, 1, {this, &GuildFeature::answerApplication}};
 };

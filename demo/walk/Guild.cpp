@@ -129,9 +129,14 @@ const Walk chair("guild-chair", [](Walker& player) {
     player.see("To everybody else");
     player.pass(0.5);
     player.picture("notices");
-    player.fill("The beast comes", "Tonight we sing.");
+    player.fill("The elders hunt", "Tonight we sing.");
     player.tap("Save");
     player.see("Tonight we sing.");
+    player.loseLink();
+    player.seeCity();
+    player.openFeature("toolbar_guild");
+    player.see("Tonight we sing.");
+    player.see("30/40");
     player.tap("Hand over");
     player.see("Who shall lead the guild from now on?");
     player.pass(0.5);
