@@ -3,12 +3,17 @@
 #include "demo/server/ChatFeature.h"
 #include "demo/server/DemoNeighbours.h"
 #include "demo/server/GuildFeature.h"
+#include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/guild/GuildConstants.h"
 #include "game/features/guildactivities/MoneyTreeRecord.h"
 #include "game/features/guildactivities/SevenStarConstants.h"
+#include "game/features/items/BagPackIds.h"
+
+#include <algorithm>
+#include <tuple>
 
 using Guilds = GuildConstants;
 using Keys = GamePropertyKeys;
@@ -23,6 +28,7 @@ constexpr int ELDER = 50;    // gold
 constexpr int WATERED = 23;  // before the player comes
 constexpr int FULL = 40;     // then the tree grows a level
 constexpr int HARVEST = 120; // coins for each of them
+constexpr int OIL = 2072;
 
 } // namespace
 
@@ -51,16 +57,24 @@ void GuildActivitiesFeature::open(int activity) {
 void GuildActivitiesFeature::gather() {
     while (seats_.size() < 3 && seatNext(Stars::JOIN))
         continue;
+    if (elders() > 0 && !isSeated(player.account->role)) { // whom he has called the last time
+        sitDown();
+        seats_.insert(seats_.end(), size_t(elders()), {"", 0, Stars::LIGHTGOST});
+    }
     sendSeats(true);
 }
 
+bool GuildActivitiesFeature::isSeated(const std::string& name) const {
+    return std::ranges::find(seats_, name, &Seat::name) != seats_.end();
+}
+
 bool GuildActivitiesFeature::seatNext(int state) {
-    const std::vector<const DemoNeighbour*> company = player.feature<GuildFeature>().company();
-    if (seats_.size() >= company.size())
-        return false;
-    const DemoNeighbour& next = *company[seats_.size()];
-    seats_.push_back({next.name, next.figure, state});
-    return true;
+    for (const DemoNeighbour* next : player.feature<GuildFeature>().company())
+        if (!isSeated(next->name)) {
+            seats_.push_back({next->name, next->figure, state});
+            return true;
+        }
+    return false;
 }
 
 void GuildActivitiesFeature::sendSeats(bool opens) {
@@ -69,29 +83,35 @@ void GuildActivitiesFeature::sendSeats(bool opens) {
     for (const Seat& seat : seats_)
         body.writeUTF(seat.name).writeUTF(std::to_string(seat.figure)).writeByte(seat.state).writeShort(0);
     player.send(OpcodeTable::GC_SEVEN_STAR_MEMBERS, body);
-    if (seats_.size() == Stars::HUMANMAX)
-        seats_.resize(2); // the demon comes again
+    if (seats_.size() < Stars::HUMANMAX)
+        return;
+    if (isSeated(player.account->role))
+        player.feature<ItemsFeature>().give(BagPackIds::PRIM, OIL, Stars::HUMANMAX);
+    elders() = 0;
+    seats_.resize(2); // the demon comes again
+}
+
+void GuildActivitiesFeature::sitDown() {
+    seats_.push_back({player.account->role, player.feature<PlayerFeature>().figure(), Stars::JOIN});
 }
 
 void GuildActivitiesFeature::CG_JOIN_BLOCKADE_DEMON(ByteReader&) {
-    seats_.push_back({player.account->role, player.feature<PlayerFeature>().figure(), Stars::JOIN});
+    sitDown();
     sendSeats(false);
 }
 
 void GuildActivitiesFeature::CG_CALL_CELESTIAL(ByteReader&) {
-    PlayerFeature& role = player.feature<PlayerFeature>();
-    if (role.has(Keys::YUANBAO) < ELDER)
-        return player.feature<ChatFeature>().tell("The star elder wants 50 gold.");
-    role.change(Keys::YUANBAO, -ELDER);
+    if (!player.feature<PlayerFeature>().pay(ELDER))
+        return;
+    ++elders();
     seats_.push_back({"", 0, Stars::LIGHTGOST});
     sendSeats(false);
 }
 
 void GuildActivitiesFeature::CG_CALL_MEMBER(ByteReader&) {
+    if (seats_.size() + 2 >= Stars::HUMANMAX || !seatNext(Stars::JOIN))
+        return player.feature<ChatFeature>().tell("Nobody else of your guild has time.");
     player.feature<ChatFeature>().tell("Your call is heard all over the guild.");
-    if (seats_.size() + 2 >= Stars::HUMANMAX)
-        return;
-    seatNext(Stars::JOIN);
     seatNext(Stars::HELP);
     sendSeats(false);
 }
@@ -115,38 +135,55 @@ void GuildActivitiesFeature::CG_GUILD_BOSS_SETTING(ByteReader& body) {
 
 // ---- The money tree
 
+bool GuildActivitiesFeature::hasWatered() const {
+    const Clock::Fields then = Clock::local(ripeAt()), today = Clock::local(now());
+    return now() < ripeAt() ||
+           std::tie(then.year, then.month, then.day) == std::tie(today.year, today.month, today.day);
+}
+
+int GuildActivitiesFeature::treeState() const {
+    if (!hasWatered() || now() < ripeAt())
+        return Tree::GROWS;
+    return hasPicked() ? Tree::RESTS : Tree::BEARS;
+}
+
 void GuildActivitiesFeature::sendTree() {
     player.send(OpcodeTable::GC_MONEY_TREE_INFO, ByteWriter()
-                                                     .writeShort(WATERED + hasWatered_)
+                                                     .writeShort(WATERED + hasWatered())
                                                      .writeShort(FULL)
-                                                     .writeShort(HARVEST * (WATERED + hasWatered_))
-                                                     .writeByte(!hasWatered_)
-                                                     .writeByte(treeState_));
+                                                     .writeShort(HARVEST * (WATERED + hasWatered()))
+                                                     .writeByte(!hasWatered())
+                                                     .writeByte(treeState()));
 }
 
 void GuildActivitiesFeature::CG_MONEY_TREE_JOIN(ByteReader&) {
-    hasWatered_ = true;
+    if (!hasWatered()) {
+        ripeAt() = now() + RIPENS;
+        hasPicked() = 0;
+        ripening_.start();
+    }
     sendTree();
 }
 
 void GuildActivitiesFeature::ripen() {
-    treeState_ = Tree::BEARS;
-    sendTree();
+    ripeAt() = std::min(ripeAt(), now());
+    if (!player.hearsNothing())
+        sendTree();
 }
 
 void GuildActivitiesFeature::CG_MONEY_TREE_GETBONUS(ByteReader&) {
-    if (!hasWatered_ || treeState_ != Tree::BEARS)
+    if (treeState() != Tree::BEARS)
         throw DataError("there is nothing for him");
     player.feature<PlayerFeature>().change(Keys::COIN, HARVEST * (WATERED + 1));
-    treeState_ = Tree::RESTS;
+    hasPicked() = 1;
     sendTree();
 }
 
 void GuildActivitiesFeature::CG_MONEY_TREE_JOIN_MEMBER(ByteReader&) {
     const std::vector<const DemoNeighbour*> people = DemoGuild::all().front().people();
     ByteWriter body;
-    body.writeShort(WATERED + hasWatered_);
-    if (hasWatered_)
+    body.writeShort(WATERED + hasWatered());
+    if (hasWatered())
         body.writeUTF(player.account->role).writeInt(player.feature<PlayerFeature>().has(Keys::LEVEL));
     for (int i = 0; i < WATERED; ++i)
         body.writeUTF(people.at(size_t(i))->name).writeInt(people.at(size_t(i))->level);

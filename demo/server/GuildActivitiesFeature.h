@@ -1,5 +1,6 @@
 #pragma once
 #include "demo/server/DemoFeature.h"
+#include "runtime/time/Timer.h"
 
 #include <vector>
 
@@ -29,11 +30,20 @@ private:
 
     void gather();            // some sit there already when he comes
     bool seatNext(int state); // of his guild, as long as there is somebody
+    bool isSeated(const std::string& name) const;
+    void sitDown();
+    int& elders() const { return player.number("guild's star elders"); } // who have been paid for
     void sendSeats(bool opens);
     void sendBossTimes();
     void sendTree();
 
+    int& ripeAt() const { return player.number("tree ripe at"); } // after he has watered it, today
+    int& hasPicked() const { return player.number("tree picked"); }
+    bool hasWatered() const;
+    int treeState() const; // MoneyTreeRecord::GROWS ...
+
+    static constexpr int RIPENS = 20; // seconds after the player has watered the tree
+
     std::vector<Seat> seats_;
-    bool hasWatered_ = false;
-    int treeState_ = 0; // MoneyTreeRecord::GROWS ...
+    Timer ripening_{RIPENS * 1000, 1, {this, &GuildActivitiesFeature::ripen}};
 };

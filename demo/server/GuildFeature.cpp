@@ -516,7 +516,7 @@ void GuildFeature::CG_QUERY_GUILD_FUNC(ByteReader&) {
         "Burn incense before the old general. His statue grows, and his blessing with it.", 1, "Burn");
     add(Guilds::GUILDACTIVETY_BOSS, "guild_beast", "Beast of the guild", 3, "Fame for the guild",
         "Twice a week its elders drive the beast back into the mountains.", 1, "When?");
-    add(Guilds::GUILDACTIVETY_SEVENSTAR, "guild_stars", "Seven stars", 5, "Star sand",
+    add(Guilds::GUILDACTIVETY_SEVENSTAR, "guild_stars", "Seven stars", 5, "Dragon oil",
         "Seven members sit down in the shape of the Dipper, and no demon passes.", 1, "Hold it off");
     add(Guilds::GUILDACTIVETY_MONEYTREE, "guild_tree", "Money tree", 10, "Coins for everybody who waters it",
         "The more of you come, the more it bears.", 1, "Water");

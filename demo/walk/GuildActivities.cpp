@@ -1,4 +1,7 @@
+#include "demo/server/ItemsFeature.h"
+#include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/features/items/BagPackIds.h"
 
 namespace {
 
@@ -28,6 +31,8 @@ const Walk stars("guild-stars", [](Walker& player) {
     player.see("Yan Yan");
     player.see("helps");
     player.pass(3);
+    PlayerFeature& role = player.server.player().feature<PlayerFeature>();
+    role.change(GamePropertyKeys::YUANBAO, -role.has(GamePropertyKeys::YUANBAO)); // gold that was a gift is as good
     player.tap("Call");
     player.see("for 50 gold?");
     player.pass(0.5);
@@ -38,6 +43,9 @@ const Walk stars("guild-stars", [](Walker& player) {
     player.picture("all-seven");
     player.tap("OK");
     player.seeNoMore("Star elder");
+    constexpr int OIL = 2072;
+    player.wait("seven flasks of oil",
+                [&] { return player.server.player().feature<ItemsFeature>().count(BagPackIds::PRIM, OIL) == 7; });
 });
 
 // The chair chooses when the beast is hunted. One of the two hours of this week has passed.
@@ -81,13 +89,15 @@ const Walk tree("guild-tree", [](Walker& player) {
     player.pass(0.5);
     player.picture("who");
     player.close();
-    player.server.happen("harvest");
-    player.pass(0.4);
+    player.pass(20);
     player.picture("harvest");
     player.pass(5);
     player.tap("Pick up");
     player.pass(0.5);
     player.picture("coins");
+    player.hold("Pick up");
+    player.see("You have picked up your coins.");
+    player.letGo();
     player.server.happen("expelled"); // the tree is the guild's
     player.seeNoMore("Pick up");
 });

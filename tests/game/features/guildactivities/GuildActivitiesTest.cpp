@@ -103,7 +103,8 @@ TEST_F(SevenStarsTest, WhoeverHasASeatCallsOthersAndAllElseTakeOne) {
 }
 
 TEST_F(SevenStarsTest, AFullTableIsToldToThoseWhoSitThere) {
-    const std::string success = "All seven stars shine. The demon goes home, and star sand is on its way to you.";
+    const std::string success =
+        "All seven stars shine. The demon goes home, and leaves you seven flasks of dragon oil.";
     saySeats(false, 6, Seats::JOIN);
     EXPECT_FALSE(reads(success)) << "the window is closed, and the server has not asked for it";
     saySeats(true, 7);
@@ -111,7 +112,7 @@ TEST_F(SevenStarsTest, AFullTableIsToldToThoseWhoSitThere) {
     saySeats(true, 2);
     EXPECT_TRUE(isOpen(PanelIds::SEVENSTAR));
     saySeats(false, 6, Seats::HELP);
-    EXPECT_TRUE(reads("All seven stars shine, thanks to you too. Star sand is on its way to you."));
+    EXPECT_TRUE(reads("All seven stars shine, thanks to you too. The demon leaves you seven flasks of dragon oil."));
     choose("OK");
     EXPECT_FALSE(isOpen(PanelIds::SEVENSTAR));
     saySeats(true, 6, Seats::JOIN);
