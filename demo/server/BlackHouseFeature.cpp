@@ -2,17 +2,14 @@
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "game/config/DailyCounterTypes.h"
-#include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/blackhouse/BlackHouseConstants.h"
-#include "game/features/items/BagPackIds.h"
 
 #include <algorithm>
 
 namespace {
 
 using Constants = BlackHouseConstants;
-using Keys = GamePropertyKeys;
 
 constexpr int SQUARES = 20;
 constexpr int TEA = 10, STEADY_THROW = 5; // gold
@@ -146,10 +143,8 @@ private:
         return least + (most - least) * LUCK[size_t(number("luck")++) % std::size(LUCK)] / 10;
     }
     int throwBlackDice() {
-        if (!isSteady())
-            return throwOf(0, 2 * dice());
-        player.feature<PlayerFeature>().change(Keys::YUANBAO, -STEADY_THROW);
-        return 2 * dice();
+        const bool isPaid = isSteady() && player.feature<PlayerFeature>().pay(STEADY_THROW);
+        return isPaid ? 2 * dice() : throwOf(0, 2 * dice());
     }
 
     static void writeCard(ByteWriter& body, const Room& room, bool needsDice) {
@@ -328,7 +323,7 @@ private:
         const Story& told = STORIES[story() - 1];
         if (!player.feature<PlayerFeature>().pay(CHESTS[times - 1]))
             return;
-        player.feature<ItemsFeature>().give(BagPackIds::PRIM, told.item, told.amount * times);
+        player.feature<ItemsFeature>().present({{.kind = told.item, .amount = told.amount * times}});
         state() = Constants::FINISH;
         player.send(OpcodeTable::GC_BLACK_HOUSE_STATE, ByteWriter().writeInt(state()));
     }

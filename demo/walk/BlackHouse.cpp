@@ -100,6 +100,7 @@ const Walk blackHouse("black-house", [](Walker& player) {
     player.see("Open a second chest for 20 gold?");
     player.picture("two-chests");
     player.tap("Yes");
+    player.see("You get Silver ore × 6.");
     player.see("blackhouse_finish");
     player.pass(0.5);
     player.picture("end");
