@@ -197,5 +197,5 @@ std::string DemoGuild::notice() const {
     return rank % 2
                ? "Whoever brings a horse, a song or a jar of plums is welcome. We meet every evening at the river, "
                  "and the beast fears us already."
-               : "We look for brave people of level 30 and above. Incense every day, please!";
+               : "We look for brave people, young and old. Incense every day, please!";
 }

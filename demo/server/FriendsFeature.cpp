@@ -35,7 +35,7 @@ const std::vector<Letter> LETTERS = {
     {3, 1, "<font color='#ffd200'>Mi Zhu</font> sends a boat up the river. Will you protect it?"},
     {4, 6, "River pirates have stopped your boat! <font color='#ffd200'>Wang Yi</font> saw them."},
     {7, 3, "<font color='#ffd200'>Lady Huang</font> invites you to the guild Wooden Ox."},
-    {11, 0, "<font color='#ffd200'>Cai Yan</font> has sent you peaches. Send some back?"},
+    {11, 0, "<font color='#ffd200'>Cai Yan</font> would love some peaches. Send her a basket?"},
 };
 
 } // namespace
