@@ -147,7 +147,8 @@ void ChatFeature::CG_CHAT_MSG(ByteReader& body) {
     player.send(OpcodeTable::GC_CHAT_MSG, chatLine(channel, player.roleId(), player.account->role, text));
     if (channel == GUILD)
         return soon([this] {
-            if (const DemoNeighbour* who = guildMate(guildAnswers_++))
+            const DemoNeighbour* who = guildMate(guildAnswers_++);
+            if (who && !player.feature<FriendsFeature>().isBlocked(*who))
                 say(*who, nextAnswer(*who), GUILD);
         });
     const std::span<const DemoNeighbour> people = DemoNeighbour::nearby();
