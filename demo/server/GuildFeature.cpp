@@ -296,6 +296,7 @@ void GuildFeature::gather() {
     level_ = guild ? guild->level() : 1;
     experience_ = guild ? guild->experience() : 0;
     week_ = experience_ / 3;
+    grow(given());
     outerNotice_ = remembered(OUTER_NOTICE, guild ? guild->notice() : "");
     innerNotice_ =
         remembered(INNER_NOTICE, guild ? "The elders hunt, and the others sing. Who burns incense helps us all." : "");
@@ -323,6 +324,12 @@ void GuildFeature::gather() {
         if (i % 4 == 1)
             incense_.push_front({who + " has burnt sandalwood: +90 ", now() - int(i) * 900});
     }
+}
+
+void GuildFeature::grow(int fame) {
+    week_ += fame;
+    for (experience_ += fame; experience_ >= neededAt(level_); ++level_)
+        experience_ -= neededAt(level_);
 }
 
 void GuildFeature::rememberMembers() {
@@ -386,6 +393,8 @@ void GuildFeature::sendMembers() {
     Member self{player.roleId(), player.account->role, role.figure() % 2, role.has(Keys::LEVEL)};
     self.rank = player.number("arena rank");
     self.privilege = privilege();
+    self.given = given();
+    self.givenToday = givenToday();
     std::vector<Member> all = members_;
     all.insert(all.begin(), self);
     std::ranges::stable_sort(all, std::greater(),
@@ -513,7 +522,7 @@ void GuildFeature::CG_QUERY_GUILD_FUNC(ByteReader&) {
         states.writeShort(id).writeUTF("").writeByte(isOpen ? status : 0).writeUTF(button);
     };
     add(Guilds::GUILDACTIVETY_INCENSE, "guild_incense", "Incense", 1, "Blessings and prestige",
-        "Burn incense before the old general. His statue grows, and his blessing with it.", 1, "Burn");
+        "Burn incense before the old general. His statue grows, and so does the fame of your guild.", 1, "Burn");
     add(Guilds::GUILDACTIVETY_BOSS, "guild_beast", "Beast of the guild", 3, "Fame for the guild",
         "Twice a week its elders drive the beast back into the mountains.", 1, "When?");
     add(Guilds::GUILDACTIVETY_SEVENSTAR, "guild_stars", "Seven stars", 5, "Dragon oil",
@@ -569,6 +578,9 @@ void GuildFeature::CG_GUILD_PRAY(ByteReader& body) {
     blessings() += offer.blessing;
     while (blessings() >= 500 * statue())
         blessings() -= 500 * statue()++;
+    given() += offer.blessing;
+    givenToday() += offer.blessing;
+    grow(offer.blessing);
     incense_.push_back({tappable(player.roleId(), player.account->role) + " has burnt " + offer.what + ": +" +
                             std::to_string(offer.blessing),
                         now()});

@@ -74,12 +74,15 @@ private:
     void remember(const std::string& what, const std::string& text);
     std::string remembered(const std::string& what, const std::string& first) const;
     void forget(const std::string& what);
+    void grow(int fame);
     void rememberMembers();
     void recallMembers();
     Member& admit(const DemoNeighbour& who); // who has not given anything yet
     int& privilege();
     int& statue() { return player.number("guild's statue", 3); } // its level
     int& blessings() { return player.number("guild's blessings", 260); }
+    int& given() { return player.number("guild's fame"); } // by the player
+    int& givenToday() { return player.number("guild's fame of day " + std::to_string(now() / 86'400)); }
     Member* member(const Long64& roleId);
     void note(const std::string& line);
     void sendInfo();

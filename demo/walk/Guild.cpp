@@ -193,6 +193,11 @@ const Walk incense("guild-incense", [](Walker& player) {
     player.pass(0.5);
     player.picture("who-did");
     player.tap("Back");
+    player.close();
+    player.openFeature("toolbar_guild");
+    player.see("29610/40000"); // 300 more, for the guild
+    player.pass(0.5);
+    player.picture("fame");
 });
 
 } // namespace
