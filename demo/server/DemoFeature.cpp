@@ -2,18 +2,18 @@
 
 namespace {
 
-std::multimap<DemoFeature::Turn, DemoFeature::Maker>& listed() {
-    static std::multimap<DemoFeature::Turn, DemoFeature::Maker> all;
+DemoFeature::Makers& listed() {
+    static DemoFeature::Makers all;
     return all;
 }
 
 } // namespace
 
-void DemoFeature::list(Turn turn, Maker maker) {
-    listed().emplace(turn, maker);
+void DemoFeature::list(Turn turn, const std::type_info& feature, Maker maker) {
+    listed().emplace(std::pair(turn, feature.name()), maker);
 }
 
-const std::multimap<DemoFeature::Turn, DemoFeature::Maker>& DemoFeature::makers() {
+const DemoFeature::Makers& DemoFeature::makers() {
     return listed();
 }
 

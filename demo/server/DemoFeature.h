@@ -3,6 +3,8 @@
 #include "demo/server/DemoPlayer.h"
 #include "runtime/time/Clock.h"
 
+#include <typeinfo>
+
 // What the stand-in server knows of one feature, for one player from his connect on. A feature is a file in this folder
 // and nothing else:
 //
@@ -54,12 +56,14 @@ public:
     enum Turn { FIRST, MIDDLE, LAST };
     template <class T> struct Listed {
         explicit Listed(Turn turn = MIDDLE) {
-            list(turn, [](DemoPlayer& player) -> Ref<DemoFeature> { return make<T>(player); });
+            list(turn, typeid(T), [](DemoPlayer& player) -> Ref<DemoFeature> { return make<T>(player); });
         }
     };
     using Maker = Ref<DemoFeature> (*)(DemoPlayer&);
-    static void list(Turn turn, Maker maker);
-    static const std::multimap<Turn, Maker>& makers();
+    using Makers =
+        std::multimap<std::pair<Turn, std::string>, Maker>; // by name: their order is the same in every build
+    static void list(Turn turn, const std::type_info& feature, Maker maker);
+    static const Makers& makers();
 
 protected:
     template <class T, class... Number> void event(const std::string& name, void (T::*happening)(Number...)) {
