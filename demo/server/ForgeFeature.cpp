@@ -92,11 +92,12 @@ int ForgeFeature::blueprintOf(const DemoItem& item) const {
 }
 
 // As the client estimates it: equipment for its own price, everything else for its share of the rest.
-int ForgeFeature::priceOfMissing(int blueprint) const {
+int ForgeFeature::priceOfMissing(int blueprint, int worn) const {
     ItemsFeature& items = player.feature<ItemsFeature>();
     int price = 0, needed = 0, missing = 0;
     for (const auto& [kind, count] : DemoItemKind::all().at(blueprint).materials) {
-        const int lacks = std::max(count - items.count(Bags::PRIM, kind) - items.count(Bags::STORE, kind), 0);
+        const int has = items.count(Bags::PRIM, kind) + items.count(Bags::STORE, kind) + (kind == worn);
+        const int lacks = std::max(count - has, 0);
         const bool isEquip = DemoItemKind::all().at(kind).type == ItemTypes::EQUIP;
         price += isEquip && lacks > 0 ? GOLD_FOR_EQUIP : 0;
         needed += isEquip ? 0 : count;
@@ -112,7 +113,7 @@ void ForgeFeature::showRecipe(int bag, int slot, const Long64& owner) {
         return player.server.complain("there is no blueprint for it");
     ByteWriter body;
     body.writeByte(bag).writeShort(slot);
-    owner.write(body);
+    (bag == Bags::PET_EQUIP ? owner : Long64()).write(body); // else the client counts what he wears as a material
     const std::map<int, int>& materials = DemoItemKind::all().at(blueprint).materials;
     body.writeInt(GOLD_FOR_EQUIP).writeInt(GOLD_FOR_ALL).writeShort(int(materials.size()));
     for (const auto& [kind, count] : materials)
@@ -135,15 +136,17 @@ void ForgeFeature::CG_MERGE_ITEM(ByteReader& request) {
     const int blueprint = item ? blueprintOf(*item) : 0;
     if (blueprint == 0)
         return player.server.complain("there is no blueprint for it");
-    const int price = priceOfMissing(blueprint);
+    const int worn = bag == Bags::PET_EQUIP ? item->kind : 0; // is a material itself
+    const int price = priceOfMissing(blueprint, worn);
     if (price > 0 && !isDirect)
         return refuse("Something is missing.");
     if (!player.feature<PlayerFeature>().pay(price))
         return;
     for (const auto& [kind, count] : DemoItemKind::all().at(blueprint).materials) {
-        const int inBag = std::min(count, items.count(Bags::PRIM, kind));
+        const int taken = count - (kind == worn);
+        const int inBag = std::min(taken, items.count(Bags::PRIM, kind));
         items.takeKind(Bags::PRIM, kind, inBag);
-        items.takeKind(Bags::STORE, kind, count - inBag);
+        items.takeKind(Bags::STORE, kind, taken - inBag);
     }
     const int made = MADE_BY.at(blueprint);
     if (bag == Bags::PET_EQUIP) { // it becomes what it is made into, where it is worn

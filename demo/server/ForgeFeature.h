@@ -18,6 +18,6 @@ private:
     void CG_MERGE_ITEM(ByteReader& body);
 
     int blueprintOf(const DemoItem& item) const;
-    int priceOfMissing(int blueprint) const;
+    int priceOfMissing(int blueprint, int worn) const;
     void refuse(const std::string& why);
 };

@@ -1,3 +1,4 @@
+#include "demo/server/GeneralsFeature.h"
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
@@ -113,6 +114,34 @@ const Walk merge("merge", [](Walker& player) {
     player.see("Merchant Ding");
     player.pass(0.5);
     player.picture("at-the-merchant");
+});
+
+// The sword that a general wears is a material itself: with its blueprint open it costs nothing but what is missing. It
+// stays where it is when the player opens the blueprint for another one.
+const Walk upgrade("upgrade", [](Walker& player) {
+    player.enterGame();
+    ItemsFeature& items = player.server.player().feature<ItemsFeature>();
+    const int& gold = player.server.player().feature<PlayerFeature>().has(GOLD);
+    const int before = gold;
+    player.openFeature("toolbar_char");
+    player.tap("Others");
+    player.tap("Zhang Fei");
+    player.swipe({700, 400}, {700, 340});
+    player.doubleTap("blueprint_4");
+    player.see("0/1");
+    player.close();
+    player.openFeature("toolbar_char");
+    player.tap("role_up");
+    player.see("1/1");
+    player.tap("At once");
+    player.see("What is missing costs 12 gold");
+    player.picture("price");
+    player.tap("Yes");
+    player.wait("it has not cost what was asked", [&] { return gold == before - 12; });
+    player.wait("he does not wear the better sword", [&] {
+        const DemoItem* sword = items.find(BagPackIds::PET_EQUIP, 1, GeneralsFeature::idOf(21002));
+        return sword && sword->kind == 1014;
+    });
 });
 
 } // namespace
