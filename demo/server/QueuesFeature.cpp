@@ -1,5 +1,6 @@
 #include "demo/server/QueuesFeature.h"
 
+#include "demo/server/GeneralsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/server/SystemFeature.h"
 #include "game/config/GamePropertyKeys.h"
@@ -18,6 +19,11 @@ const DemoFeature::Listed<QueuesFeature> queuesFeature;
 
 constexpr int GOLD_A_MINUTE = 2;
 constexpr int GOLD_FOR_A_QUEUE = 100;
+
+// Work that goes on while the player is away. What else he waits for ends with his visit.
+bool goesOn(int type) {
+    return type == Types::TYPE_EQUIP || type == Types::TYPE_TALENT || type == Types::TAX;
+}
 
 } // namespace
 
@@ -46,11 +52,21 @@ static void write(ByteWriter& body, const auto& queue) {
         PropertyPair{GamePropertyKeys::TAX_GENERAL_ID, queue.whose}.write(body);
 }
 
+// With the account: when the wait ends, and whether a queue that has to be bought is his.
+int& QueuesFeature::kept(const Queue& queue, const char* what, int first) const {
+    const std::string name = queue.whose.empty() ? std::to_string(queue.index) : queue.whose;
+    return player.number(std::string("queue ") + what + " " + std::to_string(queue.type) + " " + name, first);
+}
+
 void QueuesFeature::enter() {
-    std::set<int> types = {Types::TAX}; // those who levy have no queue yet
+    for (const int general : player.feature<GeneralsFeature>().team())
+        add(Types::TAX, GeneralsFeature::idOf(general).toHexString());
+    std::set<int> types;
     ByteWriter body;
     body.writeShort(int(queues_.size()));
-    for (const Queue& queue : queues_) {
+    for (Queue& queue : queues_) {
+        queue.end = std::max(queue.end, kept(queue, "ends"));
+        queue.isOpen = kept(queue, "is open", queue.isOpen);
         write(body, queue);
         types.insert(queue.type);
     }
@@ -59,9 +75,18 @@ void QueuesFeature::enter() {
         player.send(OpcodeTable::GC_CD_CLEAR_COST, ByteWriter().writeByte(type).writeShort(GOLD_A_MINUTE));
 }
 
+void QueuesFeature::add(int type, const std::string& whose) {
+    queues_.push_back({type, int(std::ranges::count(queues_, type, &Queue::type)) + 1, "Levy", true, 0, whose});
+}
+
+bool QueuesFeature::isBusy(int type, const std::string& whose) const {
+    return std::ranges::any_of(
+        queues_, [&](const Queue& queue) { return queue.type == type && queue.whose == whose && queue.end > now(); });
+}
+
 bool QueuesFeature::begin(int type, int seconds, const std::string& whose) {
     if (!whose.empty() && std::ranges::find(queues_, whose, &Queue::whose) == queues_.end())
-        queues_.push_back({type, int(std::ranges::count(queues_, type, &Queue::type)) + 1, "Levy", true, 0, whose});
+        add(type, whose);
     for (Queue& queue : queues_)
         if (queue.type == type && queue.whose == whose && queue.isOpen && queue.end <= now()) {
             queue.end = now() + seconds;
@@ -84,6 +109,8 @@ void QueuesFeature::forge(int minutes) {
 }
 
 void QueuesFeature::tell(const Queue& queue) {
+    kept(queue, "ends") = goesOn(queue.type) ? queue.end : 0;
+    kept(queue, "is open") = queue.isOpen;
     ByteWriter body;
     write(body, queue);
     player.send(OpcodeTable::GC_CD_UPDATE, body);

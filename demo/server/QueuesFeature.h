@@ -14,6 +14,7 @@ public:
 
     // In the first queue that is free; false when all are busy. Somebody who has a queue of his own is named by his id.
     bool begin(int type, int seconds, const std::string& whose = "");
+    bool isBusy(int type, const std::string& whose) const;
     void end(int type, int seconds = 0); // whoever of this type waits does so no longer than that
     void enter() override;
 
@@ -31,6 +32,8 @@ private:
     void CG_QUICK_CD(ByteReader& body);
     void CG_OPEN_CD(ByteReader& body);
 
+    void add(int type, const std::string& whose);
+    int& kept(const Queue& queue, const char* what, int first = 0) const;
     Queue* find(int type, int index);
     void tell(const Queue& queue);
 

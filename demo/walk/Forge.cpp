@@ -48,7 +48,7 @@ const Walk forge("forge", [](Walker& player) {
     player.seeNoMore("What Guan Yu wears");
 });
 
-// Another forge costs what the server asks for, and nothing without a yes.
+// Another forge costs what the server asks for, and nothing without a yes. It is still his after the next login.
 const Walk anotherForge("another-forge", [](Walker& player) {
     player.enterGame();
     const int& gold = player.server.player().feature<PlayerFeature>().has(GOLD);
@@ -62,6 +62,12 @@ const Walk anotherForge("another-forge", [](Walker& player) {
     player.wait("it has cost something before the answer", [&] { return gold == before; });
     player.tap("Build it");
     player.wait("it has not cost what was asked", [&] { return gold == before - 100; });
+    player.loseLink();
+    player.seeCity();
+    player.tap("main_qiang");
+    player.pass(1);
+    player.tapAt(Walker::at(260, 170));
+    player.see("Tap what you want to have forged.");
 });
 
 // A smith's blueprint wants more than the player has: the workshop has it, for gold. For a healer's recipe there is
