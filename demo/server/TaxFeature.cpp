@@ -2,6 +2,7 @@
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/server/QueuesFeature.h"
+#include "demo/server/RightsFeature.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/FunctionRightIds.h"
 #include "game/config/GamePropertyKeys.h"
@@ -56,12 +57,16 @@ private:
         DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
         if (grade == GRADES.end() || counters.left(Counters::TAX_CAN_DO_NUMBER) <= 0)
             return player.server.complain("nobody can levy now");
-        if (!player.feature<QueuesFeature>().begin(CdQueueTypes::TAX, AWAY, general.toHexString()))
+        QueuesFeature& queues = player.feature<QueuesFeature>();
+        if (queues.isBusy(CdQueueTypes::TAX, general.toHexString()))
             return player.server.complain("he is away already");
         PlayerFeature& role = player.feature<PlayerFeature>();
         if (!role.pay(grade->gold))
             return;
-        role.change(GamePropertyKeys::COIN, int(grade->crops) * role.has(GamePropertyKeys::LEVEL));
+        queues.begin(CdQueueTypes::TAX, AWAY, general.toHexString());
+        const int level = player.feature<GeneralsFeature>().levelOf(int(uint32_t(general.bits)));
+        role.change(GamePropertyKeys::COIN, int(grade->crops) * level); // as the window promises
+        player.feature<RightsFeature>().learn(int(grade->experience) * role.has(GamePropertyKeys::LEVEL));
         counters.count(Counters::TAX_CAN_DO_NUMBER);
         player.send(OpcodeTable::GC_TAX_SUCCESS);
     }

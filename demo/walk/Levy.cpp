@@ -1,4 +1,6 @@
+#include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
 
 namespace {
 
@@ -9,10 +11,18 @@ const Walk levy("levy", [](Walker& player) {
     player.see("Yellow Turbans");
     player.tap("Levy taxes");
     player.see("Levies left today");
+    player.tap("Huang Zhong"); // level 41
+    player.see("1230");
+    player.see("900");
     player.pass(0.5);
     player.picture("choice");
+    const auto has = [&](int property) { return player.server.player().feature<PlayerFeature>().has(property); };
+    const int coins = has(GamePropertyKeys::COIN), experience = has(GamePropertyKeys::CURRENT_EXP);
     player.tap("Levy taxes");
     player.see("Back in");
+    player.wait("he has not brought what was promised", [&] {
+        return has(GamePropertyKeys::COIN) == coins + 1230 && has(GamePropertyKeys::CURRENT_EXP) == experience + 900;
+    });
     player.pass(0.4);
     player.picture("away");
     player.pass(2);
