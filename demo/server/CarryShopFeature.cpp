@@ -12,7 +12,7 @@
 namespace {
 
 constexpr int GOODS[] = {2001, 2002, 2003, 2010, 2011, 2012, 1001, 1011, 1021, 1031, 1041, 1051};
-constexpr int FIRST = 700;
+constexpr int FIRST_GOODS = 700; // the id of them
 
 int priceOf(const DemoItemKind& kind) {
     return kind.price * 3;
@@ -32,7 +32,7 @@ void CarryShopFeature::offer() {
     body.writeShort(int(std::size(GOODS)));
     for (int i = 0; i < int(std::size(GOODS)); ++i) {
         const DemoItemKind& kind = DemoItemKind::all().at(GOODS[i]);
-        body.writeInt(FIRST + i).writeInt(kind.id).writeShort(1).writeShort(3).writeUTF("Coins");
+        body.writeInt(FIRST_GOODS + i).writeInt(kind.id).writeShort(1).writeShort(3).writeUTF("Coins");
         body.writeInt(priceOf(kind));
         DemoItemKind::writeProps(body, {});
         DemoItemKind::writeProps(body, kind.base);
@@ -41,10 +41,10 @@ void CarryShopFeature::offer() {
 }
 
 void CarryShopFeature::CG_BUY_GOODS(ByteReader& request) {
-    const int number = request.readInt() - FIRST;
+    const int number = request.readInt() - FIRST_GOODS;
     if (number < 0 || number >= int(std::size(GOODS)))
         return player.server.complain("nobody sells that");
     const DemoItemKind& kind = DemoItemKind::all().at(GOODS[number]);
-    player.feature<PlayerFeature>().change(GamePropertyKeys::COIN, -priceOf(kind));
-    player.feature<ItemsFeature>().give(BagPackIds::PRIM, kind.id);
+    if (player.feature<PlayerFeature>().pay(priceOf(kind), GamePropertyKeys::COIN))
+        player.feature<ItemsFeature>().give(BagPackIds::PRIM, kind.id);
 }

@@ -434,8 +434,8 @@ void ItemsFeature::buyBack(int slot) {
     const int price = kindOf(*item).price * item->amount;
     if (isFull(Bags::PRIM))
         return player.feature<ChatFeature>().tell("There is no room.");
-    move(Bags::BUYBACK, slot, Bags::PRIM, freeSlot(Bags::PRIM), {});
-    player.feature<PlayerFeature>().change(Keys::COIN, -price);
+    if (player.feature<PlayerFeature>().pay(price, Keys::COIN))
+        move(Bags::BUYBACK, slot, Bags::PRIM, freeSlot(Bags::PRIM), {});
 }
 
 // ---- Requests

@@ -71,7 +71,7 @@ private:
 
     void CG_OPEN_EXCHANGE_OIL_SHOP(ByteReader&) {
         if (player.feature<ItemsFeature>().count(Bags::PRIM, OIL) == 0)
-            return player.refuse("You have no oil.");
+            return player.refuse("There is no oil in your bag.");
         player.send(OpcodeTable::GC_OIL_EQUIP_PANEL, ByteWriter().writeInt(0)); // good for every piece
     }
 
@@ -103,10 +103,11 @@ private:
         ItemsFeature& items = player.feature<ItemsFeature>();
         if (!piece || items.count(Bags::PRIM, OIL) == 0)
             return player.server.complain("he has no oil for it");
+        if (!player.feature<PlayerFeature>().pay(PRICE, Keys::COIN))
+            return;
         ++piece->oil;
         items.change(Bags::PET_EQUIP, slot, general);
         items.takeKind(Bags::PRIM, OIL, 1);
-        player.feature<PlayerFeature>().change(Keys::COIN, -PRICE);
         player.send(OpcodeTable::GC_OIL_EQUIP_SUCCESS);
     }
 };

@@ -81,7 +81,7 @@ const Walk mall("mall", [](Walker& player) {
     player.see("Raw materials");
 });
 
-// A double tap buys from the carry shop, sells to it, and buys back.
+// A double tap buys from the carry shop, sells to it, and buys back, as long as there are coins.
 const Walk carryShop("carry-shop", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_char");
@@ -110,6 +110,18 @@ const Walk carryShop("carry-shop", [](Walker& player) {
     player.tap("slot 4:0");
     player.pass(1);
     player.picture("sold");
+    PlayerFeature& role = player.server.player().feature<PlayerFeature>();
+    const int coins = role.has(Keys::COIN);
+    role.change(Keys::COIN, -coins);
+    player.doubleTap("slot 4:0");
+    player.see("That is more than you have.");
+    player.tap("OK");
+    player.tap("To buy");
+    player.doubleTap("slot 10002:1");
+    player.see("That is more than you have.");
+    player.tap("OK");
+    role.change(Keys::COIN, coins);
+    player.tap("Buy back");
     player.doubleTap("slot 4:0");
     sword.expect(0, 0);
     player.picture("bought-back");
