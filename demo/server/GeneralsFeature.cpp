@@ -129,10 +129,22 @@ DemoGeneral GeneralsFeature::trained(int general) const {
     DemoGeneral now = find(general);
     const auto [strength, uniqueSkill, intellect] = player.feature<TrainingFeature>().trained(general);
     const TavernFeature& tavern = player.feature<TavernFeature>();
-    now.strength += strength + tavern.lessons(general, 1);
+    now.strength += strength + tavern.lessons(general, 1) + strengthened(general);
     now.uniqueSkill += uniqueSkill + tavern.lessons(general, 2);
     now.intellect += intellect + tavern.lessons(general, 3);
     return now;
+}
+
+int& GeneralsFeature::strengthened(int general) const {
+    return player.number("strengthened " + std::to_string(general));
+}
+
+void GeneralsFeature::strengthen(const Long64& id, int by) {
+    for (const int general : team())
+        if (idOf(general) == id) {
+            strengthened(general) += by;
+            tell(general);
+        }
 }
 
 int GeneralsFeature::levelOf(int general) const {

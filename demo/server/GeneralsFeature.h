@@ -37,6 +37,7 @@ public:
     void meet(int general); // he is in the offer from now on
     void join(int general); // he comes without a price
     void tellAll(int general);
+    void strengthen(const Long64& general, int by); // for good, as pills do
 
     void enter() override;
     void learn(const Long64& general, int experience); // he may rise by himself, too
@@ -49,6 +50,7 @@ private:
     void CG_WATCH_HUMAN_PET(ByteReader& body);
 
     int& standing(int general) const;
+    int& strengthened(int general) const;
     DemoGeneral hero() const;
     int force(int general) const;
     void sendProps(int general, const std::map<int, int>& props);

@@ -298,6 +298,11 @@ void ItemsFeature::give(int bag, int kind, int amount) {
     Slots& items = slots(bag);
     const auto stack =
         std::ranges::find_if(items, [&](const auto& held) { return held.second.kind == kind && stacks(kind); });
+    if (stack == items.end() && bag == Bags::PRIM && isFull(bag)) {
+        player.feature<ChatFeature>().tell("Your bag is full: " + DemoItemKind::all().at(kind).name +
+                                           " lies in your vault.");
+        return give(Bags::STORE, kind, amount);
+    }
     const int slot = stack == items.end() ? freeSlot(bag) : stack->first;
     if (stack == items.end())
         items[slot] = {kind, amount, 0, ++lastId()};
@@ -351,10 +356,21 @@ void ItemsFeature::takeKind(int bag, int kind, int amount) {
     }
 }
 
+// A higher level than his is written on it, of which he hears.
+bool ItemsFeature::isForLater(const DemoItem& item) {
+    const auto level = kindOf(item).special.find(Keys::EQUIP_NEED_LEVEL);
+    if (level == kindOf(item).special.end() || toInt(level->second) <= player.feature<PlayerFeature>().has(Keys::LEVEL))
+        return false;
+    player.feature<ChatFeature>().tell("That is for level " + level->second + ".");
+    return true;
+}
+
 void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner) {
     const DemoItem* item = find(fromBag, fromSlot, owner);
     if (!item)
         return player.server.complain("there is nothing to move");
+    if (toBag == Bags::PET_EQUIP && isForLater(*item))
+        return;
     if (!fits(*item, toBag, toSlot))
         return player.feature<ChatFeature>().tell("Nobody wears that there.");
     const DemoItem* other = toSlot < 0 ? nullptr : find(toBag, toSlot, owner);
@@ -402,11 +418,17 @@ void ItemsFeature::use(int bag, int slot, const Long64& owner, int amount) {
     if (kind.type == ItemTypes::GEMSTONE)
         return player.feature<ChatFeature>().tell("Drag it into a socket of your equipment.");
     const int worth = amount * (kind.quality + 1);
-    if (kind.type == ItemTypes::CONSUME)
+    if (kind.icon == "potion") {
         player.feature<PlayerFeature>().change(Keys::CURRENT_PHY, worth * 20);
-    if (kind.type == ItemTypes::GIFTBOX) {
+    } else if (kind.type == ItemTypes::GIFTBOX) {
+        if (isForLater(*item))
+            return;
         player.feature<PlayerFeature>().change(Keys::COIN, worth * 1'000);
         player.feature<ChatFeature>().tell("You find " + std::to_string(worth * 1'000) + " coins.");
+    } else if (kind.type == ItemTypes::DANYAO) {
+        player.feature<GeneralsFeature>().strengthen(owner, toInt(kind.base.at(Keys::STRENGTH)));
+    } else {
+        return player.feature<ChatFeature>().tell(kind.desc); // which says what it is for
     }
     take(bag, slot, amount);
 }

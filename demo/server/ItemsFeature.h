@@ -13,7 +13,8 @@ class ItemsFeature : public DemoFeature {
 public:
     explicit ItemsFeature(DemoPlayer& owner);
 
-    void give(int bag, int kind, int amount = 1);     // onto a stack, or into the first free slot
+    // Onto a stack, or into the first free slot. What a full bag has no room for goes into the vault.
+    void give(int bag, int kind, int amount = 1);
     void present(const std::vector<DemoItem>& items); // into the player's bag, and tells him what it was
     int put(int bag, DemoItem item);                  // into the first free slot, whatever lies there; gives the slot
     bool isFull(int bag);
@@ -56,6 +57,7 @@ private:
     void tellForce(int bag, const Long64& owner);
     void sendBag(int bag, const Long64& owner = {});
     void use(int bag, int slot, const Long64& owner, int amount);
+    bool isForLater(const DemoItem& item);
     void sell(int bag, int slot, int amount);
     void buyBack(int slot);
     void dressHero(); // everybody sees what he wears

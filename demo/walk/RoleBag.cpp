@@ -54,6 +54,32 @@ const Walk roleBag("role-bag", [](Walker& player) {
     player.picture("sword-back");
 });
 
+// What the player uses up does what its words say. All else stays, and so does what is for a higher level. What a full
+// bag has no room for lies in the vault.
+const Walk roleUse("role-use", [](Walker& player) {
+    constexpr int PILL = 2003, LOTUS = 2012;
+    player.enterGame();
+    ItemsFeature& items = player.server.player().feature<ItemsFeature>();
+    while (!items.isFull(BagPackIds::PRIM))
+        items.give(BagPackIds::PRIM, 1001);
+    items.give(BagPackIds::PRIM, 1002);
+    player.see("Your bag is full: River Pendant lies in your vault.");
+    player.openFeature("toolbar_char");
+    player.see("Strength 98");
+    player.doubleTap("pill_3");
+    player.see("Strength 100");
+    player.wait("the pill is still there", [&] { return items.count(BagPackIds::PRIM, PILL) == 0; });
+    player.server.player().feature<PlayerFeature>().change(GamePropertyKeys::LEVEL, -20);
+    player.doubleTap("sword_4");
+    player.see("That is for level 33.");
+    for (int i = 0; i < 5 && !player.sees("lotus_1"); ++i) // it lies further down
+        player.swipe({700, 400}, {700, 340});
+    const int flowers = items.count(BagPackIds::PRIM, LOTUS);
+    player.doubleTap("lotus_1");
+    player.see("Healers ask for it.");
+    player.wait("he has eaten a lotus", [&] { return items.count(BagPackIds::PRIM, LOTUS) == flowers; });
+});
+
 // Room for more costs gold, and more of it for each slot. Whoever says no pays nothing.
 const Walk roleSlots("role-slots", [](Walker& player) {
     player.enterGame();
