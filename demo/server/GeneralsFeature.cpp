@@ -282,6 +282,8 @@ void GeneralsFeature::CG_HIRE_PET(ByteReader& request) {
         askBeginner(general);
     if (standing(id) == IN_TEAM)
         return player.refuse(general.name + " rides with you already.");
+    if (team().size() >= MOST)
+        return player.refuse("Your camp has no tent left for him.");
     if (standing(id) == NEVER_HERE) {
         if (role.has(Keys::PRESTIGE) < general.prestige || role.has(Keys::COIN) < general.coins)
             return player.server.complain(general.name + " wants more");
@@ -295,6 +297,7 @@ void GeneralsFeature::join(int general) {
     forces_.try_emplace(general); // he makes the player stronger
     tellAll(general);
     player.send(OpcodeTable::GC_HIRE_PET_SUCCESS, ByteWriter().writeInt(general));
+    player.feature<ItemsFeature>().sendWorn(idOf(general));
     player.feature<FateFeature>().sendBag(BagPackIds::PET_FATESLOT, idOf(general)); // his places for fates
     player.feature<RightsFeature>().earn(FunctionRightIds::ARRAY);
     player.feature<KitsFeature>().check();

@@ -176,20 +176,18 @@ void ItemsFeature::enter() {
     for (const auto& [bag, items] : BELONGINGS)
         sendBag(bag);
     for (const int general : player.feature<GeneralsFeature>().team())
-        sendBag(Bags::PET_EQUIP, GeneralsFeature::idOf(general));
-    sendKept();
+        sendWorn(GeneralsFeature::idOf(general));
+    for (const int bag : {Bags::BUYBACK, Bags::PET_WEAPON_SKILL}) // what else somebody finds who comes back
+        if (!slots(bag).empty())
+            sendBag(bag);
     dressHero();
 }
 
-// What else somebody finds who comes back.
-void ItemsFeature::sendKept() {
-    for (const int bag : {Bags::BUYBACK, Bags::PET_WEAPON_SKILL})
-        if (!slots(bag).empty())
-            sendBag(bag);
-    for (const int general : player.feature<GeneralsFeature>().team())
-        for (const int bag : {Bags::FASHION, Bags::WEAPON_FALLDOWN_PET})
-            if (!slots(bag, GeneralsFeature::idOf(general)).empty())
-                sendBag(bag, GeneralsFeature::idOf(general));
+void ItemsFeature::sendWorn(const Long64& general) {
+    sendBag(Bags::PET_EQUIP, general);
+    for (const int bag : {Bags::FASHION, Bags::WEAPON_FALLDOWN_PET})
+        if (!slots(bag, general).empty())
+            sendBag(bag, general);
 }
 
 void ItemsFeature::pack() {

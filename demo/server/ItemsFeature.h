@@ -27,6 +27,7 @@ public:
     // What lies there already goes the other way, where it fits.
     void move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner);
 
+    void sendWorn(const Long64& general);
     int forceGained(const Long64& general); // by what he wears, beyond what a veteran's generals bring along
 
     static void describe(ByteWriter& body, const DemoItem& item); // as messages name one that lies nowhere
@@ -53,7 +54,6 @@ private:
     int& capacity(int bag);
     int forceOfWorn(const Long64& general);
     void pack(); // what the player begins with, once
-    void sendKept();
     void tellForce(int bag, const Long64& owner);
     void sendBag(int bag, const Long64& owner = {});
     void use(int bag, int slot, const Long64& owner, int amount);

@@ -3,13 +3,24 @@
 
 namespace {
 
-// The player finds new generals in the tavern, and one who was with him before.
-const Walk recruit("recruit", [](Walker& player) {
-    player.enterGame();
+void openOffer(Walker& player) {
     player.tap("tavern");
     player.tap("Innkeeper Hua");
     player.tap("I look for brave friends");
     player.see("Wei Yan");
+}
+
+void showZhangFei(Walker& player) {
+    player.openFeature("toolbar_char");
+    player.tap("Others");
+    player.tap("Zhang Fei");
+    player.see("Zhang Fei");
+}
+
+// The player finds new generals in the tavern, and one who was with him before. He still has his sword.
+const Walk recruit("recruit", [](Walker& player) {
+    player.enterGame();
+    openOffer(player);
     player.pass(0.5);
     player.picture("offer");
     player.tap("Ma Chao");
@@ -32,6 +43,20 @@ const Walk recruit("recruit", [](Walker& player) {
     player.picture("best");
     player.close();
     player.seeNoMore("Pang Tong");
+
+    showZhangFei(player);
+    player.see("sword_3");
+    player.tap("Dismiss");
+    player.pass(1);
+    player.loseLink();
+    player.seeCity();
+    openOffer(player);
+    player.tap("Zhang Fei");
+    player.tap("Return");
+    player.see("From now on you ride together.");
+    player.close();
+    showZhangFei(player);
+    player.see("sword_3");
 });
 
 } // namespace
