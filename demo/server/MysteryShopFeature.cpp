@@ -61,10 +61,10 @@ public:
 private:
     static constexpr int HOUR = 3'600, FRESH_PRICE = 20;
 
-    const Offer& offer(int card) const { return OFFERS[(first_ + card) % int(std::size(OFFERS))]; }
+    const Offer& offer(int card) const { return OFFERS[(first() + card) % int(std::size(OFFERS))]; }
 
     void CG_OPEN_MISTERYSHOP(ByteReader&) {
-        if (now() >= refreshTime_)
+        if (now() >= refreshTime())
             takeOthers();
         sendGoods();
         sendRecords();
@@ -82,11 +82,11 @@ private:
         if (card < 0 || card >= CARDS)
             return player.server.complain("the mystery shop has no such card");
         const Offer& wanted = offer(card);
-        if (bought_ >> card & 1)
+        if (bought() >> card & 1)
             return player.refuse("That has been sold.");
         if (!player.feature<PlayerFeature>().pay(wanted.price, wanted.money == GOLD ? Keys::YUANBAO : Keys::COIN))
             return;
-        bought_ |= 1 << card;
+        bought() |= 1 << card;
         player.feature<ItemsFeature>().give(BagPackIds::PRIM, wanted.kind, wanted.count);
         sendState();
         records_.push_front("You have found " + DemoItemKind::all().at(wanted.kind).name + ".");
@@ -94,18 +94,18 @@ private:
     }
 
     void takeOthers() {
-        first_ = refreshTime_ == 0 ? 0 : (first_ + CARDS) % int(std::size(OFFERS));
-        refreshTime_ = now() + HOUR;
-        bought_ = 0;
+        first() = refreshTime() == 0 ? 0 : (first() + CARDS) % int(std::size(OFFERS));
+        refreshTime() = now() + HOUR;
+        bought() = 0;
     }
 
     void sendGoods() {
         ByteWriter body;
-        body.writeInt(refreshTime_).writeShort(CARDS);
+        body.writeInt(refreshTime()).writeShort(CARDS);
         for (int card = 0; card < CARDS; ++card) {
             const Offer& offered = offer(card);
             const DemoItemKind& kind = DemoItemKind::all().at(offered.kind);
-            body.writeInt(first_ + card).writeInt(kind.id).writeShort(offered.count).writeShort(offered.money);
+            body.writeInt(first() + card).writeInt(kind.id).writeShort(offered.count).writeShort(offered.money);
             body.writeUTF(offered.money == GOLD ? "Gold" : "Coins").writeInt(offered.price);
             DemoItemKind::writeProps(body, {});
             DemoItemKind::writeProps(body, kind.base);
@@ -114,7 +114,7 @@ private:
         sendState();
     }
 
-    void sendState() { player.send(OpcodeTable::GC_MISTERYSHOP_GOODS_STATE, ByteWriter().writeByte(bought_)); }
+    void sendState() { player.send(OpcodeTable::GC_MISTERYSHOP_GOODS_STATE, ByteWriter().writeByte(bought())); }
 
     void sendRecords() {
         ByteWriter body;
@@ -124,9 +124,9 @@ private:
         player.send(OpcodeTable::GC_MISTERYSHOP_RECORDS, body);
     }
 
-    int first_ = 0; // the first of the six goods that are for sale now
-    int refreshTime_ = 0;
-    int bought_ = 0; // a bit for each card
+    int& first() const { return player.number("mystery shop"); } // of the six goods that are for sale now
+    int& refreshTime() const { return player.number("mystery shop until"); }
+    int& bought() const { return player.number("mystery shop sold"); } // a bit for each card
     std::deque<std::string> records_;
 };
 const DemoFeature::Listed<MysteryShopFeature> mysteryShopFeature;

@@ -142,7 +142,7 @@ const Walk market("market", [](Walker& player) {
     player.see("To buy");
 });
 
-// The first tap on a card turns it, and the second one buys.
+// The first tap on a card turns it, and the second one buys. The goods are the same after the next login.
 const Walk mysteryShop("mystery-shop", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_char");
@@ -169,6 +169,16 @@ const Walk mysteryShop("mystery-shop", [](Walker& player) {
     player.picture("other-goods");
     player.tap("Bag");
     player.see("Tidy up");
+
+    player.loseLink();
+    player.seeCity();
+    player.openFeature("toolbar_char");
+    player.tap("role_secret");
+    Bought book(player, 2061, Keys::YUANBAO);
+    player.tap("book_2");
+    player.see("Buy");
+    player.tap("book_2");
+    book.expect(1, 45);
 });
 
 // The player says how many pieces of the only goods on offer shall be bought.
