@@ -141,7 +141,7 @@ const std::vector<DemoItemKind> OTHERS = {
      1'500,
      {{Keys::EQUIP_POSITION, "7"}},
      {{Keys::HP_MAX, "200"}}},
-    {2060, Types::FUMOSHI, "Moonstone", "moonstone", 3, "Enchants what one wears at court.", 400},
+    {2060, Types::FUMOSHI, "Moonstone", "moonstone", 3, "One day it will enchant what one wears at court.", 400},
     {2061, Types::TALENT_ITEM, "Book of beasts", "book", 2, "Beasts learn from it.", 250},
     {2062, Types::TALENT_ITEM, "Great book of beasts", "book", 4, "Three books in one, with more pictures.", 1'500},
     {2070, Types::CONSUME, "Silk of Chengdu", "silk", 2, "A tailor mends with it what one wears at court.", 300},

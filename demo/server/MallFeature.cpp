@@ -19,7 +19,7 @@ struct Group {
 };
 const std::vector<Group> GROUPS = {{"For every day", {{11, "Food and drink"}, {12, "Raw materials"}, {13, "Chests"}}},
                                    {"For battle", {{21, "Weapons"}, {22, "Armour"}, {23, "Gems"}}},
-                                   {"For court", {{31, "Robes"}, {32, "Books and stones"}}}};
+                                   {"For court", {{31, "Robes"}, {32, "Books"}}}};
 
 struct Offer {
     int category;
@@ -52,7 +52,6 @@ const std::vector<Offer> OFFERS = {
     {31, 2051, 1, 360, 360},
     {31, 2070, 3, 90, 90},
     {32, 2061, 1, 120, 120, POINTS, true},
-    {32, 2060, 2, 150, 150},
 };
 
 // The id of goods is their place in the list.

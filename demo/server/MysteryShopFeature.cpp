@@ -25,7 +25,7 @@ const Offer OFFERS[] = {
     {DemoItemKind::equipment(1, 4), 1, GOLD, 260},
     {2011, 4, COINS, 900},
     {DemoItemKind::gem(0, 3), 1, GOLD, 110},
-    {2060, 2, GOLD, 70},
+    {2072, 2, GOLD, 70},
     {2012, 15, COINS, 700},
     {DemoItemKind::equipment(2, 4), 1, GOLD, 280},
     {2061, 1, GOLD, 45},
