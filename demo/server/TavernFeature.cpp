@@ -3,6 +3,7 @@
 #include "demo/server/DailyCountersFeature.h"
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/PlayerFeature.h"
+#include "demo/server/RightsFeature.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
@@ -164,12 +165,34 @@ void TavernFeature::CG_VISIT_TAVERN(ByteReader& request) {
         if (guestOf(id).kind != GENERAL || !player.feature<GeneralsFeature>().isKnown(id))
             cards_.push_back(id);
     counters.count(counter);
+    keepCards();
+    sendCards();
+}
 
+void TavernFeature::sendCards() {
     ByteWriter body;
     body.writeInt(1).writeShort(int(cards_.size()));
     for (const int guest : cards_)
         write(body, guest);
     player.send(OpcodeTable::GC_TAVERN_VISIT_RESULT, body);
+}
+
+int& TavernFeature::keptCard(size_t place) const {
+    return player.number("guest at the table " + std::to_string(place));
+}
+
+void TavernFeature::keepCards() const {
+    for (size_t place = 0; place < std::tuple_size_v<Guests>; ++place)
+        keptCard(place) = place < cards_.size() ? cards_[place] : 0;
+}
+
+// Whoever has come is still there after the next login.
+void TavernFeature::enter() {
+    for (size_t place = 0; place < std::tuple_size_v<Guests>; ++place)
+        if (const int guest = keptCard(place))
+            cards_.push_back(guest);
+    if (!cards_.empty())
+        sendCards();
 }
 
 DemoGuest TavernFeature::take(ByteReader& request, bool isJunk) {
@@ -178,6 +201,7 @@ DemoGuest TavernFeature::take(ByteReader& request, bool isJunk) {
         throw DataError("there is no such card " + std::to_string(index));
     const int guest = cards_[size_t(index)];
     cards_.erase(cards_.begin() + index);
+    keepCards();
     player.send(OpcodeTable::GC_TAVERN_CARD_REMOVE, ByteWriter().writeByte(index));
     return guestOf(guest);
 }
@@ -245,6 +269,8 @@ bool TavernFeature::teach(int general, int id) {
         return false;
     }
     role.change(Keys::COIN, -price);
+    if (guest.kind == STORYTELLER)
+        player.feature<RightsFeature>().learn(price / 20);
     teacher(id) = 0;
     player.feature<GeneralsFeature>().tellAll(general);
     player.send(OpcodeTable::GC_TAVERN_FOOD_HERO_EATEN, ByteWriter().writeInt(id));

@@ -14,6 +14,8 @@ public:
     int& lessons(int general, int attribute) const; // 1 strength, 2 unique skill, 3 intellect
     std::map<int, std::string> props(int general) const;
 
+    void enter() override;
+
 private:
     void CG_OPEN_TAVERN(ByteReader&);
     void CG_OPEN_TAVERN_COLLECT(ByteReader&);
@@ -27,8 +29,11 @@ private:
 
     DemoGuest guestOf(int id) const;
     DemoGuest take(ByteReader& request, bool isJunk); // a card from the table
-    int& teacher(int id) const;                       // a guest, 0 when he has gone
-    int& teacherCount() const;                        // ever
+    void sendCards();
+    int& keptCard(size_t place) const; // a guest, 0 where there is none
+    void keepCards() const;
+    int& teacher(int id) const; // a guest, 0 when he has gone
+    int& teacherCount() const;  // ever
     bool teach(int general, int id);
     void write(ByteWriter& body, int guest) const;
 

@@ -55,6 +55,11 @@ const Walk tavern("tavern", [](Walker& player) {
     player.picture("price");
     player.tap("Yes");
     player.see("Huang Yueying");
+    player.loseLink();
+    player.seeCity();
+    player.tapAt(player.at(-146, 80));
+    player.tap("top_tavern");
+    player.see("Huang Yueying"); // he has paid for her
     player.pass(1);
     player.picture("feast");
     player.swipe(inWindow(400, 300), inWindow(250, 300));
@@ -115,9 +120,12 @@ const Walk teachers("tavern-teachers", [](Walker& player) {
     player.close();
 
     player.tap("tavern_bottomBtn3");
-    player.see("Gains experience");
+    player.see("You gain experience");
     player.pass(0.5);
     player.picture("well");
+    const int experience = has(player, Keys::CURRENT_EXP);
+    player.tapAt(inWindow(409, 150)); // the first storyteller
+    player.wait("he has learned nothing", [&] { return has(player, Keys::CURRENT_EXP) > experience; });
     player.close();
     player.close();
     player.openFeature("toolbar_char");
