@@ -3,18 +3,24 @@
 #include "game/config/OpcodeTable.h"
 #include "runtime/time/Clock.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int LONGEST = 8 * 3600; // seconds
 constexpr int EXPERIENCE = 12, EVERY = 5;
 
-// While the hero practises he gains experience. It is his when he stops.
+// While the hero practises he gains experience. It is his when he stops, or leaves the game.
 class PracticeFeature : public DemoFeature {
 public:
     explicit PracticeFeature(DemoPlayer& owner) : DemoFeature(owner) {
         on(OpcodeTable::CG_PRACTICE_START, &PracticeFeature::CG_PRACTICE_START);
         on(OpcodeTable::CG_PRACTICE_STOP, &PracticeFeature::CG_PRACTICE_STOP);
         event("tired", &PracticeFeature::tire);
+    }
+    void depart() override {
+        if (since_ > 0)
+            end(0);
     }
 
 private:
@@ -30,7 +36,7 @@ private:
     void end(int result) {
         const double seconds = since_ > 0 ? (Clock::wallMilliseconds() - since_) / 1000 : 0;
         since_ = 0;
-        const int gained = int(seconds / EVERY) * EXPERIENCE;
+        const int gained = int(std::min<double>(seconds, LONGEST) / EVERY) * EXPERIENCE;
         player.send(OpcodeTable::GC_PRACTICE_STOP, ByteWriter().writeByte(result).writeInt(gained));
         player.feature<RightsFeature>().learn(gained);
     }

@@ -1,8 +1,11 @@
+#include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
 
 namespace {
 
-// The hero practises until he moves; left alone for five minutes, he begins by himself.
+// The hero practises until he moves; left alone for five minutes, he begins by himself. What he has learned is his,
+// also when the link is lost.
 const Walk practice("practice", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_practise");
@@ -23,6 +26,17 @@ const Walk practice("practice", [](Walker& player) {
     player.picture("tired");
     player.tap("townhall");
     player.seeNoMore("Experience +");
+    player.close();
+
+    const auto experience = [&] {
+        return player.server.player().feature<PlayerFeature>().has(GamePropertyKeys::CURRENT_EXP);
+    };
+    player.openFeature("toolbar_practise");
+    player.see("Experience +48");
+    const int before = experience();
+    player.loseLink();
+    player.seeCity();
+    player.wait("he has learned nothing", [&] { return experience() >= before + 48; });
 });
 
 } // namespace
