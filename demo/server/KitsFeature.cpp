@@ -29,11 +29,11 @@ const std::vector<Kit> KITS = {
      "\"One stick breaks. Bind three together, and they hold up a roof.\"",
      {{2004, 2}, {2011, 3}, {2070, 2}}},
     {"The fourth bag",
-     "Borrow arrows from Cao Cao",
+     "Borrow arrows at Red Cliffs",
      "\"There will be fog on the river in three days. Bring twenty boats, and a good cup of tea.\"",
      {{2003}, {2060, 2}, {2005}}},
     {"The fifth bag",
-     "Wait for the east wind",
+     "Wait for wind at Red Cliffs",
      "\"All is ready. Now we have only to wait for the wind.\"",
      {{2061, 2}}}};
 
@@ -64,9 +64,9 @@ int& KitsFeature::status() const {
     return player.number("kit's status", BEGUN);
 }
 
-// What the last ones ask for only happens by the event "strategy".
 bool KitsFeature::isFulfilled() const {
-    constexpr int FIRST_QUEST = 100001, FIRST_STAGE = 1001, HANDED_IN = 2;
+    constexpr int FIRST_QUEST = 100001, FIRST_STAGE = 1001, STRAW_BOATS = 23001, ALTAR_OF_THE_WIND = 23004,
+                  HANDED_IN = 2;
     switch (newest()) {
     case 0:
         return player.number("quest " + std::to_string(FIRST_QUEST)) == HANDED_IN;
@@ -74,8 +74,10 @@ bool KitsFeature::isFulfilled() const {
         return player.number("stage " + std::to_string(FIRST_STAGE)) > 0;
     case 2:
         return player.feature<GeneralsFeature>().team().size() > 3; // with the hero
+    case 3:
+        return player.number("stage " + std::to_string(STRAW_BOATS)) > 0;
     default:
-        return false;
+        return player.number("stage " + std::to_string(ALTAR_OF_THE_WIND)) > 0;
     }
 }
 
