@@ -152,9 +152,14 @@ int GeneralsFeature::levelOf(int general) const {
     return std::max(1, player.feature<PlayerFeature>().has(Keys::LEVEL) - behind);
 }
 
+int GeneralsFeature::lifeOf(int general) const {
+    return levelOf(general) * (60 + trained(general).strength) +
+           player.feature<ItemsFeature>().given(idOf(general), Keys::HP_MAX);
+}
+
 void GeneralsFeature::write(ByteWriter& body, int id) const {
     const DemoGeneral general = trained(id);
-    const int level = levelOf(id), life = level * (60 + general.strength);
+    const int level = levelOf(id), life = lifeOf(id);
     idOf(id).write(body);
     body.writeByte(id == HERO).writeByte(player.feature<FormationFeature>().stands(id));
     body.writeUTF(general.name).writeShort(level).writeUTF(std::to_string(general.id)).writeByte(general.job);
@@ -197,7 +202,10 @@ void GeneralsFeature::CG_PET_B_PROPS(ByteReader& request) {
                                       {Keys::FIRST_ATTACK, level * 12},
                                       {Keys::ROLEBASE_CULTILEVEL, cultivation(id)},
                                       {Keys::PET_BATTLE_FORCE, force(*found)}};
-    sendProps(*found, props);
+    std::map<int, int> withWorn = props;
+    for (auto& [key, value] : withWorn)
+        value += player.feature<ItemsFeature>().given(id, key);
+    sendProps(*found, withWorn);
 }
 
 void GeneralsFeature::tell(int general) {
@@ -238,7 +246,7 @@ void GeneralsFeature::tellForce(const Long64& general) {
             const int gain = now - std::exchange(known, now);
             musteredForce() += gain;
             player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, gain);
-            sendProps(id, {{Keys::PET_BATTLE_FORCE, now}});
+            sendProps(id, {{Keys::PET_BATTLE_FORCE, now}, {Keys::HP_MAX, lifeOf(id)}});
         }
 }
 
@@ -295,9 +303,9 @@ void GeneralsFeature::CG_HIRE_PET(ByteReader& request) {
 void GeneralsFeature::join(int general) {
     standing(general) = IN_TEAM;
     forces_.try_emplace(general); // he makes the player stronger
+    player.feature<ItemsFeature>().sendWorn(idOf(general));
     tellAll(general);
     player.send(OpcodeTable::GC_HIRE_PET_SUCCESS, ByteWriter().writeInt(general));
-    player.feature<ItemsFeature>().sendWorn(idOf(general));
     player.feature<FateFeature>().sendBag(BagPackIds::PET_FATESLOT, idOf(general)); // his places for fates
     player.feature<RightsFeature>().earn(FunctionRightIds::ARRAY);
     player.feature<KitsFeature>().check();

@@ -53,6 +53,7 @@ private:
     int& strengthened(int general) const;
     DemoGeneral hero() const;
     int force(int general) const;
+    int lifeOf(int general) const;
     void sendProps(int general, const std::map<int, int>& props);
     void write(ByteWriter& body, int general) const;
 

@@ -110,19 +110,27 @@ std::string figureIn(const DemoItem& item) {
     return std::to_string(30'000 + item.kind % 1'000);
 }
 
-void write(ByteWriter& body, int slot, const DemoItem& item) {
+// What it gives to whoever wears it, as it is now.
+DemoItemKind::Props baseOf(const DemoItem& item) {
     const DemoItemKind& kind = kindOf(item);
-    body.writeShort(slot).writeInt(item.kind).writeShort(item.amount).writeInt(kind.price * item.amount);
-    DemoItemKind::Props special = {{Keys::ITEM_UUID, std::to_string(item.id)}}, base = kind.base, added;
-    if (kind.type == ItemTypes::EQUIP || kind.type == ItemTypes::SHENBING)
-        special[Keys::ENHANCE_LEVEL] = std::to_string(item.level);
+    DemoItemKind::Props base = kind.base;
     if (kind.type == ItemTypes::SHENBING)
         for (auto& [key, value] : base)
             value = std::to_string(toInt(value) + item.level * toInt(kind.effects.at(key)));
-    if (kind.type == ItemTypes::EQUIP) {
-        special[Keys::UPGRADE_PRICE] = std::to_string(item.forgePrice());
+    if (kind.type == ItemTypes::EQUIP)
         for (auto& [key, value] : base)
             value = std::to_string(toInt(value) * (20 + item.level) / 20 * (10 + item.oil) / 10);
+    return base;
+}
+
+void write(ByteWriter& body, int slot, const DemoItem& item) {
+    const DemoItemKind& kind = kindOf(item);
+    body.writeShort(slot).writeInt(item.kind).writeShort(item.amount).writeInt(kind.price * item.amount);
+    DemoItemKind::Props special = {{Keys::ITEM_UUID, std::to_string(item.id)}}, added;
+    if (kind.type == ItemTypes::EQUIP || kind.type == ItemTypes::SHENBING)
+        special[Keys::ENHANCE_LEVEL] = std::to_string(item.level);
+    if (kind.type == ItemTypes::EQUIP) {
+        special[Keys::UPGRADE_PRICE] = std::to_string(item.forgePrice());
         const DemoItem::Gems& gems = item.gems;
         special[Keys::SKY_JEWEL] = std::to_string(gems[0]) + "," + std::to_string(gems[1]);
         special[Keys::LAND_JEWEL] = std::to_string(gems[2]) + "," + std::to_string(gems[3]);
@@ -145,7 +153,7 @@ void write(ByteWriter& body, int slot, const DemoItem& item) {
     if (item.weapon != 0)
         added[Keys::WEAPON_SKILL_ID] = std::to_string(item.weapon);
     DemoItemKind::writeProps(body, special);
-    DemoItemKind::writeProps(body, base);
+    DemoItemKind::writeProps(body, baseOf(item));
     DemoItemKind::writeProps(body, added);
 }
 
@@ -262,6 +270,23 @@ int ItemsFeature::forceOfWorn(const Long64& general) {
     for (const auto& [slot, item] : slots(Bags::PET_EQUIP, general))
         force += forceOf(item);
     return force;
+}
+
+int ItemsFeature::given(const Long64& general, int property) {
+    pack();
+    int sum = 0;
+    const auto add = [&](const DemoItemKind::Props& props) {
+        if (const auto found = props.find(property); found != props.end())
+            sum += toInt(found->second);
+    };
+    for (const int bag : {Bags::PET_EQUIP, Bags::FASHION, Bags::WEAPON_FALLDOWN_PET})
+        for (const auto& [slot, item] : slots(bag, general)) {
+            add(baseOf(item));
+            for (const int gem : item.gems)
+                if (gem > 1)
+                    add(DemoItemKind::all().at(gem).base);
+        }
+    return sum;
 }
 
 int ItemsFeature::forceGained(const Long64& general) {

@@ -28,7 +28,8 @@ public:
     void move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner);
 
     void sendWorn(const Long64& general);
-    int forceGained(const Long64& general); // by what he wears, beyond what a veteran's generals bring along
+    int given(const Long64& general, int property); // by all that he wears
+    int forceGained(const Long64& general);         // by what he wears, beyond what a veteran's generals bring along
 
     static void describe(ByteWriter& body, const DemoItem& item); // as messages name one that lies nowhere
 
