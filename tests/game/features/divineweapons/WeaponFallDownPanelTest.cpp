@@ -157,12 +157,12 @@ TEST_F(WeaponFallDownPanelTest, AWeaponTakesPiecesOfItsColourOrABetterOne) {
 TEST_F(WeaponFallDownPanelTest, NothingIsStrengthenedWithoutAWeaponOrPieces) {
     tell(103);
     tapOn("Strengthen");
-    EXPECT_TRUE(reads("You have no relic yet. Daily quests bring their pieces."));
+    EXPECT_TRUE(reads("You have no relic yet. They are rare."));
     tapOn("OK");
     put(Bags::WEAPON_FALLDOWN, 0, 103);
     pass(500);
     tapOn("Strengthen");
-    EXPECT_TRUE(reads("It takes pieces to strengthen a weapon. Daily quests bring some."));
+    EXPECT_TRUE(reads("It takes pieces or star iron to strengthen a weapon. Daily quests bring star iron."));
 }
 
 TEST_F(WeaponFallDownPanelTest, TheBestComeFirstAndWhatIsUnknownLast) {
