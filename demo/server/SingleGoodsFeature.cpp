@@ -37,9 +37,10 @@ private:
             return player.server.complain("nobody sells that");
         const DemoItemKind& kind = DemoItemKind::all().at(goodsId);
         PlayerFeature& role = player.feature<PlayerFeature>();
-        if (role.has(GamePropertyKeys::YUANBAO) / priceOf(kind) < count)
+        const int gold = role.has(GamePropertyKeys::YUANBAO) + role.has(GamePropertyKeys::PRIZE_YUANBAO);
+        if (gold / priceOf(kind) < count)
             return player.refuse("You have not got so much gold.");
-        role.change(GamePropertyKeys::YUANBAO, -priceOf(kind) * count);
+        role.pay(priceOf(kind) * count);
         player.feature<ItemsFeature>().give(BagPackIds::PRIM, kind.id, count);
     }
 };

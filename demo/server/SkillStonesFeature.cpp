@@ -182,13 +182,13 @@ void SkillStonesFeature::CG_REFINE_WEAPON(ByteReader& request) {
     const int cost = costAt(level(general));
     if (stoneOf(general) < 0)
         return player.server.complain("there is no stone to quench");
-    if (role.has(Keys::REFINE_STONE) < cost || role.has(Keys::YUANBAO) < way.gold)
+    if (role.has(Keys::REFINE_STONE) < cost)
         return player.refuse("That is more than you have.");
     if (today.left(DailyCounterTypes::WEAPON_REFINE) <= 0)
         return player.refuse("The water is warm now. Come back tomorrow.");
+    if (!role.pay(way.gold))
+        return;
     role.change(Keys::REFINE_STONE, -cost);
-    if (way.gold > 0)
-        role.change(Keys::YUANBAO, -way.gold);
     today.count(DailyCounterTypes::WEAPON_REFINE);
     experience(general) += way.gain;
     while (level(general) < MOST_LEVEL && experience(general) >= neededAt(level(general)))
