@@ -260,6 +260,13 @@ std::map<int, DemoItemKind> makeAll() {
 
 } // namespace
 
+const std::vector<DemoItemKind::GemSet> DemoItemKind::GEM_SETS = {
+    {"Set of the clouds", {{Keys::HP_MAX, "100"}, {Keys::PHY_ATTACK, "10"}, {Keys::PHY_DEFENCE, "10"}}},
+    {"Set of the bamboo", {{Keys::HP_MAX, "250"}, {Keys::PHY_ATTACK, "30"}, {Keys::PHY_DEFENCE, "25"}}},
+    {"Set of the river", {{Keys::HP_MAX, "600"}, {Keys::PHY_ATTACK, "75"}, {Keys::PHY_DEFENCE, "60"}}},
+    {"Set of the night", {{Keys::HP_MAX, "1200"}, {Keys::PHY_ATTACK, "160"}, {Keys::PHY_DEFENCE, "130"}}},
+    {"Set of the sun", {{Keys::HP_MAX, "2500"}, {Keys::PHY_ATTACK, "350"}, {Keys::PHY_DEFENCE, "280"}}}};
+
 const std::map<int, DemoItemKind>& DemoItemKind::all() {
     static const std::map<int, DemoItemKind> kinds = makeAll();
     return kinds;

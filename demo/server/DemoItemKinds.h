@@ -27,6 +27,14 @@ struct DemoItemKind {
     static constexpr int GEM_CUTS = 3;
     static int gem(int cut, int quality) { return 2019 + cut * 100 + quality; }
 
+    // What a general gains when each piece that he wears has a gem of the sky and one of the land, and none of them is
+    // worse than this quality.
+    struct GemSet {
+        std::string name;
+        Props given;
+    };
+    static const std::vector<GemSet> GEM_SETS; // by the quality
+
     // Skill stones, by the job whose weapons take them (0: all). Four of a quality make one of the next.
     static constexpr int BEST_STONE = 5;
     static int skillStone(int job, int quality) { return 4100 + job * 10 + quality; }

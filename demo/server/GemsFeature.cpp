@@ -20,16 +20,6 @@ constexpr int BEST = 4;              // quality
 // What it takes to open a socket of a piece of this quality.
 const std::map<int, int> OPENING_STONES = {{3, 5}, {4, 10}};
 
-struct GemSet {
-    const char* name;
-    int life, attack, defence;
-};
-const GemSet SETS[] = {{"Set of the clouds", 100, 10, 10},
-                       {"Set of the bamboo", 250, 30, 25},
-                       {"Set of the river", 600, 75, 60},
-                       {"Set of the night", 1'200, 160, 130},
-                       {"Set of the sun", 2'500, 350, 280}};
-
 // Sets gems into equipment, takes them out, and makes other ones of them.
 class GemsFeature : public DemoFeature {
 public:
@@ -46,13 +36,12 @@ public:
 
     void enter() override {
         ByteWriter body;
-        body.writeShort(int(std::size(SETS)));
+        body.writeShort(int(DemoItemKind::GEM_SETS.size()));
         for (int quality = 0; quality <= BEST; ++quality) {
-            const GemSet& set = SETS[quality];
-            body.writeInt(quality).writeUTF(set.name).writeShort(3);
-            body.writeInt(Keys::HP_MAX).writeUTF(std::to_string(set.life));
-            body.writeInt(Keys::PHY_ATTACK).writeUTF(std::to_string(set.attack));
-            body.writeInt(Keys::PHY_DEFENCE).writeUTF(std::to_string(set.defence));
+            const DemoItemKind::GemSet& set = DemoItemKind::GEM_SETS[size_t(quality)];
+            body.writeInt(quality).writeUTF(set.name).writeShort(int(set.given.size()));
+            for (const auto& [key, value] : set.given)
+                body.writeInt(key).writeUTF(value);
         }
         player.send(OpcodeTable::GC_JEWEL_KINDS, body);
     }

@@ -286,7 +286,21 @@ int ItemsFeature::given(const Long64& general, int property) {
                 if (gem > 1)
                     add(DemoItemKind::all().at(gem).base);
         }
+    for (int quality = 0; quality < gemSets(general); ++quality)
+        add(DemoItemKind::GEM_SETS[size_t(quality)].given);
     return sum;
+}
+
+// How many of them are complete.
+int ItemsFeature::gemSets(const Long64& general) {
+    const auto has = [](int gem) { return gem > 1 ? DemoItemKind::all().at(gem).quality + 1 : 0; };
+    int complete = int(DemoItemKind::GEM_SETS.size());
+    for (int place = 0; place < 6; ++place) {
+        const DemoItem* piece = find(Bags::PET_EQUIP, place, general);
+        const DemoItem::Gems gems = piece ? piece->gems : DemoItem::Gems();
+        complete = std::min({complete, std::max(has(gems[0]), has(gems[1])), std::max(has(gems[2]), has(gems[3]))});
+    }
+    return complete;
 }
 
 int ItemsFeature::forceGained(const Long64& general) {

@@ -53,6 +53,7 @@ private:
     Slots& slots(int bag, const Long64& owner = {});
     int freeSlot(int bag);
     int& capacity(int bag);
+    int gemSets(const Long64& general);
     int forceOfWorn(const Long64& general);
     void pack(); // what the player begins with, once
     void tellForce(int bag, const Long64& owner);

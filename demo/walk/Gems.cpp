@@ -1,4 +1,5 @@
 #include "demo/server/DemoItemKinds.h"
+#include "demo/server/GeneralsFeature.h"
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
@@ -39,6 +40,11 @@ const Walk gems("gems", [](Walker& player) {
     player.see("Opening stones: 15");
     player.picture("socket-opened");
 
+    ItemsFeature& items = player.server.player().feature<ItemsFeature>();
+    const auto life = [&] {
+        return items.given(GeneralsFeature::idOf(GeneralsFeature::HERO), GamePropertyKeys::HP_MAX);
+    };
+    const int lifeBefore = life();
     scrollToGems(player);
     player.take("item/gem_1", "slot 14:0");
     player.picture("gem-on-its-way");
@@ -48,6 +54,8 @@ const Walk gems("gems", [](Walker& player) {
     player.see("gem_inlay2"); // the set of the bamboo
     player.pass(1);
     player.picture("set-complete");
+    player.wait("the gems and the sets have not given what they say",
+                [&] { return life() == lifeBefore + 45 + 70 + 100 + 250; });
     player.film("set-shines", {320, 400, 160, 200});
     player.hold("gem_inlay2");
     player.see("Set of the bamboo");
