@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int GOODS[] = {2001, 2002, 2003, 2010, 2011, 2012, 1001, 1011, 1021, 1031, 1041, 1051};
+constexpr int GOODS[] = {2001, 2002, 2003, 2010, 2011, 2012, 1001, 1011, 1021, 1031, 1041, 1051, 1013};
 constexpr int FIRST_GOODS = 700; // the id of them
 
 int priceOf(const DemoItemKind& kind) {

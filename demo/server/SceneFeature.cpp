@@ -60,6 +60,8 @@ const std::vector<Person> PEOPLE_OF_THE_WORLD = {
 const std::multimap<int, std::pair<std::string, Function>> SERVICES = {
     {103, {"Keep my things for me", STORE}},
     {103, {"I look for brave friends", HIRE}},
+    {104, {"Show me what you have", SHOP}},
+    {105, {"Show me what you have", SHOP}},
 };
 constexpr int WANDERER = 900; // comes to the town hall for a while
 
@@ -239,6 +241,8 @@ void SceneFeature::CG_CLICK_NPC_FUNC(ByteReader& body) {
         player.feature<QuestFeature>().choose(person, id);
     else if (id == HIRE)
         player.feature<GeneralsFeature>().offer();
+    else if (id == SHOP)
+        player.feature<CarryShopFeature>().offer();
 }
 
 void SceneFeature::sendScene(int id) {

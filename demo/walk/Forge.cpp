@@ -120,6 +120,9 @@ const Walk merge("merge", [](Walker& player) {
     player.see("Merchant Ding");
     player.pass(0.5);
     player.picture("at-the-merchant");
+    player.tap("Show me what you have");
+    player.see("lotus_1");
+    player.see("To buy");
 });
 
 // The sword that a general wears is a material itself: with its blueprint open it costs nothing but what is missing. It
