@@ -22,8 +22,9 @@ const Walk timeReward("time-reward", [](Walker& player) {
     player.tap("Claim");
     player.see("You get Chest of the harbour, Spring water × 3");
     player.seeNoMore("A gift for staying");
-    player.swipe(player.at(-55, 420), player.at(-55, 200)); // to the end of the column
-    player.see("04:5");                                     // until the next reward is due
+    player.pass(1); // the button has gone to the end of its column
+    player.swipe(player.at(-55, 420), player.at(-55, 200));
+    player.see("04:5"); // until the next reward is due
     player.tap("timeAward_topgrid");
     player.see("item/silk_2");
     player.picture("next");
