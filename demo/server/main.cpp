@@ -152,7 +152,7 @@ int main(int count, char** words) {
         std::printf("the server is at %s, the game at port %d\n", server.url().c_str(), server.gamePort());
         std::fflush(stdout);
 
-        for (const int signal : {SIGINT, SIGTERM})
+        for (const int signal : {SIGINT, SIGTERM, SIGHUP}) // the last one when somebody closes the terminal
             std::signal(signal, [](int) { Loop::quit(); });
         const Terminal terminal(server);
         std::optional<Client> client;
