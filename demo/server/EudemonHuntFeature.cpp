@@ -95,11 +95,11 @@ private:
 
     void CG_EUDEMON_HUNT(ByteReader& request) {
         int times = request.readInt() == 1 ? A_BATCH : 1;
-        if (greet() == 0)
-            return player.refuse("You have not enough coins for presents.");
-        while (--times > 0 && greet() > 0) {
-        }
+        while (times > 0 && greet() > 0)
+            --times;
         sendState();
+        if (times > 0)
+            player.refuse("You have not enough coins for presents.");
     }
 
     void CG_EUDEMON_HUNT_LOCK(ByteReader& request) {

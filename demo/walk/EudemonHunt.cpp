@@ -1,4 +1,6 @@
+#include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
 
 namespace {
 
@@ -53,6 +55,12 @@ const Walk hunt("eudemon-hunt", [](Walker& player) {
     player.tap("Yes");
     player.pass(1);
     player.picture("souls");
+
+    PlayerFeature& role = player.server.player().feature<PlayerFeature>();
+    role.change(GamePropertyKeys::COIN, 30'000 - role.has(GamePropertyKeys::COIN));
+    player.tap("Greet ten"); // he gets as far as his coins
+    player.tap("Yes");
+    player.see("You have not enough coins for presents.");
 });
 
 const Walk quickHunt("eudemon-hunt-quick", [](Walker& player) {
