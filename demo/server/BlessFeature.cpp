@@ -59,11 +59,12 @@ private:
             return player.server.complain("there is no burner " + std::to_string(kind));
         PlayerFeature& role = player.feature<PlayerFeature>();
         ItemsFeature& items = player.feature<ItemsFeature>();
-        const int times = TIMES[kind], sticks = std::min(times, items.count(BagPackIds::PRIM, INCENSE));
-        if (!role.pay((times - sticks) * GOLD))
+        const int times = TIMES[kind], inBag = std::min(times, items.count(BagPackIds::PRIM, INCENSE));
+        const int stored = std::min(times - inBag, items.count(BagPackIds::STORE, INCENSE));
+        if (!role.pay((times - inBag - stored) * GOLD))
             return;
-        if (sticks > 0)
-            items.takeKind(BagPackIds::PRIM, INCENSE, sticks);
+        items.takeKind(BagPackIds::PRIM, INCENSE, inBag);
+        items.takeKind(BagPackIds::STORE, INCENSE, stored);
 
         const int vip = role.has(GamePropertyKeys::VIP_LEVEL);
         const std::vector<DemoItem>& gifts = GIFTS[vip < 4 ? 0 : vip < 6 ? 1 : 2];

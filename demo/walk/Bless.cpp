@@ -1,10 +1,21 @@
+#include "demo/server/ItemsFeature.h"
+#include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
+#include "game/features/items/BagPackIds.h"
 
 namespace {
 
-// The player burns a stick of incense, and then ten at once; for the last ones he pays.
+constexpr int INCENSE = 2071;
+
+// The player burns a stick of incense, and then ten at once, wherever they lie; for the last ones he pays.
 const Walk bless("bless", [](Walker& player) {
     player.enterGame();
+    ItemsFeature& items = player.server.player().feature<ItemsFeature>();
+    items.takeKind(BagPackIds::PRIM, INCENSE, 12);
+    items.give(BagPackIds::STORE, INCENSE, 12);
+    const int& gold = player.server.player().feature<PlayerFeature>().has(GamePropertyKeys::YUANBAO);
+    const int before = gold;
     player.tapAt(player.at(-146, 10));
     player.pass(0.5);
     player.swipe(player.at(-146, 360), player.at(-146, 120));
@@ -34,6 +45,7 @@ const Walk bless("bless", [](Walker& player) {
     player.pass(0.5);
     player.tap("Yes");
     player.see("Sapphire");
+    player.wait("it has cost no gold", [&] { return gold == before; });
     player.pass(0.3);
     player.picture("ten");
     player.tap("VIP6");

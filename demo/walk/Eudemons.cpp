@@ -1,8 +1,12 @@
+#include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
 #include "game/config/GamePropertyKeys.h"
+#include "game/features/items/BagPackIds.h"
 
 namespace {
+
+constexpr int BOOK = 2061;
 
 void visitBeasts(Walker& player) {
     player.enterGame();
@@ -99,7 +103,11 @@ const Walk talents("eudemons-talents", [](Walker& player) {
     player.see("Book of beasts");
     player.pass(1);
     player.picture("window");
+    ItemsFeature& items = player.server.player().feature<ItemsFeature>();
+    items.takeKind(BagPackIds::PRIM, BOOK, 40); // it reads those in the vault, too
+    items.give(BagPackIds::STORE, BOOK, 40);
     player.tap("Level up");
+    player.see("39");
     player.pass(0.5);
     player.picture("lesson");
     player.tap("To next step");
