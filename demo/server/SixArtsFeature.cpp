@@ -11,10 +11,10 @@ using Keys = GamePropertyKeys;
 
 namespace {
 
-constexpr int FULL = 35;                 // qi
-constexpr int FLOWING = 7, RESTING = 21; // qi that a throw takes, and that a rest brings
-constexpr int FREE = 5, PRICE = 10;      // the last throws of a day cost gold
-constexpr int PERCENT_OF_LEVEL = 22;     // hundredths of a percent for each level of an art
+constexpr int FULL = 35;             // qi
+constexpr int FLOWING = 7;           // qi that a throw takes
+constexpr int FREE = 5, PRICE = 10;  // the last throws of a day cost gold
+constexpr int PERCENT_OF_LEVEL = 22; // hundredths of a percent for each level of an art
 
 constexpr struct {
     int property, level;
@@ -38,10 +38,18 @@ public:
         on(OpcodeTable::CG_CHOOSE_SIX_ARTS_BUFF, &SixArtsFeature::CG_CHOOSE_SIX_ARTS_BUFF);
     }
 
+    void enter() override { role().change(Keys::SIX_ART_BUFF_INDEX, 0); } // who goes with him
+
 private:
     int& culture() { return player.number("culture", 260); }
     int& qi() { return player.number("qi", 14); }
-    int& level(int art) { return player.number("art " + std::to_string(art), ARTS[art].level); }
+    int& level(int art) {
+        return player.number("art " + std::to_string(art), role().isBeginner() ? 0 : ARTS[art].level);
+    }
+    bool isFull(int art) { return level(art) >= role().has(Keys::LEVEL) * 5; }
+    int& isThrown() { return player.number("dice thrown"); } // and not kept yet
+    int& successes() { return player.number("dice that succeeded"); }
+    int& again() { return player.number("today's dice thrown again"); } // for gold
     DailyCountersFeature& counters() { return player.feature<DailyCountersFeature>(); }
     PlayerFeature& role() { return player.feature<PlayerFeature>(); }
 
@@ -74,38 +82,40 @@ private:
 
     void practise() {
         const int left = counters().left(Counters::SIXART_CULTURE);
-        if (isThrown_ || left <= 0)
+        if (isThrown() || left <= 0)
             return player.server.complain("the dice cannot be thrown now");
         if (!role().pay(left > FREE ? 0 : PRICE))
             return;
         counters().count(Counters::SIXART_CULTURE);
-        successes_ = THROWS[size_t(player.number("practised")++) % std::size(THROWS)];
-        isThrown_ = true;
+        successes() = THROWS[size_t(player.number("practised")++) % std::size(THROWS)];
+        isThrown() = true;
         sendDice();
     }
 
     void practiseAgain() {
-        if (!isThrown_)
+        if (!isThrown())
             return player.server.complain("there is nothing to throw again");
+        if (successes() == 6)
+            return player.refuse("All six dice have succeeded.");
         if (counters().left(Counters::SIXART_FREE_RECULTURE) > 0)
             counters().count(Counters::SIXART_FREE_RECULTURE);
-        else if (role().pay(std::min(50, 20 + 5 * again_)))
-            ++again_;
+        else if (role().pay(std::min(50, 20 + 5 * again())))
+            ++again();
         else
             return;
-        successes_ = std::min(successes_ + 1 + successes_ % 2, 6);
+        successes() = std::min(successes() + 1 + successes() % 2, 6);
         sendDice();
     }
 
     void take() {
-        if (!isThrown_)
+        if (!isThrown())
             return player.server.complain("there is nothing to take");
         const bool flows = qi() > 0;
-        culture() += CULTURE[successes_] * (flows ? 3 : 2) / 2;
+        culture() += CULTURE[successes()] * (flows ? 3 : 2) / 2;
         qi() = std::max(qi() - FLOWING, 0);
-        if (INSIGHT[successes_])
-            role().change(Keys::ROLEBASE_XIUWEI, INSIGHT[successes_]);
-        isThrown_ = false;
+        if (INSIGHT[successes()])
+            role().change(Keys::ROLEBASE_XIUWEI, INSIGHT[successes()]);
+        isThrown() = false;
         sendDice();
         sendInfo();
     }
@@ -114,17 +124,24 @@ private:
         if (counters().left(Counters::SIXART_FULL_AIR) <= 0)
             return player.server.complain("nobody rests all day");
         counters().count(Counters::SIXART_FULL_AIR);
-        qi() = std::min(qi() + RESTING, FULL);
+        qi() = FULL;
         sendInfo();
+    }
+
+    int anyArt() { // one that he has not learned to its end, when there is any
+        int art = 0;
+        for (size_t i = 0; i == 0 || (i < std::size(ARTS) && isFull(art)); ++i)
+            art = player.number("studied")++ % int(std::size(ARTS));
+        return art;
     }
 
     void CG_SIX_ARTS_UPGRADE(ByteReader& body) {
         const int chosen = body.readByte();
-        const int art = chosen > 0 ? chosen - 1 : player.number("studied")++ % int(std::size(ARTS));
+        const int art = chosen > 0 ? chosen - 1 : anyArt();
         if (art >= int(std::size(ARTS)))
             return player.server.complain("there is no such art");
         const int price = level(art) * PERCENT_OF_LEVEL < 5'000 ? 100 : 200;
-        if (level(art) >= role().has(Keys::LEVEL) * 5)
+        if (isFull(art))
             return player.refuse("You have learned all that there is to it. Come back with a higher level.");
         if (culture() < price)
             return player.refuse("That takes more culture.");
@@ -141,7 +158,7 @@ private:
 
     void sendDice() {
         player.send(OpcodeTable::GC_SIX_ARTS_DICE,
-                    ByteWriter().writeByte(isThrown_ ? 0 : 1).writeByte(successes_).writeByte(again_));
+                    ByteWriter().writeByte(isThrown() ? 0 : 1).writeByte(successes()).writeByte(again()));
     }
 
     void sendInfo() {
@@ -153,10 +170,6 @@ private:
         }
         player.send(OpcodeTable::GC_SIX_ARTS_INFO, body);
     }
-
-    bool isThrown_ = false; // the player has thrown, and not kept the result yet
-    int successes_ = 0;
-    int again_ = 0; // how often the player has thrown again for gold
 };
 const DemoFeature::Listed<SixArtsFeature> sixArtsFeature;
 

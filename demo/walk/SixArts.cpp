@@ -46,12 +46,20 @@ const Walk sixArts("six-arts", [](Walker& player) {
     player.tap("Yes");
     player.pass(1);
     player.picture("rested");
+    player.tap("sixArts_btn");
+    player.see("The vessel is full.");
+    player.pass(0.6);
 
     player.server.player().feature<DailyCountersFeature>().count(DailyCounterTypes::SIXART_CULTURE, -7);
     player.tap("Practise");
     player.see("10 gold");
     player.picture("price");
-    player.tap("No");
+    player.tap("Yes");
+    player.see("1 of 6");
+    player.loseLink(); // what he has paid for waits for him
+    player.openFeature("toolbar_sixarts");
+    player.see("1 of 6");
+    player.see("Bamboo");
 });
 
 } // namespace
