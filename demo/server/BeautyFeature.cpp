@@ -1,4 +1,5 @@
 #include "demo/server/BuffsFeature.h"
+#include "demo/server/ChatFeature.h"
 #include "demo/server/DailyCountersFeature.h"
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
@@ -131,6 +132,8 @@ const struct {
 
 constexpr int GIFTS_A_DAY = 5, GIFTS = 60;
 constexpr int USES = 5, SPREADS = 3, SPREAD_PRICE = 10;
+constexpr int FORCE = 100; // what the player wins by one of them
+constexpr int KEEPSAKE = 2070;
 constexpr int PAID = 500; // gold that a player must have bought to win the first lady
 constexpr int CHEST_OF_THE_PALACE = 2005;
 const std::string CODE = "2468";
@@ -162,6 +165,9 @@ private:
 
     int& number(const std::string& what, int beauty, int first = 0) const {
         return player.number("beauty " + std::to_string(beauty) + " " + what, first);
+    }
+    int& today(const std::string& what, int beauty, int first = 0) const {
+        return player.number("today's " + what + " of beauty " + std::to_string(beauty), first);
     }
     int& isHere(int beauty) const { return number("here", beauty); }
     int& days() const { return player.number("beauty days", Constants::SIGN_ONE_TIME - 1); }
@@ -224,7 +230,7 @@ private:
                 continue;
             ++count;
             states.writeInt(beauty.id).writeByte(isHere(beauty.id)).writeInt(number("gifts", beauty.id));
-            states.writeInt(number("gifts today", beauty.id)).writeList(beauty.props);
+            states.writeInt(today("gifts", beauty.id)).writeList(beauty.props);
         }
         ByteWriter body;
         body.writeShort(count).writeBytes(states.bytes()).writeShort(int(std::size(CONDITIONS)));
@@ -287,6 +293,7 @@ private:
 
     void comeAlong(const Beauty& beauty) {
         isHere(beauty.id) = Constants::STATE_RELAX;
+        player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, FORCE);
         player.send(OpcodeTable::GC_BEAUTY_STATE, ByteWriter().writeInt(beauty.id).writeByte(1));
     }
 
@@ -311,15 +318,19 @@ private:
     }
 
     void takeGift(const Beauty& beauty) {
-        if (number("gifts today", beauty.id) >= GIFTS_A_DAY || number("gifts", beauty.id) >= GIFTS)
+        if (today("gifts", beauty.id) >= GIFTS_A_DAY || number("gifts", beauty.id) >= GIFTS)
             return player.server.complain("she has enough flowers for today");
         const int gifts = ++number("gifts", beauty.id);
-        ++number("gifts today", beauty.id);
+        ++today("gifts", beauty.id);
         const int gain = beauty.gain * (gifts + 1) / 2;
         if (beauty.reward == Constants::TYPE_COIN)
             player.feature<PlayerFeature>().change(Keys::COIN, gain);
         if (beauty.reward == Constants::TYPE_TILI)
             player.feature<PlayerFeature>().change(Keys::CURRENT_PHY, gain);
+        if (beauty.reward == Constants::TYPE_PROP)
+            player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, FORCE / 5);
+        if (gifts == GIFTS)
+            player.feature<ItemsFeature>().present({{KEEPSAKE}});
         answer(beauty, Constants::TOUCH);
     }
 
@@ -340,8 +351,8 @@ private:
         body.writeInt(beauty.id).writeInt(levelOf(beauty)).writeInt(number("skill learned", beauty.id));
         body.writeInt(20 * levelOf(beauty)).writeShort(1);
         body.writeInt(100 + beauty.id).writeUTF(skill.icon).writeInt(skill.type).writeUTF(skill.name);
-        body.writeUTF(skill.desc).writeInt(number("uses", beauty.id, USES)).writeInt(end(beauty));
-        body.writeByte(number("spreads", beauty.id, SPREADS)).writeInt(SPREAD_PRICE).writeByte(isRipe(beauty));
+        body.writeUTF(skill.desc).writeInt(today("uses", beauty.id, USES)).writeInt(end(beauty));
+        body.writeByte(today("spreads", beauty.id, SPREADS)).writeInt(SPREAD_PRICE).writeByte(isRipe(beauty));
         body.writeShort(0);
         player.send(OpcodeTable::GC_BEAUTY_SKILL_INFO, body);
         if (skill.type == Constants::SKILLTYPE_TRIP && end(beauty) > now()) {
@@ -361,11 +372,11 @@ private:
     }
 
     void use(const Beauty& beauty) {
-        int& uses = number("uses", beauty.id, USES);
+        int& uses = today("uses", beauty.id, USES);
         if (uses == 0 || end(beauty) > now() || isRipe(beauty))
             return player.server.complain("she cannot do that now");
         if (beauty.skill.gain == SILVER && player.feature<ItemsFeature>().count(BagPackIds::PRIM, 2010) < 5)
-            return player.refuse("She needs five pieces of iron ore.");
+            return player.refuse("She needs five pieces of iron ore from your bag.");
         --uses;
         end(beauty) = now() + beauty.skill.seconds;
         if (!takesTime(beauty.skill))
@@ -374,14 +385,13 @@ private:
     }
 
     void hurry(const Beauty& beauty) {
-        int& spreads = number("spreads", beauty.id, SPREADS);
-        PlayerFeature& role = player.feature<PlayerFeature>();
-        if (spreads == 0 || role.has(Keys::YUANBAO) < SPREAD_PRICE)
+        int& spreads = today("spreads", beauty.id, SPREADS);
+        if (spreads == 0)
             return player.server.complain("that cannot be hurried");
-        --spreads;
-        role.change(Keys::YUANBAO, -SPREAD_PRICE);
-        if (end(beauty) > now())
+        if (end(beauty) > now() && player.feature<PlayerFeature>().pay(SPREAD_PRICE)) {
+            --spreads;
             end(beauty) = now() + (end(beauty) - now()) / 2;
+        }
         tellSkill(beauty);
     }
 
@@ -414,16 +424,17 @@ private:
         case STAMINA:
             return role.change(Keys::CURRENT_PHY, 20 * level);
         case PRESTIGE:
-            return role.change(Keys::PRESTIGE, 50 * level);
+            role.change(Keys::PRESTIGE, 50 * level);
+            return player.feature<ChatFeature>().tell("You win " + std::to_string(50 * level) + " prestige.");
         case BUFF:
             return player.feature<BuffsFeature>().add(4);
         case SILVER:
             items.takeKind(BagPackIds::PRIM, 2010, 5);
-            return items.give(BagPackIds::PRIM, 2011, level);
+            return items.present({{2011, level}});
         case TEA:
-            return items.give(BagPackIds::PRIM, 2001, 1 + level);
+            return items.present({{2001, 1 + level}});
         case CHEST:
-            return items.give(BagPackIds::PRIM, 2004, level);
+            return items.present({{2004, level}});
         }
     }
 
@@ -439,7 +450,7 @@ private:
     void receive(const Beauty& beauty) {
         if (beauty.id != CONDITIONS[0].beauty || !resultOf(Constants::EXTRA_RECHARGE))
             return player.server.complain("that prize is not his yet");
-        player.feature<ItemsFeature>().give(BagPackIds::PRIM, CHEST_OF_THE_PALACE);
+        player.feature<ItemsFeature>().present({{CHEST_OF_THE_PALACE}});
         comeAlong(beauty);
         answer(beauty, Constants::RECEIVE);
         tellUnfinished();
@@ -473,8 +484,9 @@ private:
 
     void wake(int mornings) { // the player has been there on each day before
         for (const Beauty& beauty : BEAUTIES) {
-            number("gifts today", beauty.id) = 0;
-            number("uses", beauty.id) = USES;
+            today("gifts", beauty.id) = 0;
+            today("uses", beauty.id) = USES;
+            today("spreads", beauty.id) = SPREADS;
         }
         days() += mornings - 1;
         DailyCountersFeature& counters = player.feature<DailyCountersFeature>();

@@ -1,4 +1,6 @@
+#include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
 
 namespace {
 
@@ -69,11 +71,14 @@ const Walk garden("beauties-garden", [](Walker& player) {
     player.tap("Call the rain");
     player.see("Call the rain for 10 gold?");
     player.picture("rain");
+    PlayerFeature& role = player.server.player().feature<PlayerFeature>();
+    role.change(GamePropertyKeys::YUANBAO, -role.has(GamePropertyKeys::YUANBAO)); // a gift of gold is left
     player.tap("Yes");
     player.see("00:4");
     player.see("Pick the leaves");
     player.picture("grown");
     player.tap("Pick the leaves");
+    player.see("You get Spring water × 2");
     player.pass(0.4);
     player.picture("picked");
     player.see("Water the garden");
