@@ -306,7 +306,6 @@ void GeneralsFeature::join(int general) {
     player.feature<ItemsFeature>().sendWorn(idOf(general));
     tellAll(general);
     player.send(OpcodeTable::GC_HIRE_PET_SUCCESS, ByteWriter().writeInt(general));
-    player.feature<FateFeature>().sendBag(BagPackIds::PET_FATESLOT, idOf(general)); // his places for fates
     player.feature<RightsFeature>().earn(FunctionRightIds::ARRAY);
     player.feature<KitsFeature>().check();
 }
@@ -315,6 +314,7 @@ void GeneralsFeature::tellAll(int general) {
     ByteWriter body;
     write(body, general);
     player.send(OpcodeTable::GC_PET_INFO, body);
+    player.feature<FateFeature>().sendBag(BagPackIds::PET_FATESLOT, idOf(general)); // his places for fates
     tellForce(idOf(general));
 }
 

@@ -1,3 +1,4 @@
+#include "demo/server/DemoPlayer.h"
 #include "demo/walk/Walk.h"
 
 #include <algorithm>
@@ -118,6 +119,14 @@ const Walk worn("fates-worn", [](Walker& player) {
     player.seeNoMore("Merge all");
     player.tap("fateslot_bag"); // a second time
     player.see("npcHead/body/120020");
+    player.hold("slot 6:3");
+    player.see("This place opens when the general is level 50.");
+    player.letGo();
+    for (int level = 45; level < 50; ++level)
+        player.server.happen("rise");
+    player.hold("slot 6:3");
+    player.pass(1);
+    player.seeNoMore("This place opens");
 });
 
 // What falls to pieces becomes the fate of one's choice.
