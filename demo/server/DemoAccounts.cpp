@@ -13,6 +13,8 @@ using nlohmann::json;
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(DemoItem, kind, amount, level, id, isHidden, wear, stone, weapon, gems,
                                                 oil)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(DemoFate, kind, exp, id)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(DemoDraugLine, key, value, grade)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(DemoDraug, kind, id, lines, locks, general)
 
 template <class Thing> void to_json(json& kept, const DemoBags<Thing>& bags) {
     kept = bags.all;
@@ -25,7 +27,7 @@ template <class Thing> void from_json(const json& kept, DemoBags<Thing>& bags) {
 }
 
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(DemoAccount, salt, password, role, roleTemplate, roleId, numbers, texts,
-                                                items, fates)
+                                                items, fates, draugs)
 
 namespace {
 
@@ -108,6 +110,7 @@ void DemoAccounts::bind(DemoAccount& guest, DemoAccount& account) {
     account.texts = std::exchange(guest.texts, {});
     account.items = std::exchange(guest.items, {});
     account.fates = std::exchange(guest.fates, {});
+    account.draugs = std::exchange(guest.draugs, {});
     save();
 }
 

@@ -16,6 +16,7 @@ struct DemoAccount {
     std::map<int, std::string> texts;   // of his role that have changed, see PlayerFeature
     DemoBags<DemoItem> items;           // see ItemsFeature
     DemoBags<DemoFate> fates;
+    DemoBags<DemoDraug> draugs;
 };
 
 // The accounts of the stand-in server. They live in a file, so that the next start knows them too. Neither passwords

@@ -4,6 +4,7 @@
 #include <array>
 #include <map>
 #include <string>
+#include <vector>
 
 // An item, or a stack of them, of the stand-in server.
 struct DemoItem {
@@ -29,6 +30,21 @@ struct DemoFate {
     int kind = 0;
     int exp = 0;
     int id = 0; // no other fate has the same
+};
+
+// One line of a draug.
+struct DemoDraugLine {
+    int key = 0; // the property that it raises, of GamePropertyKeys
+    int value = 0;
+    int grade = 0; // the grade of its quality
+};
+
+struct DemoDraug {
+    int kind = 0;
+    int id = 0;                         // no other item has the same
+    std::vector<DemoDraugLine> lines{}; // the lines that are awake
+    int locks = 0;                      // a bit for each line
+    int general = 0;                    // in whose weapon it lives
 };
 
 // All bags of an account, by their number in BagPackIds and, where each general has his own, by him.

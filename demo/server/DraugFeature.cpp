@@ -57,14 +57,14 @@ std::string gradesOf(const std::vector<DemoDraugLine>& lines) {
     return grades;
 }
 
-void write(ByteWriter& body, int slot, const DemoDraug& draug) {
+void write(ByteWriter& body, int slot, const DemoDraug& draug, int weapon) {
     int power = 0;
     for (const DemoDraugLine& line : draug.lines)
         power += line.grade * 120;
     body.writeShort(slot).writeInt(draug.kind).writeShort(1).writeInt(DemoItemKind::all().at(draug.kind).price);
     DemoItemKind::writeProps(body, {{Keys::ITEM_UUID, std::to_string(draug.id)}});
     writeLines(body, draug.lines);
-    DemoItemKind::writeProps(body, {{Keys::DRAUG_BIND_WEAPON_ID, std::to_string(draug.weapon)},
+    DemoItemKind::writeProps(body, {{Keys::DRAUG_BIND_WEAPON_ID, std::to_string(weapon)},
                                     {Keys::DRAUG_LOCK_VALUE, std::to_string(draug.locks)},
                                     {Keys::DRAUG_COLOR, gradesOf(draug.lines)},
                                     {Keys::ITEM_BATTLE_FORCE, std::to_string(power)}});
@@ -87,85 +87,95 @@ bool DraugFeature::isBag(int bag) {
 // ---- Where they are
 
 void DraugFeature::enter() {
-    int slot = 0;
-    for (const auto& [position, type, lines] :
-         {std::array{1, 3, 2}, std::array{2, 2, 1}, std::array{4, 4, 3}, std::array{5, 3, 2}, std::array{6, 2, 1}})
-        bags_[Bags::FENGLING][slot++] = make(position, type, lines);
-    slot = 0;
-    for (const int general : player.feature<GeneralsFeature>().team()) {
-        const bool isHero = general == GeneralsFeature::HERO;
-        for (const int position : isHero ? std::vector{3, 4, 5} : std::vector{slot % 5 + 1}) {
-            DemoDraug draug = make(position, 2 + slot % 3, isHero ? position - 2 : 2);
-            draug.weapon = weaponOf(GeneralsFeature::idOf(general));
-            bags_[Bags::PET_FENGLING][slot++] = draug;
-        }
-    }
+    pack();
     sendRanges();
     sendBag(Bags::FENGLING);
     sendBag(Bags::PET_FENGLING);
 }
 
+void DraugFeature::pack() {
+    if (lastId() > 0)
+        return;
+    lastId() = 50'000; // items have the numbers below
+    int slot = 0;
+    for (const auto& [position, type, lines] :
+         {std::array{1, 3, 2}, std::array{2, 2, 1}, std::array{4, 4, 3}, std::array{5, 3, 2}, std::array{6, 2, 1}})
+        draugs(Bags::FENGLING)[slot++] = make(position, type, lines);
+    if (player.feature<PlayerFeature>().isBeginner())
+        return;
+    slot = 0;
+    for (const int general : player.feature<GeneralsFeature>().team()) {
+        const bool isHero = general == GeneralsFeature::HERO;
+        for (const int position : isHero ? std::vector{3, 4, 5} : std::vector{slot % 5 + 1}) {
+            DemoDraug draug = make(position, 2 + slot % 3, isHero ? position - 2 : 2);
+            draug.general = general;
+            draugs(Bags::PET_FENGLING)[slot++] = draug;
+        }
+    }
+}
+
 DemoDraug DraugFeature::make(int position, int type, int lines) {
-    DemoDraug draug{DemoItemKind::draug(position, type), ++lastId_};
+    DemoDraug draug{DemoItemKind::draug(position, type), ++lastId()};
     for (int i = 0; i < lines; ++i)
         draug.lines.push_back(roll(type, draug.lines));
     return draug;
 }
 
 DemoDraug& DraugFeature::find(int bag, int slot) {
-    const auto found = bags_[bag].find(slot);
-    if (found == bags_[bag].end())
+    const auto found = draugs(bag).find(slot);
+    if (found == draugs(bag).end())
         throw DataError("there is no draug in bag " + std::to_string(bag));
     return found->second;
 }
 
-bool DraugFeature::has(int bag, int slot) const {
-    const auto draugs = bags_.find(bag);
-    return draugs != bags_.end() && draugs->second.contains(slot);
-}
-
 int DraugFeature::freeSlot(int bag) {
     int slot = 0;
-    while (bags_[bag].contains(slot))
+    while (draugs(bag).contains(slot))
         ++slot;
     return slot;
 }
 
-int DraugFeature::weaponOf(const Long64& general) const {
-    const DemoItem* weapon =
-        player.feature<ItemsFeature>().find(Bags::PET_EQUIP, EquipPositions::WUQI_POSITION, general);
+int DraugFeature::weaponOf(int general) const {
+    const DemoItem* weapon = player.feature<ItemsFeature>().find(Bags::PET_EQUIP, EquipPositions::WUQI_POSITION,
+                                                                 GeneralsFeature::idOf(general));
     return weapon ? weapon->id : 0;
+}
+
+void DraugFeature::follow(const Long64& general) {
+    for (const auto& [slot, draug] : draugs(Bags::PET_FENGLING))
+        if (GeneralsFeature::idOf(draug.general) == general)
+            change(Bags::PET_FENGLING, slot);
 }
 
 void DraugFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& general) {
     DemoDraug moved = find(fromBag, fromSlot);
-    moved.weapon = toBag == Bags::PET_FENGLING ? weaponOf(general) : 0;
-    if (toBag == Bags::PET_FENGLING && moved.weapon == 0)
+    moved.general = toBag == Bags::PET_FENGLING ? int(uint32_t(general.bits)) : 0;
+    if (toBag == Bags::PET_FENGLING && !weaponOf(moved.general))
         return player.refuse("This general has no weapon.");
     if (toBag == Bags::PET_FENGLING) // the draug that lives there makes room
-        for (const auto& [slot, other] : bags_[toBag])
-            if (other.weapon == moved.weapon && positionOf(other) == positionOf(moved))
+        for (const auto& [slot, other] : draugs(toBag))
+            if (other.general == moved.general && positionOf(other) == positionOf(moved))
                 toSlot = slot;
     if (toSlot < 0)
         toSlot = freeSlot(toBag);
-    bags_[fromBag].erase(fromSlot);
-    auto replaced = bags_[toBag].extract(toSlot);
+    draugs(fromBag).erase(fromSlot);
+    auto replaced = draugs(toBag).extract(toSlot);
     if (replaced) {
         const int home = fromBag == Bags::FENGLING ? fromSlot : freeSlot(Bags::FENGLING);
-        replaced.mapped().weapon = 0;
-        bags_[Bags::FENGLING][home] = replaced.mapped();
+        replaced.mapped().general = 0;
+        draugs(Bags::FENGLING)[home] = replaced.mapped();
         change(toBag, toSlot);
         change(Bags::FENGLING, home);
     }
-    bags_[toBag][toSlot] = moved;
-    if (!bags_[fromBag].contains(fromSlot))
+    draugs(toBag)[toSlot] = moved;
+    if (!draugs(fromBag).contains(fromSlot))
         change(fromBag, fromSlot);
     change(toBag, toSlot);
 }
 
 void DraugFeature::sell(int bag, int slot) {
     const DemoItemKind& kind = DemoItemKind::all().at(find(bag, slot).kind);
-    bags_[bag].erase(slot);
+    draugs(bag).erase(slot);
     change(bag, slot);
     player.feature<PlayerFeature>().change(Keys::COIN, kind.price);
     player.feature<PlayerFeature>().change(Keys::STONE, toInt(kind.special.at(Keys::DRAUG_SELL_STONE)));
@@ -199,7 +209,7 @@ std::map<int, int> DraugFeature::priceOf(const DemoDraug& draug, int times) {
     const int locks = (draug.locks & 1) + (draug.locks >> 1 & 1) + (draug.locks >> 2 & 1);
     const int needed = (locks + 1) * (typeOf(draug) > 2 ? 3 : 1) * times, coins = (locks + 1) * 10'000 * times;
     const int stones = std::min(role.has(Keys::STONE), needed), gold = (needed - stones) * GOLD_FOR_STONE;
-    if (role.has(Keys::COIN) >= coins && role.has(Keys::YUANBAO) >= gold)
+    if (role.has(Keys::COIN) >= coins && role.has(Keys::YUANBAO) + role.has(Keys::PRIZE_YUANBAO) >= gold)
         return {{Keys::COIN, coins}, {Keys::STONE, stones}, {Keys::YUANBAO, gold}};
     player.refuse("That is more than you have.");
     return {};
@@ -207,8 +217,7 @@ std::map<int, int> DraugFeature::priceOf(const DemoDraug& draug, int times) {
 
 void DraugFeature::pay(const std::map<int, int>& price) {
     for (const auto& [currency, amount] : price)
-        if (amount > 0)
-            player.feature<PlayerFeature>().change(currency, -amount);
+        player.feature<PlayerFeature>().pay(amount, currency);
 }
 
 void DraugFeature::CG_DRAUG_ACTIVE_PROP(ByteReader& body) {
@@ -303,22 +312,22 @@ void DraugFeature::sendBag(int bag) {
     ByteWriter body;
     player.roleId().write(body);
     Long64().write(body);
-    body.writeByte(bag).writeShort(12).writeShort(int(bags_[bag].size()));
-    for (const auto& [slot, draug] : bags_[bag])
-        write(body, slot, draug);
+    body.writeByte(bag).writeShort(12).writeShort(int(draugs(bag).size()));
+    for (const auto& [slot, draug] : draugs(bag))
+        write(body, slot, draug, weaponOf(draug.general));
     player.send(OpcodeTable::GC_BAG_CONTENT, body);
 }
 
 void DraugFeature::change(int bag, int slot) {
     ByteWriter body;
-    const auto found = bags_[bag].find(slot);
-    if (found == bags_[bag].end()) {
+    const auto found = draugs(bag).find(slot);
+    if (found == draugs(bag).end()) {
         body.writeByte(bag).writeShort(slot);
         Long64().write(body);
         return player.send(OpcodeTable::GC_BAG_ITEM_REMOVE, body);
     }
     Long64().write(body);
     body.writeByte(bag);
-    write(body, slot, found->second);
+    write(body, slot, found->second, weaponOf(found->second.general));
     player.send(OpcodeTable::GC_BAG_ITEM_UPDATE, body);
 }

@@ -425,6 +425,7 @@ void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const 
     owner.write(body);
     player.send(OpcodeTable::GC_BAG_ITEM_MOVE, body);
     tellForce(fromBag == Bags::PET_EQUIP ? fromBag : toBag, owner);
+    player.feature<DraugFeature>().follow(owner);
     dressHero();
 }
 

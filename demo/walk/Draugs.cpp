@@ -15,10 +15,10 @@ void openDraugs(Walker& player) {
     player.pass(0.5);
 }
 
-// A crane moves into the hero's sword, a dog moves out, and a carp is sold.
+// A crane moves into the hero's sword, a dog moves out, and a carp is sold for good.
 const Walk draugs("draugs", [](Walker& player) {
     openDraugs(player);
-    const DraugFeature& server = player.server.player().feature<DraugFeature>();
+    const auto hasCarp = [&] { return player.server.player().feature<DraugFeature>().has(BagPackIds::FENGLING, 4); };
     player.picture("weapon");
     player.tap("slot 8:0");
     player.see("Sells for");
@@ -38,7 +38,7 @@ const Walk draugs("draugs", [](Walker& player) {
     player.see("Sell Young carp");
     player.picture("sale");
     player.tap("Yes");
-    player.wait("the carp has gone", [&] { return !server.has(BagPackIds::FENGLING, 4); });
+    player.wait("the carp has gone", [&] { return !hasCarp(); });
     player.hold("slot 9:-6");
     player.see("from level 160 on");
     player.letGo();
@@ -52,6 +52,9 @@ const Walk draugs("draugs", [](Walker& player) {
     player.tap("Guan Yu");
     player.pass(0.5);
     player.picture("another-general");
+    player.loseLink();
+    player.seeCity();
+    player.wait("the carp stays away", [&] { return !hasCarp(); });
 });
 
 // The hen is refined: one of its powers is locked, and the others change as long as that costs nothing. Then it is
