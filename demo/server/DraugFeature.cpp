@@ -57,17 +57,21 @@ std::string gradesOf(const std::vector<DemoDraugLine>& lines) {
     return grades;
 }
 
-void write(ByteWriter& body, int slot, const DemoDraug& draug, int weapon) {
+int powerOf(const DemoDraug& draug) {
     int power = 0;
     for (const DemoDraugLine& line : draug.lines)
         power += line.grade * 120;
+    return power;
+}
+
+void write(ByteWriter& body, int slot, const DemoDraug& draug, int weapon) {
     body.writeShort(slot).writeInt(draug.kind).writeShort(1).writeInt(DemoItemKind::all().at(draug.kind).price);
     DemoItemKind::writeProps(body, {{Keys::ITEM_UUID, std::to_string(draug.id)}});
     writeLines(body, draug.lines);
     DemoItemKind::writeProps(body, {{Keys::DRAUG_BIND_WEAPON_ID, std::to_string(weapon)},
                                     {Keys::DRAUG_LOCK_VALUE, std::to_string(draug.locks)},
                                     {Keys::DRAUG_COLOR, gradesOf(draug.lines)},
-                                    {Keys::ITEM_BATTLE_FORCE, std::to_string(power)}});
+                                    {Keys::ITEM_BATTLE_FORCE, std::to_string(powerOf(draug))}});
 }
 
 } // namespace
@@ -109,6 +113,7 @@ void DraugFeature::pack() {
         for (const int position : isHero ? std::vector{3, 4, 5} : std::vector{slot % 5 + 1}) {
             DemoDraug draug = make(position, 2 + slot % 3, isHero ? position - 2 : 2);
             draug.general = general;
+            firstForce(general) += powerOf(draug);
             draugs(Bags::PET_FENGLING)[slot++] = draug;
         }
     }
@@ -139,6 +144,18 @@ int DraugFeature::weaponOf(int general) const {
     const DemoItem* weapon = player.feature<ItemsFeature>().find(Bags::PET_EQUIP, EquipPositions::WUQI_POSITION,
                                                                  GeneralsFeature::idOf(general));
     return weapon ? weapon->id : 0;
+}
+
+int& DraugFeature::firstForce(int general) const {
+    return player.number("first force of draugs of " + std::to_string(general));
+}
+
+int DraugFeature::forceGained(int general) {
+    pack();
+    int force = -firstForce(general);
+    for (const auto& [slot, draug] : draugs(Bags::PET_FENGLING))
+        force += draug.general == general && weaponOf(general) ? powerOf(draug) : 0;
+    return force;
 }
 
 void DraugFeature::follow(const Long64& general) {
@@ -319,6 +336,9 @@ void DraugFeature::sendBag(int bag) {
 }
 
 void DraugFeature::change(int bag, int slot) {
+    GeneralsFeature& generals = player.feature<GeneralsFeature>();
+    for (const int general : bag == Bags::PET_FENGLING ? generals.team() : std::vector<int>())
+        generals.tellForce(GeneralsFeature::idOf(general));
     ByteWriter body;
     const auto found = draugs(bag).find(slot);
     if (found == draugs(bag).end()) {

@@ -50,6 +50,13 @@ int levelOf(int kind, int exp) {
     return 1 + int(std::ranges::count_if(LEVELS, [&](int times) { return exp >= times * WORTH[gradeOf(kind)]; }));
 }
 
+int powerOf(const DemoFate& fate) {
+    if (isDust(fate.kind) || fate.kind == DEBRIS)
+        return 0;
+    const int quality = kindOf(fate.kind).quality;
+    return (quality + 1) * (quality + 1) * 8 * (4 + levelOf(fate.kind, fate.exp));
+}
+
 const DemoFeature::Listed<FateFeature> fateFeature;
 
 } // namespace
@@ -136,18 +143,22 @@ void FateFeature::enter() {
     }
     player.send(OpcodeTable::GC_FATE_EXP_TABLE, table);
 
-    if (lastId() == 0)
-        pack();
+    pack();
     sendBag(Bags::FATESLOT);
     for (const int general : player.feature<GeneralsFeature>().team())
         sendBag(Bags::PET_FATESLOT, GeneralsFeature::idOf(general));
 }
 
 void FateFeature::pack() {
+    if (lastId() > 0)
+        return;
     for (const auto& [kind, exp] : IN_FIRST_BAG)
         fates(Bags::FATESLOT)[freeSlot(Bags::FATESLOT)] = {kind, exp, ++lastId()};
-    if (!player.feature<PlayerFeature>().isBeginner()) // the tutorial shows a beginner how to put the first fate in
-        fates(Bags::PET_FATESLOT, GeneralsFeature::idOf(GeneralsFeature::HERO))[0] = {4'032, 210, ++lastId()};
+    if (player.feature<PlayerFeature>().isBeginner()) // the tutorial shows him how to put the first fate in
+        return;
+    const Fate first = {4'032, 210, ++lastId()};
+    fates(Bags::PET_FATESLOT, GeneralsFeature::idOf(GeneralsFeature::HERO))[0] = first;
+    firstForce(GeneralsFeature::idOf(GeneralsFeature::HERO)) = powerOf(first);
 }
 
 void FateFeature::say(const std::string& text) {
@@ -172,6 +183,18 @@ int FateFeature::freeSlot(int bag) {
     return slot;
 }
 
+int& FateFeature::firstForce(const Long64& general) const {
+    return player.number("first force of fates of " + std::to_string(general.bits));
+}
+
+int FateFeature::forceGained(const Long64& general) {
+    pack();
+    int force = -firstForce(general);
+    for (const auto& [slot, fate] : fates(Bags::PET_FATESLOT, general))
+        force += powerOf(fate);
+    return force;
+}
+
 // A general has one place from the beginning, the next at level 30, and another one every ten levels.
 int FateFeature::capacity(int bag, const Long64& owner) const {
     if (bag == Bags::HUNTFATE)
@@ -194,7 +217,7 @@ void FateFeature::write(ByteWriter& body, int slot, const Fate& fate) const {
         special[Keys::UPGRADE_EXP] = std::to_string(next);
         for (auto& [key, value] : base)
             value = std::to_string(toInt(value) * (4 + level) / 5);
-        added[Keys::ITEM_BATTLE_FORCE] = std::to_string((kind.quality + 1) * (kind.quality + 1) * 8 * (4 + level));
+        added[Keys::ITEM_BATTLE_FORCE] = std::to_string(powerOf(fate));
     }
     body.writeShort(slot).writeInt(fate.kind).writeShort(1).writeInt(kind.price);
     DemoItemKind::writeProps(body, special);
@@ -258,7 +281,8 @@ void FateFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const L
         ByteWriter body;
         body.writeByte(fromBag).writeShort(fromSlot).writeByte(toBag).writeShort(toSlot);
         owner.write(body);
-        return player.send(OpcodeTable::GC_BAG_ITEM_MOVE, body);
+        player.send(OpcodeTable::GC_BAG_ITEM_MOVE, body);
+        return player.feature<GeneralsFeature>().tellForce(owner);
     }
     if (isDust(fate->kind) && isDust(other->kind))
         return player.server.complain("dust swallows no dust");
@@ -274,6 +298,7 @@ void FateFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const L
     fates(fromBag, owner).erase(fromSlot);
     change(fromBag, fromSlot, owner);
     change(toBag, toSlot, owner);
+    player.feature<GeneralsFeature>().tellForce(owner);
 }
 
 void FateFeature::CG_SWALLOWALL_FATESLOT(ByteReader&) {

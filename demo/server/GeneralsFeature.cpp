@@ -2,6 +2,7 @@
 
 #include "demo/server/ChatFeature.h"
 #include "demo/server/DemoNeighbours.h"
+#include "demo/server/DraugFeature.h"
 #include "demo/server/FateFeature.h"
 #include "demo/server/FormationFeature.h"
 #include "demo/server/ItemsFeature.h"
@@ -222,8 +223,10 @@ void GeneralsFeature::rise() {
 
 int GeneralsFeature::force(int general) const {
     const DemoGeneral now = trained(general);
-    return levelOf(general) * (now.strength + now.uniqueSkill + now.intellect) / 3 +
-           player.feature<ItemsFeature>().forceGained(idOf(general));
+    const Long64 id = idOf(general);
+    int gained = player.feature<ItemsFeature>().forceGained(id); // his weapon, and then who lives in it
+    gained += player.feature<FateFeature>().forceGained(id) + player.feature<DraugFeature>().forceGained(general);
+    return levelOf(general) * (now.strength + now.uniqueSkill + now.intellect) / 3 + gained;
 }
 
 int& GeneralsFeature::musteredForce() const {

@@ -15,10 +15,12 @@ void openDraugs(Walker& player) {
     player.pass(0.5);
 }
 
-// A crane moves into the hero's sword, a dog moves out, and a carp is sold for good.
+// A crane moves into the hero's sword, which makes him stronger, a dog moves out, and a carp is sold for good.
 const Walk draugs("draugs", [](Walker& player) {
     openDraugs(player);
     const auto hasCarp = [&] { return player.server.player().feature<DraugFeature>().has(BagPackIds::FENGLING, 4); };
+    const int& force = player.server.player().feature<PlayerFeature>().has(GamePropertyKeys::BATTLE_FORCE);
+    const int before = force;
     player.picture("weapon");
     player.tap("slot 8:0");
     player.see("Sells for");
@@ -26,6 +28,7 @@ const Walk draugs("draugs", [](Walker& player) {
     player.tap("Wear");
     player.film("moving-in", {240, 50, 480, 350}, 12, 0.3);
     player.see("slot 9:7");
+    player.wait("he is stronger", [&] { return force > before; });
     player.tap("slot 9:0");
     player.see("Take out");
     player.picture("menu");

@@ -1,5 +1,6 @@
-#include "demo/server/DemoPlayer.h"
+#include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
 
 #include <algorithm>
 
@@ -92,8 +93,10 @@ const Walk worn("fates-worn", [](Walker& player) {
     player.see("Lv 3");
     player.picture("tip");
     player.letGo();
+    const int& force = player.server.player().feature<PlayerFeature>().has(GamePropertyKeys::BATTLE_FORCE);
+    const int before = force;
     player.doubleTap("slot 5:0"); // worn
-    player.wait("it is worn", [&] { return player.sees("slot 6:1"); });
+    player.wait("it makes him stronger", [&] { return force > before; });
     player.pass(0.5);
     player.drag("slot 5:1", "slot 6:0");
     player.see("swallows");
