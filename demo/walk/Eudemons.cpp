@@ -74,6 +74,12 @@ const Walk growth("eudemons-raise", [](Walker& player) {
     player.see("Renew");
     player.pass(1);
     player.picture("awake");
+    const int& force = player.server.player().feature<PlayerFeature>().has(GamePropertyKeys::BATTLE_FORCE);
+    const int before = force;
+    player.tap("Wake up");
+    player.see("Wake up its spirit?");
+    player.tap("Yes");
+    player.wait("all generals gain from it", [&] { return force > before; });
     player.tap("Defence"); // locks this cell
     player.pass(0.5);
     player.tap("Attack"); // the last cell cannot be locked
