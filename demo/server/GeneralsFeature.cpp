@@ -226,7 +226,8 @@ int GeneralsFeature::force(int general) const {
     const Long64 id = idOf(general);
     int gained = player.feature<ItemsFeature>().forceGained(id); // his weapon, and then who lives in it
     gained += player.feature<FateFeature>().forceGained(id) + player.feature<DraugFeature>().forceGained(general);
-    return levelOf(general) * (now.strength + now.uniqueSkill + now.intellect) / 3 + gained;
+    const int level = levelOf(general);
+    return std::max(level * (now.strength + now.uniqueSkill + now.intellect) / 3 + gained, level); // also undressed
 }
 
 int& GeneralsFeature::musteredForce() const {
