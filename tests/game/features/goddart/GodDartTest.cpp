@@ -98,12 +98,12 @@ TEST_F(GodDartTest, EachStartIsOneThrow) {
 
 TEST_F(GodDartTest, NobodyLeavesATurningWheel) {
     start();
-    tapOn("Get darts");
+    tapOn("Festivals");
     EXPECT_TRUE(reads("Throws"));
     EXPECT_EQ(server.asked(), "");
     hit(3); // by itself
     EXPECT_NEAR(directionOf(3), 0, 1);
-    tapOn("Get darts");
+    tapOn("Festivals");
     EXPECT_FALSE(reads("Throws"));
     EXPECT_EQ(server.asked(), "1370()");
 
@@ -119,9 +119,9 @@ TEST_F(GodDartTest, AThrowWithoutAnAnswerHoldsNobody) {
     PendingRequest::onRefusal();
     tap(at(0));
     EXPECT_EQ(server.asked(), "1368() 1368()");
-    tapOn("Get darts");
+    tapOn("Festivals");
     EXPECT_TRUE(reads("Throws"));
     pass(6000);
-    tapOn("Get darts");
+    tapOn("Festivals");
     EXPECT_FALSE(reads("Throws"));
 }
