@@ -166,7 +166,7 @@ void DraugFeature::follow(const Long64& general) {
 
 void DraugFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& general) {
     DemoDraug moved = find(fromBag, fromSlot);
-    moved.general = toBag == Bags::PET_FENGLING ? int(uint32_t(general.bits)) : 0;
+    moved.general = toBag == Bags::PET_FENGLING ? player.feature<GeneralsFeature>().inTeam(general) : 0;
     if (toBag == Bags::PET_FENGLING && !weaponOf(moved.general))
         return player.refuse("This general has no weapon.");
     if (toBag == Bags::PET_FENGLING) // the draug that lives there makes room

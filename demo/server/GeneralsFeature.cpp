@@ -93,6 +93,13 @@ std::vector<int> GeneralsFeature::team() const {
     return ids;
 }
 
+int GeneralsFeature::inTeam(const Long64& id) const {
+    for (const int general : team())
+        if (idOf(general) == id)
+            return general;
+    throw DataError("there is no general " + id.toHexString());
+}
+
 void GeneralsFeature::enter() {
     const std::vector<int> ids = team();
     ByteWriter body;
@@ -140,12 +147,9 @@ int& GeneralsFeature::strengthened(int general) const {
     return player.number("strengthened " + std::to_string(general));
 }
 
-void GeneralsFeature::strengthen(const Long64& id, int by) {
-    for (const int general : team())
-        if (idOf(general) == id) {
-            strengthened(general) += by;
-            tell(general);
-        }
+void GeneralsFeature::strengthen(int general, int by) {
+    strengthened(general) += by;
+    tell(general);
 }
 
 int GeneralsFeature::levelOf(int general) const {
@@ -180,33 +184,28 @@ void GeneralsFeature::write(ByteWriter& body, int id) const {
 }
 
 void GeneralsFeature::CG_PET_B_PROPS(ByteReader& request) {
-    const Long64 id = Long64::read(request);
-    const std::vector<int> ids = team();
-    const auto found = std::ranges::find(ids, id, &GeneralsFeature::idOf);
-    if (found == ids.end())
-        return player.server.complain("there is no general " + id.toHexString());
-    const DemoGeneral general = trained(*found);
-    const int level = levelOf(*found);
-    const std::map<int, int> props = {{Keys::PHY_ATTACK, level * general.strength / 2},
-                                      {Keys::PHY_DEFENCE, level * general.strength / 3},
-                                      {Keys::SKILL_ATTACK, level * general.uniqueSkill / 2},
-                                      {Keys::SKILL_DEFENCE, level * general.uniqueSkill / 3},
-                                      {Keys::MAGIC_ATTACK, level * general.intellect / 2},
-                                      {Keys::MAGIC_DEFENCE, level * general.intellect / 3},
-                                      {Keys::CRIT, 1'250}, // hundredths of a percent, as those up to the next one
-                                      {Keys::TOUGHNESS, 840},
-                                      {Keys::HIT_RATE, 10'400},
-                                      {Keys::DODGE, 620},
-                                      {Keys::DESTORY, 300},
-                                      {Keys::PARRY, 975},
-                                      {Keys::CRITICAL, 15'000},
-                                      {Keys::FIRST_ATTACK, level * 12},
-                                      {Keys::ROLEBASE_CULTILEVEL, cultivation(id)},
-                                      {Keys::PET_BATTLE_FORCE, force(*found)}};
-    std::map<int, int> withWorn = props;
-    for (auto& [key, value] : withWorn)
-        value += player.feature<ItemsFeature>().given(id, key);
-    sendProps(*found, withWorn);
+    const int id = inTeam(Long64::read(request));
+    const DemoGeneral general = trained(id);
+    const int level = levelOf(id);
+    std::map<int, int> props = {{Keys::PHY_ATTACK, level * general.strength / 2},
+                                {Keys::PHY_DEFENCE, level * general.strength / 3},
+                                {Keys::SKILL_ATTACK, level * general.uniqueSkill / 2},
+                                {Keys::SKILL_DEFENCE, level * general.uniqueSkill / 3},
+                                {Keys::MAGIC_ATTACK, level * general.intellect / 2},
+                                {Keys::MAGIC_DEFENCE, level * general.intellect / 3},
+                                {Keys::CRIT, 1'250}, // hundredths of a percent, as those up to the next one
+                                {Keys::TOUGHNESS, 840},
+                                {Keys::HIT_RATE, 10'400},
+                                {Keys::DODGE, 620},
+                                {Keys::DESTORY, 300},
+                                {Keys::PARRY, 975},
+                                {Keys::CRITICAL, 15'000},
+                                {Keys::FIRST_ATTACK, level * 12},
+                                {Keys::ROLEBASE_CULTILEVEL, cultivation(idOf(id))},
+                                {Keys::PET_BATTLE_FORCE, force(id)}};
+    for (auto& [key, value] : props)
+        value += player.feature<ItemsFeature>().given(idOf(id), key);
+    sendProps(id, props);
 }
 
 void GeneralsFeature::tell(int general) {
@@ -339,16 +338,14 @@ int& GeneralsFeature::risen(int general) const {
     return player.number("risen " + std::to_string(general));
 }
 
-void GeneralsFeature::learn(const Long64& id, int experience) {
-    const std::vector<int> ids = team();
-    const auto found = std::ranges::find(ids, id, &GeneralsFeature::idOf);
-    if (found == ids.end())
-        return player.server.complain("there is no general " + id.toHexString());
-    int& sum = learned(*found) += experience;
-    const auto needed = [&] { return levelOf(*found) * (LEVEL_TAKES - LEVEL_BEGINS); };
-    for (; sum >= needed(); ++risen(*found))
+void GeneralsFeature::learn(int general, int experience) {
+    if (general == HERO)
+        return player.feature<RightsFeature>().learn(experience);
+    int& sum = learned(general) += experience;
+    const auto needed = [&] { return levelOf(general) * (LEVEL_TAKES - LEVEL_BEGINS); };
+    for (; sum >= needed(); ++risen(general))
         sum -= needed();
-    tellAll(*found);
+    tellAll(general);
 }
 
 void GeneralsFeature::CG_REMOVE_BATTLE_PET(ByteReader& request) {

@@ -23,7 +23,8 @@ public:
     static std::vector<DemoGeneral>& all(); // without the hero; a walk may give them other names
     static Long64 idOf(int general) { return {7, uint32_t(general)}; }
     static constexpr int HERO = 1;
-    std::vector<int> team() const; // the hero first
+    std::vector<int> team() const;      // the hero first
+    int inTeam(const Long64& id) const; // who of them that is; a DataError where it is nobody
     DemoGeneral find(int general) const;
     DemoGeneral trained(int general) const; // as he is now
     int levelOf(int general) const;
@@ -37,10 +38,10 @@ public:
     void meet(int general); // he is in the offer from now on
     void join(int general); // he comes without a price
     void tellAll(int general);
-    void strengthen(const Long64& general, int by); // for good, as pills do
+    void strengthen(int general, int by);    // for good, as pills do
+    void learn(int general, int experience); // he may rise by himself, too
 
     void enter() override;
-    void learn(const Long64& general, int experience); // he may rise by himself, too
 
 private:
     void CG_PET_B_PROPS(ByteReader& body);

@@ -464,7 +464,8 @@ void ItemsFeature::use(int bag, int slot, const Long64& owner, int amount) {
         player.feature<PlayerFeature>().change(Keys::COIN, worth * 1'000);
         player.feature<ChatFeature>().tell("You find " + std::to_string(worth * 1'000) + " coins.");
     } else if (kind.type == ItemTypes::DANYAO) {
-        player.feature<GeneralsFeature>().strengthen(owner, toInt(kind.base.at(Keys::STRENGTH)));
+        GeneralsFeature& generals = player.feature<GeneralsFeature>();
+        generals.strengthen(generals.inTeam(owner), amount * toInt(kind.base.at(Keys::STRENGTH)));
     } else {
         return player.feature<ChatFeature>().tell(kind.desc); // which says what it is for
     }

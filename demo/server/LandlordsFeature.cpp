@@ -357,10 +357,11 @@ private:
     }
 
     void CG_LANDOWNER_EXTRACT_EXP(ByteReader& body) {
-        const Long64 general = Long64::read(body), labourer = Long64::read(body);
+        const int general = player.feature<GeneralsFeature>().inTeam(Long64::read(body));
+        const Long64 labourer = Long64::read(body);
         const bool hasEscaped = body.readBoolean();
         Hand* found = hand(labourer);
-        if (!found || found->hasEscaped != hasEscaped || general.isZero())
+        if (!found || found->hasEscaped != hasEscaped)
             return complain(labourer);
         const int experience = found->total();
         harvest() += experience;

@@ -3,7 +3,6 @@
 #include "demo/server/DailyCountersFeature.h"
 #include "demo/server/GeneralsFeature.h"
 #include "demo/server/PlayerFeature.h"
-#include "demo/server/RightsFeature.h"
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
@@ -269,29 +268,28 @@ bool TavernFeature::teach(int general, int id) {
         return false;
     }
     role.change(Keys::COIN, -price);
-    if (guest.kind == STORYTELLER)
-        player.feature<RightsFeature>().learn(price / 20);
     teacher(id) = 0;
-    player.feature<GeneralsFeature>().tellAll(general);
+    GeneralsFeature& generals = player.feature<GeneralsFeature>();
+    guest.kind == STORYTELLER ? generals.learn(general, price / 20) : generals.tellAll(general);
     player.send(OpcodeTable::GC_TAVERN_FOOD_HERO_EATEN, ByteWriter().writeInt(id));
     return true;
 }
 
 void TavernFeature::CG_EAT_FOOD_HERO(ByteReader& request) {
-    const Long64 general = Long64::read(request);
+    const int general = player.feature<GeneralsFeature>().inTeam(Long64::read(request));
     const int id = request.readInt();
     if (teacher(id) == 0)
         return player.server.complain("the teacher " + std::to_string(id) + " has gone");
-    teach(int(uint32_t(general.bits)), id);
+    teach(general, id);
 }
 
 void TavernFeature::CG_EAT_ALL_FOOD_HERO(ByteReader& request) {
-    const Long64 general = Long64::read(request);
+    const int general = player.feature<GeneralsFeature>().inTeam(Long64::read(request));
     const std::array taught = {request.readBoolean(), request.readBoolean(), request.readBoolean()};
     for (int id = 1; id <= teacherCount(); ++id) {
         const DemoGuest guest = guestOf(teacher(id));
         if (guest.kind == TEACHER && guest.teamSkill.empty() && taught[size_t(guest.attribute) - 1] &&
-            !teach(int(uint32_t(general.bits)), id))
+            !teach(general, id))
             return;
     }
 }

@@ -52,19 +52,20 @@ private:
     }
 
     void CG_TAX_BEGIN(ByteReader& body) {
-        const Long64 general = Long64::read(body);
+        const int general = player.feature<GeneralsFeature>().inTeam(Long64::read(body));
+        const std::string whose = GeneralsFeature::idOf(general).toHexString();
         const auto grade = std::ranges::find(GRADES, body.readByte(), &Grade::type);
         DailyCountersFeature& counters = player.feature<DailyCountersFeature>();
         if (grade == GRADES.end() || counters.left(Counters::TAX_CAN_DO_NUMBER) <= 0)
             return player.server.complain("nobody can levy now");
         QueuesFeature& queues = player.feature<QueuesFeature>();
-        if (queues.isBusy(CdQueueTypes::TAX, general.toHexString()))
+        if (queues.isBusy(CdQueueTypes::TAX, whose))
             return player.server.complain("he is away already");
         PlayerFeature& role = player.feature<PlayerFeature>();
         if (!role.pay(grade->gold))
             return;
-        queues.begin(CdQueueTypes::TAX, AWAY, general.toHexString());
-        const int level = player.feature<GeneralsFeature>().levelOf(int(uint32_t(general.bits)));
+        queues.begin(CdQueueTypes::TAX, AWAY, whose);
+        const int level = player.feature<GeneralsFeature>().levelOf(general);
         role.change(GamePropertyKeys::COIN, int(grade->crops) * level); // as the window promises
         player.feature<RightsFeature>().learn(int(grade->experience) * role.has(GamePropertyKeys::LEVEL));
         counters.count(Counters::TAX_CAN_DO_NUMBER);

@@ -120,12 +120,11 @@ const Walk teachers("tavern-teachers", [](Walker& player) {
     player.close();
 
     player.tap("tavern_bottomBtn3");
-    player.see("You gain experience");
+    player.see("Gains experience");
     player.pass(0.5);
     player.picture("well");
-    const int experience = has(player, Keys::CURRENT_EXP);
     player.tapAt(inWindow(409, 150)); // the first storyteller
-    player.wait("he has learned nothing", [&] { return has(player, Keys::CURRENT_EXP) > experience; });
+    player.wait("he has learned nothing", [&] { return player.server.player().number("learned 21001") == 500; });
     player.close();
     player.close();
     player.openFeature("toolbar_char");
