@@ -336,9 +336,8 @@ void DraugFeature::sendBag(int bag) {
 }
 
 void DraugFeature::change(int bag, int slot) {
-    GeneralsFeature& generals = player.feature<GeneralsFeature>();
-    for (const int general : bag == Bags::PET_FENGLING ? generals.team() : std::vector<int>())
-        generals.tellForce(GeneralsFeature::idOf(general));
+    if (bag == Bags::PET_FENGLING)
+        player.feature<GeneralsFeature>().tellForces();
     ByteWriter body;
     const auto found = draugs(bag).find(slot);
     if (found == draugs(bag).end()) {

@@ -282,7 +282,7 @@ void FateFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const L
         body.writeByte(fromBag).writeShort(fromSlot).writeByte(toBag).writeShort(toSlot);
         owner.write(body);
         player.send(OpcodeTable::GC_BAG_ITEM_MOVE, body);
-        return player.feature<GeneralsFeature>().tellForce(owner);
+        return player.feature<GeneralsFeature>().tellForces();
     }
     if (isDust(fate->kind) && isDust(other->kind))
         return player.server.complain("dust swallows no dust");
@@ -298,7 +298,7 @@ void FateFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const L
     fates(fromBag, owner).erase(fromSlot);
     change(fromBag, fromSlot, owner);
     change(toBag, toSlot, owner);
-    player.feature<GeneralsFeature>().tellForce(owner);
+    player.feature<GeneralsFeature>().tellForces();
 }
 
 void FateFeature::CG_SWALLOWALL_FATESLOT(ByteReader&) {

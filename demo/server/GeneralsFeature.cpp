@@ -212,7 +212,7 @@ void GeneralsFeature::tell(int general) {
     const DemoGeneral now = trained(general);
     sendProps(general,
               {{Keys::STRENGTH, now.strength}, {Keys::UNIQUESKILL, now.uniqueSkill}, {Keys::INTELLECT, now.intellect}});
-    tellForce(idOf(general));
+    tellForces();
 }
 
 void GeneralsFeature::rise() {
@@ -243,9 +243,9 @@ void GeneralsFeature::muster() {
 }
 
 // What one of them gains, the player has, too.
-void GeneralsFeature::tellForce(const Long64& general) {
+void GeneralsFeature::tellForces() {
     for (auto& [id, known] : forces_)
-        if (const int now = force(id); idOf(id) == general && now != known) {
+        if (const int now = force(id); now != known) {
             const int gain = now - std::exchange(known, now);
             musteredForce() += gain;
             player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, gain);
@@ -318,7 +318,7 @@ void GeneralsFeature::tellAll(int general) {
     write(body, general);
     player.send(OpcodeTable::GC_PET_INFO, body);
     player.feature<FateFeature>().sendBag(BagPackIds::PET_FATESLOT, idOf(general)); // his places for fates
-    tellForce(idOf(general));
+    tellForces();
 }
 
 bool GeneralsFeature::isKnown(int general) const {

@@ -33,7 +33,7 @@ public:
     void tell(int general);                        // he has been trained
     void rise();                                   // all of them, with their lord
     void muster();                                 // says how strong they are together, before the client hears of it
-    void tellForce(const Long64& general);         // he may be stronger
+    void tellForces();                             // some of them may be stronger
     bool isKnown(int general) const;
     void meet(int general); // he is in the offer from now on
     void join(int general); // he comes without a price

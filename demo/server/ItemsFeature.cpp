@@ -312,13 +312,9 @@ int& ItemsFeature::firstForce(const Long64& general) const {
     return player.number("first force of " + std::to_string(general.bits));
 }
 
-void ItemsFeature::tellForce(int bag, const Long64& owner) {
-    if (bag == Bags::PET_EQUIP)
-        player.feature<GeneralsFeature>().tellForce(owner);
-}
-
 void ItemsFeature::change(int bag, int slot, const Long64& owner) {
-    tellForce(bag, owner);
+    if (bag == Bags::PET_EQUIP)
+        player.feature<GeneralsFeature>().tellForces();
     ByteWriter body;
     if (const DemoItem* item = find(bag, slot, owner)) {
         owner.write(body);
@@ -424,7 +420,8 @@ void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const 
     body.writeByte(fromBag).writeShort(fromSlot).writeByte(toBag).writeShort(toSlot);
     owner.write(body);
     player.send(OpcodeTable::GC_BAG_ITEM_MOVE, body);
-    tellForce(fromBag == Bags::PET_EQUIP ? fromBag : toBag, owner);
+    if (fromBag == Bags::PET_EQUIP || toBag == Bags::PET_EQUIP)
+        player.feature<GeneralsFeature>().tellForces();
     player.feature<DraugFeature>().follow(owner);
     dressHero();
 }

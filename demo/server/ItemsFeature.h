@@ -56,7 +56,6 @@ private:
     int gemSets(const Long64& general);
     int forceOfWorn(const Long64& general);
     void pack(); // what the player begins with, once
-    void tellForce(int bag, const Long64& owner);
     void sendBag(int bag, const Long64& owner = {});
     void use(int bag, int slot, const Long64& owner, int amount);
     bool isForLater(const DemoItem& item);
