@@ -8,7 +8,6 @@
 #include "game/config/OpcodeTable.h"
 #include "game/data/PropertyPair.h"
 #include "game/features/beauty/BeautyConstants.h"
-#include "game/features/items/BagPackIds.h"
 #include "runtime/time/Timer.h"
 
 #include <algorithm>
@@ -375,8 +374,8 @@ private:
         int& uses = today("uses", beauty.id, USES);
         if (uses == 0 || end(beauty) > now() || isRipe(beauty))
             return player.server.complain("she cannot do that now");
-        if (beauty.skill.gain == SILVER && player.feature<ItemsFeature>().count(BagPackIds::PRIM, 2010) < 5)
-            return player.refuse("She needs five pieces of iron ore from your bag.");
+        if (beauty.skill.gain == SILVER && player.feature<ItemsFeature>().owned(2010) < 5)
+            return player.refuse("She needs five pieces of iron ore.");
         --uses;
         end(beauty) = now() + beauty.skill.seconds;
         if (!takesTime(beauty.skill))
@@ -429,7 +428,7 @@ private:
         case BUFF:
             return player.feature<BuffsFeature>().add(4);
         case SILVER:
-            items.takeKind(BagPackIds::PRIM, 2010, 5);
+            items.spend(2010, 5);
             return items.present({{2011, level}});
         case TEA:
             return items.present({{2001, 1 + level}});

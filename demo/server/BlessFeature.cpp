@@ -59,12 +59,10 @@ private:
             return player.server.complain("there is no burner " + std::to_string(kind));
         PlayerFeature& role = player.feature<PlayerFeature>();
         ItemsFeature& items = player.feature<ItemsFeature>();
-        const int times = TIMES[kind], inBag = std::min(times, items.count(BagPackIds::PRIM, INCENSE));
-        const int stored = std::min(times - inBag, items.count(BagPackIds::STORE, INCENSE));
-        if (!role.pay((times - inBag - stored) * GOLD))
+        const int times = TIMES[kind], sticks = std::min(times, items.owned(INCENSE));
+        if (!role.pay((times - sticks) * GOLD))
             return;
-        items.takeKind(BagPackIds::PRIM, INCENSE, inBag);
-        items.takeKind(BagPackIds::STORE, INCENSE, stored);
+        items.spend(INCENSE, sticks);
 
         const int vip = role.has(GamePropertyKeys::VIP_LEVEL);
         const std::vector<DemoItem>& gifts = GIFTS[vip < 4 ? 0 : vip < 6 ? 1 : 2];

@@ -311,11 +311,10 @@ void EudemonFeature::CG_EUDEMON_TALENT_OPEN(ByteReader& request) {
 bool EudemonFeature::study(int id) {
     ItemsFeature& items = player.feature<ItemsFeature>();
     int &steps = of(id, "steps"), &lessons = of(id, "lessons");
-    const int books = 1 + steps / STEPS, inBag = std::min(books, items.count(BagPackIds::PRIM, BOOK));
-    if (steps >= LAYERS * STEPS || inBag + items.count(BagPackIds::STORE, BOOK) < books)
+    const int books = 1 + steps / STEPS;
+    if (steps >= LAYERS * STEPS || items.owned(BOOK) < books)
         return false;
-    items.takeKind(BagPackIds::PRIM, BOOK, inBag);
-    items.takeKind(BagPackIds::STORE, BOOK, books - inBag);
+    items.spend(BOOK, books);
     lessons += dice_() % 4 == 0 ? 60 : 25; // now and then a lesson counts for more
     if (lessons >= 100) {
         lessons = 0;

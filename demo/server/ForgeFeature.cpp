@@ -96,8 +96,7 @@ int ForgeFeature::priceOfMissing(int blueprint, int worn) const {
     ItemsFeature& items = player.feature<ItemsFeature>();
     int price = 0, needed = 0, missing = 0;
     for (const auto& [kind, count] : DemoItemKind::all().at(blueprint).materials) {
-        const int has = items.count(Bags::PRIM, kind) + items.count(Bags::STORE, kind) + (kind == worn);
-        const int lacks = std::max(count - has, 0);
+        const int lacks = std::max(count - items.owned(kind) - (kind == worn), 0);
         const bool isEquip = DemoItemKind::all().at(kind).type == ItemTypes::EQUIP;
         price += isEquip && lacks > 0 ? GOLD_FOR_EQUIP : 0;
         needed += isEquip ? 0 : count;
@@ -142,12 +141,8 @@ void ForgeFeature::CG_MERGE_ITEM(ByteReader& request) {
         return refuse("Something is missing.");
     if (!player.feature<PlayerFeature>().pay(price))
         return;
-    for (const auto& [kind, count] : DemoItemKind::all().at(blueprint).materials) {
-        const int taken = count - (kind == worn);
-        const int inBag = std::min(taken, items.count(Bags::PRIM, kind));
-        items.takeKind(Bags::PRIM, kind, inBag);
-        items.takeKind(Bags::STORE, kind, taken - inBag);
-    }
+    for (const auto& [kind, count] : DemoItemKind::all().at(blueprint).materials)
+        items.spend(kind, count - (kind == worn));
     const int made = MADE_BY.at(blueprint);
     if (bag == Bags::PET_EQUIP) { // it becomes what it is made into, where it is worn
         item->kind = made;

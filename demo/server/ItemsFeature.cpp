@@ -389,6 +389,16 @@ void ItemsFeature::takeKind(int bag, int kind, int amount) {
     }
 }
 
+int ItemsFeature::owned(int kind) {
+    return count(Bags::PRIM, kind) + count(Bags::STORE, kind);
+}
+
+void ItemsFeature::spend(int kind, int amount) {
+    const int inBag = std::min(amount, count(Bags::PRIM, kind));
+    takeKind(Bags::PRIM, kind, inBag);
+    takeKind(Bags::STORE, kind, amount - inBag);
+}
+
 // A higher level than his is written on it, of which he hears.
 bool ItemsFeature::isForLater(const DemoItem& item) {
     const auto level = kindOf(item).special.find(Keys::EQUIP_NEED_LEVEL);

@@ -21,6 +21,8 @@ public:
     void take(int bag, int slot, int amount = 1);
     int count(int bag, int kind);
     void takeKind(int bag, int kind, int amount); // wherever it lies
+    int owned(int kind);                          // in the bag and in the vault, as the client counts it
+    void spend(int kind, int amount);             // from there
     DemoItem* find(int bag, int slot, const Long64& owner = {});
     void change(int bag, int slot, const Long64& owner = {}); // tells the client what is there now
 

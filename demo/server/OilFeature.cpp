@@ -70,8 +70,8 @@ private:
     // ---- The oil
 
     void CG_OPEN_EXCHANGE_OIL_SHOP(ByteReader&) {
-        if (player.feature<ItemsFeature>().count(Bags::PRIM, OIL) == 0)
-            return player.refuse("There is no oil in your bag.");
+        if (player.feature<ItemsFeature>().owned(OIL) == 0)
+            return player.refuse("You have no oil.");
         player.send(OpcodeTable::GC_OIL_EQUIP_PANEL, ByteWriter().writeInt(0)); // good for every piece
     }
 
@@ -101,13 +101,13 @@ private:
         int slot = 0;
         DemoItem* piece = read(body, general, slot);
         ItemsFeature& items = player.feature<ItemsFeature>();
-        if (!piece || items.count(Bags::PRIM, OIL) == 0)
+        if (!piece || items.owned(OIL) == 0)
             return player.server.complain("he has no oil for it");
         if (!player.feature<PlayerFeature>().pay(PRICE, Keys::COIN))
             return;
         ++piece->oil;
         items.change(Bags::PET_EQUIP, slot, general);
-        items.takeKind(Bags::PRIM, OIL, 1);
+        items.spend(OIL, 1);
         player.send(OpcodeTable::GC_OIL_EQUIP_SUCCESS);
     }
 };

@@ -364,7 +364,7 @@ int QuestFeature::count(const DemoQuest& quest, size_t number) const {
     if (goal.what == Goal::LEVEL)
         count = player.feature<PlayerFeature>().has(Keys::LEVEL);
     if (goal.what == Goal::ITEM)
-        count = player.feature<ItemsFeature>().count(BagPackIds::PRIM, goal.which);
+        count = player.feature<ItemsFeature>().owned(goal.which);
     return std::min(count, goal.needed);
 }
 
@@ -506,7 +506,7 @@ void QuestFeature::reward(const DemoQuest& quest) {
     ItemsFeature& items = player.feature<ItemsFeature>();
     for (const Goal& goal : quest.goals)
         if (goal.what == Goal::ITEM)
-            items.takeKind(BagPackIds::PRIM, goal.which, goal.needed);
+            items.spend(goal.which, goal.needed);
     player.feature<PlayerFeature>().change(Keys::COIN, quest.coins);
     if (quest.item != 0)
         items.give(BagPackIds::PRIM, quest.item);

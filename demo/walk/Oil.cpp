@@ -56,7 +56,7 @@ const Walk lostOil("oil-lost", [](Walker& player) {
     player.enterGame();
     openHeroes(player);
     player.tap("Use the oil");
-    player.see("There is no oil in your bag.");
+    player.see("You have no oil.");
     player.pass(0.5);
     player.tap("OK");
     player.pass(0.5);

@@ -92,10 +92,13 @@ const Walk quests("quests", [](Walker& player) {
 });
 
 // The whole story of the first two cities, with taps on nothing but the tracker, and through the stories that are
-// played on the way. In between the player grows.
+// played on the way. In between the player grows. His bag is full, so that all that he finds lies in the vault.
 const Walk story("quest-story", [](Walker& player) {
     player.server.firstLevel = 1;
     player.enterGame();
+    ItemsFeature& items = player.server.player().feature<ItemsFeature>();
+    while (!items.isFull(BagPackIds::PRIM))
+        items.give(BagPackIds::PRIM, 1001);
     const auto& stories = player.server.player().feature<StoryFeature>();
     for (int quest = 100001; quest <= 100010; ++quest) {
         const auto isDone = [&] { return player.server.player().number("quest " + std::to_string(quest)) == 2; };
