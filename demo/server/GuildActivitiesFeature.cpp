@@ -13,7 +13,6 @@
 #include "game/features/items/BagPackIds.h"
 
 #include <algorithm>
-#include <tuple>
 
 using Guilds = GuildConstants;
 using Keys = GamePropertyKeys;
@@ -135,12 +134,6 @@ void GuildActivitiesFeature::CG_GUILD_BOSS_SETTING(ByteReader& body) {
 
 // ---- The money tree
 
-bool GuildActivitiesFeature::hasWatered() const {
-    const Clock::Fields then = Clock::local(ripeAt()), today = Clock::local(now());
-    return now() < ripeAt() ||
-           std::tie(then.year, then.month, then.day) == std::tie(today.year, today.month, today.day);
-}
-
 int GuildActivitiesFeature::treeState() const {
     if (!hasWatered() || now() < ripeAt())
         return Tree::GROWS;
@@ -159,7 +152,6 @@ void GuildActivitiesFeature::sendTree() {
 void GuildActivitiesFeature::CG_MONEY_TREE_JOIN(ByteReader&) {
     if (!hasWatered()) {
         ripeAt() = now() + RIPENS;
-        hasPicked() = 0;
         ripening_.start();
     }
     sendTree();

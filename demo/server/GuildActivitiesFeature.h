@@ -37,9 +37,9 @@ private:
     void sendBossTimes();
     void sendTree();
 
-    int& ripeAt() const { return player.number("tree ripe at"); } // after he has watered it, today
-    int& hasPicked() const { return player.number("tree picked"); }
-    bool hasWatered() const;
+    int& ripeAt() const { return player.number("today's tree is ripe at"); } // 0 before he has watered it
+    int& hasPicked() const { return player.number("today's tree is picked"); }
+    bool hasWatered() const { return ripeAt() != 0; }
     int treeState() const; // MoneyTreeRecord::GROWS ...
 
     static constexpr int RIPENS = 20; // seconds after the player has watered the tree

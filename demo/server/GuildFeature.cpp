@@ -274,6 +274,7 @@ void GuildFeature::belongTo(int rights) {
 
 void GuildFeature::join(const Long64& id, int rights) {
     forget(CHANGED);
+    givenToday() = 0;
     for (const DemoGuild& guild : DemoGuild::all())
         applied(guild) = 0;
     PlayerFeature& role = player.feature<PlayerFeature>();

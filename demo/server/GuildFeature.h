@@ -82,7 +82,7 @@ private:
     int& statue() { return player.number("guild's statue", 3); } // its level
     int& blessings() { return player.number("guild's blessings", 260); }
     int& given() { return player.number("guild's fame"); } // by the player
-    int& givenToday() { return player.number("guild's fame of day " + std::to_string(now() / 86'400)); }
+    int& givenToday() { return player.number("today's fame for the guild"); }
     Member* member(const Long64& roleId);
     void note(const std::string& line);
     void sendInfo();
