@@ -226,7 +226,7 @@ std::map<int, int> DraugFeature::priceOf(const DemoDraug& draug, int times) {
     const int locks = (draug.locks & 1) + (draug.locks >> 1 & 1) + (draug.locks >> 2 & 1);
     const int needed = (locks + 1) * (typeOf(draug) > 2 ? 3 : 1) * times, coins = (locks + 1) * 10'000 * times;
     const int stones = std::min(role.has(Keys::STONE), needed), gold = (needed - stones) * GOLD_FOR_STONE;
-    if (role.has(Keys::COIN) >= coins && role.has(Keys::YUANBAO) + role.has(Keys::PRIZE_YUANBAO) >= gold)
+    if (role.has(Keys::COIN) >= coins && role.canSpend(Keys::YUANBAO) >= gold)
         return {{Keys::COIN, coins}, {Keys::STONE, stones}, {Keys::YUANBAO, gold}};
     player.refuse("That is more than you have.");
     return {};

@@ -75,17 +75,21 @@ void PlayerFeature::change(int property, int by) {
         player.feature<DailyQuestFeature>().did(DailyQuestConstants::CONSUMEYUANBAO);
 }
 
+int PlayerFeature::canSpend(int property) const {
+    return has(property) + (property == Keys::YUANBAO ? has(Keys::PRIZE_YUANBAO) : 0);
+}
+
 bool PlayerFeature::pay(int price, int property) {
-    const int lacking = std::max(price - has(property), 0); // of gold there is also some that was a gift
-    if (lacking > (property == Keys::YUANBAO ? has(Keys::PRIZE_YUANBAO) : 0)) {
+    if (price > canSpend(property)) {
         player.refuse(property == Keys::YUANBAO ? "You have not got so much gold." : "That is more than you have.");
         return false;
     }
-    if (price > lacking)
-        change(property, lacking - price);
-    if (lacking > 0)
-        change(Keys::PRIZE_YUANBAO, -lacking);
-    if (lacking > 0 && lacking == price)
+    const int gift = std::max(price - has(property), 0); // what is paid with gold that was one
+    if (price > gift)
+        change(property, gift - price);
+    if (gift > 0)
+        change(Keys::PRIZE_YUANBAO, -gift);
+    if (gift > 0 && gift == price)
         player.feature<DailyQuestFeature>().did(DailyQuestConstants::CONSUMEYUANBAO);
     return true;
 }

@@ -18,6 +18,7 @@ public:
 
     int& has(int property) const;
     void change(int property, int by);
+    int canSpend(int property) const; // of gold there is also some that was a gift
     // Takes the price, in gold where nothing else is said. False when he has less, of which he hears.
     bool pay(int price, int property = GamePropertyKeys::YUANBAO);
     std::map<int, std::string> texts() const;

@@ -37,8 +37,7 @@ private:
             return player.server.complain("nobody sells that");
         const DemoItemKind& kind = DemoItemKind::all().at(goodsId);
         PlayerFeature& role = player.feature<PlayerFeature>();
-        const int gold = role.has(GamePropertyKeys::YUANBAO) + role.has(GamePropertyKeys::PRIZE_YUANBAO);
-        if (gold / priceOf(kind) < count)
+        if (role.canSpend(GamePropertyKeys::YUANBAO) / priceOf(kind) < count)
             return player.refuse("You have not got so much gold.");
         role.pay(priceOf(kind) * count);
         player.feature<ItemsFeature>().give(BagPackIds::PRIM, kind.id, count);
