@@ -145,7 +145,7 @@ const std::vector<DemoItemKind> OTHERS = {
     {2061, Types::TALENT_ITEM, "Book of beasts", "book", 2, "Beasts learn from it.", 250},
     {2062, Types::TALENT_ITEM, "Great book of beasts", "book", 4, "Three books in one, with more pictures.", 1'500},
     {2070, Types::CONSUME, "Silk of Chengdu", "silk", 2, "A tailor mends with it what one wears at court.", 300},
-    {2071, Types::CONSUME, "Incense", "incense", 1, "Burn it at the shrine. It smells of cedar.", 10},
+    {2071, Types::MATERIAL, "Incense", "incense", 1, "Burn it at the shrine. It smells of cedar.", 10},
     {2072, Types::MATERIAL, "Dragon oil", "oil", 3, "Equipment shines with it, and gets better.", 600},
 };
 

@@ -286,7 +286,7 @@ int ItemsFeature::given(const Long64& general, int property) {
                 if (gem > 1)
                     add(DemoItemKind::all().at(gem).base);
         }
-    for (int quality = 0; quality < gemSets(general); ++quality)
+    for (int quality = 0, complete = gemSets(general); quality < complete; ++quality)
         add(DemoItemKind::GEM_SETS[size_t(quality)].given);
     return sum;
 }
@@ -463,7 +463,7 @@ void ItemsFeature::use(int bag, int slot, const Long64& owner, int amount) {
     if (kind.type == ItemTypes::GEMSTONE)
         return player.feature<ChatFeature>().tell("Drag it into a socket of your equipment.");
     const int worth = amount * (kind.quality + 1);
-    if (kind.icon == "potion") {
+    if (kind.type == ItemTypes::CONSUME) {
         player.feature<PlayerFeature>().change(Keys::CURRENT_PHY, worth * 20);
     } else if (kind.type == ItemTypes::GIFTBOX) {
         if (isForLater(*item))
