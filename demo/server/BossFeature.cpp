@@ -210,7 +210,7 @@ void BossFeature::CG_BOSS_REVIVE(ByteReader&) {
     if (rebirths_ == 0)
         return player.server.complain("nobody can be born again so often");
     QueuesFeature& queues = player.feature<QueuesFeature>();
-    if (queues.begin(CdQueueTypes::BOSS, 0))
+    if (!queues.isBusy(CdQueueTypes::BOSS))
         return player.refuse("Your men are not tired.");
     if (!player.feature<PlayerFeature>().pay(REBIRTH_GOLD))
         return;

@@ -60,8 +60,7 @@ public:
         }
     };
     using Maker = Ref<DemoFeature> (*)(DemoPlayer&);
-    using Makers =
-        std::multimap<std::pair<Turn, std::string>, Maker>; // by name: their order is the same in every build
+    using Makers = std::multimap<std::pair<Turn, std::string>, Maker>; // by name, which is the same in every build
     static void list(Turn turn, const std::type_info& feature, Maker maker);
     static const Makers& makers();
 

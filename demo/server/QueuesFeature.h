@@ -14,7 +14,7 @@ public:
 
     // In the first queue that is free; false when all are busy. Somebody who has a queue of his own is named by his id.
     bool begin(int type, int seconds, const std::string& whose = "");
-    bool isBusy(int type, const std::string& whose) const;
+    bool isBusy(int type, const std::string& whose = "") const;
     void end(int type, int seconds = 0); // whoever of this type waits does so no longer than that
     void enter() override;
 
