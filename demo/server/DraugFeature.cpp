@@ -113,7 +113,7 @@ void DraugFeature::pack() {
         for (const int position : isHero ? std::vector{3, 4, 5} : std::vector{slot % 5 + 1}) {
             DemoDraug draug = make(position, 2 + slot % 3, isHero ? position - 2 : 2);
             draug.general = general;
-            firstForce(general) += powerOf(draug);
+            player.feature<GeneralsFeature>().firstForce(general) += powerOf(draug);
             draugs(Bags::PET_FENGLING)[slot++] = draug;
         }
     }
@@ -146,13 +146,9 @@ int DraugFeature::weaponOf(int general) const {
     return weapon ? weapon->id : 0;
 }
 
-int& DraugFeature::firstForce(int general) const {
-    return player.number("first force of draugs of " + std::to_string(general));
-}
-
-int DraugFeature::forceGained(int general) {
+int DraugFeature::forceOfWorn(int general) {
     pack();
-    int force = -firstForce(general);
+    int force = 0;
     for (const auto& [slot, draug] : draugs(Bags::PET_FENGLING))
         force += draug.general == general && weaponOf(general) ? powerOf(draug) : 0;
     return force;

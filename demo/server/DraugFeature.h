@@ -17,7 +17,7 @@ public:
 
     DemoDraug& find(int bag, int slot);
     bool has(int bag, int slot) const { return draugs(bag).contains(slot); }
-    int forceGained(int general);       // by those in his weapon, beyond what a veteran's generals bring along
+    int forceOfWorn(int general);       // of those in his weapon
     void follow(const Long64& general); // into the weapon that he has now
 
     void enter() override;
@@ -41,7 +41,6 @@ private:
     std::map<int, int> priceOf(const DemoDraug& draug, int times);
     void pay(const std::map<int, int>& price);
     int weaponOf(int general) const; // the id of his weapon; 0 when he has none
-    int& firstForce(int general) const;
     int freeSlot(int bag);
     void sendRanges();
     void sendBag(int bag);

@@ -158,7 +158,7 @@ void FateFeature::pack() {
         return;
     const Fate first = {4'032, 210, ++lastId()};
     fates(Bags::PET_FATESLOT, GeneralsFeature::idOf(GeneralsFeature::HERO))[0] = first;
-    firstForce(GeneralsFeature::idOf(GeneralsFeature::HERO)) = powerOf(first);
+    player.feature<GeneralsFeature>().firstForce(GeneralsFeature::HERO) += powerOf(first);
 }
 
 void FateFeature::say(const std::string& text) {
@@ -183,13 +183,9 @@ int FateFeature::freeSlot(int bag) {
     return slot;
 }
 
-int& FateFeature::firstForce(const Long64& general) const {
-    return player.number("first force of fates of " + std::to_string(general.bits));
-}
-
-int FateFeature::forceGained(const Long64& general) {
+int FateFeature::forceOfWorn(const Long64& general) {
     pack();
-    int force = -firstForce(general);
+    int force = 0;
     for (const auto& [slot, fate] : fates(Bags::PET_FATESLOT, general))
         force += powerOf(fate);
     return force;

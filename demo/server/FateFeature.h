@@ -17,9 +17,9 @@ public:
     void enter() override;
     void sendBag(int bag, const Long64& owner = {});
     void move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner);
-    void openCells(int slot);               // opens the cells of the bag up to this one
-    void bring(int kind);                   // a fate of this kind falls to the ground
-    int forceGained(const Long64& general); // by his fates, beyond what a veteran's hero brings along
+    void openCells(int slot); // opens the cells of the bag up to this one
+    void bring(int kind);     // a fate of this kind falls to the ground
+    int forceOfWorn(const Long64& general);
 
 private:
     using Fate = DemoFate;
@@ -38,7 +38,6 @@ private:
     void CG_FATESLOT_DEBRIS_EXCHAGE(ByteReader& request);
 
     void pack(); // what the player begins with, once
-    int& firstForce(const Long64& general) const;
     Fates& fates(int bag, const Long64& owner = {});
     Fate* find(int bag, int slot, const Long64& owner = {});
     int freeSlot(int bag);

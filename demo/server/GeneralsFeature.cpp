@@ -220,13 +220,18 @@ void GeneralsFeature::rise() {
         tellAll(general);
 }
 
+int& GeneralsFeature::firstForce(int general) const {
+    return player.number("first force of " + std::to_string(idOf(general).bits));
+}
+
 int GeneralsFeature::force(int general) const {
     const DemoGeneral now = trained(general);
-    const Long64 id = idOf(general);
-    int gained = player.feature<ItemsFeature>().forceGained(id); // his weapon, and then who lives in it
-    gained += player.feature<FateFeature>().forceGained(id) + player.feature<DraugFeature>().forceGained(general);
     const int level = levelOf(general);
-    return std::max(level * (now.strength + now.uniqueSkill + now.intellect) / 3 + gained, level); // also undressed
+    int force = level * (now.strength + now.uniqueSkill + now.intellect) / 3;
+    force += player.feature<ItemsFeature>().forceOfWorn(idOf(general));
+    force += player.feature<FateFeature>().forceOfWorn(idOf(general));
+    force += player.feature<DraugFeature>().forceOfWorn(general);
+    return std::max(force - firstForce(general), level); // also undressed
 }
 
 int& GeneralsFeature::musteredForce() const {

@@ -34,6 +34,7 @@ public:
     void rise();                                   // all of them, with their lord
     void muster();                                 // says how strong they are together, before the client hears of it
     void tellForces();                             // some of them may be stronger
+    int& firstForce(int general) const;            // what a veteran's general has brought along does not count
     bool isKnown(int general) const;
     void meet(int general); // he is in the offer from now on
     void join(int general); // he comes without a price

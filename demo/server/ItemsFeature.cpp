@@ -220,7 +220,7 @@ void ItemsFeature::pack() {
                                                    .level = slot * 3,
                                                    .id = ++lastId(),
                                                    .gems = slot == EquipPositions::MAPI_POSITION ? NO_GEMS : GEMS};
-        firstForce(owner) = forceOfWorn(owner);
+        player.feature<GeneralsFeature>().firstForce(general) += forceOfWorn(owner);
     }
 }
 
@@ -266,6 +266,7 @@ void ItemsFeature::sendBag(int bag, const Long64& owner) {
 }
 
 int ItemsFeature::forceOfWorn(const Long64& general) {
+    pack();
     int force = 0;
     for (const auto& [slot, item] : slots(Bags::PET_EQUIP, general))
         force += forceOf(item);
@@ -301,15 +302,6 @@ int ItemsFeature::gemSets(const Long64& general) {
         complete = std::min({complete, std::max(has(gems[0]), has(gems[1])), std::max(has(gems[2]), has(gems[3]))});
     }
     return complete;
-}
-
-int ItemsFeature::forceGained(const Long64& general) {
-    pack();
-    return forceOfWorn(general) - firstForce(general);
-}
-
-int& ItemsFeature::firstForce(const Long64& general) const {
-    return player.number("first force of " + std::to_string(general.bits));
 }
 
 void ItemsFeature::change(int bag, int slot, const Long64& owner) {

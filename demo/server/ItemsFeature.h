@@ -31,7 +31,7 @@ public:
 
     void sendWorn(const Long64& general);
     int given(const Long64& general, int property); // by all that he wears
-    int forceGained(const Long64& general);         // by what he wears, beyond what a veteran's generals bring along
+    int forceOfWorn(const Long64& general);
 
     static void describe(ByteWriter& body, const DemoItem& item); // as messages name one that lies nowhere
 
@@ -56,7 +56,6 @@ private:
     int freeSlot(int bag);
     int& capacity(int bag);
     int gemSets(const Long64& general);
-    int forceOfWorn(const Long64& general);
     void pack(); // what the player begins with, once
     void sendBag(int bag, const Long64& owner = {});
     void use(int bag, int slot, const Long64& owner, int amount);
@@ -66,5 +65,4 @@ private:
     void dressHero(); // everybody sees what he wears
 
     int& lastId() const { return player.number("last item"); }
-    int& firstForce(const Long64& general) const; // of what a veteran's general wore at first
 };
