@@ -30,7 +30,8 @@ const std::vector<Grade> GRADES = {
 constexpr int GOLD_FOR_A_CHANCE = 10;
 constexpr int AWAY = 15 * 60; // seconds
 
-// Generals ride through the villages and come back with coins. "levy" opens the window.
+// Generals ride through the villages for coins. The player has them at once, and the general rides home. "levy" opens
+// the window.
 class TaxFeature : public DemoFeature {
 public:
     explicit TaxFeature(DemoPlayer& owner) : DemoFeature(owner) {
