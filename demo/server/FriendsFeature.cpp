@@ -57,7 +57,7 @@ int& FriendsFeature::listOf(const DemoNeighbour& who) {
 }
 
 int& FriendsFeature::presentTo(const DemoNeighbour& who) {
-    return player.number("present to " + who.name, 0);
+    return player.number("today's present to " + who.name);
 }
 
 bool FriendsFeature::isFriend(const DemoNeighbour& who) {
