@@ -409,7 +409,10 @@ void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const 
     if (!fits(*item, toBag, toSlot))
         return player.feature<ChatFeature>().tell("Nobody wears that there.");
     const DemoItem* other = toSlot < 0 ? nullptr : find(toBag, toSlot, owner);
-    if (toSlot < 0 || (other && !fits(*other, fromBag, fromSlot))) { // they cannot change places
+    const bool canChangePlaces = other && fits(*other, fromBag, fromSlot);
+    if (canChangePlaces && fromBag == Bags::PET_EQUIP && isForLater(*other))
+        return;
+    if (toSlot < 0 || (other && !canChangePlaces)) {
         if (isFull(toBag))
             return player.feature<ChatFeature>().tell("There is no room.");
         toSlot = freeSlot(toBag);

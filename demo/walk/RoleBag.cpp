@@ -1,3 +1,4 @@
+#include "demo/server/GeneralsFeature.h"
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
@@ -72,6 +73,12 @@ const Walk roleUse("role-use", [](Walker& player) {
     player.server.player().feature<PlayerFeature>().change(GamePropertyKeys::LEVEL, -20);
     player.doubleTap("sword_4");
     player.see("That is for level 33.");
+    const int worn = items.find(BagPackIds::PET_EQUIP, 1, GeneralsFeature::idOf(GeneralsFeature::HERO))->kind;
+    player.drag("slot 3:1", "sword_4"); // nor do the two change places
+    player.pass(0.5);
+    player.wait("he wears the same sword", [&] {
+        return items.find(BagPackIds::PET_EQUIP, 1, GeneralsFeature::idOf(GeneralsFeature::HERO))->kind == worn;
+    });
     for (int i = 0; i < 5 && !player.sees("lotus_1"); ++i) // it lies further down
         player.swipe({700, 400}, {700, 340});
     const int flowers = items.count(BagPackIds::PRIM, LOTUS);
