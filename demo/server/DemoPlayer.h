@@ -23,6 +23,7 @@ public:
 
     Long64 roleId() const { return {uint32_t(account->roleId >> 32), uint32_t(account->roleId)}; }
     // A number that stays with the account, as its money: player.number("money", 5000) -= 20;
+    // One that is called "today's ..." begins anew at midnight, see DailyCountersFeature.
     int& number(const std::string& name, int first = 0);
     template <class T> T& feature() const { // for features that need each other
         for (const Ref<DemoFeature>& feature : features_)
