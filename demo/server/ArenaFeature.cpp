@@ -80,7 +80,8 @@ private:
 
     // What a veteran has fought before.
     void recall() {
-        const DemoNeighbour &attacker = *ladder_[5], &winner = *ladder_[7];
+        const auto at = [&](int place) { return ladder_[size_t(place == rank() ? place : place - 1)]; }; // or below him
+        const DemoNeighbour &attacker = *at(6), &winner = *at(8);
         log_.push_back({&attacker, false, false, -1, rank(), now() - 3 * 3600,
                         player.feature<BattleFeature>().write(battleWith(attacker, false))});
         log_.push_back({&winner, true, false, 0, rank() - 1, now() - 26 * 3600,

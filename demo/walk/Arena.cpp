@@ -62,6 +62,10 @@ const Walk arena("arena", [](Walker& player) {
     player.seeNoMore("Hua Tuo");
     player.close();
     player.seeCity();
+    player.server.player().number("arena rank") = 8; // where somebody stood whom he remembers
+    player.loseLink();
+    player.openActivity("top_arena");
+    player.see("Tap whom you want to challenge");
 });
 
 } // namespace
