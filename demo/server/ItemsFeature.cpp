@@ -340,10 +340,13 @@ void ItemsFeature::give(int bag, int kind, int amount) {
 void ItemsFeature::present(const std::vector<DemoItem>& items) {
     std::string words;
     for (const DemoItem& item : items) {
+        const int stored = count(Bags::STORE, item.kind);
         give(Bags::PRIM, item.kind, item.amount);
         words += (words.empty() ? "You get " : ", ") + kindOf(item).name;
         if (item.amount > 1)
             words += " × " + std::to_string(item.amount);
+        if (count(Bags::STORE, item.kind) > stored) // these words cover those of "give"
+            words += " (in your vault)";
     }
     player.feature<ChatFeature>().tell(words + ".");
 }

@@ -65,6 +65,8 @@ const Walk roleUse("role-use", [](Walker& player) {
         items.give(BagPackIds::PRIM, 1001);
     items.give(BagPackIds::PRIM, 1002);
     player.see("Your bag is full: River Pendant lies in your vault.");
+    items.present({{LOTUS}, {1002}});
+    player.see("You get Lotus, River Pendant (in your vault).");
     player.openFeature("toolbar_char");
     player.see("Strength 98");
     player.doubleTap("pill_3");
