@@ -139,6 +139,9 @@ const Walk upgrade("upgrade", [](Walker& player) {
     player.doubleTap("blueprint_4");
     player.see("0/1");
     player.close();
+    constexpr int BLUEPRINT = 2006;
+    items.takeKind(BagPackIds::PRIM, BLUEPRINT, 1);
+    items.give(BagPackIds::STORE, BLUEPRINT); // is as good there
     player.openFeature("toolbar_char");
     player.tap("role_up");
     player.see("1/1");
@@ -151,6 +154,7 @@ const Walk upgrade("upgrade", [](Walker& player) {
         const DemoItem* sword = items.find(BagPackIds::PET_EQUIP, 1, GeneralsFeature::idOf(21002));
         return sword && sword->kind == 1014;
     });
+    player.wait("the blueprint is not used up", [&] { return items.count(BagPackIds::STORE, BLUEPRINT) == 0; });
 });
 
 } // namespace
