@@ -249,13 +249,14 @@ void GeneralsFeature::muster() {
 
 // What one of them gains, the player has, too.
 void GeneralsFeature::tellForces() {
-    for (auto& [id, known] : forces_)
-        if (const int now = force(id); now != known) {
-            const int gain = now - std::exchange(known, now);
-            musteredForce() += gain;
-            player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, gain);
-            sendProps(id, {{Keys::PET_BATTLE_FORCE, now}, {Keys::HP_MAX, lifeOf(id)}});
-        }
+    for (auto& [id, known] : forces_) {
+        const int now = force(id), life = lifeOf(id), gain = now - std::exchange(known, now);
+        if (std::exchange(lives_[id], life) == life && gain == 0)
+            continue;
+        musteredForce() += gain;
+        player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, gain);
+        sendProps(id, {{Keys::PET_BATTLE_FORCE, now}, {Keys::HP_MAX, life}});
+    }
 }
 
 void GeneralsFeature::sendProps(int general, const std::map<int, int>& props) {

@@ -64,5 +64,5 @@ private:
     int& learned(int general) const; // experience, since he has risen
     int& risen(int general) const;   // levels, by himself
 
-    std::map<int, int> forces_; // as the client knows them
+    std::map<int, int> forces_, lives_; // as the client knows them
 };
