@@ -11,13 +11,9 @@ void BasePanel::show() {
 }
 
 void BasePanel::hide() {
-    const Ref<BasePanel> keep(this);
-    // Where no view owns a window, PanelLayer::closeAll forgets it and leaves it on the display.
-    const bool isForgotten = parent() && !StageLayers::panel().isPanelOpen(panelId);
     if (!isChildPanel)
-        StageLayers::panel().closePanel(panelId);
-    if (!isChildPanel && !isForgotten)
-        return;
+        return StageLayers::panel().closePanel(panelId);
+    const Ref<BasePanel> keep(this);
     if (BasePanel* holder = dynamic_cast<BasePanel*>(parent()))
         std::erase(holder->childPanels, keep);
     isChildPanel = false; // the window may open by itself next time

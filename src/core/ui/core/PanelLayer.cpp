@@ -67,7 +67,7 @@ void PanelLayer::closeAll() {
     lastOpenPanel_ = nullptr;
     const std::map<uint32_t, Ref<BasePanel>> open = viewsList_;
     for (const auto& [panelId, panel] : open)
-        closeThroughView(panel);
+        panel->ownerView() ? closeThroughView(panel) : panel->hide();
     std::erase_if(viewsList_, [&](const auto& entry) { // windows that have opened meanwhile stay
         const auto found = open.find(entry.first);
         return found != open.end() && found->second == entry.second;

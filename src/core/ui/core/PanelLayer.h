@@ -17,7 +17,7 @@ public:
     bool isAnyPanelOpen() const;
     BasePanel* openedLast() const; // nothing when that window has closed
     BasePanel* justClosed() const; // as long as an answer for that window may still be on its way
-    void closeAll();               // closes each window through its view
+    void closeAll();               // closes each window, through its view where it has one
     void bringToFront(uint32_t panelId, BasePanel* panel);
 
 private:

@@ -89,12 +89,9 @@ TEST_F(PanelLayerTest, CloseAllGoesThroughTheViews) {
     layer.closeAll();
     EXPECT_EQ(mail->closed, 1);
     EXPECT_EQ(mail->window->parent(), nullptr);
-    EXPECT_EQ(bag->window->parent(), &layer) << "nobody closes it";
-    EXPECT_FALSE(layer.isPanelOpen(1));
+    EXPECT_EQ(bag->window->parent(), nullptr) << "a window without a view closes, too";
     layer.closeAll();
     EXPECT_EQ(mail->closed, 1);
-    bag->window->hide();
-    EXPECT_EQ(bag->window->parent(), nullptr) << "but its player can";
 }
 
 TEST_F(PanelLayerTest, ChildPanelsLiveInTheirWindow) {
