@@ -1,6 +1,11 @@
 #include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
 #include "game/config/GamePropertyKeys.h"
+#include "game/features/cooldowns/CdQueueBar.h"
+#include "game/features/hud/MainHudView.h"
+#include "game/features/scene/CityMapView.h"
+#include "game/features/scene/HeroAvatar.h"
+#include "game/frame/ViewManager.h"
 
 namespace {
 
@@ -8,10 +13,15 @@ namespace {
 // also when the link is lost.
 const Walk practice("practice", [](Walker& player) {
     player.enterGame();
+    player.tap("tavern");
+    player.close();
+    player.tap("main_qiang"); // the queues of the forge slide out over his head
     player.openFeature("toolbar_practise");
     player.see("Experience +0");
     player.pass(21);
     player.see("Experience +48");
+    player.wait("his figures are above the queues",
+                [] { return views().city().hero()->bounds().y < views().mainHud().cdBar().bounds().y; });
     player.picture("practising");
     player.tap("smithy");
     player.seeNoMore("Experience");

@@ -5,6 +5,9 @@
 #include "core/res/ResourceStore.h"
 #include "core/ui/txt/BaseTextField.h"
 #include "core/utils/StringUtil.h"
+#include "game/features/cooldowns/CdQueueBar.h"
+#include "game/features/hud/MainHudView.h"
+#include "game/frame/ViewManager.h"
 
 #include <algorithm>
 
@@ -46,4 +49,10 @@ void PracticeProgressOverlay::refresh() {
     const double width = std::max(exp_->textWidth(), time_->textWidth()) + 2 * MARGIN;
     const double height = time_->y() + time_->height() - exp_->y();
     drawing().clear().fill(0x140906, 0.6).roundRect({-width / 2, exp_->y(), width, height}, 5); // over signs and roofs
+
+    // The queues of the forge may have slid out over the hero's head.
+    setY(0);
+    const Rect lines = drawing().bounds(), queues = views().mainHud().cdBar().bounds(this);
+    if (lines.intersects(queues))
+        setY(queues.y - lines.bottom());
 }
