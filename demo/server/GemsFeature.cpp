@@ -180,9 +180,9 @@ private:
             exchange(gem->id, target, count);
     }
     void exchange(int from, int to, int count) {
-        if (count < 1 || items().count(Bags::PRIM, from) < count * GEMS_EACH)
+        if (count < 1 || items().owned(from) < count * GEMS_EACH)
             return tell("It takes three gems each time.");
-        items().takeKind(Bags::PRIM, from, count * GEMS_EACH);
+        items().spend(from, count * GEMS_EACH);
         items().give(Bags::PRIM, to, count);
         tell("You have got " + std::to_string(count) + " × " + DemoItemKind::all().at(to).name + ".");
     }

@@ -75,10 +75,12 @@ const Walk gems("gems", [](Walker& player) {
     player.picture("gems-of-a-general");
 });
 
-// Three gems become a better one, or one of another kind.
+// Three gems become a better one, or one of another kind. Those in the vault count, too.
 const Walk gemsMade("gems-made", [](Walker& player) {
     player.enterGame();
     ItemsFeature& items = player.server.player().feature<ItemsFeature>();
+    items.takeKind(BagPackIds::PRIM, DemoItemKind::gem(0, 1), 3);
+    items.give(BagPackIds::STORE, DemoItemKind::gem(0, 1), 3);
     player.openFeature("toolbar_gem");
     scrollToGems(player);
     player.tap("item/gem_1");
