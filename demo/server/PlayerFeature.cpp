@@ -84,7 +84,7 @@ bool PlayerFeature::pay(int price, int property) {
         player.refuse(property == Keys::YUANBAO ? "You have not got so much gold." : "That is more than you have.");
         return false;
     }
-    const int gift = std::max(price - has(property), 0); // what is paid with gold that was one
+    const int gift = std::max(price - std::max(has(property), 0), 0); // what is paid with gold that was one
     if (price > gift)
         change(property, gift - price);
     if (gift > 0)

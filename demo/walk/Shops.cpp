@@ -181,7 +181,8 @@ const Walk mysteryShop("mystery-shop", [](Walker& player) {
     book.expect(1, 45);
 });
 
-// The player says how many pieces of the only goods on offer shall be bought.
+// The player says how many pieces of the only goods on offer shall be bought. Gold that was a gift pays, too, and no
+// more than the price even where the purse of an old account is below zero.
 const Walk singleGoods("single-goods", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_char");
@@ -197,6 +198,13 @@ const Walk singleGoods("single-goods", [](Walker& player) {
     player.tap("Buy");
     books.expect(3, 165);
     player.picture("bought");
+    PlayerFeature& role = player.server.player().feature<PlayerFeature>();
+    role.change(Keys::YUANBAO, -role.has(Keys::YUANBAO) - 5);
+    Bought another(player, 2061, Keys::PRIZE_YUANBAO);
+    player.server.happen("offer 2061");
+    player.see("55 gold");
+    player.tap("Buy");
+    another.expect(1, 55);
 });
 
 } // namespace
