@@ -150,5 +150,5 @@ void ForgeFeature::CG_MERGE_ITEM(ByteReader& request) {
     } else {
         items.give(Bags::PRIM, made);
     }
-    items.takeKind(items.count(Bags::PRIM, blueprint) > 0 ? Bags::PRIM : Bags::STORE, blueprint, 1);
+    items.spend(blueprint, 1);
 }

@@ -319,7 +319,7 @@ void ItemsFeature::change(int bag, int slot, const Long64& owner) {
     player.send(OpcodeTable::GC_BAG_ITEM_REMOVE, body);
 }
 
-void ItemsFeature::give(int bag, int kind, int amount) {
+int ItemsFeature::give(int bag, int kind, int amount) {
     Slots& items = slots(bag);
     const auto stack =
         std::ranges::find_if(items, [&](const auto& held) { return held.second.kind == kind && stacks(kind); });
@@ -335,17 +335,17 @@ void ItemsFeature::give(int bag, int kind, int amount) {
         stack->second.amount += amount;
     change(bag, slot);
     player.feature<QuestFeature>().check(); // it may be what somebody waits for
+    return bag;
 }
 
 void ItemsFeature::present(const std::vector<DemoItem>& items) {
     std::string words;
     for (const DemoItem& item : items) {
-        const int stored = count(Bags::STORE, item.kind);
-        give(Bags::PRIM, item.kind, item.amount);
+        const int bag = give(Bags::PRIM, item.kind, item.amount);
         words += (words.empty() ? "You get " : ", ") + kindOf(item).name;
         if (item.amount > 1)
             words += " × " + std::to_string(item.amount);
-        if (count(Bags::STORE, item.kind) > stored) // these words cover those of "give"
+        if (bag == Bags::STORE) // these words cover those of "give"
             words += " (in your vault)";
     }
     player.feature<ChatFeature>().tell(words + ".");

@@ -13,8 +13,9 @@ class ItemsFeature : public DemoFeature {
 public:
     explicit ItemsFeature(DemoPlayer& owner);
 
-    // Onto a stack, or into the first free slot. What a full bag has no room for goes into the vault.
-    void give(int bag, int kind, int amount = 1);
+    // Onto a stack, or into the first free slot. What a full bag has no room for goes into the vault. Gives the bag
+    // where it lies.
+    int give(int bag, int kind, int amount = 1);
     void present(const std::vector<DemoItem>& items); // into the player's bag, and tells him what it was
     int put(int bag, DemoItem item);                  // into the first free slot, whatever lies there; gives the slot
     bool isFull(int bag);
