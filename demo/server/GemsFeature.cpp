@@ -183,8 +183,7 @@ private:
         if (count < 1 || items().owned(from) < count * GEMS_EACH)
             return tell("It takes three gems each time.");
         items().spend(from, count * GEMS_EACH);
-        items().give(Bags::PRIM, to, count);
-        tell("You have got " + std::to_string(count) + " × " + DemoItemKind::all().at(to).name + ".");
+        items().present({{.kind = to, .amount = count}});
     }
 };
 const DemoFeature::Listed<GemsFeature> gemsFeature;

@@ -89,6 +89,7 @@ const Walk gemsMade("gems-made", [](Walker& player) {
     player.tap("component_tree_PlusButton_light");
     player.picture("merge");
     player.tap("component_btn_up1");
+    player.see("You get Sapphire × 2.");
     player.wait("he has two more sapphires",
                 [&] { return items.count(BagPackIds::PRIM, DemoItemKind::gem(0, 2)) == 5; });
     player.pass(1);
