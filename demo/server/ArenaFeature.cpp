@@ -78,10 +78,9 @@ private:
         ladder_.insert(ladder_.begin() + std::clamp(player.number("arena rank", last), 1, last) - 1, nullptr);
     }
 
-    // What a veteran has fought before.
+    // What a veteran has fought before, who has not risen yet.
     void recall() {
-        const auto at = [&](int place) { return ladder_[size_t(place == rank() ? place : place - 1)]; }; // or below him
-        const DemoNeighbour &attacker = *at(6), &winner = *at(8);
+        const DemoNeighbour &attacker = *ladder_[5], &winner = *ladder_[7];
         log_.push_back({&attacker, false, false, -1, rank(), now() - 3 * 3600,
                         player.feature<BattleFeature>().write(battleWith(attacker, false))});
         log_.push_back({&winner, true, false, 0, rank() - 1, now() - 26 * 3600,
@@ -91,7 +90,7 @@ private:
     void CG_ENTER_ARENA(ByteReader&) { sendInfo(); }
 
     void sendInfo() {
-        if (log_.empty() && !player.feature<PlayerFeature>().isBeginner())
+        if (log_.empty() && rank() == int(ladder_.size()) && !player.feature<PlayerFeature>().isBeginner())
             recall();
         ByteWriter body;
         writeState(body);

@@ -62,10 +62,11 @@ const Walk arena("arena", [](Walker& player) {
     player.seeNoMore("Hua Tuo");
     player.close();
     player.seeCity();
-    player.server.player().number("arena rank") = 8; // where somebody stood whom he remembers
+    player.server.player().number("arena rank") = 8;
     player.loseLink();
     player.openActivity("top_arena");
     player.see("Tap whom you want to challenge");
+    player.seeNoMore("beat you"); // whoever has risen reads of no battle that he has not fought
 });
 
 } // namespace
