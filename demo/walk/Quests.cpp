@@ -1,6 +1,5 @@
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/QuestFeature.h"
-#include "demo/server/RightsFeature.h"
 #include "demo/server/StoryFeature.h"
 #include "demo/walk/Walk.h"
 #include "game/features/items/BagPackIds.h"
@@ -9,9 +8,8 @@ namespace {
 
 constexpr const char* TRACKER = "questTrack_up";
 
-// The last stage that is open on the map. Whoever has won what his quest wants is back in the city.
-void fightNext(Walker& player) {
-    int stage = 9;
+// The last stage that is open on the map, or an earlier one. Whoever has won what his quest wants is back in the city.
+void fightNext(Walker& player, int stage = 9) {
     while (stage > 1 && !player.sees("misson_" + std::to_string(stage)))
         --stage;
     player.tap("misson_" + std::to_string(stage));
@@ -91,8 +89,9 @@ const Walk quests("quests", [](Walker& player) {
     player.picture("next-quest");
 });
 
-// The whole story of the first two cities, with taps on nothing but the tracker, and through the stories that are
-// played on the way. In between the player grows. His bag is full, so that all that he finds lies in the vault.
+// The whole story of the first two cities, and through the stories that are played on the way. The player taps on
+// nothing but the tracker and on those whom he can help: that makes him strong enough, and so do battles that he has
+// won before. His bag is full, so that all that he finds lies in the vault.
 const Walk story("quest-story", [](Walker& player) {
     player.server.firstLevel = 1;
     player.enterGame();
@@ -110,7 +109,9 @@ const Walk story("quest-story", [](Walker& player) {
             player.pass(0.3);
             if (player.sees("Levy taxes")) // opens by itself as soon as it is possible
                 player.close();
-            if (player.sees(TRACKER))
+            if (player.sees("Side "))
+                player.tap("Side ");
+            else if (player.sees(TRACKER))
                 player.tap(TRACKER);
             player.pass(2.5);
             while (stories.isPlaying()) {
@@ -118,11 +119,9 @@ const Walk story("quest-story", [](Walker& player) {
                 player.pass(1);
             }
             while (player.sees("misson_1"))
-                fightNext(player);
+                fightNext(player, quest == 100010 ? 2 : 9);
             if (taps == 3)
                 player.picture(std::to_string(quest));
-            if (taps > 9 && taps % 3 == 0)
-                player.server.player().feature<RightsFeature>().rise();
         }
         player.wait("quest " + std::to_string(quest) + " is not done", isDone);
         if (quest == 100006 && taps < 9)
