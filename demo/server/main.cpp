@@ -152,8 +152,11 @@ int main(int count, char** words) {
         std::printf("the server is at %s, the game at port %d\n", server.url().c_str(), server.gamePort());
         std::fflush(stdout);
 
-        for (const int signal : {SIGINT, SIGTERM, SIGHUP}) // the last one when somebody closes the terminal
-            std::signal(signal, [](int) { Loop::quit(); });
+        const auto quit = [](int) { Loop::quit(); };
+        for (const int signal : {SIGINT, SIGTERM})
+            std::signal(signal, quit);
+        if (std::signal(SIGHUP, quit) == SIG_IGN) // somebody closes the terminal, and "nohup" wants to outlive that
+            std::signal(SIGHUP, SIG_IGN);
         const Terminal terminal(server);
         std::optional<Client> client;
         if (!options->client.empty())
