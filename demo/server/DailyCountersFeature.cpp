@@ -29,7 +29,7 @@ void write(ByteWriter& body, int counter, int left) {
 
 int DailyCountersFeature::today() {
     const Clock::Fields date = Clock::local(now());
-    return date.month * 100 + date.day;
+    return (date.year * 100 + date.month) * 100 + date.day;
 }
 
 void DailyCountersFeature::lookAtClock() {

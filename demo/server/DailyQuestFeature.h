@@ -1,7 +1,7 @@
 #pragma once
 #include "demo/server/DemoFeature.h"
 
-// The quests of a day that never ends. Whatever a player does for one of them, its feature tells here:
+// The quests of a day. Whatever a player does for one of them, its feature tells here:
 //
 //   player.feature<DailyQuestFeature>().did(DailyQuestConstants::TRAIN);
 class DailyQuestFeature : public DemoFeature {
