@@ -34,9 +34,12 @@ int DailyCountersFeature::today() {
 
 void DailyCountersFeature::lookAtClock() {
     if (player.ended())
-        midnight_.stop();
-    else if (player.number("day") != today())
-        enter();
+        return midnight_.stop();
+    if (player.number("day") == today())
+        return;
+    enter();
+    for (int counter = 1; counter <= Types::BEAUTY_SIGN_TIMES; ++counter)
+        count(counter, 0); // open windows listen to changes only
 }
 
 int& DailyCountersFeature::left(int counter) const {

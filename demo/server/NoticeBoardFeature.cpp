@@ -73,9 +73,9 @@ public:
 
 private:
     bool isBeginner() const { return player.feature<PlayerFeature>().isBeginner(); }
-    int& isTaken(const Reward& reward) const { // a veteran has had his first steps long ago
-        return player.number("reward taken " + std::to_string(reward.type) + " " + std::to_string(reward.id),
-                             reward.level == 10 && !isBeginner());
+    int& kept(const Reward& reward) const { // GETED when he has had it; a veteran has had his first steps long ago
+        return player.number("reward " + std::to_string(reward.type) + " " + std::to_string(reward.id),
+                             reward.level == 10 && !isBeginner() ? States::GETED : States::UNGETED);
     }
     int statusOf(const Reward& reward) const {
         const auto friends = std::ranges::count_if(DemoNeighbour::all(), [this](const DemoNeighbour& who) {
@@ -83,7 +83,7 @@ private:
         });
         const bool isEarned =
             player.feature<PlayerFeature>().has(Keys::LEVEL) >= reward.level && friends >= reward.strongFriends;
-        return isTaken(reward) ? States::GETED : isEarned ? States::GETING : States::UNGETED;
+        return kept(reward) == States::GETED ? States::GETED : isEarned ? States::GETING : States::UNGETED;
     }
     int& daysTaken() const { return player.number("login days", isBeginner() ? 0 : 2); }
     int& today() const { return player.number("login day", States::WHILE_COUNTED); }
@@ -153,7 +153,7 @@ private:
             std::ranges::find_if(REWARDS, [&](const Reward& known) { return known.type == type && known.id == id; });
         if (reward == REWARDS.end() || statusOf(*reward) != States::GETING)
             return player.server.complain("nobody can take this reward");
-        isTaken(*reward) = 1;
+        kept(*reward) = States::GETED;
         player.feature<PlayerFeature>().change(reward->property, reward->amount);
         tellNews();
     }

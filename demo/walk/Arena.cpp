@@ -67,6 +67,11 @@ const Walk arena("arena", [](Walker& player) {
     player.openActivity("top_arena");
     player.see("Tap whom you want to challenge");
     player.seeNoMore("beat you"); // whoever has risen reads of no battle that he has not fought
+    player.server.happen("arena-tired");
+    player.see("Enough for today");
+    player.server.player().number("day") = 0; // midnight
+    player.pass(60);
+    player.see("Challenges left: 10");
 });
 
 } // namespace
