@@ -1,6 +1,7 @@
 #include "demo/server/BossFeature.h"
 #include "demo/server/CampFeature.h"
 #include "demo/server/ChatFeature.h"
+#include "demo/server/DailyCountersFeature.h"
 #include "demo/server/DebateFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "game/config/FunctionRightIds.h"
@@ -44,7 +45,11 @@ public:
         event("hour", &ActivityFeature::strike);
     }
 
+    // A double is back as soon as his activity is over, so at the latest on the next day.
     void enter() override {
+        for (const Activity& activity : ACTIVITIES)
+            if (const int day = dayOfDouble(activity.kind); day != 0 && day + !hasEnded(activity) <= today())
+                pay(activity);
         ByteWriter body;
         body.writeShort(int(ACTIVITIES.size()));
         for (const Activity& activity : ACTIVITIES) {
@@ -65,9 +70,6 @@ private:
 
     void strike(int hour) {
         now_ = hour * 60;
-        for (const Activity& activity : ACTIVITIES)
-            if (hasEnded(activity) && std::exchange(hasDouble(activity.kind), 0))
-                pay(activity);
         enter();
         if (hour == 21)
             player.feature<CampFeature>().open();
@@ -75,6 +77,7 @@ private:
 
     // A double brings three quarters of what ten fights against the beast are worth.
     void pay(const Activity& activity) {
+        dayOfDouble(activity.kind) = 0;
         PlayerFeature& role = player.feature<PlayerFeature>();
         const int level = role.has(GamePropertyKeys::LEVEL), coins = level * 450, prestige = level * 15 / 2;
         role.change(GamePropertyKeys::COIN, coins);
@@ -101,7 +104,11 @@ private:
 
     void CG_VIP_DOLL_REGIST(ByteReader& body) {
         const int kind = body.readInt();
-        hasDouble(kind) = body.readByte();
+        const bool goes = body.readByte();
+        const auto activity = std::ranges::find(ACTIVITIES, kind, &Activity::kind);
+        if (activity == ACTIVITIES.end())
+            return player.server.complain("there is no activity " + std::to_string(kind));
+        dayOfDouble(kind) = goes ? today() + hasEnded(*activity) : 0; // what is over takes place again tomorrow
         sendDoubles();
     }
 
@@ -109,14 +116,15 @@ private:
         ByteWriter doubles;
         int count = 0;
         for (const Activity& activity : ACTIVITIES)
-            if (hasDouble(activity.kind)) {
+            if (dayOfDouble(activity.kind)) {
                 doubles.writeInt(activity.kind);
                 ++count;
             }
         player.send(OpcodeTable::GC_ACTIVITY_DOLL_LIST, ByteWriter().writeShort(count).writeBytes(doubles));
     }
 
-    int& hasDouble(int kind) const { return player.number("today's double at activity " + std::to_string(kind)); }
+    static int today() { return DailyCountersFeature::today(); }
+    int& dayOfDouble(int kind) const { return player.number("double at activity " + std::to_string(kind)); } // or 0
 
     int now_ = 19 * 60 + 10; // minutes of the day
 };

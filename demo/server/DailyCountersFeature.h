@@ -13,10 +13,11 @@ public:
     int& left(int counter) const;
     void count(int counter, int by = -1); // tells the client, too
 
+    static int today(); // a number that grows from day to day
+
     void enter() override;
 
 private:
-    static int today();
     void lookAtClock();
 
     Timer midnight_{60'000, 0, {this, &DailyCountersFeature::lookAtClock}};

@@ -31,4 +31,18 @@ const Walk activities("activities", [](Walker& player) {
     player.see("Battle of the Camps has brought you 20250 coins and 337 prestige.");
 });
 
+// Nobody needs to wait for his double: whoever comes on the next day finds what it has brought.
+void sendDouble(Walker& player) {
+    player.enterGame();
+    player.tap("top_active");
+    player.tap("Send a double");
+    player.see("bg_choose");
+}
+void comeOnTheNextDay(Walker& player) {
+    player.start();
+    player.tap("text_goon");
+    player.see("Battle of the Camps has brought you 20250 coins and 337 prestige.");
+}
+const Walk nextDay("activities-next-day", sendDouble, comeOnTheNextDay);
+
 } // namespace
