@@ -146,6 +146,16 @@ int DraugFeature::weaponOf(int general) const {
     return weapon ? weapon->id : 0;
 }
 
+int DraugFeature::given(int general, int property) {
+    pack();
+    int sum = 0;
+    for (const auto& [slot, draug] : draugs(Bags::PET_FENGLING))
+        if (draug.general == general && weaponOf(general))
+            for (const DemoDraugLine& line : draug.lines)
+                sum += line.key == property ? line.value : 0;
+    return sum;
+}
+
 int DraugFeature::forceOfWorn(int general) {
     pack();
     int force = 0;

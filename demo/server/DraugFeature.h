@@ -17,7 +17,8 @@ public:
 
     DemoDraug& find(int bag, int slot);
     bool has(int bag, int slot) const { return draugs(bag).contains(slot); }
-    int forceOfWorn(int general);       // of those in his weapon
+    int given(int general, int property); // by those in his weapon
+    int forceOfWorn(int general);
     void follow(const Long64& general); // into the weapon that he has now
 
     void enter() override;

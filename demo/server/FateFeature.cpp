@@ -57,6 +57,15 @@ int powerOf(const DemoFate& fate) {
     return (quality + 1) * (quality + 1) * 8 * (4 + levelOf(fate.kind, fate.exp));
 }
 
+// What it gives to whoever wears it, as it is now.
+DemoItemKind::Props baseOf(const DemoFate& fate) {
+    DemoItemKind::Props base = kindOf(fate.kind).base;
+    if (!isDust(fate.kind))
+        for (auto& [key, value] : base)
+            value = std::to_string(toInt(value) * (4 + levelOf(fate.kind, fate.exp)) / 5);
+    return base;
+}
+
 const DemoFeature::Listed<FateFeature> fateFeature;
 
 } // namespace
@@ -183,6 +192,17 @@ int FateFeature::freeSlot(int bag) {
     return slot;
 }
 
+int FateFeature::given(const Long64& general, int property) {
+    pack();
+    int sum = 0;
+    for (const auto& [slot, fate] : fates(Bags::PET_FATESLOT, general)) {
+        const DemoItemKind::Props base = baseOf(fate);
+        const auto found = base.find(property);
+        sum += found == base.end() ? 0 : toInt(found->second);
+    }
+    return sum;
+}
+
 int FateFeature::forceOfWorn(const Long64& general) {
     pack();
     int force = 0;
@@ -203,7 +223,7 @@ int FateFeature::capacity(int bag, const Long64& owner) const {
 void FateFeature::write(ByteWriter& body, int slot, const Fate& fate) const {
     const DemoItemKind& kind = kindOf(fate.kind);
     const int level = levelOf(fate.kind, fate.exp);
-    DemoItemKind::Props special = {{Keys::ITEM_UUID, std::to_string(fate.id)}}, base = kind.base, added;
+    DemoItemKind::Props special = {{Keys::ITEM_UUID, std::to_string(fate.id)}}, added;
     if (isDust(fate.kind))
         special[Keys::ENHANCE_LEVEL] = "1";
     if (!isDust(fate.kind) && fate.kind != DEBRIS) {
@@ -211,13 +231,11 @@ void FateFeature::write(ByteWriter& body, int slot, const Fate& fate) const {
         special[Keys::ENHANCE_LEVEL] = std::to_string(level);
         special[Keys::CUR_EXP] = std::to_string(fate.exp);
         special[Keys::UPGRADE_EXP] = std::to_string(next);
-        for (auto& [key, value] : base)
-            value = std::to_string(toInt(value) * (4 + level) / 5);
         added[Keys::ITEM_BATTLE_FORCE] = std::to_string(powerOf(fate));
     }
     body.writeShort(slot).writeInt(fate.kind).writeShort(1).writeInt(kind.price);
     DemoItemKind::writeProps(body, special);
-    DemoItemKind::writeProps(body, base);
+    DemoItemKind::writeProps(body, baseOf(fate));
     DemoItemKind::writeProps(body, added);
 }
 

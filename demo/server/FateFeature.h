@@ -17,8 +17,9 @@ public:
     void enter() override;
     void sendBag(int bag, const Long64& owner = {});
     void move(int fromBag, int fromSlot, int toBag, int toSlot, const Long64& owner);
-    void openCells(int slot); // opens the cells of the bag up to this one
-    void bring(int kind);     // a fate of this kind falls to the ground
+    void openCells(int slot);                       // opens the cells of the bag up to this one
+    void bring(int kind);                           // a fate of this kind falls to the ground
+    int given(const Long64& general, int property); // by those that he wears
     int forceOfWorn(const Long64& general);
 
 private:

@@ -157,14 +157,53 @@ int GeneralsFeature::levelOf(int general) const {
     return std::max(1, player.feature<PlayerFeature>().has(Keys::LEVEL) - behind);
 }
 
-int GeneralsFeature::lifeOf(int general) const {
-    return levelOf(general) * (60 + trained(general).strength) +
-           player.feature<ItemsFeature>().given(idOf(general), Keys::HP_MAX);
+int& GeneralsFeature::firstForce(int general) const {
+    return player.number("first force of " + std::to_string(idOf(general).bits));
+}
+
+// What a veteran's general has brought along makes him no stronger, but he misses it when he takes it off.
+int GeneralsFeature::force(int general) const {
+    const DemoGeneral now = trained(general);
+    const Long64 id = idOf(general);
+    const int64_t own = levelOf(general) * (now.strength + now.uniqueSkill + now.intellect) / 3;
+    const int worn = player.feature<ItemsFeature>().forceOfWorn(id) + player.feature<FateFeature>().forceOfWorn(id) +
+                     player.feature<DraugFeature>().forceOfWorn(general);
+    const int first = firstForce(general);
+    return int(worn < first ? own * (own + worn) / (own + first) : own + worn - first);
+}
+
+std::map<int, int> GeneralsFeature::figures(int general) const {
+    const DemoGeneral own = trained(general);
+    const Long64 id = idOf(general);
+    const int level = levelOf(general);
+    ItemsFeature& items = player.feature<ItemsFeature>();
+    FateFeature& fates = player.feature<FateFeature>();
+    DraugFeature& draugs = player.feature<DraugFeature>();
+    std::map<int, int> all = {{Keys::HP_MAX, level * (60 + own.strength)},
+                              {Keys::PHY_ATTACK, level * own.strength / 2},
+                              {Keys::PHY_DEFENCE, level * own.strength / 3},
+                              {Keys::SKILL_ATTACK, level * own.uniqueSkill / 2},
+                              {Keys::SKILL_DEFENCE, level * own.uniqueSkill / 3},
+                              {Keys::MAGIC_ATTACK, level * own.intellect / 2},
+                              {Keys::MAGIC_DEFENCE, level * own.intellect / 3},
+                              {Keys::CRIT, 1'250}, // hundredths of a percent, as those up to the next one
+                              {Keys::TOUGHNESS, 840},
+                              {Keys::HIT_RATE, 10'400},
+                              {Keys::DODGE, 620},
+                              {Keys::DESTORY, 300},
+                              {Keys::PARRY, 975},
+                              {Keys::CRITICAL, 15'000},
+                              {Keys::FIRST_ATTACK, level * 12},
+                              {Keys::PET_BATTLE_FORCE, force(general)}};
+    for (auto& [property, value] : all)
+        value += items.given(id, property) + fates.given(id, property) + draugs.given(general, property);
+    return all;
 }
 
 void GeneralsFeature::write(ByteWriter& body, int id) const {
     const DemoGeneral general = trained(id);
-    const int level = levelOf(id), life = lifeOf(id);
+    const std::map<int, int> now = figures(id);
+    const int level = levelOf(id), life = now.at(Keys::HP_MAX);
     idOf(id).write(body);
     body.writeByte(id == HERO).writeByte(player.feature<FormationFeature>().stands(id));
     body.writeUTF(general.name).writeShort(level).writeUTF(std::to_string(general.id)).writeByte(general.job);
@@ -178,33 +217,15 @@ void GeneralsFeature::write(ByteWriter& body, int id) const {
     std::map<int, std::string> props = player.feature<TavernFeature>().props(id);
     props[Keys::HERO_COLOR] = std::to_string(general.quality);
     props[Keys::TEMPLATE_ID] = std::to_string(general.id);
-    props[Keys::PET_BATTLE_FORCE] = std::to_string(force(id));
+    props[Keys::PET_BATTLE_FORCE] = std::to_string(now.at(Keys::PET_BATTLE_FORCE));
     props[Keys::ROLEBASE_CULTILEVEL] = std::to_string(cultivation(idOf(id)));
     writeProps(body, props);
 }
 
 void GeneralsFeature::CG_PET_B_PROPS(ByteReader& request) {
     const int id = inTeam(Long64::read(request));
-    const DemoGeneral general = trained(id);
-    const int level = levelOf(id);
-    std::map<int, int> props = {{Keys::PHY_ATTACK, level * general.strength / 2},
-                                {Keys::PHY_DEFENCE, level * general.strength / 3},
-                                {Keys::SKILL_ATTACK, level * general.uniqueSkill / 2},
-                                {Keys::SKILL_DEFENCE, level * general.uniqueSkill / 3},
-                                {Keys::MAGIC_ATTACK, level * general.intellect / 2},
-                                {Keys::MAGIC_DEFENCE, level * general.intellect / 3},
-                                {Keys::CRIT, 1'250}, // hundredths of a percent, as those up to the next one
-                                {Keys::TOUGHNESS, 840},
-                                {Keys::HIT_RATE, 10'400},
-                                {Keys::DODGE, 620},
-                                {Keys::DESTORY, 300},
-                                {Keys::PARRY, 975},
-                                {Keys::CRITICAL, 15'000},
-                                {Keys::FIRST_ATTACK, level * 12},
-                                {Keys::ROLEBASE_CULTILEVEL, cultivation(idOf(id))},
-                                {Keys::PET_BATTLE_FORCE, force(id)}};
-    for (auto& [key, value] : props)
-        value += player.feature<ItemsFeature>().given(idOf(id), key);
+    std::map<int, int> props = figures(id);
+    props[Keys::ROLEBASE_CULTILEVEL] = cultivation(idOf(id));
     sendProps(id, props);
 }
 
@@ -220,43 +241,29 @@ void GeneralsFeature::rise() {
         tellAll(general);
 }
 
-int& GeneralsFeature::firstForce(int general) const {
-    return player.number("first force of " + std::to_string(idOf(general).bits));
-}
-
-int GeneralsFeature::force(int general) const {
-    const DemoGeneral now = trained(general);
-    const int level = levelOf(general);
-    int force = level * (now.strength + now.uniqueSkill + now.intellect) / 3;
-    force += player.feature<ItemsFeature>().forceOfWorn(idOf(general));
-    force += player.feature<FateFeature>().forceOfWorn(idOf(general));
-    force += player.feature<DraugFeature>().forceOfWorn(general);
-    return std::max(force - firstForce(general), level); // also undressed
-}
-
 int& GeneralsFeature::musteredForce() const {
     return player.number("mustered force", player.feature<PlayerFeature>().has(Keys::BATTLE_FORCE));
 }
 
-void GeneralsFeature::muster() {
+int GeneralsFeature::gained() {
     int sum = 0;
-    for (const int general : team())
-        sum += forces_[general] = force(general);
-    int& before = musteredForce();
-    player.feature<PlayerFeature>().has(Keys::BATTLE_FORCE) += sum - before;
-    before = sum;
+    for (const auto& [general, told] : told_)
+        sum += told.at(Keys::PET_BATTLE_FORCE);
+    return sum - std::exchange(musteredForce(), sum);
 }
 
-// What one of them gains, the player has, too.
+void GeneralsFeature::muster() {
+    for (const int general : team())
+        told_[general] = figures(general);
+    player.feature<PlayerFeature>().has(Keys::BATTLE_FORCE) += gained();
+}
+
 void GeneralsFeature::tellForces() {
-    for (auto& [id, known] : forces_) {
-        const int now = force(id), life = lifeOf(id), gain = now - std::exchange(known, now);
-        if (std::exchange(lives_[id], life) == life && gain == 0)
-            continue;
-        musteredForce() += gain;
+    for (auto& [general, told] : told_)
+        if (const std::map<int, int> now = figures(general); now != told)
+            sendProps(general, told = now);
+    if (const int gain = gained()) // the player has it, too
         player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, gain);
-        sendProps(id, {{Keys::PET_BATTLE_FORCE, now}, {Keys::HP_MAX, life}});
-    }
 }
 
 void GeneralsFeature::sendProps(int general, const std::map<int, int>& props) {
@@ -311,7 +318,7 @@ void GeneralsFeature::CG_HIRE_PET(ByteReader& request) {
 
 void GeneralsFeature::join(int general) {
     standing(general) = IN_TEAM;
-    forces_.try_emplace(general); // he makes the player stronger
+    told_.try_emplace(general); // he makes the player stronger
     player.feature<ItemsFeature>().sendWorn(idOf(general));
     tellAll(general);
     player.send(OpcodeTable::GC_HIRE_PET_SUCCESS, ByteWriter().writeInt(general));
@@ -359,10 +366,8 @@ void GeneralsFeature::CG_REMOVE_BATTLE_PET(ByteReader& request) {
     for (const DemoGeneral& general : all())
         if (idOf(general.id) == id) {
             standing(general.id) = HAS_LEFT;
-            const int lost = std::exchange(forces_[general.id], 0);
-            forces_.erase(general.id);
-            musteredForce() -= lost;
-            player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, -lost);
+            told_.erase(general.id);
+            tellForces();
         }
     ByteWriter body;
     id.write(body);

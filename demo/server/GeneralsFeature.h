@@ -34,7 +34,7 @@ public:
     void rise();                                   // all of them, with their lord
     void muster();                                 // says how strong they are together, before the client hears of it
     void tellForces();                             // some of them may be stronger
-    int& firstForce(int general) const;            // what a veteran's general has brought along does not count
+    int& firstForce(int general) const;            // of what a veteran's general has brought along
     bool isKnown(int general) const;
     void meet(int general); // he is in the offer from now on
     void join(int general); // he comes without a price
@@ -55,14 +55,15 @@ private:
     int& strengthened(int general) const;
     DemoGeneral hero() const;
     int force(int general) const;
-    int lifeOf(int general) const;
+    std::map<int, int> figures(int general) const; // his own, with all that he wears
     void sendProps(int general, const std::map<int, int>& props);
     void write(ByteWriter& body, int general) const;
 
     int& musteredForce() const; // of them all, which is the player's but for what he has studied
+    int gained();               // since they were last counted
 
     int& learned(int general) const; // experience, since he has risen
     int& risen(int general) const;   // levels, by himself
 
-    std::map<int, int> forces_, lives_; // as the client knows them
+    std::map<int, std::map<int, int>> told_; // the figures of each, as the client knows them
 };

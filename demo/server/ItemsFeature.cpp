@@ -305,7 +305,7 @@ int ItemsFeature::gemSets(const Long64& general) {
 }
 
 void ItemsFeature::change(int bag, int slot, const Long64& owner) {
-    if (bag == Bags::PET_EQUIP)
+    if (!owner.isZero())
         player.feature<GeneralsFeature>().tellForces();
     ByteWriter body;
     if (const DemoItem* item = find(bag, slot, owner)) {
@@ -428,8 +428,7 @@ void ItemsFeature::move(int fromBag, int fromSlot, int toBag, int toSlot, const 
     body.writeByte(fromBag).writeShort(fromSlot).writeByte(toBag).writeShort(toSlot);
     owner.write(body);
     player.send(OpcodeTable::GC_BAG_ITEM_MOVE, body);
-    if (fromBag == Bags::PET_EQUIP || toBag == Bags::PET_EQUIP)
-        player.feature<GeneralsFeature>().tellForces();
+    player.feature<GeneralsFeature>().tellForces();
     player.feature<DraugFeature>().follow(owner);
     dressHero();
 }

@@ -44,6 +44,16 @@ const Walk recruit("recruit", [](Walker& player) {
     player.close();
     player.seeNoMore("Pang Tong");
 
+    player.openFeature("toolbar_char");
+    player.tap("Others");
+    player.tap("Ma Chao");
+    player.see("Life 6560");
+    player.swipe({700, 400}, {700, 310});
+    player.pass(1);
+    player.doubleTap("robe_4");
+    player.see("Life 6860");
+    player.close();
+
     showZhangFei(player);
     player.see("sword_3");
     player.tap("Dismiss");

@@ -89,14 +89,15 @@ const Walk roleUse("role-use", [](Walker& player) {
     player.wait("he has eaten a lotus", [&] { return items.count(BagPackIds::PRIM, LOTUS) == flowers; });
 });
 
-// Whoever takes off all that he wears reads how much life he has by himself.
+// Whoever takes off all that he wears reads how strong he is without it.
 const Walk roleUndressed("role-undressed", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_char");
-    player.see("Life 7296");
+    player.see("Life 10263");
     for (int slot = 0; slot < 6; ++slot)
         player.doubleTap("slot 3:" + std::to_string(slot));
     player.see("Life 7110");
+    player.see("Power 1680");
 });
 
 // Room for more costs gold, and more of it for each slot. Whoever says no pays nothing.

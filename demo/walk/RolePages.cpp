@@ -23,7 +23,7 @@ const Walk rolePages("role-pages", [](Walker& player) {
     player.picture("after-many-years");
     player.tap("role_detail");
     player.see("Initiative");
-    player.see("12.79%"); // of criticals: 0.29 come from his sword
+    player.see("23.06%"); // of criticals: 0.29 come from his sword, 10.27 from a spirit in it
     player.picture("all-properties");
     player.tap("role_sigh");
     player.seeNoMore("Initiative");
