@@ -1,6 +1,7 @@
 #include "demo/server/EudemonFeature.h"
 
 #include "demo/server/DemoItemKinds.h"
+#include "demo/server/GeneralsFeature.h"
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "game/config/GamePropertyKeys.h"
@@ -18,7 +19,7 @@ const DemoFeature::Listed<EudemonFeature> eudemonFeature(DemoFeature::LAST);
 constexpr int GREEN = 1, BLUE = 2, PURPLE = 3, ORANGE = 4;
 constexpr int PLACES = 15, FIRST_PLACES = 2, GOLD_FOR_PLACE = 20;
 constexpr int JING = 1, QI = 2, SHEN = 3;
-constexpr int FORCE_OF_SHEN = 30; // what all generals gain together by each of its levels
+constexpr int FORCE_OF_SHEN = 6; // what each general gains by a level of it
 constexpr int SOULS[] = {0, Keys::EUDEMON_GREEN_SPRIT, Keys::EUDEMON_BLUD_SPRIT, Keys::EUDEMON_PURPLE_SPRIT};
 
 // The meridian: at which level of the beast its cells open, what they can give, and the price of a new one by the
@@ -128,6 +129,13 @@ int EudemonFeature::readId(ByteReader& request) const {
     return id;
 }
 
+int EudemonFeature::forceOfSpirits() const {
+    int force = 0;
+    for (const int id : eudemons())
+        force += FORCE_OF_SHEN * of(id, "shen");
+    return force;
+}
+
 int EudemonFeature::add(int kind) {
     const int id = ++player.number("eudemons");
     of(id, "kind") = kind;
@@ -225,10 +233,10 @@ void EudemonFeature::CG_EUDEMON_SELL(ByteReader& request) {
     const std::string souls =
         std::ranges::find(FAREWELLS, kindOf(id).colour, &std::pair<int, const char*>::first)->second;
     player.feature<PlayerFeature>().change(SOULS[souls[0] - '0'], std::stoi(souls.substr(2)));
-    player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, -FORCE_OF_SHEN * of(id, "shen"));
     if (id == deployed())
         goAlong(0);
     of(id, "kind") = 0;
+    player.feature<GeneralsFeature>().tellForces();
     ByteWriter body;
     Long64(0, uint32_t(id)).write(body);
     player.send(OpcodeTable::GC_EUDEMON_REMOVED, body);
@@ -259,8 +267,7 @@ void EudemonFeature::CG_EUDEMON_POWER_UPDATE(ByteReader& request) {
         return;
     of(id, "open") |= 1 << (soul - 1);
     ++level;
-    if (soul == SHEN)
-        player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, FORCE_OF_SHEN);
+    player.feature<GeneralsFeature>().tellForces();
     sendChanged(id);
 }
 

@@ -34,6 +34,7 @@ public:
 
     bool win(int kind);            // false when there is no place for another beast; the player is told then
     std::string companion() const; // the animation of the beast that goes along, "" for none
+    int forceOfSpirits() const;    // what each general gains from all beasts
     void enter() override;
 
 private:

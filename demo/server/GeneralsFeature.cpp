@@ -3,6 +3,7 @@
 #include "demo/server/ChatFeature.h"
 #include "demo/server/DemoNeighbours.h"
 #include "demo/server/DraugFeature.h"
+#include "demo/server/EudemonFeature.h"
 #include "demo/server/FateFeature.h"
 #include "demo/server/FormationFeature.h"
 #include "demo/server/ItemsFeature.h"
@@ -169,7 +170,8 @@ int GeneralsFeature::force(int general) const {
     const int worn = player.feature<ItemsFeature>().forceOfWorn(id) + player.feature<FateFeature>().forceOfWorn(id) +
                      player.feature<DraugFeature>().forceOfWorn(general);
     const int first = firstForce(general);
-    return int(worn < first ? own * (own + worn) / (own + first) : own + worn - first);
+    return int(worn < first ? own * (own + worn) / (own + first) : own + worn - first) +
+           player.feature<EudemonFeature>().forceOfSpirits();
 }
 
 std::map<int, int> GeneralsFeature::figures(int general) const {

@@ -97,6 +97,7 @@ const Walk growth("eudemons-raise", [](Walker& player) {
     player.picture("farewell");
     player.tap("Yes");
     player.pass(1);
+    player.wait("its spirit helps nobody any more", [&] { return force == before; });
     player.picture("gone");
 });
 
