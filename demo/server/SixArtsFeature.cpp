@@ -129,10 +129,10 @@ private:
     }
 
     int anyArt() { // one that he has not learned to its end, when there is any
-        int art = 0;
-        for (size_t i = 0; i == 0 || (i < std::size(ARTS) && isFull(art)); ++i)
-            art = player.number("studied")++ % int(std::size(ARTS));
-        return art;
+        int& next = player.number("studied");
+        for (size_t i = 1; i < std::size(ARTS) && isFull(next % int(std::size(ARTS))); ++i)
+            ++next;
+        return next++ % int(std::size(ARTS));
     }
 
     void CG_SIX_ARTS_UPGRADE(ByteReader& body) {

@@ -1,5 +1,7 @@
 #include "demo/server/GeneralsFeature.h"
+#include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
 
 namespace {
 
@@ -17,7 +19,8 @@ void showZhangFei(Walker& player) {
     player.see("Zhang Fei");
 }
 
-// The player finds new generals in the tavern, and one who was with him before. He still has his sword.
+// The player finds new generals in the tavern, and dresses one. Another one leaves, and comes back with his sword and
+// all his strength.
 const Walk recruit("recruit", [](Walker& player) {
     player.enterGame();
     openOffer(player);
@@ -56,6 +59,8 @@ const Walk recruit("recruit", [](Walker& player) {
 
     showZhangFei(player);
     player.see("sword_3");
+    const int& force = player.server.player().feature<PlayerFeature>().has(GamePropertyKeys::BATTLE_FORCE);
+    const int before = force;
     player.tap("Dismiss");
     player.pass(1);
     player.loseLink();
@@ -67,6 +72,7 @@ const Walk recruit("recruit", [](Walker& player) {
     player.close();
     showZhangFei(player);
     player.see("sword_3");
+    player.wait("together they are as strong as before", [&] { return force == before; });
 });
 
 } // namespace
