@@ -1,6 +1,8 @@
 #include "demo/server/BuffsFeature.h"
 #include "demo/server/ChatFeature.h"
+#include "demo/server/Companions.h"
 #include "demo/server/DailyCountersFeature.h"
+#include "demo/server/GeneralsFeature.h"
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "game/config/DailyCounterTypes.h"
@@ -8,6 +10,7 @@
 #include "game/config/OpcodeTable.h"
 #include "game/data/PropertyPair.h"
 #include "game/features/beauty/BeautyConstants.h"
+#include "runtime/base/Numbers.h"
 #include "runtime/time/Timer.h"
 
 #include <algorithm>
@@ -131,7 +134,7 @@ const struct {
 
 constexpr int GIFTS_A_DAY = 5, GIFTS = 60;
 constexpr int USES = 5, SPREADS = 3, SPREAD_PRICE = 10;
-constexpr int FORCE = 100; // what the player wins by one of them
+constexpr int FORCE = 100, FORCE_OF_FLOWERS = 20; // what the hero wins by one of them, and by flowers to some
 constexpr int KEEPSAKE = 2070;
 constexpr int PAID = 500; // gold that a player must have bought to win the first lady
 constexpr int CHEST_OF_THE_PALACE = 2005;
@@ -143,9 +146,9 @@ std::string figureOf(int beauty, bool isNear = false) {
 }
 
 // The server knows the ladies of the land, and who of them has come along with the player.
-class BeautyFeature : public DemoFeature {
+class BeautyFeature : public Companions {
 public:
-    explicit BeautyFeature(DemoPlayer& owner) : DemoFeature(owner) {
+    explicit BeautyFeature(DemoPlayer& owner) : Companions(owner) {
         on(OpcodeTable::CG_BEAUTY_TMPL_INFO, &BeautyFeature::CG_BEAUTY_TMPL_INFO);
         on(OpcodeTable::CG_BEAUTY_PANEL_INFO, &BeautyFeature::CG_BEAUTY_PANEL_INFO);
         on(OpcodeTable::CG_BEAUTY_ACT_PANEL, &BeautyFeature::CG_BEAUTY_ACT_PANEL);
@@ -157,6 +160,20 @@ public:
     void enter() override {
         tellUnfinished();
         player.send(OpcodeTable::GC_BEAUTY_STATE, ByteWriter().writeInt(0).writeByte(hasNews()));
+    }
+
+    int given(int property) const override {
+        int sum = 0;
+        for (const Beauty& beauty : BEAUTIES) {
+            if (!isHere(beauty.id))
+                continue;
+            for (const auto& [key, value] : beauty.props)
+                if (key == property) // rates are counted in hundredths of a percent
+                    sum += value.ends_with("%") ? toInt(value.substr(0, value.size() - 1)) * 100 : toInt(value);
+            const int flowers = beauty.reward == Constants::TYPE_PROP ? number("gifts", beauty.id) : 0;
+            sum += property == Keys::PET_BATTLE_FORCE ? FORCE + FORCE_OF_FLOWERS * flowers : 0;
+        }
+        return sum;
     }
 
 private:
@@ -292,7 +309,7 @@ private:
 
     void comeAlong(const Beauty& beauty) {
         isHere(beauty.id) = Constants::STATE_RELAX;
-        player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, FORCE);
+        player.feature<GeneralsFeature>().tellForces();
         player.send(OpcodeTable::GC_BEAUTY_STATE, ByteWriter().writeInt(beauty.id).writeByte(1));
     }
 
@@ -326,8 +343,7 @@ private:
             player.feature<PlayerFeature>().change(Keys::COIN, gain);
         if (beauty.reward == Constants::TYPE_TILI)
             player.feature<PlayerFeature>().change(Keys::CURRENT_PHY, gain);
-        if (beauty.reward == Constants::TYPE_PROP)
-            player.feature<PlayerFeature>().change(Keys::BATTLE_FORCE, FORCE / 5);
+        player.feature<GeneralsFeature>().tellForces();
         if (gifts == GIFTS)
             player.feature<ItemsFeature>().present({{KEEPSAKE}});
         answer(beauty, Constants::TOUCH);

@@ -129,11 +129,22 @@ int EudemonFeature::readId(ByteReader& request) const {
     return id;
 }
 
-int EudemonFeature::forceOfSpirits() const {
-    int force = 0;
-    for (const int id : eudemons())
-        force += FORCE_OF_SHEN * of(id, "shen");
-    return force;
+int EudemonFeature::given(int property) const {
+    int sum = 0;
+    for (const int id : eudemons()) {
+        const int shen = of(id, "shen");
+        if (shen == 0) // it sleeps
+            continue;
+        for (const auto& [key, value] : givenBySpirit(id))
+            sum += key == property ? value : 0;
+        sum += property == Keys::PET_BATTLE_FORCE ? FORCE_OF_SHEN * shen : 0;
+    }
+    return sum;
+}
+
+std::vector<std::pair<int, int>> EudemonFeature::givenBySpirit(int id) const {
+    const int power = kindOf(id).shen * (9 + of(id, "shen"));
+    return {{Keys::MAGIC_ATTACK, power / 30}, {Keys::MAGIC_DEFENCE, power / 36}};
 }
 
 int EudemonFeature::add(int kind) {
@@ -179,7 +190,7 @@ void EudemonFeature::write(ByteWriter& body, int id) const {
         body.writeInt(CELLS_OPEN[cell]).writeInt(cell).writeInt(of(id, name)).writeUTF(std::to_string(value));
         body.writeInt(!of(id, name + " kept"));
     }
-    writeProps({{Keys::MAGIC_ATTACK, kind.shen * (9 + shen) / 30}, {Keys::MAGIC_DEFENCE, kind.shen * (9 + shen) / 36}});
+    writeProps(givenBySpirit(id));
     writeProps({});
 }
 

@@ -34,7 +34,7 @@ public:
 
     bool win(int kind);            // false when there is no place for another beast; the player is told then
     std::string companion() const; // the animation of the beast that goes along, "" for none
-    int forceOfSpirits() const;    // what each general gains from all beasts
+    int given(int property) const; // to each general, by the spirits of all beasts
     void enter() override;
 
 private:
@@ -59,6 +59,7 @@ private:
     int add(int kind);
 
     int needOf(int id, int soul) const; // souls for the next level
+    std::vector<std::pair<int, int>> givenBySpirit(int id) const;
     void rollMeridian(int id, int cell);
     void write(ByteWriter& body, int id) const;
     void sendList();

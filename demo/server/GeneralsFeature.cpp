@@ -1,6 +1,7 @@
 #include "demo/server/GeneralsFeature.h"
 
 #include "demo/server/ChatFeature.h"
+#include "demo/server/Companions.h"
 #include "demo/server/DemoNeighbours.h"
 #include "demo/server/DraugFeature.h"
 #include "demo/server/EudemonFeature.h"
@@ -170,17 +171,13 @@ int GeneralsFeature::force(int general) const {
     const int worn = player.feature<ItemsFeature>().forceOfWorn(id) + player.feature<FateFeature>().forceOfWorn(id) +
                      player.feature<DraugFeature>().forceOfWorn(general);
     const int first = firstForce(general);
-    return int(worn < first ? own * (own + worn) / (own + first) : own + worn - first) +
-           player.feature<EudemonFeature>().forceOfSpirits();
+    return int(worn < first ? own * (own + worn) / (own + first) : own + worn - first);
 }
 
 std::map<int, int> GeneralsFeature::figures(int general) const {
     const DemoGeneral own = trained(general);
     const Long64 id = idOf(general);
     const int level = levelOf(general);
-    ItemsFeature& items = player.feature<ItemsFeature>();
-    FateFeature& fates = player.feature<FateFeature>();
-    DraugFeature& draugs = player.feature<DraugFeature>();
     std::map<int, int> all = {{Keys::HP_MAX, level * (60 + own.strength)},
                               {Keys::PHY_ATTACK, level * own.strength / 2},
                               {Keys::PHY_DEFENCE, level * own.strength / 3},
@@ -197,8 +194,15 @@ std::map<int, int> GeneralsFeature::figures(int general) const {
                               {Keys::CRITICAL, 15'000},
                               {Keys::FIRST_ATTACK, level * 12},
                               {Keys::PET_BATTLE_FORCE, force(general)}};
-    for (auto& [property, value] : all)
+    ItemsFeature& items = player.feature<ItemsFeature>();
+    FateFeature& fates = player.feature<FateFeature>();
+    DraugFeature& draugs = player.feature<DraugFeature>();
+    const EudemonFeature& beasts = player.feature<EudemonFeature>();
+    const Companions& companions = player.feature<Companions>();
+    for (auto& [property, value] : all) {
         value += items.given(id, property) + fates.given(id, property) + draugs.given(general, property);
+        value += beasts.given(property) + (general == HERO ? companions.given(property) : 0);
+    }
     return all;
 }
 

@@ -55,7 +55,7 @@ private:
     int& strengthened(int general) const;
     DemoGeneral hero() const;
     int force(int general) const;
-    std::map<int, int> figures(int general) const; // his own, with all that he wears
+    std::map<int, int> figures(int general) const; // his own, and what he wears and others give him
     void sendProps(int general, const std::map<int, int>& props);
     void write(ByteWriter& body, int general) const;
 

@@ -52,6 +52,9 @@ const Walk beauties("beauties", [](Walker& player) {
     player.tap("beauty_fallow_light");
     player.see("beauty_bewithin");
     player.close();
+    player.openFeature("toolbar_char");
+    player.see("Life 10383"); // 120 more, as her window says
+    player.close();
     player.pass(1);
     player.picture("at-his-side");
     player.tap("smithy");
