@@ -24,7 +24,7 @@ double busyMilliseconds() {
 // When it was said.
 double waitForMessage(Walker& player, int opcode) {
     double at = -1;
-    player.wait("message " + std::to_string(opcode) + " does not come", [&] {
+    player.wait("message " + std::to_string(opcode) + " comes", [&] {
         for (const DemoServer::Said& said : player.server.talk)
             if (said.opcode == opcode)
                 at = said.at;

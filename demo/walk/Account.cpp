@@ -58,7 +58,7 @@ void goOn(Walker& player) {
     player.start();
     player.tap("text_goon");
     player.seeCity();
-    player.wait("his things are gone", [&] { return itemsOf(player).count(BagPackIds::PRIM, LOTUS) > 100; });
+    player.wait("his things are still there", [&] { return itemsOf(player).count(BagPackIds::PRIM, LOTUS) > 100; });
 }
 
 // A player gets an account. On the next day he mistypes his password, and on the day after he goes on with one tap and

@@ -28,7 +28,7 @@ const Walk arena("arena", [](Walker& player) {
     player.picture("battle");
     player.leaveBattle();
     player.see("You beat Cai Yan");
-    player.wait("the daily quest has not heard of it",
+    player.wait("the daily quest has heard of it",
                 [&] { return player.server.player().number("daily quest's progress") == 1; });
     player.pass(1);
     player.picture("after-the-battle");

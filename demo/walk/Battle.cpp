@@ -15,7 +15,7 @@ namespace {
 // The window that ends it, whichever it is: how the player leaves it.
 std::string seeResult(Walker& player) {
     std::string wayOut;
-    player.wait("the battle does not end", [&] {
+    player.wait("the battle ends", [&] {
         for (const char* way : {"Leave", "component_close_btn_light", "component_close_btn_up"})
             if (wayOut.empty() && player.sees(way))
                 wayOut = way;
@@ -47,7 +47,7 @@ const Walk battle("battle", [](Walker& player) {
     player.letGo();
     player.film("blows", {180, 120, 600, 360}, 30, 0.2);
     for (const int sound : {SoundEffectIds::BATTLE, SoundEffectIds::BATTLE_HIT, SoundEffectIds::BATTLE_CRITICAL})
-        player.wait("sound " + std::to_string(sound),
+        player.wait("sound " + std::to_string(sound) + " is fetched",
                     [&] { return player.server.served.contains("sound/" + std::to_string(sound) + ".mp3"); });
     player.tap("battle_txt_btn_skip_up");
     seeResult(player);
@@ -85,7 +85,7 @@ const Walk greatBattle("battle-great", [](Walker& player) {
         return std::ranges::any_of(heroes, [&](const DemoFighter& hero) { return player.sees(hero.skill); });
     };
     for (int i = 0; i < 3; ++i) {
-        player.wait("nobody uses a skill", usesSkill);
+        player.wait("somebody uses a skill", usesSkill);
         player.film("skill", {80, 100, 800, 440}, 8, 0.15);
         player.pass(1);
     }
@@ -170,7 +170,7 @@ const Walk lostLink("battle-lost-link", [](Walker& player) {
     player.pass(6);
     player.loseLink();
     player.seeCity();
-    player.wait("the reward", [&] { return coins() > before; });
+    player.wait("the reward has come", [&] { return coins() > before; });
     player.pass(1);
     player.server.happen("duel");
     player.see("Zhang Jiao");

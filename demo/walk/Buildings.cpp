@@ -32,14 +32,14 @@ std::vector<std::string> places() {
 
 void openMap(Walker& player) {
     player.tap("main_world");
-    player.wait("the map does not open", [] { return isIn(SceneTypeIds::WORLDMAP); });
+    player.wait("the map opens", [] { return isIn(SceneTypeIds::WORLDMAP); });
     player.pass(1);
 }
 
 // A window, a talk or another scene.
 void visit(Walker& player, const std::string& building) {
     player.tap(building);
-    player.wait(building + " opens nothing",
+    player.wait(building + " opens something",
                 [] { return StageLayers::panel().isAnyPanelOpen() || !isIn(SceneTypeIds::CITY); });
 }
 
@@ -49,7 +49,7 @@ const Walk buildings("buildings", [](Walker& player) {
     openMap(player);
     for (const std::string& city : places()) {
         player.tap(city);
-        player.wait(city + " does not let him in", [] { return !isIn(SceneTypeIds::WORLDMAP); });
+        player.wait(city + " lets him in", [] { return !isIn(SceneTypeIds::WORLDMAP); });
         player.pass(1);
         for (const std::string& building : isIn(SceneTypeIds::CITY) ? places() : std::vector<std::string>()) {
             visit(player, building);

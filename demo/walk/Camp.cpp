@@ -86,7 +86,7 @@ const Walk defeat("camp-defeat", [](Walker& player) {
     player.tap("campboss_start");
     player.leaveBattle();
     player.see("is consoled: 3 prestige, 400 coins");
-    player.wait("400 coins more", [&] { return coins == before + 400; });
+    player.wait("he has 400 coins more", [&] { return coins == before + 400; });
 });
 
 // The link is lost while his men fight on by themselves. They have gone home when he comes back.

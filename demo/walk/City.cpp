@@ -7,7 +7,7 @@ const Walk city("city", [](Walker& player) {
     player.enterGame();
     player.pass(1);
     player.picture("arrival");
-    player.wait("there is no music", [&] { return player.server.served.contains("sound/20001.mp3"); });
+    player.wait("there is music", [&] { return player.server.served.contains("sound/20001.mp3"); });
     player.tap("smithy");
     player.pass(1);
     player.picture("running");

@@ -21,7 +21,7 @@ void fight(Walker& player, const std::string& keeper) {
 
 void hasLearnt(Walker& player, int experience) {
     const PlayerFeature& role = player.server.player().feature<PlayerFeature>();
-    player.wait("he has not learnt " + std::to_string(experience),
+    player.wait("he has learnt " + std::to_string(experience),
                 [&] { return role.has(GamePropertyKeys::CURRENT_EXP) == 46 * role.firstLevel() + experience; });
 }
 

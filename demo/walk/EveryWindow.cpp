@@ -113,7 +113,7 @@ namespace {
 constexpr int SILK = 2070; // mends fashions
 
 void awaitScene(Walker& player, int sceneId) {
-    player.wait("scene " + std::to_string(sceneId) + " does not come", [&] {
+    player.wait("scene " + std::to_string(sceneId) + " comes", [&] {
         const SceneBackground* scene = views().stageLayers->currentScene();
         return scene && scene->id == sceneId && scene->stage();
     });
@@ -284,7 +284,7 @@ void openAll(Walker& player, std::vector<WindowVisit> windows, double mostMegaby
                 times[window.name].push_back(longest);
         }
         player.server.talk = {};
-        player.wait("a closed window moves on", [] { return !Tween::anyRunning(); });
+        player.wait("no closed window moves on", [] { return !Tween::anyRunning(); });
         if (round % 10 != 2)
             continue;
         UnpackedImages::letGo();

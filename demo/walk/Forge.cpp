@@ -59,9 +59,9 @@ const Walk anotherForge("another-forge", [](Walker& player) {
     player.see("for 100 gold?");
     player.pass(0.5);
     player.picture("price");
-    player.wait("it has cost something before the answer", [&] { return gold == before; });
+    player.wait("it costs nothing before the answer", [&] { return gold == before; });
     player.tap("Build it");
-    player.wait("it has not cost what was asked", [&] { return gold == before - 100; });
+    player.wait("it has cost what was asked", [&] { return gold == before - 100; });
     player.loseLink();
     player.seeCity();
     player.tap("main_qiang");
@@ -149,12 +149,12 @@ const Walk upgrade("upgrade", [](Walker& player) {
     player.see("What is missing costs 12 gold");
     player.picture("price");
     player.tap("Yes");
-    player.wait("it has not cost what was asked", [&] { return gold == before - 12; });
-    player.wait("he does not wear the better sword", [&] {
+    player.wait("it has cost what was asked", [&] { return gold == before - 12; });
+    player.wait("he wears the better sword", [&] {
         const DemoItem* sword = items.find(BagPackIds::PET_EQUIP, 1, GeneralsFeature::idOf(21002));
         return sword && sword->kind == 1014;
     });
-    player.wait("the blueprint is not used up", [&] { return items.count(BagPackIds::STORE, BLUEPRINT) == 0; });
+    player.wait("the blueprint is used up", [&] { return items.count(BagPackIds::STORE, BLUEPRINT) == 0; });
 });
 
 } // namespace

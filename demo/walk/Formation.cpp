@@ -18,7 +18,7 @@ const Walk formation("formation", [](Walker& player) {
         player.letGo();
     };
     const auto standsAt = [&](int general, int position) {
-        player.wait("general " + std::to_string(general) + " at " + std::to_string(position), [&] {
+        player.wait("general " + std::to_string(general) + " stands at " + std::to_string(position), [&] {
             for (const auto& fighter : player.server.player().feature<FormationFeature>().fighters())
                 if (fighter.general == general)
                     return fighter.position == position;
@@ -51,7 +51,8 @@ const Walk formation("formation", [](Walker& player) {
     player.tap("Guan Yu");
     player.picture("chosen");
     player.tap("Let him lead");
-    player.wait("a new leader", [&] { return player.server.player().feature<FormationFeature>().leader() == 21001; });
+    player.wait("there is a new leader",
+                [&] { return player.server.player().feature<FormationFeature>().leader() == 21001; });
     player.picture("leads");
 
     player.tap("Crane's Wing");

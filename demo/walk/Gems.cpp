@@ -34,7 +34,7 @@ const Walk gems("gems", [](Walker& player) {
     player.picture("price-of-a-socket");
     player.tap("No");
     player.pass(1);
-    player.wait("no has cost nothing", [&] { return stones == before; });
+    player.wait("his no has cost nothing", [&] { return stones == before; });
     player.tap("slot 14:1");
     player.tap("Yes");
     player.see("Opening stones: 15");
@@ -54,7 +54,7 @@ const Walk gems("gems", [](Walker& player) {
     player.see("gem_inlay2"); // the set of the bamboo
     player.pass(1);
     player.picture("set-complete");
-    player.wait("the gems and the sets have not given what they say",
+    player.wait("the gems and the sets have given what they say",
                 [&] { return life() == lifeBefore + 45 + 70 + 100 + 250; });
     player.film("set-shines", {320, 400, 160, 200});
     player.hold("gem_inlay2");

@@ -73,7 +73,7 @@ const Walk guide("guide", [](Walker& player) {
     follow(player, "Your reward", "The road to the mill");
     follow(player, "Your reward", "Gladly done!");
     const StoryFeature& stories = player.server.player().feature<StoryFeature>();
-    player.wait("the oath in the peach garden is not played", [&] { return stories.isPlaying(); });
+    player.wait("the oath in the peach garden is played", [&] { return stories.isPlaying(); });
     while (stories.isPlaying()) {
         player.tapAt({480, 600});
         player.pass(1);
@@ -186,7 +186,7 @@ const Walk news("guide-news", [](Walker& player) {
     follow(player, "Close the window", "component_close_btn_light");
     player.seeNoMore("tutor_skip");
     constexpr int WEI_YAN = 21008;
-    player.wait("he has no place", [&] { return formation.stands(WEI_YAN); });
+    player.wait("he has a place", [&] { return formation.stands(WEI_YAN); });
     for (const FormationFeature::Fighter& fighter : before)
         if (!formation.stands(fighter.general))
             throw std::runtime_error("a general has lost his place");

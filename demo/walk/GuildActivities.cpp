@@ -44,7 +44,7 @@ const Walk stars("guild-stars", [](Walker& player) {
     player.tap("OK");
     player.seeNoMore("Star elder");
     constexpr int OIL = 2072;
-    player.wait("seven flasks of oil",
+    player.wait("he has seven flasks of oil",
                 [&] { return player.server.player().feature<ItemsFeature>().count(BagPackIds::PRIM, OIL) == 7; });
 });
 

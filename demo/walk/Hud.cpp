@@ -23,7 +23,7 @@ const Walk rising("hud-rising", [](Walker& player) {
     for (int level = 6; level <= 12; ++level)
         rights.rise();
     player.see("toolbar_guild"); // all of them fly in, one after the other
-    player.wait("the last one has not landed", [&] { return player.sees("questTrack_up"); });
+    player.wait("the last one has landed", [&] { return player.sees("questTrack_up"); });
     player.picture("level-12");
     player.see("top_arena"); // the board has opened for its new buttons
     player.pass(0.5);

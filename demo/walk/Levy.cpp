@@ -20,7 +20,7 @@ const Walk levy("levy", [](Walker& player) {
     const int coins = has(GamePropertyKeys::COIN), experience = has(GamePropertyKeys::CURRENT_EXP);
     player.tap("Levy taxes");
     player.see("Back in");
-    player.wait("he has not brought what was promised", [&] {
+    player.wait("he has brought what was promised", [&] {
         return has(GamePropertyKeys::COIN) == coins + 1230 && has(GamePropertyKeys::CURRENT_EXP) == experience + 900;
     });
     player.pass(0.4);

@@ -115,9 +115,9 @@ const LongWalk monkey("monkey", [](Walker& player) {
         views().show();
         child->play(MOVES / 5);
         views().show();
-        player.wait("the start screen is not there", [&] { return player.sees("text_goon"); });
+        player.wait("the start screen is there", [&] { return player.sees("text_goon"); });
         NotificationBus::sendNotification(NotificationIds::QUICK_LOGIN_BTN); // of two such cards, the guest's
-        player.wait("the game does not go on", [] {                          // wherever it had gone
+        player.wait("the game goes on", [] {                                 // wherever it had gone
             const SceneBackground* scene = views().stageLayers->currentScene();
             return views().isEnterGame() && scene && scene->stage();
         });

@@ -71,7 +71,7 @@ private:
     // The next good message works.
     void listen() {
         say(OpcodeTable::GC_PING_REPLY, ByteWriter().writeInt(++time_).bytes());
-        player_.wait("the client hears nothing any more", [this] { return ServerClock::server == time_; });
+        player_.wait("the client still hears the server", [this] { return ServerClock::server == time_; });
     }
 
     void onError(const std::exception& error) {
@@ -94,10 +94,9 @@ const LongWalk nonsense("nonsense", [](Walker& player) {
     server->rave();
     for (const double before : {0.0, 2.0}) {
         views().show();
-        player.wait("the start screen is not there",
-                    [&] { return player.sees("text_start") || player.sees("text_goon"); });
+        player.wait("the start screen is there", [&] { return player.sees("text_start") || player.sees("text_goon"); });
         player.tap(player.sees("text_start") ? "text_start" : "text_goon");
-        player.wait("nothing follows the login",
+        player.wait("something follows the login",
                     [&] { return player.sees("selectchar_create") || views().isEnterGame(); });
         if (player.sees("selectchar_create"))
             player.tap("text_start_up");

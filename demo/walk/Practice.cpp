@@ -46,7 +46,7 @@ const Walk practice("practice", [](Walker& player) {
     const int before = experience();
     player.loseLink();
     player.seeCity();
-    player.wait("he has learned nothing", [&] { return experience() >= before + 48; });
+    player.wait("he has learned something", [&] { return experience() >= before + 48; });
 });
 
 } // namespace

@@ -81,7 +81,7 @@ const Walk quests("quests", [](Walker& player) {
     player.picture("thanks");
     player.tap(TRACKER);
     player.see("2710");
-    player.wait("the boots are not in the bag",
+    player.wait("the boots are in the bag",
                 [&] { return player.server.player().feature<ItemsFeature>().count(BagPackIds::PRIM, 1050) == 1; });
     player.tap(TRACKER);
     player.see("The road to the mill");
@@ -103,7 +103,7 @@ const Walk story("quest-story", [](Walker& player) {
         const auto isDone = [&] { return player.server.player().number("quest " + std::to_string(quest)) == 2; };
         int taps = 0;
         for (; taps < 60 && !isDone(); ++taps) {
-            player.wait("there is no way on", [&] { // while a new feature shows itself
+            player.wait("there is a way on", [&] { // while a new feature shows itself
                 return player.sees(TRACKER) || player.sees("misson_1") || stories.isPlaying();
             });
             player.pass(0.3);
@@ -123,7 +123,7 @@ const Walk story("quest-story", [](Walker& player) {
             if (taps == 3)
                 player.picture(std::to_string(quest));
         }
-        player.wait("quest " + std::to_string(quest) + " is not done", isDone);
+        player.wait("quest " + std::to_string(quest) + " is done", isDone);
         if (quest == 100006 && taps < 9)
             throw std::runtime_error("he need not grow for his name");
     }

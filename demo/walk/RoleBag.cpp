@@ -71,7 +71,7 @@ const Walk roleUse("role-use", [](Walker& player) {
     player.see("Strength 98");
     player.doubleTap("pill_3");
     player.see("Strength 100");
-    player.wait("the pill is still there", [&] { return items.count(BagPackIds::PRIM, PILL) == 0; });
+    player.wait("the pill is used up", [&] { return items.count(BagPackIds::PRIM, PILL) == 0; });
     player.server.player().feature<PlayerFeature>().change(GamePropertyKeys::LEVEL, -20);
     player.doubleTap("sword_4");
     player.see("That is for level 33.");

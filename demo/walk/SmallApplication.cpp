@@ -49,7 +49,7 @@ const Walk lateRegion("late-region", [](Walker& player) {
     player.server.behave("regionlist.xml", DemoManner::GOOD);
     player.tap("No connection.");
     player.see("text_start");
-    player.wait("nobody has fetched her", [&] { return hasFetched(player); });
+    player.wait("she has been fetched", [&] { return hasFetched(player); });
     player.pass(3);
     player.picture("heroine");
 });

@@ -51,7 +51,7 @@ const Walk known("story-known", [](Walker& player) {
     player.pass(1);
     player.server.happen("story 1");
     player.see("never seen each other");
-    player.wait("the story goes on and on", [&] {
+    player.wait("the story ends", [&] {
         player.tapAt({100, 600});
         player.pass(0.2);
         return player.sees("main_world");
@@ -144,7 +144,7 @@ const Walk turns("story-turns", [](Walker& player) {
     player.picture("goes-on");
     if (player.sees("[World]"))
         throw std::runtime_error("the chat of the shrine lies above the story");
-    player.wait("the story goes on and on", [&] {
+    player.wait("the story ends", [&] {
         player.tapAt({100, 600});
         player.pass(0.2);
         return player.sees("Blessings today");

@@ -43,7 +43,7 @@ const Walk tavern("tavern", [](Walker& player) {
     player.seeNoMore("Jiang Wei");
     const int coins = has(player, Keys::COIN);
     player.tap("Farewell");
-    player.wait("thanks for the meal", [&] { return has(player, Keys::COIN) == coins + 900; });
+    player.wait("the guest has paid for the meal", [&] { return has(player, Keys::COIN) == coins + 900; });
     player.tap("tavern_startBtn1");
     player.seeNoMore("Xu Huang");
     player.pass(3);
@@ -95,7 +95,7 @@ const Walk teachers("tavern-teachers", [](Walker& player) {
     player.see("Strength: 107");
     player.pass(0.3);
     player.picture("learned");
-    player.wait("the price", [&] { return has(player, Keys::COIN) == coins - 10'000; });
+    player.wait("it has cost its price", [&] { return has(player, Keys::COIN) == coins - 10'000; });
 
     player.tap("big/35033");
     player.see("Water Mirror");
@@ -124,7 +124,7 @@ const Walk teachers("tavern-teachers", [](Walker& player) {
     player.pass(0.5);
     player.picture("well");
     player.tapAt(inWindow(409, 150)); // the first storyteller
-    player.wait("he has learned nothing", [&] { return player.server.player().number("learned 21001") == 500; });
+    player.wait("he has learned something", [&] { return player.server.player().number("learned 21001") == 500; });
     player.close();
     player.close();
     player.openFeature("toolbar_char");

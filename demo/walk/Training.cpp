@@ -22,7 +22,7 @@ const Walk training("training", [](Walker& player) {
     player.picture("better");
     const int before = strength();
     player.tap("Keep");
-    player.wait("he is not stronger", [&] { return strength() > before; });
+    player.wait("he is stronger", [&] { return strength() > before; });
     player.see("Ask the shell");
     player.picture("kept");
 
@@ -37,7 +37,7 @@ const Walk training("training", [](Walker& player) {
     player.tap("No"); // on the page
     player.see("Ask the shell");
     player.picture("refused");
-    player.wait("he is as strong as before", [&] { return strength() > before; });
+    player.wait("he is stronger", [&] { return strength() > before; });
 });
 
 // He learns from a battle beside a general whom the player chooses.

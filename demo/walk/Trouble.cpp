@@ -167,8 +167,7 @@ const Walk linkLoss("link-loss", [](Walker& player) {
         player.picture(step);
         player.server.behave(step, DemoManner::GOOD);
         player.tap("OK");
-        player.wait("the start screen is not there",
-                    [&] { return player.sees("text_start") || player.sees("text_goon"); });
+        player.wait("the start screen is there", [&] { return player.sees("text_start") || player.sees("text_goon"); });
         player.tap(player.sees("text_start") ? "text_start" : "text_goon");
     };
     player.start();

@@ -207,7 +207,7 @@ void Walker::signUp() {
 }
 
 void Walker::seeCity() {
-    wait("the city is not there", [] {
+    wait("the city is there", [] {
         const SceneBackground* scene = views().stageLayers->currentScene();
         return views().isEnterGame() && scene && scene->id == SceneTypeIds::CITY && scene->stage();
     });
@@ -224,7 +224,7 @@ void Walker::loseLink() {
 
 void Walker::leaveBattle() {
     std::string wayOut;
-    wait("the battle does not end", [&] {
+    wait("the battle ends", [&] {
         for (const char* way : {"Leave", "component_close_btn_light", "component_close_btn_up"})
             if (wayOut.empty() && sees(way))
                 wayOut = way;
@@ -319,7 +319,7 @@ bool Walker::sees(const std::string& what) const {
 
 Ref<DisplayObject> Walker::await(const std::string& what) {
     Ref<DisplayObject> found;
-    wait("\"" + what + "\" is not there", [&] { return bool(found = find(what)); });
+    wait("\"" + what + "\" is there", [&] { return bool(found = find(what)); });
     return found;
 }
 
@@ -347,7 +347,7 @@ void Walker::see(const std::string& what) {
 }
 
 void Walker::seeNoMore(const std::string& what) {
-    wait("\"" + what + "\" is still there", [&] { return !sees(what); });
+    wait("\"" + what + "\" has gone", [&] { return !sees(what); });
 }
 
 // ---- Touches
@@ -450,14 +450,14 @@ std::vector<Ref<TextField>> Walker::inputs() const {
 
 void Walker::fill(int number, const std::string& text) {
     std::vector<Ref<TextField>> found;
-    wait("there is no input number " + std::to_string(number),
+    wait("there is an input number " + std::to_string(number),
          [&] { return int((found = inputs()).size()) >= number; });
     fillInput(found[size_t(number - 1)], text);
 }
 
 void Walker::fill(const std::string& reads, const std::string& text) {
     Ref<TextField> found;
-    wait("there is no input \"" + reads + "\"", [&] {
+    wait("there is an input \"" + reads + "\"", [&] {
         const Ref<DisplayObject> words = find(reads); // itself, or a hint that lies on it
         for (const Ref<TextField>& field : inputs())
             if (words && (field == words || field->bounds().contains(middleOf(*words, reads))))
@@ -484,7 +484,7 @@ void Walker::wait(const std::string& what, const std::function<bool()>& conditio
         return condition();
     };
     if (!until(isTrue, PATIENCE))
-        throw std::runtime_error(what);
+        throw std::runtime_error("this has not come true: " + what);
 }
 
 bool Walker::until(const std::function<bool()>& condition, double mostMilliseconds) {

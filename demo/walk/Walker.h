@@ -67,7 +67,7 @@ public:
     void see(const std::string& what);                                          // waits for it
     void seeNoMore(const std::string& what);                                    // waits until it has gone
     bool sees(const std::string& what) const;                                   // right now
-    void wait(const std::string& what, const std::function<bool()>& condition); // `what` says what did not come true
+    void wait(const std::string& what, const std::function<bool()>& condition); // `what` says what shall come true
     void pass(double seconds);
     void picture(const std::string& name); // to out/pictures/WALK/NN-NAME.png
     // For what moves: so many pictures of a part of the screen on one sheet, one `every` so many seconds.
