@@ -35,7 +35,7 @@ private:
     void weaken();
     void end();
     Hunter& own() { return hunters_.front(); }
-    int& spirit() { return player.number("spirit"); } // of his men, also after the next login
+    int& spirit() { return player.number("today's spirit"); } // of his men, also after the next login
     ByteWriter ranking() const;
 
     std::vector<Hunter> hunters_; // the player is the first

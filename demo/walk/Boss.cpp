@@ -1,3 +1,4 @@
+#include "demo/server/DemoPlayer.h"
 #include "demo/walk/Walk.h"
 
 namespace {
@@ -79,7 +80,8 @@ const Walk boss("boss", [](Walker& player) {
     player.picture("fallen");
 });
 
-// The link is lost while the hero runs to strike. After the next login the beast is as new, and his men are as brave.
+// The link is lost while the hero runs to strike. After the next login the beast is as new, and his men are as brave
+// until midnight.
 const Walk lostLink("boss-lost-link", [](Walker& player) {
     player.enterGame();
     visit(player);
@@ -99,6 +101,11 @@ const Walk lostLink("boss-lost-link", [](Walker& player) {
     player.see("+10%");
     player.pass(1);
     player.picture("next");
+    player.server.player().number("day") = 0; // midnight
+    player.loseLink();
+    player.seeCity();
+    visit(player);
+    player.see("+0%");
     player.server.happen("beast-gone");
     player.seeCity();
 });
