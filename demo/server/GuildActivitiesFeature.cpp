@@ -95,7 +95,8 @@ void GuildActivitiesFeature::sitDown() {
 }
 
 void GuildActivitiesFeature::CG_JOIN_BLOCKADE_DEMON(ByteReader&) {
-    sitDown();
+    if (!isSeated(player.account->role)) // on a slow line he taps again
+        sitDown();
     sendSeats(false);
 }
 
@@ -159,15 +160,15 @@ void GuildActivitiesFeature::CG_MONEY_TREE_JOIN(ByteReader&) {
 
 void GuildActivitiesFeature::ripen() {
     ripeAt() = std::min(ripeAt(), now());
-    if (!player.hearsNothing())
+    if (!player.hearsNothing() && !player.feature<GuildFeature>().guildId().isZero())
         sendTree();
 }
 
 void GuildActivitiesFeature::CG_MONEY_TREE_GETBONUS(ByteReader&) {
-    if (treeState() != Tree::BEARS)
-        throw DataError("there is nothing for him");
-    player.feature<PlayerFeature>().change(Keys::COIN, HARVEST * (WATERED + 1));
-    hasPicked() = 1;
+    if (treeState() == Tree::BEARS) { // not after midnight
+        player.feature<PlayerFeature>().change(Keys::COIN, HARVEST * (WATERED + 1));
+        hasPicked() = 1;
+    }
     sendTree();
 }
 

@@ -1,6 +1,7 @@
 #include "demo/server/ItemsFeature.h"
 #include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/config/OpcodeTable.h"
 #include "game/features/items/BagPackIds.h"
 
 namespace {
@@ -23,8 +24,12 @@ const Walk stars("guild-stars", [](Walker& player) {
     player.see("Free seats: 4");
     player.pass(0.5);
     player.picture("a-free-seat");
+    const std::string sitting = std::to_string(OpcodeTable::CG_JOIN_BLOCKADE_DEMON);
+    player.server.behave(sitting, DemoManner::SLOW);
     player.tap("Sit down");
+    player.tap("Sit down"); // he has one seat all the same
     player.see("Free seats: 3");
+    player.server.behave(sitting, DemoManner::GOOD);
     player.pass(0.5);
     player.picture("seated");
     player.tap("Call all");
@@ -100,6 +105,27 @@ const Walk tree("guild-tree", [](Walker& player) {
     player.letGo();
     player.server.happen("expelled"); // the tree is the guild's
     player.seeNoMore("Pick up");
+});
+
+// Whoever picks up his coins after midnight can water the tree again, and whoever leaves the guild sees no more of it.
+const Walk lateForTree("guild-tree-late", [](Walker& player) {
+    player.enterGame();
+    player.server.happen("guild 0");
+    openActivities(player);
+    player.tap("guild_tree");
+    player.tap("Water");
+    player.tap("Water it");
+    player.pass(21);
+    player.server.player().number("day") = 0; // midnight
+    player.pass(60);
+    player.tap("Pick up");
+    player.see("23/40");
+    player.tap("Water it");
+    player.see("24/40");
+    player.server.happen("expelled");
+    player.pass(21);
+    if (player.sees("Money tree"))
+        throw std::runtime_error("the tree of his former guild opens");
 });
 
 } // namespace
