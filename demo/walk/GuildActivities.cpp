@@ -72,13 +72,17 @@ const Walk beast("guild-beast", [](Walker& player) {
     player.see("The guild knows when it will hunt.");
 });
 
-// A tree full of coins.
-const Walk tree("guild-tree", [](Walker& player) {
+void openTree(Walker& player) {
     player.enterGame();
     player.server.happen("guild 0");
     openActivities(player);
     player.tap("guild_tree");
     player.tap("Water");
+}
+
+// A tree full of coins.
+const Walk tree("guild-tree", [](Walker& player) {
+    openTree(player);
     player.see("23/40");
     player.pass(0.5);
     player.picture("the-tree");
@@ -109,11 +113,7 @@ const Walk tree("guild-tree", [](Walker& player) {
 
 // Whoever picks up his coins after midnight can water the tree again, and whoever leaves the guild sees no more of it.
 const Walk lateForTree("guild-tree-late", [](Walker& player) {
-    player.enterGame();
-    player.server.happen("guild 0");
-    openActivities(player);
-    player.tap("guild_tree");
-    player.tap("Water");
+    openTree(player);
     player.tap("Water it");
     player.pass(21);
     player.server.player().number("day") = 0; // midnight
