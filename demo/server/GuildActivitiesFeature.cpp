@@ -136,7 +136,7 @@ void GuildActivitiesFeature::CG_GUILD_BOSS_SETTING(ByteReader& body) {
 // ---- The money tree
 
 int GuildActivitiesFeature::treeState() const {
-    if (!hasWatered() || now() < ripeAt())
+    if (!hasWatered() || ripening_.running())
         return Tree::GROWS;
     return hasPicked() ? Tree::RESTS : Tree::BEARS;
 }
@@ -151,16 +151,14 @@ void GuildActivitiesFeature::sendTree() {
 }
 
 void GuildActivitiesFeature::CG_MONEY_TREE_JOIN(ByteReader&) {
-    if (!hasWatered()) {
-        ripeAt() = now() + RIPENS;
+    if (!std::exchange(hasWatered(), 1))
         ripening_.start();
-    }
     sendTree();
 }
 
 void GuildActivitiesFeature::ripen() {
-    ripeAt() = std::min(ripeAt(), now());
-    if (!player.hearsNothing() && !player.feature<GuildFeature>().guildId().isZero())
+    ripening_.stop();
+    if (!player.hearsNothing())
         sendTree();
 }
 

@@ -37,13 +37,11 @@ private:
     void sendBossTimes();
     void sendTree();
 
-    int& ripeAt() const { return player.number("today's tree is ripe at"); } // 0 before he has watered it
+    int& hasWatered() const { return player.number("today's tree is watered"); }
     int& hasPicked() const { return player.number("today's tree is picked"); }
-    bool hasWatered() const { return ripeAt() != 0; }
     int treeState() const; // MoneyTreeRecord::GROWS ...
 
-    static constexpr int RIPENS = 20; // seconds after the player has watered the tree
-
     std::vector<Seat> seats_;
-    Timer ripening_{RIPENS * 1000, 1, {this, &GuildActivitiesFeature::ripen}};
+    // So soon that the player still looks at the tree. Later, its window would open wherever he has gone.
+    Timer ripening_{3'000, 1, {this, &GuildActivitiesFeature::ripen}};
 };

@@ -98,7 +98,7 @@ const Walk tree("guild-tree", [](Walker& player) {
     player.pass(0.5);
     player.picture("who");
     player.close();
-    player.pass(20);
+    player.pass(2);
     player.picture("harvest");
     player.pass(5);
     player.tap("Pick up");
@@ -115,7 +115,7 @@ const Walk tree("guild-tree", [](Walker& player) {
 const Walk lateForTree("guild-tree-late", [](Walker& player) {
     openTree(player);
     player.tap("Water it");
-    player.pass(21);
+    player.pass(4);
     player.server.player().number("day") = 0; // midnight
     player.pass(60);
     player.tap("Pick up");
@@ -123,7 +123,7 @@ const Walk lateForTree("guild-tree-late", [](Walker& player) {
     player.tap("Water it");
     player.see("24/40");
     player.server.happen("expelled");
-    player.pass(21);
+    player.pass(25);
     if (player.sees("Money tree"))
         throw std::runtime_error("the tree of his former guild opens");
 });
