@@ -365,8 +365,8 @@ void EudemonFeature::CG_CONFIRM_MERGE_TALENT(ByteReader& request) {
     request.readShort();
     const int count = request.readShort();
     ItemsFeature& items = player.feature<ItemsFeature>();
-    if (items.count(BagPackIds::PRIM, BOOK) < count * BOOKS_FOR_GREAT_ONE)
+    if (items.owned(BOOK) < count * BOOKS_FOR_GREAT_ONE)
         return player.refuse("It takes three books for each great one.");
-    items.takeKind(BagPackIds::PRIM, BOOK, count * BOOKS_FOR_GREAT_ONE);
+    items.spend(BOOK, count * BOOKS_FOR_GREAT_ONE);
     items.give(BagPackIds::PRIM, GREAT_BOOK, count);
 }

@@ -6,7 +6,6 @@
 #include "game/config/DailyCounterTypes.h"
 #include "game/config/GamePropertyKeys.h"
 #include "game/config/OpcodeTable.h"
-#include "game/features/items/BagPackIds.h"
 #include "game/features/noticeboard/NoticeBoardTypes.h"
 #include "runtime/time/Timer.h"
 
@@ -175,8 +174,7 @@ private:
             return tell("Nobody knows this code.");
         if (player.number("gift taken")++)
             return tell("You have had this gift already.");
-        player.feature<ItemsFeature>().give(BagPackIds::PRIM, TOKEN, 5);
-        tell("A gift from the Peach Garden is in your bag.");
+        player.feature<ItemsFeature>().present({{.kind = TOKEN, .amount = 5}});
     }
 
     void tell(const std::string& text) {

@@ -129,9 +129,12 @@ const Walk talents("eudemons-talents", [](Walker& player) {
     player.picture("books");
 });
 
-// Books that are worth more together.
+// Books that are worth more together. Those in the vault count, too.
 const Walk merge("eudemons-books", [](Walker& player) {
     player.enterGame();
+    ItemsFeature& items = player.server.player().feature<ItemsFeature>();
+    items.takeKind(BagPackIds::PRIM, BOOK, 37);
+    items.give(BagPackIds::STORE, BOOK, 37);
     player.openFeature("toolbar_bag");
     const auto scrollTo = [&](const char* book) {
         for (int i = 0; i < 9 && !player.sees(book); ++i) {
@@ -147,7 +150,7 @@ const Walk merge("eudemons-books", [](Walker& player) {
     player.pass(0.5);
     player.picture("count");
     player.tap("component_btn_up1");
-    player.see("34"); // of forty
+    player.wait("six books have become two", [&] { return items.owned(BOOK) == 34; });
     scrollTo("item/book_4");
     player.see("item/book_4");
     player.pass(0.5);

@@ -27,7 +27,7 @@ const Walk noticeBoard("notice-board", [](Walker& player) {
     player.pass(2);
     player.picture("code");
     player.tap("Get it");
-    player.see("A gift from the Peach Garden");
+    player.see("You get ");
     player.picture("gift");
     player.close();
     player.seeNoMore("Feast of Lanterns");
