@@ -18,10 +18,10 @@ const Walk practice("practice", [](Walker& player) {
     player.tap("main_qiang"); // the queues of the forge slide out over his head
     player.openFeature("toolbar_practise");
     player.see("Experience +0");
+    if (views().city().hero()->bounds().y >= views().mainHud().cdBar().bounds().y)
+        throw std::runtime_error("the queues hide his figures");
     player.pass(21);
     player.see("Experience +48");
-    player.wait("his figures are above the queues",
-                [] { return views().city().hero()->bounds().y < views().mainHud().cdBar().bounds().y; });
     player.picture("practising");
     player.tap("smithy");
     player.seeNoMore("Experience");

@@ -11,8 +11,8 @@
 PracticeStatePanel::PracticeStatePanel() : overlay_(make<PracticeProgressOverlay>()) {}
 
 void PracticeStatePanel::showStarted(const PracticeFigures& figures) {
+    show(); // what covers the figures is known only where they are
     overlay_->setFigures(figures);
-    show();
 }
 
 void PracticeStatePanel::showStopped(int result) {

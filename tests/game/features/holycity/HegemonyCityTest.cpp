@@ -104,6 +104,11 @@ TEST_F(HegemonyCityTest, ThePlayerIsNeverToldToHaveLeftWhereHeStands) {
     views().leaveScene(layers->currentScene());
     EXPECT_EQ(shownScene(), SceneTypeIds::HEGEMONCITY);
     EXPECT_EQ(asked(), "");
+
+    sayScene(3);
+    asked();
+    enter(); // without the map
+    EXPECT_EQ(asked(), "1102(3)");
 }
 
 TEST_F(HegemonyCityTest, ACityMayHaveTheNumberOfTheHolyScene) {
