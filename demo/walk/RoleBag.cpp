@@ -86,7 +86,7 @@ const Walk roleUse("role-use", [](Walker& player) {
     const int flowers = items.count(BagPackIds::PRIM, LOTUS);
     player.doubleTap("lotus_1");
     player.see("Healers ask for it.");
-    player.wait("he has eaten a lotus", [&] { return items.count(BagPackIds::PRIM, LOTUS) == flowers; });
+    player.wait("he has eaten no lotus", [&] { return items.count(BagPackIds::PRIM, LOTUS) == flowers; });
 });
 
 // Whoever takes off all that he wears reads how strong he is without it.
