@@ -98,6 +98,9 @@
 #include "game/widgets/WebBrowserPanel.h"
 #include "runtime/app/MemoryUse.h"
 #include "runtime/base/Numbers.h"
+#include "runtime/display/Picture.h"
+#include "runtime/display/PictureMemory.h"
+#include "runtime/display/TextField.h"
 #include "runtime/time/Tween.h"
 
 #include <random>
@@ -264,7 +267,31 @@ void openAndClose(Walker& player, const WindowVisit& window, bool isQuick, std::
     AlertDialog::clearAll(); // some say what the player lacks
 }
 
-// In an order of its own each time. What is loaded for a scene leaves the memory later than the scene.
+// Without what is only remembered. That has a limit, which some players reach late.
+double heldMegabytes() {
+    UnpackedImages::letGo();
+    PictureMemory::makeRoom();
+    { // The sizes in which pictures and letters were painted last give way to these.
+        const Ref<Picture> papers[] = {make<Picture>(16, 16), make<Picture>(16, 16)};
+        for (const Ref<Picture>& paper : papers)
+            paper->scaled(4000, 2000, true);
+        const Ref<TextField> letter = make<TextField>();
+        letter->setText("i");
+        for (double size = 1; size < 4; size += 0.01)
+            papers[0]->draw(*letter, Matrix::scaling(size, size));
+    }
+    return double(MemoryUse::now().used) / 1e6;
+}
+
+// From then on his guests sit in the tavern, and their cards grow each time that he comes.
+void drinkTea(Walker& player) {
+    player.act([] { views().tavernVisit().show(); });
+    player.tap("tavern_startBtn");
+    player.see("Jiang Wei");
+    views().tavernVisit.close();
+}
+
+// In an order of its own each time.
 void openAll(Walker& player, std::vector<WindowVisit> windows, double mostMegabytes) {
     constexpr int ROUNDS = 50;
     std::map<std::string, std::vector<double>> times; // of the slowest frame while it was open, but for the first time
@@ -273,6 +300,7 @@ void openAll(Walker& player, std::vector<WindowVisit> windows, double mostMegaby
     player.enterGame();
     player.server.happen("guild 2");
     player.pass(3);
+    drinkTea(player);
     std::mt19937 random(1);
     double before = 0;
     for (int round = 0; round < ROUNDS; ++round) {
@@ -287,8 +315,7 @@ void openAll(Walker& player, std::vector<WindowVisit> windows, double mostMegaby
         player.wait("no closed window moves on", [] { return !Tween::anyRunning(); });
         if (round % 10 != 2)
             continue;
-        UnpackedImages::letGo();
-        const double held = double(MemoryUse::now().used) / 1e6;
+        const double held = heldMegabytes();
         if (round == 2)
             before = held;
         if (held > before + mostMegabytes)
@@ -302,9 +329,9 @@ void openAll(Walker& player, std::vector<WindowVisit> windows, double mostMegaby
     player.note("window", slowest);
 }
 
-// Texts that grow or shrink leave glyphs of each size behind, up to a limit.
-const LongWalk everyWindow("every-window", [](Walker& player) { openAll(player, WINDOWS, 4); });
-const LongWalk everyJourney("every-journey", [](Walker& player) { openAll(player, JOURNEYS, 40); });
+const LongWalk everyWindow("every-window", [](Walker& player) { openAll(player, WINDOWS, 0.3); });
+// The server remembers each battle.
+const LongWalk everyJourney("every-journey", [](Walker& player) { openAll(player, JOURNEYS, 1); });
 
 } // namespace
 
