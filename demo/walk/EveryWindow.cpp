@@ -214,6 +214,8 @@ const std::vector<WindowVisit> WINDOWS = {
      [](Walker&) {
          const auto bag = controllers().item().getBagItems(BagPackIds::PRIM);
          const auto silk = std::ranges::find(bag, SILK, [](const auto& item) { return item->templateId; });
+         if (silk == bag.end()) // he has used it up
+             return;
          views().role().lastGridIndex = (*silk)->index; // as if he had tapped it
          views().fashionAddWear().show();
      },
