@@ -1,5 +1,4 @@
 #include "core/config/SceneTypeIds.h"
-#include "core/res/UnpackedImages.h"
 #include "core/ui/core/AlertDialog.h"
 #include "core/ui/core/PanelLayer.h"
 #include "core/ui/core/SceneBackground.h"
@@ -7,6 +6,7 @@
 #include "demo/server/DemoPlayer.h"
 #include "demo/server/DemoWork.h"
 #include "demo/walk/Walk.h"
+#include "demo/walk/Windows.h"
 #include "game/boot/GamePreloader.h"
 #include "game/config/OpcodeTable.h"
 #include "game/features/role/RolePanel.h"
@@ -35,12 +35,11 @@ const Walk& walkNamed(const std::string& name) {
 }
 
 // What the client holds, and not the server beside it.
-double heldMegabytes(Walker& player) {
+double heldByClient(Walker& player) {
     views().show();
     player.server.forget();
     player.pass(1);
-    UnpackedImages::letGo();
-    return double(MemoryUse::now().used) / 1e6;
+    return heldMegabytes();
 }
 
 // How many milliseconds a fixed piece of work keeps a core busy right now: one, on a machine that has nothing else to
@@ -144,10 +143,10 @@ Walk::Part eveningOn(Phone phone) {
         player.onFrame = {&player, watch};
         News news;
         playAll(player, news);
-        const double before = heldMegabytes(player);
+        const double before = heldByClient(player);
         slowest = {}; // every scene has been seen
         playAll(player, news);
-        const double left = heldMegabytes(player) - before;
+        const double left = heldByClient(player) - before;
         player.note("frame", slowest.back());
         player.note("late-frames", lateFrames);
         player.note("most-memory", mostHeld);

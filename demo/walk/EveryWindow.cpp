@@ -269,22 +269,6 @@ void openAndClose(Walker& player, const WindowVisit& window, bool isQuick, std::
     AlertDialog::clearAll(); // some say what the player lacks
 }
 
-// Without what is only remembered. That has a limit, which some players reach late.
-double heldMegabytes() {
-    UnpackedImages::letGo();
-    PictureMemory::makeRoom();
-    { // The sizes in which pictures and letters were painted last give way to these.
-        const Ref<Picture> papers[] = {make<Picture>(16, 16), make<Picture>(16, 16)};
-        for (const Ref<Picture>& paper : papers)
-            paper->scaled(4000, 2000, true);
-        const Ref<TextField> letter = make<TextField>();
-        letter->setText("i");
-        for (double size = 1; size < 4; size += 0.01)
-            papers[0]->draw(*letter, Matrix::scaling(size, size));
-    }
-    return double(MemoryUse::now().used) / 1e6;
-}
-
 // From then on his guests sit in the tavern, and their cards grow each time that he comes.
 void drinkTea(Walker& player) {
     player.act([] { views().tavernVisit().show(); });
@@ -336,6 +320,21 @@ const LongWalk everyWindow("every-window", [](Walker& player) { openAll(player, 
 const LongWalk everyJourney("every-journey", [](Walker& player) { openAll(player, JOURNEYS, 1); });
 
 } // namespace
+
+double heldMegabytes() {
+    UnpackedImages::letGo();
+    PictureMemory::makeRoom();
+    { // The sizes in which pictures and letters were painted last give way to these.
+        const Ref<Picture> papers[] = {make<Picture>(16, 16), make<Picture>(16, 16)};
+        for (const Ref<Picture>& paper : papers)
+            paper->scaled(4000, 2000, true);
+        const Ref<TextField> letter = make<TextField>();
+        letter->setText("i");
+        for (double size = 1; size < 4; size += 0.01)
+            papers[0]->draw(*letter, Matrix::scaling(size, size));
+    }
+    return double(MemoryUse::now().used) / 1e6;
+}
 
 const std::vector<WindowVisit>& WindowVisit::all() {
     return WINDOWS;

@@ -14,3 +14,7 @@ struct WindowVisit {
     static const std::vector<WindowVisit>& all();      // EveryWindow.cpp has the list
     static const std::vector<WindowVisit>& journeys(); // scenes to which others lead
 };
+
+// What the client and the server beside it hold in memory, without the caches: these have a limit, which some players
+// reach late.
+double heldMegabytes();
