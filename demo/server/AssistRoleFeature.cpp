@@ -41,12 +41,15 @@ private:
     void CG_CULTIVATE_BATTLE(ByteReader& request) {
         const Long64 general = Long64::read(request), assistant = Long64::read(request);
         const int position = request.readByte();
-        int& reached = player.feature<GeneralsFeature>().cultivation(general);
+        GeneralsFeature& generals = player.feature<GeneralsFeature>();
+        int& reached = generals.cultivation(general);
         if (general == assistant || position < 1 || position > 2 || reached >= int(std::size(LEVELS)))
             return player.server.complain("nobody can fight this way");
         const DemoBattle battle{.kind = BattleConstants::ASSISTROLE_PVE,
                                 .enemies = BattleFeature::rebels(3, LEVELS[reached].needLevel),
-                                .canFightAgain = false};
+                                .canFightAgain = false,
+                                .pupil = generals.find(generals.inTeam(general)).name,
+                                .cultivation = reached + 1};
         if (!player.feature<BattleFeature>().fight(battle))
             return;
         player.feature<PlayerFeature>().change(Keys::ROLEBASE_XIUWEI, -LEVELS[reached].needPoints);
@@ -54,6 +57,7 @@ private:
         body.writeShort(Keys::PET).write(general);
         body.writeShort(1).writeInt(Keys::ROLEBASE_CULTILEVEL).writeInt(++reached);
         player.send(OpcodeTable::GC_PROPS_INT_CHANGE, body);
+        generals.tellForces();
     }
 };
 const DemoFeature::Listed<AssistRoleFeature> assistRoleFeature;

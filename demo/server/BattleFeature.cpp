@@ -219,8 +219,8 @@ const std::string& BattleFeature::write(const DemoBattle& battle) {
                         won(5),
                         dice.damage,
                         0,
-                        won(120),
-                        isWon ? "2" : "1"};
+                        won(GeneralsFeature::LIFE_BY_CULTIVATION),
+                        std::to_string(battle.cultivation)};
     const Json result = {id,
                          isWon ? 1 : 2,
                          battle.map,
@@ -231,7 +231,7 @@ const std::string& BattleFeature::write(const DemoBattle& battle) {
                          0,
                          540,
                          500,
-                         "Guan Yu",
+                         battle.pupil,
                          battle.kind == Kinds::ARENA_PVP ? 2 : 0,
                          battle.kind == Kinds::ARENA_PVP ? 1 : 0,
                          std::to_string(battle.landlordsText + !isWon),

@@ -36,6 +36,8 @@ struct DemoBattle {
     int stars = 3;                     // of a victory
     std::map<int, int> items{};        // kinds, and how many of them
     int landlordsText = 1;             // "landlordsBattleBonus_" of a victory; a defeat has the next one
+    std::string pupil{};               // the general whom a victory cultivates
+    int cultivation = 0;               // and the level that he reaches by it
     bool isAlwaysPaid = false;         // a defeat brings coins and prestige, too
     int spirit = 0;                    // percent by which the player's men strike harder
     std::optional<bool> isWon{};       // else the dice decide

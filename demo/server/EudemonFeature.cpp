@@ -350,6 +350,7 @@ void EudemonFeature::CG_EUDEMON_TALENT_UPDATE(ByteReader& request) {
     while (isBatch && of(id, "steps") == before && study(id)) {
     }
     sendTalent(id);
+    sendChanged(id);
 }
 
 void EudemonFeature::CG_MERGE_TALENT(ByteReader& request) {

@@ -178,7 +178,8 @@ std::map<int, int> GeneralsFeature::figures(int general) const {
     const DemoGeneral own = trained(general);
     const Long64 id = idOf(general);
     const int level = levelOf(general);
-    std::map<int, int> all = {{Keys::HP_MAX, level * (60 + own.strength)},
+    const int cultivated = LIFE_BY_CULTIVATION * (cultivation(id) - 1);
+    std::map<int, int> all = {{Keys::HP_MAX, level * (60 + own.strength) + cultivated},
                               {Keys::PHY_ATTACK, level * own.strength / 2},
                               {Keys::PHY_DEFENCE, level * own.strength / 3},
                               {Keys::SKILL_ATTACK, level * own.uniqueSkill / 2},

@@ -28,13 +28,14 @@ public:
     DemoGeneral find(int general) const;
     DemoGeneral trained(int general) const; // as he is now
     int levelOf(int general) const;
-    int& cultivation(const Long64& general) const; // the level that he has won
-    void offer();                                  // those who want to come with him, in the tavern
-    void tell(int general);                        // he has been trained
-    void rise();                                   // all of them, with their lord
-    void muster();                                 // says how strong they are together, before the client hears of it
-    void tellForces();                             // some of them may be stronger
-    int& firstForce(int general) const;            // of what a veteran's general has brought along
+    int& cultivation(const Long64& general) const;  // the level that he has won, from 1 on
+    static constexpr int LIFE_BY_CULTIVATION = 120; // with each further level
+    void offer();                                   // those who want to come with him, in the tavern
+    void tell(int general);                         // he has been trained
+    void rise();                                    // all of them, with their lord
+    void muster();                                  // says how strong they are together, before the client hears of it
+    void tellForces();                              // some of them may be stronger
+    int& firstForce(int general) const;             // of what a veteran's general has brought along
     bool isKnown(int general) const;
     void meet(int general); // he is in the offer from now on
     void join(int general); // he comes without a price

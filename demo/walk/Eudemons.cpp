@@ -127,6 +127,11 @@ const Walk talents("eudemons-talents", [](Walker& player) {
     player.see("Price");
     player.pass(0.5);
     player.picture("books");
+    player.close();
+    player.close();
+    player.tap("Raise");
+    player.see("Talent 1");
+    player.picture("grown");
 });
 
 // Books that are worth more together. Those in the vault count, too.

@@ -44,6 +44,7 @@ const Walk training("training", [](Walker& player) {
 const Walk assistant("assistant", [](Walker& player) {
     player.enterGame();
     player.openFeature("toolbar_char");
+    player.see("Life 10263");
     player.tap("Assist");
     player.see("Cultivation");
     player.pass(0.5);
@@ -60,8 +61,11 @@ const Walk assistant("assistant", [](Walker& player) {
     player.pass(1);
     player.picture("battle");
     player.tap("battle_txt_btn_skip_up");
+    player.see("Zhao Yun has reached level 2 of the training, and has 120 more life.");
+    player.picture("won");
     player.tap("Leave");
     player.see("Bending reed");
+    player.see("Life 10383");
     player.see("Zhuge Liang"); // he stays for the next battle
     player.picture("risen");
 

@@ -1,6 +1,7 @@
 #include "core/ui/core/PromptPopup.h"
 
 #include "core/ui/core/Button.h"
+#include "core/ui/core/PopupMenu.h"
 #include "core/ui/core/StageLayers.h"
 #include "core/ui/img/SkinBitmap.h"
 #include "core/utils/DisplayUtil.h"
@@ -18,6 +19,7 @@ PromptPopup::PromptPopup()
 
 void PromptPopup::show() {
     DisplayUtil::bringToFront(&StageLayers::prompt(), this);
+    PopupMenu::hide(); // a menu would stand above it
     const Rect window = StageLayers::window();
     DisplayUtil::drawRect(
         this, window.moved((bgImage->width() - window.width) / 2, (bgImage->height() - window.height) / 2), 0.8);

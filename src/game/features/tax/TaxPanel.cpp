@@ -110,7 +110,7 @@ void TaxPanel::onCdChange(const Ref<CdRecord>&) {
 
 void TaxPanel::onTaxCounterChange() {
     if (isOpen())
-        refreshState();
+        selectPet(curPetId_); // he may have risen by his levy
 }
 
 void TaxPanel::refreshState() {

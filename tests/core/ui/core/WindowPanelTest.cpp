@@ -129,8 +129,10 @@ TEST_F(LargeWindowPanelTest, ATapBesideASmallWindowClosesIt) {
 TEST_F(LargeWindowPanelTest, APopupDarkensEverythingAndKeepsItsTaps) {
     const Ref<SmallWindowPanel> below = make<SmallWindowPanel>();
     below->show();
+    PopupMenu::show({{"Buy", 1}}, 100, 200, {});
     const Ref<PromptPopup> popup = make<PromptPopup>();
     popup->show();
+    EXPECT_FALSE(PopupMenu::isShowing());
     EXPECT_EQ(popup->toObject(*stage, popup->drawing().bounds().width
                                           ? Point{popup->drawing().bounds().x, popup->drawing().bounds().y}
                                           : Point()),

@@ -11,6 +11,7 @@
 #include "game/features/generals/PetHeadStrip.h"
 #include "game/features/generals/PetRosterController.h"
 #include "game/features/player/DailyCounterController.h"
+#include "game/features/player/PlayerPropertyController.h"
 #include "game/features/role/RolePanel.h"
 #include "game/features/scene/FunctionRightsController.h"
 #include "game/features/tax/TaxLevyController.h"
@@ -122,6 +123,15 @@ TEST_F(TaxPanelTest, TheChosenGeneralLeviesInTheChosenGradeForWhatThatCosts) {
     tapOn("Levy taxes");
     EXPECT_EQ(server.requests(), GameServer::Requests{levy(ELDER, FunctionRightIds::TAX_GENERAL)})
         << "the next player has no such grade yet";
+}
+
+TEST_F(TaxPanelTest, WhoeverRisesByALevyBringsMoreTheNextTime) {
+    count(3, 1);
+    open();
+    controllers().playerProps().petProps[{0, ELDER}][GamePropertyKeys::LEVEL] = 36;
+    count(2, 1);
+    EXPECT_TRUE(reads("Ma Chao, level 36"));
+    EXPECT_TRUE(reads("54"));
 }
 
 // The levy may open above the role window, whose heads it borrows.
