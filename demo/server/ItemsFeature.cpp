@@ -100,9 +100,9 @@ int currencyOf(int bag) {
 }
 
 int forceOf(const DemoItem& item) {
-    constexpr int OF_LEVEL = 40, OF_GEM = 60;
+    constexpr int OF_LEVEL = 40, OF_GEM = 60, OF_OIL = 80;
     const auto gems = std::ranges::count_if(item.gems, [](int gem) { return gem > 1; });
-    return kindOf(item).price + item.level * OF_LEVEL + int(gems) * OF_GEM;
+    return kindOf(item).price + item.level * OF_LEVEL + int(gems) * OF_GEM + item.oil * OF_OIL;
 }
 
 // The figure of a fashion that is worn.

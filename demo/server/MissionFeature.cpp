@@ -62,7 +62,7 @@ const std::vector<DemoMission> MISSIONS = {
      "White Gate Tower",
      "whitegate",
      {"Xiaopei", "Wheat Fields", "Broken Dam", "Flooded Road", "Xiapi Harbour", "White Gate Tower"},
-     {"Xu spearman", "Xu archer", "Gao Shun's guard", "Chen Gong"}},
+     {"Xu spearman", "Xu archer", "Xu guard", "Chen Gong"}},
     {13,
      1,
      50,
@@ -543,7 +543,7 @@ void MissionFeature::CG_ELITE_STAGE_WIPEOUT(ByteReader& body) {
     ByteWriter limited;
     writeKinds(limited.writeInt(mission.id), swept);
     player.send(OpcodeTable::GC_STAGE_LIMITED_LIST, limited);
-    notice(std::to_string(swept.size()) + " stages swept. What lay there is in your bag.");
+    notice("Stages swept: " + std::to_string(swept.size()) + ". What lay there is in your bag.");
 }
 
 void MissionFeature::CG_REFRESH_RAID(ByteReader& body) {

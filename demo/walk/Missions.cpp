@@ -108,7 +108,7 @@ const Walk elite("elite", [](Walker& player) {
     player.see("Your stamina is not enough");
     player.picture("too-tired");
     player.tap("Yes");
-    player.see("2 stages swept");
+    player.see("Stages swept: 2");
     player.pass(1);
     player.tap("OK");
     player.see("Wait 03:5");

@@ -1,4 +1,6 @@
+#include "demo/server/PlayerFeature.h"
 #include "demo/walk/Walk.h"
+#include "game/config/GamePropertyKeys.h"
 
 namespace {
 
@@ -34,8 +36,11 @@ const Walk oil("oil", [](Walker& player) {
     player.picture("generals");
     player.tap("Zhang Fei");
     player.pass(1);
+    const int& force = player.server.player().feature<PlayerFeature>().has(GamePropertyKeys::BATTLE_FORCE);
+    const int before = force;
     player.tap("Oil it");
     player.see("It shines");
+    player.wait("his force has grown", [&] { return force > before; });
     player.picture("oiled");
 
     player.server.happen("heroes 5");
