@@ -319,8 +319,9 @@ std::string wordsFor(const DemoQuest& quest, int person) {
 }
 
 // What the player gets besides experience and coins.
-std::string itemOf(const DemoQuest& quest) {
-    return quest.item == 0 ? "" : "<br><font color=\"#FF8400\">" + DemoItemKind::all().at(quest.item).name + "</font>";
+std::string itemOf(const DemoQuest& quest, const std::string& before = "") {
+    const std::string name = quest.item == 0 ? "" : DemoItemKind::all().at(quest.item).name;
+    return name.empty() ? "" : "<br>" + before + "<font color=\"#FF8400\">" + name + "</font>";
 }
 
 // All of it, as the client writes it under the offer of a quest.
@@ -563,7 +564,7 @@ void QuestFeature::writeTask(ByteWriter& body, const DemoQuest& quest) const {
 
 void QuestFeature::write(ByteWriter& body, const DemoQuest& quest) const {
     body.writeInt(quest.id).writeUTF(quest.title).writeShort(quest.level).writeInt(quest.kind);
-    body.writeUTF(quest.story + itemOf(quest));
+    body.writeUTF(quest.story + itemOf(quest, "Among the rewards: ")); // the client lists only what it can count
     writeWay(body, quest.giver);
     body.writeUTF(whereIs(quest.giver));
     writeWay(body, quest.taker);

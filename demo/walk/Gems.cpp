@@ -34,7 +34,7 @@ const Walk gems("gems", [](Walker& player) {
     player.picture("price-of-a-socket");
     player.tap("No");
     player.pass(1);
-    player.wait("his no has cost nothing", [&] { return stones == before; });
+    player.wait("saying no has cost nothing", [&] { return stones == before; });
     player.tap("slot 14:1");
     player.tap("Yes");
     player.see("Opening stones: 15");

@@ -18,7 +18,8 @@ const Walk practice("practice", [](Walker& player) {
     player.tap("main_qiang"); // the queues of the forge slide out over his head
     player.openFeature("toolbar_practise");
     player.see("Experience +0");
-    if (views().city().hero()->bounds().y >= views().mainHud().cdBar().bounds().y)
+    const HeroAvatar& hero = *views().city().hero();
+    if (hero.childAt(hero.childCount() - 1)->bounds().intersects(views().mainHud().cdBar().bounds()))
         throw std::runtime_error("the queues hide his figures");
     player.pass(21);
     player.see("Experience +48");

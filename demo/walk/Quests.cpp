@@ -136,7 +136,7 @@ const Walk log("quest-log", [](Walker& player) {
     player.see("Thunder over Iron Pass");
     player.see("5000 experience");
     player.see("20000 coins");
-    player.see("Chest of the palace");
+    player.see("Among the rewards: Chest of the palace");
     player.pass(0.5);
     player.picture("available");
     player.tap("Trial of the silent archer");
